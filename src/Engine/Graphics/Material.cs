@@ -1,0 +1,89 @@
+using System.Numerics;
+
+namespace Vornhale.Engine;
+
+/// <summary>The ways in which the platform can paint a surface.</summary>
+public enum Shading
+{
+    /// <summary>Flat-shaded under the sun, with rim and fog: everything that stands in the world.</summary>
+    Lit,
+
+    /// <summary>Its own colours, fogged.</summary>
+    Unlit,
+
+    /// <summary>Its own colours, neither lit nor fogged.</summary>
+    Plain,
+
+    /// <summary>Adds light: glows, sparks, flames.</summary>
+    Glow,
+
+    /// <summary>Interface pictures and sprites.</summary>
+    Picture,
+
+    /// <summary>Lettering and icons from distance fields.</summary>
+    DistanceField,
+
+    /// <summary>The covering picture between two screens.</summary>
+    Transition,
+}
+
+/// <summary>How a surface is painted. Shared until a renderer asks for its own copy. Values are set by name; an unknown name is kept and harmless.</summary>
+public sealed class Material : Asset
+{
+    readonly Dictionary<string, float> m_floats = [];
+    readonly Dictionary<string, Vector4> m_vectors = [];
+    readonly Dictionary<string, Texture?> m_textures = [];
+
+    public Material(string name, Shading shading = Shading.Lit) : base(name) => Shading = shading;
+
+    public Shading Shading { get; set; }
+
+    /// <summary>Low numbers are drawn first. The world draws around 2000, what shines through around 2500, the interface around 3000.</summary>
+    public int DrawOrder { get; set; } = 2000;
+
+    public bool IsTransparent { get; set; }
+
+    /// <summary>Draws the back of triangles too.</summary>
+    public bool IsTwoSided { get; set; }
+
+    public Colour Colour
+    {
+        get => GetColour("_Color", Colour.White);
+        set => SetColour("_Color", value);
+    }
+
+    public Texture? MainTexture
+    {
+        get => GetTexture("_MainTex");
+        set => SetTexture("_MainTex", value);
+    }
+
+    public Vector2 MainTextureOffset { get; set; }
+
+    public Vector2 MainTextureScale { get; set; } = Vector2.One;
+
+    public float GetFloat(string name, float fallback = 0) => m_floats.TryGetValue(name, out var v) ? v : fallback;
+
+    public void SetFloat(string name, float value) => m_floats[name] = value;
+
+    public Colour GetColour(string name, Colour fallback = default) => m_vectors.TryGetValue(name, out var v) ? new Colour(v.X, v.Y, v.Z, v.W) : fallback;
+
+    public void SetColour(string name, Colour value) => m_vectors[name] = value.ToVector4();
+
+    public Texture? GetTexture(string name) => m_textures.GetValueOrDefault(name);
+
+    public void SetTexture(string name, Texture? value) => m_textures[name] = value;
+
+    public Material MakeCopy()
+    {
+        var copy = new Material(Name, Shading)
+        {
+            DrawOrder = DrawOrder, IsTransparent = IsTransparent, IsTwoSided = IsTwoSided,
+            MainTextureOffset = MainTextureOffset, MainTextureScale = MainTextureScale,
+        };
+        foreach (var (k, v) in m_floats) copy.m_floats[k] = v;
+        foreach (var (k, v) in m_vectors) copy.m_vectors[k] = v;
+        foreach (var (k, v) in m_textures) copy.m_textures[k] = v;
+        return copy;
+    }
+}

@@ -1,0 +1,34 @@
+using System.Numerics;
+
+namespace Vornhale.Engine;
+
+/// <summary>Triangles with a colour per corner. Built once, or rewritten every frame in arrays that are made once.</summary>
+public sealed class Mesh(string name) : Asset(name)
+{
+    public Vector3[] positions = [];
+    public Vector3[] normals = [];
+    public Vector2[] texCoords = [];
+
+    /// <summary>As <see cref="Colour.ToRgba32"/> gives them.</summary>
+    public uint[] colours = [];
+
+    public int[] triangles = [];
+
+    /// <summary>How many corners and triangle indices are in use; -1 for all.</summary>
+    public int vertexCount = -1, indexCount = -1;
+
+    public Bounds bounds;
+
+    /// <summary>Rises with each <see cref="MarkChanged"/>; the platform uploads again when it has.</summary>
+    public int Version { get; private set; }
+
+    public void MarkChanged() => Version++;
+
+    public void RecalculateBounds()
+    {
+        var count = vertexCount < 0 ? positions.Length : vertexCount;
+        if (count == 0) { bounds = default; return; }
+        bounds = new Bounds(positions[0], positions[0]);
+        for (var i = 1; i < count; i++) bounds.Add(positions[i]);
+    }
+}

@@ -1,0 +1,32 @@
+namespace Vornhale.Engine;
+
+/// <summary>A picture in memory, one <see cref="Colour.ToRgba32"/> a pixel, top row first; the platform uploads it when first drawn.</summary>
+public class Texture(string name, int width, int height) : Asset(name)
+{
+    public int Width { get; protected set; } = width;
+
+    public int Height { get; protected set; } = height;
+
+    public uint[] Pixels { get; set; } = [];
+
+    public bool Smooth { get; set; } = true;
+
+    public bool Repeats { get; set; }
+
+    public int Version { get; private set; }
+
+    public void MarkChanged() => Version++;
+}
+
+/// <summary>A texture that cameras draw into; colour, depth, and several samples a pixel.</summary>
+public sealed class RenderTexture(string name, int width, int height, int samples = 1) : Texture(name, width, height)
+{
+    public int Samples { get; } = samples;
+
+    public void Resize(int width, int height)
+    {
+        Width = width;
+        Height = height;
+        MarkChanged();
+    }
+}

@@ -1,0 +1,24 @@
+namespace Vornhale.Engine;
+
+public enum LogKind { Info, Warning, Error, Exception }
+
+/// <summary>Lines for whoever looks for a fault. They go to the console and to listeners.</summary>
+public static class Log
+{
+    public static event Action<LogKind, string>? Line;
+
+    public static void Info(string text) => Write(LogKind.Info, text);
+
+    public static void Warning(string text) => Write(LogKind.Warning, text);
+
+    public static void Error(string text) => Write(LogKind.Error, text);
+
+    /// <summary>A fault in one hook is written down and does not stop the others.</summary>
+    public static void Exception(Exception e) => Write(LogKind.Exception, e.ToString());
+
+    static void Write(LogKind kind, string text)
+    {
+        Console.Error.WriteLine(kind == LogKind.Info ? text : $"{kind}: {text}");
+        Line?.Invoke(kind, text);
+    }
+}

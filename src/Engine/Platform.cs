@@ -1,0 +1,127 @@
+using System.Numerics;
+
+namespace Vornhale.Engine;
+
+// Everything that the engine wants of a platform.
+
+public interface IPlatform
+{
+    IWindow Window { get; }
+    IGraphics Graphics { get; }
+    IInputSource Input { get; }
+    ISystem System { get; }
+}
+
+public interface IWindow
+{
+    /// <summary>Pixels.</summary>
+    int Width { get; }
+    int Height { get; }
+
+    /// <summary>0 when unknown.</summary>
+    float DotsPerInch { get; }
+
+    /// <summary>True until a window that had the focus lost it.</summary>
+    bool IsFocused { get; }
+    bool IsMinimised { get; }
+
+    /// <summary>The player asked to close the window.</summary>
+    bool CloseRequested { get; }
+}
+
+public interface IGraphics
+{
+    void BeginFrame();
+
+    /// <summary>Draws sorted items as one camera sees them.</summary>
+    void Draw(in CameraView view, ReadOnlySpan<DrawItem> items);
+
+    /// <summary>Reads a rectangle of the finished picture, or of a target; one <see cref="Colour.ToRgba32"/> a pixel, top row first.</summary>
+    uint[] ReadPixels(RenderTexture? source, int x, int y, int width, int height);
+
+    /// <summary>Frees what the platform holds for an asset that nobody uses any more.</summary>
+    void Release(Asset asset);
+
+    void EndFrame();
+}
+
+/// <summary>Raw state of the devices, read once a frame.</summary>
+public interface IInputSource
+{
+    void Read(InputState state);
+}
+
+/// <summary>What the devices say in one frame. Positions are pixels from the lower left corner.</summary>
+public sealed class InputState
+{
+    public readonly bool[] keys = new bool[Enum.GetValues<Key>().Length];
+    public Vector2 mouse;
+    public bool leftButton, rightButton;
+    public float wheel;
+    public readonly List<Touch> touches = [];
+    public readonly List<char> typed = [];
+
+    public bool padConnected;
+    public Vector2 padStick;
+    public readonly bool[] padButtons = new bool[Enum.GetValues<PadButton>().Length];
+}
+
+public interface ISystem
+{
+    /// <summary>The folder for saves and photos; may turn out to be read-only.</summary>
+    string DataPath { get; }
+
+    /// <summary>The folder with the files that come with the game.</summary>
+    string PackagePath { get; }
+
+    /// <summary>Opens a page in the system's browser; the caller has checked the address.</summary>
+    void OpenWebPage(string address);
+
+    /// <summary>Two letters, or empty.</summary>
+    string LanguageCode { get; }
+}
+
+/// <summary>No window, no sound, no keys: for tests, benchmarks and servers. Its values can be set.</summary>
+public sealed class HeadlessPlatform : IPlatform, IWindow, IGraphics, IInputSource, ISystem
+{
+    public IWindow Window => this;
+    public IGraphics Graphics => this;
+    IInputSource IPlatform.Input => this;
+    ISystem IPlatform.System => this;
+
+    public int Width { get; set; } = 1280;
+    public int Height { get; set; } = 720;
+    public float DotsPerInch => 0;
+    public bool IsFocused { get; set; } = true;
+    public bool IsMinimised { get; set; }
+    public bool CloseRequested { get; set; }
+
+    /// <summary>What <see cref="Read"/> hands on.</summary>
+    public InputState Devices { get; } = new();
+
+    public string DataPath { get; set; } = Path.Combine(Path.GetTempPath(), "vornhale-" + Environment.ProcessId);
+    public string PackagePath { get; set; } = AppContext.BaseDirectory;
+    public string LanguageCode { get; set; } = "en";
+    public string? OpenedPage { get; private set; }
+
+    public void BeginFrame() { }
+    public void Draw(in CameraView view, ReadOnlySpan<DrawItem> items) { }
+    public uint[] ReadPixels(RenderTexture? source, int x, int y, int width, int height) => new uint[width * height];
+    public void Release(Asset asset) { }
+    public void EndFrame() { }
+    public void OpenWebPage(string address) => OpenedPage = address;
+
+    public void Read(InputState state)
+    {
+        Devices.keys.CopyTo(state.keys, 0);
+        Devices.padButtons.CopyTo(state.padButtons, 0);
+        state.mouse = Devices.mouse;
+        state.leftButton = Devices.leftButton;
+        state.rightButton = Devices.rightButton;
+        state.wheel = Devices.wheel;
+        state.touches.AddRange(Devices.touches);
+        state.typed.AddRange(Devices.typed);
+        state.padConnected = Devices.padConnected;
+        state.padStick = Devices.padStick;
+    }
+}

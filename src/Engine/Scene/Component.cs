@@ -1,0 +1,99 @@
+using System.Collections;
+
+namespace Vornhale.Engine;
+
+/// <summary>A piece of behaviour on an object. Override only the hooks that are needed: the others cost nothing.</summary>
+public abstract partial class Component : EngineObject
+{
+    internal SceneObject m_object = null!;
+    bool m_enabled = true;
+
+    // What the lifecycle remembers of this component.
+    internal bool m_isCreated, m_isLive, m_hasStarted;
+    internal long m_enableNumber;
+
+    public SceneObject Object => m_object;
+
+    public string Name => m_object.Name;
+
+    /// <summary>The component's own switch, beside the object's.</summary>
+    public bool Enabled
+    {
+        get => m_enabled;
+        set
+        {
+            if (m_enabled == value) return;
+            m_enabled = value;
+            Lifecycle.EnabledChanged(this);
+        }
+    }
+
+    /// <summary>Switched on, on an active object.</summary>
+    public bool IsActiveAndEnabled => m_enabled && m_object.IsActive && !m_isDestroyed;
+
+    /// <summary>Once, when the object first becomes active.</summary>
+    protected internal virtual void OnCreated() { }
+
+    protected internal virtual void OnEnabled() { }
+
+    /// <summary>Once, before any other hook of the loop reaches the object.</summary>
+    protected internal virtual void OnStarted() { }
+
+    protected internal virtual void OnFixedStep() { }
+
+    protected internal virtual void OnFrame() { }
+
+    protected internal virtual void OnAfterFrame() { }
+
+    protected internal virtual void OnDisabled() { }
+
+    protected internal virtual void OnDestroyed() { }
+
+    /// <summary>Two solid colliders met; told to all components of both objects, after the solver.</summary>
+    protected internal virtual void OnCollisionEnter(Collision collision) { }
+
+    protected internal virtual void OnCollisionStay(Collision collision) { }
+
+    protected internal virtual void OnCollisionExit(Collision collision) { }
+
+    protected internal virtual void OnTriggerEnter(Collider own, Collider other) { }
+
+    protected internal virtual void OnTriggerExit(Collider own, Collider other) { }
+
+    /// <summary>The window was minimised (true) or restored (false). Closing the window sends true first, then <see cref="OnQuitting"/>.</summary>
+    protected internal virtual void OnPaused(bool paused) { }
+
+    protected internal virtual void OnFocusChanged(bool focused) { }
+
+    protected internal virtual void OnQuitting() { }
+
+    /// <summary>Removes this component alone, at the end of the frame.</summary>
+    public void Destroy() => Lifecycle.DestroyLater(this);
+
+    // ---- routines ----
+
+    /// <summary>
+    /// Starts a routine; its first stretch runs inside this call. It may yield null (next frame), <see cref="WaitSeconds"/>,
+    /// <see cref="WaitEndOfFrame"/>, a <see cref="Tween"/>, another <see cref="Routine"/> or any <see cref="IWait"/>.
+    /// It ends when the object is deactivated.
+    /// </summary>
+    public Routine StartRoutine(IEnumerator steps) => Routines.Start(this, steps);
+
+    public void StopRoutine(Routine? routine) => Routines.Stop(routine);
+
+    public void StopAllRoutines() => Routines.StopAll(this);
+
+    // ---- delayed calls: game time; 0 seconds means the next frame; they outlive deactivation ----
+
+    public void CallLater(Action method, float seconds) => DelayedCalls.Add(this, method, seconds, -1);
+
+    public void CallRepeatedly(Action method, float firstAfter, float interval) => DelayedCalls.Add(this, method, firstAfter, interval);
+
+    public void CancelCall(Action method) => DelayedCalls.Cancel(this, method);
+
+    public void CancelCalls() => DelayedCalls.CancelAll(this);
+
+    public bool IsCallPending(Action method) => DelayedCalls.IsPending(this, method);
+
+    public override string ToString() => $"{m_object?.Name} ({GetType().Name})";
+}

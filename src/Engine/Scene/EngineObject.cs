@@ -1,0 +1,37 @@
+namespace Vornhale.Engine;
+
+/// <summary>Whatever lives in the scene. Once destroyed it compares equal to null; <c>?.</c> and <c>is null</c> do not see that, <see cref="EngineObjectExtensions.OrNull{T}"/> does.</summary>
+public abstract class EngineObject
+{
+    static int s_lastId;
+
+    internal bool m_isDestroyed;
+
+    protected EngineObject() => Id = ++s_lastId;
+
+    /// <summary>A whole number of its own, never reused while the game runs.</summary>
+    public int Id { get; private set; }
+
+    public bool IsDestroyed => m_isDestroyed;
+
+    internal void TakeNewId() => Id = ++s_lastId;
+
+    public static bool operator ==(EngineObject? a, EngineObject? b)
+    {
+        if (ReferenceEquals(a, b)) return true;
+        if (a is null) return b!.m_isDestroyed;
+        return b is null && a.m_isDestroyed;
+    }
+
+    public static bool operator !=(EngineObject? a, EngineObject? b) => !(a == b);
+
+    public sealed override bool Equals(object? other) => ReferenceEquals(this, other);
+
+    public sealed override int GetHashCode() => Id;
+}
+
+public static class EngineObjectExtensions
+{
+    /// <summary>A real null for a destroyed object, so that <c>?.</c> and <c>??</c> can be trusted.</summary>
+    public static T? OrNull<T>(this T? value) where T : EngineObject => value is null || value.m_isDestroyed ? null : value;
+}
