@@ -13,8 +13,15 @@ public static class Log
 
     public static void Error(string text) => Write(LogKind.Error, text);
 
+    /// <summary>Tests set this: a fault then reaches the test instead of the log.</summary>
+    public static bool ThrowExceptions { get; set; }
+
     /// <summary>A fault in one hook is written down and does not stop the others.</summary>
-    public static void Exception(Exception e) => Write(LogKind.Exception, e.ToString());
+    public static void Exception(Exception e)
+    {
+        if (ThrowExceptions) System.Runtime.ExceptionServices.ExceptionDispatchInfo.Throw(e);
+        Write(LogKind.Exception, e.ToString());
+    }
 
     static void Write(LogKind kind, string text)
     {

@@ -78,8 +78,11 @@ public sealed class Material : Asset
     {
         var copy = new Material(Name, Shading)
         {
-            DrawOrder = DrawOrder, IsTransparent = IsTransparent, IsTwoSided = IsTwoSided,
-            MainTextureOffset = MainTextureOffset, MainTextureScale = MainTextureScale,
+            DrawOrder = DrawOrder,
+            IsTransparent = IsTransparent,
+            IsTwoSided = IsTwoSided,
+            MainTextureOffset = MainTextureOffset,
+            MainTextureScale = MainTextureScale,
         };
         foreach (var (k, v) in m_floats) copy.m_floats[k] = v;
         foreach (var (k, v) in m_vectors) copy.m_vectors[k] = v;

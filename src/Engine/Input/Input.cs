@@ -56,6 +56,8 @@ public static partial class Input
     /// <summary>Characters typed in this frame.</summary>
     public static ReadOnlySpan<char> Typed => throw new NotImplementedException();
 
+    internal static void Step() { }
+
     /// <summary>Always zero on a desktop.</summary>
     public static Vector3 Acceleration => Vector3.Zero;
 }

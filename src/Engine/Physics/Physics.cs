@@ -77,6 +77,9 @@ public static class Physics
 
     public static bool IsIgnored(Collider a, Collider b) => throw new NotImplementedException();
 
+    /// <summary>Puts objects back onto the exact pose of their bodies, before the fixed steps of a frame.</summary>
+    internal static void BeginSteps() { }
+
     /// <summary>One fixed step: moves the bodies, then tells contacts and triggers.</summary>
     internal static void Step(float seconds) { }
 

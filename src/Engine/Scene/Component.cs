@@ -32,40 +32,40 @@ public abstract partial class Component : EngineObject
     public bool IsActiveAndEnabled => m_enabled && m_object.IsActive && !m_isDestroyed;
 
     /// <summary>Once, when the object first becomes active.</summary>
-    protected internal virtual void OnCreated() { }
+    protected virtual void OnCreated() { }
 
-    protected internal virtual void OnEnabled() { }
+    protected virtual void OnEnabled() { }
 
     /// <summary>Once, before any other hook of the loop reaches the object.</summary>
-    protected internal virtual void OnStarted() { }
+    protected virtual void OnStarted() { }
 
-    protected internal virtual void OnFixedStep() { }
+    protected virtual void OnFixedStep() { }
 
-    protected internal virtual void OnFrame() { }
+    protected virtual void OnFrame() { }
 
-    protected internal virtual void OnAfterFrame() { }
+    protected virtual void OnAfterFrame() { }
 
-    protected internal virtual void OnDisabled() { }
+    protected virtual void OnDisabled() { }
 
-    protected internal virtual void OnDestroyed() { }
+    protected virtual void OnDestroyed() { }
 
     /// <summary>Two solid colliders met; told to all components of both objects, after the solver.</summary>
-    protected internal virtual void OnCollisionEnter(Collision collision) { }
+    protected virtual void OnCollisionEnter(Collision collision) { }
 
-    protected internal virtual void OnCollisionStay(Collision collision) { }
+    protected virtual void OnCollisionStay(Collision collision) { }
 
-    protected internal virtual void OnCollisionExit(Collision collision) { }
+    protected virtual void OnCollisionExit(Collision collision) { }
 
-    protected internal virtual void OnTriggerEnter(Collider own, Collider other) { }
+    protected virtual void OnTriggerEnter(Collider own, Collider other) { }
 
-    protected internal virtual void OnTriggerExit(Collider own, Collider other) { }
+    protected virtual void OnTriggerExit(Collider own, Collider other) { }
 
     /// <summary>The window was minimised (true) or restored (false). Closing the window sends true first, then <see cref="OnQuitting"/>.</summary>
-    protected internal virtual void OnPaused(bool paused) { }
+    protected virtual void OnPaused(bool paused) { }
 
-    protected internal virtual void OnFocusChanged(bool focused) { }
+    protected virtual void OnFocusChanged(bool focused) { }
 
-    protected internal virtual void OnQuitting() { }
+    protected virtual void OnQuitting() { }
 
     /// <summary>Removes this component alone, at the end of the frame.</summary>
     public void Destroy() => Lifecycle.DestroyLater(this);
@@ -96,4 +96,25 @@ public abstract partial class Component : EngineObject
     public bool IsCallPending(Action method) => DelayedCalls.IsPending(this, method);
 
     public override string ToString() => $"{m_object?.Name} ({GetType().Name})";
+}
+
+// How the engine reaches the hooks.
+public abstract partial class Component
+{
+    internal void RunOnCreated() => OnCreated();
+    internal void RunOnEnabled() => OnEnabled();
+    internal void RunOnStarted() => OnStarted();
+    internal void RunOnFixedStep() => OnFixedStep();
+    internal void RunOnFrame() => OnFrame();
+    internal void RunOnAfterFrame() => OnAfterFrame();
+    internal void RunOnDisabled() => OnDisabled();
+    internal void RunOnDestroyed() => OnDestroyed();
+    internal void RunOnCollisionEnter(Collision collision) => OnCollisionEnter(collision);
+    internal void RunOnCollisionStay(Collision collision) => OnCollisionStay(collision);
+    internal void RunOnCollisionExit(Collision collision) => OnCollisionExit(collision);
+    internal void RunOnTriggerEnter(Collider own, Collider other) => OnTriggerEnter(own, other);
+    internal void RunOnTriggerExit(Collider own, Collider other) => OnTriggerExit(own, other);
+    internal void RunOnPaused(bool paused) => OnPaused(paused);
+    internal void RunOnFocusChanged(bool focused) => OnFocusChanged(focused);
+    internal void RunOnQuitting() => OnQuitting();
 }

@@ -3,17 +3,162 @@ namespace Vornhale.Engine;
 /// <summary>Brings components to life, lets them rest and ends them.</summary>
 static class Lifecycle
 {
-    public static void Activate(SceneObject o) => throw new NotImplementedException();
+    static readonly Stack<List<Component>> s_spareLists = new();
+    static readonly List<(EngineObject Target, double Due)> s_condemned = [];
+    static readonly List<Component> s_starting = [];
+    static long s_lastEnableNumber;
 
-    public static void Deactivate(SceneObject o) => throw new NotImplementedException();
+    static List<Component> Collect(SceneObject o, bool activeOnly)
+    {
+        var list = s_spareLists.Count > 0 ? s_spareLists.Pop() : new List<Component>(32);
+        Gather(o, list, activeOnly);
+        return list;
+    }
 
-    public static void Begin(Component component) => throw new NotImplementedException();
+    static void Gather(SceneObject o, List<Component> list, bool activeOnly)
+    {
+        if (activeOnly && !o.ActiveSelf) return;
+        var components = o.Components;
+        for (var i = 0; i < components.Count; i++) list.Add(components[i]);
+        for (var i = 0; i < o.ChildCount; i++) Gather(o[i], list, activeOnly);
+    }
 
-    public static void EnabledChanged(Component component) => throw new NotImplementedException();
+    static void Release(List<Component> list)
+    {
+        list.Clear();
+        s_spareLists.Push(list);
+    }
 
-    public static void DestroyLater(SceneObject o, float delay) => throw new NotImplementedException();
+    /// <summary>The tree became active: everything in it is created before anything is enabled.</summary>
+    public static void Activate(SceneObject o)
+    {
+        var list = Collect(o, activeOnly: true);
+        for (var i = 0; i < list.Count; i++) Create(list[i]);
+        for (var i = 0; i < list.Count; i++)
+            if (list[i].IsActiveAndEnabled) Enable(list[i]);
+        Release(list);
+    }
 
-    public static void DestroyLater(Component component) => throw new NotImplementedException();
+    public static void Deactivate(SceneObject o)
+    {
+        var list = Collect(o, activeOnly: false);
+        for (var i = 0; i < list.Count; i++) Disable(list[i]);
+        Release(list);
+        Routines.OnDeactivated(o);
+    }
 
-    public static void Destroy(SceneObject o) => throw new NotImplementedException();
+    public static void Begin(Component component)
+    {
+        Create(component);
+        if (component.IsActiveAndEnabled) Enable(component);
+    }
+
+    public static void EnabledChanged(Component component)
+    {
+        if (component.m_object is null || !component.m_object.IsActive) return;
+        if (component.Enabled) Begin(component);
+        else Disable(component);
+    }
+
+    static void Create(Component c)
+    {
+        if (c.m_isCreated || c.m_isDestroyed) return;
+        c.m_isCreated = true;
+        try { c.RunOnCreated(); }
+        catch (Exception e) { Log.Exception(e); }
+    }
+
+    static void Enable(Component c)
+    {
+        if (c.m_isLive) return;
+        c.m_isLive = true;
+        c.m_enableNumber = ++s_lastEnableNumber;
+        var hooks = Hooks.Of(c.GetType());
+        Loop.Register(c, hooks);
+        if (!c.m_hasStarted)
+        {
+            if (hooks.Started) s_starting.Add(c);
+            else c.m_hasStarted = true;
+        }
+        try { c.RunOnEnabled(); }
+        catch (Exception e) { Log.Exception(e); }
+    }
+
+    static void Disable(Component c)
+    {
+        if (!c.m_isLive) return;
+        c.m_isLive = false;
+        Loop.Unregister(c);
+        try { c.RunOnDisabled(); }
+        catch (Exception e) { Log.Exception(e); }
+    }
+
+    /// <summary>First-frame hooks of whatever was enabled since the last call.</summary>
+    public static void RunStarts()
+    {
+        // A first-frame hook may enable others: they follow in the same pass.
+        for (var i = 0; i < s_starting.Count; i++)
+        {
+            var c = s_starting[i];
+            if (!c.m_isLive || c.m_hasStarted) continue;
+            c.m_hasStarted = true;
+            try { c.RunOnStarted(); }
+            catch (Exception e) { Log.Exception(e); }
+        }
+        s_starting.Clear();
+    }
+
+    public static void DestroyLater(SceneObject o, float delay) => s_condemned.Add((o, delay > 0 ? Time.NowExact + delay : double.NegativeInfinity));
+
+    public static void DestroyLater(Component component) => s_condemned.Add((component, double.NegativeInfinity));
+
+    public static void Destroy(SceneObject o)
+    {
+        if (o.m_isDestroyed) return;
+        if (o.IsTemplate) { MarkDestroyed(o); o.LeaveParent(); return; }
+
+        var list = Collect(o, activeOnly: false);
+        for (var i = 0; i < list.Count; i++) Disable(list[i]);
+        for (var i = 0; i < list.Count; i++) End(list[i]);
+        Release(list);
+        Routines.OnDeactivated(o);
+        MarkDestroyed(o);
+        o.LeaveParent();
+    }
+
+    static void End(Component c)
+    {
+        if (!c.m_isCreated || c.m_isDestroyed) return;
+        try { c.RunOnDestroyed(); }
+        catch (Exception e) { Log.Exception(e); }
+    }
+
+    static void MarkDestroyed(SceneObject o)
+    {
+        o.m_isDestroyed = true;
+        for (var i = 0; i < o.Components.Count; i++) o.Components[i].m_isDestroyed = true;
+        for (var i = 0; i < o.ChildCount; i++) MarkDestroyed(o[i]);
+    }
+
+    /// <summary>Ends what was condemned, at the end of the frame.</summary>
+    public static void DestroyCondemned()
+    {
+        for (var i = 0; i < s_condemned.Count; i++)
+        {
+            var (target, due) = s_condemned[i];
+            if (due > Time.NowExact && !target.m_isDestroyed) continue;
+            s_condemned.RemoveAt(i--);
+            if (target is SceneObject o)
+            {
+                Destroy(o);
+            }
+            else if (target is Component { m_isDestroyed: false } c)
+            {
+                Disable(c);
+                End(c);
+                c.m_isDestroyed = true;
+                c.m_object.Detach(c);
+            }
+        }
+    }
 }

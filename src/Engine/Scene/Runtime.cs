@@ -9,21 +9,136 @@ public sealed class RuntimeOptions
 /// <summary>Starts the engine on a platform, steps it frame by frame, and ends it.</summary>
 public static class Runtime
 {
+    // A frame that took longer counts as this long: nothing leaps after a pause.
+    const double LongestFrame = 0.1;
+
+    static double s_gameNow, s_stepNow;
+    static bool s_quitRequested;
+
     public static IPlatform Platform { get; private set; } = new HeadlessPlatform();
 
-    public static void Start(IPlatform platform, RuntimeOptions? options = null) => Platform = platform;
+    public static RuntimeOptions Options { get; private set; } = new();
+
+    /// <summary>Minimised, or about to close.</summary>
+    public static bool IsPaused { get; private set; }
+
+    public static bool IsFocused { get; private set; } = true;
+
+    /// <summary>The main loop ends when this is true.</summary>
+    public static bool IsQuitting { get; private set; }
+
+    /// <summary>For parts of the engine that save when the game is paused or ends; components have hooks of their own.</summary>
+    public static event Action? Pausing;
+
+    public static void Start(IPlatform platform, RuntimeOptions? options = null)
+    {
+        Platform = platform;
+        Options = options ?? new RuntimeOptions();
+        IsFocused = platform.Window.IsFocused;
+    }
 
     /// <summary>
     /// One frame: input, first-frame hooks, fixed steps, frame hooks, routines, delayed calls, tweens, poses, after-frame hooks,
     /// drawing, end of frame. The same with and without a window.
     /// </summary>
-    public static void Frame(double realSeconds) { }
+    public static void Frame(double realSeconds)
+    {
+        var seconds = Math.Clamp(realSeconds, 0, LongestFrame);
+        Time.FrameCount++;
+        Time.RealNowExact += realSeconds;
+        Time.RealDelta = (float)seconds;
+        HearWindow();
 
-    /// <summary>Asks the main loop to end after this frame; "paused" and "quitting" are told first.</summary>
-    public static void Quit() => IsQuitting = true;
+        Time.Delta = (float)(seconds * Time.Scale);
+        Input.Step();
+        UiInput.Step();
+        Lifecycle.RunStarts();
 
-    public static bool IsQuitting { get; private set; }
+        s_gameNow += seconds * Time.Scale;
+        RunFixedSteps();
+        Time.NowExact = s_gameNow;
+        Time.Delta = (float)(seconds * Time.Scale);
 
-    /// <summary>Destroys everything and forgets it, so that a game can start anew in the same process.</summary>
-    public static void Stop() { }
+        Lifecycle.RunStarts();
+        Loop.Frame.Run();
+        Routines.Step();
+        DelayedCalls.Step();
+        Tween.StepAll();
+        Animation.Step();
+        Lifecycle.RunStarts();
+        Loop.AfterFrame.Run();
+        Tween.StepAllAfterFrame();
+        ParticleSystem.StepAll();
+        Mixer.Step();
+        Lifecycle.RunStarts();
+        Drawing.DrawFrame();
+        Routines.EndOfFrame();
+        Lifecycle.DestroyCondemned();
+        if (s_quitRequested) TellQuitting();
+    }
+
+    static void RunFixedSteps()
+    {
+        var step = (double)Time.FixedDelta;
+        if (Time.Scale <= 0 || s_stepNow + step > s_gameNow + 1e-9)
+        {
+            Physics.Interpolate((float)Math.Clamp((s_gameNow - s_stepNow) / step, 0, 1));
+            return;
+        }
+        Physics.BeginSteps();
+        while (Time.Scale > 0 && s_stepNow + step <= s_gameNow + 1e-9)
+        {
+            s_stepNow += step;
+            Time.NowExact = s_stepNow;
+            Time.Delta = (float)step;
+            Lifecycle.RunStarts();
+            Loop.FixedStep.Run();
+            Lifecycle.RunStarts();
+            Physics.Step((float)step);
+        }
+        Physics.Interpolate((float)Math.Clamp((s_gameNow - s_stepNow) / step, 0, 1));
+    }
+
+    static void HearWindow()
+    {
+        var window = Platform.Window;
+        if (window.IsMinimised != IsPaused)
+        {
+            IsPaused = window.IsMinimised;
+            TellPaused();
+        }
+        if (window.IsFocused != IsFocused)
+        {
+            IsFocused = window.IsFocused;
+            Loop.FocusChanged.Run();
+        }
+        if (window.CloseRequested) Quit();
+    }
+
+    static void TellPaused()
+    {
+        Loop.Paused.Run();
+        if (IsPaused) Pausing?.Invoke();
+    }
+
+    /// <summary>Ends the main loop after this frame. Everybody hears "paused", then "quitting", so that nothing is lost.</summary>
+    public static void Quit() => s_quitRequested = true;
+
+    static void TellQuitting()
+    {
+        if (IsQuitting) return;
+        IsPaused = true;
+        TellPaused();
+        Loop.Quitting.Run();
+        IsQuitting = true;
+    }
+
+    /// <summary>Destroys everything, so that a game can start anew in the same process (see <see cref="StaticState"/>).</summary>
+    public static void Stop()
+    {
+        while (SceneRoots.All.Count > 0) SceneRoots.All[^1].DestroyNow();
+        s_gameNow = s_stepNow = 0;
+        s_quitRequested = IsQuitting = IsPaused = false;
+        StaticState.Restore();
+    }
 }

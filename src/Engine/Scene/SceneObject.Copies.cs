@@ -9,14 +9,79 @@ public sealed partial class SceneObject
     /// Copies the tree with all its components. Everything in it is created before anything is enabled, inside this call.
     /// The copy keeps the template's name, shares its assets and points inner references at itself.
     /// </summary>
-    public SceneObject Copy(SceneObject? parent = null, bool? active = null) => throw new NotImplementedException();
+    public SceneObject Copy(SceneObject? parent = null, bool? active = null)
+    {
+        var copy = CopyMaker.CopyTree(this);
+        copy.m_activeSelf = active ?? true;
+        return copy.Place(parent);
+    }
 
     /// <summary>A copy at a pose in the world.</summary>
-    public SceneObject Copy(Vector3 position, Quaternion rotation, SceneObject? parent = null, bool? active = null) => throw new NotImplementedException();
+    public SceneObject Copy(Vector3 position, Quaternion rotation, SceneObject? parent = null, bool? active = null)
+    {
+        var copy = CopyMaker.CopyTree(this);
+        copy.m_activeSelf = active ?? true;
+        copy.m_parent = parent;
+        copy.SetPose(position, rotation);
+        return copy.Place(parent);
+    }
+
+    SceneObject Place(SceneObject? parent)
+    {
+        m_parent = parent;
+        if (parent is null)
+        {
+            SceneRoots.Add(this);
+        }
+        else
+        {
+            parent.m_children.Add(this);
+            if (parent.IsTemplate) SetTemplate(true);
+        }
+        MarkMoved();
+        if (IsActive) Lifecycle.Activate(this);
+        return this;
+    }
+
+    /// <summary>The bare object of a copy: name, layer, switch and local pose, without components or children.</summary>
+    internal SceneObject CopyShell(SceneObject? parent)
+    {
+        var copy = new SceneObject(Name, template: false)
+        {
+            Layer = Layer,
+            m_activeSelf = m_activeSelf,
+            m_parent = parent,
+            m_localPosition = m_localPosition,
+            m_localRotation = m_localRotation,
+            m_localScale = m_localScale,
+            m_worldIsStale = true,
+        };
+        parent?.m_children.Add(copy);
+        return copy;
+    }
+
+    internal void AttachCopy(Component component)
+    {
+        component.m_object = this;
+        m_components.Add(component);
+    }
 
     /// <summary>Calls the method of this name, with at most one argument, on every component that has it. Nobody has to answer.</summary>
-    public void Send(string message, object? value = null) => throw new NotImplementedException();
+    public void Send(string message, object? value = null)
+    {
+        for (var i = 0; i < m_components.Count; i++)
+        {
+            var component = m_components[i];
+            if (Messages.Find(component.GetType(), message) is not { } handler) continue;
+            try { handler(component, value); }
+            catch (Exception e) { Log.Exception(e); }
+        }
+    }
 
     /// <summary>As <see cref="Send"/>, to everything below as well.</summary>
-    public void Broadcast(string message, object? value = null) => throw new NotImplementedException();
+    public void Broadcast(string message, object? value = null)
+    {
+        Send(message, value);
+        for (var i = 0; i < m_children.Count; i++) m_children[i].Broadcast(message, value);
+    }
 }
