@@ -1,1 +1,38 @@
-System.Console.WriteLine();
+using System.Globalization;
+using System.Reflection;
+using Vornhale.Benchmarks;
+using Vornhale.Engine;
+
+CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+StaticState.Keep(typeof(Runtime).Assembly);
+
+// Every class named …Figures with a static Run() is a group of figures; arguments pick groups by name.
+foreach (var group in Assembly.GetExecutingAssembly().GetTypes().Where(t => t.Name.EndsWith("Figures", StringComparison.Ordinal)).OrderBy(t => t.Name))
+{
+    if (args.Length > 0 && !args.Any(a => group.Name.Contains(a, StringComparison.OrdinalIgnoreCase))) continue;
+    group.GetMethod("Run", BindingFlags.Static | BindingFlags.Public)!.CreateDelegate<Action>()();
+}
+
+namespace Vornhale.Benchmarks
+{
+    /// <summary>Takes times and prints one line a figure: name, value, unit, separated by tabs.</summary>
+    static class Figure
+    {
+        public static void Print(string name, double value, string unit) => Console.WriteLine($"{name}\t{value:0.####}\t{unit}");
+
+        /// <summary>Milliseconds of each call, sorted.</summary>
+        public static double[] Measure(int warmUp, int calls, Action action)
+        {
+            for (var i = 0; i < warmUp; i++) action();
+            var times = new double[calls];
+            for (var i = 0; i < calls; i++)
+            {
+                var start = System.Diagnostics.Stopwatch.GetTimestamp();
+                action();
+                times[i] = System.Diagnostics.Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            }
+            Array.Sort(times);
+            return times;
+        }
+    }
+}
