@@ -7,9 +7,15 @@ public enum ClearMode
     ColourAndDepth,
     Depth,
     Nothing,
+
+    /// <summary>Paints the sky that <see cref="Lighting"/> describes.</summary>
+    Sky,
 }
 
-/// <summary>An eye in the scene.</summary>
+/// <summary>
+/// An eye in the scene. It looks along its object's z axis. The view matrix turns the left-handed world into the right-handed
+/// space of the graphics library, so projections are the usual ones that look along -z, written for row vectors.
+/// </summary>
 public sealed partial class Camera : Component
 {
     /// <summary>Low numbers draw first.</summary>
@@ -21,6 +27,12 @@ public sealed partial class Camera : Component
     /// <summary>Degrees from the bottom to the top of the picture.</summary>
     public float fieldOfView = 25;
     public float near = 1, far = 2500;
+
+    /// <summary>Where in the picture the view axis lies, 0 to 1 from the lower left corner.</summary>
+    public Vector2 lensCentre = new(0.5f, 0.5f);
+
+    /// <summary>Squeezes the picture along each axis, 1 to -1; below 0 it is mirrored.</summary>
+    public Vector2 lensScale = Vector2.One;
 
     public bool orthographic;
 
@@ -39,23 +51,86 @@ public sealed partial class Camera : Component
     /// <summary>The camera that shows the course; the game sets it.</summary>
     public static Camera? Main { get; set; }
 
+    /// <summary>Pixels of what it draws into.</summary>
+    public Vector2 PixelSize => target is { } t
+        ? new Vector2(Math.Max(1, t.Width), Math.Max(1, t.Height))
+        : new Vector2(Math.Max(1, Runtime.Platform.Window.Width), Math.Max(1, Runtime.Platform.Window.Height));
+
     /// <summary>Width by height of what it draws into.</summary>
-    public float Aspect => throw new NotImplementedException();
+    public float Aspect => PixelSize.X / PixelSize.Y;
 
-    public Matrix4x4 ViewMatrix => throw new NotImplementedException();
+    public Matrix4x4 ViewMatrix
+    {
+        get
+        {
+            var turn = Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(Object.Rotation));
+            var view = Matrix4x4.CreateTranslation(-Object.Position) * turn;
+            view.M13 = -view.M13;
+            view.M23 = -view.M23;
+            view.M33 = -view.M33;
+            view.M43 = -view.M43;
+            return view;
+        }
+    }
 
-    public Matrix4x4 ProjectionMatrix => throw new NotImplementedException();
+    public Matrix4x4 ProjectionMatrix
+    {
+        get
+        {
+            if (customProjection is { } custom) return custom;
+            if (orthographic) return Orthographic(orthographicSize * Aspect, orthographicSize, near, far);
+            var height = 2 * near * MathF.Tan(fieldOfView * MathF.PI / 360);
+            var width = height * Aspect;
+            return OffCentre(-width * lensCentre.X, width * (1 - lensCentre.X), -height * lensCentre.Y, height * (1 - lensCentre.Y), near, far, lensScale);
+        }
+    }
+
+    /// <summary>A perspective through a window on the near plane that need not lie before the eye.</summary>
+    public static Matrix4x4 OffCentre(float left, float right, float bottom, float top, float near, float far, Vector2 scale) => new(
+        2 * near / (right - left) * scale.X, 0, 0, 0,
+        0, 2 * near / (top - bottom) * scale.Y, 0, 0,
+        (right + left) / (right - left) * scale.X, (top + bottom) / (top - bottom) * scale.Y, -(far + near) / (far - near), -1,
+        0, 0, -2 * far * near / (far - near), 0);
+
+    static Matrix4x4 Orthographic(float halfWidth, float halfHeight, float near, float far) => new(
+        1 / halfWidth, 0, 0, 0,
+        0, 1 / halfHeight, 0, 0,
+        0, 0, -2 / (far - near), 0,
+        0, 0, -(far + near) / (far - near), 1);
 
     /// <summary>0 to 1 from the lower left corner; z is the distance before the camera.</summary>
-    public Vector3 WorldToViewport(Vector3 world) => throw new NotImplementedException();
+    public Vector3 WorldToViewport(Vector3 world)
+    {
+        var eye = Vector3.Transform(world, ViewMatrix);
+        var clip = Vector4.Transform(new Vector4(eye, 1), ProjectionMatrix);
+        var w = MathF.Abs(clip.W) < 1e-6f ? 1e-6f : clip.W;
+        return new Vector3(clip.X / w * 0.5f + 0.5f, clip.Y / w * 0.5f + 0.5f, -eye.Z);
+    }
 
-    public Vector3 ViewportToWorld(Vector3 viewport) => throw new NotImplementedException();
+    public Vector3 ViewportToWorld(Vector3 viewport)
+    {
+        // Projections of ours never mix x and y, so each is solved alone; a picture squeezed to a line gives its middle.
+        var p = ProjectionMatrix;
+        var z = -viewport.Z;
+        var w = z * p.M34 + p.M44;
+        var x = p.M11 == 0 ? 0 : ((viewport.X * 2 - 1) * w - z * p.M31 - p.M41) / p.M11;
+        var y = p.M22 == 0 ? 0 : ((viewport.Y * 2 - 1) * w - z * p.M32 - p.M42) / p.M22;
+        return Object.Position + Vector3.Transform(new Vector3(x, y, viewport.Z), Object.Rotation);
+    }
 
     /// <summary>Pixels from the lower left corner.</summary>
-    public Vector3 WorldToScreen(Vector3 world) => throw new NotImplementedException();
+    public Vector3 WorldToScreen(Vector3 world) => WorldToViewport(world) * new Vector3(PixelSize, 1);
 
-    public Vector3 ScreenToWorld(Vector3 screen) => throw new NotImplementedException();
+    public Vector3 ScreenToWorld(Vector3 screen) => ViewportToWorld(screen / new Vector3(PixelSize, 1));
 
     /// <summary>Draws now, whether switched on or not.</summary>
-    public void Draw() => throw new NotImplementedException();
+    public void Draw() => Drawing.DrawCamera(this);
+
+    internal void TellBeforeDraw() => BeforeDraw?.Invoke(this);
+
+    internal void TellAfterDraw() => AfterDraw?.Invoke(this);
+
+    protected override void OnEnabled() => Drawing.Add(this);
+
+    protected override void OnDisabled() => Drawing.Remove(this);
 }

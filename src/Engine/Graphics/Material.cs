@@ -23,8 +23,11 @@ public enum Shading
     /// <summary>Lettering and icons from distance fields.</summary>
     DistanceField,
 
-    /// <summary>The covering picture between two screens.</summary>
+    /// <summary>The covering picture between two screens: "_Cutoff" 0 covers all, 1 nothing; "_PatternTex" says by its brightness which parts go last.</summary>
     Transition,
+
+    /// <summary>The main texture, softened by "_Radius" pixels.</summary>
+    Blur,
 }
 
 /// <summary>How a surface is painted. Shared until a renderer asks for its own copy. Values are set by name; an unknown name is kept and harmless.</summary>
@@ -73,6 +76,10 @@ public sealed class Material : Asset
     public Texture? GetTexture(string name) => m_textures.GetValueOrDefault(name);
 
     public void SetTexture(string name, Texture? value) => m_textures[name] = value;
+
+    public Vector4 GetVector(string name, Vector4 fallback = default) => m_vectors.TryGetValue(name, out var v) ? v : fallback;
+
+    public void SetVector(string name, Vector4 value) => m_vectors[name] = value;
 
     public Material MakeCopy()
     {

@@ -24,6 +24,9 @@ public sealed class Mesh(string name) : Asset(name)
 
     public void MarkChanged() => Version++;
 
+    /// <summary>A colour as one exact float, for the outline that <see cref="Shading.DistanceField"/> reads from a normal's z.</summary>
+    public static float PackRgb(Colour colour) => colour.ToRgba32() & 0xFFFFFF;
+
     public void RecalculateBounds()
     {
         var count = vertexCount < 0 ? positions.Length : vertexCount;

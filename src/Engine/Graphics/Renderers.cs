@@ -5,20 +5,23 @@ namespace Vornhale.Engine;
 /// <summary>Whatever a camera draws. Switch the component off to hide it.</summary>
 public abstract class Renderer : Component
 {
-    /// <summary>Shared with everybody who uses them, until <see cref="OwnMaterial"/> is asked for.</summary>
+    /// <summary>Shared with everybody who uses them, until <see cref="OwnMaterial"/> is asked for. The mesh is drawn once with each.</summary>
     public Material?[] materials = [];
 
     /// <summary>Multiplies every colour.</summary>
     public Colour tint = Colour.White;
 
-    bool m_ownsMaterial;
+    internal int m_drawIndex;
+
+    // The component that the own material was made for; a copy of the component has another number and makes its own.
+    int m_ownerId;
 
     public Material? SharedMaterial
     {
         get => materials.Length > 0 ? materials[0] : null;
         set
         {
-            m_ownsMaterial = false;
+            m_ownerId = 0;
             if (materials.Length == 0) materials = [value];
             else materials[0] = value;
         }
@@ -29,11 +32,11 @@ public abstract class Renderer : Component
     {
         get
         {
-            if (SharedMaterial is { } shared && !m_ownsMaterial)
+            if (SharedMaterial is { } shared && m_ownerId != Id)
             {
                 materials = [.. materials];
                 materials[0] = shared.MakeCopy();
-                m_ownsMaterial = true;
+                m_ownerId = Id;
             }
             return SharedMaterial;
         }
@@ -41,6 +44,15 @@ public abstract class Renderer : Component
 
     /// <summary>Box in the world.</summary>
     public abstract Bounds Bounds { get; }
+
+    /// <summary>What to draw for this camera; null for nothing.</summary>
+    internal abstract Mesh? MeshFor(Camera camera);
+
+    internal virtual Matrix4x4 DrawMatrix => Object.WorldMatrix;
+
+    protected override void OnEnabled() => Drawing.Add(this);
+
+    protected override void OnDisabled() => Drawing.Remove(this);
 }
 
 public sealed class MeshRenderer : Renderer
@@ -48,6 +60,8 @@ public sealed class MeshRenderer : Renderer
     public Mesh? mesh;
 
     public override Bounds Bounds => mesh is null ? new Bounds(Object.Position, Object.Position) : mesh.bounds.Transformed(Object.WorldMatrix);
+
+    internal override Mesh? MeshFor(Camera camera) => mesh;
 }
 
 /// <summary>A strip through a list of points in the world, width and colour running from first to last.</summary>
@@ -57,14 +71,89 @@ public sealed class RibbonRenderer : Renderer
     public float startWidth = 1, endWidth = 1;
     public Colour startColour = Colour.White, endColour = Colour.White;
 
+    Vector3[] m_points = [];
+    Mesh? m_strip;
+
     public int Count { get; private set; }
 
     /// <summary>The points in use; write through it, then call nothing: the strip is built when drawn.</summary>
-    public Span<Vector3> Points => throw new NotImplementedException();
+    public Span<Vector3> Points
+    {
+        get
+        {
+            if (m_points.Length < maxPoints) Array.Resize(ref m_points, maxPoints);
+            return m_points.AsSpan(0, Count);
+        }
+    }
 
-    public void SetCount(int count) => Count = Math.Min(count, maxPoints);
+    public void SetCount(int count) => Count = Math.Clamp(count, 0, maxPoints);
 
-    public override Bounds Bounds => throw new NotImplementedException();
+    public override Bounds Bounds
+    {
+        get
+        {
+            var points = Points;
+            if (points.Length == 0) return new Bounds(Object.Position, Object.Position);
+            var bounds = new Bounds(points[0], points[0]);
+            foreach (var p in points) bounds.Add(p);
+            var margin = new Vector3(Math.Max(startWidth, endWidth) / 2);
+            return new Bounds(bounds.Min - margin, bounds.Max + margin);
+        }
+    }
+
+    internal override Matrix4x4 DrawMatrix => Matrix4x4.Identity;
+
+    // A copy made of a live ribbon must not draw into the original's strip.
+    protected override void OnCreated() => m_strip = null;
+
+    internal override Mesh? MeshFor(Camera camera)
+    {
+        var points = Points;
+        if (points.Length < 2) return null;
+        var mesh = m_strip ??= new Mesh(Name);
+        if (mesh.positions.Length < maxPoints * 2) MakeRoom(mesh);
+
+        var eye = camera.Object.Position;
+        var flat = camera.orthographic ? camera.Object.Forward : Vector3.Zero;
+        var side = Vector3.UnitY;
+        for (var i = 0; i < points.Length; i++)
+        {
+            var t = i / (float)(points.Length - 1);
+            var along = points[Math.Min(i + 1, points.Length - 1)] - points[Math.Max(i - 1, 0)];
+            var across = Vector3.Cross(along, camera.orthographic ? flat : points[i] - eye);
+            if (across.LengthSquared() > 1e-12f) side = Vector3.Normalize(across);
+            var half = side * (startWidth + (endWidth - startWidth) * t) / 2;
+            mesh.positions[i * 2] = points[i] + half;
+            mesh.positions[i * 2 + 1] = points[i] - half;
+            mesh.normals[i * 2] = mesh.normals[i * 2 + 1] = Vector3.Normalize(eye - points[i]);
+            mesh.texCoords[i * 2] = new Vector2(t, 1);
+            mesh.texCoords[i * 2 + 1] = new Vector2(t, 0);
+            mesh.colours[i * 2] = mesh.colours[i * 2 + 1] = Colour.Lerp(startColour, endColour, t).ToRgba32();
+        }
+        mesh.vertexCount = points.Length * 2;
+        mesh.indexCount = (points.Length - 1) * 6;
+        mesh.MarkChanged();
+        return mesh;
+    }
+
+    void MakeRoom(Mesh mesh)
+    {
+        mesh.positions = new Vector3[maxPoints * 2];
+        mesh.normals = new Vector3[maxPoints * 2];
+        mesh.texCoords = new Vector2[maxPoints * 2];
+        mesh.colours = new uint[maxPoints * 2];
+        mesh.triangles = new int[(maxPoints - 1) * 6];
+        for (int i = 0, k = 0; i < maxPoints - 1; i++)
+        {
+            var v = i * 2;
+            mesh.triangles[k++] = v;
+            mesh.triangles[k++] = v + 2;
+            mesh.triangles[k++] = v + 3;
+            mesh.triangles[k++] = v;
+            mesh.triangles[k++] = v + 3;
+            mesh.triangles[k++] = v + 1;
+        }
+    }
 }
 
 /// <summary>Fog, light and sky, set every frame by whoever rules the weather.</summary>
@@ -82,4 +171,17 @@ public static class Lighting
 
     /// <summary>Strength of the shade light.</summary>
     public static float AmbientStrength { get; set; } = 0.8f;
+
+    public static Colour SkyTop { get; set; } = Colour.Hex("#5870CE");
+    public static Colour SkyMiddle { get; set; } = Colour.Hex("#BEA8E2");
+    public static Colour SkyHorizon { get; set; } = Colour.Hex("#FFC4A0");
+
+    /// <summary>The disc in the sky and its glow. Alpha 0 hides both.</summary>
+    public static Colour SunDiscColour { get; set; } = Colour.Hex("#FFF0D6");
+
+    /// <summary>Where the disc stands, as a direction from the eye. The light comes from elsewhere: a sun in the picture would leave every figure in its own shade.</summary>
+    public static Vector3 SunDiscDirection { get; set; } = new(0.22f, 0.075f, 1);
+
+    /// <summary>Radius of the disc as a part of its distance.</summary>
+    public static float SunDiscSize { get; set; } = 0.03f;
 }

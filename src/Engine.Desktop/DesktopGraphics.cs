@@ -1,0 +1,358 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Vornhale.Engine.Desktop;
+
+/// <summary>Draws the lists of the cameras with Rlgl. Neighbours in a list that share mesh and material become one call.</summary>
+sealed unsafe class DesktopGraphics : IGraphics
+{
+    [StructLayout(LayoutKind.Sequential)]
+    struct Instance
+    {
+        public Vector4 x, y, z, tint;
+    }
+
+    const int InstanceSize = 64;
+    const int CullFront = 0, CullBack = 1;
+
+    // What was not drawn for this many frames leaves the card's memory; it comes back when needed.
+    const int FramesUnused = 900;
+
+    readonly Dictionary<Mesh, GpuMesh> m_meshes = [];
+    readonly Dictionary<Texture, GpuTexture> m_textures = [];
+    readonly Dictionary<int, ShaderProgram> m_programs = [];
+    readonly List<Asset> m_unused = [];
+    readonly Func<(int Width, int Height)> m_windowSize;
+
+    readonly Mesh m_skyMesh = new("sky") { positions = [new(-1, -1, 0), new(3, -1, 0), new(-1, 3, 0)], triangles = [0, 1, 2] };
+    readonly Texture m_white = new("white", 1, 1) { Pixels = [uint.MaxValue] };
+
+    // Several buffers in turn: the card may still read the last frame's.
+    readonly uint[] m_instanceBuffers = new uint[3];
+    Instance[] m_instances = new Instance[512];
+    int m_instanceRoom;
+    long m_frame, m_view;
+
+    ShaderProgram? m_sky, m_program;
+    Material? m_material;
+    int m_width, m_height;
+
+    public DesktopGraphics(Func<(int, int)> windowSize) => m_windowSize = windowSize;
+
+    public void BeginFrame()
+    {
+        m_frame++;
+        Bind(null);
+        Clear(ClearMode.ColourAndDepth, Colour.Hex("#2B3268"));
+        if (m_frame % 64 == 0) FreeUnused();
+    }
+
+    public void EndFrame() => Bind(null);
+
+    public void Draw(in CameraView view, ReadOnlySpan<DrawItem> items)
+    {
+        m_view++;
+        var target = Bind(view.target);
+        Clear(view.clear, view.clearColour);
+        if (view.clear == ClearMode.Sky) DrawSky(view);
+
+        if (items.Length > 0)
+        {
+            var buffer = WriteInstances(items);
+            var viewProjection = view.view * view.projection;
+            m_material = null;
+            m_program = null;
+            for (var i = 0; i < items.Length;)
+            {
+                ref readonly var first = ref items[i];
+                var mirrored = IsMirrored(first.world);
+                var end = i + 1;
+                while (end < items.Length && ReferenceEquals(items[end].mesh, first.mesh) && ReferenceEquals(items[end].material, first.material)
+                    && IsMirrored(items[end].world) == mirrored) end++;
+
+                var mesh = Find(first.mesh);
+                if (mesh.Count > 0)
+                {
+                    Use(first.material, view, viewProjection);
+                    Rlgl.SetCullFace(mirrored != view.flipsCulling ? CullBack : CullFront);
+                    mesh.Draw(buffer, i, end - i, InstanceSize);
+                }
+                i = end;
+            }
+            Rlgl.DisableVertexArray();
+            Rlgl.DisableShader();
+        }
+        target?.Finish();
+        if (target is not null) Bind(null);
+    }
+
+    static bool IsMirrored(in Matrix4x4 m) =>
+        Vector3.Dot(Vector3.Cross(new Vector3(m.M11, m.M12, m.M13), new Vector3(m.M21, m.M22, m.M23)), new Vector3(m.M31, m.M32, m.M33)) < 0;
+
+    uint WriteInstances(ReadOnlySpan<DrawItem> items)
+    {
+        if (m_instances.Length < items.Length) m_instances = new Instance[items.Length * 2];
+        for (var i = 0; i < items.Length; i++)
+        {
+            ref readonly var item = ref items[i];
+            ref readonly var m = ref item.world;
+            ref var instance = ref m_instances[i];
+            instance.x = new Vector4(m.M11, m.M21, m.M31, m.M41);
+            instance.y = new Vector4(m.M12, m.M22, m.M32, m.M42);
+            instance.z = new Vector4(m.M13, m.M23, m.M33, m.M43);
+            instance.tint = (item.tint * item.material.Colour).ToVector4();
+        }
+        if (m_instanceRoom < items.Length) MakeInstanceBuffers();
+        var buffer = m_instanceBuffers[m_view % m_instanceBuffers.Length];
+        fixed (Instance* data = m_instances) Rlgl.UpdateVertexBuffer(buffer, data, items.Length * InstanceSize, 0);
+        return buffer;
+    }
+
+    void MakeInstanceBuffers()
+    {
+        m_instanceRoom = m_instances.Length;
+        for (var i = 0; i < m_instanceBuffers.Length; i++)
+        {
+            if (m_instanceBuffers[i] != 0) Rlgl.UnloadVertexBuffer(m_instanceBuffers[i]);
+            m_instanceBuffers[i] = Rlgl.LoadVertexBuffer(null, m_instanceRoom * InstanceSize, true);
+        }
+    }
+
+    // ---- materials ----
+
+    void Use(Material material, in CameraView view, in Matrix4x4 viewProjection)
+    {
+        if (ReferenceEquals(material, m_material)) return;
+        m_material = material;
+        var texture = material.MainTexture;
+        var program = ProgramFor(material.Shading, texture is not null);
+        if (!ReferenceEquals(program, m_program)) Rlgl.EnableShader(program.id);
+        m_program = program;
+        if (program.viewNumber != m_view)
+        {
+            program.viewNumber = m_view;
+            SetView(program, view, viewProjection);
+        }
+
+        program.Set("texTransform", new Vector4(material.MainTextureOffset, material.MainTextureScale.X, material.MainTextureScale.Y));
+        switch (material.Shading)
+        {
+            case Shading.Lit:
+                program.Set("emission", material.GetFloat("_Emission"));
+                program.Set("twoSided", material.IsTwoSided ? 1 : 0);
+                break;
+            case Shading.Transition:
+                var pattern = material.GetTexture("_PatternTex");
+                program.Set("transition", new Vector4(material.GetFloat("_Cutoff"), material.GetFloat("_Softness"), pattern is null ? 0 : 1, m_width / (float)m_height));
+                program.SetTexture("patternTexture", 1, Find(pattern ?? m_white).Id);
+                break;
+            case Shading.Blur:
+                program.Set("blurStep", new Vector2(material.GetFloat("_Radius", 12)) / new Vector2(m_width, m_height));
+                break;
+        }
+        program.SetTexture("mainTexture", 0, Find(texture ?? m_white).Id);
+
+        // Interface and covers lie in their draw order alone; models between them may poke out as far as they like.
+        if (material.Shading is Shading.Picture or Shading.DistanceField or Shading.Transition or Shading.Blur) Rlgl.DisableDepthTest();
+        else Rlgl.EnableDepthTest();
+        if (material.IsTransparent || material.Shading >= Shading.Glow)
+        {
+            Rlgl.EnableColorBlend();
+            Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+            Rlgl.DisableDepthMask();
+        }
+        else
+        {
+            Rlgl.DisableColorBlend();
+            Rlgl.EnableDepthMask();
+        }
+        if (material.IsTwoSided) Rlgl.DisableBackfaceCulling();
+        else Rlgl.EnableBackfaceCulling();
+    }
+
+    static void SetView(ShaderProgram program, in CameraView view, in Matrix4x4 viewProjection)
+    {
+        program.Set("viewProjection", viewProjection);
+        program.Set("eye", view.eye);
+        program.Set("sunDirection", Vector3.Normalize(Lighting.SunDirection));
+        program.Set("sunColour", Lighting.SunColour, 0.74f);
+        program.Set("shadeBelow", Lighting.ShadeBelow, Lighting.AmbientStrength);
+        program.Set("shadeAbove", Lighting.ShadeAbove, Lighting.AmbientStrength);
+        program.Set("fogColour", Lighting.FogColour);
+
+        // High up the haze takes on the colour of the shade.
+        program.Set("fogAbove", Colour.Lerp(Lighting.FogColour, Lighting.ShadeAbove, 0.8f));
+        program.Set("fogRange", new Vector2(Lighting.FogStart, 1 / Math.Max(0.001f, Lighting.FogEnd - Lighting.FogStart)));
+    }
+
+    ShaderProgram ProgramFor(Shading shading, bool textured)
+    {
+        var key = (int)shading * 2 + (textured ? 1 : 0);
+        if (m_programs.TryGetValue(key, out var program)) return program;
+        var fragment = shading switch
+        {
+            Shading.DistanceField => Shaders.DistanceField,
+            Shading.Transition => Shaders.Transition,
+            Shading.Blur => Shaders.Blur,
+            _ => Shaders.Surface,
+        };
+        var defines = shading switch
+        {
+            Shading.Lit => "#define LIT\n#define FOG\n",
+            Shading.Unlit => "#define FOG\n",
+            Shading.Glow => "#define GLOW\n",
+            Shading.DistanceField => "#define DISTANCE\n",
+            _ => "",
+        };
+        if (textured) defines += "#define TEXTURED\n";
+        return m_programs[key] = new ShaderProgram(shading.ToString(), Shaders.Vertex, fragment, defines);
+    }
+
+    void DrawSky(in CameraView view)
+    {
+        if (m_instanceRoom == 0) MakeInstanceBuffers();
+        m_sky ??= new ShaderProgram("Sky", Shaders.SkyVertex, Shaders.Sky, "");
+        Rlgl.EnableShader(m_sky.id);
+
+        // The ray through a point of the picture is the middle one plus shares of these two. An orthographic eye paints the sky of a usual lens.
+        ref readonly var p = ref view.projection;
+        var isFlat = p.M34 == 0;
+        var scaleX = isFlat ? 4.5f * m_height / m_width : MathF.CopySign(MathF.Max(MathF.Abs(p.M11), 0.01f), p.M11);
+        var scaleY = isFlat ? 4.5f : MathF.CopySign(MathF.Max(MathF.Abs(p.M22), 0.01f), p.M22);
+        ref readonly var v = ref view.view;
+        var right = new Vector3(v.M11, v.M21, v.M31) / scaleX;
+        var up = new Vector3(v.M12, v.M22, v.M32) / scaleY;
+        var forward = -new Vector3(v.M13, v.M23, v.M33);
+        m_sky.Set("rayMiddle", isFlat ? forward : forward + right * p.M31 + up * p.M32);
+        m_sky.Set("rayRight", right);
+        m_sky.Set("rayUp", up);
+        m_sky.Set("skyTop", Lighting.SkyTop);
+        m_sky.Set("skyMiddle", Lighting.SkyMiddle);
+        m_sky.Set("skyHorizon", Lighting.SkyHorizon);
+        m_sky.Set("discColour", Lighting.SunDiscColour.ToVector4());
+        m_sky.Set("disc", new Vector4(Vector3.Normalize(Lighting.SunDiscDirection), Lighting.SunDiscSize));
+
+        Rlgl.DisableDepthTest();
+        Rlgl.DisableDepthMask();
+        Rlgl.DisableColorBlend();
+        Rlgl.DisableBackfaceCulling();
+        Find(m_skyMesh).Draw(m_instanceBuffers[0], 0, 1, InstanceSize);
+    }
+
+    // ---- what the card holds ----
+
+    GpuMesh Find(Mesh mesh)
+    {
+        if (!m_meshes.TryGetValue(mesh, out var held)) m_meshes[mesh] = held = new GpuMesh();
+        held.lastUsed = m_frame;
+        held.Update(mesh);
+        return held;
+    }
+
+    GpuTexture Find(Texture texture)
+    {
+        if (!m_textures.TryGetValue(texture, out var held)) m_textures[texture] = held = new GpuTexture();
+        held.lastUsed = m_frame;
+        held.Update(texture);
+        return held;
+    }
+
+    public void Release(Asset asset)
+    {
+        if (asset is Mesh mesh && m_meshes.Remove(mesh, out var heldMesh)) heldMesh.Free();
+        if (asset is Texture texture && m_textures.Remove(texture, out var heldTexture)) heldTexture.Free();
+    }
+
+    void FreeUnused()
+    {
+        foreach (var (mesh, held) in m_meshes)
+            if (held.lastUsed < m_frame - FramesUnused) m_unused.Add(mesh);
+        // What a camera drew cannot be uploaded again, so targets go only when released.
+        foreach (var (texture, held) in m_textures)
+            if (held.lastUsed < m_frame - FramesUnused && texture is not RenderTexture) m_unused.Add(texture);
+        foreach (var asset in m_unused) Release(asset);
+        m_unused.Clear();
+    }
+
+    // ---- targets ----
+
+    GpuTexture? Bind(RenderTexture? target)
+    {
+        if (target is null)
+        {
+            (m_width, m_height) = m_windowSize();
+            Rlgl.DisableFramebuffer();
+            Rlgl.Viewport(0, 0, m_width, m_height);
+            return null;
+        }
+        var held = Find(target);
+        (m_width, m_height) = (Math.Max(1, target.Width), Math.Max(1, target.Height));
+        Rlgl.EnableFramebuffer(held.DrawFramebuffer);
+        Rlgl.Viewport(0, 0, m_width, m_height);
+        return held;
+    }
+
+    static void Clear(ClearMode mode, Colour colour)
+    {
+        if (mode == ClearMode.Nothing) return;
+        Rlgl.EnableDepthMask();
+        if (mode == ClearMode.ColourAndDepth)
+        {
+            // Straight into the picture, where colours are multiplied by their alpha.
+            var c = (colour with { R = colour.R * colour.A, G = colour.G * colour.A, B = colour.B * colour.A }).ToRgba32();
+            Rlgl.ClearColor((byte)c, (byte)(c >> 8), (byte)(c >> 16), (byte)(c >> 24));
+            Rlgl.ClearScreenBuffers();
+            return;
+        }
+        // The library clears everything at once: hold the colours back.
+        Rlgl.ColorMask(false, false, false, false);
+        Rlgl.ClearScreenBuffers();
+        Rlgl.ColorMask(true, true, true, true);
+    }
+
+    public uint[] ReadPixels(RenderTexture? source, int x, int y, int width, int height)
+    {
+        var result = new uint[width * height];
+        int fullWidth, fullHeight;
+        uint* pixels;
+        bool lowestFirst;
+        if (source is null)
+        {
+            (fullWidth, fullHeight) = m_windowSize();
+            Rlgl.DisableFramebuffer();
+            pixels = (uint*)Rlgl.ReadScreenPixels(fullWidth, fullHeight);
+            lowestFirst = false;
+        }
+        else
+        {
+            (fullWidth, fullHeight) = (source.Width, source.Height);
+            pixels = (uint*)Rlgl.ReadTexturePixels(Find(source).Id, fullWidth, fullHeight, PixelFormat.UncompressedR8G8B8A8);
+            lowestFirst = true;
+        }
+        if (pixels is null) return result;
+        for (var row = 0; row < height; row++)
+        {
+            var up = y + height - 1 - row;
+            if (up < 0 || up >= fullHeight) continue;
+            var line = (lowestFirst ? up : fullHeight - 1 - up) * fullWidth;
+            for (var column = Math.Max(0, -x); column < width && x + column < fullWidth; column++)
+                result[row * width + column] = pixels[line + x + column];
+        }
+        Raylib.MemFree(pixels);
+        return result;
+    }
+
+    public void Free()
+    {
+        foreach (var held in m_meshes.Values) held.Free();
+        foreach (var held in m_textures.Values) held.Free();
+        foreach (var program in m_programs.Values) Rlgl.UnloadShaderProgram(program.id);
+        if (m_sky is not null) Rlgl.UnloadShaderProgram(m_sky.id);
+        foreach (var buffer in m_instanceBuffers)
+            if (buffer != 0) Rlgl.UnloadVertexBuffer(buffer);
+        m_meshes.Clear();
+        m_textures.Clear();
+        m_programs.Clear();
+    }
+}

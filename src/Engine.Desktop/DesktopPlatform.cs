@@ -1,0 +1,294 @@
+using System.Diagnostics;
+using System.Globalization;
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Vornhale.Engine.Desktop;
+
+public sealed class DesktopOptions
+{
+    public string Title { get; init; } = "Vornhale";
+
+    /// <summary>Null: where the system keeps such things.</summary>
+    public string? DataPath { get; init; }
+
+    /// <summary>Zero: as the player left it.</summary>
+    public int Width { get; init; }
+    public int Height { get; init; }
+
+    public bool HasSound { get; init; } = true;
+
+    /// <summary>Unattended runs: no waiting between frames, nothing remembered, and the focus is taken for granted.</summary>
+    public bool IsUnattended { get; init; }
+}
+
+/// <summary>A window, its graphics, sound and devices by way of Raylib.</summary>
+public sealed unsafe class DesktopPlatform : IPlatform, IWindow, ISystem, IDisposable
+{
+    const string WindowFile = "window.txt";
+
+    readonly DesktopOptions m_options;
+    readonly DesktopGraphics m_graphics;
+    readonly DesktopInput m_input;
+    readonly DesktopSound m_sound;
+    readonly bool m_canWrite;
+    double m_lastFrame, m_nextFrame, m_drift;
+    bool m_closeRequested, m_isFullScreen;
+    (int X, int Y, int Width, int Height) m_place;
+
+    public DesktopPlatform(DesktopOptions options)
+    {
+        m_options = options;
+        DataPath = Path.GetFullPath(options.DataPath ?? UsualDataPath());
+        m_canWrite = CanWrite(DataPath);
+        m_sound = new DesktopSound(options.HasSound);
+
+        if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY")) && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("WAYLAND_DISPLAY")))
+            throw new PlatformNotSupportedException("There is no screen here: neither DISPLAY nor WAYLAND_DISPLAY is set.");
+
+        Raylib.SetTraceLogLevel(Environment.GetEnvironmentVariable("VORNHALE_TRACE") is null ? TraceLogLevel.None : TraceLogLevel.Debug);
+        Raylib.SetConfigFlags(ConfigFlags.Msaa4xHint | ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | (options.IsUnattended ? 0 : ConfigFlags.VSyncHint));
+        var remembered = options.IsUnattended ? null : ReadPlace();
+        Raylib.InitWindow(options.Width > 0 ? options.Width : remembered?.Width ?? 1280, options.Height > 0 ? options.Height : remembered?.Height ?? 720, options.Title);
+        if (!Raylib.IsWindowReady()) throw new PlatformNotSupportedException("The window could not be opened: is there a graphics driver with OpenGL 3.3?");
+        Raylib.SetExitKey(KeyboardKey.Null);
+        Raylib.SetWindowMinSize(480, 270);
+        if (remembered is { } place)
+        {
+            if (IsOnMonitor(place.X, place.Y)) Raylib.SetWindowPosition(place.X, place.Y);
+            if (place.IsFullScreen) ToggleFullScreen();
+        }
+        m_graphics = new DesktopGraphics(() => (Width, Height));
+        m_input = new DesktopInput(this);
+        m_lastFrame = m_nextFrame = Now;
+    }
+
+    static double Now => Stopwatch.GetTimestamp() / (double)Stopwatch.Frequency;
+
+    public IWindow Window => this;
+    public IGraphics Graphics => m_graphics;
+    public IInputSource Input => m_input;
+    public ISystem System => this;
+
+    // ---- window ----
+
+    public int Width => Math.Max(1, Raylib.GetRenderWidth());
+    public int Height => Math.Max(1, Raylib.GetRenderHeight());
+
+    /// <summary>Pixels in one point of the window's own measure; more than 1 on fine screens of some systems.</summary>
+    internal Vector2 PixelsPerPoint => new(Width / (float)Math.Max(1, Raylib.GetScreenWidth()), Height / (float)Math.Max(1, Raylib.GetScreenHeight()));
+
+    public float DotsPerInch
+    {
+        get
+        {
+            var monitor = Raylib.GetCurrentMonitor();
+            var millimetres = Raylib.GetMonitorPhysicalWidth(monitor);
+            return millimetres <= 0 ? 0 : Raylib.GetMonitorWidth(monitor) * PixelsPerPoint.X / (millimetres / 25.4f);
+        }
+    }
+
+    public bool IsFocused => m_options.IsUnattended || Raylib.IsWindowFocused();
+    public bool IsMinimised => !m_options.IsUnattended && Raylib.IsWindowMinimized();
+    public bool CloseRequested => m_closeRequested;
+
+    public void ToggleFullScreen()
+    {
+        if (!m_isFullScreen) RememberPlace();
+        m_isFullScreen = !m_isFullScreen;
+        Raylib.ToggleBorderlessWindowed();
+    }
+
+    /// <summary>Shows the frame, waits for the time of the next one, and hears the devices. Returns the seconds since the last call.</summary>
+    public double Present()
+    {
+        Raylib.SwapScreenBuffer();
+        if (!m_options.IsUnattended) WaitForNextFrame();
+        Hear();
+        if (IsMinimised) Sleep();
+
+        var now = Now;
+        var seconds = now - m_lastFrame;
+        m_lastFrame = now;
+        return Steady(seconds);
+    }
+
+    void Hear()
+    {
+        Raylib.PollInputEvents();
+        if (Raylib.WindowShouldClose()) m_closeRequested = true;
+        var withAlt = Raylib.IsKeyDown(KeyboardKey.LeftAlt) || Raylib.IsKeyDown(KeyboardKey.RightAlt);
+        if (Raylib.IsKeyPressed(KeyboardKey.F11) || (withAlt && Raylib.IsKeyPressed(KeyboardKey.Enter))) ToggleFullScreen();
+    }
+
+    bool m_toldMinimised;
+
+    // The game gets one more frame to hear that it is paused, then rests until the window is back.
+    void Sleep()
+    {
+        if (!m_toldMinimised)
+        {
+            m_toldMinimised = true;
+            return;
+        }
+        m_sound.IsPaused = true;
+        while (IsMinimised && !m_closeRequested)
+        {
+            Thread.Sleep(30);
+            Hear();
+        }
+        m_sound.IsPaused = m_toldMinimised = false;
+        m_lastFrame = m_nextFrame = Now;
+    }
+
+    void WaitForNextFrame()
+    {
+        var period = 1.0 / Math.Clamp(Time.TargetFrameRate, 10, 1000);
+        m_nextFrame += period;
+        var now = Now;
+        if (m_nextFrame < now - period) m_nextFrame = now;
+
+        // The system's sleep is coarse: the last stretch is waited out awake.
+        while ((now = Now) < m_nextFrame)
+        {
+            if (m_nextFrame - now > 0.002) Thread.Sleep(1);
+            else Thread.SpinWait(20);
+        }
+    }
+
+    /// <summary>Clocks tremble, pictures come evenly: near the usual length a frame counts as exactly that long, and the difference is made good later.</summary>
+    double Steady(double seconds)
+    {
+        var period = 1.0 / Math.Clamp(Time.TargetFrameRate, 10, 1000);
+        m_drift += seconds - period;
+        if (Math.Abs(m_drift) < period / 3 && Math.Abs(seconds - period) < period / 3) return period;
+        var result = Math.Max(0, m_drift + period);
+        m_drift = 0;
+        return result;
+    }
+
+    // ---- the window's place ----
+
+    static bool IsOnMonitor(int x, int y)
+    {
+        for (var i = 0; i < Raylib.GetMonitorCount(); i++)
+        {
+            var corner = Raylib.GetMonitorPosition(i);
+            if (x >= corner.X - 50 && y >= corner.Y - 50 && x < corner.X + Raylib.GetMonitorWidth(i) - 100 && y < corner.Y + Raylib.GetMonitorHeight(i) - 100) return true;
+        }
+        return false;
+    }
+
+    (int X, int Y, int Width, int Height, bool IsFullScreen)? ReadPlace()
+    {
+        try
+        {
+            var parts = File.ReadAllText(Path.Combine(DataPath, WindowFile)).Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            var n = parts.Select(part => int.Parse(part, CultureInfo.InvariantCulture)).ToArray();
+            if (n.Length != 5 || n[2] < 100 || n[3] < 100 || n[2] > 20000 || n[3] > 20000) return null;
+            m_place = (n[0], n[1], n[2], n[3]);
+            return (n[0], n[1], n[2], n[3], n[4] != 0);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or FormatException or OverflowException)
+        {
+            return null;
+        }
+    }
+
+    void RememberPlace()
+    {
+        var corner = Raylib.GetWindowPosition();
+        m_place = ((int)corner.X, (int)corner.Y, Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+    }
+
+    void WritePlace()
+    {
+        if (!m_canWrite || m_options.IsUnattended) return;
+        if (!m_isFullScreen && !Raylib.IsWindowMinimized()) RememberPlace();
+        if (m_place.Width == 0) return;
+        try
+        {
+            File.WriteAllText(Path.Combine(DataPath, WindowFile), string.Create(CultureInfo.InvariantCulture, $"{m_place.X} {m_place.Y} {m_place.Width} {m_place.Height} {(m_isFullScreen ? 1 : 0)}\n"));
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            // The next start opens the usual window.
+        }
+    }
+
+    // ---- system ----
+
+    public string DataPath { get; }
+
+    public string PackagePath => AppContext.BaseDirectory;
+
+    public string LanguageCode
+    {
+        get
+        {
+            // The process runs in the invariant culture, so the system is asked itself.
+            var name = OperatingSystem.IsWindows() ? WindowsLanguage()
+                : Environment.GetEnvironmentVariable("LC_ALL") is { Length: > 0 } all ? all
+                : Environment.GetEnvironmentVariable("LC_MESSAGES") is { Length: > 0 } messages ? messages
+                : Environment.GetEnvironmentVariable("LANG") ?? "";
+            return name.Length >= 2 && char.IsAsciiLetter(name[0]) && char.IsAsciiLetter(name[1]) && (name.Length == 2 || !char.IsAsciiLetter(name[2]))
+                ? name[..2].ToLowerInvariant() : "";
+        }
+    }
+
+    static string WindowsLanguage()
+    {
+        var name = stackalloc char[85];
+        return GetUserDefaultLocaleName(name, 85) > 0 ? new string(name) : "";
+    }
+
+    [DllImport("kernel32.dll")]
+    static extern int GetUserDefaultLocaleName(char* name, int size);
+
+    public void OpenWebPage(string address)
+    {
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || (uri.Scheme != Uri.UriSchemeHttp && uri.Scheme != Uri.UriSchemeHttps)) return;
+        try
+        {
+            // As one argument to one program: nothing in an address is ever read as a command.
+            if (OperatingSystem.IsWindows()) Process.Start(new ProcessStartInfo(uri.AbsoluteUri) { UseShellExecute = true })?.Dispose();
+            else Process.Start(new ProcessStartInfo(OperatingSystem.IsMacOS() ? "open" : "xdg-open") { ArgumentList = { uri.AbsoluteUri }, RedirectStandardOutput = true, RedirectStandardError = true })?.Dispose();
+        }
+        catch (Exception e) when (e is global::System.ComponentModel.Win32Exception or InvalidOperationException)
+        {
+            Log.Warning("No browser opens " + uri.AbsoluteUri);
+        }
+    }
+
+    static string UsualDataPath()
+    {
+        var folder = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
+        return Path.Combine(folder.Length > 0 ? folder : Path.GetTempPath(), "Vornhale");
+    }
+
+    static bool CanWrite(string folder)
+    {
+        try
+        {
+            Directory.CreateDirectory(folder);
+            var probe = Path.Combine(folder, ".probe-" + Environment.ProcessId);
+            File.WriteAllBytes(probe, []);
+            File.Delete(probe);
+            return true;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"Nothing can be saved: the folder {folder} is not writable.");
+            return false;
+        }
+    }
+
+    public void Dispose()
+    {
+        WritePlace();
+        m_sound.Dispose();
+        m_graphics.Free();
+        Raylib.CloseWindow();
+    }
+}

@@ -1,0 +1,99 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Vornhale.Engine.Desktop;
+
+/// <summary>Feeds the mixer's samples to the sound device. Without a device they are mixed all the same and thrown away, so that every sound still ends in time.</summary>
+sealed unsafe class DesktopSound : IDisposable
+{
+    const int SamplesAtOnce = 512;
+
+    readonly Thread m_thread;
+    readonly ManualResetEventSlim m_end = new();
+    volatile bool m_isPaused;
+
+    /// <summary>Opening a device can take long, so a thread does it while the first picture is made.</summary>
+    public DesktopSound(bool useDevice)
+    {
+        m_thread = new Thread(() => Run(useDevice)) { IsBackground = true, Name = "sound" };
+        m_thread.Start();
+    }
+
+    public bool IsPaused
+    {
+        get => m_isPaused;
+        set => m_isPaused = value;
+    }
+
+    void Run(bool useDevice)
+    {
+        if (useDevice)
+        {
+            Raylib.InitAudioDevice();
+            if (Raylib.IsAudioDeviceReady())
+            {
+                RunDevice();
+                return;
+            }
+            Log.Warning("No sound device answers: the game goes on silently.");
+        }
+        RunSilently();
+    }
+
+    void RunDevice()
+    {
+        Raylib.SetAudioStreamBufferSizeDefault(SamplesAtOnce);
+        var stream = Raylib.LoadAudioStream(Mixer.SampleRate, 32, 2);
+        Raylib.SetAudioStreamCallback(stream, &Fill);
+        Raylib.PlayAudioStream(stream);
+        var isPaused = false;
+        while (!m_end.Wait(20))
+        {
+            if (m_isPaused == isPaused) continue;
+            isPaused = m_isPaused;
+            if (isPaused) Raylib.PauseAudioStream(stream);
+            else Raylib.ResumeAudioStream(stream);
+        }
+        Raylib.StopAudioStream(stream);
+        Raylib.UnloadAudioStream(stream);
+        Raylib.CloseAudioDevice();
+    }
+
+    void RunSilently()
+    {
+        var samples = new float[SamplesAtOnce * 2];
+        var last = System.Diagnostics.Stopwatch.GetTimestamp();
+        var owed = 0.0;
+        while (!m_end.Wait(10))
+        {
+            var now = System.Diagnostics.Stopwatch.GetTimestamp();
+            if (!m_isPaused) owed += Math.Min(0.25, System.Diagnostics.Stopwatch.GetElapsedTime(last, now).TotalSeconds) * Mixer.SampleRate;
+            last = now;
+            for (; owed >= SamplesAtOnce; owed -= SamplesAtOnce) Mix(samples);
+        }
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static void Fill(void* buffer, uint frames) => Mix(new Span<float>(buffer, (int)frames * 2));
+
+    static void Mix(Span<float> stereo)
+    {
+        // A fault here would end the process: the caller is not ours.
+        try { Mixer.Mix(stereo); }
+        catch (Exception e)
+        {
+            stereo.Clear();
+            if (!s_hasFailed) Log.Error("Mixing sounds failed: " + e);
+            s_hasFailed = true;
+        }
+    }
+
+    static bool s_hasFailed;
+
+    public void Dispose()
+    {
+        m_end.Set();
+        m_thread.Join(2000);
+    }
+}

@@ -1,0 +1,122 @@
+using Raylib_cs;
+
+namespace Vornhale.Engine.Desktop;
+
+/// <summary>A texture in the graphics card's memory; for a target also the buffers that it is drawn in.</summary>
+sealed unsafe class GpuTexture
+{
+    const int WrapS = 0x2802, WrapT = 0x2803, MagFilter = 0x2800, MinFilter = 0x2801;
+    const int Nearest = 0x2600, Linear = 0x2601, Trilinear = 0x2703, Repeat = 0x2901, Clamp = 0x812F;
+
+    static uint[] s_rows = [];
+
+    int m_version = -1, m_width, m_height;
+    uint m_framebuffer, m_depth, m_sampleFramebuffer, m_sampleColour;
+
+    public long lastUsed;
+
+    public uint Id { get; private set; }
+
+    /// <summary>What cameras draw into.</summary>
+    public uint DrawFramebuffer => m_sampleFramebuffer != 0 ? m_sampleFramebuffer : m_framebuffer;
+
+    public void Update(Texture texture)
+    {
+        if (m_version == texture.Version) return;
+        m_version = texture.Version;
+        if (texture is RenderTexture target) MakeTarget(target);
+        else Upload(texture);
+    }
+
+    void Upload(Texture texture)
+    {
+        int width = Math.Max(1, texture.Width), height = Math.Max(1, texture.Height), size = width * height;
+        if (s_rows.Length < size) s_rows = new uint[size];
+
+        // The card wants the lowest row first. Colours are multiplied by their alpha, so that no fringe shows around pictures that are drawn smaller.
+        for (var y = 0; y < height; y++)
+            for (var x = 0; x < width; x++)
+            {
+                var from = y * width + x;
+                s_rows[(height - 1 - y) * width + x] = from < texture.Pixels.Length ? Premultiply(texture.Pixels[from]) : uint.MaxValue;
+            }
+
+        fixed (uint* data = s_rows)
+        {
+            if (Id != 0 && width == m_width && height == m_height)
+            {
+                Rlgl.UpdateTexture(Id, 0, 0, width, height, PixelFormat.UncompressedR8G8B8A8, data);
+            }
+            else
+            {
+                Free();
+                Id = Rlgl.LoadTexture(data, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
+            }
+        }
+        (m_width, m_height) = (width, height);
+        var filter = texture.Smooth ? Linear : Nearest;
+        if (texture.Smooth && size > 64)
+        {
+            int levels;
+            Rlgl.GenTextureMipmaps(Id, width, height, PixelFormat.UncompressedR8G8B8A8, &levels);
+            filter = Trilinear;
+        }
+        SetParameters(texture, filter);
+    }
+
+    void SetParameters(Texture texture, int minFilter)
+    {
+        var wrap = texture.Repeats ? Repeat : Clamp;
+        Rlgl.TextureParameters(Id, WrapS, wrap);
+        Rlgl.TextureParameters(Id, WrapT, wrap);
+        Rlgl.TextureParameters(Id, MagFilter, texture.Smooth ? Linear : Nearest);
+        Rlgl.TextureParameters(Id, MinFilter, minFilter);
+    }
+
+    static uint Premultiply(uint c)
+    {
+        var a = c >> 24;
+        if (a == 255) return c;
+        uint Times(uint v) => (v * a + 127) / 255;
+        return Times(c & 255) | (Times((c >> 8) & 255) << 8) | (Times((c >> 16) & 255) << 16) | (a << 24);
+    }
+
+    void MakeTarget(RenderTexture target)
+    {
+        Free();
+        int width = m_width = Math.Max(1, target.Width), height = m_height = Math.Max(1, target.Height);
+        Id = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
+        SetParameters(target, target.Smooth ? Linear : Nearest);
+        m_framebuffer = Rlgl.LoadFramebuffer();
+        Rlgl.FramebufferAttach(m_framebuffer, Id, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
+        if (target.Samples > 1 && GlExtras.IsAvailable)
+        {
+            m_sampleFramebuffer = Rlgl.LoadFramebuffer();
+            m_sampleColour = GlExtras.AttachBuffers(m_sampleFramebuffer, Math.Min(target.Samples, 4), width, height);
+        }
+        else
+        {
+            m_depth = Rlgl.LoadTextureDepth(width, height, true);
+            Rlgl.FramebufferAttach(m_framebuffer, m_depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer, 0);
+        }
+    }
+
+    /// <summary>After drawing: makes the texture show it.</summary>
+    public void Finish()
+    {
+        if (m_sampleFramebuffer != 0) GlExtras.Resolve(m_sampleFramebuffer, m_framebuffer, m_width, m_height);
+    }
+
+    public void Free()
+    {
+        if (Id == 0) return;
+        if (m_framebuffer != 0) Rlgl.UnloadFramebuffer(m_framebuffer); // takes the depth buffer along
+        if (m_sampleFramebuffer != 0)
+        {
+            GlExtras.DeleteBuffer(m_sampleColour);
+            Rlgl.UnloadFramebuffer(m_sampleFramebuffer);
+        }
+        Rlgl.UnloadTexture(Id);
+        Id = m_framebuffer = m_depth = m_sampleFramebuffer = 0;
+    }
+}
