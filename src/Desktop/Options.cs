@@ -1,0 +1,72 @@
+using System.Globalization;
+
+namespace Vornhale.Desktop;
+
+/// <summary>What stands on the command line.</summary>
+public sealed class Options
+{
+    public const string Help = """
+        vornhale [options]
+          --data FOLDER        keep saves, photos and settings there
+          --size 1280x720      size of the window
+          --mute               no sound device
+
+        For those who make the game:
+          --list [WORD]        names of everything that can be shown
+          --show NAME          open one template, screen, model, picture or sound alone
+            --seconds 1        let this much time pass first
+            --picture FILE     save a picture (PNG) and end
+            --strip 6          ... of that many moments side by side
+            --sound FILE       save what was heard (WAV) and end
+            --turn 30          seen from the side, in degrees
+            --zoom 2           nearer
+          --sheet FILE [WORD]  one picture of everything, or of all names with that word
+        """;
+
+    public string? data, show, picture, sound, sheet, list;
+    public string word = "";
+    public int width, height, strip = 1;
+    public double seconds = 0.5;
+    public float turn, zoom = 1;
+    public bool mute, help;
+
+    /// <summary>Nobody watches: it works as fast as it can and ends by itself.</summary>
+    public bool IsUnattended => picture is not null || sound is not null || sheet is not null;
+
+    public static Options Parse(ReadOnlySpan<string> args)
+    {
+        var o = new Options();
+        for (var i = 0; i < args.Length; i++)
+        {
+            var name = args[i];
+            var next = i + 1 < args.Length && !args[i + 1].StartsWith("--", StringComparison.Ordinal) ? args[i + 1] : null;
+            string Value() => next ?? throw new FormatException($"{name} wants a value.");
+            double Number() => double.TryParse(Value(), CultureInfo.InvariantCulture, out var n) ? n : throw new FormatException($"{name} wants a number.");
+            switch (name)
+            {
+                case "--data": o.data = Value(); break;
+                case "--show": o.show = Value(); break;
+                case "--picture": o.picture = Value(); break;
+                case "--sound": o.sound = Value(); break;
+                case "--sheet": o.sheet = Value(); break;
+                case "--list": o.list = next ?? ""; break;
+                case "--seconds": o.seconds = Number(); break;
+                case "--strip": o.strip = Math.Clamp((int)Number(), 1, 24); break;
+                case "--turn": o.turn = (float)Number(); break;
+                case "--zoom": o.zoom = (float)Math.Max(0.01, Number()); break;
+                case "--mute": o.mute = true; continue;
+                case "--help" or "-h": o.help = true; continue;
+                case "--size":
+                    var parts = Value().Split('x');
+                    if (parts.Length != 2 || !int.TryParse(parts[0], out o.width) || !int.TryParse(parts[1], out o.height)) throw new FormatException("--size wants something like 1280x720.");
+                    break;
+                default:
+                    if (name.StartsWith('-') || o.sheet is null) throw new FormatException($"Unknown: {name}");
+                    o.word = name;
+                    continue;
+            }
+            if (next is not null) i++;
+        }
+        return o;
+    }
+}
