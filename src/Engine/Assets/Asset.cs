@@ -1,3 +1,6 @@
+using System.Reflection;
+using System.Runtime.ExceptionServices;
+
 namespace Vornhale.Engine;
 
 /// <summary>Something shared by all who use it: copying a template keeps the reference.</summary>
@@ -18,19 +21,77 @@ public sealed class AssetAttribute(string path) : Attribute
 /// <summary>Everything that the content registers, by type and exact path.</summary>
 public static class AssetStore
 {
+    sealed class Entry(MethodInfo make)
+    {
+        public readonly MethodInfo make = make;
+        public object? built;
+    }
+
+    // Content is the same for every game of a process. One path may name things of several types.
+    [SurvivesRestart] static readonly Dictionary<string, List<Entry>> s_entries = [];
+    [SurvivesRestart] static readonly HashSet<Assembly> s_registered = [];
+
     /// <summary>Registers all members of an assembly that carry <see cref="AssetAttribute"/>.</summary>
-    public static void Register(System.Reflection.Assembly assembly) => throw new NotImplementedException();
+    public static void Register(Assembly assembly)
+    {
+        if (!s_registered.Add(assembly)) return;
+        const BindingFlags Members = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+        foreach (var type in assembly.GetTypes())
+        {
+            foreach (var method in type.GetMethods(Members))
+                if (method.IsDefined(typeof(AssetAttribute), false)) Add(method, method);
+            foreach (var property in type.GetProperties(Members))
+                if (property.IsDefined(typeof(AssetAttribute), false)) Add(property, property.GetMethod!);
+        }
+    }
+
+    static void Add(MemberInfo member, MethodInfo make)
+    {
+        foreach (var asset in member.GetCustomAttributes<AssetAttribute>())
+        {
+            if (!s_entries.TryGetValue(asset.Path, out var entries)) s_entries[asset.Path] = entries = [];
+            if (entries.Exists(e => e.make.ReturnType == make.ReturnType)) throw new InvalidOperationException($"Two assets of one type are called \"{asset.Path}\".");
+            entries.Add(new Entry(make));
+        }
+    }
 
     /// <summary>
     /// A template (<see cref="SceneObject"/>), a component on one, or an <see cref="Asset"/>. Null when there is none of this path and type.
     /// The same object each time, until <see cref="Unload"/>.
     /// </summary>
-    public static T? Load<T>(string path) where T : class => throw new NotImplementedException();
+    public static T? Load<T>(string path) where T : class
+    {
+        if (!s_entries.TryGetValue(path, out var entries)) return null;
+        foreach (var entry in entries)
+        {
+            var returns = entry.make.ReturnType;
+            var mayCarry = returns == typeof(SceneObject) && (typeof(Component).IsAssignableFrom(typeof(T)) || typeof(T).IsInterface);
+            if (!mayCarry && !typeof(T).IsAssignableFrom(returns) && !returns.IsAssignableFrom(typeof(T))) continue;
+            var built = entry.built ??= Build(entry);
+            if (built is T match) return match;
+            if (built is SceneObject template && template.Get<T>() is { } component) return component;
+        }
+        return null;
+    }
 
-    public static bool Exists(string path) => throw new NotImplementedException();
+    static object? Build(Entry entry)
+    {
+        try { return entry.make.Invoke(null, null); }
+        catch (TargetInvocationException e)
+        {
+            ExceptionDispatchInfo.Throw(e.InnerException!);
+            throw;
+        }
+    }
 
-    public static IEnumerable<string> Paths => throw new NotImplementedException();
+    public static bool Exists(string path) => s_entries.ContainsKey(path);
+
+    public static IEnumerable<string> Paths => s_entries.Keys;
 
     /// <summary>Forgets the built object; the next load builds it anew.</summary>
-    public static void Unload(string path) => throw new NotImplementedException();
+    public static void Unload(string path)
+    {
+        if (s_entries.TryGetValue(path, out var entries))
+            foreach (var entry in entries) entry.built = null;
+    }
 }
