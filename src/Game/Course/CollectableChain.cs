@@ -1,0 +1,164 @@
+using System.Numerics;
+
+namespace Vornhale.Game;
+
+/// <summary>A group of collectables that rewards whoever takes every one of them.</summary>
+public abstract class CollectableChain : Component
+{
+    public sealed class ChainSettings
+    {
+        public FlamePowerup.Level chainIgnitionLevel = FlamePowerup.Level.Yellow;
+        public SceneObject? chainEffect;
+    }
+
+    public sealed class SpawnSettings
+    {
+        public int maxCount;
+        public float minSeparation, maxSeparation;
+        public float collectSeparationMultiplier = 1;
+        public float maxInitialHeightAboveGround, minHeightAboveGround;
+        public float minDistanceToCeiling;
+        public float minDistanceAfterLaunch, maxDistanceAfterLaunch;
+        public float minClearDistanceAfterSpawn;
+
+        /// <summary>A line turns each collectable along its path.</summary>
+        public bool matchSpawnDirection;
+    }
+
+    public Collectable? collectablePrefab;
+    public string chainCategory = "";
+
+    /// <summary>Above the path of the probe.</summary>
+    public float height;
+
+    /// <summary>Spacing along the path; of a ring, its depth.</summary>
+    public float radius;
+    public ChainSettings chainSettings = new();
+    public SpawnSettings spawnSettings = new();
+
+    /// <summary>The player, the category of the last collectable, the chain's category.</summary>
+    public static event Action<Player, string, string>? ChainCollected;
+
+    readonly List<Collectable> m_collectables = [];
+    bool m_hasDespawnedAnyCollectables, m_isDespawningAll;
+    Vector3 m_lastSpawnedPosition;
+
+    public abstract int NodeCount { get; }
+
+    public abstract int ChainCount { get; }
+
+    public bool HasCollectables => m_collectables.Count > 0;
+
+    public Vector3 LastSpawnedPosition => m_lastSpawnedPosition;
+
+    protected IReadOnlyList<Collectable> Collectables => m_collectables;
+
+    public abstract void SpawnChain(CollectableManager.PositionNode[] nodes);
+
+    protected override void OnCreated() => m_collectables.EnsureCapacity(ChainCount);
+
+    protected override void OnEnabled()
+    {
+        m_hasDespawnedAnyCollectables = false;
+        m_isDespawningAll = false;
+    }
+
+    public Collectable? Spawn(Vector3 position, Quaternion rotation)
+    {
+        m_lastSpawnedPosition = position;
+        if (collectablePrefab is null || Pool.Spawn(collectablePrefab, position, rotation) is not { } collectable) return null;
+        collectable.Object.SetParent(Object);
+        collectable.Chain = this;
+        m_collectables.Add(collectable);
+        return collectable;
+    }
+
+    internal void MoveLastSpawnedPosition(Vector3 offset) => m_lastSpawnedPosition += offset;
+
+    public void OnPlayerCollect(Player player, Collectable collectable)
+    {
+        m_collectables.Remove(collectable);
+        if (m_collectables.Count > 0 || m_hasDespawnedAnyCollectables) return;
+        if (spawnSettings.collectSeparationMultiplier > 1) CollectableManager.Instance?.MultiplySeparation(this, spawnSettings.collectSeparationMultiplier);
+        if (chainSettings.chainIgnitionLevel == FlamePowerup.Level.None) return;
+        player.Ignite(chainSettings.chainIgnitionLevel);
+        if (chainSettings.chainEffect is { } effect) Pool.Spawn(effect, collectable.Object.Position, collectable.Object.Rotation);
+        ChainCollected?.Invoke(player, collectable.category, chainCategory);
+    }
+
+    public void OnCollectableDespawn(Collectable collectable)
+    {
+        if (!m_isDespawningAll && m_collectables.Remove(collectable)) m_hasDespawnedAnyCollectables = true;
+    }
+
+    /// <summary>Takes what is still on its way to the player, and returns the rest.</summary>
+    public void DespawnAll()
+    {
+        m_isDespawningAll = true;
+        var player = Player.Instance;
+
+        // Taking one shortens the list.
+        for (var i = m_collectables.Count - 1; i >= 0; i--)
+        {
+            var collectable = m_collectables[i];
+            if (collectable == null) continue;
+            if (collectable.IsAttractedToPlayer && player is not null) collectable.Collect(player);
+            else Pool.Despawn(collectable);
+        }
+        m_collectables.Clear();
+        m_hasDespawnedAnyCollectables = true;
+    }
+}
+
+public sealed class CollectableChain_Line : CollectableChain
+{
+    public int lineCount;
+
+    public override int NodeCount => lineCount;
+
+    public override int ChainCount => lineCount;
+
+    public override void SpawnChain(CollectableManager.PositionNode[] nodes)
+    {
+        for (var i = 0; i < lineCount; i++)
+        {
+            var normal = new Vector2(nodes[i].normal.X, nodes[i].normal.Y);
+            Spawn(nodes[i].position, spawnSettings.matchSpawnDirection ? GeometryUtils.QuaternionFromUp(normal) : Quaternion.Identity);
+        }
+    }
+}
+
+/// <summary>An upright hoop: whoever flies through it draws everything in.</summary>
+public sealed class CollectableChain_Ring : CollectableChain
+{
+    public int ringRadius, ringDivisions;
+
+    bool m_hasTriggered;
+
+    public override int NodeCount => 1;
+
+    public override int ChainCount => ringDivisions;
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        m_hasTriggered = false;
+    }
+
+    public override void SpawnChain(CollectableManager.PositionNode[] nodes)
+    {
+        for (var i = 0; i < ringDivisions; i++)
+        {
+            var angle = MathF.Tau / ringDivisions * i;
+            var position = nodes[0].position + nodes[0].normal * (MathF.Sin(angle) * ringRadius) + new Vector3(0, 0, MathF.Cos(angle) * radius);
+            if (Spawn(position, Quaternion.Identity) is { } collectable) collectable.DisallowCollect = true;
+        }
+    }
+
+    protected override void OnTriggerEnter(Collider own, Collider other)
+    {
+        if (m_hasTriggered || other.Object.GetAbove<Player>() is null) return;
+        m_hasTriggered = true;
+        foreach (var collectable in Collectables) collectable.AttractToPlayer();
+    }
+}

@@ -1,0 +1,49 @@
+using System.Numerics;
+
+namespace Vornhale.Game;
+
+/// <summary>Puts a chain at a fixed place, now and then.</summary>
+public sealed class CollectableChainSpawner : Component
+{
+    public CollectableChain? prefab;
+    public float spawnChance = 0.5f;
+
+    CollectableManager.PositionNode[] m_positionNodes = [];
+
+    protected override void OnCreated() => m_positionNodes = new CollectableManager.PositionNode[prefab?.NodeCount ?? 0];
+
+    protected override void OnEnabled()
+    {
+        if (prefab is not null && Rng.Value <= spawnChance) CallLater(SpawnCollectables, 0);
+    }
+
+    protected override void OnDisabled() => CancelCalls();
+
+    void SpawnCollectables()
+    {
+        for (var i = 0; i < m_positionNodes.Length; i++)
+            m_positionNodes[i] = new CollectableManager.PositionNode { position = Object.Position + Object.Right * (i * prefab!.radius), normal = Object.Up };
+        CollectableManager.Instance?.SpawnChain(prefab!, m_positionNodes);
+    }
+}
+
+/// <summary>Keeps the flying chains out of a rectangle.</summary>
+public sealed class CollectableClearRegion : Component
+{
+    public Vector2 offset, size;
+
+    /// <summary>From where the region stands now, so that it stays right when the origin shifts.</summary>
+    public Bounds WorldBounds
+    {
+        get
+        {
+            var centre = Object.Position + new Vector3(offset, 0);
+            var half = new Vector3(size / 2, 0);
+            return new Bounds(centre - half, centre + half);
+        }
+    }
+
+    protected override void OnEnabled() => CollectableManager.Instance?.AddClearRegion(this);
+
+    protected override void OnDisabled() => CollectableManager.Instance?.RemoveClearRegion(this);
+}

@@ -1,0 +1,185 @@
+using System.Numerics;
+
+namespace Vornhale.Game;
+
+// The imaginary skier ahead of the view.
+public sealed partial class CollectableManager
+{
+    const int MaxProbeSteps = 10;
+
+    Vector3 m_currentPosition, m_currentNormal = Vector3.UnitY, m_currentVelocity;
+    float m_currentAngle, m_lastGroundDistance, m_checkInsideCaveTimer;
+    PositionNode[] m_positionHistory = [];
+    int m_positionHistoryIndex, m_positionHistoryCount;
+
+    public Vector3 CurrentPosition => m_currentPosition;
+
+    void ResetProbe(Vector3 position, Vector3 velocity)
+    {
+        m_currentPosition = position;
+        m_currentNormal = Vector3.UnitY;
+        m_currentAngle = 0;
+        m_currentVelocity = velocity;
+        m_lastGroundDistance = 0;
+        ClearHistory();
+    }
+
+    void PutProbeOntoPlayer(Player player)
+    {
+        m_currentPosition = player.Object.Position;
+        var velocity = player.Actor?.Velocity ?? Vector2.Zero;
+        m_currentVelocity = new Vector3(MathF.Max(velocity.X, minVelocityX), velocity.Y, 0);
+        m_lastGroundDistance = 0;
+        ClearHistory();
+    }
+
+    void ClearHistory()
+    {
+        m_positionHistoryIndex = m_positionHistoryCount = 0;
+        foreach (var state in m_spawnStateList) state.nextSpawnNodeCount = 0;
+    }
+
+    /// <summary>A player in a cave and a probe above it, or the other way round, would never meet again.</summary>
+    void UpdateCaveState()
+    {
+        if (Player.Instance is not { } player || PhysicsManager.Instance is not { } physics) return;
+        m_checkInsideCaveTimer = MathF.Max(0, m_checkInsideCaveTimer - Time.Delta);
+        if (m_checkInsideCaveTimer > 0) return;
+        m_checkInsideCaveTimer = insideCaveCheckPeriod;
+
+        var position = player.Object.Position;
+        var isPlayerInside = physics.IsPointInCave(new Vector2(position.X, position.Y));
+        var isProbeInside = physics.IsPointInCave(new Vector2(m_currentPosition.X, m_currentPosition.Y));
+        if (isPlayerInside != isProbeInside && physics.IsPointAboveCave(isPlayerInside ? m_currentPosition : position)) PutProbeOntoPlayer(player);
+    }
+
+    void UpdateMovement(float left, float right)
+    {
+        // A gap or a high step can stop the probe for good; once the view has passed it, it starts anew from the player.
+        if (m_currentPosition.X < left && Player.Instance is { } player) PutProbeOntoPlayer(player);
+
+        var windowStart = MathF.Ceiling(right + minSpawnAheadDistance);
+        var windowEnd = MathF.Ceiling(right + maxSpawnAheadDistance);
+        if (m_currentPosition.X < windowStart) ClearHistory();
+        for (var i = 0; i < MaxProbeSteps && m_currentPosition.X < windowEnd; i++)
+            if (!MoveProbe(windowStart)) return;
+    }
+
+    bool MoveProbe(float windowStart)
+    {
+        var physics = PhysicsManager.Instance;
+        var seconds = stepDistance / speed;
+        var velocity = m_currentVelocity + new Vector3(0, gravity * seconds, 0);
+        var position = m_currentPosition + velocity * seconds;
+        var groundHeight = 0f;
+        var groundNormal = Vector2.UnitY;
+        if (physics is null || !physics.GetDynamicHeightAndNormal(new Vector2(position.X, position.Y + maxHeightStepDistance), collisionLayerMask, ref groundHeight, ref groundNormal)) return false;
+
+        var height = position.Y - groundHeight;
+        Vector3 normal;
+        if (height > 0)
+        {
+            var direction = Vector3.Normalize(position - m_currentPosition);
+            normal = new Vector3(-direction.Y, direction.X, 0);
+        }
+        else
+        {
+            if (-height > minHeightStepDistance) ClearHistory();
+            position.Y = groundHeight;
+            velocity = new Vector3(speed * groundNormal.Y, -speed * groundNormal.X, velocity.Z);
+            normal = new Vector3(groundNormal, 0);
+            m_lastGroundDistance = 0;
+            height = 0;
+        }
+
+        var travelled = Vector3.Distance(m_currentPosition, position);
+        if (height > 0) m_lastGroundDistance += travelled;
+        var angle = MathF.Atan2(normal.Y, normal.X) * 180 / MathF.PI;
+        if (!validAngleRange.IsInRange(GeometryUtils.NormaliseAngle180(angle - m_currentAngle))) ClearHistory();
+        m_currentAngle = angle;
+        m_currentNormal = normal;
+        m_currentPosition = position;
+        m_currentVelocity = velocity;
+
+        if (position.X < windowStart) return true;
+        if (IsInClearRegion(position))
+        {
+            ClearHistory();
+            return true;
+        }
+        if (!physics.GetDistanceToCeiling(new Vector2(position.X, position.Y + 0.1f), out var ceiling)) ceiling = float.MaxValue;
+        AddPositionToHistory(position, normal, height, ceiling, travelled);
+        return true;
+    }
+
+    bool IsInClearRegion(Vector3 p)
+    {
+        foreach (var region in m_clearRegions)
+        {
+            var box = region.WorldBounds;
+            if (p.X >= box.Min.X && p.X <= box.Max.X && p.Y >= box.Min.Y && p.Y <= box.Max.Y && p.Z == box.Min.Z) return true;
+        }
+        return false;
+    }
+
+    void AddPositionToHistory(Vector3 position, Vector3 normal, float heightAboveGround, float distanceToCeiling, float distanceSinceLast)
+    {
+        if (m_positionHistory.Length == 0) m_positionHistory = new PositionNode[Math.Max(1, (int)MathF.Ceiling(maxHistoryDistance / stepDistance))];
+        m_positionHistory[m_positionHistoryIndex] = new PositionNode { position = position, normal = normal, heightAboveGround = heightAboveGround };
+        m_positionHistoryIndex = (m_positionHistoryIndex + 1) % m_positionHistory.Length;
+        m_positionHistoryCount = Math.Min(m_positionHistoryCount + 1, m_positionHistory.Length);
+
+        foreach (var state in m_spawnStateList)
+        {
+            if (!state.enabled) continue;
+            state.distanceSinceLastSpawn += distanceSinceLast;
+            var settings = state.chainPrefab.spawnSettings;
+            var hasRoom = heightAboveGround >= settings.minHeightAboveGround && distanceToCeiling >= settings.minDistanceToCeiling;
+            var point = position + new Vector3(0, state.chainPrefab.height, 0);
+            if (state.nextSpawnNodeCount >= state.chainPrefab.NodeCount)
+            {
+                if (hasRoom) state.endClearanceDistance += Vector3.Distance(point, state.betweenSpawnPosition);
+                else state.nextSpawnNodeCount = 0;
+                continue;
+            }
+            if (!hasRoom || state.distanceSinceLastSpawn < state.distanceToNextSpawn * state.separationMultiplier
+                || m_lastGroundDistance < settings.minDistanceAfterLaunch || m_lastGroundDistance > settings.maxDistanceAfterLaunch) continue;
+            Gather(state, point, normal, heightAboveGround);
+        }
+    }
+
+    static void Gather(CollectableSpawnState state, Vector3 point, Vector3 normal, float heightAboveGround)
+    {
+        if (state.nextSpawnNodeCount == 0)
+        {
+            if (heightAboveGround > state.chainPrefab.spawnSettings.maxInitialHeightAboveGround) return;
+            state.nextSpawnNodes[0] = new PositionNode { position = point, normal = normal, heightAboveGround = heightAboveGround };
+            state.nextSpawnNodeCount = 1;
+            state.betweenSpawnPosition = point;
+            state.betweenSpawnDistance = state.endClearanceDistance = 0;
+            return;
+        }
+
+        var radius = state.chainPrefab.radius;
+        var step = point - state.betweenSpawnPosition;
+        var length = step.Length();
+        var total = length + state.betweenSpawnDistance;
+        if (total >= 2 * radius)
+        {
+            state.nextSpawnNodeCount = 0;
+        }
+        else if (total < radius || length == 0)
+        {
+            state.betweenSpawnPosition = point;
+            state.betweenSpawnDistance = total;
+        }
+        else
+        {
+            var direction = step / length;
+            var node = state.betweenSpawnPosition + direction * (radius - state.betweenSpawnDistance);
+            state.nextSpawnNodes[state.nextSpawnNodeCount++] = new PositionNode { position = node, normal = new Vector3(-direction.Y, direction.X, 0), heightAboveGround = heightAboveGround };
+            state.betweenSpawnPosition = node;
+            state.betweenSpawnDistance = 0;
+        }
+    }
+}

@@ -1,0 +1,217 @@
+using System.Numerics;
+
+namespace Vornhale.Game;
+
+/// <summary>
+/// Hangs chains of coins where a fast skier would fly: a probe slides along the ground ahead of the view, leaves it over crests,
+/// and whatever path it takes through the air becomes the path of the coins.
+/// </summary>
+public sealed partial class CollectableManager : Singleton<CollectableManager>
+{
+    public struct PositionNode
+    {
+        public Vector3 position, normal;
+        public float heightAboveGround;
+    }
+
+    public sealed class CollectableSpawnState
+    {
+        public CollectableChain chainPrefab = null!;
+        public bool enabled;
+        public float distanceToNextSpawn, distanceSinceLastSpawn;
+        public PositionNode[] nextSpawnNodes = [];
+        public int nextSpawnNodeCount;
+        public Vector3 betweenSpawnPosition;
+        public float betweenSpawnDistance;
+        public float endClearanceDistance;
+        public float separationMultiplier = 1;
+    }
+
+    public LayerMask collisionLayerMask = LayerMask.Of(Layers.Terrain);
+    public int maxSpawnAheadDistance = 20, minSpawnAheadDistance = 2;
+    public float stepDistance = 1;
+    public float maxHeightStepDistance = 5, minHeightStepDistance = 1;
+    public FloatRange validAngleRange = new(-45, 45);
+    public float speed = 40;
+    public float gravity = -9.8f;
+    public float maxHistoryDistance = 20;
+    public float cullDistance = 50;
+    public float insideCaveCheckPeriod = 1;
+    public float minVelocityX = 2;
+
+    SceneObject m_container = null!;
+    int m_randomSeed;
+    readonly List<CollectableSpawnState> m_spawnStateList = [];
+    readonly List<CollectableChain> m_spawnedChains = [];
+    readonly List<CollectableChain> m_chainPrefabs = [];
+    readonly List<CollectableClearRegion> m_clearRegions = [];
+
+    public IReadOnlyList<CollectableChain> SpawnedChains => m_spawnedChains;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Location.Loaded += OnLocationLoaded;
+        Location.Unloaded += ClearCurrentSpawns;
+        Location.OriginChanged += OnOriginChanged;
+        m_container = new SceneObject("Collectables", Object);
+    }
+
+    protected override void OnDestroyed()
+    {
+        Location.Loaded -= OnLocationLoaded;
+        Location.Unloaded -= ClearCurrentSpawns;
+        Location.OriginChanged -= OnOriginChanged;
+        base.OnDestroyed();
+    }
+
+    void OnLocationLoaded()
+    {
+        RandomUtils.BeginSeed(RandomUtils.InitialSeed, this);
+        try
+        {
+            ClearCurrentSpawns();
+            ResetProbe(Mission.Instance?.StartPos ?? Vector3.Zero, new Vector3(speed, 0, 0));
+            foreach (var prefab in m_chainPrefabs) AddState(prefab);
+        }
+        finally
+        {
+            m_randomSeed = RandomUtils.EndSeed();
+        }
+    }
+
+    void OnOriginChanged(Vector3 offset)
+    {
+        TransformUtils.MoveChildren(m_container, offset);
+        m_currentPosition += offset;
+        foreach (var state in m_spawnStateList)
+        {
+            state.betweenSpawnPosition += offset;
+            for (var i = 0; i < state.nextSpawnNodeCount; i++) state.nextSpawnNodes[i].position += offset;
+        }
+        foreach (var chain in m_spawnedChains) chain.MoveLastSpawnedPosition(offset);
+    }
+
+    public void AddChainPrefabs(List<CollectableChain> prefabs)
+    {
+        foreach (var prefab in prefabs)
+        {
+            if (!m_chainPrefabs.Contains(prefab)) m_chainPrefabs.Add(prefab);
+            AddState(prefab);
+        }
+    }
+
+    void AddState(CollectableChain prefab) => m_spawnStateList.Add(new CollectableSpawnState
+    {
+        chainPrefab = prefab,
+        enabled = CanSpawn(prefab),
+        distanceToNextSpawn = Rng.Range(prefab.spawnSettings.minSeparation, prefab.spawnSettings.maxSeparation),
+        nextSpawnNodes = new PositionNode[prefab.NodeCount],
+    });
+
+    static bool CanSpawn(CollectableChain prefab) => prefab.collectablePrefab is { CanSpawn: true };
+
+    public void RefreshCanSpawnStates()
+    {
+        foreach (var state in m_spawnStateList) state.enabled = CanSpawn(state.chainPrefab);
+    }
+
+    public void Clear()
+    {
+        ClearCurrentSpawns();
+        m_chainPrefabs.Clear();
+    }
+
+    public void ClearCurrentSpawns()
+    {
+        m_spawnStateList.Clear();
+        for (var i = m_spawnedChains.Count - 1; i >= 0; i--) Remove(i);
+    }
+
+    void Remove(int index)
+    {
+        var chain = m_spawnedChains[index];
+        m_spawnedChains.RemoveAt(index);
+        if (chain == null) return;
+        chain.DespawnAll();
+        Pool.Despawn(chain);
+    }
+
+    public void SpawnChain(CollectableChain template, PositionNode[] nodes)
+    {
+        var chain = Pool.Spawn(template, nodes[0].position, Quaternion.Identity);
+        if (chain is null) return;
+        chain.Object.SetParent(m_container);
+        m_spawnedChains.Add(chain);
+        chain.SpawnChain(nodes);
+    }
+
+    public void ManualSpawnChain(CollectableChain template, PositionNode[] nodes) => SpawnChain(template, nodes);
+
+    /// <summary>Makes the chains of this kind rarer, or more frequent, for the rest of the run.</summary>
+    public void MultiplySeparation(CollectableChain chain, float amount)
+    {
+        foreach (var state in m_spawnStateList)
+        {
+            if (state.chainPrefab.Name != chain.Name) continue;
+            state.separationMultiplier *= amount;
+            return;
+        }
+    }
+
+    public void AddClearRegion(CollectableClearRegion region) => m_clearRegions.Add(region);
+
+    public void RemoveClearRegion(CollectableClearRegion region) => m_clearRegions.Remove(region);
+
+    protected override void OnFixedStep()
+    {
+        if (Location.Instance is null || Terrain.Instance is not { } terrain || MainCamera.Instance is not { } camera) return;
+        RandomUtils.BeginSeed(m_randomSeed, this);
+        try
+        {
+            var depth = terrain.Object.Position.Z;
+            var left = camera.GetCameraLeftPosX(depth);
+            UpdateCaveState();
+            UpdateCulling(left);
+            UpdateMovement(left, camera.GetCameraRightPosX(depth));
+            UpdateSpawning();
+        }
+        finally
+        {
+            m_randomSeed = RandomUtils.EndSeed();
+        }
+    }
+
+    void UpdateCulling(float left)
+    {
+        for (var i = m_spawnedChains.Count - 1; i >= 0; i--)
+        {
+            var chain = m_spawnedChains[i];
+            if (chain == null || !chain.HasCollectables || left - chain.LastSpawnedPosition.X > cullDistance) Remove(i);
+        }
+    }
+
+    /// <summary>At most one chain a step; every pending chain then starts again.</summary>
+    void UpdateSpawning()
+    {
+        foreach (var state in m_spawnStateList)
+        {
+            var template = state.chainPrefab;
+            var settings = template.spawnSettings;
+            if (!state.enabled || state.nextSpawnNodeCount < template.NodeCount || state.endClearanceDistance < settings.minClearDistanceAfterSpawn) continue;
+
+            SpawnChain(template, state.nextSpawnNodes);
+            state.distanceToNextSpawn = Rng.Range(settings.minSeparation, settings.maxSeparation);
+            state.distanceSinceLastSpawn = 0;
+            foreach (var other in m_spawnStateList)
+            {
+                other.nextSpawnNodeCount = 0;
+                if (other == state) continue;
+                var remaining = other.distanceToNextSpawn * other.separationMultiplier - other.distanceSinceLastSpawn;
+                var radii = template.radius + other.chainPrefab.radius;
+                if (remaining < radii) other.distanceSinceLastSpawn -= radii - remaining;
+            }
+            return;
+        }
+    }
+}

@@ -1,0 +1,80 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Vornhale.Game;
+
+/// <summary>Sets up signs that say how far the run has come.</summary>
+public sealed class DistanceMarkerSpawner : Singleton<DistanceMarkerSpawner>
+{
+    public sealed class Bracket
+    {
+        public int maxDistance;
+        public int interval = 1000;
+    }
+
+    /// <summary>Each holds until the next marker reaches its distance; the last one for ever.</summary>
+    public Bracket[] brackets = [new()];
+    public bool matchSlopeRotation;
+
+    SpawnParams? m_spawnParams;
+    int m_lastPosX, m_nextPosX, m_bracketIndex;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Location.Loaded += OnLocationLoaded;
+        Location.OriginChanged += OnOriginChanged;
+    }
+
+    protected override void OnDestroyed()
+    {
+        Location.Loaded -= OnLocationLoaded;
+        Location.OriginChanged -= OnOriginChanged;
+        base.OnDestroyed();
+    }
+
+    void OnLocationLoaded()
+    {
+        m_lastPosX = 0;
+        m_nextPosX = brackets[0].interval;
+        m_bracketIndex = 0;
+        m_spawnParams = Location.Instance?.spawnSettings.distanceMarkerSpawnParams;
+    }
+
+    void OnOriginChanged(Vector3 offset)
+    {
+        m_lastPosX += (int)offset.X;
+        m_nextPosX += (int)offset.X;
+    }
+
+    protected override void OnFixedStep()
+    {
+        if (m_spawnParams is null || Location.Instance is not { } location || Player.Instance is null || Mission.Instance is not { ShowDistanceSigns: true }) return;
+        if (MainCamera.Instance is not { } camera || camera.Object.Position.X < m_lastPosX) return;
+        SpawnManager.GetInstance(SpawnLayer.Game)?.QueueSpawn(m_spawnParams, SpawnManager.SpawnFlags.None, m_nextPosX);
+        m_lastPosX = m_nextPosX;
+        m_nextPosX += brackets[m_bracketIndex].interval;
+
+        // Brackets speak of the distance from the start, the positions move with the origin.
+        if (m_nextPosX - location.AccumulatedOriginOffset.X >= brackets[m_bracketIndex].maxDistance && m_bracketIndex < brackets.Length - 1) m_bracketIndex++;
+    }
+}
+
+public sealed class DistanceSign : Component
+{
+    public Label? label;
+    public int step = 500;
+
+    /// <summary>Shows the best distance instead of its own.</summary>
+    public bool best;
+
+    protected override void OnEnabled()
+    {
+        if (label is null) return;
+        var distance = 0;
+        if (best) distance = SaveGameManager.GetBestDistance(Mission.Instance?.MissionId ?? "");
+        else distance = (int)MathF.Floor((Object.Position.X - (Location.Instance?.AccumulatedOriginOffset.X ?? 0)) / step) * step;
+        label.text = distance.ToString("N0", CultureInfo.CurrentCulture);
+        label.Object.LocalScale = new Vector3(MainCamera.Instance is { FlipHorizontal: true } ? -1 : 1, 1, 1);
+    }
+}

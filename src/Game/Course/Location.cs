@@ -1,0 +1,177 @@
+using System.Numerics;
+
+namespace Vornhale.Game;
+
+/// <summary>One level: everything a course needs before its first chunk is built. Owns the floating origin.</summary>
+public sealed class Location : Component
+{
+    public sealed class AssetSettings
+    {
+        public List<Bundle> environmentBundles = [];
+        public List<string> actorItemSetNames = [];
+    }
+
+    public sealed class SpawnSettings
+    {
+        public float playerSpawnHeightOffset = 3;
+        public TerrainChunkSet? initialChunkSet;
+        public List<SpawnManager.QueuedSpawn> initialQueuedSpawns = [];
+        public List<SpawnParams> spawnParams = [], npcSpawnParams = [], cloudSpawnParams = [];
+
+        /// <summary>Who parades past the title screen.</summary>
+        public List<SpawnParams> npcTitleSpawnParams = [];
+        public FloatRange npcTitleSpawnDelay = new(2, 10);
+        public float npcTitleSpawnPosition = -25;
+        public SpawnParams? distanceMarkerSpawnParams, bestDistanceSign;
+        public List<BackgroundObject> backgroundObjects = [];
+        public Threat? threatPrefab;
+        public List<Powerup> powerups = [];
+    }
+
+    public sealed class EnvironmentSettings
+    {
+        public ModifiableFloat gravity = -50;
+        public float lateralDragMultiplier = 1;
+        public CameraSettings? cameraSettings;
+        public Vector3 titlePivotOffset;
+        public SkyDome? skyDomePrefab;
+        public List<SceneObject> otherPrefabs = [];
+
+        /// <summary>Kept with the template; nothing is drawn with them.</summary>
+        public List<Texture> lightmaps = [];
+    }
+
+    /// <summary>Beyond this x of the camera the whole world is shifted back.</summary>
+    public const float RecentreOriginThresholdDistance = 10000;
+
+    public AssetSettings assetSettings = new();
+    public SpawnSettings spawnSettings = new();
+    public EnvironmentSettings environmentSettings = new();
+    public Player? deadPlayerPrefab;
+    public List<Pool.Preallocation> preallocations = [];
+
+    public static event Action? PreOriginChanged, PostOriginChanged, Loaded, Unloaded;
+
+    /// <summary>Everybody who keeps positions of the world adds this offset to them.</summary>
+    public static event Action<Vector3>? OriginChanged;
+
+    static Location? s_instance;
+
+    readonly List<SceneObject> m_createdObjects = [];
+    float m_titleSpawnTimer;
+    readonly List<SpawnParams> m_titleSpawnQueue = [];
+    Vector2 m_accumulatedOriginOffset;
+
+    public static Location? Instance => s_instance.OrNull();
+
+    /// <summary>All shifts since this location was loaded.</summary>
+    public Vector2 AccumulatedOriginOffset => m_accumulatedOriginOffset;
+
+    public Player? GetDeadPlayerPrefab() => deadPlayerPrefab;
+
+    /// <summary>Replaces the present location. One that does not exist changes nothing.</summary>
+    public static void Load(string locationName)
+    {
+        BundleManager.BeginReferenceScope(locationName);
+        var template = AssetManager.LoadAsset<SceneObject>("Locations/" + locationName, false);
+        if (template?.Get<Location>() is null)
+        {
+            BundleManager.EndReferenceScope(locationName);
+            Log.Error($"There is no location \"{locationName}\".");
+            return;
+        }
+
+        // Its end runs here and now, before anything of the new one exists.
+        Instance?.Object.DestroyNow();
+        s_instance = template.Copy().Get<Location>();
+        s_instance!.OnInstantiated();
+        AssetManager.UnloadAsset(template);
+    }
+
+    void OnInstantiated()
+    {
+        BundleManager.AddReference(assetSettings.environmentBundles, Name);
+        foreach (var setName in assetSettings.actorItemSetNames) ItemManager.Instance?.FindItemSet(setName)?.AddReference(Name);
+        BundleManager.EndReferenceScope(Name);
+
+        if (environmentSettings.skyDomePrefab is { } sky) m_createdObjects.Add(sky.Object.Copy(Object));
+        foreach (var other in environmentSettings.otherPrefabs) other.Copy(Object);
+
+        if (spawnSettings.npcTitleSpawnParams.Count > 0) m_titleSpawnTimer = spawnSettings.npcTitleSpawnDelay.GetRandomValue();
+        ApplyGravity();
+        if (PhysicsManager.Instance is { } physics) physics.LateralDragMultiplier = environmentSettings.lateralDragMultiplier;
+        GUIScreen_Title.TitleOpening += OnTitleOpening;
+        Loaded?.Invoke();
+    }
+
+    protected override void OnDestroyed()
+    {
+        GUIScreen_Title.TitleOpening -= OnTitleOpening;
+        BundleManager.RemoveReference(assetSettings.environmentBundles, Name);
+        foreach (var setName in assetSettings.actorItemSetNames) ItemManager.Instance?.FindItemSet(setName)?.RemoveReference(Name);
+        if (!GameManager.HasApplicationQuit) Unloaded?.Invoke();
+    }
+
+    /// <summary>Loads the location anew. Listeners hear Unloaded and Loaded twice each.</summary>
+    public void Reload()
+    {
+        Unloaded?.Invoke();
+        Load(Name);
+        Loaded?.Invoke();
+    }
+
+    public void SpawnThreat(float posX)
+    {
+        if (spawnSettings.threatPrefab is not { } threat) return;
+        threat.Object.Copy(new Vector3(posX, Terrain.Instance?.GetExtrapolatedHeight(posX) ?? 0, 0), Quaternion.Identity, Object);
+    }
+
+    protected override void OnFrame()
+    {
+        if (GUIScreen.Get<GUIScreen_Title>() is { IsOpen: true }) UpdateTitleSpawns();
+        if (MainCamera.Instance is { } camera && camera.Object.Position.X > RecentreOriginThresholdDistance) RecentreOrigin(camera.Object.Position);
+        ApplyGravity();
+    }
+
+    void ApplyGravity() => Physics.Gravity = new Vector2(0, environmentSettings.gravity);
+
+    void RecentreOrigin(Vector3 cameraPosition)
+    {
+        var offset = new Vector3(-MathF.Round(cameraPosition.X), -MathF.Round(cameraPosition.Y), 0);
+        PreOriginChanged?.Invoke();
+        m_accumulatedOriginOffset += new Vector2(offset.X, offset.Y);
+        OriginChanged?.Invoke(offset);
+        PostOriginChanged?.Invoke();
+    }
+
+    void OnTitleOpening() => m_titleSpawnQueue.Clear();
+
+    void UpdateTitleSpawns()
+    {
+        if (spawnSettings.npcSpawnParams.Count == 0) return;
+        m_titleSpawnTimer -= Time.Delta;
+        if (m_titleSpawnTimer > 0 || spawnSettings.npcTitleSpawnParams.Count == 0) return;
+
+        if (m_titleSpawnQueue.Count == 0)
+        {
+            var excluded = Mission.Instance?.GetStartingMount()?.excludeTitleSpawnParams;
+            foreach (var rule in spawnSettings.npcTitleSpawnParams)
+            {
+                if (excluded is not null && excluded.Contains(rule)) continue;
+                m_titleSpawnQueue.Add(rule);
+                m_titleSpawnQueue.Add(rule);
+            }
+            ListUtils.Shuffle(m_titleSpawnQueue);
+        }
+        if (m_titleSpawnQueue.Count == 0) return;
+
+        var next = m_titleSpawnQueue[0];
+        m_titleSpawnQueue.RemoveAt(0);
+        var height = 0f;
+        var normal = Vector2.UnitY;
+        PhysicsManager.Instance?.GetGroundHeightAndNormal(spawnSettings.npcTitleSpawnPosition, ref height, ref normal);
+        var rotation = next.matchSlopeRotation ? GeometryUtils.QuaternionFromUp(normal) : Quaternion.Identity;
+        SpawnManager.GetInstance(SpawnLayer.NPCs)?.ManualSpawn(next, new Vector3(spawnSettings.npcTitleSpawnPosition, height + next.terrainHeightOffset, 0), rotation, SpawnManager.SpawnFlags.IgnoreDistance);
+        m_titleSpawnTimer = spawnSettings.npcTitleSpawnDelay.GetRandomValue();
+    }
+}

@@ -1,0 +1,52 @@
+namespace Vornhale.Game;
+
+/// <summary>The dome over a location: rules fog and light while the main camera draws.</summary>
+public sealed class SkyDome : Singleton<SkyDome>
+{
+    public Camera? skyCamera;
+    public bool fogEnabled;
+    public Colour fogColour = Colour.White;
+    public float fogStartDistance = 300, fogEndDistance = 500;
+    public Colour ambientColour = Colour.Black;
+    public float ambientAmount = 0.5f;
+
+    protected override void OnStarted()
+    {
+        if (MainCamera.Instance is { } camera) Apply(camera);
+        else Enabled = false;
+    }
+
+    protected override void OnAfterFrame()
+    {
+        if (MainCamera.Instance is { IsDrawingEnabled: true } camera) Apply(camera);
+    }
+
+    void Apply(MainCamera camera)
+    {
+        // Black leaves the two-tone shade of the house as it is.
+        if (ambientColour != Colour.Black) Lighting.ShadeAbove = ambientColour;
+        Lighting.AmbientStrength = ambientAmount;
+        if (fogEnabled) SkyLight.SetFog(fogColour, fogStartDistance, fogEndDistance, camera);
+        else Lighting.FogStart = Lighting.FogEnd = float.MaxValue;
+    }
+}
+
+/// <summary>Looks at the dome exactly as the main camera looks at the course.</summary>
+public sealed class SkyDomeCamera : Singleton<SkyDomeCamera>
+{
+    Camera? m_camera;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        m_camera = Object.Get<Camera>();
+    }
+
+    protected override void OnAfterFrame()
+    {
+        if (m_camera is null) return;
+        var isDrawing = MainCamera.Instance is { IsDrawingEnabled: true };
+        m_camera.Enabled = isDrawing;
+        if (isDrawing) SkyLight.CopyView(MainCamera.Instance!, m_camera);
+    }
+}

@@ -1,0 +1,113 @@
+using System.Numerics;
+
+namespace Vornhale.Game;
+
+/// <summary>A backdrop far behind the course with layers of clouds that drift and come round again. Local units: the plane spans -0.5 to 0.5.</summary>
+public sealed class SkyPlane : Component
+{
+    public sealed class CloudLayer
+    {
+        public SceneObject[] prefabs = [];
+        public float minSeparation = 100, maxSeparation = 200;
+        public float minHeight = 0.75f, maxHeight = 0.75f;
+        public float moveSpeed = 100;
+        public float depthOffset = -200;
+        public float scale = 1;
+
+        internal readonly List<SceneObject> m_instances = [];
+        internal float m_minX, m_maxX;
+    }
+
+    public CloudLayer[] cloudLayers = [];
+
+    static SkyPlane? s_instance;
+
+    public static SkyPlane? Instance => s_instance.OrNull();
+
+    protected override void OnCreated() => s_instance = this;
+
+    protected override void OnStarted()
+    {
+        if (GroundPlane.Instance is { } ground)
+        {
+            Object.SetParent(ground.Object);
+            Object.LocalPosition = new Vector3(0, 0, ground.planeDistance);
+        }
+        foreach (var layer in cloudLayers) Generate(layer);
+    }
+
+    void Generate(CloudLayer layer)
+    {
+        // Without clouds or without room between them the layer stays empty.
+        if (layer.prefabs.Length == 0 || layer.minSeparation <= 0 || layer.maxSeparation <= 0) return;
+        layer.m_minX = -0.5f - layer.minSeparation;
+        layer.m_maxX = layer.minSeparation + 0.5f;
+        var x = -layer.minSeparation * (1 - Rng.Value) - 0.5f;
+        var end = layer.minSeparation * Rng.Value + 0.5f;
+        while (x < end)
+        {
+            var template = layer.prefabs[Rng.Range(0, layer.prefabs.Length)];
+            var cloud = template.Copy();
+            cloud.LocalScale = template.LocalScale * layer.scale;
+            cloud.SetParent(Object);
+            cloud.LocalPosition = new Vector3(x, Rng.Range(layer.minHeight, layer.maxHeight) - 0.5f, layer.depthOffset);
+            layer.m_instances.Add(cloud);
+            x += Rng.Range(layer.minSeparation, layer.maxSeparation);
+        }
+    }
+
+    protected override void OnFrame()
+    {
+        foreach (var layer in cloudLayers)
+        {
+            foreach (var cloud in layer.m_instances)
+            {
+                var position = cloud.LocalPosition;
+                position.X -= layer.moveSpeed * Time.Delta;
+                if (position.X <= layer.m_minX) position.X += layer.m_maxX - layer.m_minX;
+                cloud.LocalPosition = position;
+            }
+        }
+    }
+}
+
+/// <summary>Falling snow and the like: stays around the camera and rides through a shift of the origin.</summary>
+public sealed class SkyParticles : Component
+{
+    List<ParticleSystem> m_systems = [];
+
+    protected override void OnCreated() => m_systems = Object.GetAllBelow<ParticleSystem>(includeInactive: true);
+
+    protected override void OnEnabled()
+    {
+        Location.PreOriginChanged += OnPreOriginChanged;
+        Location.PostOriginChanged += OnPostOriginChanged;
+    }
+
+    protected override void OnDisabled()
+    {
+        Location.PreOriginChanged -= OnPreOriginChanged;
+        Location.PostOriginChanged -= OnPostOriginChanged;
+    }
+
+    protected override void OnAfterFrame()
+    {
+        if (MainCamera.Instance is not { } camera) return;
+        var eye = camera.Object.Position;
+        Object.Position = Object.Position with { X = eye.X, Y = eye.Y };
+    }
+
+    void OnPreOriginChanged() => SetWorldSpace(false);
+
+    // The camera moved with the world, so the live particles have too once they follow it here.
+    void OnPostOriginChanged()
+    {
+        OnAfterFrame();
+        SetWorldSpace(true);
+    }
+
+    void SetWorldSpace(bool worldSpace)
+    {
+        foreach (var system in m_systems) system.worldSpace = worldSpace;
+    }
+}

@@ -1,0 +1,62 @@
+namespace Vornhale.Game;
+
+public enum SpawnLayer { Game = 0, NPCs = 1, Clouds = 2 }
+
+/// <summary>A family of objects that may stand along the course: where, how often, how many, and with how much room.</summary>
+public sealed class SpawnParams : Component
+{
+    const string SeasonalFollower = "yetisanta";
+
+    public string category = "";
+    public SceneObject[] prefabs = [];
+
+    /// <summary>Count for the limit and are removed with the rule, but are never picked.</summary>
+    public SceneObject[] indirectPrefabs = [];
+
+    /// <summary>Count for the limit only beyond <see cref="maxAdditionalActiveSpawns"/>.</summary>
+    public SceneObject[] additionalCountedPrefabs = [];
+    public List<string> challengeFlags = [];
+    public int maxActiveSpawns = 10;
+    public int maxAdditionalActiveSpawns;
+    public int requiredDistance;
+    public bool checkMaxDistance;
+    public int maxDistance;
+    public List<string> blackListCurves = [];
+    public int blackListCurveDistance;
+    public List<string> whiteListCurves = [];
+    public int leftClearance = 1, rightClearance = 1;
+    public float minSeparation = 20, maxSeparation = 40;
+    public bool groupable;
+    public float groupChance = 0.5f;
+
+    /// <summary>Degrees; ground that falls to the right is positive.</summary>
+    public float minSlope = 30, maxSlope = 90;
+    public bool checkHeightDelta;
+    public float minHeightDelta = -5, maxHeightDelta;
+    public bool matchSlopeRotation = true;
+    public float maxElevation, minElevation;
+    public bool checkElevation;
+    public bool useWidthCheck;
+    public int spawnWidth = 1;
+    public float SlopDelta = 1;
+    public float terrainHeightOffset, randomTerrainHeightOffset;
+    public bool offsetHeightFromOcean;
+    public bool matchTerrainHeight = true;
+    public FloatRange depthOffset = new(0, 0);
+    public int cullBehindDistance = 50, cullForwardDistance = 400;
+    public string onlineControlParam = "";
+    public SuitManager.SuitType SuitType;
+
+    public bool PreventSpawning => Modifier_SpawnParamsPreventSpawning.Test(category);
+
+    public bool IgnoreRequiredDistance => Modifier_SpawnParamsIgnoreRequiredDistance.Test(category);
+
+    public float SeparationMultiplier => Modifier_SpawnParamsSeparationMultiplier.GetValue(category);
+
+    public float MaxActiveSpawnsMultiplier => Modifier_SpawnParamsMaxActiveSpawns.GetValue(category);
+
+    public int Radius => leftClearance + rightClearance;
+
+    /// <summary>Whether the separation counts: always, except for the seasonal follower before it is contented.</summary>
+    public bool SantaYeti => category != SeasonalFollower || Actor_Follower.OnContented;
+}
