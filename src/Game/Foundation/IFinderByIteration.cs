@@ -1,0 +1,9 @@
+using Vornhale.Engine;
+
+namespace Vornhale.Game;
+
+/// <summary>Says which objects a search wants.</summary>
+public interface IFinderByIteration
+{
+    bool isVaild(SceneObject node);
+}

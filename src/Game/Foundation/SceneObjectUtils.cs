@@ -1,0 +1,14 @@
+using Vornhale.Engine;
+
+namespace Vornhale.Game;
+
+/// <summary>Switches whole trees of objects.</summary>
+public static class SceneObjectUtils
+{
+    /// <summary>Children first, so that they leave while their parent is still active.</summary>
+    public static void SetActiveRecursively(SceneObject obj, bool active)
+    {
+        for (var i = 0; i < obj.ChildCount; i++) SetActiveRecursively(obj[i], active);
+        obj.SetActive(active);
+    }
+}

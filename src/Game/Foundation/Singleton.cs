@@ -1,0 +1,18 @@
+using Vornhale.Engine;
+
+namespace Vornhale.Game;
+
+/// <summary>A manager of which the scene has one. The object created last wins.</summary>
+public abstract class Singleton<T> : Component where T : Singleton<T>
+{
+    static T? s_instance;
+
+    public static T? Instance => s_instance.OrNull();
+
+    protected override void OnCreated() => s_instance = (T)this;
+
+    protected override void OnDestroyed()
+    {
+        if (ReferenceEquals(s_instance, this)) s_instance = null;
+    }
+}

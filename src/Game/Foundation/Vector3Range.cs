@@ -1,0 +1,25 @@
+using System.Numerics;
+using Vornhale.Engine;
+
+namespace Vornhale.Game;
+
+/// <summary>A point in space between two corners.</summary>
+public struct Vector3Range(Vector3 min, Vector3 max)
+{
+    public Vector3 min = min, max = max;
+
+    public Vector3Range(float minX, float minY, float minZ, float maxX, float maxY, float maxZ)
+        : this(new Vector3(minX, minY, minZ), new Vector3(maxX, maxY, maxZ)) { }
+
+    public readonly Vector3 GetValue(float t) => min + (max - min) * MathUtils.Clamp01(t);
+
+    public readonly Vector3 GetRandomValue()
+    {
+        // Always x, y, z: a seed repeats whole points.
+        var x = Rng.Range(min.X, max.X);
+        var y = Rng.Range(min.Y, max.Y);
+        return new Vector3(x, y, Rng.Range(min.Z, max.Z));
+    }
+
+    public readonly void GetRandomValue(ref Vector3 val) => val = GetRandomValue();
+}
