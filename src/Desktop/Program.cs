@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Reflection;
 using Vornhale.Engine;
 using Vornhale.Engine.Desktop;
 
@@ -34,21 +35,56 @@ static class Program
 
     static int Run(Options options)
     {
+        if (options.list is { } word)
+        {
+            AssetStore.Register(Assembly.Load("Vornhale.Content"));
+            foreach (var path in Matching(word)) Console.WriteLine(path);
+            return 0;
+        }
+
         using var stage = new Stage(new DesktopOptions
         {
             DataPath = options.data,
-            Width = options.width,
-            Height = options.height,
-            HasSound = !options.mute && !options.IsUnattended,
+            Width = options.width > 0 || !options.IsUnattended ? options.width : options.sheet is null ? 1280 : 640,
+            Height = options.height > 0 || !options.IsUnattended ? options.height : options.sheet is null ? 720 : 360,
+            HasSound = !options.mute,
             IsUnattended = options.IsUnattended,
         });
-        Showcase.Open(Figure.Make(), options.turn, options.zoom, options.IsUnattended ? 0 : 40);
-        if (options.picture is not null)
+        if (options.sheet is not null)
         {
-            stage.TakeStrip(options.strip, options.seconds).Save(options.picture);
+            stage.TakeSheet(Matching(options.word), options.seconds).Save(options.sheet);
             return 0;
         }
-        stage.Run();
+
+        if (options.show is { } name)
+        {
+            if (Showcase.Place(name) is not { } subject)
+            {
+                Console.Error.WriteLine($"Nothing is called \"{name}\". --list tells all names.");
+                return 1;
+            }
+            Showcase.Open(subject, options.turn, options.zoom, options.IsUnattended ? 0 : 40);
+        }
+        else if (Showcase.Place("Scenes/Start") is null)
+        {
+            Showcase.Open(Figure.Make(), options.turn, options.zoom, options.IsUnattended ? 0 : 40);
+        }
+
+        if (!options.IsUnattended)
+        {
+            stage.Run();
+            return 0;
+        }
+        var picture = stage.TakeStrip(options.strip, options.seconds);
+        if (options.picture is not null) picture.Save(options.picture);
+        if (options.sound is not null) stage.SaveSound(options.sound);
         return 0;
+    }
+
+    static List<string> Matching(string word)
+    {
+        var paths = AssetStore.Paths.Where(path => path.Contains(word, StringComparison.OrdinalIgnoreCase)).ToList();
+        paths.Sort(StringComparer.Ordinal);
+        return paths;
     }
 }

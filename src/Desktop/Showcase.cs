@@ -3,7 +3,7 @@ using Vornhale.Engine;
 
 namespace Vornhale.Desktop;
 
-/// <summary>Puts one piece of content before a camera, under the sky, whatever kind it is.</summary>
+/// <summary>Puts one piece of content before a camera, whatever kind it is: models under the sky, interface on its canvas.</summary>
 public sealed class Showcase : Component
 {
     public float turn, zoom = 1;
@@ -15,8 +15,54 @@ public sealed class Showcase : Component
     SceneObject? m_subject;
     Camera m_camera = null!;
     Vector3 m_centre;
-    float m_radius = 1;
+    float m_radius;
 
+    /// <summary>Makes a live object of an asset. Null when there is none of this name, or nothing about it can be shown.</summary>
+    public static SceneObject? Place(string path)
+    {
+        if (AssetStore.Load<SceneObject>(path) is { } template)
+        {
+            var copy = template.Copy();
+            copy.SetActive(true);
+            return copy;
+        }
+        if (AssetStore.Load<Mesh>(path) is { } mesh) return PlaceMesh(mesh, new Material("Lit"));
+        if (AssetStore.Load<Texture>(path) is { } texture)
+        {
+            var size = new Vector2(texture.Width, texture.Height) / Math.Max(texture.Width, texture.Height);
+            return PlaceMesh(Card(size), new Material("Picture", Shading.Picture) { MainTexture = texture, IsTransparent = true });
+        }
+        if (AssetStore.Load<SoundClip>(path) is { } clip)
+        {
+            var source = new SceneObject(clip.Name).Add<AudioSource>();
+            source.clip = clip;
+            source.Play();
+            return source.Object;
+        }
+        return null;
+    }
+
+    static SceneObject PlaceMesh(Mesh mesh, Material material)
+    {
+        var renderer = new SceneObject(mesh.Name).Add<MeshRenderer>();
+        renderer.mesh = mesh;
+        renderer.SharedMaterial = material;
+        return renderer.Object;
+    }
+
+    static Mesh Card(Vector2 size)
+    {
+        var card = new Mesh("card")
+        {
+            positions = [new(-size.X, -size.Y, 0), new(-size.X, size.Y, 0), new(size.X, size.Y, 0), new(size.X, -size.Y, 0)],
+            texCoords = [new(0, 0), new(0, 1), new(1, 1), new(1, 0)],
+            triangles = [0, 1, 2, 0, 2, 3],
+        };
+        card.RecalculateBounds();
+        return card;
+    }
+
+    /// <summary>Aims a camera at the object and keeps it in the picture.</summary>
     public static Showcase Open(SceneObject subject, float turn = 0, float zoom = 1, float spin = 0)
     {
         var showcase = new SceneObject("Showcase").Add<Showcase>();
@@ -24,7 +70,31 @@ public sealed class Showcase : Component
         showcase.turn = turn;
         showcase.zoom = zoom;
         showcase.spin = spin;
+        if (subject.GetBelow<Widget>(includeInactive: true) is not null) OpenCanvas(subject);
         return showcase;
+    }
+
+    static void OpenCanvas(SceneObject subject)
+    {
+        if (Canvas.Camera.OrNull() is null)
+        {
+            var camera = new SceneObject("Canvas").Add<Camera>();
+            camera.Object.Layer = Canvas.Layer;
+            camera.orthographic = true;
+            camera.orthographicSize = Canvas.Height / 2;
+            camera.Object.Position = new Vector3(0, 0, -1000);
+            camera.mask = LayerMask.Of(Canvas.Layer);
+            camera.clear = ClearMode.Depth;
+            camera.order = 100;
+            Canvas.Camera = camera;
+        }
+        SetLayer(subject, Canvas.Layer);
+    }
+
+    static void SetLayer(SceneObject o, int layer)
+    {
+        o.Layer = layer;
+        foreach (var child in o.Children) SetLayer(child, layer);
     }
 
     protected override void OnCreated()
@@ -32,39 +102,41 @@ public sealed class Showcase : Component
         m_camera = Object.Add<Camera>();
         m_camera.clear = ClearMode.Sky;
         m_camera.order = -100;
-        Camera.Main ??= m_camera;
+        m_camera.mask = new LayerMask(~(1u << Canvas.Layer));
+        if (Camera.Main.OrNull() is null) Camera.Main = m_camera;
     }
 
     protected override void OnAfterFrame()
     {
         if (m_subject.OrNull() is not { } subject) return;
         turn += spin * Time.RealDelta;
-        Frame(subject);
+        Measure(subject);
 
-        var back = Rotations.FromEuler(9, turn, 0);
+        var look = Rotations.FromEuler(6, turn, 0);
         var distance = m_radius / MathF.Sin(m_camera.fieldOfView * MathF.PI / 360) / Math.Min(1, m_camera.Aspect) / zoom;
-        Object.SetPose(m_centre - Vector3.Transform(Vector3.UnitZ, back) * distance, back);
-        m_camera.near = Math.Max(0.1f, distance / 50);
+        Object.SetPose(m_centre - Vector3.Transform(Vector3.UnitZ, look) * distance, look);
+        m_camera.near = Math.Max(0.05f, distance / 50);
         m_camera.far = distance * 4 + 2500;
         Lighting.FogStart = distance + m_radius * 2;
         Lighting.FogEnd = Lighting.FogStart + 600;
     }
 
-    /// <summary>Finds the ball around all that can be seen. It only grows, so that the view does not pump with each movement, but follows what falls or runs away.</summary>
-    void Frame(SceneObject subject)
+    /// <summary>Finds the ball around all that can be seen. Its size only grows, so that the view does not pump with each movement, but it follows what falls or runs away.</summary>
+    void Measure(SceneObject subject)
     {
         m_renderers.Clear();
         subject.GetAllBelow(m_renderers);
-        Bounds? all = null;
+        var box = default(Bounds?);
         foreach (var renderer in m_renderers)
         {
-            if (!renderer.Enabled) continue;
             var bounds = renderer.Bounds;
-            if (all is { } sum) { sum.Add(bounds); all = sum; }
-            else all = bounds;
+            if (!renderer.Enabled || bounds.Size == Vector3.Zero) continue;
+            if (box is { } sum) bounds.Add(sum);
+            box = bounds;
         }
-        if (all is not { } box) return;
-        m_centre = box.Centre;
-        m_radius = Math.Max(m_radius == 1 ? 0.05f : m_radius, box.Size.Length() / 2 * 1.05f);
+        m_centre = box?.Centre ?? subject.Position;
+        m_radius = Math.Max(m_radius, box is { } b ? b.Size.Length() / 2 * 1.05f : m_radius > 0 ? 0 : 2);
     }
+
+    protected override void OnDestroyed() => m_subject.OrNull()?.DestroyNow();
 }

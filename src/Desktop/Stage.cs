@@ -1,4 +1,4 @@
-using System.Numerics;
+using System.Reflection;
 using Vornhale.Engine;
 using Vornhale.Engine.Desktop;
 
@@ -12,9 +12,15 @@ public sealed class Stage : IDisposable
 {
     const double FrameLength = 1 / 60.0;
 
+    readonly bool m_isUnattended;
+    readonly float[] m_samples = new float[Mixer.SampleRate / 60 * 2];
+    readonly List<float> m_heard = [];
+
     public Stage(DesktopOptions options)
     {
+        m_isUnattended = options.IsUnattended;
         Platform = new DesktopPlatform(options);
+        AssetStore.Register(Assembly.Load("Vornhale.Content"));
         Runtime.Start(Platform);
     }
 
@@ -34,21 +40,29 @@ public sealed class Stage : IDisposable
     /// <summary>Lets time pass in even frames, as fast as the machine can.</summary>
     public void Step(double seconds)
     {
-        for (var frames = Math.Max(1, (int)Math.Round(seconds / FrameLength)); frames > 0; frames--) Step();
+        for (var frames = Math.Max(1, (int)Math.Round(seconds / FrameLength)); frames > 0; frames--)
+        {
+            RunFrame();
+            Platform.Present();
+        }
     }
 
-    public void Step()
+    void RunFrame()
     {
         Runtime.Frame(FrameLength);
-        Platform.Present();
+        if (!m_isUnattended) return;
+        Mixer.Mix(m_samples);
+        m_heard.AddRange(m_samples);
     }
 
-    /// <summary>What the window shows.</summary>
-    public Image TakePicture()
+    /// <summary>Runs one frame and returns what it shows.</summary>
+    public Image TakePicture(string? caption = null)
     {
-        // Shown pictures may be gone from the card's memory, so the frame is drawn before it is read.
-        Runtime.Frame(0);
-        return new Image(Platform.Width, Platform.Height, Platform.Graphics.ReadPixels(null, 0, 0, Platform.Width, Platform.Height));
+        RunFrame();
+        if (caption is not null) Platform.Caption(caption, Platform.Height / 18);
+        var image = new Image(Platform.Width, Platform.Height, Platform.Graphics.ReadPixels(null, 0, 0, Platform.Width, Platform.Height));
+        Platform.Present();
+        return image;
     }
 
     /// <summary>Pictures of evenly spaced moments, in rows.</summary>
@@ -61,6 +75,49 @@ public sealed class Stage : IDisposable
             images.Add(TakePicture());
         }
         return Image.Tile(images, (int)Math.Ceiling(Math.Sqrt(moments * 0.75)));
+    }
+
+    /// <summary>One small picture with its name for each path. What fails is told and left out.</summary>
+    public Image TakeSheet(IEnumerable<string> paths, double seconds)
+    {
+        var images = new List<Image>();
+        foreach (var path in paths)
+        {
+            try
+            {
+                if (Showcase.Place(path) is not { } subject) continue;
+                var showcase = Showcase.Open(subject, turn: 25);
+                Step(seconds);
+                images.Add(TakePicture(path).Half());
+                showcase.Object.DestroyNow();
+            }
+            catch (Exception e)
+            {
+                Log.Error($"{path}: {e.Message}");
+            }
+        }
+        return images.Count == 0 ? new Image(1, 1, [0]) : Image.Tile(images, (int)Math.Ceiling(Math.Sqrt(images.Count)));
+    }
+
+    /// <summary>Writes what was heard since the start as a WAV file.</summary>
+    public void SaveSound(string file)
+    {
+        if (Path.GetDirectoryName(Path.GetFullPath(file)) is { } folder) Directory.CreateDirectory(folder);
+        using var wav = new BinaryWriter(File.Create(file));
+        var bytes = m_heard.Count * 2;
+        wav.Write("RIFF"u8);
+        wav.Write(36 + bytes);
+        wav.Write("WAVEfmt "u8);
+        wav.Write(16);
+        wav.Write((short)1);
+        wav.Write((short)2);
+        wav.Write(Mixer.SampleRate);
+        wav.Write(Mixer.SampleRate * 4);
+        wav.Write((short)4);
+        wav.Write((short)16);
+        wav.Write("data"u8);
+        wav.Write(bytes);
+        foreach (var sample in m_heard) wav.Write((short)(Math.Clamp(sample, -1, 1) * short.MaxValue));
     }
 
     public void Dispose()

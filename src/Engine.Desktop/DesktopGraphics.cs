@@ -343,6 +343,21 @@ sealed unsafe class DesktopGraphics : IGraphics
         return result;
     }
 
+    /// <summary>Writes plain letters over the finished picture: captions for those who look at many things at once.</summary>
+    public void Caption(string text, int size)
+    {
+        Bind(null);
+        Rlgl.DisableDepthTest();
+        Rlgl.DisableBackfaceCulling();
+        Rlgl.EnableColorBlend();
+        Rlgl.SetBlendMode(BlendMode.Alpha);
+        var width = Raylib.MeasureText(text, size);
+        if (width > m_width - 16) size = Math.Max(10, size * (m_width - 16) / width);
+        Raylib.DrawRectangle(0, m_height - size - 12, m_width, size + 12, new Color(35, 42, 92, 200));
+        Raylib.DrawText(text, 8, m_height - size - 6, size, Color.White);
+        Rlgl.DrawRenderBatchActive();
+    }
+
     public void Free()
     {
         foreach (var held in m_meshes.Values) held.Free();

@@ -19,7 +19,7 @@ public sealed class DesktopOptions
 
     public bool HasSound { get; init; } = true;
 
-    /// <summary>Unattended runs: no waiting between frames, nothing remembered, and the focus is taken for granted.</summary>
+    /// <summary>Unattended runs: no waiting between frames, nothing remembered, the focus taken for granted; who runs it mixes the sound.</summary>
     public bool IsUnattended { get; init; }
 }
 
@@ -31,7 +31,7 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, ISystem, IDispo
     readonly DesktopOptions m_options;
     readonly DesktopGraphics m_graphics;
     readonly DesktopInput m_input;
-    readonly DesktopSound m_sound;
+    readonly DesktopSound? m_sound;
     readonly bool m_canWrite;
     double m_lastFrame, m_nextFrame, m_drift;
     bool m_closeRequested, m_isFullScreen;
@@ -42,7 +42,7 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, ISystem, IDispo
         m_options = options;
         DataPath = Path.GetFullPath(options.DataPath ?? UsualDataPath());
         m_canWrite = CanWrite(DataPath);
-        m_sound = new DesktopSound(options.HasSound);
+        if (!options.IsUnattended) m_sound = new DesktopSound(options.HasSound);
 
         if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY")) && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("WAYLAND_DISPLAY")))
             throw new PlatformNotSupportedException("There is no screen here: neither DISPLAY nor WAYLAND_DISPLAY is set.");
@@ -70,6 +70,9 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, ISystem, IDispo
     public IGraphics Graphics => m_graphics;
     public IInputSource Input => m_input;
     public ISystem System => this;
+
+    /// <summary>Writes a line over the finished picture, for those who look at many things at once.</summary>
+    public void Caption(string text, int size) => m_graphics.Caption(text, size);
 
     // ---- window ----
 
@@ -132,13 +135,14 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, ISystem, IDispo
             m_toldMinimised = true;
             return;
         }
-        m_sound.IsPaused = true;
+        m_sound?.Pause(true);
         while (IsMinimised && !m_closeRequested)
         {
             Thread.Sleep(30);
             Hear();
         }
-        m_sound.IsPaused = m_toldMinimised = false;
+        m_sound?.Pause(false);
+        m_toldMinimised = false;
         m_lastFrame = m_nextFrame = Now;
     }
 
@@ -287,7 +291,7 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, ISystem, IDispo
     public void Dispose()
     {
         WritePlace();
-        m_sound.Dispose();
+        m_sound?.Dispose();
         m_graphics.Free();
         Raylib.CloseWindow();
     }

@@ -20,11 +20,7 @@ sealed unsafe class DesktopSound : IDisposable
         m_thread.Start();
     }
 
-    public bool IsPaused
-    {
-        get => m_isPaused;
-        set => m_isPaused = value;
-    }
+    public void Pause(bool pause) => m_isPaused = pause;
 
     void Run(bool useDevice)
     {
