@@ -1,0 +1,188 @@
+using System.Numerics;
+
+namespace Vornhale.Game;
+
+// The framing of the run: looks ahead along the rider's flight, and blends the location's presets by height and threat.
+public sealed partial class GUIScreen_Game
+{
+    struct LookAheadCheck
+    {
+        public Vector2 startPos, velocity;
+        public float stepDistance;
+        public bool hasHit;
+    }
+
+    public EaseKind cameraEaseType = EaseKind.SineInOut;
+    public float cameraEaseDuration = 0.5f;
+    public float positionYFilter = 4, offsetFilter = 4, centreFilter = 4, zoomFilter = 4;
+    public float playerChangeOffsetFilter = 4;
+    public FloatRange aspectRatioRange = new(4 / 3f, 16 / 9f);
+    public FloatRange zoomRatioRange = new(1, 0.85f);
+    public Vector2 eventCameraCentreOffset, multiplayerChallengeCameraCentreOffset, multiplayerScoresOnlyCameraCentreOffset;
+
+    CameraSettings? m_cameraSettings;
+    LookAheadCheck[] m_lookAheadChecks = [];
+    float m_filteredHeightAboveFloor, m_filteredThreatDistance;
+    bool m_snapNextCameraUpdate = true;
+    readonly CameraTarget m_cameraTarget = new(), m_filteredCameraTarget = new();
+    Vector3 m_playerChangeOffset;
+    CameraTarget? m_overrideCameraTarget;
+    readonly CameraTargetSettings m_groundTargetSettings = new(), m_airTargetSettings = new();
+
+    /// <summary>Keeps the view where it was when the player's body is swapped or moved at once; it then glides over.</summary>
+    public void AddPlayerChangeOffset(Vector3 offset) => m_playerChangeOffset -= offset;
+
+    public void SnapNextCameraUpdate() => m_snapNextCameraUpdate = true;
+
+    public void SetOverrideCameraTarget(CameraTarget? target) => m_overrideCameraTarget = target;
+
+    public override void OnLocationOriginChanged(Vector3 offset)
+    {
+        m_cameraTarget.pos += offset;
+        m_filteredCameraTarget.pos += offset;
+    }
+
+    public override bool UpdateCameraTarget(float deltaTime, float elapsedTime, CameraTarget initialTarget, CameraTarget currentTarget)
+    {
+        m_cameraSettings = Location.Instance?.environmentSettings.cameraSettings;
+        if (m_cameraSettings is null || Mission.Instance is not { } mission) return false;
+
+        MeasureHeightAhead(m_cameraSettings);
+        UpdateFilteredTarget(m_cameraSettings, mission, deltaTime);
+        var target = m_filteredCameraTarget;
+        if (m_overrideCameraTarget is not null)
+        {
+            target = m_overrideCameraTarget;
+            if (Player.Instance is { } player) target.pos = player.LookAtPos;
+        }
+        if (elapsedTime < cameraEaseDuration)
+        {
+            currentTarget.Copy(initialTarget);
+            currentTarget.EaseTo(target, cameraEaseType, elapsedTime, cameraEaseDuration);
+        }
+        else
+        {
+            currentTarget.Copy(target);
+        }
+        return true;
+    }
+
+    /// <summary>Flies ahead of the rider, slides along whatever ground is met, and measures the drop below the end of that path.</summary>
+    void MeasureHeightAhead(CameraSettings settings)
+    {
+        var start = Player.Instance?.LookAtPos ?? MainCamera.Instance?.Object.Position ?? Vector3.Zero;
+        var point = new Vector2(start.X, start.Y);
+        if (m_lookAheadChecks.Length < settings.lookAheadSamples) m_lookAheadChecks = new LookAheadCheck[settings.lookAheadSamples];
+        if (Player.Instance is { } player)
+        {
+            var velocity = player.Actor?.Velocity ?? Vector2.Zero;
+            var seconds = settings.lookAheadTime / settings.lookAheadSamples;
+            for (var i = 0; i < settings.lookAheadSamples; i++)
+            {
+                velocity += Physics.Gravity * seconds;
+                var speed = velocity.Length();
+                ref var check = ref m_lookAheadChecks[i];
+                check = new LookAheadCheck { startPos = point, velocity = velocity, stepDistance = seconds * speed };
+                RayHit hit = default;
+                check.hasHit = speed > 0 && Physics.Ray(point, velocity / speed, check.stepDistance, settings.terrainHeightLayerMask, out hit);
+                if (check.hasHit)
+                {
+                    point = hit.point + hit.normal * settings.lookAheadCollisionRadius;
+                    var tangent = new Vector2(hit.normal.Y, -hit.normal.X);
+                    velocity = (tangent.X < 0 ? -tangent : tangent) * speed;
+                }
+                else
+                {
+                    point += velocity * seconds;
+                }
+            }
+        }
+
+        var height = 0f;
+        if (Physics.Ray(point, -Vector2.UnitY, float.PositiveInfinity, settings.terrainHeightLayerMask, out var floor))
+            height = MathF.Max(0, start.Y + (point.Y - start.Y) * settings.lookAheadHeightStartRatio - floor.point.Y);
+        m_filteredHeightAboveFloor = Approach(m_filteredHeightAboveFloor, height, settings.heightAboveFloorFilter * Time.Delta);
+    }
+
+    static float Approach(float from, float to, float share) => from + (to - from) * Math.Clamp(share, 0, 1);
+
+    void UpdateFilteredTarget(CameraSettings settings, Mission mission, float deltaTime)
+    {
+        var preset = m_groundTargetSettings;
+        if (Player.Instance is { } player) FollowPlayer(settings, mission, player, deltaTime);
+        else preset = FollowNobody(settings, mission);
+
+        m_cameraTarget.ApplySettings(preset);
+        var aspect = MainCamera.Instance?.Camera?.Aspect ?? 1;
+        m_cameraTarget.offset.Z *= zoomRatioRange.GetValue(aspectRatioRange.GetNormalisedValue(aspect));
+        m_cameraTarget.pos.Z = 0;
+        if (m_snapNextCameraUpdate)
+        {
+            m_filteredCameraTarget.Copy(m_cameraTarget);
+            m_snapNextCameraUpdate = false;
+            return;
+        }
+        m_filteredCameraTarget.pos = m_cameraTarget.pos;
+        m_filteredCameraTarget.offset = Vector3.Lerp(m_filteredCameraTarget.offset, m_cameraTarget.offset, Math.Clamp(offsetFilter * deltaTime, 0, 1));
+        m_filteredCameraTarget.centre = Vector2.Lerp(m_filteredCameraTarget.centre, m_cameraTarget.centre, Math.Clamp(centreFilter * deltaTime, 0, 1));
+        m_filteredCameraTarget.zoom = Approach(m_filteredCameraTarget.zoom, m_cameraTarget.zoom, zoomFilter * deltaTime);
+    }
+
+    void FollowPlayer(CameraSettings settings, Mission mission, Player player, float deltaTime)
+    {
+        if (m_snapNextCameraUpdate)
+        {
+            m_playerChangeOffset = Vector3.Zero;
+            m_cameraTarget.pos = player.LookAtPos;
+        }
+        else
+        {
+            m_playerChangeOffset = Vector3.Lerp(m_playerChangeOffset, Vector3.Zero, Math.Clamp(playerChangeOffsetFilter * deltaTime, 0, 1));
+            var wanted = player.LookAtPos + m_playerChangeOffset;
+            m_cameraTarget.pos.X = wanted.X;
+            m_cameraTarget.pos.Y = Approach(m_cameraTarget.pos.Y, wanted.Y, positionYFilter * Time.Delta);
+        }
+
+        var gap = settings.threatFarDistance;
+        if (Threat.Instance is { } threat) gap = MathF.Max(0, player.Object.Position.X - threat.Object.Position.X);
+        m_filteredThreatDistance = m_snapNextCameraUpdate ? gap : Approach(m_filteredThreatDistance, gap, settings.threatDistanceFilter * deltaTime);
+        var far = (m_filteredThreatDistance - settings.threatCloseDistance) / (settings.threatFarDistance - settings.threatCloseDistance);
+        m_groundTargetSettings.Copy(settings.groundThreatClose);
+        m_groundTargetSettings.LerpTo(settings.groundThreatFar, far);
+        m_airTargetSettings.Copy(settings.airThreatClose);
+        m_airTargetSettings.LerpTo(settings.airThreatFar, far);
+
+        if (mission.CurrentDistance < settings.introDistanceTransition.max)
+        {
+            var intro = 1 - settings.introDistanceTransition.GetNormalisedValue(mission.CurrentDistance);
+            m_groundTargetSettings.LerpTo(settings.groundIntro, intro);
+            m_airTargetSettings.LerpTo(settings.airIntro, intro);
+        }
+        m_groundTargetSettings.LerpTo(m_airTargetSettings, (m_filteredHeightAboveFloor - settings.terrainHeightMin) / (settings.terrainHeightMax - settings.terrainHeightMin));
+
+        if (GUIPiece.Get<GUIPiece_GameEvent>() is { IsShowing: true }) m_groundTargetSettings.centre += eventCameraCentreOffset;
+        else if (GUIPiece.Get<GUIPiece_GameNetChallenge>() is { IsShowing: true }) m_groundTargetSettings.centre += multiplayerChallengeCameraCentreOffset;
+        else if (GUIPiece.Get<GUIPiece_GameNetPoints>() is { IsShowing: true }) m_groundTargetSettings.centre += multiplayerScoresOnlyCameraCentreOffset;
+    }
+
+    CameraTargetSettings FollowNobody(CameraSettings settings, Mission mission)
+    {
+        if (mission.CurrentStartingMountNPC.OrNull() is { } mount)
+        {
+            m_cameraTarget.pos = OnGround(mount.Position) + new Vector3(0, Location.Instance?.spawnSettings.playerSpawnHeightOffset ?? 0, 0);
+            m_groundTargetSettings.Copy(settings.groundThreatClose);
+            return m_groundTargetSettings;
+        }
+        if (Threat.Instance is { } threat)
+        {
+            m_cameraTarget.pos = OnGround(threat.Object.Position);
+            return settings.threat;
+        }
+        m_cameraTarget.pos = mission.StartPos;
+        m_groundTargetSettings.Copy(settings.loading);
+        return m_groundTargetSettings;
+    }
+
+    static Vector3 OnGround(Vector3 position) =>
+        PhysicsManager.Instance is { } physics && physics.GetGroundHeight(position.X, out var height) ? position with { Y = height } : position;
+}

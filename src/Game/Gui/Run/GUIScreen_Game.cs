@@ -1,0 +1,98 @@
+using System.Numerics;
+
+namespace Vornhale.Game;
+
+/// <summary>Open while the player rides: turns input into riding and tricks, and frames the run (see the Camera part).</summary>
+public sealed partial class GUIScreen_Game : GUIScreen
+{
+    public SceneObject? multiplayerCommentatorPosition;
+
+    bool m_hasPendingPause;
+
+    public override SceneObject? CurrentCommentatorPosition => Mission.Instance is { IsMultiplayer: true } ? multiplayerCommentatorPosition : base.CurrentCommentatorPosition;
+
+    public override bool AllowFlipCommentatorHorizontal => true;
+
+    public override bool AutoSelectButtons => false;
+
+    public override void OnOpening()
+    {
+        base.OnOpening();
+        m_snapNextCameraUpdate = true;
+        m_hasPendingPause = false;
+        SoundManager.Instance?.PlayMusic(music, false);
+    }
+
+    public override bool OnBack()
+    {
+        Mission.Instance?.Pause();
+        return true;
+    }
+
+    public override void OnGesture(GUIGesture gesture)
+    {
+        if (Player.Instance is not { } player) return;
+        switch (gesture)
+        {
+            case GUIGesture.SwipeLeft: player.StartTrick(Player.TrickDirection.Left); break;
+            case GUIGesture.SwipeRight: player.StartTrick(Player.TrickDirection.Right); break;
+            case GUIGesture.SwipeUp: player.StartTrick(Player.TrickDirection.Up); break;
+            case GUIGesture.SwipeDown: player.StartTrick(Player.TrickDirection.Down); break;
+        }
+    }
+
+    protected override void OnPaused(bool paused)
+    {
+        if (paused) AskForPause();
+    }
+
+    protected override void OnFocusChanged(bool focused)
+    {
+        if (focused) m_hasPendingPause = false;
+        else AskForPause();
+    }
+
+    void AskForPause()
+    {
+        m_hasPendingPause = true;
+        Mission.Instance?.Pause();
+    }
+
+    public override void OnUpdate()
+    {
+        // While screens change, the stack refuses the pause screen; the run must not go on behind another window.
+        if (m_hasPendingPause)
+        {
+            if (GUIScreenManager.CurrentScreen is GUIScreen_GamePause) m_hasPendingPause = false;
+            else Mission.Instance?.Pause();
+        }
+        if (Player.Instance is not { } player) return;
+        UpdateJump(player);
+        UpdateTricks(player);
+    }
+
+    /// <summary>For screens that let the run go on below them.</summary>
+    public void UpdatePlayerInput()
+    {
+        if (Player.Instance is not { } player) return;
+        UpdateJump(player);
+        UpdateTricks(player);
+        if (UiInput.Scheme != ControlScheme.Controller || !Input.Pad.WasPressed(PadButton.Action3)) return;
+        if (Mission.Instance is { AllowPhotos: true }) TrickShotManager.Instance?.TakePauseTrickShot();
+        else if (GUIPiece.Get<GUIPiece_GamePowerup>() is { IsShowing: true } powerup) powerup.UsePowerup();
+    }
+
+    static void UpdateJump(Player player)
+    {
+        var isHeld = GUIScreenManager.FallThroughPressCount >= 1 || Input.IsHeld("joystick button 0") || Input.IsHeld("Jump");
+        player.LiftInput = isHeld ? 1 : 0;
+    }
+
+    static void UpdateTricks(Player player)
+    {
+        if (Input.WasPressed("Trick Left")) player.StartTrick(Player.TrickDirection.Left);
+        else if (Input.WasPressed("Trick Right")) player.StartTrick(Player.TrickDirection.Right);
+        else if (Input.WasPressed("Trick Up")) player.StartTrick(Player.TrickDirection.Up);
+        else if (Input.WasPressed("Trick Down")) player.StartTrick(Player.TrickDirection.Down);
+    }
+}

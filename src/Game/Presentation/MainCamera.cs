@@ -1,0 +1,194 @@
+using System.Numerics;
+
+namespace Vornhale.Game;
+
+/// <summary>Places the world camera where the topmost screen that frames anything wants it, and adds shake and mirroring.</summary>
+public sealed partial class MainCamera : Component
+{
+    public float defaultFOV = 26.56f, maxFOV = 50;
+
+    /// <summary>The camera never stands further than this before the course.</summary>
+    public float minOffsetZ = -100;
+    public AudioListener? audioListener;
+
+    /// <summary>x and y from the framed point; z is absolute.</summary>
+    public Vector3 audioListenerOffset = new(0, 0, -10);
+    public CameraTransitionHelper? transitionHelper;
+    public float flipTweenDuration = 1;
+    public EaseKind flipTweenEaseType = EaseKind.QuadInOut;
+    public float headLookAtOffset = -3;
+
+    /// <summary>The point that models look at, and whether they should jump to it.</summary>
+    public static event Action<Vector3, bool>? ModelLookAtUpdated;
+
+    public static event Action? ModelLookAtDisabled;
+
+    static MainCamera? s_instance;
+
+    Camera? m_camera;
+    readonly CameraTarget m_target = new(), m_lastScreenTarget = new(), m_scratchTarget = new();
+    GUIScreen? m_currentScreen;
+    float m_currentScreenElapsed;
+    bool m_snapNextUpdate;
+    float m_shakeTimer, m_shakeDuration = 1, m_shakeMagnitude;
+    Vector3 m_temporaryOldPosition;
+    Quaternion m_temporaryOldRotation;
+    bool m_isModelLookAtEnabled, m_isModelLookAtFixed;
+    Vector3 m_modelLookAtPoint;
+    bool m_flipHorizontal, m_flipVertical;
+    Tween? m_horizontalTween, m_verticalTween;
+
+    public static MainCamera? Instance => s_instance.OrNull();
+
+    public Camera? Camera => m_camera;
+
+    /// <summary>-1 mirrors the picture along that axis; values between occur while a flip runs.</summary>
+    public float HPerspScale { get; set; } = 1;
+
+    public float VPerspScale { get; set; } = 1;
+
+    public bool RevertBackfacing => (HPerspScale < 0) != (VPerspScale < 0);
+
+    public bool IsDrawingEnabled
+    {
+        get => m_camera is { Enabled: true };
+        set { if (m_camera is not null) m_camera.Enabled = value; }
+    }
+
+    public bool IsAudioListenerEnabled
+    {
+        get => audioListener is { Enabled: true };
+        set { if (audioListener is not null) audioListener.Enabled = value; }
+    }
+
+    protected override void OnCreated()
+    {
+        s_instance = this;
+        m_camera = Object.Get<Camera>();
+        Camera.Main = m_camera;
+        Location.Loaded += OnLocationLoaded;
+        Location.OriginChanged += OnOriginChanged;
+        Location.PostOriginChanged += Snap;
+    }
+
+    protected override void OnDestroyed()
+    {
+        Location.Loaded -= OnLocationLoaded;
+        Location.OriginChanged -= OnOriginChanged;
+        Location.PostOriginChanged -= Snap;
+    }
+
+    void OnLocationLoaded()
+    {
+        Object.SetPose(Vector3.Zero, Quaternion.Identity);
+        m_shakeTimer = m_shakeMagnitude = 0;
+        m_snapNextUpdate = true;
+    }
+
+    void OnOriginChanged(Vector3 offset)
+    {
+        Object.Position += offset;
+        m_target.pos += offset;
+        m_lastScreenTarget.pos += offset;
+        m_scratchTarget.pos += offset;
+        m_temporaryOldPosition += offset;
+        m_modelLookAtPoint += offset;
+    }
+
+    protected override void OnAfterFrame() => UpdateView(Time.RealDelta);
+
+    void UpdateView(float deltaTime)
+    {
+        AskScreens(deltaTime);
+        Place(deltaTime);
+        BuildProjection(m_target.centre);
+        PublishModelLookAt(false);
+        m_snapNextUpdate = false;
+    }
+
+    /// <summary>The next view is the final one at once: no easing, no shake.</summary>
+    public void Snap()
+    {
+        m_shakeTimer = m_shakeMagnitude = 0;
+        m_snapNextUpdate = true;
+        UpdateView(0);
+    }
+
+    void AskScreens(float deltaTime)
+    {
+        m_currentScreenElapsed += deltaTime;
+        for (var depth = 0; depth < GUIScreenManager.ScreenCount; depth++)
+        {
+            if (GUIScreenManager.GetScreen(depth) is not { } screen) continue;
+            var isCurrent = ReferenceEquals(screen, m_currentScreen);
+            m_scratchTarget.Copy(isCurrent ? m_lastScreenTarget : m_target);
+            var elapsed = m_snapNextUpdate ? float.MaxValue : isCurrent ? m_currentScreenElapsed : 0;
+            if (!screen.UpdateCameraTarget(deltaTime, elapsed, m_scratchTarget, m_target)) continue;
+            if (!isCurrent)
+            {
+                m_currentScreen = screen;
+                m_lastScreenTarget.Copy(m_scratchTarget);
+            }
+            m_currentScreenElapsed = elapsed;
+            return;
+        }
+    }
+
+    void Place(float deltaTime)
+    {
+        var shake = ShakeOffset(deltaTime);
+        var position = m_target.pos + m_target.offset;
+        if (audioListener is not null) audioListener.Object.Position = new Vector3(position.X + audioListenerOffset.X, position.Y + audioListenerOffset.Y, audioListenerOffset.Z);
+        position += shake;
+        position.Z = MathF.Max(position.Z, minOffsetZ);
+        Object.SetPose(position, Rotations.FromEuler(m_target.rotation));
+        if (m_camera is not null) m_camera.fieldOfView = MathF.Min(maxFOV, defaultFOV * m_target.fovScale);
+    }
+
+    void BuildProjection(Vector2 centre)
+    {
+        if (m_camera is null) return;
+        m_camera.lensCentre = centre;
+        m_camera.lensScale = new Vector2(HPerspScale, VPerspScale);
+
+        // The sky's own camera has painted the background, where a location brings one.
+        m_camera.clear = SkyDomeCamera.Instance is null ? ClearMode.Sky : ClearMode.Depth;
+    }
+
+    /// <summary>A weaker shake than the one that runs is ignored.</summary>
+    public void Shake(float duration, float magnitude)
+    {
+        if (m_shakeMagnitude * m_shakeTimer / m_shakeDuration >= magnitude) return;
+        m_shakeTimer = m_shakeDuration = duration;
+        m_shakeMagnitude = magnitude;
+    }
+
+    Vector3 ShakeOffset(float deltaTime)
+    {
+        if (m_shakeTimer <= 0) return Vector3.Zero;
+        var offset = Vector3.Zero;
+        if (GUIScreenManager.CurrentScreen is not { } screen || screen.UseCameraShake())
+        {
+            var reach = m_shakeMagnitude * (m_shakeTimer / m_shakeDuration) * deltaTime * 60;
+            offset = new Vector3(Rng.Range(-reach, reach), Rng.Range(-reach, reach), 0);
+        }
+        m_shakeTimer -= deltaTime;
+        return offset;
+    }
+
+    /// <summary>Looks from elsewhere until <see cref="RevertFromTemporaryTarget"/>, so that a picture can be taken.</summary>
+    public void SnapToTemporaryTarget(CameraTarget target)
+    {
+        m_temporaryOldPosition = Object.Position;
+        m_temporaryOldRotation = Object.Rotation;
+        Object.SetPose(target.pos + target.offset, Rotations.FromEuler(target.rotation));
+        BuildProjection(target.centre);
+        PublishModelLookAt(true);
+    }
+
+    public void RevertFromTemporaryTarget()
+    {
+        BuildProjection(m_target.centre);
+        Object.SetPose(m_temporaryOldPosition, m_temporaryOldRotation);
+    }
+}
