@@ -1,5 +1,3 @@
-using Vornhale.Engine;
-
 namespace Vornhale.Game;
 
 /// <summary>A tuning number that active modifiers change while it is read; the stored number stays.</summary>

@@ -1,5 +1,3 @@
-using Vornhale.Engine;
-
 namespace Vornhale.Game;
 
 /// <summary>Counts who uses which asset, and lets go of those that nobody uses.</summary>

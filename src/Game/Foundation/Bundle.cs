@@ -1,5 +1,3 @@
-using Vornhale.Engine;
-
 namespace Vornhale.Game;
 
 /// <summary>A group of content that is loaded and let go together.</summary>

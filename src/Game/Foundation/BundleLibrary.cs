@@ -1,5 +1,3 @@
-using Vornhale.Engine;
-
 namespace Vornhale.Game;
 
 /// <summary>The index of a bundle: which shared sounds, models and materials its content fills.</summary>

@@ -1,5 +1,3 @@
-using Vornhale.Engine;
-
 namespace Vornhale.Game;
 
 /// <summary>Loads a bundle while somebody owns it and lets it go afterwards.</summary>

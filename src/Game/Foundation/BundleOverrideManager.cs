@@ -1,5 +1,3 @@
-using Vornhale.Engine;
-
 namespace Vornhale.Game;
 
 /// <summary>Dresses the game up for an occasion: sets of bundles that win while an online flag is on.</summary>

@@ -1,5 +1,3 @@
-using Vornhale.Engine;
-
 namespace Vornhale.Game;
 
 /// <summary>What the game knows of one bundle while it runs: its owners and how far it is loaded.</summary>

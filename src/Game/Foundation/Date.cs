@@ -1,5 +1,4 @@
 using System.Text.RegularExpressions;
-using Vornhale.Engine;
 
 namespace Vornhale.Game;
 

@@ -1,5 +1,3 @@
-using Vornhale.Engine;
-
 namespace Vornhale.Game;
 
 /// <summary>A page of debugging aids, open on the title and in the hub.</summary>

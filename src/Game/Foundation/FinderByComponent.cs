@@ -1,5 +1,3 @@
-using Vornhale.Engine;
-
 namespace Vornhale.Game;
 
 /// <summary>Finds the active objects that carry a component, once for each that they carry.</summary>

@@ -1,5 +1,3 @@
-using Vornhale.Engine;
-
 namespace Vornhale.Game;
 
 /// <summary>Wants objects whose name contains a text; capitals do not matter.</summary>

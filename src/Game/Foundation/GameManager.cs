@@ -1,5 +1,3 @@
-using Vornhale.Engine;
-
 namespace Vornhale.Game;
 
 /// <summary>Creates the managers of the game scene and leads from start-up to the title.</summary>

@@ -1,5 +1,3 @@
-using Vornhale.Engine;
-
 namespace Vornhale.Game;
 
 /// <summary>Small services of screens: dialogs, colours, names of pictures.</summary>

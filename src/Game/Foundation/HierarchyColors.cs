@@ -1,5 +1,3 @@
-using Vornhale.Engine;
-
 namespace Vornhale.Game;
 
 /// <summary>Colours for names of objects in a tree view. The game itself does not look at them.</summary>

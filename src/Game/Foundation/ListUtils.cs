@@ -1,5 +1,3 @@
-using Vornhale.Engine;
-
 namespace Vornhale.Game;
 
 /// <summary>What lists lack. Nothing here allocates unless it returns a new list.</summary>

@@ -1,5 +1,3 @@
-using Vornhale.Engine;
-
 namespace Vornhale.Game;
 
 /// <summary>The latest lines of the log, for a view on the screen. Plain lines only while debugging is on.</summary>

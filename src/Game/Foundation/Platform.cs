@@ -1,5 +1,3 @@
-using Vornhale.Engine;
-
 namespace Vornhale.Game;
 
 /// <summary>The platforms for which content can be packed differently.</summary>

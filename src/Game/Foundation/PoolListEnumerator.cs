@@ -1,5 +1,4 @@
 using System.Collections;
-using Vornhale.Engine;
 
 namespace Vornhale.Game;
 

@@ -1,5 +1,3 @@
-using Vornhale.Engine;
-
 namespace Vornhale.Game;
 
 /// <summary>Stands in a template for a copy of another one.</summary>

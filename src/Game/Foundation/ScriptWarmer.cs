@@ -1,5 +1,3 @@
-using Vornhale.Engine;
-
 namespace Vornhale.Game;
 
 /// <summary>Formats a text once, so that the first score of a run does not have to wait for it.</summary>

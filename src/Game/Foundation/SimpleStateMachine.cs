@@ -1,5 +1,3 @@
-using Vornhale.Engine;
-
 namespace Vornhale.Game;
 
 /// <summary>Holds a state, times it on both clocks and tells its owner of every change.</summary>

@@ -1,5 +1,3 @@
-using Vornhale.Engine;
-
 namespace Vornhale.Game;
 
 /// <summary>The slowest of all requests rules the game's speed, so that a pause wins over slow motion.</summary>

@@ -1,5 +1,3 @@
-using Vornhale.Engine;
-
 namespace Vornhale.Game;
 
 /// <summary>Plays the clips and sounds of a cut-scene side by side.</summary>

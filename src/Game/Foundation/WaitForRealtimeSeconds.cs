@@ -1,5 +1,3 @@
-using Vornhale.Engine;
-
 namespace Vornhale.Game;
 
 /// <summary>Lets a routine wait for real seconds, which pass while the game is paused.</summary>

@@ -1,5 +1,3 @@
-using Vornhale.Engine;
-
 namespace Vornhale.Game.Quennet;
 
 /// <summary>Answers requests for permissions a few frames later, all together.</summary>

@@ -1,0 +1,33 @@
+namespace Vornhale.Game;
+
+/// <summary>How a source of sound is set up.</summary>
+public sealed class AudioSourceSettings(string name) : Asset(name)
+{
+    /// <summary>Group of the mixer.</summary>
+    public string audioMixerGroup = "";
+    public float minDistance = 20;
+    public float maxDistance = 100;
+    public bool use3DAttenuation = true;
+    public bool bypassEffects;
+    public bool bypassListenerEffects;
+    public bool bypassReverbZones;
+    public float reverbZoneMix = 1;
+    public float audioSourceVolume = 1;
+    public SoundGroup soundGroup;
+
+    public void ApplySettings(AudioSource audio)
+    {
+        audio.playOnEnable = false;
+        audio.loop = false;
+        audio.group = audioMixerGroup;
+        audio.hasDistance = use3DAttenuation;
+        audio.volume = audioSourceVolume;
+    }
+
+    public AudioSource CreateSource(SceneObject owner)
+    {
+        var source = owner.Add<AudioSource>();
+        ApplySettings(source);
+        return source;
+    }
+}

@@ -1,0 +1,38 @@
+using System.Numerics;
+
+namespace Vornhale.Game;
+
+/// <summary>Shakes the main camera, less from further away: once, or for as long as it is switched on.</summary>
+public sealed class FXCameraShake : Component
+{
+    public float magnitude = 1;
+    public float duration = 1;
+
+    /// <summary>Where the shake has faded to nothing; 0 shakes the same everywhere.</summary>
+    public float radius = 10;
+    public bool persistent;
+
+    protected override void OnEnabled() => CallLater(TriggerShake, 0);
+
+    protected override void OnFrame() => TriggerShake();
+
+    protected override void OnDisabled() => CancelCall(TriggerShake);
+
+    public void TriggerShake()
+    {
+        if (MainCamera.Instance is { } camera)
+        {
+            if (radius <= 0)
+            {
+                camera.Shake(duration, magnitude);
+            }
+            else
+            {
+                var away = camera.Object.Position - Object.Position;
+                var distance = new Vector2(away.X, away.Y).Length();
+                if (distance < radius) camera.Shake(duration, (1 - distance / radius) * magnitude);
+            }
+        }
+        if (!persistent) Object.SetActive(false);
+    }
+}
