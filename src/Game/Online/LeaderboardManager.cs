@@ -1,0 +1,41 @@
+namespace Vornhale.Game;
+
+/// <summary>Knows the lists of scores of every mission.</summary>
+public sealed class LeaderboardManager : Singleton<LeaderboardManager>
+{
+    /// <summary>Terms for "1 metre" and "2 metres" and their like.</summary>
+    public sealed class UnitsString
+    {
+        public LeaderboardUnits units;
+        public string singularString = "";
+        public string pluralString = "";
+    }
+
+    public List<UnitsString> unitsStrings = [];
+
+    public List<LeaderboardGroup> LeaderboardGroups { get; } = [];
+
+    public LeaderboardGroup? GetLeaderboardGroup(string leaderboardId)
+    {
+        foreach (var group in LeaderboardGroups)
+            if (group.MissionId == leaderboardId) return group;
+        return null;
+    }
+
+    public void AddLeaderboardGroup(string missionId, Mission missionTemplate)
+    {
+        if (GetLeaderboardGroup(missionId) is null) LeaderboardGroups.Add(new LeaderboardGroup(missionId, missionTemplate));
+    }
+
+    public string GetUnitsString(LeaderboardUnits units, int value)
+    {
+        foreach (var row in unitsStrings)
+            if (row.units == units) return GUIUtils.GetTermTranslation(value == 1 ? row.singularString : row.pluralString);
+        return "";
+    }
+
+    public void ClearCachedData()
+    {
+        foreach (var group in LeaderboardGroups) group.ClearCachedData();
+    }
+}

@@ -1,0 +1,9 @@
+namespace Vornhale.Game;
+
+/// <summary>What the server changes about one item.</summary>
+public sealed class OnlineItemConfig
+{
+    public string itemName = "";
+    public bool discounted;
+    public int discountCost;
+}

@@ -1,0 +1,3 @@
+namespace Vornhale.Game;
+
+public enum OnlineTaskStatus { Waiting = 0, Processing = 1, Finished = 2 }

@@ -1,0 +1,8 @@
+namespace Vornhale.Game;
+
+/// <summary>Keeps a copy of the save game on the server.</summary>
+public sealed class OnlineTask_UploadSaveGame(string token) : OnlineTask
+{
+    /// <summary>Names the copy; the server answers with a new one.</summary>
+    public string Token { get; set; } = token;
+}

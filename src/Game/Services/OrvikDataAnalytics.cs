@@ -1,0 +1,30 @@
+namespace Vornhale.Game;
+
+/// <summary>What the publisher would like to know. Most hooks wait for somebody who listens.</summary>
+public static class OrvikDataAnalytics
+{
+    public enum CurrencyType { TOKEN = 0, COIN = 1 }
+
+    public enum VideoStatus { Video_ScreenTitle = 1, Video_GameOver = 2, Video_HubVersus = 3 }
+
+    public static void TrackCustomEvent(string eventName) { }
+
+    /// <summary>The properties stay here.</summary>
+    public static void TrackCustomEvent<T>(string eventName, Dictionary<string, T>? property) => TrackCustomEvent(eventName);
+
+    public static void TrackAccountLevel(int level) { }
+
+    public static void TrackReward(double amount, string reason, CurrencyType currency) { }
+
+    public static void TrackItemPurchase(string item, int number, double price, CurrencyType currency) { }
+
+    public static void TrackItemUse(string item, int number, int coins) { }
+
+    public static void TrackMissionBegin(string missionId) { }
+
+    public static void TrackMissionCompleted(string missionId) { }
+
+    public static void TrackMissionFailed(string missionId, string cause) { }
+
+    public static void TrackVideoReward(int reward, string rewardType, VideoStatus status, CurrencyType currency) { }
+}

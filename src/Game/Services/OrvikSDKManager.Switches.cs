@@ -1,0 +1,97 @@
+namespace Vornhale.Game;
+
+// Switches, numbers and channels.
+public sealed partial class OrvikSDKManager
+{
+    public readonly struct OrvikChannel
+    {
+        public const string CHANNEL_4399 = "4399";
+        public const string CHANNEL_OPPO_CHAOXIUXIAN = "OPPO01";
+        public const string CHANNEL_UC = "UC";
+        public const string CHANNEL_SPLASH_STORE = "XDYX";
+    }
+
+    public bool IsOpenBannerAdvert => PublisherServices.GetBool("BannerAdvertSwitch", false);
+
+    /// <summary>Dresses the courses for football while no suit is worn.</summary>
+    public bool IsOpenFootballMapDefault => PublisherServices.GetBool("KickoraMapIsUsedByDefault", true);
+
+    public bool IsOpen369Gift => PublisherServices.GetBool("369GIFT", false);
+
+    public bool IsOpenVideoAdvert => PublisherServices.GetBool("VideoAdvertSwitch", false);
+
+    public bool IsOpenPauseAdvert => PublisherServices.GetBool("PauseAdvertSwitch", false);
+
+    public bool IsOpenEndAdvert => PublisherServices.GetBool("EndAdvertSwitch", false);
+
+    public bool IsOpenIapAdvert => PublisherServices.GetBool("IapAdvertSwitch", false);
+
+    public bool IsOpenCommunityInterstitialNotification => PublisherServices.GetBool("CmtyInterstitialNotificationSwitch", false);
+
+    public bool IsOpenPushGiftAtTheDeath => PublisherServices.GetBool("PushGiftAtTheDeathSwitch", false);
+
+    public bool IsOpenPushGiftAtTheTitle => PublisherServices.GetBool("PushGiftAtTheTitleSwitch", false);
+
+    public bool IsOpenPushGiftBeforeStartGame => PublisherServices.GetBool("PushGiftBeforeStartGameSwitch", false);
+
+    /// <summary>Offers a buff for a video before a run.</summary>
+    public bool IsOpenLuckyView => PublisherServices.GetBool("LuckyViewSwitch", false);
+
+    public bool IsOpenCustomerService => PublisherServices.GetBool("CustomerServiceSwitch", false);
+
+    public bool IsOpenNoviceGift => PublisherServices.GetBool("NoviceGiftSwitch", false);
+
+    /// <summary>Seconds between two full-screen adverts.</summary>
+    public float PEIAdvertIntervalTime => float.TryParse(PublisherServices.GetText("PEIAdvertIntervalTime", "10"), out var value) ? value : 10;
+
+    /// <summary>Seconds between two free-coin videos.</summary>
+    public int VideoAdvertRewardIntervalTime => GetNumber("VideoAdvertRewardIntervalTime", 60);
+
+    /// <summary>Coins of a free-coin video for each unlocked main mission.</summary>
+    public int VideoAdvertRewardAmount => GetNumber("VideoAdvertRewardAmount", 100);
+
+    /// <summary>Free-coin videos a day.</summary>
+    public int VideoAdvertRewardCount => GetNumber("VideoAdvertRewardCount", 10);
+
+    public int CommunityInterstitialCount => GetNumber("CmtyInterstitialCount", 5);
+
+    static int GetNumber(string key, int fallback) => GameUtils.StringToInt(PublisherServices.GetText(key, ""), fallback);
+
+    /// <summary>On only when the text is exactly "on".</summary>
+    public static bool GetSwitchByKey(string key) => PublisherServices.GetText(key, "off") == ON_VALUE;
+
+    public static string GetOnlineParams(string key) => PublisherServices.GetText(key, "");
+
+    public static bool IsOnlineMode() => GetOnlineParams(OnlineSwitchConfig.OnlineMode) == ON_VALUE;
+
+    public static string GetWsitchByKeyValue(string key) => PublisherServices.GetText(key, "");
+
+    /// <summary>Whether this edition may sound at all.</summary>
+    public static bool getIsMusic() => true;
+
+    public static bool isSupportCommunity() => false;
+
+    public static string currentChannel => PublisherServices.ChannelCode;
+
+    public static bool IS_4399 => currentChannel == OrvikChannel.CHANNEL_4399;
+
+    public static bool IS_OPPO_CHAOXIUXIAN => currentChannel == OrvikChannel.CHANNEL_OPPO_CHAOXIUXIAN;
+
+    public static bool IS_UC => currentChannel == OrvikChannel.CHANNEL_UC;
+
+    public static bool IS_SPLASH_STORE => currentChannel == OrvikChannel.CHANNEL_SPLASH_STORE;
+
+    public static bool needTXLogin() => currentChannel is "TXYYB" or "TXQQGJ" or "TXQQLLQ";
+
+    public static bool isShowShare() => currentChannel is not ("360" or "MTHZ" or "Gionee");
+
+    /// <summary>Channels on which the game must not start without a network.</summary>
+    public static bool CompulsoryNetworking() => currentChannel == OrvikChannel.CHANNEL_4399;
+
+    /// <summary>One save file for each linked account.</summary>
+    public static bool isSupportWechat() => channelName == "TXWX";
+
+    public static bool ifShowLogin() => channelName == "360";
+
+    public static bool isUseOPPO() => channelName == "Orvik";
+}
