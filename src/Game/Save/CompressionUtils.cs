@@ -1,0 +1,15 @@
+using System.Text;
+
+namespace Vornhale.Game;
+
+/// <summary>Texts and bytes, packed.</summary>
+public static class CompressionUtils
+{
+    public static byte[] CompressTextGzip(string text) => Gzip.Pack(Encoding.UTF8.GetBytes(text));
+
+    public static byte[] CompressBinaryGzip(byte[] data, int dataSize) => Gzip.Pack(data.AsSpan(0, dataSize));
+
+    public static string DecompressTextGzip(byte[] compressedData) => StringUtils.FromBytes(Gzip.Unpack(compressedData));
+
+    public static byte[] DecompressBinaryGzip(byte[] compressedData) => Gzip.Unpack(compressedData);
+}

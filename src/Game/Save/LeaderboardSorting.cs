@@ -1,0 +1,4 @@
+namespace Vornhale.Game;
+
+/// <summary>Whether high or low scores are better. The save game keeps the names.</summary>
+public enum LeaderboardSorting { Descending = 0, Ascending = 1 }

@@ -1,0 +1,4 @@
+namespace Vornhale.Game;
+
+/// <summary>What a score counts. The save game keeps the names.</summary>
+public enum LeaderboardUnits { Point = 0, Second = 1, Metre = 2 }

@@ -1,0 +1,89 @@
+namespace Vornhale.Game;
+
+// Folding the save game of this computer into a copy that came from elsewhere.
+public sealed partial class SaveGame
+{
+    /// <summary>Called on the copy. The local save game must not be used afterwards: some of its records move over.</summary>
+    public void ApplyLocalChanges(SaveGame local)
+    {
+        if (string.CompareOrdinal(local.m_installDate, m_installDate) < 0) SetInstallDate(local.m_installDate);
+        UpdateCurrentDevice();
+        MergeDevices(local);
+        MergeTransactions(local);
+
+        foreach (var (key, value) in local.m_properties)
+            if (!m_properties.TryGetValue(key, out var own) || own < value) SetProperty(key, value);
+
+        m_modifications += SaveGameUtils.MergeList(m_strings, local.m_strings);
+        m_strings.Sort();
+        m_modifications += SaveGameUtils.MergeDictionary(m_items, local.m_items);
+        m_modifications += SaveGameUtils.MergeDictionary(m_challenges, local.m_challenges);
+        m_modifications += SaveGameUtils.MergeList(m_missions, local.m_missions);
+        m_modifications += SaveGameUtils.MergeList(m_friends, local.m_friends);
+
+        var place = 0;
+        foreach (var name in local.m_recentPlayerNames)
+        {
+            if (m_recentPlayerNames.Contains(name)) continue;
+            m_recentPlayerNames.Insert(place++, name);
+            m_modifications++;
+        }
+        TrimRecentPlayerNames();
+        foreach (var id in local.m_viewedNewsItemIds) MarkNewsItemViewed(id);
+        foreach (var name in local.m_giftItemsBought) AddGiftItemBought(name);
+        m_modifications += SaveGameUtils.MergeList(m_pendingRewards, local.m_pendingRewards);
+        foreach (var (key, value) in local.m_data)
+            if (m_data.TryAdd(key, value)) m_modifications++;
+    }
+
+    void MergeDevices(SaveGame local)
+    {
+        var current = GetOrCreateCurrentDevice();
+        foreach (var theirs in local.m_devices)
+        {
+            var index = m_devices.IndexOf(theirs);
+            var own = index < 0 ? null : m_devices[index];
+            var coins = theirs.coins - (own?.coins ?? 0);
+            var tokens = theirs.tokens - (own?.tokens ?? 0);
+            if (own is null)
+            {
+                m_devices.Add(theirs);
+            }
+            else if (own.Equals(current))
+            {
+                // This computer's own record is taken whole or not at all.
+                if (coins < 0 || tokens < 0 || (coins == 0 && tokens == 0)) continue;
+                m_devices[index] = theirs;
+            }
+            else
+            {
+                coins = Math.Max(coins, 0);
+                tokens = Math.Max(tokens, 0);
+                if (coins == 0 && tokens == 0) continue;
+                own.coins += coins;
+                own.tokens += tokens;
+            }
+            m_coins = Add(m_coins, coins);
+            m_tokens = Add(m_tokens, tokens);
+            m_modifications++;
+        }
+    }
+
+    void MergeTransactions(SaveGame local)
+    {
+        m_discardedTransactions.Clear();
+        foreach (var transaction in local.m_transactions)
+            if (!HasTransaction(transaction.id!) && !Take(transaction)) m_discardedTransactions.Add(transaction);
+        // What could not be paid at its turn may be covered by what came later.
+        m_discardedTransactions.RemoveAll(Take);
+    }
+
+    bool Take(SaveGameTransaction transaction)
+    {
+        if (!ProcessTransaction(transaction)) return false;
+        m_transactionIds.Add(transaction.id!);
+        m_transactions.Add(transaction);
+        m_modifications++;
+        return true;
+    }
+}

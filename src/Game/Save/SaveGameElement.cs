@@ -1,0 +1,50 @@
+namespace Vornhale.Game;
+
+/// <summary>
+/// A record of the save game. It keeps the table that it was loaded from and writes into that same table, so that what a newer
+/// version of the game has written there survives.
+/// </summary>
+public abstract class SaveGameElement<T> where T : SaveGameElement<T>, new()
+{
+    Dictionary<string, object?> m_data = [];
+
+    public abstract void CopyFrom(T other);
+
+    /// <summary>Folds another version of this record in; true when something changed.</summary>
+    public abstract bool MergeFrom(T other);
+
+    public abstract void Save(Dictionary<string, object?> data);
+
+    public abstract void Load(Dictionary<string, object?> data);
+
+    /// <summary>Unknown keys of the table stay behind.</summary>
+    public T Copy()
+    {
+        var copy = new T();
+        copy.CopyFrom((T)this);
+        return copy;
+    }
+
+    public bool Merge(T other)
+    {
+        var changed = MergeFrom(other);
+        foreach (var (key, value) in other.m_data) changed |= m_data.TryAdd(key, value);
+        return changed;
+    }
+
+    public Dictionary<string, object?> ToHashtable()
+    {
+        Save(m_data);
+        return m_data;
+    }
+
+    public void FromHashtable(Dictionary<string, object?> data)
+    {
+        m_data = data;
+        Load(data);
+    }
+
+    /// <summary>A value that must be there and of its kind; otherwise the whole save game is not to be trusted.</summary>
+    protected static TValue Required<TValue>(Dictionary<string, object?> data, string key) =>
+        data.GetValueOrDefault(key) is TValue value ? value : throw new FormatException($"The save game has no valid \"{key}\" in a {typeof(T).Name}.");
+}

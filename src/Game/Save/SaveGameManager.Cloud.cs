@@ -1,0 +1,106 @@
+namespace Vornhale.Game;
+
+// A copy of the save game on the game's server. Nothing starts this yet: there is no server.
+public sealed partial class SaveGameManager
+{
+    static string s_saveGameToken = "";
+    static bool s_requireUploadSaveGame;
+
+    /// <summary>A copy has arrived since the start.</summary>
+    public static bool s_DownloadSaveGame { get; private set; }
+
+    /// <summary>Something was saved that the server does not have.</summary>
+    internal static bool RequiresUpload => s_requireUploadSaveGame;
+
+    public static void DownloadSaveGame() { }
+
+    public static void UploadSaveGame()
+    {
+        if (OnlineManager.Instance is not { } online || online.FindTask<OnlineTask_UploadSaveGame>() is not null) return;
+        s_requireUploadSaveGame = false;
+        online.AddTask(new OnlineTask_UploadSaveGame(s_saveGameToken), OnUploadSaveGameTaskFinished);
+    }
+
+    public static void OnUploadSaveGameTaskFinished(OnlineTask task)
+    {
+        if (task.LastResult != OnlineClient.Result.OK)
+        {
+            s_requireUploadSaveGame = true;
+            if (task.LastResult == OnlineClient.Result.DataConflict) DownloadSaveGame();
+            return;
+        }
+        s_saveGameToken = ((OnlineTask_UploadSaveGame)task).Token;
+        UpdateProfile();
+    }
+
+    public static void UpdateProfile()
+    {
+        if (ItemManager.Instance is not { IsLoaded: true }) return;
+        if (OnlineManager.Instance is not { } online || online.FindTask<OnlineTask_UpdateProfile>() is not null) return;
+        online.AddTask(new OnlineTask_UpdateProfile(), OnUpdateProfileTaskFinished);
+    }
+
+    public static void OnUpdateProfileTaskFinished(OnlineTask task)
+    {
+        if (task.LastResult == OnlineClient.Result.OK && ((OnlineTask_UpdateProfile)task).UpdatedPlayer is { } player) OnlineManager.Instance?.SetPlayer(player);
+    }
+
+    public static void OnDownloadSaveGameTaskFinished(OnlineTask finished)
+    {
+        if (finished.LastResult != OnlineClient.Result.OK) return;
+        s_DownloadSaveGame = true;
+        var task = (OnlineTask_DownloadSaveGame)finished;
+        var downloaded = task.SaveGame;
+        if (downloaded.Id.Length == 0)
+            downloaded.SetId(CurrentSaveGame.Id.Length > 0 ? CurrentSaveGame.Id : OnlineManager.Instance?.Player.id ?? "");
+        if (task.MergeMode == SaveGameMergeMode.Overwrite) OverwriteLocalWithDownloadedSaveGame(task);
+        else MergeLocalWithDownloadedSaveGame(task);
+    }
+
+    public static void MergeLocalWithDownloadedSaveGame(OnlineTask_DownloadSaveGame task)
+    {
+        var local = CurrentSaveGame;
+        var downloaded = task.SaveGame;
+        downloaded.ClearIsModified();
+        downloaded.ApplyLocalChanges(local);
+        var hasChanges = downloaded.IsModified;
+        var hadNoId = local.Id.Length == 0;
+        downloaded.IsFristShare = local.IsFristShare;
+        downloaded.CurrentLogin = local.CurrentLogin;
+        downloaded.CanAppendingReward = local.CanAppendingReward;
+        Replace(task);
+        if (!hadNoId && !hasChanges) return;
+
+        UploadSaveGame();
+        RankManager.Instance?.Load();
+        var mission = Mission.Instance.OrNull();
+        if (ItemManager.Instance is { IsLoaded: true } items)
+        {
+            items.Load(false);
+            items.RefreshCurrentCosts();
+            if (mission is not { IsRunningOrStopped: true }) items.UnequipLockedItems();
+        }
+        if (mission is { IsRunningOrStopped: false }) MissionManager.Instance?.Load();
+        Synchronised?.Invoke();
+    }
+
+    public static void OverwriteLocalWithDownloadedSaveGame(OnlineTask_DownloadSaveGame task)
+    {
+        Replace(task);
+        OnlineManager.Instance?.RemoveAllTasks<OnlineTask>();
+        RankManager.Instance?.Load();
+        ItemManager.Instance?.Load(true);
+        ItemManager.Instance?.RefreshCurrentCosts();
+        MissionManager.Instance?.Load();
+        LeaderboardManager.Instance?.ClearCachedData();
+        GUIScreen_TitleLoad.ShowAndTranisitionToHub();
+    }
+
+    static void Replace(OnlineTask_DownloadSaveGame task)
+    {
+        s_saveGame = task.SaveGame;
+        s_saveGame.AddExternalModification();
+        Save();
+        s_saveGameToken = task.Token;
+    }
+}
