@@ -22,28 +22,168 @@ public sealed class Body : Component
     /// <summary>Contacts do not turn the body; a written rotation still does.</summary>
     public bool fixedRotation;
 
+    internal readonly List<Collider> m_colliders = [];
+    internal Vector2 m_position, m_previousPosition, m_stepStartPosition;
+    internal float m_rotation, m_previousRotation, m_angularVelocity;
+    internal Vector2 m_velocity;
+    internal float m_inverseMass, m_inverseInertia;
+    internal Vector2? m_wantedPosition;
+    internal float? m_wantedRotation;
+
+    /// <summary>It was put somewhere: nothing is swept or drawn between there and here.</summary>
+    internal bool m_hasJumped;
+
+    // The pose that physics wrote last; a difference means that somebody else moved the object.
+    int m_writtenVersion = -1;
+    Vector2 m_writtenPosition;
+    float m_writtenRotation;
+    bool m_isSimulated = true;
+
     /// <summary>Off: the body stays where it is and touches nothing.</summary>
-    public bool Simulated { get; set; } = true;
+    public bool Simulated
+    {
+        get => m_isSimulated;
+        set
+        {
+            if (m_isSimulated == value) return;
+            m_isSimulated = value;
+            if (!value) Physics.EndContacts(this);
+        }
+    }
 
     /// <summary>Position in the physics step, not the drawn one.</summary>
-    public Vector2 Position { get; set; }
+    public Vector2 Position
+    {
+        get
+        {
+            Adopt();
+            return m_position;
+        }
+        set
+        {
+            Adopt();
+            m_position = value;
+            Settle();
+        }
+    }
 
     /// <summary>Degrees that count on past 360.</summary>
-    public float Rotation { get; set; }
+    public float Rotation
+    {
+        get
+        {
+            Adopt();
+            return m_rotation;
+        }
+        set
+        {
+            Adopt();
+            m_rotation = value;
+            Settle();
+        }
+    }
 
-    public Vector2 Velocity { get; set; }
+    public Vector2 Velocity
+    {
+        get => m_velocity;
+        set => m_velocity = value;
+    }
 
     /// <summary>Degrees a second.</summary>
-    public float AngularVelocity { get; set; }
+    public float AngularVelocity
+    {
+        get => m_angularVelocity;
+        set => m_angularVelocity = value;
+    }
 
     /// <summary>Changes the velocity at once, by the impulse divided by the mass.</summary>
-    public void AddImpulse(Vector2 impulse) => Velocity += impulse / mass;
+    public void AddImpulse(Vector2 impulse) => m_velocity += impulse / mass;
 
     /// <summary>Turns to this rotation in the coming step.</summary>
-    public void MoveRotation(float degrees) => throw new NotImplementedException();
+    public void MoveRotation(float degrees) => m_wantedRotation = degrees;
 
     /// <summary>Moves to this place in the coming step.</summary>
-    public void MovePosition(Vector2 position) => throw new NotImplementedException();
+    public void MovePosition(Vector2 position) => m_wantedPosition = position;
 
-    public Vector2 GetPointVelocity(Vector2 worldPoint) => throw new NotImplementedException();
+    public Vector2 GetPointVelocity(Vector2 worldPoint)
+    {
+        var arm = worldPoint - Position;
+        return m_velocity + new Vector2(-arm.Y, arm.X) * (m_angularVelocity * MathF.PI / 180);
+    }
+
+    protected override void OnCreated() => TakeFromObject();
+
+    protected override void OnEnabled()
+    {
+        TakeFromObject();
+        m_wantedPosition = null;
+        m_wantedRotation = null;
+        Physics.Add(this);
+    }
+
+    protected override void OnDisabled() => Physics.Remove(this);
+
+    void TakeFromObject()
+    {
+        var position = Object.Position;
+        m_position = m_previousPosition = m_writtenPosition = new Vector2(position.X, position.Y);
+        m_rotation = m_previousRotation = m_writtenRotation = DrawnRotation;
+        m_writtenVersion = Object.PoseVersion;
+        m_hasJumped = true;
+    }
+
+    float DrawnRotation
+    {
+        get
+        {
+            var right = Object.Right;
+            return MathF.Atan2(right.Y, right.X) * 180 / MathF.PI;
+        }
+    }
+
+    /// <summary>
+    /// Follows whoever moved the object since physics placed it. The object may be drawn between two steps, so the way that it was
+    /// moved counts, not the place: a shift of the whole world then leaves no hitch.
+    /// </summary>
+    internal void Adopt()
+    {
+        if (m_writtenVersion == Object.PoseVersion) return;
+        var position = Object.Position;
+        var drawn = new Vector2(position.X, position.Y);
+        var way = drawn - m_writtenPosition;
+        if (way != Vector2.Zero)
+        {
+            m_position += way;
+            m_previousPosition += way;
+            m_stepStartPosition += way;
+            m_writtenPosition = drawn;
+            m_hasJumped = true;
+        }
+        var turn = Geometry2D.Wrap180(DrawnRotation - m_writtenRotation);
+        if (MathF.Abs(turn) > 0.01f)
+        {
+            m_rotation += turn;
+            m_previousRotation += turn;
+            m_writtenRotation += turn;
+        }
+        m_writtenVersion = Object.PoseVersion;
+    }
+
+    void Settle()
+    {
+        m_previousPosition = m_position;
+        m_previousRotation = m_rotation;
+        m_hasJumped = true;
+        Write(m_position, m_rotation);
+    }
+
+    /// <summary>Places the object.</summary>
+    internal void Write(Vector2 position, float rotation)
+    {
+        if (position != m_writtenPosition) Object.Position = new Vector3(position, Object.Position.Z);
+        if (rotation != m_writtenRotation) Object.Rotation = Rotations.AboutZ(rotation);
+        m_writtenPosition = position;
+        m_writtenRotation = rotation;
+        m_writtenVersion = Object.PoseVersion;
+    }
 }

@@ -2,87 +2,112 @@ using System.Numerics;
 
 namespace Vornhale.Engine;
 
-public struct RayHit
-{
-    public Vector2 point;
-
-    /// <summary>Faces the start of the ray.</summary>
-    public Vector2 normal;
-    public float distance;
-
-    /// <summary>Share of the ray's length, 0 to 1.</summary>
-    public float fraction;
-
-    /// <summary>Circle casts: where the circle's centre is at the hit.</summary>
-    public Vector2 centre;
-    public Collider? collider;
-
-    public readonly bool IsHit => collider is not null;
-}
-
-public struct ContactPoint
-{
-    public Vector2 point;
-
-    /// <summary>Out of the other collider.</summary>
-    public Vector2 normal;
-    public Collider collider;
-    public Collider otherCollider;
-}
-
-/// <summary>One contact as one of its two objects sees it. Refilled for the next report: do not keep it.</summary>
-public sealed class Collision
-{
-    public const int MaxPoints = 9;
-
-    internal readonly ContactPoint[] m_points = new ContactPoint[MaxPoints];
-    internal int m_count;
-
-    public Collider Collider { get; internal set; } = null!;
-
-    public Collider OtherCollider { get; internal set; } = null!;
-
-    /// <summary>Off when a handler refused the contact or the pair is ignored by now.</summary>
-    public bool IsEnabled { get; internal set; } = true;
-
-    public ReadOnlySpan<ContactPoint> Points => m_points.AsSpan(0, m_count);
-}
-
 /// <summary>The plane of the course: gravity, ignored pairs and questions about what is where.</summary>
-public static class Physics
+public static partial class Physics
 {
     public static Vector2 Gravity { get; set; } = new(0, -9.81f);
 
-    /// <summary>Hits along a ray of any length, nearest first; triggers only when asked for. Returns how many were written.</summary>
-    public static int Ray(Vector2 from, Vector2 direction, float length, LayerMask mask, Span<RayHit> hits,
-        float minDepth = float.NegativeInfinity, float maxDepth = float.PositiveInfinity, bool triggers = false) => throw new NotImplementedException();
+    // Boxes lie apart from the colliders, so that a search runs through plain numbers.
+    static readonly List<Collider> s_colliders = [];
+    static Rect[] s_boxes = new Rect[256];
+    static readonly List<Collider> s_stale = [];
+    static readonly List<Body> s_bodies = [];
+    static readonly List<(Collider A, Collider B)> s_ignored = [];
 
-    /// <summary>The nearest hit alone.</summary>
-    public static bool Ray(Vector2 from, Vector2 direction, float length, LayerMask mask, out RayHit hit)
+    internal static void Add(Collider collider)
     {
-        Span<RayHit> one = [default];
-        var found = Ray(from, direction, length, mask, one) > 0;
-        hit = one[0];
-        return found;
+        collider.Object.m_carriesColliders = true;
+        collider.m_index = s_colliders.Count;
+        s_colliders.Add(collider);
+        if (s_boxes.Length < s_colliders.Count) Array.Resize(ref s_boxes, s_boxes.Length * 2);
+        collider.Refresh();
+        s_boxes[collider.m_index] = collider.m_bounds;
     }
 
-    /// <summary>Sweeps a circle; nearest first.</summary>
-    public static int CircleCast(Vector2 from, float radius, Vector2 direction, float length, LayerMask mask, Span<RayHit> hits, bool triggers = false) => throw new NotImplementedException();
+    internal static void Remove(Collider collider)
+    {
+        EndContacts(collider);
+        for (var i = s_ignored.Count - 1; i >= 0; i--)
+            if (s_ignored[i].A == collider || s_ignored[i].B == collider) s_ignored.RemoveAt(i);
 
-    /// <summary>Everything that a circle touches.</summary>
-    public static int OverlapCircle(Vector2 centre, float radius, LayerMask mask, Span<Collider?> results, bool triggers = false) => throw new NotImplementedException();
+        // The last one takes the free place.
+        var last = s_colliders.Count - 1;
+        var index = collider.m_index;
+        s_colliders[index] = s_colliders[last];
+        s_boxes[index] = s_boxes[last];
+        s_colliders[index].m_index = index;
+        s_colliders.RemoveAt(last);
+        collider.m_index = -1;
+    }
+
+    internal static void Add(Body body)
+    {
+        s_bodies.Add(body);
+        MarkBelowStale(body.Object);
+
+        static void MarkBelowStale(SceneObject o)
+        {
+            MarkCollidersStale(o);
+            for (var i = 0; i < o.ChildCount; i++) MarkBelowStale(o[i]);
+        }
+    }
+
+    internal static void Remove(Body body)
+    {
+        EndContacts(body);
+        s_bodies.Remove(body);
+    }
+
+    internal static void MarkStale(Collider collider)
+    {
+        if (collider.m_index < 0 || collider.m_isStale) return;
+        collider.m_isStale = true;
+        s_stale.Add(collider);
+    }
+
+    internal static void MarkCollidersStale(SceneObject o)
+    {
+        for (var i = 0; i < o.Components.Count; i++)
+            if (o.Components[i] is Collider collider) MarkStale(collider);
+    }
+
+    /// <summary>Measures what was moved since the last question.</summary>
+    static void Refresh()
+    {
+        for (var i = 0; i < s_stale.Count; i++)
+        {
+            var collider = s_stale[i];
+            if (!collider.m_isStale) continue;
+            if (collider.m_index < 0)
+            {
+                collider.m_isStale = false;
+                continue;
+            }
+            collider.Refresh();
+            s_boxes[collider.m_index] = collider.m_bounds;
+        }
+        s_stale.Clear();
+    }
 
     /// <summary>Lets two colliders pass through each other until told otherwise, or until either is switched off.</summary>
-    public static void IgnoreCollision(Collider a, Collider b, bool ignore = true) => throw new NotImplementedException();
+    public static void IgnoreCollision(Collider a, Collider b, bool ignore = true)
+    {
+        for (var i = s_ignored.Count - 1; i >= 0; i--)
+        {
+            if (!IsPair(s_ignored[i], a, b)) continue;
+            if (!ignore) s_ignored.RemoveAt(i);
+            return;
+        }
+        if (ignore && a.m_index >= 0 && b.m_index >= 0) s_ignored.Add((a, b));
+    }
 
-    public static bool IsIgnored(Collider a, Collider b) => throw new NotImplementedException();
+    public static bool IsIgnored(Collider a, Collider b)
+    {
+        for (var i = 0; i < s_ignored.Count; i++)
+            if (IsPair(s_ignored[i], a, b)) return true;
+        return false;
+    }
 
-    /// <summary>Puts objects back onto the exact pose of their bodies, before the fixed steps of a frame.</summary>
-    internal static void BeginSteps() { }
-
-    /// <summary>One fixed step: moves the bodies, then tells contacts and triggers.</summary>
-    internal static void Step(float seconds) { }
-
-    /// <summary>Places drawn poses between the last two steps; <paramref name="share"/> is 0 to 1.</summary>
-    internal static void Interpolate(float share) { }
+    static bool IsPair((Collider A, Collider B) pair, Collider a, Collider b) =>
+        ReferenceEquals(pair.A, a) && ReferenceEquals(pair.B, b) || ReferenceEquals(pair.A, b) && ReferenceEquals(pair.B, a);
 }

@@ -11,6 +11,9 @@ public sealed partial class SceneObject
     Matrix4x4 m_world = Matrix4x4.Identity;
     bool m_worldIsStale;
 
+    /// <summary>Shapes hang here that the physics must measure again after a move.</summary>
+    internal bool m_carriesColliders;
+
     /// <summary>Counts up whenever the world pose may have changed.</summary>
     internal int PoseVersion { get; private set; }
 
@@ -111,6 +114,7 @@ public sealed partial class SceneObject
     {
         m_worldIsStale = true;
         PoseVersion++;
+        if (m_carriesColliders) Physics.MarkCollidersStale(this);
         for (var i = 0; i < m_children.Count; i++) m_children[i].MarkMoved();
     }
 }
