@@ -19,13 +19,15 @@ sealed unsafe class DesktopGraphics : IGraphics
     // What was not drawn for this many frames leaves the card's memory; it comes back when needed.
     const int FramesUnused = 900;
 
+    static readonly Colour s_ink = Colour.Hex("#2B3268");
+
     readonly Dictionary<Mesh, GpuMesh> m_meshes = [];
     readonly Dictionary<Texture, GpuTexture> m_textures = [];
     readonly Dictionary<int, ShaderProgram> m_programs = [];
     readonly List<Asset> m_unused = [];
     readonly Func<(int Width, int Height)> m_windowSize;
 
-    readonly Mesh m_skyMesh = new("sky") { positions = [new(-1, -1, 0), new(3, -1, 0), new(-1, 3, 0)], triangles = [0, 1, 2] };
+    readonly Mesh m_skyMesh = MakeSkyMesh();
     readonly Texture m_white = new("white", 1, 1) { Pixels = [uint.MaxValue] };
 
     // Several buffers in turn: the card may still read the last frame's.
@@ -44,7 +46,7 @@ sealed unsafe class DesktopGraphics : IGraphics
     {
         m_frame++;
         Bind(null);
-        Clear(ClearMode.ColourAndDepth, Colour.Hex("#2B3268"));
+        Clear(ClearMode.ColourAndDepth, s_ink);
         if (m_frame % 64 == 0) FreeUnused();
     }
 
@@ -80,9 +82,9 @@ sealed unsafe class DesktopGraphics : IGraphics
                 }
                 i = end;
             }
-            Rlgl.DisableVertexArray();
-            Rlgl.DisableShader();
         }
+        Rlgl.DisableVertexArray();
+        Rlgl.DisableShader();
         target?.Finish();
         if (target is not null) Bind(null);
     }
@@ -156,7 +158,7 @@ sealed unsafe class DesktopGraphics : IGraphics
         // Interface and covers lie in their draw order alone; models between them may poke out as far as they like.
         if (material.Shading is Shading.Picture or Shading.DistanceField or Shading.Transition or Shading.Blur) Rlgl.DisableDepthTest();
         else Rlgl.EnableDepthTest();
-        if (material.IsTransparent || material.Shading >= Shading.Glow)
+        if (IsBlended(material))
         {
             Rlgl.EnableColorBlend();
             Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
@@ -170,6 +172,8 @@ sealed unsafe class DesktopGraphics : IGraphics
         if (material.IsTwoSided) Rlgl.DisableBackfaceCulling();
         else Rlgl.EnableBackfaceCulling();
     }
+
+    static bool IsBlended(Material material) => material.IsTransparent || material.Shading >= Shading.Glow;
 
     static void SetView(ShaderProgram program, in CameraView view, in Matrix4x4 viewProjection)
     {
@@ -206,7 +210,14 @@ sealed unsafe class DesktopGraphics : IGraphics
             _ => "",
         };
         if (textured) defines += "#define TEXTURED\n";
-        return m_programs[key] = new ShaderProgram(shading.ToString(), Shaders.Vertex, fragment, defines);
+        try { program = new ShaderProgram(shading.ToString(), Shaders.Vertex, fragment, defines); }
+        catch (InvalidOperationException e) when (shading != Shading.Plain)
+        {
+            // Told once; a plain surface is better than none.
+            Log.Error(e.Message);
+            program = ProgramFor(Shading.Plain, textured);
+        }
+        return m_programs[key] = program;
     }
 
     void DrawSky(in CameraView view)
@@ -227,6 +238,8 @@ sealed unsafe class DesktopGraphics : IGraphics
         m_sky.Set("rayMiddle", isFlat ? forward : forward + right * p.M31 + up * p.M32);
         m_sky.Set("rayRight", right);
         m_sky.Set("rayUp", up);
+        m_sky.Set("viewProjection", view.view * view.projection);
+        m_sky.Set("eye", view.eye);
         m_sky.Set("skyTop", Lighting.SkyTop);
         m_sky.Set("skyMiddle", Lighting.SkyMiddle);
         m_sky.Set("skyHorizon", Lighting.SkyHorizon);
@@ -238,6 +251,28 @@ sealed unsafe class DesktopGraphics : IGraphics
         Rlgl.DisableColorBlend();
         Rlgl.DisableBackfaceCulling();
         Find(m_skyMesh).Draw(m_instanceBuffers[0], 0, 1, InstanceSize);
+    }
+
+    static Mesh MakeSkyMesh()
+    {
+        const int Columns = 32, Rows = 24, Edges = 48;
+        var positions = new List<Vector3>();
+        var triangles = new List<int>();
+        for (var y = 0; y <= Rows; y++)
+            for (var x = 0; x <= Columns; x++)
+            {
+                var corner = positions.Count;
+                positions.Add(new Vector3(x * 2f / Columns - 1, y * 2f / Rows - 1, 0));
+                if (x < Columns && y < Rows) triangles.AddRange([corner, corner + Columns + 1, corner + Columns + 2, corner, corner + Columns + 2, corner + 1]);
+            }
+        var middle = positions.Count;
+        positions.Add(new Vector3(0, 0, 1));
+        for (var i = 0; i < Edges; i++)
+        {
+            positions.Add(new Vector3(MathF.Cos(i * MathF.Tau / Edges), MathF.Sin(i * MathF.Tau / Edges), 1));
+            triangles.AddRange([middle, middle + 1 + i, middle + 1 + (i + 1) % Edges]);
+        }
+        return new Mesh("sky") { positions = [.. positions], triangles = [.. triangles] };
     }
 
     // ---- what the card holds ----

@@ -44,11 +44,13 @@ static class Shaders
             vec3 v = normalize(eye - world);
             if (twoSided > 0.5 && dot(n, v) < 0.0) n = -n;
             vec3 shade = mix(shadeBelow, shadeAbove, n.y * 0.5 + 0.5);
-            vec3 c = base * (shade + sunColour * pow(max(dot(n, sunDirection), 0.0), 1.35));
+            float sun = max(dot(n, sunDirection), 0.0);
+            vec3 c = base * (shade + sunColour * sun * (0.65 + 0.35 * sun));
             c /= 1.0 + max(max(c.r, max(c.g, c.b)) - 0.92, 0.0) * 0.8;
             float rim = 1.0 - max(dot(n, v), 0.0);
             c += vec3(0.18, 0.126, 0.09) * rim * rim * rim * max(0.5 - 0.5 * dot(sunDirection, v), 0.0);
-            return pow(mix(c, base, emission), vec3(0.94));
+            c = mix(c, base, emission);
+            return c * (1.07 - 0.07 * c);
         }
         #endif
 
@@ -77,8 +79,8 @@ static class Shaders
         #endif
         #endif
         #ifdef DISTANCE
-            float packed = normal.z;
-            vec3 rgb = vec3(mod(packed, 256.0), mod(floor(packed / 256.0), 256.0), floor(packed / 65536.0)) / 255.0;
+            float rgb24 = normal.z;
+            vec3 rgb = vec3(mod(rgb24, 256.0), mod(floor(rgb24 / 256.0), 256.0), floor(rgb24 / 65536.0)) / 255.0;
             vOutline = vec4(normal.x > 0.0 ? rgb * tint.rgb : c.rgb, 1.0);
             vEdge = normal.xy;
         #endif
@@ -177,39 +179,52 @@ static class Shaders
         }
         """;
 
+    /// <summary>The sky is reckoned at the corners of a grid. The sun's disc is a round of its own in the same mesh, marked by z = 1.</summary>
     public const string SkyVertex = """
         layout(location = 0) in vec3 position;
+        uniform mat4 viewProjection;
+        uniform vec3 eye;
         uniform vec3 rayMiddle;
         uniform vec3 rayRight;
         uniform vec3 rayUp;
-        out vec3 ray;
-        void main()
-        {
-            ray = rayMiddle + position.x * rayRight + position.y * rayUp;
-            gl_Position = vec4(position.xy, 0.0, 1.0);
-        }
-        """;
-
-    public const string Sky = """
-        in vec3 ray;
-        out vec4 result;
         uniform vec3 skyTop;
         uniform vec3 skyMiddle;
         uniform vec3 skyHorizon;
         uniform vec4 discColour;
         uniform vec4 disc; // direction, radius
+        out vec3 vColour;
+
+        vec3 sky(vec3 d)
+        {
+            vec3 c = d.y < -0.02 ? mix(skyHorizon, skyMiddle, smoothstep(-0.24, -0.02, d.y)) : mix(skyMiddle, skyTop, clamp((d.y + 0.02) * 4.6, 0.0, 1.0));
+            float away = distance(d, disc.xyz) / disc.w;
+            return mix(c, discColour.rgb * vec3(1.0, 0.9, 0.82), 0.55 * discColour.a / (1.0 + away * away * 0.09));
+        }
+
         void main()
         {
-            vec3 d = normalize(ray);
-            float h = d.y;
-            vec3 c = h < -0.02 ? mix(skyHorizon, skyMiddle, smoothstep(-0.24, -0.02, h)) : mix(skyMiddle, skyTop, clamp((h + 0.02) * 4.6, 0.0, 1.0));
-            float away = distance(d, disc.xyz) / disc.w;
-            float glow = 1.0 / (1.0 + away * away * 0.09);
-            c = mix(c, discColour.rgb * vec3(1.0, 0.9, 0.82), glow * 0.55 * discColour.a);
-            c = mix(discColour.rgb, c, 1.0 - discColour.a * (1.0 - smoothstep(0.97, 1.03, away)));
+            if (position.z > 0.5)
+            {
+                vec3 side = normalize(cross(disc.xyz, vec3(0.0, 1.0, 0.0)));
+                vec3 d = disc.xyz + (side * position.x + cross(side, disc.xyz) * position.y) * disc.w;
+                gl_Position = viewProjection * vec4(eye + d * 100.0, 1.0);
+                gl_Position.z = 0.0;
+                vColour = mix(sky(d), discColour.rgb, discColour.a);
+                return;
+            }
+            gl_Position = vec4(position.xy, 0.0, 1.0);
+            vColour = sky(normalize(rayMiddle + position.x * rayRight + position.y * rayUp));
+        }
+        """;
+
+    public const string Sky = """
+        in vec3 vColour;
+        out vec4 result;
+        void main()
+        {
             // A grain finer than one step of the screen's colours keeps the long gradient free of bands.
-            c += (fract(52.9829189 * fract(dot(gl_FragCoord.xy, vec2(0.06711056, 0.00583715)))) - 0.5) / 255.0;
-            result = vec4(c, 1.0);
+            float grain = fract(52.9829189 * fract(dot(gl_FragCoord.xy, vec2(0.06711056, 0.00583715)))) - 0.5;
+            result = vec4(vColour + grain / 255.0, 1.0);
         }
         """;
 }
