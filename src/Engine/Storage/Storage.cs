@@ -1,63 +1,129 @@
 namespace Vornhale.Engine;
 
-/// <summary>Small settings by key. Written as safely as any file of the data folder; a broken file counts as empty.</summary>
-public static class Preferences
+/// <summary>Files in one folder, by plain name. A file is replaced whole or not at all.</summary>
+public sealed class FileFolder
 {
-    public static bool Has(string key) => throw new NotImplementedException();
+    const string NewFileEnding = ".new";
 
-    public static int GetInt(string key, int fallback = 0) => throw new NotImplementedException();
+    readonly Func<string> m_path;
 
-    public static void SetInt(string key, int value) => throw new NotImplementedException();
+    internal FileFolder(Func<string> path) => m_path = path;
 
-    public static string GetText(string key, string fallback = "") => throw new NotImplementedException();
+    /// <summary>A folder inside this one.</summary>
+    public FileFolder Open(string name)
+    {
+        CheckName(name);
+        return new FileFolder(() => Path.Combine(m_path(), name));
+    }
 
-    public static void SetText(string key, string value) => throw new NotImplementedException();
-
-    public static void Delete(string key) => throw new NotImplementedException();
-
-    public static void DeleteAll() => throw new NotImplementedException();
-
-    /// <summary>Writes pending changes now; the engine also does so when paused and at the end.</summary>
-    public static void Save() => throw new NotImplementedException();
-}
-
-/// <summary>Files of the player, by plain name. A file is replaced whole or not at all.</summary>
-public static class DataFolder
-{
-    public static bool Exists(string name) => throw new NotImplementedException();
+    public bool Exists(string name) => File.Exists(GetPath(name));
 
     /// <summary>Null when there is none or it cannot be read.</summary>
-    public static byte[]? Read(string name) => throw new NotImplementedException();
+    public byte[]? Read(string name)
+    {
+        var path = GetPath(name);
+        try { return File.Exists(path) ? File.ReadAllBytes(path) : null; }
+        catch (Exception e) when (IsFileFault(e))
+        {
+            Log.Warning($"{name} cannot be read: {e.Message}");
+            return null;
+        }
+    }
 
     /// <summary>False when it could not be written; the old file then stands.</summary>
-    public static bool Write(string name, ReadOnlySpan<byte> bytes) => throw new NotImplementedException();
+    public bool Write(string name, ReadOnlySpan<byte> bytes)
+    {
+        var path = GetPath(name);
+        try
+        {
+            Directory.CreateDirectory(m_path());
+            // Written beside the old file and on the disk before it takes that file's place: a power cut leaves one of the two.
+            using (var file = new FileStream(path + NewFileEnding, FileMode.Create, FileAccess.Write, FileShare.None))
+            {
+                file.Write(bytes);
+                file.Flush(flushToDisk: true);
+            }
+            File.Move(path + NewFileEnding, path, overwrite: true);
+            return true;
+        }
+        catch (Exception e) when (IsFileFault(e))
+        {
+            Log.Warning($"{name} cannot be written: {e.Message}");
+            return false;
+        }
+    }
 
-    public static bool Delete(string name) => throw new NotImplementedException();
+    /// <summary>True when the file is gone.</summary>
+    public bool Delete(string name)
+    {
+        var path = GetPath(name);
+        try
+        {
+            File.Delete(path);
+            return true;
+        }
+        catch (DirectoryNotFoundException) { return true; }
+        catch (Exception e) when (IsFileFault(e))
+        {
+            Log.Warning($"{name} cannot be deleted: {e.Message}");
+            return false;
+        }
+    }
 
-    public static bool Rename(string from, string to) => throw new NotImplementedException();
+    /// <summary>False when there is nothing to rename or the new name is taken.</summary>
+    public bool Rename(string from, string to)
+    {
+        var (source, target) = (GetPath(from), GetPath(to));
+        try
+        {
+            if (!File.Exists(source) || File.Exists(target)) return false;
+            File.Move(source, target);
+            return true;
+        }
+        catch (Exception e) when (IsFileFault(e))
+        {
+            Log.Warning($"{from} cannot be renamed: {e.Message}");
+            return false;
+        }
+    }
 
-    public static IReadOnlyList<string> Names => throw new NotImplementedException();
-}
+    /// <summary>In UTC; the first of all dates when there is no such file.</summary>
+    public DateTime GetWriteTime(string name)
+    {
+        var path = GetPath(name);
+        return File.Exists(path) ? File.GetLastWriteTimeUtc(path) : DateTime.MinValue;
+    }
 
-/// <summary>Read-only files that come with the game, such as "Config/services.json".</summary>
-public static class PackagedFiles
-{
-    public static byte[]? Read(string path) => throw new NotImplementedException();
-}
+    /// <summary>In alphabetical order.</summary>
+    public IReadOnlyList<string> Names
+    {
+        get
+        {
+            var names = new List<string>();
+            try
+            {
+                if (!Directory.Exists(m_path())) return names;
+                foreach (var path in Directory.GetFiles(m_path()))
+                    if (!path.EndsWith(NewFileEnding, StringComparison.Ordinal)) names.Add(Path.GetFileName(path));
+            }
+            catch (Exception e) when (IsFileFault(e)) { Log.Warning($"The files cannot be listed: {e.Message}"); }
+            names.Sort(StringComparer.Ordinal);
+            return names;
+        }
+    }
 
-/// <summary>JSON as tables: objects become <c>Dictionary&lt;string, object?&gt;</c>, arrays <c>List&lt;object?&gt;</c>, every number a double.</summary>
-public static class Json
-{
-    /// <summary>Throws <see cref="FormatException"/> for broken text.</summary>
-    public static object? Parse(string text) => throw new NotImplementedException();
+    string GetPath(string name)
+    {
+        CheckName(name);
+        return Path.Combine(m_path(), name);
+    }
 
-    public static string Write(object? value) => throw new NotImplementedException();
-}
+    // Names can come from outside. One that is a way to somewhere else must not leave the folder.
+    static void CheckName(string name)
+    {
+        if (string.IsNullOrWhiteSpace(name) || name.StartsWith('.') || name.AsSpan().IndexOfAny("/\\:*?\"<>|\0") >= 0)
+            throw new ArgumentException($"\"{name}\" is not a plain file name.", nameof(name));
+    }
 
-public static class Gzip
-{
-    public static byte[] Pack(ReadOnlySpan<byte> bytes) => throw new NotImplementedException();
-
-    /// <summary>Throws <see cref="InvalidDataException"/> for broken or cut-off data.</summary>
-    public static byte[] Unpack(ReadOnlySpan<byte> bytes) => throw new NotImplementedException();
+    internal static bool IsFileFault(Exception e) => e is IOException or UnauthorizedAccessException;
 }

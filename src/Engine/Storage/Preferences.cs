@@ -1,0 +1,58 @@
+using System.Text;
+
+namespace Vornhale.Engine;
+
+/// <summary>Small settings by key. Written as safely as any file of the data folder; a broken file counts as empty.</summary>
+public static class Preferences
+{
+    const string FileName = "preferences.json";
+
+    static Dictionary<string, object?>? s_values;
+    static bool s_isChanged;
+
+    static Dictionary<string, object?> Values => s_values ??= Load();
+
+    static Dictionary<string, object?> Load()
+    {
+        Runtime.Pausing += Save;
+        if (DataFolder.Read(FileName) is not { } bytes) return [];
+        try
+        {
+            if (Json.Parse(Encoding.UTF8.GetString(bytes)) is Dictionary<string, object?> values) return values;
+        }
+        catch (FormatException) { }
+        Log.Warning("The preferences are damaged; they start anew.");
+        return [];
+    }
+
+    public static bool Has(string key) => Values.ContainsKey(key);
+
+    public static int GetInt(string key, int fallback = 0) => Values.GetValueOrDefault(key) is double number ? (int)number : fallback;
+
+    public static void SetInt(string key, int value) => Set(key, (double)value);
+
+    public static string GetText(string key, string fallback = "") => Values.GetValueOrDefault(key) as string ?? fallback;
+
+    public static void SetText(string key, string value) => Set(key, value);
+
+    static void Set(string key, object value)
+    {
+        if (Values.TryGetValue(key, out var old) && value.Equals(old)) return;
+        Values[key] = value;
+        s_isChanged = true;
+    }
+
+    public static void Delete(string key) => s_isChanged |= Values.Remove(key);
+
+    public static void DeleteAll()
+    {
+        s_isChanged |= Values.Count > 0;
+        Values.Clear();
+    }
+
+    /// <summary>Writes pending changes now; the engine also does so when paused and at the end.</summary>
+    public static void Save()
+    {
+        if (s_isChanged && DataFolder.Write(FileName, Encoding.UTF8.GetBytes(Json.Write(Values)))) s_isChanged = false;
+    }
+}

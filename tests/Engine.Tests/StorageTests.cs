@@ -1,0 +1,133 @@
+using System.Text;
+using Vornhale.Engine;
+
+namespace Vornhale.Engine.Tests;
+
+public sealed class StorageTests : EngineTest
+{
+    [Fact]
+    public void A_file_is_kept_replaced_renamed_and_deleted()
+    {
+        Assert.Null(DataFolder.Read("notes"));
+        Assert.True(DataFolder.Write("notes", "one"u8));
+        Assert.True(DataFolder.Write("notes", "two"u8));
+        Assert.Equal("two"u8.ToArray(), DataFolder.Read("notes"));
+        Assert.Equal(["notes"], DataFolder.Names);
+
+        Assert.True(DataFolder.Write("taken", "x"u8));
+        Assert.False(DataFolder.Rename("notes", "taken"));
+        Assert.True(DataFolder.Rename("notes", "old"));
+        Assert.False(DataFolder.Exists("notes"));
+        Assert.True(DataFolder.Delete("old"));
+        Assert.False(DataFolder.Exists("old"));
+
+        Assert.True(DataFolder.Open("Photos").Write("notes", "three"u8));
+        Assert.Equal(["taken"], DataFolder.Names);
+    }
+
+    [Fact]
+    public void A_file_that_cannot_be_written_leaves_the_old_one()
+    {
+        DataFolder.Write("notes", "one"u8);
+        Directory.CreateDirectory(Path.Combine(Platform.DataPath, "notes.new"));
+        Assert.False(DataFolder.Write("notes", "two"u8));
+        Assert.Equal("one"u8.ToArray(), DataFolder.Read("notes"));
+    }
+
+    [Theory]
+    [InlineData("../notes"), InlineData("/etc/notes"), InlineData("a/b"), InlineData("a\\b"), InlineData("c:notes"), InlineData(".."), InlineData("")]
+    public void Names_cannot_leave_the_folder(string name)
+    {
+        Assert.Throws<ArgumentException>(() => DataFolder.Write(name, "x"u8));
+        Assert.Throws<ArgumentException>(() => DataFolder.Open(name));
+    }
+
+    [Fact]
+    public void Packaged_files_stay_inside_the_package()
+    {
+        Assert.Null(PackagedFiles.Read("Config/none.json"));
+        Assert.Throws<ArgumentException>(() => PackagedFiles.Read("../secret"));
+        Assert.Throws<ArgumentException>(() => PackagedFiles.Read("/etc/passwd"));
+    }
+
+    [Fact]
+    public void Preferences_last_from_one_game_to_the_next()
+    {
+        Preferences.SetInt("level", 3);
+        Preferences.SetText("name", "Jörg \"der Blitz\" 😀");
+        Assert.Equal(7, Preferences.GetInt("none", 7));
+        Platform.IsMinimised = true;
+        Frames(1);
+        NextGame();
+
+        Assert.Equal(3, Preferences.GetInt("level"));
+        Assert.Equal("Jörg \"der Blitz\" 😀", Preferences.GetText("name"));
+        Preferences.Delete("level");
+        Assert.False(Preferences.Has("level"));
+        Preferences.DeleteAll();
+        Preferences.Save();
+        NextGame();
+        Assert.False(Preferences.Has("name"));
+    }
+
+    [Fact]
+    public void Broken_preferences_count_as_empty()
+    {
+        DataFolder.Write("preferences.json", "{\"level\": 3"u8);
+        Assert.False(Preferences.Has("level"));
+    }
+
+    void NextGame()
+    {
+        Runtime.Stop();
+        Platform.IsMinimised = false;
+        Runtime.Start(Platform);
+    }
+
+    [Fact]
+    public void Json_comes_back_as_tables_lists_and_doubles()
+    {
+        var table = new Dictionary<string, object?>
+        {
+            ["text"] = "a\"b\\c\n\u00e4 \ud83d\ude00", ["number"] = 5, ["part"] = 2.5f, ["yes"] = true, ["nothing"] = null,
+            ["list"] = new List<object?> { 1, "x", new Dictionary<string, object?>() }, ["infinite"] = double.PositiveInfinity,
+        };
+        var read = Assert.IsType<Dictionary<string, object?>>(Json.Parse(Json.Write(table)));
+        Assert.Equal(table["text"], read["text"]);
+        Assert.Equal(5.0, read["number"]);
+        Assert.Equal(2.5, read["part"]);
+        Assert.Equal(true, read["yes"]);
+        Assert.Null(read["nothing"]);
+        Assert.Null(read["infinite"]);
+        Assert.Equal([1.0, "x", new Dictionary<string, object?>()], Assert.IsType<List<object?>>(read["list"]));
+
+        // Half a character must not keep a whole save game from being written.
+        Assert.IsType<string>(Json.Parse(Json.Write("x\ud83d")));
+        Assert.Throws<FormatException>(() => Json.Parse("{\"a\":"));
+        Assert.Throws<FormatException>(() => Json.Parse(""));
+    }
+
+    [Fact]
+    public void Packed_bytes_are_whole_or_refused()
+    {
+        var bytes = Encoding.UTF8.GetBytes(string.Concat(Enumerable.Range(0, 2000)));
+        var packed = Gzip.Pack(bytes);
+        Assert.Equal(bytes, Gzip.Unpack(packed));
+        Assert.Equal(bytes, Gzip.Unpack([.. packed, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0]));
+        Assert.Empty(Gzip.Unpack(Gzip.Pack([])));
+
+        foreach (var length in (int[])[packed.Length / 2, packed.Length - 9, packed.Length - 4, packed.Length - 1])
+            Assert.Throws<InvalidDataException>(() => Gzip.Unpack(packed.AsSpan(0, length)));
+        packed[packed.Length / 2] ^= 1;
+        Assert.Throws<InvalidDataException>(() => Gzip.Unpack(packed));
+        Assert.Throws<InvalidDataException>(() => Gzip.Unpack("no packed data at all"u8));
+    }
+
+    [Fact]
+    public void A_data_folder_belongs_to_one_game()
+    {
+        Assert.True(DataFolder.TryLock());
+        Assert.True(DataFolder.TryLock());
+        Assert.ThrowsAny<IOException>(() => new FileStream(Path.Combine(Platform.DataPath, "game.lock"), FileMode.Open, FileAccess.ReadWrite, FileShare.None));
+    }
+}
