@@ -1,0 +1,56 @@
+using System.Globalization;
+using Vornhale.Desktop;
+using Vornhale.Engine;
+using Vornhale.Engine.Desktop;
+
+namespace Vornhale.Playthrough;
+
+/// <summary>
+/// A fresh game in a real window, stepped as fast as the machine can. Faults in hooks fail the test. Pictures lie in
+/// <c>results/pictures</c> afterwards, for eyes.
+/// </summary>
+public abstract class SceneTest : IDisposable
+{
+    static Stage? s_stage;
+
+    readonly List<string> m_faults = [];
+
+    protected SceneTest()
+    {
+        CultureInfo.CurrentCulture = CultureInfo.CurrentUICulture = CultureInfo.InvariantCulture;
+        if (s_stage is null) s_stage = new Stage(new DesktopOptions { IsUnattended = true, Width = 1280, Height = 720, DataPath = Path.Combine(ResultPath, "data") });
+        else s_stage.Restart();
+        Log.Line += Hear;
+    }
+
+    protected static Stage Stage => s_stage!;
+
+    static string ResultPath { get; } = FindResults();
+
+    static string FindResults()
+    {
+        var folder = new DirectoryInfo(AppContext.BaseDirectory);
+        while (folder is not null && !File.Exists(Path.Combine(folder.FullName, "Vornhale.slnx"))) folder = folder.Parent;
+        return Path.Combine(folder?.FullName ?? AppContext.BaseDirectory, "results");
+    }
+
+    void Hear(LogKind kind, string text)
+    {
+        if (kind == LogKind.Exception) m_faults.Add(text);
+    }
+
+    /// <summary>Runs a frame, returns what it shows, and keeps it under this name.</summary>
+    protected Image Picture(string name)
+    {
+        var image = Stage.TakePicture();
+        image.Save(Path.Combine(ResultPath, "pictures", $"{GetType().Name}.{name}.png"));
+        return image;
+    }
+
+    public virtual void Dispose()
+    {
+        Log.Line -= Hear;
+        GC.SuppressFinalize(this);
+        Assert.True(m_faults.Count == 0, string.Join("\n", m_faults.Distinct().Take(5)));
+    }
+}
