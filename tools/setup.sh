@@ -4,43 +4,42 @@ say() { printf '%s\n' "$*" >&2; }
 
 need_sdk() {
     if ! command -v dotnet >/dev/null 2>&1 && [ -x "$HOME/.dotnet/dotnet" ]; then PATH="$HOME/.dotnet:$PATH"; fi
-    if ! command -v dotnet >/dev/null 2>&1; then
-        say "The .NET 10 SDK is missing. Get it from https://dotnet.microsoft.com/download and try again."
-        exit 1
-    fi
+    # The SDK of a bare system finds no language data; the game needs none.
+    export DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1 DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
     case "$(dotnet --version 2>/dev/null)" in
-        "" | [0-9].*) say "The .NET 10 SDK is missing; this machine has: $(dotnet --list-sdks | tr '\n' ' ')"; exit 1 ;;
+        [1-9][0-9].*) ;;
+        *) say "The .NET 10 SDK is missing. Get it from https://dotnet.microsoft.com/download and try again."; exit 1 ;;
     esac
-    export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
 }
 
-# Installs Debian packages that are not there yet. Root just does it; others are asked first, unless CI=true. Returns 1 when something stays missing.
+# Installs Debian packages that are not there yet. Root just does it; others are asked first, or not at all where CI=true.
+# Returns 1 when something stays missing.
 need_packages() {
     command -v dpkg-query >/dev/null 2>&1 || return 0
     missing=""
     for package in "$@"; do
         dpkg-query -W -f '${Status}' "$package" 2>/dev/null | grep -q "ok installed" || missing="$missing $package"
     done
-    [ -z "$missing" ] && return 0
+    [ -n "$missing" ] || return 0
 
     if [ "$(id -u)" = 0 ]; then
         as_root=""
     elif ! command -v sudo >/dev/null 2>&1; then
-        say "Missing packages:$missing. Ask someone with the rights for: apt-get install$missing"
+        say "Missing:$missing. Someone with the rights can install that: apt-get install$missing"
         return 1
     elif [ "${CI:-}" = true ]; then
         as_root="sudo -n"
     elif [ -t 0 ]; then
-        printf 'Install%s with sudo? [Y/n] ' "$missing" >&2
+        printf 'The game needs%s. Install with sudo? [Y/n] ' "$missing" >&2
         read -r answer
         case "$answer" in [nN]*) say "Going on without:$missing"; return 1 ;; esac
         as_root="sudo"
     else
-        say "Missing packages:$missing. Install them with: sudo apt-get install$missing"
+        say "Missing:$missing. Install that first: sudo apt-get install$missing"
         return 1
     fi
 
-    say "Installing$missing"
+    say "Installing:$missing"
     # A failed update is no reason to stop: the lists that are there may do.
     $as_root apt-get update -qq </dev/null >/dev/null 2>&1
     # shellcheck disable=SC2086
@@ -49,3 +48,9 @@ need_packages() {
         return 1
     fi
 }
+
+need_graphics() { need_packages libgl1 libgl1-mesa-dri libx11-6 libxcursor1 libxrandr2 libxinerama1 libxi6 libxext6; }
+
+need_virtual_display() { need_packages xvfb xauth; }
+
+on_virtual_display() { xvfb-run -a -s "-screen 0 1920x1080x24" "$@"; }

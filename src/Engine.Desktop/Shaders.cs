@@ -40,8 +40,9 @@ static class Shaders
 
         vec3 light(vec3 base, vec3 world)
         {
-            vec3 n = normalize(vec3(dot(worldX.xyz, normal), dot(worldY.xyz, normal), dot(worldZ.xyz, normal)));
             vec3 v = normalize(eye - world);
+            // A corner without a normal counts as facing the eye.
+            vec3 n = normalize(vec3(dot(worldX.xyz, normal), dot(worldY.xyz, normal), dot(worldZ.xyz, normal)) + v * 0.00001);
             if (twoSided > 0.5 && dot(n, v) < 0.0) n = -n;
             vec3 shade = mix(shadeBelow, shadeAbove, n.y * 0.5 + 0.5);
             float sun = max(dot(n, sunDirection), 0.0);
