@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Vornhale.Engine;
 
@@ -24,57 +25,148 @@ public enum PadButton { Up, Down, Left, Right, Action1, Action2, Action3 }
 /// <summary>Keys, mouse, touches and the game pad in this frame. Lost focus releases everything that was held.</summary>
 public static partial class Input
 {
-    public static int TouchCount => throw new NotImplementedException();
+    // The mouse stands in for fingers: its left button for one, its right button for two.
+    const int LeftButtonId = -1, RightButtonId = -2, SecondFingerId = -3;
+    static readonly Vector2 s_secondFingerOffset = new(100, 0);
 
-    public static Touch GetTouch(int index) => throw new NotImplementedException();
+    // Made anew for each game.
+    static InputState? s_now;
+    static bool[]? s_wasDown, s_isIgnored;
+    static List<Touch>? s_touches;
+    static GamePad? s_pad;
+    static bool s_hadFocus = true;
 
-    public static Vector2 MousePosition => throw new NotImplementedException();
+    static InputState Now => s_now ??= new InputState();
+
+    static List<Touch> Touches => s_touches ??= [];
+
+    public static int TouchCount => Touches.Count;
+
+    public static Touch GetTouch(int index) => Touches[index];
+
+    public static Vector2 MousePosition => Now.mouse;
 
     /// <summary>Notches of the wheel in this frame; away from the player is positive.</summary>
-    public static float Wheel => throw new NotImplementedException();
+    public static float Wheel => Now.wheel;
 
-    public static bool IsHeld(Key key) => throw new NotImplementedException();
+    public static bool IsHeld(Key key) => Now.keys[(int)key];
 
-    public static bool WasPressed(Key key) => throw new NotImplementedException();
+    public static bool WasPressed(Key key) => Now.keys[(int)key] && s_wasDown?[(int)key] != true;
 
-    public static bool WasReleased(Key key) => throw new NotImplementedException();
+    public static bool WasReleased(Key key) => !Now.keys[(int)key] && s_wasDown?[(int)key] == true;
 
     // Named inputs: "Jump", "Trick Left", "Trick Right", "Trick Up", "Trick Down", "joystick button 0". Unknown names read false.
 
-    public static bool IsHeld(string button) => throw new NotImplementedException();
+    static Key GetKey(string button) => button switch
+    {
+        "Jump" => Key.Space,
+        "Trick Left" => Key.A,
+        "Trick Right" => Key.D,
+        "Trick Up" => Key.W,
+        "Trick Down" => Key.S,
+        _ => Key.None,
+    };
 
-    public static bool WasPressed(string button) => throw new NotImplementedException();
+    static bool IsPadButton(string button) => button == "joystick button 0";
 
-    public static bool WasReleased(string button) => throw new NotImplementedException();
+    public static bool IsHeld(string button) => IsPadButton(button) ? Pad.IsHeld(PadButton.Action1) : IsHeld(GetKey(button));
+
+    public static bool WasPressed(string button) => IsPadButton(button) ? Pad.WasPressed(PadButton.Action1) : WasPressed(GetKey(button));
+
+    public static bool WasReleased(string button) => IsPadButton(button) ? Pad.WasReleased(PadButton.Action1) : WasReleased(GetKey(button));
 
     /// <summary>"Horizontal" or "Vertical", -1 to 1.</summary>
-    public static float GetAxis(string axis) => throw new NotImplementedException();
+    public static float GetAxis(string axis) => axis switch
+    {
+        "Horizontal" => GetAxis(Key.Left, Key.A, Key.Right, Key.D, Pad.Stick.X),
+        "Vertical" => GetAxis(Key.Down, Key.S, Key.Up, Key.W, Pad.Stick.Y),
+        _ => 0,
+    };
+
+    static float GetAxis(Key less, Key lessToo, Key more, Key moreToo, float stick)
+    {
+        if (IsHeld(less) || IsHeld(lessToo)) stick -= 1;
+        if (IsHeld(more) || IsHeld(moreToo)) stick += 1;
+        return Math.Clamp(stick, -1, 1);
+    }
 
     /// <summary>The pad in use; an empty one when there is none.</summary>
-    public static GamePad Pad => throw new NotImplementedException();
+    public static GamePad Pad => s_pad ??= new GamePad();
 
     /// <summary>Characters typed in this frame.</summary>
-    public static ReadOnlySpan<char> Typed => throw new NotImplementedException();
-
-    internal static void Step() { }
+    public static ReadOnlySpan<char> Typed => CollectionsMarshal.AsSpan(Now.typed);
 
     /// <summary>Always zero on a desktop.</summary>
     public static Vector3 Acceleration => Vector3.Zero;
-}
 
-/// <summary>A game pad: stick and cross as four directions (threshold 0.75), and three action buttons.</summary>
-public sealed partial class GamePad
-{
-    public bool IsConnected => throw new NotImplementedException();
+    internal static void Step()
+    {
+        var now = Now;
+        s_wasDown ??= new bool[now.keys.Length];
+        s_isIgnored ??= new bool[now.keys.Length];
+        now.keys.CopyTo(s_wasDown, 0);
+        now.touches.Clear();
+        now.typed.Clear();
+        Runtime.Platform.Input.Read(now);
 
-    public Vector2 Stick => throw new NotImplementedException();
+        var hasFocus = Runtime.Platform.Window.IsFocused;
+        if (!hasFocus)
+        {
+            Array.Clear(now.keys);
+            Array.Clear(now.padButtons);
+            now.touches.Clear();
+            now.typed.Clear();
+            now.leftButton = now.rightButton = false;
+            now.padStick = default;
+            now.wheel = 0;
+        }
+        // A key that was held all the while, such as that of the window switcher, must be pressed anew to count.
+        for (var i = 0; i < now.keys.Length; i++)
+        {
+            s_isIgnored[i] = now.keys[i] && (s_isIgnored[i] || (hasFocus && !s_hadFocus));
+            now.keys[i] &= !s_isIgnored[i];
+        }
 
-    public bool IsHeld(PadButton button) => throw new NotImplementedException();
+        Pad.Step(now);
+        StepTouches(now, hasFocus);
+        s_hadFocus = hasFocus;
+    }
 
-    public bool WasPressed(PadButton button) => throw new NotImplementedException();
+    static void StepTouches(InputState now, bool hasFocus)
+    {
+        // A touch screen also reports its first finger as the mouse.
+        if (now.touches.Count == 0)
+        {
+            if (now.leftButton) now.touches.Add(new Touch { id = LeftButtonId, position = now.mouse });
+            if (now.rightButton)
+            {
+                now.touches.Add(new Touch { id = RightButtonId, position = now.mouse });
+                now.touches.Add(new Touch { id = SecondFingerId, position = now.mouse + s_secondFingerOffset });
+            }
+        }
 
-    /// <summary>Pressed, or repeated because it is held on.</summary>
-    public bool WasRepeated(PadButton button) => throw new NotImplementedException();
+        var touches = CollectionsMarshal.AsSpan(Touches);
+        var kept = 0;
+        foreach (var old in touches)
+        {
+            if (old.phase is TouchPhase.Ended or TouchPhase.Cancelled) continue;
+            var touch = old with { delta = default, phase = hasFocus ? TouchPhase.Ended : TouchPhase.Cancelled };
+            if (Find(now.touches, old.id) is var index and >= 0)
+            {
+                var position = now.touches[index].position;
+                touch = old with { position = position, delta = position - old.position, phase = TouchPhase.Held };
+                now.touches.RemoveAt(index);
+            }
+            touches[kept++] = touch;
+        }
+        Touches.RemoveRange(kept, Touches.Count - kept);
+        foreach (var touch in now.touches) Touches.Add(touch with { phase = TouchPhase.Began });
+    }
 
-    public bool WasReleased(PadButton button) => throw new NotImplementedException();
+    static int Find(List<Touch> touches, int id)
+    {
+        for (var i = 0; i < touches.Count; i++)
+            if (touches[i].id == id) return i;
+        return -1;
+    }
 }

@@ -1,0 +1,47 @@
+using System.Numerics;
+
+namespace Vornhale.Engine;
+
+/// <summary>A game pad: stick and cross as four directions (threshold 0.75), and three action buttons.</summary>
+public sealed partial class GamePad
+{
+    const float StickThreshold = 0.75f;
+    const double FirstRepeatAfter = 0.4, RepeatEvery = 0.12;
+
+    static readonly int s_buttonCount = Enum.GetValues<PadButton>().Length;
+
+    readonly bool[] m_isHeld = new bool[s_buttonCount], m_wasHeld = new bool[s_buttonCount], m_isRepeated = new bool[s_buttonCount];
+    readonly double[] m_nextRepeat = new double[s_buttonCount];
+
+    public bool IsConnected { get; private set; }
+
+    public Vector2 Stick { get; private set; }
+
+    public bool IsHeld(PadButton button) => m_isHeld[(int)button];
+
+    public bool WasPressed(PadButton button) => m_isHeld[(int)button] && !m_wasHeld[(int)button];
+
+    /// <summary>Pressed, or repeated because it is held on.</summary>
+    public bool WasRepeated(PadButton button) => m_isRepeated[(int)button];
+
+    public bool WasReleased(PadButton button) => !m_isHeld[(int)button] && m_wasHeld[(int)button];
+
+    internal void Step(InputState now)
+    {
+        IsConnected = now.padConnected;
+        Stick = now.padStick;
+        m_isHeld.CopyTo(m_wasHeld, 0);
+        now.padButtons.CopyTo(m_isHeld, 0);
+        m_isHeld[(int)PadButton.Left] |= Stick.X <= -StickThreshold;
+        m_isHeld[(int)PadButton.Right] |= Stick.X >= StickThreshold;
+        m_isHeld[(int)PadButton.Down] |= Stick.Y <= -StickThreshold;
+        m_isHeld[(int)PadButton.Up] |= Stick.Y >= StickThreshold;
+
+        for (var i = 0; i < m_isHeld.Length; i++)
+        {
+            var isNew = m_isHeld[i] && !m_wasHeld[i];
+            m_isRepeated[i] = isNew || (m_isHeld[i] && Time.RealNowExact >= m_nextRepeat[i]);
+            if (m_isRepeated[i]) m_nextRepeat[i] = Time.RealNowExact + (isNew ? FirstRepeatAfter : RepeatEvery);
+        }
+    }
+}

@@ -1,0 +1,86 @@
+using System.Numerics;
+using Vornhale.Engine;
+
+namespace Vornhale.Engine.Tests;
+
+public sealed class InputTests : EngineTest
+{
+    InputState Devices => Platform.Devices;
+
+    [Fact]
+    public void A_key_is_pressed_held_and_released_once()
+    {
+        Devices.keys[(int)Key.Space] = true;
+        Frames(1);
+        Assert.True(Input.WasPressed("Jump") && Input.IsHeld(Key.Space));
+        Frames(1);
+        Assert.True(Input.IsHeld("Jump") && !Input.WasPressed("Jump"));
+        Devices.keys[(int)Key.Space] = false;
+        Frames(1);
+        Assert.True(Input.WasReleased("Jump") && !Input.IsHeld("Jump"));
+        Frames(1);
+        Assert.False(Input.WasReleased("Jump") || Input.IsHeld("no such button"));
+    }
+
+    [Fact]
+    public void Lost_focus_releases_keys_until_they_are_pressed_anew()
+    {
+        Devices.keys[(int)Key.Space] = true;
+        Devices.leftButton = true;
+        Frames(1);
+        Platform.IsFocused = false;
+        Frames(1);
+        Assert.True(Input.WasReleased(Key.Space));
+        Assert.Equal(TouchPhase.Cancelled, Input.GetTouch(0).phase);
+        Platform.IsFocused = true;
+        Frames(2);
+        Assert.False(Input.IsHeld(Key.Space));
+        Devices.keys[(int)Key.Space] = false;
+        Frames(1);
+        Devices.keys[(int)Key.Space] = true;
+        Frames(1);
+        Assert.True(Input.WasPressed(Key.Space));
+    }
+
+    [Fact]
+    public void The_mouse_is_a_finger_and_its_right_button_two()
+    {
+        Devices.mouse = new Vector2(10, 20);
+        Devices.leftButton = true;
+        Frames(1);
+        Assert.Equal((1, TouchPhase.Began, new Vector2(10, 20)), (Input.TouchCount, Input.GetTouch(0).phase, Input.GetTouch(0).position));
+        Devices.mouse = new Vector2(13, 24);
+        Frames(1);
+        Assert.Equal((TouchPhase.Held, new Vector2(3, 4)), (Input.GetTouch(0).phase, Input.GetTouch(0).delta));
+        Devices.leftButton = false;
+        Frames(1);
+        Assert.Equal((TouchPhase.Ended, new Vector2(13, 24)), (Input.GetTouch(0).phase, Input.GetTouch(0).position));
+        Frames(1);
+        Assert.Equal(0, Input.TouchCount);
+        Devices.rightButton = true;
+        Frames(1);
+        Assert.Equal(2, Input.TouchCount);
+    }
+
+    [Fact]
+    public void The_stick_is_also_a_cross_that_repeats()
+    {
+        Devices.padConnected = true;
+        Devices.padStick = new Vector2(0.74f, 0);
+        Frames(1);
+        Assert.False(Input.Pad.IsHeld(PadButton.Right));
+        Devices.padStick = new Vector2(0.8f, 0);
+        Frames(1);
+        Assert.True(Input.Pad.WasPressed(PadButton.Right) && Input.Pad.WasRepeated(PadButton.Right));
+        Assert.Equal(0.8f, Input.GetAxis("Horizontal"));
+
+        var repeats = 0;
+        for (var i = 0; i < 60; i++)
+        {
+            Frames(1);
+            if (Input.Pad.WasRepeated(PadButton.Right)) repeats++;
+            Assert.False(Input.Pad.WasPressed(PadButton.Right));
+        }
+        Assert.InRange(repeats, 4, 6);
+    }
+}
