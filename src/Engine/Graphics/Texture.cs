@@ -7,7 +7,7 @@ public class Texture(string name, int width, int height) : Asset(name)
 
     public int Height { get; protected set; } = height;
 
-    public uint[] Pixels { get; set; } = [];
+    public virtual uint[] Pixels { get; set; } = [];
 
     public bool Smooth { get; set; } = true;
 

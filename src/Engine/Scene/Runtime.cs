@@ -71,6 +71,7 @@ public static class Runtime
         ParticleSystem.StepAll();
         Mixer.Step();
         Lifecycle.RunStarts();
+        UiRenderer.Step();
         Drawing.DrawFrame();
         Routines.EndOfFrame();
         Lifecycle.DestroyCondemned();

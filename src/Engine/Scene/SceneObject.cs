@@ -63,6 +63,9 @@ public sealed partial class SceneObject : EngineObject
         }
     }
 
+    /// <summary>Counts up when live objects change their place in a tree; the interface sorts itself anew then.</summary>
+    internal static int TreeVersion { get; private set; }
+
     public int SiblingIndex
     {
         get => m_parent is null ? 0 : m_parent.m_children.IndexOf(this);
@@ -71,6 +74,7 @@ public sealed partial class SceneObject : EngineObject
             if (m_parent is null) return;
             m_parent.m_children.Remove(this);
             m_parent.m_children.Insert(Math.Clamp(value, 0, m_parent.m_children.Count), this);
+            TreeVersion++;
         }
     }
 
@@ -92,6 +96,7 @@ public sealed partial class SceneObject : EngineObject
             if (ReferenceEquals(p, this)) throw new InvalidOperationException($"{Name} cannot hang under itself.");
 
         var wasActive = IsActive;
+        if (wasActive) TreeVersion++;
         var position = keepWorldPose ? Position : default;
         var rotation = keepWorldPose ? Rotation : default;
         var scale = keepWorldPose ? WorldScale : default;

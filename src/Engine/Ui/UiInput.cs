@@ -44,20 +44,3 @@ public static partial class UiInput
 
     internal static void Step() { }
 }
-
-/// <summary>The canvas: 1800 units high, as wide as the window's shape makes it.</summary>
-public static class Canvas
-{
-    public const float Height = 1800;
-
-    public static float Width => Height * Runtime.Platform.Window.Width / Math.Max(1, Runtime.Platform.Window.Height);
-
-    /// <summary>Interface units in one screen pixel.</summary>
-    public static float UnitsPerPixel => Height / Math.Max(1, Runtime.Platform.Window.Height);
-
-    /// <summary>The camera that draws the interface: orthographic, one world unit a canvas unit, its centre in the canvas's.</summary>
-    public static Camera? Camera { get; set; }
-
-    /// <summary>The layer on which the interface lives.</summary>
-    public static int Layer { get; set; } = 5;
-}

@@ -1,12 +1,5 @@
 namespace Vornhale.Engine;
 
-/// <summary>An alphabet of distance fields. A label may name a reference font, whose replacement changes all such labels at once.</summary>
-public sealed partial class Font(string name) : Asset(name)
-{
-    /// <summary>Stands in for this font when set.</summary>
-    public Font? replacement;
-}
-
 /// <summary>Terms and their translations in the current language.</summary>
 public static class Localisation
 {

@@ -1,0 +1,142 @@
+using System.Numerics;
+
+namespace Vornhale.Engine;
+
+/// <summary>An alphabet of distance fields. A label may name a reference font, whose replacement changes all such labels at once.</summary>
+public sealed partial class Font(string name) : Asset(name)
+{
+    /// <summary>Stands in for this font when set.</summary>
+    public Font? replacement;
+
+    /// <summary>Thickens the strokes, in thousandths of the letter size: titles may want 10 to 20.</summary>
+    public float boldness;
+
+    /// <summary>Multiplies the size of every label that uses the font.</summary>
+    public float scale = 1;
+
+    public static Font Standard { get; } = new("Vornhale");
+
+    /// <summary>What labels of this font are really drawn with.</summary>
+    public Font Final
+    {
+        get
+        {
+            var font = this;
+            for (var i = 0; i < 8 && font.replacement is { } next; i++) font = next;
+            return font;
+        }
+    }
+}
+
+/// <summary>One character: its place in the atlas and how much room it takes. A thousand units are the letter size.</summary>
+sealed class Glyph
+{
+    // Left and right edge of the strokes at evenly spaced heights, for the room between two letters.
+    const int Rows = 20;
+    const float LowestRow = -200, RowStep = 48;
+
+    const float Resolution = 13, Reach = 240;
+
+    // What the eye takes for even spacing: a set distance, less a part of the hollow between the two sides, never too near.
+    const float Spacing = 150, HollowPart = 0.66f, DeepestHollow = 200, Nearest = 70;
+
+    static readonly Dictionary<int, Glyph> s_glyphs = Prepare();
+
+    /// <summary>Null for blanks.</summary>
+    public FieldCell? cell;
+
+    /// <summary>Ink from here to there.</summary>
+    public float left, right;
+
+    /// <summary>For blanks, figures and signs of fixed room; 0 for letters that are spaced by their shape.</summary>
+    public float fixedWidth;
+
+    /// <summary>A line may end before it.</summary>
+    public bool isBreakable;
+
+    public bool IsBlank => cell is null;
+
+    public float Width => cell is null ? fixedWidth : right - left;
+
+    float[]? m_left, m_right;
+
+    static Dictionary<int, Glyph> Prepare()
+    {
+        var glyphs = new Dictionary<int, Glyph>
+        {
+            [' '] = new Glyph { fixedWidth = Alphabet.BlankWidth, isBreakable = true },
+            ['\u00A0'] = new Glyph { fixedWidth = Alphabet.BlankWidth },
+            ['\u202F'] = new Glyph { fixedWidth = Alphabet.BlankWidth / 2 },
+            ['\t'] = new Glyph { fixedWidth = Alphabet.BlankWidth * 4, isBreakable = true },
+        };
+        foreach (var c in Alphabet.Characters) glyphs[c] = Make(Alphabet.Draw(c)!, char.IsAsciiDigit(c) ? Alphabet.FigureWidth : 0);
+        return glyphs;
+    }
+
+    public static Glyph Find(int character) => s_glyphs.TryGetValue(character, out var glyph) ? glyph : s_glyphs['?'];
+
+    static Glyph Make(Strokes strokes, float fixedWidth)
+    {
+        var box = strokes.Bounds;
+        var glyph = new Glyph
+        {
+            cell = FieldAtlas.Shared.Add(strokes, Resolution, Reach),
+            left = box.X,
+            right = box.Right,
+            fixedWidth = fixedWidth,
+            m_left = new float[Rows],
+            m_right = new float[Rows],
+        };
+        Array.Fill(glyph.m_left, float.MaxValue);
+        Array.Fill(glyph.m_right, float.MinValue);
+        foreach (var piece in strokes.Pieces)
+        {
+            var steps = (int)(Vector2.Distance(piece.From, piece.To) / 24) + 1;
+            for (var i = 0; i <= steps; i++)
+            {
+                var p = Vector2.Lerp(piece.From, piece.To, i / (float)steps);
+                for (var row = 0; row < Rows; row++)
+                {
+                    var up = LowestRow + row * RowStep - p.Y;
+                    if (MathF.Abs(up) > piece.Radius) continue;
+                    var half = MathF.Sqrt(piece.Radius * piece.Radius - up * up);
+                    glyph.m_left[row] = Math.Min(glyph.m_left[row], p.X - half);
+                    glyph.m_right[row] = Math.Max(glyph.m_right[row], p.X + half);
+                }
+            }
+        }
+        return glyph;
+    }
+
+    /// <summary>Blank room between the ink of two neighbours.</summary>
+    public static float Gap(Glyph a, Glyph b)
+    {
+        if (a.fixedWidth > 0 || b.fixedWidth > 0 || a.m_right is null || b.m_left is null)
+            return Margin(a) + Margin(b);
+
+        float hollow = 0, least = float.MaxValue, count = 0;
+        for (var row = 0; row < Rows; row++)
+        {
+            var hasA = a.m_right[row] > float.MinValue;
+            var hasB = b.m_left![row] < float.MaxValue;
+            if (!hasA && !hasB) continue;
+            var awayA = hasA ? a.right - a.m_right[row] : DeepestHollow;
+            var awayB = hasB ? b.m_left[row] - b.left : DeepestHollow;
+            if (hasA && hasB) least = Math.Min(least, awayA + awayB);
+            hollow += Math.Min(awayA + awayB, DeepestHollow);
+            count++;
+        }
+        var gap = Spacing - hollow / count * HollowPart;
+        return least == float.MaxValue ? Math.Max(gap, -60) : Math.Max(gap, Nearest - least);
+    }
+
+    /// <summary>Room before the first and after the last letter of a line; only figures keep theirs.</summary>
+    public static float FirstMargin(Glyph glyph) => glyph.cell is not null && glyph.fixedWidth > 0 ? Margin(glyph) : 0;
+
+    // Room that a glyph keeps on one side when its neighbour cannot be looked at.
+    static float Margin(Glyph glyph)
+    {
+        if (glyph.cell is null) return 0;
+        return glyph.fixedWidth > 0 ? (glyph.fixedWidth - (glyph.right - glyph.left)) / 2 : Spacing / 2 - 8;
+    }
+}

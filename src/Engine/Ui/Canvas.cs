@@ -1,0 +1,47 @@
+using System.Numerics;
+
+namespace Vornhale.Engine;
+
+/// <summary>The canvas: 1800 units high, as wide as the window's shape makes it.</summary>
+public static class Canvas
+{
+    public const float Height = 1800;
+
+    public static float Width => Height * Runtime.Platform.Window.Width / Math.Max(1, Runtime.Platform.Window.Height);
+
+    /// <summary>Interface units in one screen pixel.</summary>
+    public static float UnitsPerPixel => Height / Math.Max(1, Runtime.Platform.Window.Height);
+
+    /// <summary>The camera that draws the interface: orthographic, one world unit a canvas unit, its centre in the canvas's.</summary>
+    public static Camera? Camera { get; set; }
+
+    /// <summary>The layer on which the interface lives.</summary>
+    public static int Layer { get; set; } = 5;
+
+    /// <summary>Where the middle of the canvas lies in the world.</summary>
+    public static Vector3 Centre
+    {
+        get
+        {
+            if (Camera.OrNull() is not { } camera) return Vector3.Zero;
+            var p = camera.Object.Position;
+            return new Vector3(p.X, p.Y, 0);
+        }
+    }
+
+    /// <summary>Makes an object the camera of the interface, drawn over everything that other cameras show.</summary>
+    public static Camera MakeCamera(SceneObject o)
+    {
+        o.Layer = Layer;
+        var camera = o.Get<Camera>() ?? o.Add<Camera>();
+        camera.orthographic = true;
+        camera.orthographicSize = Height / 2;
+        camera.near = 0;
+        camera.far = 4000;
+        camera.mask = LayerMask.Of(Layer);
+        camera.clear = ClearMode.Depth;
+        camera.order = 100;
+        o.Position = o.Position with { Z = -2000 };
+        return Camera = camera;
+    }
+}

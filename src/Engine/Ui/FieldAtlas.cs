@@ -1,0 +1,144 @@
+using System.Numerics;
+
+namespace Vornhale.Engine;
+
+/// <summary>A piece of the atlas: where it lies there, which box of the shape's own units it shows, and how far its distances reach.</summary>
+sealed class FieldCell
+{
+    public Rect uv, units;
+
+    /// <summary>Distance in units at which the field ends; half the texture's range.</summary>
+    public float reach;
+
+    internal int m_x, m_y, m_width, m_height;
+    internal Strokes? m_strokes;
+    internal Shape? m_shape;
+    internal byte[]? m_picture;
+
+    /// <summary>A length in the shape's units as part of the texture's range.</summary>
+    public float ToRange(float units) => Math.Min(units * 0.5f / reach, 0.49f);
+}
+
+/// <summary>
+/// All letters and icons as distance fields on one texture, so that a whole screen is one draw call. Cells are given out at once;
+/// their pictures are only drawn when a platform asks for the pixels, all together on every core.
+/// </summary>
+sealed class FieldAtlas() : Texture("Interface", Size, Size)
+{
+    const int Size = 2048;
+
+    [SurvivesRestart] static FieldAtlas? s_shared;
+
+    readonly List<FieldCell> m_waiting = [];
+    uint[] m_pixels = [];
+    int m_x, m_y, m_rowHeight;
+
+    public static FieldAtlas Shared => s_shared ??= new FieldAtlas();
+
+    public override uint[] Pixels
+    {
+        get
+        {
+            DrawWaiting();
+            return m_pixels;
+        }
+        set => m_pixels = value;
+    }
+
+    public FieldCell? Add(Strokes strokes, float unitsPerPixel, float reach) => Place(strokes.Bounds, unitsPerPixel, reach, cell => cell.m_strokes = strokes);
+
+    public FieldCell? Add(Shape shape, float unitsPerPixel, float reach) => Place(shape.Bounds, unitsPerPixel, reach, cell => cell.m_shape = shape);
+
+    /// <summary>A finished field, one byte a pixel, top row first.</summary>
+    public FieldCell? Add(byte[] field, int width, int height, Rect units, float reach)
+    {
+        var cell = Reserve(width, height);
+        if (cell is null) return null;
+        cell.units = units;
+        cell.reach = reach;
+        cell.m_picture = field;
+        return cell;
+    }
+
+    // Null when the atlas is full: the caller then shows nothing, or an empty box.
+    FieldCell? Place(Rect box, float unitsPerPixel, float reach, Action<FieldCell> fill)
+    {
+        var width = Math.Max(8, (int)MathF.Ceiling((box.Width + reach * 2) / unitsPerPixel));
+        var height = (int)MathF.Ceiling((box.Height + reach * 2) / unitsPerPixel);
+        var cell = Reserve(width, height);
+        if (cell is null) return null;
+        var size = new Vector2(width, height) * unitsPerPixel;
+        cell.units = new Rect(box.Centre.X - size.X / 2, box.Centre.Y - size.Y / 2, size.X, size.Y);
+        cell.reach = reach;
+        fill(cell);
+        return cell;
+    }
+
+    FieldCell? Reserve(int width, int height)
+    {
+        if (m_x + width > Size)
+        {
+            m_x = 0;
+            m_y += m_rowHeight;
+            m_rowHeight = 0;
+        }
+        if (m_y + height > Size) return null;
+        var cell = new FieldCell
+        {
+            m_x = m_x,
+            m_y = m_y,
+            m_width = width,
+            m_height = height,
+            uv = new Rect(m_x / (float)Size, 1 - (m_y + height) / (float)Size, width / (float)Size, height / (float)Size),
+        };
+        m_x += width;
+        m_rowHeight = Math.Max(m_rowHeight, height);
+        m_waiting.Add(cell);
+        MarkChanged();
+        return cell;
+    }
+
+    void DrawWaiting()
+    {
+        if (m_pixels.Length == 0) m_pixels = new uint[Size * Size];
+        if (m_waiting.Count == 0) return;
+        Parallel.For(0, m_waiting.Count, i => Draw(m_waiting[i]));
+        m_waiting.Clear();
+    }
+
+    void Draw(FieldCell cell)
+    {
+        int width = cell.m_width, height = cell.m_height;
+        if (cell.m_picture is { } picture)
+        {
+            for (var y = 0; y < height; y++)
+                for (var x = 0; x < width; x++) m_pixels[(cell.m_y + y) * Size + cell.m_x + x] = 0xFFFFFF | ((uint)picture[y * width + x] << 24);
+            cell.m_picture = null;
+            return;
+        }
+
+        var field = new float[width * height];
+        var step = cell.units.Width / width;
+        if (cell.m_strokes is { } strokes)
+        {
+            Array.Fill(field, float.MaxValue);
+            strokes.Measure(field, width, height, cell.units.Min, step, cell.reach);
+        }
+        else if (cell.m_shape is { } shape)
+        {
+            for (var y = 0; y < height; y++)
+                for (var x = 0; x < width; x++) field[y * width + x] = shape.DistanceTo(cell.units.Min + new Vector2(x + 0.5f, y + 0.5f) * step);
+        }
+        for (var y = 0; y < height; y++)
+        {
+            var row = (cell.m_y + height - 1 - y) * Size + cell.m_x;
+            for (var x = 0; x < width; x++)
+            {
+                var value = Math.Clamp(0.5f - field[y * width + x] * 0.5f / cell.reach, 0, 1);
+                m_pixels[row + x] = 0xFFFFFF | ((uint)(value * 255 + 0.5f) << 24);
+            }
+        }
+        cell.m_strokes = null;
+        cell.m_shape = null;
+    }
+}

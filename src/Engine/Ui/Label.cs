@@ -1,0 +1,304 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Vornhale.Engine;
+
+public enum LabelEffect { None, Shadow, Outline }
+
+public enum LabelOverflow
+{
+    /// <summary>The widget takes the size of its text.</summary>
+    Grow,
+
+    /// <summary>The text is wrapped and made smaller until it fits into the widget.</summary>
+    Shrink,
+
+    /// <summary>The widget keeps its size, the text may stand out.</summary>
+    Free,
+}
+
+/// <summary>A text. It lies in its widget as the pivot says: to the left of a left pivot, in the middle of a centred one.</summary>
+public sealed partial class Label : Widget
+{
+    public string text = "";
+
+    /// <summary>Null: <see cref="Font.Standard"/>.</summary>
+    public Font? font;
+
+    /// <summary>Letter size; capitals are about four fifths as high.</summary>
+    public float size = 75;
+    public bool hasGradient;
+    public Colour gradientTop = Colour.White, gradientBottom = Colour.White;
+    public LabelEffect effect;
+    public Colour effectColour = Colour.Hex("#232A5C");
+
+    /// <summary>An outline is as wide as x says; a shadow falls that far to the right and down.</summary>
+    public Vector2 effectDistance = new(6, 6);
+
+    /// <summary>Added between letters and between lines.</summary>
+    public Vector2 spacing;
+    public LabelOverflow overflow;
+
+    /// <summary>Lines break at words beyond this width; 0 leaves them whole. With <see cref="LabelOverflow.Shrink"/> the widget's own width counts.</summary>
+    public float wrapWidth;
+
+    /// <summary>Reads "[RRGGBB]", "[RRGGBBAA]" and "[-]" as colours. Off for names and texts from other people.</summary>
+    public bool colourMarks = true;
+
+    // Thousandths of the drawn alphabet that make up one letter size, and the lines' distance in letter sizes.
+    const float UnitsPerSize = 900, LineHeight = 1.22f;
+
+    struct Letter
+    {
+        public Glyph glyph;
+
+        /// <summary>Left edge of the ink, or of the blank.</summary>
+        public float x;
+        public int line;
+        public Vector4 mark;
+        public bool hasMark;
+    }
+
+    record struct Setting(string Text, Font Font, float Boldness, float FontScale, float Size, Vector2 Spacing, LabelOverflow Overflow, float Width, float Height, float WrapWidth, bool Marks);
+
+    record struct Look(float Width, float Height, Pivot Pivot, Colour Colour, bool HasGradient, Colour Top, Colour Bottom, LabelEffect Effect, Colour EffectColour, Vector2 Distance);
+
+    Setting m_setting;
+    Look m_look;
+    Letter[] m_letters = [];
+    float[] m_lineWidths = [];
+    int m_letterCount, m_lineCount;
+    float m_scale;
+    Vector2 m_printed;
+    bool m_isStale;
+
+    /// <summary>Size of the text as printed, in units.</summary>
+    public Vector2 PrintedSize
+    {
+        get
+        {
+            Measure();
+            return m_printed;
+        }
+    }
+
+    public int LineCount
+    {
+        get
+        {
+            Measure();
+            return m_lineCount;
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+
+        // A copy must not write into the arrays of the label that it was made from.
+        m_setting = default;
+        m_letters = [];
+        m_lineWidths = [];
+    }
+
+    internal override void Measure()
+    {
+        var final = (font ?? Font.Standard).Final;
+        var isFixed = overflow == LabelOverflow.Shrink;
+        var setting = new Setting(text ?? "", final, final.boldness, final.scale, size, spacing, overflow, isFixed ? width : 0, isFixed ? height : 0, wrapWidth, colourMarks);
+        if (setting != m_setting)
+        {
+            m_setting = setting;
+            m_isStale = true;
+            SetType();
+        }
+        if (overflow != LabelOverflow.Grow) return;
+        width = m_printed.X;
+        height = m_printed.Y;
+    }
+
+    void SetType()
+    {
+        var wanted = size * m_setting.FontScale / UnitsPerSize;
+        m_scale = wanted;
+        if (m_scale <= 0)
+        {
+            m_letterCount = m_lineCount = 0;
+            m_printed = default;
+            return;
+        }
+        if (overflow != LabelOverflow.Shrink || width <= 0 || height <= 0)
+        {
+            Arrange(overflow == LabelOverflow.Shrink ? 0 : wrapWidth);
+            return;
+        }
+        for (var i = 0; i < 40; i++)
+        {
+            Arrange(width);
+            if (m_printed.X <= width + 0.5f && m_printed.Y <= Math.Max(height, size * 0.3f)) return;
+
+            // One line shrinks straight to the width that it has; wrapped text may break otherwise at every size.
+            var ratio = m_lineCount == 1 ? Math.Min(width / m_printed.X, height / m_printed.Y) : 0.95f;
+            m_scale *= Math.Clamp(ratio, 0.3f, 0.995f);
+        }
+    }
+
+    void Arrange(float widest)
+    {
+        m_letterCount = m_lineCount = 0;
+        m_printed = Vector2.Zero;
+        if (text is null || text.Length == 0) return;
+
+        float pen = 0, extra = spacing.X / m_scale, limit = widest > 0 ? widest / m_scale : float.MaxValue;
+        int line = 0, lastBreak = -1, lineStart = 0, markDepth = 0;
+        Span<Vector4> marks = stackalloc Vector4[8];
+        Glyph? before = null;
+        for (var i = 0; i < text.Length; i++)
+        {
+            var c = text[i];
+            if (colourMarks && c == '[' && ReadMark(text, i, out var end, out var colour))
+            {
+                if (colour is { } mark) { if (markDepth < marks.Length) marks[markDepth++] = mark; }
+                else if (markDepth > 0) markDepth--;
+                i = end;
+                continue;
+            }
+            if (c == '\r') continue;
+            if (c == '\n')
+            {
+                line++;
+                pen = 0;
+                before = null;
+                lastBreak = -1;
+                lineStart = m_letterCount;
+                continue;
+            }
+            int code = c;
+            if (char.IsHighSurrogate(c) && i + 1 < text.Length && char.IsLowSurrogate(text[i + 1])) code = char.ConvertToUtf32(c, text[++i]);
+
+            var glyph = Glyph.Find(code);
+            var x = pen + (before is null ? Glyph.FirstMargin(glyph) : Glyph.Gap(before, glyph) + extra);
+            pen = x + glyph.Width;
+            if (glyph.isBreakable && m_letterCount > lineStart) lastBreak = m_letterCount;
+
+            if (m_letterCount == m_letters.Length) Array.Resize(ref m_letters, Math.Max(16, m_letters.Length * 2));
+            m_letters[m_letterCount++] = new Letter { glyph = glyph, x = x, line = line, hasMark = markDepth > 0, mark = markDepth > 0 ? marks[markDepth - 1] : default };
+            before = glyph;
+
+            if (pen <= limit || lastBreak < 0 || glyph.IsBlank) continue;
+
+            // The word moves to the next line; the blank before it stays behind without room of its own.
+            var first = lastBreak;
+            if (m_letters[first].glyph.IsBlank) first++;
+            if (first >= m_letterCount) continue;
+            line++;
+            var shift = m_letters[first].x;
+            for (var k = first; k < m_letterCount; k++)
+            {
+                m_letters[k].x -= shift;
+                m_letters[k].line = line;
+            }
+            pen -= shift;
+            lineStart = first;
+            lastBreak = -1;
+        }
+
+        m_lineCount = line + 1;
+        if (m_lineWidths.Length < m_lineCount) m_lineWidths = new float[Math.Max(4, m_lineCount)];
+        Array.Clear(m_lineWidths);
+        for (var i = 0; i < m_letterCount; i++)
+        {
+            ref var letter = ref m_letters[i];
+            var isTrailing = letter.glyph.IsBlank && (i + 1 == m_letterCount || m_letters[i + 1].line != letter.line) && line > 0;
+            if (!isTrailing) m_lineWidths[letter.line] = Math.Max(m_lineWidths[letter.line], letter.x + letter.glyph.Width + Glyph.FirstMargin(letter.glyph));
+        }
+        foreach (var w in m_lineWidths) m_printed.X = Math.Max(m_printed.X, w * m_scale);
+        m_printed.Y = m_lineCount * LineStep - spacing.Y;
+    }
+
+    float LineStep => m_scale * UnitsPerSize * LineHeight + spacing.Y;
+
+    // A mark is "[-]" or six or eight hexadecimal digits; anything else in brackets is text.
+    static bool ReadMark(string text, int start, out int end, out Vector4? colour)
+    {
+        colour = null;
+        end = start + 2;
+        if (end < text.Length && text[start + 1] == '-' && text[end] == ']') return true;
+        foreach (var digits in (ReadOnlySpan<int>)[6, 8])
+        {
+            end = start + digits + 1;
+            if (end >= text.Length || text[end] != ']') continue;
+            if (!uint.TryParse(text.AsSpan(start + 1, digits), NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var n)) continue;
+            if (digits == 6) n = (n << 8) | 0xFF;
+            colour = new Vector4(n >> 24, (n >> 16) & 255, (n >> 8) & 255, n & 255) / 255;
+            return true;
+        }
+        return false;
+    }
+
+    /// <summary>The text without its colour marks.</summary>
+    public static string WithoutMarks(string text)
+    {
+        if (!text.Contains('[')) return text;
+        var plain = new System.Text.StringBuilder(text.Length);
+        for (var i = 0; i < text.Length; i++)
+        {
+            if (text[i] == '[' && ReadMark(text, i, out var end, out _)) i = end;
+            else plain.Append(text[i]);
+        }
+        return plain.ToString();
+    }
+
+    internal override bool Refresh(UiQuads quads)
+    {
+        Measure();
+        var look = new Look(width, height, pivot, colour, hasGradient, gradientTop, gradientBottom, effect, effectColour, effectDistance);
+        if (look == m_look && !m_isStale) return false;
+        m_look = look;
+        m_isStale = false;
+        quads.Clear();
+        if (m_letterCount == 0) return true;
+
+        // Edges and shadows of all letters lie behind all letters.
+        if (effect == LabelEffect.Outline)
+        {
+            var edge = effectColour.ToVector4();
+            edge.W *= colour.A;
+            AddLetters(quads, Vector2.Zero, effectDistance.X / m_scale, 0, edge, edge, effectColour, ignoresMarks: true);
+        }
+        else if (effect == LabelEffect.Shadow)
+        {
+            var shade = effectColour.ToVector4();
+            shade.W *= colour.A;
+            AddLetters(quads, new Vector2(effectDistance.X, -effectDistance.Y), 0, 14, shade, shade, effectColour, ignoresMarks: true);
+        }
+        var tint = colour.ToVector4();
+        AddLetters(quads, Vector2.Zero, 0, 0, hasGradient ? tint * gradientTop.ToVector4() : tint, hasGradient ? tint * gradientBottom.ToVector4() : tint, colour, ignoresMarks: false);
+        return true;
+    }
+
+    void AddLetters(UiQuads quads, Vector2 offset, float edge, float soft, Vector4 top, Vector4 bottom, Colour edgeColour, bool ignoresMarks)
+    {
+        var box = LocalRect;
+        var at = PivotPoint;
+        var bold = m_setting.Boldness;
+        var firstBase = box.Y + box.Height * at.Y + m_printed.Y * (1 - at.Y) - (LineStep - spacing.Y) / 2 - Alphabet.CapitalHeight / 2 * m_scale;
+        for (var i = 0; i < m_letterCount; i++)
+        {
+            ref var letter = ref m_letters[i];
+            if (letter.glyph.cell is not { } cell) continue;
+            var x = box.X + (box.Width - m_lineWidths[letter.line] * m_scale) * at.X + (letter.x - letter.glyph.left) * m_scale;
+            var y = firstBase - letter.line * LineStep;
+            Vector4 high = top, low = bottom;
+            if (letter.hasMark && !ignoresMarks)
+            {
+                high = low = letter.mark;
+                high.W = low.W = letter.mark.W * colour.A;
+            }
+            var wide = edge + bold;
+            var rim = wide > 0 && edge == 0 ? Mesh.PackRgb(new Colour(high.X, high.Y, high.Z)) : Mesh.PackRgb(edgeColour);
+            var look = new Vector3(wide > 0 ? cell.ToRange(wide) : 0, soft > 0 ? cell.ToRange(soft) : 0, rim);
+            quads.Add(cell, offset + new Vector2(x, y), new Vector2(m_scale), wide + soft + 28, high, low, y + Alphabet.CapitalHeight * m_scale, y, look);
+        }
+    }
+}

@@ -1,0 +1,86 @@
+using System.Numerics;
+
+namespace Vornhale.Engine;
+
+/// <summary>Radial runs clockwise from the top, the others from left and from below; a flipped sprite fills the other way.</summary>
+public enum FillMode { None, Horizontal, Vertical, Radial }
+
+/// <summary>A picture from the atlas, by name. An unknown name shows nothing.</summary>
+public sealed partial class Sprite : Widget
+{
+    public string spriteName = "";
+
+    /// <summary>Keeps the corners and stretches the middle.</summary>
+    public bool sliced;
+    public bool flipX, flipY;
+    public FillMode fill;
+    public float fillAmount = 1;
+
+    record struct Look(string Name, float Width, float Height, Pivot Pivot, Colour Colour, bool Sliced, bool FlipX, bool FlipY, FillMode Fill, float Amount, int Version);
+
+    Look m_look;
+
+    // Work space for round fills.
+    static readonly UiQuads s_rest = new();
+
+    /// <summary>Takes the size that the sprite was drawn in.</summary>
+    public void MakeNaturalSize()
+    {
+        if (SpriteAtlas.Find(spriteName) is not { } drawing) return;
+        width = drawing.Width;
+        height = drawing.Height;
+    }
+
+    internal override bool Refresh(UiQuads quads)
+    {
+        var look = new Look(spriteName, width, height, pivot, colour, sliced, flipX, flipY, fill, fillAmount, SpriteAtlas.Version);
+        if (look == m_look) return false;
+        m_look = look;
+        quads.Clear();
+        if (SpriteAtlas.Find(spriteName) is not { } drawing || width <= 0 || height <= 0) return true;
+
+        var box = LocalRect;
+        drawing.Build(quads, box, sliced, colour.ToVector4());
+        if (fill != FillMode.None && fillAmount < 1) Fill(quads, box, Math.Max(0, fillAmount));
+        if (!flipX && !flipY) return true;
+        for (var i = 0; i < quads.count; i++)
+        {
+            ref var p = ref quads.corners[i].position;
+            if (flipX) p.X = box.Centre.X * 2 - p.X;
+            if (flipY) p.Y = box.Centre.Y * 2 - p.Y;
+        }
+        return true;
+    }
+
+    void Fill(UiQuads quads, Rect box, float amount)
+    {
+        if (amount <= 0)
+        {
+            quads.Clear();
+            return;
+        }
+        if (fill == FillMode.Horizontal) quads.Cut(Vector2.UnitX, box.X + box.Width * amount);
+        else if (fill == FillMode.Vertical) quads.Cut(Vector2.UnitY, box.Y + box.Height * amount);
+        else
+        {
+            s_rest.Clear();
+            if (amount > 0.5f)
+                for (var i = 0; i < quads.count; i += 4) quads.corners.AsSpan(i, 4).CopyTo(s_rest.Next());
+
+            // Right half of the turn, then what goes beyond it.
+            var (sin, cos) = MathF.SinCos(amount * MathF.Tau);
+            var end = new Vector2(cos, -sin);
+            var middle = box.Centre;
+            quads.Cut(-Vector2.UnitX, -middle.X);
+            if (amount <= 0.5f)
+            {
+                quads.Cut(end, Vector2.Dot(end, middle));
+                return;
+            }
+            var from = quads.count;
+            for (var i = 0; i < s_rest.count; i += 4) s_rest.corners.AsSpan(i, 4).CopyTo(quads.Next());
+            quads.Cut(Vector2.UnitX, middle.X, from);
+            quads.Cut(end, Vector2.Dot(end, middle), from);
+        }
+    }
+}

@@ -1,0 +1,125 @@
+using System.Numerics;
+
+namespace Vornhale.Engine;
+
+// Icons in boxes of 100 units. Those in white take the sprite's colour; the others bring their own.
+public static partial class SpriteAtlas
+{
+    static readonly Colour s_sunTop = Colour.Hex("#FFDC6A"), s_sunBottom = Colour.Hex("#FFB428"), s_ember = Colour.Hex("#E88A1A");
+
+    static void AddIcons()
+    {
+        Icon("play", Corners(9, -18, 27, -18, -27, 27, 0));
+        Icon("pause", Shape.Box(-17, 0, 20, 66, 9).And(Shape.Box(17, 0, 20, 66, 9)));
+        Icon("home", Corners(6, 0, 34, 36, 2, -36, 2).And(Shape.Box(0, -14, 58, 44, 9)).Without(Shape.Box(0, -25, 17, 32, 7)));
+        Icon("restart", Shape.Path("A0 -3 27 27 28 -250", 7.5f).And(Corners(4, 34, 36, 34, 8, 6, 14)));
+        Icon("settings", Gear(6, 23, 36, 8.5f).Without(Shape.Circle(0, 0, 11)));
+        var notes = Shape.Path("M-14 -24L-14 24L28 32L28 -16", 5.5f).And(Shape.Circle(-24, -25, 14)).And(Shape.Circle(18, -17, 14)).And(Corners(5, -14, 24, 28, 32, 28, 23, -14, 15));
+        Icon("music", notes);
+        Icon("music off", notes.Without(Shape.Path("M-38 34L36 -40", 9)).And(Shape.Path("M-36 36L38 -38", 5)));
+        var speaker = Corners(5, -36, 11, -24, 11, -6, 28, -6, -28, -24, -11, -36, -11);
+        Icon("sound", speaker.And(Shape.Path("A-2 0 18 18 -42 42", 5)).And(Shape.Path("A-2 0 35 35 -44 44", 5)));
+        Icon("sound off", speaker.And(Shape.Path("M14 13L38 -13M38 13L14 -13", 5.5f)));
+        Icon("language", Shape.Path("O0 0 36 36O0 0 15 36M-36 0L36 0", 4.6f).And(Shape.Path("A0 40 34 22 213 327A0 -40 34 22 33 147", 4).Within(Shape.Circle(0, 0, 36))));
+        Icon("mountain", Corners(6, -36, -27, -10, 30, 4, 6, 14, 20, 36, -27));
+        Icon("mountain snow", Corners(6, -38, -27, -6, 32, 26 * 1.45f, -27).Without(Shape.Path("M-24 8L-13 0L-6 8L3 0L12 8", 2.6f)));
+        Icon("bag", Corners(8, -25, 8, 25, 8, 29, -28, -29, -28).And(Shape.Path("M-13 10L-13 19A0 19 13 15 180 0L13 10", 4.4f)));
+        Icon("camera", Shape.Box(0, -4, 78, 52, 13).And(Shape.Box(0, 20, 34, 24, 8)).Without(Shape.Circle(0, -4, 15)).And(Shape.Circle(0, -4, 7.5f)));
+        Icon("arrow", Shape.Path("M-12 28L16 0L-12 -28", 9));
+        Icon("arrow up", Shape.Path("M-28 -12L0 16L28 -12", 9));
+        Icon("arrow down", Shape.Path("M-28 12L0 -16L28 12", 9));
+        Icon("back", Shape.Path("M30 0L-26 0M-4 25L-29 0L-4 -25", 8.5f));
+        Icon("check", Shape.Path("M-28 -1L-8 -22L30 23", 9.5f));
+        Icon("cross", Shape.Path("M-23 23L23 -23M23 23L-23 -23", 9.5f));
+        Icon("plus", Shape.Path("M0 28L0 -28M-28 0L28 0", 9.5f));
+        Icon("minus", Shape.Path("M-28 0L28 0", 9.5f));
+        Icon("lock", Shape.Path("M-17 4L-17 17A0 17 17 17 180 0L17 4", 6).And(Shape.Box(0, -14, 60, 44, 10)).Without(Shape.Circle(0, -10, 6.5f).And(Shape.Box(0, -19, 7, 14, 3))));
+        Icon("heart", Heart());
+        Icon("flag", Shape.Path("M-24 38L-24 -38", 5.5f).And(Corners(5, -22, 32, 30, 17, -22, 2)));
+        Icon("info", Shape.Path("M0 6L0 -26D0 27 9", 7));
+        Icon("question", Shape.Path("A0 17 17 17 165 -50C12 2 0 0 0 -11D0 -30 8.5", 6.5f));
+        Icon("menu", Shape.Path("M-29 21L29 21M-29 0L29 0M-29 -21L29 -21", 6.5f));
+        Icon("person", Shape.Circle(0, 17, 18).And(Shape.Box(0, -34, 64, 58, 27).Within(Shape.Box(0, -18, 80, 32, 7))));
+        Icon("people", Shape.Circle(-13, 14, 15).And(Shape.Box(-13, -30, 52, 50, 23).Within(Shape.Box(0, -17, 96, 28, 6)))
+            .And(Shape.Circle(20, 17, 12).And(Shape.Box(22, -24, 40, 46, 19).Within(Shape.Box(0, -14, 96, 26, 6))).Without(Shape.Circle(-13, 14, 20).And(Shape.Box(-13, -30, 62, 60, 28)))));
+        Icon("edit", Corners(3, -30, -30, -26, -12, 16, 30, 30, 16, -12, -26).Without(Shape.Path("M3 24L24 3", 2)));
+        Icon("trash", Shape.Box(0, 25, 62, 11, 5).And(Shape.Box(0, 32, 24, 12, 5)).And(Corners(6, -22, 10, 22, 10, 18, -30, -18, -30).Without(Shape.Path("M-8 4L-7 -24M8 4L7 -24", 2.8f))));
+        Icon("search", Shape.Path("O-7 7 22 22M10 -10L31 -31", 7.5f));
+        Icon("clock", Shape.Path("O0 0 32 32M0 17L0 0L12 -9", 6));
+        Icon("share", Shape.Path("M-20 0L20 20M-20 0L20 -20D-22 0 12D22 21 12D22 -21 12", 4.5f));
+        Icon("download", Shape.Path("M0 32L0 -8M-17 6L0 -11L17 6M-30 -14L-30 -30L30 -30L30 -14", 6.5f));
+        Icon("mail", Shape.Box(0, 0, 78, 54, 11).Without(Shape.Path("M-36 22L0 -4L36 22", 3)));
+        Icon("video", Shape.Box(-10, 0, 56, 50, 12).And(Corners(5, 24, 0, 37, 15, 37, -15)).Without(Corners(3, -17, 11, -17, -11, 1, 0)));
+        Icon("gift", Shape.Box(0, -18, 60, 38, 8).And(Shape.Box(0, 9, 72, 19, 6)).Without(Shape.Box(0, -10, 5, 60, 1)).And(Shape.Path("M0 20C-8 40 -30 40 -26 27C-23 19 -8 20 0 20C8 20 23 19 26 27C30 40 8 40 0 20", 4)));
+        Icon("bolt", Corners(4, 8, 38, -22, -3, -3, -3, -9, -38, 23, 7, 4, 7));
+        Icon("ski", Shape.Path("M-34 -14L22 -14C32 -14 36 -8 37 0M-34 -32L22 -32C32 -32 36 -26 37 -18", 5).And(Shape.Path("M-24 34L-8 2M8 34L-4 2", 3.4f)));
+
+        // Things that are counted, won and collected, in their own colours.
+        Put("star", new SpriteDrawing().Paint(Star(5), s_sunTop, s_sunBottom, 5.5f, s_ember));
+        Put("star empty", new SpriteDrawing().Paint(Star(5), s_ink.WithAlpha(0.25f), s_ink.WithAlpha(0.25f)));
+        Icon("star", Star(5));
+        Put("coin", new SpriteDrawing()
+            .Paint(Shape.Circle(0, 0, 44), Colour.Hex("#FFC93C"), Colour.Hex("#F0951C"))
+            .Paint(Shape.Circle(-3.5f, 4, 35.5f), Colour.Hex("#FFE896"), Colour.Hex("#FFC233"))
+            .Paint(Star(3).Grow(-13), Colour.Hex("#F5A623"), Colour.Hex("#F5A623")));
+        Put("token", new SpriteDrawing()
+            .Paint(Corners(11, 0, 33, 33, 0, 0, -33, -33, 0), Colour.Hex("#CDB2FF"), Colour.Hex("#8A5FE8"))
+            .Paint(Corners(5, 0, 29, 22, 5, -22, 5), Colour.Hex("#E9DCFF").WithAlpha(0.75f), Colour.Hex("#D4BFFF").WithAlpha(0.35f)));
+        Put("heart", new SpriteDrawing().Paint(Heart(), Colour.Hex("#FF8F80"), Colour.Hex("#E44A4A"), 4, Colour.Hex("#B8323C")));
+        AddMedal("gold", "#FFE27A", "#F5A21F", "#C8750F");
+        AddMedal("silver", "#F4F6FF", "#AEB6D6", "#7B82B8");
+        AddMedal("bronze", "#F3B48A", "#C4703F", "#8E4A28");
+        Put("trophy", new SpriteDrawing()
+            .Paint(Shape.Path("M-22 26C-48 30 -42 -4 -14 -4M22 26C48 30 42 -4 14 -4", 4.6f), s_sunBottom, s_ember)
+            .Paint(Corners(5, -22, 33, 22, 33, 17, -2, 6, -11, -6, -11, -17, -2).And(Shape.Box(0, -20, 11, 22, 2)).And(Shape.Box(0, -33, 42, 13, 5)), s_sunTop, s_sunBottom)
+            .Paint(Shape.Path("M-13 26L-10 6", 3), Colour.White.WithAlpha(0.7f), Colour.White.WithAlpha(0.7f)));
+        Icon("trophy", Corners(5, -22, 33, 22, 33, 17, -2, 6, -11, -6, -11, -17, -2).And(Shape.Box(0, -20, 11, 22, 2)).And(Shape.Box(0, -33, 42, 13, 5)).And(Shape.Path("M-22 26C-48 30 -42 -4 -14 -4M22 26C48 30 42 -4 14 -4", 4.6f)));
+        Icon("medal", Shape.Circle(0, -12, 25).Without(Star(2).Grow(-17).Move(0, -12)).And(Corners(3, -24, 38, -8, 38, 2, 16, -10, 16).And(Corners(3, 24, 38, 8, 38, -2, 16, 10, 16))));
+
+        // Rings that fill as time runs or a combo grows.
+        Put("ring", new SpriteDrawing().Paint(Shape.Path("O0 0 42 42", 6)));
+        Put("ring thin", new SpriteDrawing().Paint(Shape.Path("O0 0 46 46", 2.5f)));
+        Put("disc", new SpriteDrawing().Paint(Shape.Circle(0, 0, 48)));
+        Put("burst", new SpriteDrawing().Paint(Gear(12, 30, 46, 4)));
+    }
+
+    static void Icon(string name, Shape shape) => Put("icon " + name, new SpriteDrawing().Paint(shape));
+
+    static Shape Corners(float corner, params float[] numbers)
+    {
+        var points = new Vector2[numbers.Length / 2];
+        for (var i = 0; i < points.Length; i++) points[i] = new Vector2(numbers[i * 2], numbers[i * 2 + 1]);
+        return Shape.Polygon(corner, points);
+    }
+
+    static Shape Star(float corner)
+    {
+        var points = new Vector2[10];
+        for (var i = 0; i < 10; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.PI / 5);
+            points[i] = new Vector2(sin, cos) * (i % 2 == 0 ? 37 : 18.5f) - new Vector2(0, 2.5f);
+        }
+        return Shape.Polygon(corner, points);
+    }
+
+    static Shape Gear(int teeth, float radius, float outer, float tooth)
+    {
+        var gear = Shape.Circle(0, 0, radius);
+        for (var i = 0; i < teeth; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / teeth);
+            var tip = new Vector2(sin, cos) * (outer - tooth);
+            gear = gear.And(Shape.Polygon(tooth, Vector2.Zero, tip, tip / 2));
+        }
+        return gear;
+    }
+
+    static Shape Heart() => Shape.Filled("M0 -28C-18 -13 -32 -2 -32 13C-32 26 -22 32 -15 32C-7 32 -2 27 0 21C2 27 7 32 15 32C22 32 32 26 32 13C32 -2 18 -13 0 -28", 5);
+
+    static void AddMedal(string metal, string top, string bottom, string edge) => Put("medal " + metal, new SpriteDrawing()
+        .Paint(Corners(3, -26, 42, -8, 42, 6, 12, -8, 8), Colour.Hex("#F0604E"), Colour.Hex("#C93A40"))
+        .Paint(Corners(3, 26, 42, 8, 42, -6, 12, 8, 8), Colour.Hex("#FF8470"), Colour.Hex("#E44A4A"))
+        .Paint(Shape.Circle(0, -13, 28), Colour.Hex(top), Colour.Hex(bottom), 3.5f, Colour.Hex(edge))
+        .Paint(Star(2).Grow(-14).Move(0, -12), Colour.Hex(edge).WithAlpha(0.75f), Colour.Hex(edge).WithAlpha(0.75f)));
+}

@@ -1,0 +1,46 @@
+namespace Vornhale.Engine;
+
+/// <summary>All sprites by name. Content adds its own by code; a name that is added again changes its picture.</summary>
+public static partial class SpriteAtlas
+{
+    [SurvivesRestart] static readonly Dictionary<string, SpriteDrawing> s_drawings = [];
+    [SurvivesRestart] static bool s_hasStandard;
+
+    /// <summary>Counts up when a drawing is added.</summary>
+    [field: SurvivesRestart] internal static int Version { get; private set; }
+
+    public static IEnumerable<string> Names
+    {
+        get
+        {
+            AddStandard();
+            return s_drawings.Keys;
+        }
+    }
+
+    public static void Add(string name, SpriteDrawing drawing)
+    {
+        AddStandard();
+        s_drawings[name] = drawing;
+        Version++;
+    }
+
+    /// <summary>A white shape in a box of 100 units, to be tinted by the sprite's colour.</summary>
+    public static void Add(string name, Shape shape) => Add(name, new SpriteDrawing().Paint(shape));
+
+    public static bool Has(string name) => Find(name) is not null;
+
+    internal static SpriteDrawing? Find(string name)
+    {
+        AddStandard();
+        return s_drawings.GetValueOrDefault(name);
+    }
+
+    static void AddStandard()
+    {
+        if (s_hasStandard) return;
+        s_hasStandard = true;
+        AddButtons();
+        AddIcons();
+    }
+}

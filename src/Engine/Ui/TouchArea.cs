@@ -1,0 +1,47 @@
+using System.Numerics;
+
+namespace Vornhale.Engine;
+
+/// <summary>Makes the object touchable: the box of its widget, or one of its own.</summary>
+public sealed partial class TouchArea : Component, IUiNode
+{
+    /// <summary>Zero: the widget's own size.</summary>
+    public Vector2 size;
+
+    /// <summary>Middle of an own box, as seen from the object.</summary>
+    public Vector2 centre;
+
+    internal readonly UiPlace m_place = new();
+
+    UiPlace IUiNode.Place => m_place;
+
+    /// <summary>The box in the object's own space.</summary>
+    public Rect LocalRect
+    {
+        get
+        {
+            if (size == Vector2.Zero && Object.Get<Widget>() is { } widget) return widget.LocalRect;
+            return new Rect(centre.X - size.X / 2, centre.Y - size.Y / 2, size.X, size.Y);
+        }
+    }
+
+    // Without a widget of its own, an area lies as deep as the deepest one below it.
+    internal int FindDepth()
+    {
+        if (Object.Get<Widget>() is { } own) return own.depth;
+        var depth = int.MaxValue;
+        FindDepth(Object, ref depth);
+        return depth == int.MaxValue ? 0 : depth;
+    }
+
+    static void FindDepth(SceneObject o, ref int depth)
+    {
+        if (o.Get<Widget>() is { } widget) depth = Math.Min(depth, widget.depth);
+        for (var i = 0; i < o.ChildCount; i++)
+            if (o[i].ActiveSelf) FindDepth(o[i], ref depth);
+    }
+
+    protected override void OnEnabled() => UiRenderer.Add(this);
+
+    protected override void OnDisabled() => UiRenderer.Remove(this);
+}

@@ -1,0 +1,37 @@
+namespace Vornhale.Engine;
+
+interface IUiNode
+{
+    UiPlace Place { get; }
+}
+
+/// <summary>Where a part of the interface stands among all others.</summary>
+sealed class UiPlace
+{
+    /// <summary>Position in a walk through the tree.</summary>
+    public int treeNumber;
+
+    /// <summary>The nearest panel, on the same object or above.</summary>
+    public Panel? panel;
+
+
+    public int drawOrder, depth, panelNumber;
+
+    public UiBatch? batch;
+
+    /// <summary>All alphas above a widget, a panel on its own object included.</summary>
+    public static float AlphaAbove(Widget widget)
+    {
+        var alpha = 1f;
+        for (var o = widget.Object; o is not null; o = o.Parent)
+        {
+            var components = o.Components;
+            for (var i = 0; i < components.Count; i++)
+            {
+                if (components[i] is Panel panel) alpha *= panel.alpha;
+                else if (components[i] is Widget above && !ReferenceEquals(above, widget)) alpha *= above.colour.A;
+            }
+        }
+        return alpha;
+    }
+}
