@@ -156,7 +156,7 @@ sealed unsafe class DesktopGraphics : IGraphics
         program.SetTexture("mainTexture", 0, Find(texture ?? m_white).Id);
 
         // Interface and covers lie in their draw order alone; models between them may poke out as far as they like.
-        if (material.Shading is Shading.Picture or Shading.DistanceField or Shading.Transition or Shading.Blur) Rlgl.DisableDepthTest();
+        if ((material.Shading is Shading.Picture or Shading.DistanceField or Shading.Transition or Shading.Blur) && material.GetFloat("_DepthTest") == 0) Rlgl.DisableDepthTest();
         else Rlgl.EnableDepthTest();
         if (IsBlended(material))
         {

@@ -128,7 +128,20 @@ static class Shaders
         void main()
         {
             float d = texture(mainTexture, vTex).a;
-            float soft = max(fwidth(d) * 0.7, 0.002) + vEdge.y;
+
+            // How much of the texture one pixel of the screen covers. Every field spans 36 pixels of the texture.
+            vec2 at = vTex * vec2(textureSize(mainTexture, 0)) - 0.5;
+            float step = max(length(dFdx(at)), length(dFdy(at)));
+            if (step < 0.9)
+            {
+                // Some renderers blend neighbours in steps as coarse as the stored ones, which frays the edges of large letters.
+                ivec2 i = ivec2(floor(at));
+                vec2 f = at - vec2(i);
+                float low = mix(texelFetch(mainTexture, i, 0).a, texelFetch(mainTexture, i + ivec2(1, 0), 0).a, f.x);
+                float high = mix(texelFetch(mainTexture, i + ivec2(0, 1), 0).a, texelFetch(mainTexture, i + ivec2(1, 1), 0).a, f.x);
+                d = mix(low, high, f.y);
+            }
+            float soft = step * (0.7 / 36.0) + vEdge.y;
             float fill = smoothstep(0.5 - soft, 0.5 + soft, d);
             float rim = 0.5 - vEdge.x;
             float body = smoothstep(rim - soft, rim + soft, d) * vColour.a;

@@ -35,7 +35,7 @@ sealed class Glyph
     const int Rows = 20;
     const float LowestRow = -200, RowStep = 48;
 
-    const float Resolution = 13, Reach = 240;
+    const float UnitsPerPixel = 13;
 
     // What the eye takes for even spacing: a set distance, less a part of the hollow between the two sides, never too near.
     const float Spacing = 150, HollowPart = 0.66f, DeepestHollow = 200, Nearest = 70;
@@ -80,7 +80,7 @@ sealed class Glyph
         var box = strokes.Bounds;
         var glyph = new Glyph
         {
-            cell = FieldAtlas.Shared.Add(strokes, Resolution, Reach),
+            cell = FieldAtlas.Shared.Add(strokes, UnitsPerPixel),
             left = box.X,
             right = box.Right,
             fixedWidth = fixedWidth,

@@ -25,6 +25,12 @@ sealed class FieldCell
 /// </summary>
 sealed class FieldAtlas() : Texture("Interface", Size, Size)
 {
+    /// <summary>
+    /// How many pixels of the atlas lie between the edge of a shape and the end of its field, for every cell alike: the shader
+    /// works out from it how wide one pixel of the screen is.
+    /// </summary>
+    public const float PixelsOfReach = 18;
+
     const int Size = 2048;
 
     [SurvivesRestart] static FieldAtlas? s_shared;
@@ -45,24 +51,25 @@ sealed class FieldAtlas() : Texture("Interface", Size, Size)
         set => m_pixels = value;
     }
 
-    public FieldCell? Add(Strokes strokes, float unitsPerPixel, float reach) => Place(strokes.Bounds, unitsPerPixel, reach, cell => cell.m_strokes = strokes);
+    public FieldCell? Add(Strokes strokes, float unitsPerPixel) => Place(strokes.Bounds, unitsPerPixel, cell => cell.m_strokes = strokes);
 
-    public FieldCell? Add(Shape shape, float unitsPerPixel, float reach) => Place(shape.Bounds, unitsPerPixel, reach, cell => cell.m_shape = shape);
+    public FieldCell? Add(Shape shape, float unitsPerPixel) => Place(shape.Bounds, unitsPerPixel, cell => cell.m_shape = shape);
 
     /// <summary>A finished field, one byte a pixel, top row first.</summary>
-    public FieldCell? Add(byte[] field, int width, int height, Rect units, float reach)
+    public FieldCell? Add(byte[] field, int width, int height, Rect units)
     {
         var cell = Reserve(width, height);
         if (cell is null) return null;
         cell.units = units;
-        cell.reach = reach;
+        cell.reach = PixelsOfReach * units.Width / width;
         cell.m_picture = field;
         return cell;
     }
 
     // Null when the atlas is full: the caller then shows nothing, or an empty box.
-    FieldCell? Place(Rect box, float unitsPerPixel, float reach, Action<FieldCell> fill)
+    FieldCell? Place(Rect box, float unitsPerPixel, Action<FieldCell> fill)
     {
+        var reach = PixelsOfReach * unitsPerPixel;
         var width = Math.Max(8, (int)MathF.Ceiling((box.Width + reach * 2) / unitsPerPixel));
         var height = (int)MathF.Ceiling((box.Height + reach * 2) / unitsPerPixel);
         var cell = Reserve(width, height);

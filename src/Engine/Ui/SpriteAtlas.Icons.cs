@@ -12,7 +12,7 @@ public static partial class SpriteAtlas
         Icon("play", Corners(9, -18, 27, -18, -27, 27, 0));
         Icon("pause", Shape.Box(-17, 0, 20, 66, 9).And(Shape.Box(17, 0, 20, 66, 9)));
         Icon("home", Corners(6, 0, 34, 36, 2, -36, 2).And(Shape.Box(0, -14, 58, 44, 9)).Without(Shape.Box(0, -25, 17, 32, 7)));
-        Icon("restart", Shape.Path("A0 -3 27 27 28 -250", 7.5f).And(Corners(4, 34, 36, 34, 8, 6, 14)));
+        Icon("restart", Shape.Path("A0 -3 27 27 20 -270", 7.5f).And(Corners(4, 33, 36, 33, 7, 4, 7)));
         Icon("settings", Gear(6, 23, 36, 8.5f).Without(Shape.Circle(0, 0, 11)));
         var notes = Shape.Path("M-14 -24L-14 24L28 32L28 -16", 5.5f).And(Shape.Circle(-24, -25, 14)).And(Shape.Circle(18, -17, 14)).And(Corners(5, -14, 24, 28, 32, 28, 23, -14, 15));
         Icon("music", notes);
@@ -52,7 +52,7 @@ public static partial class SpriteAtlas
         Icon("video", Shape.Box(-10, 0, 56, 50, 12).And(Corners(5, 24, 0, 37, 15, 37, -15)).Without(Corners(3, -17, 11, -17, -11, 1, 0)));
         Icon("gift", Shape.Box(0, -18, 60, 38, 8).And(Shape.Box(0, 9, 72, 19, 6)).Without(Shape.Box(0, -10, 5, 60, 1)).And(Shape.Path("M0 20C-8 40 -30 40 -26 27C-23 19 -8 20 0 20C8 20 23 19 26 27C30 40 8 40 0 20", 4)));
         Icon("bolt", Corners(4, 8, 38, -22, -3, -3, -3, -9, -38, 23, 7, 4, 7));
-        Icon("ski", Shape.Path("M-34 -14L22 -14C32 -14 36 -8 37 0M-34 -32L22 -32C32 -32 36 -26 37 -18", 5).And(Shape.Path("M-24 34L-8 2M8 34L-4 2", 3.4f)));
+        Icon("ski", Shape.Path("M-26 -36L22 26C28 34 34 32 35 26M26 -36L-22 26C-28 34 -34 32 -35 26", 5.5f));
 
         // Things that are counted, won and collected, in their own colours.
         Put("star", new SpriteDrawing().Paint(Star(5), s_sunTop, s_sunBottom, 5.5f, s_ember));
@@ -61,7 +61,7 @@ public static partial class SpriteAtlas
         Put("coin", new SpriteDrawing()
             .Paint(Shape.Circle(0, 0, 44), Colour.Hex("#FFC93C"), Colour.Hex("#F0951C"))
             .Paint(Shape.Circle(-3.5f, 4, 35.5f), Colour.Hex("#FFE896"), Colour.Hex("#FFC233"))
-            .Paint(Star(3).Grow(-13), Colour.Hex("#F5A623"), Colour.Hex("#F5A623")));
+            .Paint(Star(3, 17), Colour.Hex("#F5A623"), Colour.Hex("#F5A623")));
         Put("token", new SpriteDrawing()
             .Paint(Corners(11, 0, 33, 33, 0, 0, -33, -33, 0), Colour.Hex("#CDB2FF"), Colour.Hex("#8A5FE8"))
             .Paint(Corners(5, 0, 29, 22, 5, -22, 5), Colour.Hex("#E9DCFF").WithAlpha(0.75f), Colour.Hex("#D4BFFF").WithAlpha(0.35f)));
@@ -74,7 +74,7 @@ public static partial class SpriteAtlas
             .Paint(Corners(5, -22, 33, 22, 33, 17, -2, 6, -11, -6, -11, -17, -2).And(Shape.Box(0, -20, 11, 22, 2)).And(Shape.Box(0, -33, 42, 13, 5)), s_sunTop, s_sunBottom)
             .Paint(Shape.Path("M-13 26L-10 6", 3), Colour.White.WithAlpha(0.7f), Colour.White.WithAlpha(0.7f)));
         Icon("trophy", Corners(5, -22, 33, 22, 33, 17, -2, 6, -11, -6, -11, -17, -2).And(Shape.Box(0, -20, 11, 22, 2)).And(Shape.Box(0, -33, 42, 13, 5)).And(Shape.Path("M-22 26C-48 30 -42 -4 -14 -4M22 26C48 30 42 -4 14 -4", 4.6f)));
-        Icon("medal", Shape.Circle(0, -12, 25).Without(Star(2).Grow(-17).Move(0, -12)).And(Corners(3, -24, 38, -8, 38, 2, 16, -10, 16).And(Corners(3, 24, 38, 8, 38, -2, 16, 10, 16))));
+        Icon("medal", Shape.Circle(0, -12, 25).Without(Star(2, 13).Move(0, -11)).And(Corners(3, -24, 38, -8, 38, 2, 16, -10, 16).And(Corners(3, 24, 38, 8, 38, -2, 16, 10, 16))));
 
         // Rings that fill as time runs or a combo grows.
         Put("ring", new SpriteDrawing().Paint(Shape.Path("O0 0 42 42", 6)));
@@ -92,13 +92,13 @@ public static partial class SpriteAtlas
         return Shape.Polygon(corner, points);
     }
 
-    static Shape Star(float corner)
+    static Shape Star(float corner, float size = 37)
     {
         var points = new Vector2[10];
         for (var i = 0; i < 10; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.PI / 5);
-            points[i] = new Vector2(sin, cos) * (i % 2 == 0 ? 37 : 18.5f) - new Vector2(0, 2.5f);
+            points[i] = new Vector2(sin, cos) * (i % 2 == 0 ? size : size / 2) - new Vector2(0, size * 0.07f);
         }
         return Shape.Polygon(corner, points);
     }
@@ -121,5 +121,5 @@ public static partial class SpriteAtlas
         .Paint(Corners(3, -26, 42, -8, 42, 6, 12, -8, 8), Colour.Hex("#F0604E"), Colour.Hex("#C93A40"))
         .Paint(Corners(3, 26, 42, 8, 42, -6, 12, 8, 8), Colour.Hex("#FF8470"), Colour.Hex("#E44A4A"))
         .Paint(Shape.Circle(0, -13, 28), Colour.Hex(top), Colour.Hex(bottom), 3.5f, Colour.Hex(edge))
-        .Paint(Star(2).Grow(-14).Move(0, -12), Colour.Hex(edge).WithAlpha(0.75f), Colour.Hex(edge).WithAlpha(0.75f)));
+        .Paint(Star(2, 14).Move(0, -12), Colour.Hex(edge).WithAlpha(0.75f), Colour.Hex(edge).WithAlpha(0.75f)));
 }

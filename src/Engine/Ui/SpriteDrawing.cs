@@ -20,16 +20,19 @@ public sealed class SpriteDrawing(float width = 100, float height = 100)
         public Vector4 inset;
     }
 
-    const float UnitsPerPixel = 1.35f, Reach = 13, CircleRadius = 100, CircleReach = 62;
+    const float UnitsPerPixel = 1.35f, CircleRadius = 100;
 
-    [SurvivesRestart] static FieldCell? s_circle;
+    // Corners are quarters of a circle; soft ones need a field that reaches further, and hide that it is coarse.
+    [SurvivesRestart] static FieldCell? s_circle, s_softCircle;
 
     readonly List<Layer> m_layers = [];
 
     public float Width { get; } = width;
     public float Height { get; } = height;
 
-    static FieldCell Circle => s_circle ??= FieldAtlas.Shared.Add(Shape.Circle(0, 0, CircleRadius), 2.5f, CircleReach)!;
+    static FieldCell Circle => s_circle ??= FieldAtlas.Shared.Add(Shape.Circle(0, 0, CircleRadius), 2.5f)!;
+
+    static FieldCell SoftCircle => s_softCircle ??= FieldAtlas.Shared.Add(Shape.Circle(0, 0, CircleRadius), 5.5f)!;
 
     /// <summary>Paints a shape in white, for the widget's colour to tint.</summary>
     public SpriteDrawing Paint(Shape shape) => Paint(shape, Colour.White, Colour.White);
@@ -38,7 +41,7 @@ public sealed class SpriteDrawing(float width = 100, float height = 100)
     public SpriteDrawing Paint(Shape shape, Colour top, Colour bottom, float edge = 0, Colour edgeColour = default, float soft = 0)
     {
         // A full atlas leaves the layer out.
-        if (FieldAtlas.Shared.Add(shape, UnitsPerPixel * Math.Max(Width, Height) / 100, Reach * Math.Max(Width, Height) / 100) is not { } cell) return this;
+        if (FieldAtlas.Shared.Add(shape, UnitsPerPixel * Math.Max(Width, Height) / 100) is not { } cell) return this;
         m_layers.Add(new Layer
         {
             cell = cell,
@@ -55,7 +58,7 @@ public sealed class SpriteDrawing(float width = 100, float height = 100)
     {
         m_layers.Add(new Layer
         {
-            cell = Circle,
+            cell = soft > 0 ? SoftCircle : Circle,
             isBox = true,
             corner = corner,
             soft = soft,
@@ -105,7 +108,7 @@ public sealed class SpriteDrawing(float width = 100, float height = 100)
 
         var corner = Math.Max(1, Math.Min(layer.corner, Math.Min(x1 - x0, y1 - y0) / 2));
         var scale = corner / CircleRadius;
-        var reach = CircleReach * scale;
+        var reach = layer.cell.reach * scale;
         var margin = Math.Min(reach, layer.soft + layer.border + Math.Max(2, corner * 0.06f));
         var effect = new Vector3(layer.border > 0 ? Math.Min(0.49f, layer.border * 0.5f / reach) : 0, layer.soft > 0 ? Math.Min(0.49f, layer.soft * 0.5f / reach) : 0, layer.effect.Z);
 
