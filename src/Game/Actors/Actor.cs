@@ -1,0 +1,276 @@
+using System.Numerics;
+
+namespace Vornhale.Game;
+
+/// <summary>
+/// The physical body of whatever slides, flies or rolls on the course. Each fixed step moves it in a fixed order; whoever writes
+/// <see cref="Velocity"/> or <see cref="Rotation"/> only queues a change for that step.
+/// </summary>
+public partial class Actor : Component
+{
+    /// <summary>The contact that is being reported; refilled for the next one.</summary>
+    public sealed class ContactInfo
+    {
+        public Collider? collider;
+        public CollisionHandler? collisionHandler;
+        public Vector2 position, normal;
+
+        /// <summary>Speed into the surface.</summary>
+        public float normalSpeed;
+        public Vector2 relativeVelocity;
+        public bool isGroundContact, isCeilingContact;
+    }
+
+    public sealed class BasePhysics
+    {
+        public LayerMask sweepTestLayerMask;
+        public LayerMask groundRaycastLayerMask;
+        public Vector2 initialVelocity;
+        public ModifiableFloat maxSpeed = 100;
+        public ModifiableFloat gravityScale = 1;
+        public float suction;
+        public float ceilingContactTimeThreshold = 0.1f;
+        public float waterContactTimeThreshold = 0.1f;
+        public bool collideWithRails;
+        public List<string> breakOnTouchCategories = [];
+        public float breakOnTouchNormalAngleThreshold;
+        public List<string> destroyOnBreakCategories = [];
+    }
+
+    public sealed class BurnSettings
+    {
+        public ModifiableBool immuneToBurn = false;
+        public float multiplyVelocityOnBurn = 0.9f;
+        public Vector2 launchVelocity = new(30, 30);
+        public float extraMaxSpeed = 15;
+        public float burnDuration = 1;
+    }
+
+    public sealed class ActorVOSettings
+    {
+        public bool enableInitialVO;
+        public float initialVODelay;
+        public bool enableChatterVO = true;
+        public float minTimeBetweenChatterVO = 3, maxTimeBetweenChatterVO = 10;
+    }
+
+    public sealed class ModelEventSettings
+    {
+        public ModelMesh.ModelEvent[] jumpEvents = [];
+    }
+
+    public const float JumpHeightAboveGround = 1;
+
+    const float Never = float.MinValue;
+    const int MaxCollisionSweepResultCount = 4;
+    const int MaxGroundRaycastResultCount = 2;
+    const float MaxGroundRaycastDistance = 1000;
+
+    /// <summary>Ground that is touched this soon after a jump does not end it.</summary>
+    const float JumpGrace = 0.1f;
+
+    /// <summary>How long after the last contact the body still counts as on the ground.</summary>
+    public float GroundContactTimeThreshold = 0.15f;
+    public BasePhysics basePhysics = new();
+    public ModelRenderer? model;
+    public ModelEventSettings modelEventSettings = new();
+    public List<SurfaceMaterial> grindAnimationMaterials = [];
+    public BurnSettings burnSettings = new();
+    public ActorVOSettings voSettings = new();
+
+    /// <summary>A contact that stood.</summary>
+    public event Action<ContactInfo>? Collided;
+
+    /// <summary>A contact that the touched object refused.</summary>
+    public event Action<ContactInfo>? AbortedCollision;
+    public event Action? Burned;
+    public static event Action<Actor>? ActorJumped, ActorEnabled, ActorDisabled;
+
+    static List<Actor> s_allActors = [];
+
+    Collider? m_collider;
+    Body? m_rigidbody;
+    ActorEffects? m_effects;
+    float m_minHeightAboveGround;
+    int m_startingLayer;
+    float m_liftInput;
+    Vector2 m_velocityDelta, m_lastVelocity;
+    float m_rotationDelta;
+    float m_burnTimer;
+    float m_currentGroundSuction;
+    float m_jumpStartTime = Never;
+    bool m_isOffScreen;
+    RayHit[]? m_collisionSweepResults;
+    readonly ContactInfo m_contactInfo = new();
+    readonly ContactPoint[] m_points = new ContactPoint[Collision.MaxPoints];
+
+    /// <summary>Every enabled actor, in order of enabling.</summary>
+    public static List<Actor> AllActors => s_allActors;
+
+    public VOSource? VO => model?.Mesh?.VO;
+
+    public ActorEffects? Effects => m_effects;
+
+    public Collider? Collider => m_collider;
+
+    public bool IsBurning => m_burnTimer > 0 && !burnSettings.immuneToBurn;
+
+    public Vector2 Velocity
+    {
+        get => (m_rigidbody?.Velocity ?? Vector2.Zero) + m_velocityDelta;
+        set => m_velocityDelta = value - (m_rigidbody?.Velocity ?? Vector2.Zero);
+    }
+
+    /// <summary>Degrees that count on past 360.</summary>
+    public float Rotation
+    {
+        get => (m_rigidbody?.Rotation ?? 0) + m_rotationDelta;
+        set => m_rotationDelta = value - (m_rigidbody?.Rotation ?? 0);
+    }
+
+    public float MinHeightAboveGround => m_minHeightAboveGround;
+
+    /// <summary>Outside the picture at the end of the last step.</summary>
+    public bool IsOffScreen => m_isOffScreen;
+
+    public float CurrentDrag
+    {
+        get => m_rigidbody?.drag ?? 0;
+        set { if (m_rigidbody is not null) m_rigidbody.drag = value; }
+    }
+
+    public float CurrentGroundSuction
+    {
+        get => m_currentGroundSuction;
+        set => m_currentGroundSuction = value;
+    }
+
+    /// <summary>What the player or a driver presses; the subclasses give it a meaning.</summary>
+    public virtual float LiftInput
+    {
+        get => m_liftInput;
+        set => m_liftInput = value;
+    }
+
+    protected override void OnCreated()
+    {
+        m_collider = Object.Get<Collider>();
+        m_rigidbody = Object.Get<Body>();
+        m_effects = Object.Get<ActorEffects>();
+        if (m_collider is not null) m_minHeightAboveGround = Object.Position.Y - m_collider.Bounds.Y;
+        m_startingLayer = Object.Layer;
+        if (!basePhysics.sweepTestLayerMask.IsEmpty) m_collisionSweepResults = new RayHit[MaxCollisionSweepResultCount];
+    }
+
+    protected override void OnEnabled()
+    {
+        m_liftInput = 0;
+        m_jumpStartTime = Never;
+        ResetContacts();
+        m_burnTimer = 0;
+        m_isOffScreen = false;
+        ResetVoice();
+        m_currentGroundSuction = basePhysics.suction;
+
+        // A turn left over from the last use would set the body askew.
+        m_rotationDelta = 0;
+        Velocity = basePhysics.initialVelocity;
+        Object.Layer = m_startingLayer;
+        if (m_rigidbody is not null) m_rigidbody.Simulated = true;
+        s_allActors.Add(this);
+        Location.OriginChanged += OnOriginChanged;
+        ActorEnabled?.Invoke(this);
+    }
+
+    protected override void OnDisabled()
+    {
+        s_allActors.Remove(this);
+        Location.OriginChanged -= OnOriginChanged;
+        basePhysics.maxSpeed.addCallback -= BurnModifyMaxSpeed;
+        ActorDisabled?.Invoke(this);
+    }
+
+    protected override void OnFixedStep() => Step();
+
+    /// <summary>One step at once, for a body that was swapped in between two.</summary>
+    public void ForceInitialFixedUpdate() => Step();
+
+    void Step()
+    {
+        if (m_rigidbody is null) return;
+        var seconds = Time.FixedDelta;
+        OnUpdateMovement();
+        UpdateBurning(seconds);
+        if (OnGround && m_currentGroundSuction > 0) Velocity -= m_lastGroundContactNormal * (m_currentGroundSuction * seconds);
+
+        m_rigidbody.gravityScale = 0;
+        m_rigidbody.AddImpulse(Physics.Gravity * (basePhysics.gravityScale * seconds));
+        m_rigidbody.AddImpulse(m_velocityDelta * m_rigidbody.mass);
+        m_velocityDelta = Vector2.Zero;
+        if (m_rotationDelta != 0) m_rigidbody.MoveRotation(m_rigidbody.Rotation + m_rotationDelta);
+        m_rotationDelta = 0;
+        ApplySpeedLimit();
+        SweepAhead(seconds);
+        m_lastVelocity = m_rigidbody.Velocity;
+        m_isOffScreen = !CameraUtils.IsPointVisible(Object.Position);
+    }
+
+    protected virtual void OnUpdateMovement() { }
+
+    protected virtual void OnUpdateVisuals() { }
+
+    protected virtual void ApplySpeedLimit()
+    {
+        var velocity = m_rigidbody!.Velocity;
+        var speed = velocity.Length();
+        float limit = basePhysics.maxSpeed;
+        if (speed > limit) m_rigidbody.AddImpulse(velocity * ((limit - speed) / speed) * m_rigidbody.mass);
+    }
+
+    public void ApplyJumpImpulse(Vector2 impulse)
+    {
+        Velocity += impulse;
+        LeaveGround();
+        m_currentGroundSuction = 0;
+        m_jumpStartTime = Time.Now;
+    }
+
+    protected static void TellJumped(Actor actor) => ActorJumped?.Invoke(actor);
+
+    // ---- burning ----
+
+    public void Burn() => OnBurn();
+
+    protected virtual void OnBurn()
+    {
+        if (!burnSettings.immuneToBurn)
+        {
+            if (!IsBurning) basePhysics.maxSpeed.addCallback += BurnModifyMaxSpeed;
+            m_burnTimer = burnSettings.burnDuration;
+            Velocity = Vector2.Max(Velocity * burnSettings.multiplyVelocityOnBurn, burnSettings.launchVelocity);
+            m_effects?.SetBurnAmount(1);
+            SendVOEvent(VOEvent.Burn);
+            LiftInput = 0;
+            Rotation = GeometryUtils.RotationFromRight(Velocity);
+        }
+        Burned?.Invoke();
+    }
+
+    void BurnModifyMaxSpeed(ref float value) => value += MathUtils.Ratio(m_burnTimer, burnSettings.burnDuration) * burnSettings.extraMaxSpeed;
+
+    void UpdateBurning(float seconds)
+    {
+        if (!IsBurning) return;
+        m_burnTimer = MathF.Max(m_burnTimer - seconds, 0);
+        if (m_burnTimer > 0)
+        {
+            LiftInput = 0;
+            Rotation = GeometryUtils.RotationFromRight(Velocity);
+        }
+        else
+        {
+            basePhysics.maxSpeed.addCallback -= BurnModifyMaxSpeed;
+        }
+        m_effects?.SetBurnAmount(MathUtils.Ratio(m_burnTimer, burnSettings.burnDuration));
+    }
+}

@@ -1,0 +1,64 @@
+namespace Vornhale.Game;
+
+/// <summary>Numbers of the physics and drawing layers; their names are those of <see cref="GameConst.LAYERS"/>.</summary>
+public static class Layers
+{
+    public const int Default = 0;
+
+    /// <summary>The interface; the engine draws its canvas here.</summary>
+    public const int Gui = 5;
+    public const int Actor_Player = 8, Actor_NPC = 9, Actor_PlayerTumble = 10, Actor_PlayerRail = 11;
+    public const int Trigger_Player = 12, Trigger_NPC = 13, Trigger_Actor = 14;
+    public const int Hazard = 15;
+    public const int Platform_Player = 16, Platform_PlayerRail = 17, Platform_Actor = 18;
+    public const int Terrain = 19, Cave = 20, CoinMagnet = 21, Bridge = 22, CameraHeightTest = 23;
+    public const int Vexo = 24, Vexo_Background = 25, GUI_Scene = 26, Postcard = 27, Sky = 28;
+
+    /// <summary>Every body of the player.</summary>
+    public static readonly LayerMask Players = LayerMask.Of(Actor_Player, Actor_PlayerTumble, Actor_PlayerRail);
+
+    static readonly LayerMask s_ground = LayerMask.Of(Terrain, Cave, Bridge);
+
+    /// <summary>Tells the engine the names, and who touches whom. Everything else passes.</summary>
+    public static void SetUp()
+    {
+        (int, string)[] names =
+        [
+            (Default, "Default"), (Gui, "UI"),
+            (Actor_Player, GameConst.LAYERS.Actor_Player), (Actor_NPC, GameConst.LAYERS.Actor_NPC),
+            (Actor_PlayerTumble, GameConst.LAYERS.Actor_PlayerTumble), (Actor_PlayerRail, GameConst.LAYERS.Actor_PlayerRail),
+            (Trigger_Player, GameConst.LAYERS.Trigger_Player), (Trigger_NPC, GameConst.LAYERS.Trigger_NPC), (Trigger_Actor, GameConst.LAYERS.Trigger_Actor),
+            (Hazard, GameConst.LAYERS.Hazard), (Platform_Player, GameConst.LAYERS.Platform_Player),
+            (Platform_PlayerRail, GameConst.LAYERS.Platform_PlayerRail), (Platform_Actor, GameConst.LAYERS.Platform_Actor),
+            (Terrain, GameConst.LAYERS.Terrain), (Cave, GameConst.LAYERS.Cave), (CoinMagnet, GameConst.LAYERS.CoinMagnet), (Bridge, GameConst.LAYERS.Bridge),
+            (CameraHeightTest, GameConst.LAYERS.CameraHeightTest), (Vexo, GameConst.LAYERS.Vexo), (Vexo_Background, GameConst.LAYERS.Vexo_Background),
+            (GUI_Scene, GameConst.LAYERS.GUI_Scene), (Postcard, GameConst.LAYERS.Postcard), (Sky, GameConst.LAYERS.Sky),
+        ];
+        foreach (var (layer, name) in names) LayerTable.SetName(layer, name);
+
+        for (var a = 0; a < 32; a++)
+            for (var b = a; b < 32; b++) LayerTable.SetCollides(a, b, false);
+        Allow(Players, s_ground | LayerMask.Of(Default, Trigger_Player, Trigger_Actor, Hazard, Platform_Player, Platform_PlayerRail, Platform_Actor, CoinMagnet));
+        Allow(LayerMask.Of(Actor_NPC), s_ground | LayerMask.Of(Default, Trigger_NPC, Trigger_Actor, Platform_Actor));
+        Allow(LayerMask.Of(CoinMagnet), LayerMask.Of(Trigger_Player));
+
+        // Loose things lie on the ground and on each other.
+        Allow(LayerMask.Of(Default), s_ground | LayerMask.Of(Default));
+    }
+
+    static void Allow(LayerMask ones, LayerMask others)
+    {
+        for (var a = 0; a < 32; a++)
+            for (var b = 0; b < 32; b++)
+                if (ones.Has(a) && others.Has(b)) LayerTable.SetCollides(a, b, true);
+    }
+}
+
+/// <summary>What the ground can be made of.</summary>
+public static class Surfaces
+{
+    public static readonly SurfaceMaterial Snow = new("snow");
+    public static readonly SurfaceMaterial Ice = new("ice");
+    public static readonly SurfaceMaterial Wood = new("wood");
+    public static readonly SurfaceMaterial Stone = new("stone");
+}

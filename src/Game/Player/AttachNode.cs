@@ -1,0 +1,93 @@
+namespace Vornhale.Game;
+
+/// <summary>A place on a figure where something can sit.</summary>
+public sealed class AttachNode : Component
+{
+    /// <summary>Modifiers lock and unlock nodes.</summary>
+    public ModifiableBool locked = false;
+    public List<string> allowedCategories = [];
+    public ModelMesh.InitialBoolean[] initialBooleans = [];
+    public Attachment? initialAttachment;
+
+    /// <summary>The node is usable only while this one hangs on its figure.</summary>
+    public ModelExternalNode? modelNode;
+    public bool disableEquipment;
+    public bool disableScarf;
+    public string broadcastMessage = "";
+
+    Attachment? m_prefab, m_attachment;
+
+    /// <summary>Template of what sits here.</summary>
+    public Attachment? Prefab => m_prefab;
+
+    public Attachment? Attached => m_attachment.OrNull();
+
+    public bool IsAvailable() => !locked && modelNode is null or { IsAttached: true };
+
+    public bool CanAttach(Attachment template) =>
+        IsAvailable() && allowedCategories.Contains(template.attachmentCategory) && (m_prefab is null || m_prefab.priority < template.priority);
+
+    protected override void OnEnabled()
+    {
+        if (initialAttachment is not null) Attach(initialAttachment, null);
+    }
+
+    protected override void OnDisabled()
+    {
+        CancelCall(AutoDetach);
+        if (Attached is { } attachment) Pool.Despawn(attachment);
+        m_prefab = m_attachment = null;
+    }
+
+    public void Attach(Attachment template, Player? player)
+    {
+        if (m_prefab is not null) Detach();
+        CancelCall(AutoDetach);
+        m_prefab = template;
+        m_attachment = TransformUtils.Instantiate(template, Object, linkParent: true, pooled: true);
+        if (m_attachment is not { } attachment) return;
+
+        foreach (var flag in initialBooleans) attachment.model?.SetBool(flag.name, flag.value);
+        Dress(attachment);
+        if (attachment.model is { } model && player?.model?.Mesh is { } mesh)
+            foreach (var custom in model.modelAnimationCustoms)
+                if (custom.modelName == mesh.Name) model.SetBool(custom.animationParam, custom.value);
+        if (template.autoDetachDelay > 0) CallLater(AutoDetach, template.autoDetachDelay);
+        if (broadcastMessage.Length > 0) attachment.Object.Broadcast(broadcastMessage);
+    }
+
+    void Dress(Attachment attachment)
+    {
+        // Decided anew at every seating: what one rider wore must not stick to the pooled node.
+        var hidesEquipment = disableEquipment || Mission.m_equipedFootball || ItemManager.Instance?.FindItemSet("equipment")?.GetEquippedItem() is { ShouldHidden: true };
+        foreach (var part in attachment.equipmentNodes) part.SetActive(!hidesEquipment);
+        attachment.scarfNode?.SetActive(!disableScarf);
+    }
+
+    void AutoDetach() => Detach();
+
+    /// <summary>Empties the node silently; returns the template of what sat there.</summary>
+    public Attachment? Detach()
+    {
+        CancelCall(AutoDetach);
+        if (Attached is { } attachment) Pool.Despawn(attachment);
+        var prefab = m_prefab;
+        m_prefab = m_attachment = null;
+        return prefab;
+    }
+}
+
+/// <summary>Where a backpack hangs on the present figure.</summary>
+public sealed class BackpackNode : Component
+{
+    static BackpackNode? s_instance;
+
+    public static BackpackNode? Instance => s_instance.OrNull();
+
+    protected override void OnEnabled() => s_instance = this;
+
+    protected override void OnDisabled()
+    {
+        if (ReferenceEquals(s_instance, this)) s_instance = null;
+    }
+}

@@ -1,0 +1,184 @@
+using System.Numerics;
+
+namespace Vornhale.Game;
+
+// What rides along: passengers, animals and things. They take hits for the player, one by one.
+public partial class Player
+{
+    public sealed class AttachmentSettings
+    {
+        public AttachmentSeat[] seats = [];
+        public AttachNode[] nodes = [];
+        public float kickAngleOnDetach = 30;
+        public float reattachDelay = 1;
+        public bool rotateTowardsVelocityOnDetach = true;
+        public bool preventNewAttachments;
+        public bool useAttachmentsAsShields = true;
+    }
+
+    // Filled anew by every search; nobody keeps it.
+    static readonly List<AttachNode> s_foundNodes = [];
+
+    /// <summary>The nodes that hold something: seats, plain nodes, then the team from front to back.</summary>
+    List<AttachNode> CollectAttachments()
+    {
+        s_foundNodes.Clear();
+        AddFilled(attachmentSettings.seats);
+        foreach (var node in attachmentSettings.nodes)
+            if (node.Attached is not null) s_foundNodes.Add(node);
+        foreach (var follower in m_followers) AddFilled(follower.seats);
+        return s_foundNodes;
+
+        static void AddFilled(AttachmentSeat[] seats)
+        {
+            foreach (var seat in seats)
+                foreach (var node in seat.nodes)
+                    if (node.Attached is not null) s_foundNodes.Add(node);
+        }
+    }
+
+    public void ForEachAttachment(Action<AttachNode> action)
+    {
+        // The action may seat others.
+        foreach (var node in CollectAttachments().ToArray()) action(node);
+    }
+
+    public int GetAttachmentCount() => CollectAttachments().Count;
+
+    public bool HasAttachment(string attachmentCategory)
+    {
+        foreach (var node in CollectAttachments())
+            if (node.Prefab!.attachmentCategory == attachmentCategory) return true;
+        return false;
+    }
+
+    /// <summary>Searches from the last seat to the first, then the plain nodes, then the team from its end; empty nodes are asked too.</summary>
+    public AttachNode? FindLastAttachNode(Func<AttachNode, bool> predicate)
+    {
+        if (FindLastAttachNode(attachmentSettings.seats, predicate) is { } seated) return seated;
+        for (var i = attachmentSettings.nodes.Length - 1; i >= 0; i--)
+            if (predicate(attachmentSettings.nodes[i])) return attachmentSettings.nodes[i];
+        for (var i = m_followers.Count - 1; i >= 0; i--)
+            if (FindLastAttachNode(m_followers[i].seats, predicate) is { } onFollower) return onFollower;
+        return null;
+    }
+
+    static AttachNode? FindLastAttachNode(AttachmentSeat[] seats, Func<AttachNode, bool> predicate)
+    {
+        for (var i = seats.Length - 1; i >= 0; i--)
+            foreach (var node in seats[i].nodes)
+                if (predicate(node)) return node;
+        return null;
+    }
+
+    /// <summary>Finds a node for a template, and the node whose passenger has to go for it.</summary>
+    static bool FindFreeSeat(Attachment template, AttachmentSeat[] seats, AttachmentSeat? ignoreSeat, bool mustBeat, out AttachmentSeat? foundSeat, out AttachNode? free, out AttachNode? occupied)
+    {
+        foundSeat = null;
+        free = occupied = null;
+        foreach (var seat in seats)
+        {
+            if (ReferenceEquals(seat, ignoreSeat)) continue;
+            free = occupied = null;
+            foreach (var node in seat.nodes)
+            {
+                if (node.CanAttach(template)) free = node;
+                if (node.Prefab is not null) occupied = node;
+            }
+            if (free is null) continue;
+            foundSeat = seat;
+            if (occupied is null) return true;
+            var held = occupied.Prefab!.priority;
+            if (mustBeat ? template.priority > held : template.priority >= held) return true;
+        }
+        free = occupied = null;
+        return false;
+    }
+
+    public bool TryAttach(Attachment template, bool force, bool sendEvent, AttachmentSeat? ignoreSeat = null) => TryAttach(template, force, sendEvent, ignoreSeat, false);
+
+    /// <param name="isDisplaced">Pushed out of its seat itself, it may push out only what matters less; two equals would do so for ever.</param>
+    bool TryAttach(Attachment template, bool force, bool sendEvent, AttachmentSeat? ignoreSeat, bool isDisplaced)
+    {
+        if (!force && (m_mounting || m_attachTimer > 0 || (sendEvent && attachmentSettings.preventNewAttachments))) return false;
+
+        var hasSeat = FindFreeSeat(template, attachmentSettings.seats, ignoreSeat, isDisplaced, out var seat, out var target, out var displacedFrom);
+        for (var i = 0; i < m_followers.Count && !hasSeat; i++)
+            hasSeat = FindFreeSeat(template, m_followers[i].seats, ignoreSeat, isDisplaced, out seat, out target, out displacedFrom);
+        if (!hasSeat)
+        {
+            target = displacedFrom = Array.Find(attachmentSettings.nodes, node => node.CanAttach(template));
+            if (target is null) return false;
+        }
+
+        var displaced = displacedFrom?.Detach();
+        target!.Attach(template, this);
+        if (sendEvent)
+        {
+            target.Attached?.SendVOEvent(VOEvent.Attach, null);
+            SendVOEvent(VOEvent.AddAttachment);
+            AttachmentAdded?.Invoke(this, template);
+        }
+        if (displaced is not null && !TryAttach(displaced, true, false, seat, true))
+        {
+            displaced.SpawnDetachedPrefab(target.Object, true);
+            AttachmentRemoved?.Invoke(this, displaced);
+        }
+        return true;
+    }
+
+    /// <summary>Takes all passengers off silently, to seat them on the next body.</summary>
+    public List<Attachment> PopAttachments()
+    {
+        var nodes = CollectAttachments();
+        var templates = new List<Attachment>(nodes.Count);
+        for (var i = 0; i < nodes.Count; i++)
+            if (nodes[i].Detach() is { } template) templates.Add(template);
+        return templates;
+    }
+
+    public void PushAttachments(List<Attachment> templates)
+    {
+        foreach (var template in templates)
+            if (!TryAttach(template, true, false)) template.SpawnDetachedPrefab(Object, false);
+    }
+
+    /// <summary>A passenger takes the hit.</summary>
+    public bool DetachLastAttachment(DamageFlags flags)
+    {
+        if (FindLastAttachNode(static node => node.Attached is not null && node.Prefab is { detachedPrefab: not null, isPlayer: false }) is not { } node) return false;
+        var attachment = node.Attached!;
+        attachment.SendVOEvent(VOEvent.Detach, VO);
+        attachment.SpawnDetachedPrefab(node.Object, true);
+        var template = node.Detach()!;
+        m_attachTimer = m_invulnerabilityTimer = attachmentSettings.reattachDelay;
+        if (Actor is { } actor)
+        {
+            // A jump without force: the body counts as in the air.
+            actor.ApplyJumpImpulse(Vector2.Zero);
+            var velocity = actor.Velocity;
+            if ((flags & DamageFlags.CeilingHazard) == 0)
+                actor.Velocity = velocity = Vector2.Transform(velocity, Matrix3x2.CreateRotation(attachmentSettings.kickAngleOnDetach * MathF.PI / 180));
+            if (attachmentSettings.rotateTowardsVelocityOnDetach) actor.Rotation = GeometryUtils.RotationFromRight(velocity);
+        }
+        AttachmentRemoved?.Invoke(this, template);
+        return true;
+    }
+
+    /// <summary>Everything falls off, and the team is gone.</summary>
+    public void DetachAll()
+    {
+        if (GetAttachmentCount() > 0)
+        {
+            foreach (var node in CollectAttachments().ToArray())
+            {
+                if (node.Detach() is not { } template) continue;
+                template.SpawnDetachedPrefab(node.Object, false);
+                AttachmentRemoved?.Invoke(this, template);
+            }
+        }
+        foreach (var follower in m_followers)
+            if (follower.OrNull() is { } alive) Pool.Despawn(alive);
+        m_followers.Clear();
+    }
+}

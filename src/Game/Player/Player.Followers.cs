@@ -1,0 +1,192 @@
+using System.Numerics;
+
+namespace Vornhale.Game;
+
+// The team: the player leads, the others trail along his path on a taut line.
+public partial class Player
+{
+    public sealed class FollowSettings
+    {
+        public List<Player> allowedLeaders = [];
+        public Follower? followerPrefab;
+        public float minPositionHistorySeparation = 0.5f;
+
+        /// <summary>Length of path that a team can trail; 0 keeps no path.</summary>
+        public float maxDistance;
+    }
+
+    readonly List<Follower> m_followers = [];
+    SceneObject? m_harnessNode;
+    Vector3[] m_positionHistory = [];
+    int m_positionHistoryIndex, m_positionHistoryCount;
+
+    /// <summary>Front of the team first.</summary>
+    public List<Follower> Followers => m_followers;
+
+    void CreatePositionHistory() =>
+        m_positionHistory = new Vector3[(int)MathF.Ceiling(followSettings.maxDistance / followSettings.minPositionHistorySeparation)];
+
+    void ClearPositionHistory() => m_positionHistoryIndex = m_positionHistoryCount = 0;
+
+    void OnLocationOriginChanged(Vector3 offset)
+    {
+        for (var i = 0; i < m_positionHistory.Length; i++) m_positionHistory[i] += offset;
+    }
+
+    public Player? TryFollow(InteractionTrigger trigger, SceneObject source)
+    {
+        if (m_mounting || m_attachTimer > 0) return null;
+        foreach (var leader in trigger.followConfig.leaderPrefabs)
+        {
+            if (TryFollow(leader, source) is not { } body) continue;
+            body.SendVOEvent(VOEvent.Mount);
+            return body;
+        }
+        return null;
+    }
+
+    /// <summary>The player becomes the leader; his present body trails behind it.</summary>
+    public Player? TryFollow(Player? leader, SceneObject source)
+    {
+        if (leader is null || followSettings.followerPrefab is not { } followerPrefab || !followSettings.allowedLeaders.Contains(leader)) return null;
+        var oldLookAtPos = LookAtPos;
+        var oldPosition = Object.Position;
+        var oldRotation = Object.Rotation;
+        var sourcePosition = source.Position;
+        var sourceRotation = source.Rotation;
+        var velocity = Actor?.Velocity ?? Vector2.Zero;
+        var ignition = IgnitionLevel;
+        var attachments = PopAttachments();
+        var followers = PopFollowers();
+
+        var body = PlayerManager.ReplacePlayer(this, leader, sourcePosition, sourceRotation, velocity, ignition);
+        body.m_followers.Insert(0, Pool.Spawn(followerPrefab, oldPosition, oldRotation)!);
+        body.m_harnessNode = body.model?.FindNode("harness", true);
+        body.TakeOverPath(this, oldPosition);
+        body.PushFollowers(followers);
+        body.PushAttachments(attachments);
+        body.Actor?.ForceInitialFixedUpdate();
+        HandOverCamera(body, oldLookAtPos);
+        LeaderFollowed?.Invoke(body);
+        return body;
+    }
+
+    /// <summary>The new leader starts with the path that leads to its first follower.</summary>
+    void TakeOverPath(Player old, Vector3 oldPosition)
+    {
+        if (m_positionHistory.Length == 0) return;
+        var count = Math.Min(m_positionHistory.Length - 1, old.m_positionHistoryCount);
+        var capacity = old.m_positionHistory.Length;
+        for (var i = count - 1; i >= 0; i--) AddPositionToHistory(old.m_positionHistory[(old.m_positionHistoryIndex - i + capacity) % capacity]);
+        AddPositionToHistory(oldPosition);
+    }
+
+    /// <summary>The leader is knocked away and the first follower takes over.</summary>
+    public Player? TryLoseLeader()
+    {
+        if (m_followers.Count == 0 || m_followers[0].leaderPrefab is not { } leaderPrefab) return null;
+        var oldLookAtPos = LookAtPos;
+        var velocity = Actor?.Velocity ?? Vector2.Zero;
+        var attachments = PopAttachments();
+        var followers = PopFollowers();
+        var first = followers[0];
+        followers.RemoveAt(0);
+        OnDespawnAsLeader();
+
+        var body = PlayerManager.ReplacePlayer(this, leaderPrefab, first.Object.Position, first.Object.Rotation, velocity, FlamePowerup.Level.None);
+        SendVOEvent(VOEvent.Detach, body.VO);
+        Pool.Despawn(first);
+        body.PushFollowers(followers);
+        body.PushAttachments(attachments);
+        body.m_attachTimer = body.m_invulnerabilityTimer = attachmentSettings.reattachDelay;
+        body.Actor?.ForceInitialFixedUpdate();
+        HandOverCamera(body, oldLookAtPos);
+        return body;
+    }
+
+    public List<Follower> PopFollowers()
+    {
+        var followers = new List<Follower>(m_followers);
+        m_followers.Clear();
+        return followers;
+    }
+
+    public void PushFollowers(List<Follower> followers) => m_followers.AddRange(followers);
+
+    public void DropAllFollowers()
+    {
+        foreach (var follower in m_followers)
+        {
+            if (follower.detachedPrefab is not null) Pool.Spawn(follower.detachedPrefab, follower.Object.Position, follower.Object.Rotation);
+            Pool.Despawn(follower);
+        }
+        m_followers.Clear();
+    }
+
+    public void AddPositionToHistory(Vector3 position)
+    {
+        if (m_positionHistory.Length == 0) return;
+        m_positionHistoryIndex = m_positionHistoryCount == 0 ? 0 : (m_positionHistoryIndex + 1) % m_positionHistory.Length;
+        m_positionHistory[m_positionHistoryIndex] = position;
+        m_positionHistoryCount = Math.Min(m_positionHistoryCount + 1, m_positionHistory.Length);
+    }
+
+    public void UpdatePositionHistory()
+    {
+        var capacity = m_positionHistory.Length;
+        if (capacity == 0) return;
+        var position = Object.Position;
+        if (m_positionHistoryCount == 0)
+        {
+            AddPositionToHistory(position);
+            for (var i = 0; i < m_followers.Count && m_positionHistoryCount < capacity; i++, m_positionHistoryCount++) m_positionHistory[capacity - 1 - i] = m_followers[i].Object.Position;
+        }
+        else
+        {
+            var separation = followSettings.minPositionHistorySeparation;
+            if (Vector3.DistanceSquared(position, m_positionHistory[m_positionHistoryIndex]) >= separation * separation) AddPositionToHistory(position);
+        }
+        if (m_followers.Count > 0) TrailFollowers(position);
+    }
+
+    void TrailFollowers(Vector3 position)
+    {
+        var capacity = m_positionHistory.Length;
+        var anchor = m_harnessNode.OrNull();
+        var cursor = m_positionHistoryIndex;
+        var consumed = 0;
+        var way = 0f;
+        foreach (var follower in m_followers)
+        {
+            while (consumed < m_positionHistoryCount)
+            {
+                var point = m_positionHistory[cursor];
+                var distance = Vector3.Distance(position, point);
+                if (way + distance >= follower.followDistance && distance > 0)
+                {
+                    var direction = (point - position) / distance;
+                    position += direction * MathF.Max(0, follower.followDistance - way);
+                    follower.Object.SetPose(position, GeometryUtils.QuaternionFromUp(new Vector2(direction.Y, -direction.X)));
+                    way = 0;
+                    break;
+                }
+                position = point;
+                way += distance;
+                cursor = (cursor - 1 + capacity) % capacity;
+                consumed++;
+            }
+            anchor = StretchHarness(anchor, follower.HarnessNode);
+        }
+    }
+
+    /// <summary>The line between two bodies: as long as their distance, along its own depth axis.</summary>
+    static SceneObject? StretchHarness(SceneObject? from, SceneObject? to)
+    {
+        if (from is null || to is null) return to;
+        var line = to.Position - from.Position;
+        var length = line.Length();
+        from.LocalScale = from.LocalScale with { Z = length };
+        if (length > 0) from.Rotation = Rotations.LookAlong(line / length, Vector3.UnitY);
+        return to;
+    }
+}

@@ -1,0 +1,104 @@
+using System.Numerics;
+
+namespace Vornhale.Game;
+
+// Getting onto animals and vehicles.
+public partial class Player
+{
+    public virtual bool CanMount(InteractionTrigger trigger, bool forceInstantRemount)
+    {
+        var isInstant = trigger.mountConfig.instantMount;
+        if (IsDisabling || m_mounting || IgnitionLevel == FlamePowerup.Level.SuperBlue) return false;
+        if (!isInstant && !forceInstantRemount && m_mountTimer > 0) return false;
+        if (!trigger.IsMountable(this) || !mountSettings.allowedCategories.Contains(trigger.category)) return false;
+        if (m_currentTrick is null || (isInstant && Array.IndexOf(m_currentTrick.ignoreInstantMountCategories, trigger.category) < 0)) return true;
+
+        // The trick carries the body past.
+        BypassedMount?.Invoke(this, trigger);
+        return false;
+    }
+
+    public virtual bool CanMount(PlayerSkierMountTrigger trigger, bool forceInstantRemount)
+    {
+        if (IsDisabling || m_mounting || (!trigger.instantMount && !forceInstantRemount && m_mountTimer > 0)) return false;
+        return trigger.IsMountable(this) && mountSettings.allowedCategories.Contains(trigger.mountCategory);
+    }
+
+    public Player? TryMount(InteractionTrigger trigger, bool sendEvents)
+    {
+        if (!CanMount(trigger, false)) return null;
+        m_mounting = true;
+        return trigger.Mount(this, sendEvents, false);
+    }
+
+    public Player? TryMount(PlayerSkierMountTrigger trigger, bool sendEvents)
+    {
+        if (!CanMount(trigger, false)) return null;
+        m_mounting = true;
+        return trigger.Mount(this, sendEvents);
+    }
+
+    /// <summary>Whoever leaves a mount may land on something that it carries: the most important one, the later of equals.</summary>
+    public Player? TryMount(List<Attachment> attachments, bool sendEvents)
+    {
+        Attachment? best = null;
+        foreach (var attachment in attachments)
+            if (attachment.interactionTrigger is { } candidate && (best is null || attachment.priority >= best.priority) && CanMount(candidate, true)) best = attachment;
+        if (best is null) return this;
+        m_mounting = true;
+        attachments.Remove(best);
+        return best.interactionTrigger!.Mount(this, sendEvents, true);
+    }
+
+    public Player? ForceMount(InteractionTrigger trigger, bool sendEvents)
+    {
+        var body = Dismount(false, false, false);
+        if (!body.CanMount(trigger, true)) return null;
+        m_mounting = true;
+        return trigger.Mount(body, sendEvents, false);
+    }
+
+    public Player? ForceMount(PlayerSkierMountTrigger trigger, bool sendEvents)
+    {
+        var body = Dismount(false, false, false);
+        if (!body.CanMount(trigger, true)) return null;
+        m_mounting = true;
+        return trigger.Mount(body, sendEvents);
+    }
+
+    /// <summary>Becomes the given body. A velocity override counts in the frame of the spawn rotation.</summary>
+    public Player Mount(Player template, Vector3 position, Quaternion rotation, bool startIgnited, Vector2 velocityOverride, Actor? sourceActor, bool sendEvents)
+    {
+        OnPreMount();
+        if (sendEvents) PreMounted?.Invoke(this);
+        var oldLookAtPos = LookAtPos;
+        var velocity = Actor?.Velocity ?? Vector2.Zero;
+        if (velocityOverride != Vector2.Zero)
+        {
+            var turned = Vector3.Transform(new Vector3(velocityOverride, 0), rotation);
+            velocity = new Vector2(turned.X, turned.Y);
+        }
+        var ignition = IgnitionLevel;
+        if (ignition == FlamePowerup.Level.None && startIgnited) ignition = FlamePowerup.Level.Yellow;
+
+        var attachments = PopAttachments();
+        var body = PlayerManager.ReplacePlayer(this, template, position with { Z = 0 }, rotation, velocity, ignition);
+        body.PushAttachments(attachments);
+        var mounted = OnMount(body);
+        if (sendEvents) Mounted?.Invoke(this, mounted, sourceActor, false);
+        mounted.Actor?.ForceInitialFixedUpdate();
+        HandOverCamera(mounted, oldLookAtPos);
+        return mounted;
+    }
+
+    /// <summary>The view keeps its target and glides over to the new one.</summary>
+    protected static void HandOverCamera(Player body, Vector3 oldLookAtPos) => GUIScreen.Get<GUIScreen_Game>()?.AddPlayerChangeOffset(body.LookAtPos - oldLookAtPos);
+
+    public virtual Player Dismount(bool allowTransferToAttachments, bool transferIgnition, bool applyKick) => this;
+
+    protected virtual void OnPreMount() { }
+
+    protected virtual Player OnMount(Player body) => body;
+
+    public virtual void OnDespawnAsLeader() { }
+}

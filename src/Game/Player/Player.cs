@@ -1,0 +1,331 @@
+using System.Numerics;
+
+namespace Vornhale.Game;
+
+/// <summary>
+/// Whatever body the user controls. Each state of the rider is an object of its own; a change of state swaps one for another
+/// (see <see cref="PlayerManager"/>) and carries over only what the swap names.
+/// </summary>
+public partial class Player : Component
+{
+    public sealed class InvulnerabilitySettings
+    {
+        public float initialInvulnerabilityTime = 1;
+        public bool alwaysInvulnerable;
+        public string[] hazardImmunities = [];
+        public bool immuneToAvalanche;
+        public FlamePowerup? flamePowerupPrefab;
+        public SceneObject? flamePowerupOffsetNode;
+        public FlamePowerup.Level ignitionLevelOverride;
+        public ParticleSystem? glowPrefab;
+        public float glowFadeDuration = 0.5f;
+    }
+
+    public sealed class MountSettings
+    {
+        public List<string> allowedCategories = [];
+        public float delayBeforeCanMount;
+    }
+
+    public sealed class CameraSettings
+    {
+        public Vector3 cameraOffset;
+        public float visualRadius = 1;
+        public float photoZoomOffset;
+    }
+
+    public sealed class BurnSettings
+    {
+        public ModifiableBool igniteOnBurn = false;
+    }
+
+    public struct HitHazardInfo
+    {
+        public bool wasDamageDone, wasPerformingTrick;
+        public int oldFollowerCount;
+    }
+
+    [Flags]
+    public enum DamageFlags
+    {
+        None = 0,
+        UseAttachmentsAsShields = 1,
+        IgnoreInvulnerability = 2,
+        Piledrive = 4,
+        SpeedOnly = 8,
+        CeilingHazard = 16,
+    }
+
+    public ModelRenderer? model;
+
+    /// <summary>Kind of body: mounts, challenges and stunts filter on it.</summary>
+    public string category = "unknown";
+    public string subCategory = "";
+    public Trick[] tricks = [];
+    public InvulnerabilitySettings invulnerabilitySettings = new();
+    public AttachmentSettings attachmentSettings = new();
+    public MountSettings mountSettings = new();
+    public FollowSettings followSettings = new();
+    public CameraSettings cameraSettings = new();
+    public BurnSettings burnSettings = new();
+
+    static Player? s_instance;
+
+    Actor? m_actor;
+    ActorEffects? m_effects;
+    FlamePowerup? m_flamePowerup;
+    Quaternion m_initialModelRotation = Quaternion.Identity;
+    float m_invulnerabilityTimer, m_mountTimer, m_attachTimer;
+    bool m_mounting;
+
+    /// <summary>The current human player.</summary>
+    public static Player? Instance
+    {
+        get => s_instance.OrNull();
+        internal set => s_instance = value;
+    }
+
+    /// <summary>Set while the reverse-controls powerup is at work.</summary>
+    public static bool ReverseControls { get; set; }
+
+    /// <summary>The body is being swapped out and reacts to nothing any more.</summary>
+    protected bool IsDisabling { get; private set; }
+
+    public string Category => category;
+    public string SubCategory => subCategory;
+    public string ModelCategory => Actor?.model?.Mesh?.category ?? "";
+    public string ModelIconName => Actor?.model?.Mesh?.iconName ?? "";
+    public Actor? Actor => m_actor ??= Object.Get<Actor>();
+    public ActorEffects? ActorEffects => m_effects;
+    public FlamePowerup? FlamePowerup => m_flamePowerup;
+    public VOSource? VO => model?.Mesh?.VO;
+
+    public float InvulnerabilityTimer
+    {
+        get => m_invulnerabilityTimer;
+        set => m_invulnerabilityTimer = value;
+    }
+
+    /// <summary>What the camera frames: the body, or the last of its team.</summary>
+    public virtual Vector3 LookAtPos => m_followers.Count > 0 ? m_followers[^1].Object.Position + m_followers[^1].cameraOffset : Object.Position + cameraSettings.cameraOffset;
+
+    public virtual bool IsGliding => false;
+
+    public virtual bool IsInvulnerable => invulnerabilitySettings.alwaysInvulnerable || m_invulnerabilityTimer > 0 || m_flamePowerup is { IsIgnited: true };
+
+    /// <summary>Damage that leads to this body ends the combo.</summary>
+    public virtual bool AlwaysBreakCombo => false;
+
+    public virtual float LiftInput
+    {
+        get => 0;
+        set { }
+    }
+
+    public virtual bool HasTimeToLive => false;
+
+    public virtual float TimeToLiveRatio => 1;
+
+    protected override void OnCreated()
+    {
+        IsDisabling = false;
+        if (Actor is { } actor)
+        {
+            actor.AbortedCollision += OnAbortedCollision;
+            actor.Collided += OnCollided;
+            actor.Burned += OnBurned;
+        }
+        m_effects = Object.Get<ActorEffects>();
+        if (invulnerabilitySettings.flamePowerupPrefab is { } flames)
+        {
+            m_flamePowerup = TransformUtils.Instantiate(flames, Object)!;
+            m_flamePowerup.Actor = Actor;
+            m_flamePowerup.OffsetNode = invulnerabilitySettings.flamePowerupOffsetNode;
+        }
+        CreatePositionHistory();
+        if (model is not null) m_initialModelRotation = model.Object.LocalRotation;
+    }
+
+    protected override void OnEnabled()
+    {
+        IsDisabling = false;
+        m_attachTimer = 0;
+        m_mountTimer = mountSettings.delayBeforeCanMount;
+        m_mounting = false;
+        ResetTrick();
+        m_invulnerabilityTimer = invulnerabilitySettings.initialInvulnerabilityTime;
+        ClearPositionHistory();
+        Location.OriginChanged += OnLocationOriginChanged;
+    }
+
+    /// <summary>The pool takes the body back. Whoever swaps states has taken the attachments over before.</summary>
+    protected virtual void OnDespawn() => PopAttachments();
+
+    protected override void OnDisabled()
+    {
+        IsDisabling = true;
+        DetachAll();
+        StopTrick(false);
+        Location.OriginChanged -= OnLocationOriginChanged;
+    }
+
+    protected override void OnFixedStep()
+    {
+        m_invulnerabilityTimer = MathF.Max(0, m_invulnerabilityTimer - Time.FixedDelta);
+        m_mountTimer = MathF.Max(0, m_mountTimer - Time.FixedDelta);
+        m_attachTimer = MathF.Max(0, m_attachTimer - Time.FixedDelta);
+    }
+
+    protected override void OnFrame()
+    {
+        UpdateTrick();
+        SyncAnimationBool("on_ground");
+        SyncAnimationFloat("rotation");
+        UpdateTutorial();
+    }
+
+    void UpdateTutorial()
+    {
+        if (OrvikTutorialManager.Instance is not { } tutorial || !tutorial.ifShowOrvikTutorial() || Actor is not { } actor) return;
+        if (OrvikTutorialManager.Step == OrvikTutorialManager.OrvikTutorialStep.OrvikTutorialStep_Rotate && actor.HeightAboveGround > 40) Prompt(tutorial);
+        if (OrvikTutorialManager.Step == OrvikTutorialManager.OrvikTutorialStep.OrvikTutorialStep_Up_Down_Left_Right_Pre
+            && actor.HeightAboveGround > 3 && !actor.OnGround && !IsPerformingTrick) Prompt(tutorial);
+
+        static void Prompt(OrvikTutorialManager tutorial)
+        {
+            tutorial.NextStep();
+            tutorial.ShowTutorialMessage("", 100, true);
+        }
+    }
+
+    protected override void OnAfterFrame() => UpdatePositionHistory();
+
+    // ---- flames ----
+
+    public virtual FlamePowerup.Level IgnitionLevel => m_flamePowerup?.IgnitionLevel ?? invulnerabilitySettings.ignitionLevelOverride;
+
+    public virtual bool CanIgniteToLevel(FlamePowerup.Level level) => m_flamePowerup is not null && m_flamePowerup.CanIgniteToLevel(level);
+
+    public virtual void PreIgnite(float ratio) => m_flamePowerup?.PreIgnite(ratio);
+
+    public bool Ignite() => Ignite(FlamePowerup.Level.Yellow);
+
+    public virtual bool Ignite(FlamePowerup.Level minLevel)
+    {
+        if (m_flamePowerup is null || !m_flamePowerup.Ignite(minLevel)) return false;
+        if (m_invulnerabilityTimer <= 0) BroadcastVOEvent(VOEvent.Ignite, VOEvent.AttachmentIgnite);
+        // The flames protect from now on.
+        m_invulnerabilityTimer = 0;
+        Ignited?.Invoke(this, m_flamePowerup.IgnitionLevel);
+        return true;
+    }
+
+    public virtual void Douse() => m_flamePowerup?.Douse();
+
+    // ---- hits and contacts ----
+
+    public bool Hit(Hazard hazard)
+    {
+        if (IsDisabling) return false;
+        var info = new HitHazardInfo { wasPerformingTrick = IsPerformingTrick, oldFollowerCount = m_followers.Count };
+        info.wasDamageDone = OnHit(hazard);
+        HitHazard?.Invoke(this, hazard, info);
+        hazard.OnHit(info.wasDamageDone);
+        return info.wasDamageDone;
+    }
+
+    public bool IsImmuneToHazard(Hazard hazard) => Array.IndexOf(invulnerabilitySettings.hazardImmunities, hazard.category) >= 0;
+
+    /// <summary>Damage counts as done whenever the body is not immune to this kind, whatever comes of it.</summary>
+    protected virtual bool OnHit(Hazard hazard)
+    {
+        if (IsImmuneToHazard(hazard)) return false;
+        var flags = DamageFlags.UseAttachmentsAsShields;
+        if (hazard.ignoreInvulnerability) flags |= DamageFlags.IgnoreInvulnerability;
+        if (hazard.isCeilingHazard) flags |= DamageFlags.CeilingHazard;
+        TakeDamage(flags);
+        return true;
+    }
+
+    public virtual void TakeDamage(DamageFlags flags) { }
+
+    /// <summary>A trick that ends on the ground carries the body through thin things that it lands on.</summary>
+    public virtual bool ShouldPass(PassableCollisionHandler handler, Actor.ContactInfo contact) => m_currentTrick is { crashOnGround: true } && contact.normal.Y > 0;
+
+    public virtual bool ShouldBreak(BreakableCollisionHandler handler, Actor.ContactInfo contact) => false;
+
+    public void Freeze()
+    {
+        if (!IsDisabling) OnFreeze();
+    }
+
+    protected virtual bool OnFreeze() => false;
+
+    public bool Snowball(SnowballTrigger trigger) => !IsDisabling && OnSnowball(trigger);
+
+    protected virtual bool OnSnowball(SnowballTrigger trigger) => false;
+
+    protected virtual void OnAbortedCollision(Actor.ContactInfo contact)
+    {
+        if (!IsDisabling && contact.collisionHandler is { } handler) AbortedCollision?.Invoke(this, handler);
+    }
+
+    protected virtual void OnCollided(Actor.ContactInfo contact)
+    {
+        if (IsDisabling) return;
+        if (contact.isGroundContact && m_currentTrick is { crashOnGround: true }) StopTrick(false);
+        Collided?.Invoke(this, contact);
+    }
+
+    protected virtual void OnBurned()
+    {
+        if (burnSettings.igniteOnBurn) Ignite(FlamePowerup.Level.Red);
+        Burned?.Invoke(this);
+    }
+
+    public virtual bool CanDieByAvalanche() => !invulnerabilitySettings.immuneToAvalanche;
+
+    // ---- figure and voice ----
+
+    public void SetModelBool(string parameter, bool value, bool applyToAttachments)
+    {
+        if (model is null) return;
+        model.SetBool(parameter, value);
+        if (!applyToAttachments) return;
+        foreach (var node in CollectAttachments()) node.Attached!.model?.SetBool(parameter, value);
+    }
+
+    public void SyncAnimationBool(string parameter)
+    {
+        if (model is null) return;
+        var value = model.GetBool(parameter);
+        foreach (var node in CollectAttachments()) node.Attached!.model?.SetBool(parameter, value);
+    }
+
+    public void SyncAnimationFloat(string parameter)
+    {
+        if (model is null) return;
+        var value = model.GetFloat(parameter);
+        foreach (var node in CollectAttachments()) node.Attached!.model?.SetFloat(parameter, value);
+    }
+
+    public void SetModelTrigger(string parameter) => model?.SetTrigger(parameter);
+
+    public void SendVOEvent(VOEvent ev, VOSource? target = null) => VO?.HandleVOEvent(ev, target);
+
+    public void BroadcastVOEvent(VOEvent ev, VOEvent attachmentEvent)
+    {
+        SendVOEvent(ev);
+        foreach (var node in CollectAttachments()) node.Attached!.SendVOEvent(attachmentEvent, null);
+    }
+}
+
+/// <summary>The caught rider, limp in the snow.</summary>
+public sealed class Player_Dead : Player
+{
+    public override bool IsInvulnerable => true;
+
+    public override bool AlwaysBreakCombo => true;
+
+    public override bool CanDieByAvalanche() => false;
+}

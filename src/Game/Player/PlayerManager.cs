@@ -1,0 +1,110 @@
+using System.Numerics;
+
+namespace Vornhale.Game;
+
+/// <summary>Who plays, and the one way in which a body becomes another.</summary>
+public sealed class PlayerManager : Component
+{
+    public enum PlayerType { Human_Local = 0, AI_1 = 1, COUNT = 2, None = 2 }
+
+    public enum PlayerGroup { Human = 0, All = 1 }
+
+    static Dictionary<PlayerType, Player> s_players = [];
+    static Dictionary<PlayerType, Attachment> s_attachments = [];
+    static List<Player> s_humanPlayers = [];
+    static readonly RayHit[] s_circleCastResults = new RayHit[1];
+
+    /// <summary>The new body, and the one that it replaced.</summary>
+    public static event Action<Player, Player?>? PlayerAdded;
+
+    /// <summary>A body is about to leave.</summary>
+    public static event Action<Player>? PlayerRemoved;
+
+    public static Player? GetPlayer(PlayerType type) => s_players.GetValueOrDefault(type);
+
+    public static bool IsHumanPlayer(Player player) => ReferenceEquals(player, Player.Instance);
+
+    public static IReadOnlyCollection<Player> GetPlayers(PlayerGroup group) => group == PlayerGroup.Human ? s_humanPlayers : s_players.Values;
+
+    public static Player SpawnPlayer(Player template, PlayerType type, Vector3 position, Quaternion rotation)
+    {
+        // A second rider must not stay on the slope.
+        RemovePlayer(type);
+        var player = Pool.Spawn(template, position, rotation)!;
+        AttachMissionAttachment(player);
+        s_players[type] = player;
+        if (type == PlayerType.Human_Local)
+        {
+            s_humanPlayers.Add(player);
+            Player.Instance = player;
+        }
+        PlayerAdded?.Invoke(player, null);
+        return player;
+    }
+
+    static void AttachMissionAttachment(Player player)
+    {
+        if (Mission.Instance?.GetPlayerAttachment() is { } attachment) player.TryAttach(attachment, true, false);
+    }
+
+    /// <summary>Swaps a body for another one at a place. Returns the body itself when nobody plays with it.</summary>
+    public static Player ReplacePlayer(Player current, Player template, Vector3 position, Quaternion rotation, Vector2 velocity, FlamePowerup.Level ignition)
+    {
+        if (FindSlot(s_players, current) is not { } slot) return current;
+        PlayerRemoved?.Invoke(current);
+        Pool.Despawn(current);
+
+        var player = Pool.Spawn(template, SnapToGround(template, position), rotation)!;
+        if (player.Actor is { } actor) actor.Velocity = velocity;
+        if (ignition > FlamePowerup.Level.None) player.Ignite(ignition);
+        AttachMissionAttachment(player);
+        s_players[slot] = player;
+        for (var i = 0; i < s_humanPlayers.Count; i++)
+            if (ReferenceEquals(s_humanPlayers[i], current)) s_humanPlayers[i] = player;
+        if (ReferenceEquals(Player.Instance, current)) Player.Instance = player;
+        PlayerAdded?.Invoke(player, current);
+        return player;
+    }
+
+    static Vector3 SnapToGround(Player template, Vector3 position)
+    {
+        if (template.Object.Get<CircleCollider>() is not { } circle) return position;
+        var mask = template.Object.Get<Actor>()?.basePhysics.groundRaycastLayerMask ?? LayerMask.None;
+        var from = new Vector2(position.X, position.Y + 1);
+        return Physics.CircleCast(from, circle.radius, -Vector2.UnitY, 1, mask, s_circleCastResults) > 0 ? new Vector3(s_circleCastResults[0].centre, 0) : position;
+    }
+
+    static PlayerType? FindSlot<T>(Dictionary<PlayerType, T> slots, T body) where T : class
+    {
+        foreach (var (type, candidate) in slots)
+            if (ReferenceEquals(candidate, body)) return type;
+        return null;
+    }
+
+    public static void RemovePlayer(PlayerType type)
+    {
+        if (!s_players.TryGetValue(type, out var player)) return;
+        PlayerRemoved?.Invoke(player);
+        Pool.Despawn(player);
+        s_players.Remove(type);
+        if (type == PlayerType.Human_Local) s_humanPlayers.Remove(player);
+        if (ReferenceEquals(Player.Instance, player)) Player.Instance = null;
+    }
+
+    /// <summary>The body rides on as an attachment.</summary>
+    public static void ReplacePlayer(Player player, Attachment attachment)
+    {
+        if (FindSlot(s_players, player) is not { } slot) return;
+        s_attachments[slot] = attachment;
+        s_players.Remove(slot);
+        if (slot == PlayerType.Human_Local) s_humanPlayers.Remove(player);
+    }
+
+    public static void ReplacePlayer(Attachment attachment, Player player)
+    {
+        if (FindSlot(s_attachments, attachment) is not { } slot) return;
+        s_players[slot] = player;
+        s_attachments.Remove(slot);
+        if (slot == PlayerType.Human_Local) s_humanPlayers.Add(player);
+    }
+}

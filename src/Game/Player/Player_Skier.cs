@@ -1,0 +1,179 @@
+using System.Numerics;
+
+namespace Vornhale.Game;
+
+/// <summary>The rider on skis: landings and take-offs, backflips, gliding, and what a hit or a bad landing turns him into.</summary>
+public partial class Player_Skier : Player
+{
+    public sealed class PlayerPrefabs
+    {
+        public Player? collision;
+        public Player_Piledrive? piledrive;
+        public Player_Frozen? frozen;
+        public Player_Snowball? snowball;
+    }
+
+    public sealed class EffectsSettings
+    {
+        public FXAirEffect? airEffectPrefab;
+        public SceneObject? airEffectTrailNode;
+        public float glideTrailTransitionDuration = 0.25f;
+        public FXBackflipEffect? backflipEffectPrefab;
+        public float softLandingSpeed = 10;
+    }
+
+    public sealed class PushAccelerationSettings
+    {
+        public float maxSpeedForAirPush = 20;
+        public float airPushSpeed;
+    }
+
+    public sealed class CollisionSettings
+    {
+        public SceneObject? effectPrefab;
+        public bool playSoundsWhileInvulnerable;
+        public float kickSpeed;
+        public float kickAngle = 30;
+    }
+
+    public sealed class HardLandingSettings
+    {
+        public float minNormalSpeed = 5;
+        public float angle = 135;
+        public ModifiableFloat speed = 50;
+    }
+
+    public sealed class PiledriveMaterial
+    {
+        public SurfaceMaterial? material;
+        public SceneObject? effectPrefab;
+    }
+
+    public sealed class PiledriveSettings
+    {
+        public float angle = 150;
+        public float speed = 20;
+        public PiledriveMaterial[] allowedMaterials = [];
+    }
+
+    public sealed class HardWaterLandingSettings
+    {
+        public float minAngle = -45, maxAngle = 135;
+    }
+
+    // What lasts from one enabling to the next swap.
+    sealed class State
+    {
+        public float glideTrailTimer;
+        public bool wasInAir, flippedInAir;
+    }
+
+    public PlayerPrefabs playerPrefabs = new();
+    public EffectsSettings effectsSettings = new();
+    public PushAccelerationSettings pushAccelerationSettings = new();
+    public CollisionSettings collisionSettings = new();
+    public HardLandingSettings hardLandingSettings = new();
+    public PiledriveSettings piledriveSettings = new();
+    public HardWaterLandingSettings hardWaterLandingSettings = new();
+
+    Actor_Skier? m_skier;
+    FXAirEffect? m_airEffect;
+    FXBackflipEffect? m_backflipEffect;
+    ParticleSystem? m_invulnerabilityGlow;
+    readonly State m_state = new();
+
+    public Actor_Skier Skier => m_skier ??= Object.Get<Actor_Skier>()!;
+
+    public override bool IsGliding => Skier.IsGliding && CurrentTrick is null or { allowGlide: true };
+
+    public override float LiftInput
+    {
+        get => Skier.LiftInput;
+        set => Skier.LiftInput = value;
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Skier.Skimmed += OnSkim;
+        m_airEffect = TransformUtils.Instantiate(effectsSettings.airEffectPrefab, Object);
+        m_airEffect?.SetTrailNode(effectsSettings.airEffectTrailNode);
+        m_backflipEffect = TransformUtils.Instantiate(effectsSettings.backflipEffectPrefab, Object);
+        m_invulnerabilityGlow = TransformUtils.Instantiate(invulnerabilitySettings.glowPrefab, Object);
+        if (m_invulnerabilityGlow is not null) m_invulnerabilityGlow.Emission = false;
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        m_state.glideTrailTimer = 0;
+        m_state.wasInAir = m_state.flippedInAir = false;
+    }
+
+    protected override void OnStarted() => Skier.Jumped += OnJump;
+
+    protected virtual void OnJump() { }
+
+    protected override void OnFixedStep()
+    {
+        base.OnFixedStep();
+        if (IsDisabling) return;
+        if (Skier.InWater || Skier.OnGround) StepOnGround();
+        else StepInAir();
+        UpdateEffects(Time.FixedDelta);
+    }
+
+    void StepOnGround()
+    {
+        if (!m_state.wasInAir) return;
+        m_state.flippedInAir = false;
+        TellLanded(this);
+        m_state.wasInAir = false;
+    }
+
+    void StepInAir()
+    {
+        var push = pushAccelerationSettings;
+        if (push.airPushSpeed > 0 && Skier.Velocity.Length() < push.maxSpeedForAirPush) Skier.Velocity += new Vector2(Object.Right.X, Object.Right.Y) * push.airPushSpeed;
+
+        if (Skier.airPhysics.maxInputRotation > 90)
+        {
+            // Head down, then up again on the other side.
+            var angle = Object.EulerAngles.Z;
+            if (angle is > 180 and < 225) m_state.flippedInAir = true;
+            else if (angle is >= 270 and < 360) CompleteBackflip();
+        }
+        if (m_state.wasInAir) return;
+        TellLeftGround(this);
+        m_state.wasInAir = true;
+    }
+
+    void CompleteBackflip()
+    {
+        if (!m_state.flippedInAir) return;
+        m_state.flippedInAir = false;
+        TellBackflipped(this);
+    }
+
+    void UpdateEffects(float seconds)
+    {
+        var full = effectsSettings.glideTrailTransitionDuration;
+        if (IsGliding) m_state.glideTrailTimer = MathF.Min(full, m_state.glideTrailTimer + seconds);
+        else m_state.glideTrailTimer = MathF.Max(0, m_state.glideTrailTimer - (CurrentTrick is { allowGlide: false } ? 2 * seconds : seconds));
+        m_airEffect?.SetGlidingRatio(full > 0 ? m_state.glideTrailTimer / full : IsGliding ? 1 : 0);
+        m_backflipEffect?.SetBackflipRatio(Skier.LiftInputRatio);
+        if (m_invulnerabilityGlow is not null)
+            m_invulnerabilityGlow.Emission = InvulnerabilityTimer > invulnerabilitySettings.glowFadeDuration && IgnitionLevel == FlamePowerup.Level.None;
+    }
+
+    protected override void OnPreMount()
+    {
+        if (!Skier.InWater && !Skier.OnGround) CompleteBackflip();
+    }
+
+    protected void OnSkim() => TellSkimmed(this);
+
+    protected virtual void OnSoftLanding() { }
+
+    protected virtual void PlayCollisionVO(VOSource? target) => SendVOEvent(VOEvent.Collide, target);
+}
