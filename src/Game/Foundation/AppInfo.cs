@@ -3,15 +3,17 @@ namespace Vornhale.Game;
 /// <summary>Which version of the game this is.</summary>
 public static class AppInfo
 {
-    static string? s_version;
-    static int s_versionCode;
-    static string? s_build;
+    static readonly Version s_version = typeof(AppInfo).Assembly.GetName().Version ?? new Version(0, 0, 0);
 
-    public static string Version => s_version ??= "";
+    public static string Version { get; } = s_version.ToString(3);
 
-    public static int VersionCode => s_versionCode;
+    /// <summary>Rises with every version.</summary>
+    public static int VersionCode => s_version.Major * 10000 + s_version.Minor * 100 + s_version.Build;
 
-    public static string Build => s_build ??= "";
+    public static string Build { get; } = GetBuild(Version);
 
     public static string StoreName => "Unknown";
+
+    /// <summary>The last piece of a version, "0" when that is no number.</summary>
+    internal static string GetBuild(string version) => GameUtils.StringToInt(version[(version.LastIndexOf('.') + 1)..], 0).ToString();
 }

@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Vornhale.Game;
 
 /// <summary>Counts who uses which asset, and lets go of those that nobody uses.</summary>
@@ -8,7 +10,11 @@ public sealed class AssetManager : Component
         public string assetName = "";
         public object? asset;
         public int refCount;
+
+        /// <summary>Null for what is always there.</summary>
         public BundleReference? bundleReference;
+
+        internal string path = "";
     }
 
     public sealed class ReferencedAssetLibrary
@@ -24,37 +30,135 @@ public sealed class AssetManager : Component
     readonly List<BundleReference> m_commonResourceBundles = [];
     readonly List<ReferencedAssetLibrary> m_referencedAssetLibraries = [];
 
-    public static bool IsInstantiated => s_instance.OrNull() is not null;
+    static AssetManager? Instance => s_instance.OrNull();
+
+    public static bool IsInstantiated => Instance is not null;
 
     public static bool CanEnableHD => true;
 
     public static bool IsHDEnabledByDefault => true;
 
-    public static T? LoadAsset<T>(string? assetName, bool errorIfNotFound = false) where T : class => null;
+    protected override void OnCreated()
+    {
+        s_instance = this;
+        if (!Preferences.Has(HDEnabledKey)) Preferences.SetInt(HDEnabledKey, IsHDEnabledByDefault ? 1 : 0);
+    }
 
-    public static void UnloadAsset<T>(T? asset) where T : class { }
+    /// <summary>An asset by name, counted: give it back with <see cref="UnloadAsset{T}"/>. Null when there is none.</summary>
+    public static T? LoadAsset<T>(string? assetName, bool errorIfNotFound = false) where T : class
+    {
+        if (Instance is not { } manager || string.IsNullOrEmpty(assetName)) return null;
+        var assets = manager.GetLibrary(typeof(T)).referencedAssets;
+        foreach (var known in assets)
+        {
+            if (known.assetName != assetName) continue;
+            known.refCount++;
+            return known.asset as T;
+        }
+        if (manager.LoadResource<T>(assetName, out var path) is not { } asset) return null;
+        assets.Add(new ReferencedAsset { assetName = assetName, asset = asset, refCount = 1, path = path });
+        return asset;
+    }
 
-    public static void AddBundleAsset<T>(string assetName, T asset, BundleReference bundleReference, int initialRefCount) where T : class { }
+    public static void UnloadAsset<T>(T? asset) where T : class
+    {
+        if (Instance is not { } manager || asset is null) return;
+        var assets = manager.GetLibrary(typeof(T)).referencedAssets;
+        for (var i = 0; i < assets.Count; i++)
+        {
+            var known = assets[i];
+            if (!ReferenceEquals(known.asset, asset)) continue;
+            if (--known.refCount > 0) return;
+            assets.RemoveAt(i);
+            UnloadAssetResource(known);
+            return;
+        }
+    }
 
-    public static List<ReferencedAsset> GetReferencedAssetsForType<T>() where T : class => [];
+    // Templates stay: others may hold on to parts of them. What an unloaded picture or sound still shows comes back when it is next asked for.
+    static void UnloadAssetResource(ReferencedAsset asset)
+    {
+        if (asset.asset is Texture or SoundClip or Mesh && asset.path.Length > 0) AssetStore.Unload(asset.path);
+    }
 
-    public T? LoadResource<T>(string assetName) where T : class => null;
+    public static void AddBundleAsset<T>(string assetName, T asset, BundleReference bundleReference, int initialRefCount) where T : class
+    {
+        if (Instance is not { } manager) return;
+        var assets = manager.GetLibrary(typeof(T)).referencedAssets;
+        if (assets.Find(a => a.assetName == assetName) is { } known)
+        {
+            known.bundleReference = bundleReference;
+            known.refCount += initialRefCount;
+        }
+        else
+        {
+            assets.Add(new ReferencedAsset { assetName = assetName, asset = asset, refCount = initialRefCount, bundleReference = bundleReference });
+        }
+    }
 
-    public static void AddCommonResourceBundle(BundleReference bundleReference) { }
+    public static List<ReferencedAsset> GetReferencedAssetsForType<T>() where T : class => Instance?.GetLibrary(typeof(T)).referencedAssets ?? [];
 
-    public static void FinishAddingCommonResourceBundles() { }
+    ReferencedAssetLibrary GetLibrary(Type type)
+    {
+        foreach (var known in m_referencedAssetLibraries)
+            if (known.typeName == type.Name) return known;
+        var library = new ReferencedAssetLibrary { typeName = type.Name };
+        m_referencedAssetLibraries.Add(library);
+        return library;
+    }
 
-    public static void UnloadAssetResource(object? asset) { }
+    public T? LoadResource<T>(string assetName) where T : class => LoadResource<T>(assetName, out _);
 
-    public static void UpdateTexture(Material material, string textureName) { }
+    T? LoadResource<T>(string assetName, out string path) where T : class
+    {
+        foreach (var bundle in m_commonResourceBundles)
+        {
+            path = bundle.Bundle.basePath + "/" + assetName;
+            if (bundle.LoadResource<T>(assetName) is { } asset) return asset;
+        }
+        path = "";
+        return null;
+    }
 
-    public static void UpdateTexture(Renderer renderer, string textureName) { }
+    public static void AddCommonResourceBundle(BundleReference bundleReference) => Instance?.m_commonResourceBundles.Add(bundleReference);
 
-    public static void UnloadTexture(Material material) { }
+    // ---- pictures and sounds that change while they are shown ----
 
-    public static void UnloadTexture(Renderer? renderer) { }
+    public static void UpdateTexture(Material? material, string textureName)
+    {
+        if (material is null || material.MainTexture?.Name == textureName) return;
+        UnloadAsset(material.MainTexture);
+        material.MainTexture = LoadAsset<Texture>(textureName);
+    }
 
-    public static void UpdateSound(Sound sound, string clipName) { }
+    public static void UpdateTexture(Renderer? renderer, string textureName) => UpdateTexture(renderer.OrNull()?.OwnMaterial, textureName);
 
-    public static string DumpReferencedAssets() => "";
+    public static void UnloadTexture(Material? material)
+    {
+        if (material is null) return;
+        UnloadAsset(material.MainTexture);
+        material.MainTexture = null;
+    }
+
+    public static void UnloadTexture(Renderer? renderer) => UnloadTexture(renderer.OrNull()?.OwnMaterial);
+
+    public static void UpdateSound(Sound sound, string clipName)
+    {
+        if (sound.clip?.Name == clipName) return;
+        UnloadAsset(sound.clip);
+        sound.clip = LoadAsset<SoundClip>(clipName);
+    }
+
+    /// <summary>Who is held by how many, for whoever looks for a leak.</summary>
+    public static string DumpReferencedAssets()
+    {
+        var text = new StringBuilder("Referenced assets");
+        foreach (var library in Instance?.m_referencedAssetLibraries ?? [])
+        {
+            text.Append('\n').Append(library.typeName);
+            foreach (var asset in library.referencedAssets.OrderBy(a => a.bundleReference?.Bundle.Name ?? "\uffff").ThenBy(a => a.assetName))
+                text.Append($"\n[{asset.bundleReference?.Bundle.Name ?? "Common"}] {asset.assetName}: {asset.refCount}");
+        }
+        return text.ToString();
+    }
 }

@@ -9,7 +9,22 @@ public sealed class BundleLibrary(string name) : Asset(name)
     public List<BundleAsset_Texture> textures = [];
     public List<BundleAsset_ModelMeshSpare> modelMeshesSpare = [];
 
-    public void LinkAll(int spareIndex) { }
+    /// <summary>With a spare index, only the spare shapes are linked, and to the model at that index.</summary>
+    public void LinkAll(int spareIndex)
+    {
+        foreach (var clip in audioClips) clip.Link();
+        foreach (var texture in textures) texture.Link();
+        if (spareIndex == -1)
+            foreach (var mesh in modelMeshes) mesh.Link();
+        else
+            foreach (var mesh in modelMeshesSpare) mesh.LinkSpare(spareIndex);
+    }
 
-    public void UnlinkAll() { }
+    public void UnlinkAll()
+    {
+        foreach (var clip in audioClips) clip.Unlink();
+        foreach (var mesh in modelMeshes) mesh.Unlink();
+        foreach (var texture in textures) texture.Unlink();
+        foreach (var mesh in modelMeshesSpare) mesh.Unlink();
+    }
 }

@@ -12,4 +12,35 @@ public sealed class BundleOverrideManager : Singleton<BundleOverrideManager>
     public BundleSet[] bundleSets = [];
 
     readonly List<Bundle> m_bundles = [];
+
+    protected override void OnStarted()
+    {
+        if (OnlineManager.Instance is { } online) online.ConfigChanged += ApplyConfig;
+        Location.Loaded += OnLocationLoaded;
+        ApplyConfig();
+    }
+
+    void ApplyConfig()
+    {
+        BundleManager.BeginReferenceScope(Name);
+        BundleManager.RemoveReference(m_bundles, Name);
+        m_bundles.Clear();
+        foreach (var set in bundleSets)
+            if (OnlineManager.Instance?.GetConfigFlag(set.onlineFlag) == true) m_bundles.AddRangeUnique(set.bundles);
+        BundleManager.AddReference(m_bundles, Name);
+        BundleManager.EndReferenceScope(Name);
+    }
+
+    void OnLocationLoaded()
+    {
+        if (m_bundles.Count > 0) BundleManager.ForceLink(m_bundles, -1);
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        Location.Loaded -= OnLocationLoaded;
+        if (OnlineManager.Instance is { } online) online.ConfigChanged -= ApplyConfig;
+        if (m_bundles.Count > 0) BundleManager.RemoveReference(m_bundles, Name);
+    }
 }

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Vornhale.Game;
 
 /// <summary>What the game knows of one bundle while it runs: its owners and how far it is loaded.</summary>
@@ -9,6 +11,9 @@ public sealed class BundleReference
     readonly Bundle.PlatformDescriptor m_platform;
     readonly List<string> m_references = [];
     State m_state;
+    IPackedBundle? m_packedBundle;
+    BundleLibrary? m_loadedLibrary;
+    bool m_cancelDownload;
 
     BundleReference(Bundle bundle, Bundle.PlatformDescriptor platform)
     {
@@ -20,40 +25,170 @@ public sealed class BundleReference
 
     public Bundle.PlatformDescriptor Platform => m_platform;
 
+    public State CurrentState => m_state;
+
     public bool IsReferenced => m_references.Count > 0;
 
     public int ReferenceCount => m_references.Count;
 
     public bool IsLoaded => m_state == State.Loaded;
 
-    public bool IsReadyToLoad => false;
+    public bool IsReadyToLoad => m_platform.mode switch
+    {
+        Bundle.Mode.BundledResources => true,
+        Bundle.Mode.AssetBundle => m_state == State.ReadyToLoad,
+        _ => false,
+    };
 
-    public bool IsCached => false;
+    public bool IsCached => m_platform.mode switch
+    {
+        Bundle.Mode.BundledResources => true,
+        Bundle.Mode.AssetBundle => m_platform.remoteURL.Length == 0 || PackedBundles.Source?.IsCached(m_platform) == true,
+        _ => false,
+    };
 
-    public int DownloadedByteSize => 0;
+    public int DownloadedByteSize { get; private set; }
 
-    public int TotalByteSize => 0;
+    public int TotalByteSize { get; private set; }
 
     /// <summary>Null when the bundle has nothing for this platform.</summary>
-    public static BundleReference? Create(Bundle bundle) => null;
+    public static BundleReference? Create(Bundle bundle)
+    {
+        foreach (var platform in bundle.platforms)
+            if (platform.platform == PlatformUtils.TargetPlatform) return new BundleReference(bundle, platform);
+        return null;
+    }
 
-    public void AddReference(string name) { }
+    public void AddReference(string name)
+    {
+        if (!m_references.Contains(name)) m_references.Add(name);
+    }
 
-    public void RemoveReference(string name) { }
+    public void RemoveReference(string name) => m_references.Remove(name);
 
     public bool HasReference(string name) => m_references.Contains(name);
 
-    public void Load() { }
+    /// <summary>Goes one step towards loaded; a packed bundle needs a call for each step.</summary>
+    public void Load()
+    {
+        if (!IsReferenced || IsLoaded) return;
+        if (IsReadyToLoad)
+        {
+            m_state = State.Loaded;
+            if (m_packedBundle is not null) LoadFromPackedBundle();
+            else LoadFromResources();
+        }
+        else if (m_state == State.None && m_platform.mode == Bundle.Mode.AssetBundle && PackedBundles.Source is { } source && BundleManager.Instance is { } manager)
+        {
+            m_cancelDownload = false;
+            manager.StartRoutine(IsCached ? Preload(source) : Download(source));
+        }
+    }
 
-    public bool Unload() => false;
+    void LoadFromResources()
+    {
+        m_loadedLibrary = AssetStore.Load<BundleLibrary>(m_bundle.basePath + "/_index");
+        // Built now, behind a cover, and not in the middle of a run.
+        var folder = m_bundle.basePath + "/";
+        foreach (var path in AssetStore.Paths)
+            if (path.StartsWith(folder, StringComparison.Ordinal)) AssetStore.Load<object>(path);
+        LinkAll(-1);
+    }
 
-    public void LinkAll(int spareIndex) { }
+    void LoadFromPackedBundle()
+    {
+        if (m_packedBundle!.Library is not { } library) return;
+        m_loadedLibrary = library;
+        LinkAll(-1);
+        m_packedBundle = null;
+    }
 
-    public void UnloadAssets() { }
+    IEnumerator Preload(IPackedBundleSource source)
+    {
+        m_state = State.Preloading;
+        var request = source.Open(m_platform);
+        while (!request.IsDone) yield return null;
+        m_packedBundle = request.Bundle;
+        if (m_packedBundle is null)
+        {
+            // A damaged download would fail for ever.
+            if (m_platform.remoteURL.Length > 0) source.DeleteCached(m_platform);
+            m_state = State.None;
+            yield break;
+        }
+        Preferences.SetInt(m_platform.assetBundleName, 1);
+        m_state = State.ReadyToLoad;
+    }
 
-    public void CancelDownload() { }
+    IEnumerator Download(IPackedBundleSource source)
+    {
+        if (!m_platform.remoteURL.StartsWith("https://", StringComparison.Ordinal))
+        {
+            Log.Warning($"{m_bundle} is not downloaded: its address is not safe.");
+            yield break;
+        }
+        m_state = State.Downloading;
+        DownloadedByteSize = 0;
+        TotalByteSize = m_platform.size;
+        var request = source.Download(m_platform);
+        while (!request.IsDone && !m_cancelDownload)
+        {
+            DownloadedByteSize = (int)MathF.Round(request.Progress * TotalByteSize);
+            yield return null;
+        }
+        if (!request.IsDone) request.Cancel();
+        m_state = State.None;
+    }
 
-    public void ClearCache() { }
+    /// <summary>True when the bundle was loaded and nobody owns it any more.</summary>
+    public bool Unload()
+    {
+        if (IsReferenced || !IsLoaded) return false;
+        UnloadAssets();
+        m_state = State.None;
+        return true;
+    }
 
-    public T? LoadResource<T>(string assetName) where T : class => null;
+    public void LinkAll(int spareIndex) => m_loadedLibrary?.LinkAll(spareIndex);
+
+    public void UnloadAssets()
+    {
+        m_loadedLibrary?.UnlinkAll();
+        m_loadedLibrary = null;
+    }
+
+    public void CancelDownload()
+    {
+        switch (m_state)
+        {
+            case State.Downloading or State.Preloading:
+                m_cancelDownload = true;
+                break;
+            case State.ReadyToLoad:
+                m_packedBundle = null;
+                m_state = State.None;
+                break;
+            case State.Loaded:
+                UnloadAssets();
+                m_state = State.None;
+                break;
+        }
+    }
+
+    public void ClearCache()
+    {
+        if (m_platform.mode == Bundle.Mode.AssetBundle) PackedBundles.Source?.DeleteCached(m_platform);
+    }
+
+    /// <summary>An asset of this bundle by name; only the bundle that is always there answers.</summary>
+    public T? LoadResource<T>(string assetName) where T : class =>
+        m_platform.mode == Bundle.Mode.CommonResources ? AssetStore.Load<T>(m_bundle.basePath + "/" + assetName) : null;
+
+    /// <summary>An asset of a packed bundle that is ready to load; it is then counted like any other.</summary>
+    public T? LoadAssetBundleAsset<T>(string assetName, int initialRefCount) where T : class
+    {
+        if (m_packedBundle?.Load<T>(assetName) is not { } asset) return null;
+        AssetManager.AddBundleAsset(assetName, asset, this, initialRefCount);
+        return asset;
+    }
 }

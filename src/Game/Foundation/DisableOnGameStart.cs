@@ -6,5 +6,33 @@ public sealed class DisableOnGameStart : Component
     public List<ParticleSystem> particles = [];
     public List<SoundEffect> sounds = [];
 
+    protected override void OnEnabled()
+    {
+        SetEmission(true);
+        GUIScreen_GameLoad.Opened += OnGameLoadOpened;
+        Mission.PlayerSpawned += OnPlayerSpawned;
+    }
+
+    protected override void OnDisabled()
+    {
+        GUIScreen_GameLoad.Opened -= OnGameLoadOpened;
+        Mission.PlayerSpawned -= OnPlayerSpawned;
+    }
+
+    void SetEmission(bool on)
+    {
+        foreach (var system in particles)
+            if (system.OrNull() is { } live) live.Emission = on;
+    }
+
+    void OnGameLoadOpened()
+    {
+        SetEmission(false);
+        foreach (var sound in sounds) sound.OrNull()?.StopSound();
+    }
+
+    // Not at once: others still hear of the same player.
+    void OnPlayerSpawned(Player player) => CallLater(Deactivate, 0);
+
     public void Deactivate() => Object.SetActive(false);
 }

@@ -22,13 +22,65 @@ public sealed class GameManager : Component
 
     public bool Initialising => m_state == State.Initialising;
 
-    public void Initialise() { }
+    protected override void OnCreated()
+    {
+        s_instance = this;
+        PlatformManager.CreateMissing(managerTemplates, Object.Parent);
+        RandomUtils.InitialSeed = (int)Rng.State;
+    }
 
-    public void SetState(State state) { }
+    protected override void OnEnabled()
+    {
+        TimeScaleManager.Reset();
+        Mixer.MasterVolume = 1;
+        SetState(State.Initialising);
+    }
 
-    public void SetNickName(string? newPlayerName) { }
+    protected override void OnStarted() => OnlineSwitchConfig.debugPrint();
 
-    public void NukeSaveGame() { }
+    protected override void OnFrame()
+    {
+        if (Initialising && Location.Instance is not null) Initialise();
+    }
 
-    public void OnAccountManager(CommunityUser? user, string? error) { }
+    protected override void OnQuitting() => HasApplicationQuit = true;
+
+    public void Initialise()
+    {
+        RankManager.Instance?.Load();
+        SetState(State.Title);
+    }
+
+    public void SetState(State state)
+    {
+        if (m_state == state) return;
+        m_state = state;
+        OnStateChanged?.Invoke(state);
+    }
+
+    /// <summary>Gives the online player a name; without one, any of the default names if there is none yet.</summary>
+    public void SetNickName(string? newPlayerName)
+    {
+        if (OnlineManager.Instance is not { } online) return;
+        if (newPlayerName is not null) online.PlayerName = newPlayerName;
+        if (online.PlayerName.Length == 0) online.PlayerName = defaultNames[Random.Shared.Next(defaultNames.Length)];
+    }
+
+    /// <summary>Forgets everything the player has done, settings included.</summary>
+    public void NukeSaveGame()
+    {
+        SaveGameManager.DeleteAll();
+        Preferences.DeleteAll();
+        SaveGameManager.ResetManagers();
+    }
+
+    /// <summary>A name that the player chose stays; an empty or default one gives way to the account's.</summary>
+    public void OnAccountManager(CommunityUser? user, string? error)
+    {
+        if (!string.IsNullOrEmpty(error) || user is null) return;
+        SubmitHighScores?.Invoke();
+        androidCmtyUid = user.UserId;
+        if (user.MustChooseNickName) SetNickName(null);
+        else if (OnlineManager.Instance is { } online && (online.PlayerName.Length == 0 || defaultNames.Contains(online.PlayerName))) online.PlayerName = user.NickName;
+    }
 }

@@ -1,13 +1,27 @@
 namespace Vornhale.Game;
 
-/// <summary>Keeps the latest thousand lines of the log.</summary>
-public sealed class LogCapture(bool plainLinesOnlyInDebug)
+/// <summary>Keeps the latest thousand lines of the log, beginning when it is made.</summary>
+public sealed class LogCapture
 {
     public const int MaxLogCount = 1000;
+
+    readonly bool m_plainLinesOnlyInDebug;
+
+    public LogCapture(bool plainLinesOnlyInDebug)
+    {
+        m_plainLinesOnlyInDebug = plainLinesOnlyInDebug;
+        Log.Line += OnLine;
+    }
 
     public List<string> Lines { get; } = [];
 
     public DateTime LastDate { get; private set; }
 
-    public void Start() { }
+    void OnLine(LogKind kind, string text)
+    {
+        if (kind == LogKind.Info && m_plainLinesOnlyInDebug && !DebugManager.DebugEnabled) return;
+        Lines.Add(text);
+        LastDate = Time.Today;
+        if (Lines.Count > MaxLogCount) Lines.RemoveRange(0, Lines.Count - MaxLogCount);
+    }
 }

@@ -3,11 +3,13 @@ namespace Vornhale.Game;
 /// <summary>The latest lines of the log, for a view on the screen. Plain lines only while debugging is on.</summary>
 public static class LogManager
 {
-    static readonly LogCapture s_capture = new(plainLinesOnlyInDebug: true);
+    static LogCapture? s_capture;
 
-    public static void Initialise() => s_capture.Start();
+    static LogCapture Capture => s_capture ??= new LogCapture(plainLinesOnlyInDebug: true);
 
-    public static List<string> Logs => s_capture.Lines;
+    public static void Initialise() => _ = Capture;
 
-    public static DateTime LastLogDate => s_capture.LastDate;
+    public static List<string> Logs => Capture.Lines;
+
+    public static DateTime LastLogDate => Capture.LastDate;
 }

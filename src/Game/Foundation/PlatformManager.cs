@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Creates the managers that outlive a scene.</summary>
+/// <summary>Creates the managers that every scene shares.</summary>
 public sealed class PlatformManager : Component
 {
     public sealed class PlatformDescriptor
@@ -21,7 +21,21 @@ public sealed class PlatformManager : Component
         set => s_instance = value;
     }
 
-    public void InitialiseManagers(SceneObject?[] templates) { }
+    protected override void OnCreated()
+    {
+        Instance = this;
+        InitialiseManagers(commonManagers);
+        InitialiseManagers(OrvikAndroid.managers);
+    }
 
-    public void SetupPlatform(PlatformDescriptor descriptor, string platformName) { }
+    public void InitialiseManagers(SceneObject?[] templates) => CreateMissing(templates, Object);
+
+    /// <summary>A manager that is already there, by its name, is not made again.</summary>
+    internal static void CreateMissing(SceneObject?[] templates, SceneObject? parent)
+    {
+        foreach (var template in templates)
+            if (template is not null && SceneObject.FindActive(template.Name) is null) template.Copy(parent);
+    }
+
+    public void SetupPlatform(PlatformDescriptor descriptor, string platformName) => InitialiseManagers(descriptor.managers);
 }

@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>Lends copies of templates and takes them back, so that a run creates and destroys nothing.</summary>
+/// <summary>
+/// Lends copies of templates and takes them back, so that a run creates and destroys nothing. What comes back is hidden at once
+/// and lent again from the next frame on.
+/// </summary>
 public sealed class Pool : Component
 {
     public delegate void DespawnedDelegate(SceneObject instance);
@@ -17,43 +20,127 @@ public sealed class Pool : Component
 
     static Pool? s_instance;
 
+    readonly List<PoolTable> m_tables = [];
+    readonly Dictionary<SceneObject, PoolTable> m_prefabToTable = [];
+
+    // A copy knows its table for life, lent or not.
+    readonly Dictionary<SceneObject, PoolTable> m_instanceToTable = [];
+    bool m_hasWork, m_isReleasing;
+
     public static event DespawnedDelegate? Despawned;
 
     public static Pool? Instance => s_instance.OrNull();
 
-    public static List<PoolTable> Tables => [];
+    public static List<PoolTable> Tables => Instance?.m_tables ?? [];
 
     public static SceneObject? Spawn(SceneObject? template) => Spawn(template, Vector3.Zero, Quaternion.Identity);
 
-    public static SceneObject? Spawn(SceneObject? template, Vector3 position, Quaternion rotation) => null;
+    /// <summary>Null only while there is no pool, or while it lets go of everything.</summary>
+    public static SceneObject? Spawn(SceneObject? template, Vector3 position, Quaternion rotation) =>
+        Instance is { m_isReleasing: false } pool ? pool.DoSpawn(template!, position, rotation) : null;
 
     public static T? Spawn<T>(T? template) where T : Component => Spawn(template, Vector3.Zero, Quaternion.Identity);
 
-    public static T? Spawn<T>(T? template, Vector3 position, Quaternion rotation) where T : Component => null;
+    public static T? Spawn<T>(T? template, Vector3 position, Quaternion rotation) where T : Component =>
+        Spawn(template.OrNull()?.Object, position, rotation)?.Get<T>();
 
-    public static void Despawn(SceneObject? instance) { }
+    /// <summary>Sends "OnDespawn" to the object and takes it back. What no pool has made is destroyed.</summary>
+    public static void Despawn(SceneObject? instance) => Instance?.DoDespawn(instance);
 
-    public static void Despawn<T>(T? component) where T : Component { }
+    public static void Despawn<T>(T? component) where T : Component => Instance?.DoDespawn(component.OrNull()?.Object);
 
-    public static void DespawnAll() { }
+    public static void DespawnAll() => Instance?.DoDespawnAll();
 
-    public static void ReleaseAll() { }
+    public static void ReleaseAll() => Instance?.DoReleaseAll();
 
-    public static PoolTable? GetTable(SceneObject template) => null;
+    public static PoolTable? GetTable(SceneObject template) => Instance?.GetOrCreateTable(template);
 
-    public int GetActiveCount(SceneObject template) => 0;
+    protected override void OnCreated()
+    {
+        s_instance = this;
+        Location.Loaded += OnLocationLoaded;
+        Location.Unloaded += DoReleaseAll;
+        Location.OriginChanged += OnOriginChanged;
+    }
 
-    public PoolTable GetOrCreateTable(SceneObject template) => throw new NotImplementedException();
+    protected override void OnDestroyed()
+    {
+        Location.Loaded -= OnLocationLoaded;
+        Location.Unloaded -= DoReleaseAll;
+        Location.OriginChanged -= OnOriginChanged;
+    }
 
-    public SceneObject DoSpawn(SceneObject template, Vector3 position, Quaternion rotation) => throw new NotImplementedException();
+    void OnLocationLoaded()
+    {
+        if (Location.Instance is not { } location) return;
+        foreach (var wish in location.preallocations)
+            if (wish.prefab is not null) DoPreallocate(wish.prefab, wish.count);
+    }
 
-    public void DoDespawn(SceneObject? instance) { }
+    void OnOriginChanged(Vector3 offset) => TransformUtils.MoveChildren(Object, offset);
 
-    public void DoDespawnAll() { }
+    protected override void OnFrame()
+    {
+        if (!m_hasWork) return;
+        m_hasWork = false;
+        UpdateTables();
+    }
 
-    public void DoReleaseAll() { }
+    public void UpdateTables()
+    {
+        for (var i = 0; i < m_tables.Count; i++) m_tables[i].Update();
+    }
 
-    public void DoPreallocate(SceneObject template, int count) { }
+    public int GetActiveCount(SceneObject template) => m_prefabToTable.TryGetValue(template, out var table) ? table.ActiveCount : 0;
 
-    public void UpdateTables() { }
+    public PoolTable GetOrCreateTable(SceneObject template)
+    {
+        if (m_prefabToTable.TryGetValue(template, out var table)) return table;
+        table = new PoolTable(template, m_instanceToTable);
+        m_prefabToTable.Add(template, table);
+        m_tables.Add(table);
+        return table;
+    }
+
+    public SceneObject DoSpawn(SceneObject template, Vector3 position, Quaternion rotation)
+    {
+        ArgumentNullException.ThrowIfNull(template);
+        m_hasWork = true;
+        return GetOrCreateTable(template).Spawn(Object, position, rotation);
+    }
+
+    public void DoDespawn(SceneObject? instance)
+    {
+        if (instance.OrNull() is null) return;
+        if (m_instanceToTable.TryGetValue(instance!, out var table))
+        {
+            if (!table.Despawn(instance!)) return;
+            m_hasWork = true;
+            Despawned?.Invoke(instance!);
+        }
+        else
+        {
+            instance!.Destroy();
+        }
+    }
+
+    public void DoDespawnAll()
+    {
+        // Those who hear of it may spawn and despawn.
+        foreach (var table in m_tables.ToArray())
+            foreach (var instance in table.ActiveObjects.ToArray()) DoDespawn(instance);
+    }
+
+    public void DoReleaseAll()
+    {
+        m_isReleasing = true;
+        foreach (var table in m_tables.ToArray()) table.ReleaseAll();
+        m_isReleasing = false;
+        m_tables.Clear();
+        m_prefabToTable.Clear();
+        m_instanceToTable.Clear();
+        m_hasWork = false;
+    }
+
+    public void DoPreallocate(SceneObject template, int count) => GetOrCreateTable(template).Preallocate(count);
 }

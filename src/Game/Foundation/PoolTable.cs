@@ -1,12 +1,26 @@
+using System.Numerics;
+
 namespace Vornhale.Game;
 
 /// <summary>All copies of one template.</summary>
-public sealed class PoolTable(SceneObject prefab)
+public sealed class PoolTable
 {
-    readonly string m_name = prefab.Name;
+    readonly string m_name;
+    readonly Dictionary<SceneObject, PoolTable> m_instanceToTable;
     readonly List<SceneObject> m_inUse = [];
     readonly List<SceneObject> m_free = [];
-    SceneObject? m_prefab = prefab;
+    readonly List<SceneObject> m_despawnQueue = [];
+
+    // Lent and not on their way back: each can be despawned once.
+    readonly HashSet<SceneObject> m_lent = [];
+    SceneObject? m_prefab;
+
+    internal PoolTable(SceneObject prefab, Dictionary<SceneObject, PoolTable> instanceToTable)
+    {
+        m_prefab = prefab;
+        m_name = prefab.Name;
+        m_instanceToTable = instanceToTable;
+    }
 
     public SceneObject? Prefab => m_prefab;
 
@@ -15,7 +29,116 @@ public sealed class PoolTable(SceneObject prefab)
 
     public int FreeCount => m_free.Count;
 
+    /// <summary>The live list: it changes when copies are lent and when returns are carried out.</summary>
     public List<SceneObject> ActiveObjects => m_inUse;
+
+    public void SetPrefab(SceneObject newPrefab) => m_prefab = newPrefab;
+
+    internal SceneObject Spawn(SceneObject parent, Vector3 position, Quaternion rotation)
+    {
+        var instance = TakeFree();
+        if (instance is null)
+        {
+            instance = CreateNew(position, rotation, parent, startEnabled: false);
+        }
+        else
+        {
+            instance.SetParent(parent);
+            instance.SetPose(position, rotation);
+            // Its last user may have hung it under something that was scaled.
+            instance.WorldScale = m_prefab!.LocalScale;
+        }
+        m_inUse.Add(instance);
+        m_lent.Add(instance);
+        instance.SetActive(true);
+        return instance;
+    }
+
+    /// <summary>The copy that has been free for longest.</summary>
+    SceneObject? TakeFree()
+    {
+        while (m_free.Count > 0)
+        {
+            var instance = m_free[0];
+            m_free.RemoveAt(0);
+            if (!instance.IsDestroyed) return instance;
+            m_instanceToTable.Remove(instance);
+        }
+        return null;
+    }
+
+    SceneObject CreateNew(Vector3 position, Quaternion rotation, SceneObject? parent, bool startEnabled)
+    {
+        var copy = m_prefab!.Copy(position, rotation, parent, startEnabled);
+        m_instanceToTable[copy] = this;
+        return copy;
+    }
+
+    /// <summary>False for a copy that is free or already on its way back.</summary>
+    public bool Despawn(SceneObject instance)
+    {
+        if (!m_lent.Remove(instance)) return false;
+        instance.Send("OnDespawn");
+        if (instance.IsDestroyed) return true;
+        // Under a parent that is just being switched off it has to stay until it is lent again.
+        if (instance.Parent is { IsActive: true }) instance.SetParent(null);
+        instance.SetActive(false);
+        m_despawnQueue.Add(instance);
+        return true;
+    }
+
+    public void Preallocate(int count)
+    {
+        for (var missing = count - m_inUse.Count - m_free.Count; missing > 0; missing--)
+            m_free.Add(CreateNew(Vector3.Zero, Quaternion.Identity, null, startEnabled: false));
+    }
+
+    /// <summary>Carries out the returns: from now on those copies can be lent again.</summary>
+    public void Update()
+    {
+        foreach (var instance in m_despawnQueue)
+        {
+            m_inUse.Remove(instance);
+            if (instance.IsDestroyed)
+            {
+                m_instanceToTable.Remove(instance);
+                continue;
+            }
+            if (instance.Get<Body>() is { } body)
+            {
+                body.Velocity = default;
+                body.AngularVelocity = 0;
+            }
+            m_free.Add(instance);
+        }
+        m_despawnQueue.Clear();
+
+        for (var i = m_inUse.Count - 1; i >= 0; i--)
+        {
+            var instance = m_inUse[i];
+            if (!instance.IsDestroyed) continue;
+            m_inUse.RemoveAt(i);
+            m_lent.Remove(instance);
+            m_instanceToTable.Remove(instance);
+        }
+    }
+
+    /// <summary>Destroys every copy, those in use too.</summary>
+    public void ReleaseAll()
+    {
+        foreach (var instance in m_inUse.ToArray())
+        {
+            if (instance.IsDestroyed) continue;
+            if (m_lent.Remove(instance)) instance.Send("OnDespawn");
+            instance.DestroyNow();
+        }
+        foreach (var instance in m_free.ToArray()) instance.DestroyNow();
+        m_inUse.Clear();
+        m_free.Clear();
+        m_despawnQueue.Clear();
+        m_lent.Clear();
+        m_prefab = null;
+    }
 
     public override string ToString() => m_name;
 }

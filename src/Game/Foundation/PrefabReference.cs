@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Vornhale.Game;
 
 /// <summary>Stands in a template for a copy of another one.</summary>
@@ -10,11 +12,45 @@ public sealed class PrefabReference : Component
 
     SceneObject? m_instance;
 
-    public SceneObject? Instance => m_instance.OrNull();
+    /// <summary>The copy, made when first asked for.</summary>
+    public SceneObject? Instance
+    {
+        get
+        {
+            if (m_instance is null) Instantiate();
+            return m_instance.OrNull();
+        }
+    }
+
+    protected override void OnCreated() => _ = Instance;
 
     public T? GetInstance<T>() where T : class => Instance?.Get<T>();
 
-    public void Instantiate() { }
+    public void Instantiate()
+    {
+        if (MakeCopy() is not { } copy) return;
+        m_instance = copy;
+        if (instantiateMode == InstantiateMode.Nest)
+        {
+            copy.Name = "Instance";
+            return;
+        }
+        copy.SetParent(Object.Parent);
+        Object.Destroy();
+    }
 
-    public SceneObject? SpawnDuplicate() => null;
+    public SceneObject? SpawnDuplicate()
+    {
+        if (MakeCopy() is not { } copy) return null;
+        copy.Name = prefab!.Name + "-Duplicate";
+        return copy;
+    }
+
+    SceneObject? MakeCopy()
+    {
+        if (prefab.OrNull() is null) return null;
+        var copy = prefab!.Copy(Object.Position, Object.Rotation, Object);
+        copy.LocalScale = Vector3.One;
+        return copy;
+    }
 }

@@ -7,9 +7,9 @@ public static class OrvikDataAnalytics
 
     public enum VideoStatus { Video_ScreenTitle = 1, Video_GameOver = 2, Video_HubVersus = 3 }
 
-    public static void TrackCustomEvent(string eventName) { }
+    public static void TrackCustomEvent(string eventName) => AnalyticsManager.Remember(eventName);
 
-    /// <summary>The properties stay here.</summary>
+    /// <summary>The properties are not passed on.</summary>
     public static void TrackCustomEvent<T>(string eventName, Dictionary<string, T>? property) => TrackCustomEvent(eventName);
 
     public static void TrackAccountLevel(int level) { }

@@ -7,23 +7,23 @@ public sealed partial class OrvikSDKManager
 
     public static bool HasAdVideo() => false;
 
-    public static void ShowAdVideo(VideoStatus status) { }
+    /// <summary>Tells whoever asked that there was nothing to show.</summary>
+    public static void ShowAdVideo(VideoStatus status) => videoStatus = status;
 
-    public static void showInterstitialAd(VideoStatus vidStatus) { }
+    public static void showInterstitialAd(VideoStatus vidStatus) => videoStatus = vidStatus;
 
-    public static bool SwitchFullScreenAd() => false;
+    public static bool SwitchFullScreenAd() => IsOpenPauseAdvert || IsOpenEndAdvert || IsOpenIapAdvert;
 
     public bool CheckCanWatchVideo() => false;
 
+    /// <summary>Free-coin videos left today.</summary>
     public int GetVideoWatchedCount() => 0;
 
     public int GetVideoCount() => VideoAdvertRewardAmount;
 
-    public int AdRewardCount() => 0;
+    public static void ShowBanner() { }
 
-    public void ShowBanner() { }
-
-    public void HideBanner() { }
+    public static void HideBanner() { }
 
     public string GetformatTime(int timer) => formatTime = $"{timer / 60:00}:{timer % 60:00}";
 }

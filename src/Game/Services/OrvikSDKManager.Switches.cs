@@ -11,49 +11,49 @@ public sealed partial class OrvikSDKManager
         public const string CHANNEL_SPLASH_STORE = "XDYX";
     }
 
-    public bool IsOpenBannerAdvert => PublisherServices.GetBool("BannerAdvertSwitch", false);
+    public static bool IsOpenBannerAdvert => PublisherServices.GetBool("BannerAdvertSwitch", false);
 
     /// <summary>Dresses the courses for football while no suit is worn.</summary>
-    public bool IsOpenFootballMapDefault => PublisherServices.GetBool("KickoraMapIsUsedByDefault", true);
+    public static bool IsOpenFootballMapDefault => PublisherServices.GetBool("KickoraMapIsUsedByDefault", true);
 
-    public bool IsOpen369Gift => PublisherServices.GetBool("369GIFT", false);
+    public static bool IsOpen369Gift => PublisherServices.GetBool("369GIFT", false);
 
-    public bool IsOpenVideoAdvert => PublisherServices.GetBool("VideoAdvertSwitch", false);
+    public static bool IsOpenVideoAdvert => PublisherServices.GetBool("VideoAdvertSwitch", false);
 
-    public bool IsOpenPauseAdvert => PublisherServices.GetBool("PauseAdvertSwitch", false);
+    public static bool IsOpenPauseAdvert => PublisherServices.GetBool("PauseAdvertSwitch", false);
 
-    public bool IsOpenEndAdvert => PublisherServices.GetBool("EndAdvertSwitch", false);
+    public static bool IsOpenEndAdvert => PublisherServices.GetBool("EndAdvertSwitch", false);
 
-    public bool IsOpenIapAdvert => PublisherServices.GetBool("IapAdvertSwitch", false);
+    public static bool IsOpenIapAdvert => PublisherServices.GetBool("IapAdvertSwitch", false);
 
-    public bool IsOpenCommunityInterstitialNotification => PublisherServices.GetBool("CmtyInterstitialNotificationSwitch", false);
+    public static bool IsOpenCommunityInterstitialNotification => PublisherServices.GetBool("CmtyInterstitialNotificationSwitch", false);
 
-    public bool IsOpenPushGiftAtTheDeath => PublisherServices.GetBool("PushGiftAtTheDeathSwitch", false);
+    public static bool IsOpenPushGiftAtTheDeath => PublisherServices.GetBool("PushGiftAtTheDeathSwitch", false);
 
-    public bool IsOpenPushGiftAtTheTitle => PublisherServices.GetBool("PushGiftAtTheTitleSwitch", false);
+    public static bool IsOpenPushGiftAtTheTitle => PublisherServices.GetBool("PushGiftAtTheTitleSwitch", false);
 
-    public bool IsOpenPushGiftBeforeStartGame => PublisherServices.GetBool("PushGiftBeforeStartGameSwitch", false);
+    public static bool IsOpenPushGiftBeforeStartGame => PublisherServices.GetBool("PushGiftBeforeStartGameSwitch", false);
 
     /// <summary>Offers a buff for a video before a run.</summary>
-    public bool IsOpenLuckyView => PublisherServices.GetBool("LuckyViewSwitch", false);
+    public static bool IsOpenLuckyView => PublisherServices.GetBool("LuckyViewSwitch", false);
 
-    public bool IsOpenCustomerService => PublisherServices.GetBool("CustomerServiceSwitch", false);
+    public static bool IsOpenCustomerService => PublisherServices.GetBool("CustomerServiceSwitch", false);
 
-    public bool IsOpenNoviceGift => PublisherServices.GetBool("NoviceGiftSwitch", false);
+    public static bool IsOpenNoviceGift => PublisherServices.GetBool("NoviceGiftSwitch", false);
 
     /// <summary>Seconds between two full-screen adverts.</summary>
-    public float PEIAdvertIntervalTime => float.TryParse(PublisherServices.GetText("PEIAdvertIntervalTime", "10"), out var value) ? value : 10;
+    public static float PEIAdvertIntervalTime => float.TryParse(PublisherServices.GetText("PEIAdvertIntervalTime", "10"), out var value) ? value : 10;
 
     /// <summary>Seconds between two free-coin videos.</summary>
-    public int VideoAdvertRewardIntervalTime => GetNumber("VideoAdvertRewardIntervalTime", 60);
+    public static int VideoAdvertRewardIntervalTime => GetNumber("VideoAdvertRewardIntervalTime", 60);
 
     /// <summary>Coins of a free-coin video for each unlocked main mission.</summary>
-    public int VideoAdvertRewardAmount => GetNumber("VideoAdvertRewardAmount", 100);
+    public static int VideoAdvertRewardAmount => GetNumber("VideoAdvertRewardAmount", 100);
 
     /// <summary>Free-coin videos a day.</summary>
-    public int VideoAdvertRewardCount => GetNumber("VideoAdvertRewardCount", 10);
+    public static int VideoAdvertRewardCount => GetNumber("VideoAdvertRewardCount", 10);
 
-    public int CommunityInterstitialCount => GetNumber("CmtyInterstitialCount", 5);
+    public static int CommunityInterstitialCount => GetNumber("CmtyInterstitialCount", 5);
 
     static int GetNumber(string key, int fallback) => GameUtils.StringToInt(PublisherServices.GetText(key, ""), fallback);
 

@@ -3,10 +3,12 @@ namespace Vornhale.Game;
 /// <summary>The publisher's services: login, switches, adverts, dialogs. Answered on this computer.</summary>
 public sealed partial class OrvikSDKManager : Component
 {
-    public delegate void LoginCallBack(string message);
+    /// <summary>What a video is watched for.</summary>
+    public enum VideoStatus { RELIVE = 0, DOUBLECOIN = 1, CHANGEMISSION = 2, BUFFER = 3, FREETOKEN = 4 }
+
+    public enum EventKind { NONE = 0, CLICK = 1, CLICK_PURCHASE = 2, PURCHASE_SUCCESS = 3 }
 
     public const string ON_VALUE = "on";
-    public const string QQWechatLogin_SUCCESS = "success";
 
     static OrvikSDKManager? s_instance;
 
@@ -25,12 +27,14 @@ public sealed partial class OrvikSDKManager : Component
     public int PushCount;
 
     public static VideoStatus videoStatus;
+
+    /// <summary>Empty: this edition has no channels of its own.</summary>
     public static string channelName = "";
-    public static bool IsForceExit;
-    public static LoginCallBack? loginCallBack;
 
     public static OrvikSDKManager? Instance => s_instance.OrNull();
 
     /// <inheritdoc cref="Instance"/>
     public static OrvikSDKManager? instance => Instance;
+
+    protected override void OnCreated() => s_instance = this;
 }

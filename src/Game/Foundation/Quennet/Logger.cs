@@ -5,11 +5,13 @@ public static class Logger
 {
     public const int MaxLogCount = LogCapture.MaxLogCount;
 
-    static readonly LogCapture s_capture = new(plainLinesOnlyInDebug: false);
+    static LogCapture? s_capture;
 
-    public static void Initialise() => s_capture.Start();
+    static LogCapture Capture => s_capture ??= new LogCapture(plainLinesOnlyInDebug: false);
 
-    public static List<string> Logs => s_capture.Lines;
+    public static void Initialise() => _ = Capture;
 
-    public static DateTime LastLogDate => s_capture.LastDate;
+    public static List<string> Logs => Capture.Lines;
+
+    public static DateTime LastLogDate => Capture.LastDate;
 }

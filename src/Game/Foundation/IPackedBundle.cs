@@ -1,0 +1,9 @@
+namespace Vornhale.Game;
+
+/// <summary>Content that came from outside. It holds pictures, sounds and shapes, never code.</summary>
+public interface IPackedBundle
+{
+    BundleLibrary? Library { get; }
+
+    T? Load<T>(string name) where T : class;
+}

@@ -1,0 +1,36 @@
+namespace Vornhale.Game;
+
+/// <summary>Keeps named files in a folder of the player, with a copy in a second folder if wanted.</summary>
+public abstract class FileManager : Component
+{
+    public sealed record FileInfo(string Path, DateTime Date);
+
+    static FileManager? s_instance;
+
+    public static FileManager? Instance => s_instance.OrNull();
+
+    /// <summary>Name of the folder inside the data folder.</summary>
+    public abstract string LocalDocumentsPath { get; set; }
+
+    public abstract bool CloudEnabled { get; }
+
+    public abstract bool HasPendingDownloads { get; }
+
+    protected override void OnCreated() => s_instance = this;
+
+    /// <param name="fileName">A plain file name.</param>
+    /// <param name="bytes">The whole file.</param>
+    /// <param name="saveToCloud">Whether the cloud gets a copy.</param>
+    /// <param name="cloudDate">When the cloud's copy was written, as far as the caller knows.</param>
+    /// <param name="savedToCloud">Whether it got one.</param>
+    public abstract bool WriteAllBytes(string fileName, byte[] bytes, bool saveToCloud, ref DateTime cloudDate, out bool savedToCloud);
+
+    public abstract byte[]? ReadAllBytes(string fileName, bool preferLocal, out DateTime cloudDate, out bool isCloudFile);
+
+    /// <param name="searchPattern">Such as "*.jpg".</param>
+    public abstract List<FileInfo> GetFileList(string searchPattern);
+
+    public abstract List<FileInfo> GetLocalFileList(string searchPattern);
+
+    public abstract void DeleteAllFiles();
+}

@@ -1,0 +1,87 @@
+using System.IO.Enumeration;
+
+namespace Vornhale.Game;
+
+/// <summary>Files of this computer only.</summary>
+public class FileManager_Local : FileManager
+{
+    // A folder of its own: deleting all files must not touch the save game.
+    string m_localDocumentsPath = "Files";
+    string m_backupDocumentsPath = "";
+
+    public override string LocalDocumentsPath
+    {
+        get => m_localDocumentsPath;
+        set
+        {
+            DataFolder.Open(value);
+            m_localDocumentsPath = value;
+        }
+    }
+
+    /// <summary>Every file is written here too; empty for no copies.</summary>
+    public string BackupDocumentsPath
+    {
+        get => m_backupDocumentsPath;
+        set
+        {
+            if (value.Length > 0) DataFolder.Open(value);
+            m_backupDocumentsPath = value;
+        }
+    }
+
+    public bool BackupEnabled => m_backupDocumentsPath.Length > 0;
+
+    public override bool CloudEnabled => false;
+
+    public override bool HasPendingDownloads => false;
+
+    FileFolder Local => DataFolder.Open(m_localDocumentsPath);
+
+    FileFolder Backup => DataFolder.Open(m_backupDocumentsPath);
+
+    public override bool WriteAllBytes(string fileName, byte[] bytes, bool saveToCloud, ref DateTime cloudDate, out bool savedToCloud)
+    {
+        savedToCloud = false;
+        if (BackupEnabled) Backup.Write(fileName, bytes);
+        if (Local.Write(fileName, bytes)) return true;
+        AnalyticsManager.SendEvent("local_save_fail", "exception", fileName);
+        return false;
+    }
+
+    public override byte[]? ReadAllBytes(string fileName, bool preferLocal, out DateTime cloudDate, out bool isCloudFile)
+    {
+        cloudDate = DateTime.MinValue;
+        isCloudFile = false;
+        return Local.Read(fileName) ?? (BackupEnabled ? Backup.Read(fileName) : null);
+    }
+
+    public override List<FileInfo> GetFileList(string searchPattern) => GetLocalFileList(searchPattern);
+
+    public override List<FileInfo> GetLocalFileList(string searchPattern)
+    {
+        var files = new List<FileInfo>();
+        foreach (var name in Local.Names)
+            if (FileSystemName.MatchesSimpleExpression(searchPattern, name)) files.Add(new FileInfo(name, Local.GetWriteTime(name)));
+        return files;
+    }
+
+    static void DeleteFiles(FileFolder folder)
+    {
+        foreach (var name in folder.Names) folder.Delete(name);
+    }
+
+    public override void DeleteAllFiles()
+    {
+        DeleteFiles(Local);
+        if (BackupEnabled) DeleteFiles(Backup);
+    }
+
+    /// <summary>Brings back what is missing; a file that exists stays as it is.</summary>
+    public void RestoreBackupFiles()
+    {
+        if (!BackupEnabled) return;
+        foreach (var name in Backup.Names)
+            if (!Local.Exists(name) && Backup.Read(name) is { } bytes) Local.Write(name, bytes);
+    }
+}

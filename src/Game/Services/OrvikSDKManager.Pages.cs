@@ -1,0 +1,31 @@
+namespace Vornhale.Game;
+
+// Pages outside the game, and the way out.
+public sealed partial class OrvikSDKManager
+{
+    /// <summary>The player has confirmed that the game is to end.</summary>
+    public static void ShowExitGame(string msg)
+    {
+        SaveGameManager.Save();
+        Runtime.Quit();
+    }
+
+    public static void ShowRate() => OpenWebPage(PublisherServices.GetLink("rate"));
+
+    public static void ShowMoreGame() => OpenWebPage(PublisherServices.GetLink("moreGames"));
+
+    public static bool isShowMoreGame() => PublisherServices.GetLink("moreGames").Length > 0;
+
+    public static void GetTermsLink() => OpenWebPage(PublisherServices.GetLink("terms"));
+
+    public static void GetPolicyLink() => OpenWebPage(PublisherServices.GetLink("privacy"));
+
+    /// <summary>Pages only: another kind of address could start any program.</summary>
+    public static void OpenWebPage(string url)
+    {
+        if (Uri.TryCreate(url, UriKind.Absolute, out var address) && (address.Scheme == Uri.UriSchemeHttps || address.Scheme == Uri.UriSchemeHttp))
+            Runtime.Platform.System.OpenWebPage(address.AbsoluteUri);
+    }
+
+    public static void SaveSharePhotoToAlbum(string imageName) { }
+}
