@@ -3,28 +3,101 @@ namespace Vornhale.Engine;
 /// <summary>Terms and their translations in the current language.</summary>
 public static class Localisation
 {
-    /// <summary>Name such as "German"; a change tells <see cref="Changed"/>.</summary>
-    public static string Language { get; set; } = "English (United States)";
+    // The texts come from the content and stay the same from game to game.
+    [SurvivesRestart] static readonly List<(string Name, string Code)> s_languages = [];
+    [SurvivesRestart] static readonly Dictionary<string, Dictionary<string, string>> s_terms = [];
+
+    static string s_language = "English (United States)";
+
+    /// <summary>
+    /// Name such as "German"; a change tells <see cref="Changed"/>. Another name of a language that the game has chooses that one, and an
+    /// unknown one changes nothing.
+    /// </summary>
+    public static string Language
+    {
+        get => s_language;
+        set
+        {
+            if (Find(value) is not { } name || name == s_language) return;
+            s_language = name;
+            Changed?.Invoke();
+        }
+    }
 
     /// <summary>Two letters such as "de".</summary>
-    public static string LanguageCode => throw new NotImplementedException();
+    public static string LanguageCode
+    {
+        get
+        {
+            foreach (var (name, code) in s_languages)
+                if (name == s_language) return code;
+            return "en";
+        }
+    }
 
     public static event Action? Changed;
 
-    public static void AddLanguage(string name, string code) => throw new NotImplementedException();
+    public static void AddLanguage(string name, string code)
+    {
+        for (var i = 0; i < s_languages.Count; i++)
+        {
+            if (s_languages[i].Name != name) continue;
+            s_languages[i] = (name, code);
+            return;
+        }
+        s_languages.Add((name, code));
+    }
 
-    public static IReadOnlyList<string> Languages => throw new NotImplementedException();
+    public static IReadOnlyList<string> Languages => s_languages.ConvertAll(l => l.Name);
 
-    public static void AddTerm(string term, string language, string translation) => throw new NotImplementedException();
+    public static void AddTerm(string term, string language, string translation)
+    {
+        if (!s_terms.TryGetValue(term, out var translations)) s_terms[term] = translations = [];
+        translations[language] = translation;
+    }
 
-    /// <summary>False when the term is unknown; a known term may well be empty.</summary>
-    public static bool TryGet(string term, out string translation) => throw new NotImplementedException();
+    /// <summary>
+    /// False when the term is unknown; a known term may well be empty. What the current language lacks is given in the first language of the
+    /// game, so that nobody meets a blank.
+    /// </summary>
+    public static bool TryGet(string term, out string translation)
+    {
+        translation = "";
+        if (!s_terms.TryGetValue(term, out var translations)) return false;
+        if (translations.TryGetValue(s_language, out var exact)) translation = exact;
+        else if (s_languages.Count > 0 && translations.TryGetValue(s_languages[0].Name, out var first)) translation = first;
+        return true;
+    }
 
-    public static IEnumerable<string> Terms => throw new NotImplementedException();
+    public static IEnumerable<string> Terms => s_terms.Keys;
 
     /// <summary>Whether two names mean one language, "German" and "German (Austria)" for one.</summary>
-    public static bool IsSameLanguage(string a, string b) => throw new NotImplementedException();
+    public static bool IsSameLanguage(string a, string b) => Root(a).Equals(Root(b), StringComparison.OrdinalIgnoreCase);
+
+    static ReadOnlySpan<char> Root(string name)
+    {
+        var end = name.IndexOf('(');
+        return (end < 0 ? name.AsSpan() : name.AsSpan(0, end)).Trim();
+    }
+
+    static string? Find(string language)
+    {
+        foreach (var (name, _) in s_languages)
+            if (name.Equals(language, StringComparison.OrdinalIgnoreCase)) return name;
+        foreach (var (name, _) in s_languages)
+            if (IsSameLanguage(name, language)) return name;
+        return null;
+    }
 
     /// <summary>Name of the system's language if the game has it, else null.</summary>
-    public static string? SystemLanguage => throw new NotImplementedException();
+    public static string? SystemLanguage
+    {
+        get
+        {
+            var wanted = Runtime.Platform.System.LanguageCode;
+            foreach (var (name, code) in s_languages)
+                if (wanted.Length > 0 && code.Equals(wanted, StringComparison.OrdinalIgnoreCase)) return name;
+            return null;
+        }
+    }
 }

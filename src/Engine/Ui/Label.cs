@@ -249,6 +249,18 @@ public sealed partial class Label : Widget
         return plain.ToString();
     }
 
+    /// <summary>Where a caret before this character of a plain one-line text stands, as seen from the object.</summary>
+    public Vector2 PlaceOf(int character)
+    {
+        Measure();
+        var box = LocalRect;
+        var x = 0f;
+        if (character < m_letterCount) x = m_letters[Math.Max(0, character)].x - 45;
+        else if (m_letterCount > 0) x = m_letters[m_letterCount - 1].x + m_letters[m_letterCount - 1].glyph.Width + 60;
+        var line = m_lineCount > 0 ? m_lineWidths[0] : 0;
+        return new Vector2(box.X + (box.Width - line * m_scale) * PivotPoint.X + x * m_scale, box.Centre.Y);
+    }
+
     internal override bool Refresh(UiQuads quads)
     {
         Measure();

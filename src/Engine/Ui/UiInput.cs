@@ -4,43 +4,314 @@ namespace Vornhale.Engine;
 
 public enum ControlScheme { Mouse, Touch, Controller }
 
-/// <summary>Hears what pointer, keys and pad do to its object. The release goes to the object that got the press.</summary>
-public interface IUiEvents
-{
-    void OnPress(bool isPressed) { }
-
-    void OnClick() { }
-
-    /// <param name="delta">Pixels since the last frame; the whole way is <see cref="UiInput.TotalDrag"/>.</param>
-    void OnDrag(Vector2 delta) { }
-
-    void OnDragOut() { }
-
-    void OnSelect(bool isSelected) { }
-
-    void OnHover(bool isOver) { }
-
-    /// <summary>A key or pad direction while the object is selected.</summary>
-    void OnKey(Key key, bool isRepeat) { }
-}
-
 /// <summary>Takes input to widgets: one selected object, one receiver for what hit none, and the scheme that the player uses.</summary>
 public static partial class UiInput
 {
-    public static SceneObject? Selected { get; set; }
+    /// <summary>A finger or the mouse button, from press to release.</summary>
+    sealed class Pointer
+    {
+        public int id;
+        public SceneObject? target;
+        public Vector2 start, total;
+        public bool isOver, isHeld;
+    }
+
+    // Whoever moved a scroll view this far, as part of the window's height, did not mean to click.
+    const float LongestClickDrag = 0.04f;
+    const int MouseId = -1;
+
+    static readonly List<Pointer> s_pointers = [];
+    static SceneObject? s_selected, s_hovered, s_fallThrough, s_confirmed;
+    static ControlScheme s_scheme = ControlScheme.Mouse;
+    static Vector2 s_lastMouse;
+    static bool s_hasMouse;
+
+    /// <summary>The one object that keys and pad speak to. The old one hears of the change first.</summary>
+    public static SceneObject? Selected
+    {
+        get => s_selected.OrNull();
+        set
+        {
+            value = value.OrNull();
+            var old = s_selected.OrNull();
+            if (ReferenceEquals(old, value)) return;
+            s_selected = value;
+            Send(old, Message.Select, false);
+            if (ReferenceEquals(s_selected, value)) Send(value, Message.Select, true);
+        }
+    }
 
     /// <summary>Gets what hit no widget.</summary>
-    public static SceneObject? FallThrough { get; set; }
+    public static SceneObject? FallThrough
+    {
+        get => s_fallThrough.OrNull();
+        set => s_fallThrough = value;
+    }
 
-    public static ControlScheme Scheme { get; set; } = ControlScheme.Mouse;
+    /// <summary>What the player last used.</summary>
+    public static ControlScheme Scheme
+    {
+        get => s_scheme;
+        set
+        {
+            if (s_scheme == value) return;
+            s_scheme = value;
+            if (value != ControlScheme.Mouse) Hover(null);
+            SchemeChanged?.Invoke(value);
+        }
+    }
+
+    public static event Action<ControlScheme>? SchemeChanged;
 
     /// <summary>Runs first in each frame's input.</summary>
     public static event Action? BeforeInput;
 
+    /// <summary>Confirm and directions reach the selected object. Off for a game that sends them itself, from <see cref="BeforeInput"/>.</summary>
+    public static bool HandlesKeys { get; set; } = true;
+
     /// <summary>Pixels that the current touch moved since it went down.</summary>
     public static Vector2 TotalDrag { get; internal set; }
 
-    public static SceneObject? Hovered => throw new NotImplementedException();
+    public static SceneObject? Hovered => s_hovered.OrNull();
 
-    internal static void Step() { }
+    /// <summary>True while a finger or the mouse button holds a widget.</summary>
+    public static bool IsTouching
+    {
+        get
+        {
+            foreach (var pointer in s_pointers)
+                if (pointer.isHeld && !ReferenceEquals(pointer.target, s_fallThrough)) return true;
+            return false;
+        }
+    }
+
+    internal static void Step()
+    {
+        try { BeforeInput?.Invoke(); }
+        catch (Exception e) { Log.Exception(e); }
+
+        UiRenderer.Sort();
+        StepPointers();
+        StepMouse();
+        if (HandlesKeys) StepKeys();
+    }
+
+    // ---- pointers ----
+
+    static void StepPointers()
+    {
+        for (var i = 0; i < Input.TouchCount; i++)
+        {
+            var touch = Input.GetTouch(i);
+
+            // The right mouse button plays two fingers: a gesture of the game, never a press.
+            if (touch.id < MouseId) continue;
+            var pointer = Find(touch.id);
+            if (touch.phase == TouchPhase.Began)
+            {
+                Scheme = touch.id == MouseId ? ControlScheme.Mouse : ControlScheme.Touch;
+                Press(pointer, touch.position);
+                continue;
+            }
+            if (!pointer.isHeld) continue;
+            TotalDrag = pointer.total = touch.position - pointer.start;
+            var target = pointer.target.OrNull();
+            if (touch.delta != Vector2.Zero) Send(target, Message.Drag, delta: touch.delta);
+
+            var isOver = ReferenceEquals(Hit(touch.position) ?? FallThrough, target);
+            if (pointer.isOver && !isOver) Send(target, Message.DragOut);
+            pointer.isOver = isOver;
+            if (touch.phase is TouchPhase.Ended or TouchPhase.Cancelled) Release(pointer, touch.phase == TouchPhase.Cancelled);
+        }
+
+        // Fingers that vanished without a word, as when the window loses the focus.
+        for (var i = 0; i < s_pointers.Count; i++)
+            if (s_pointers[i].isHeld && !IsDown(s_pointers[i].id)) Release(s_pointers[i], isCancelled: true);
+    }
+
+    static bool IsDown(int id)
+    {
+        for (var i = 0; i < Input.TouchCount; i++)
+            if (Input.GetTouch(i).id == id) return true;
+        return false;
+    }
+
+    static Pointer Find(int id)
+    {
+        for (var i = 0; i < s_pointers.Count; i++)
+            if (s_pointers[i].id == id) return s_pointers[i];
+        var pointer = new Pointer { id = id };
+        s_pointers.Add(pointer);
+        return pointer;
+    }
+
+    static void Press(Pointer pointer, Vector2 position)
+    {
+        if (pointer.isHeld) Release(pointer, isCancelled: true);
+        var hit = Hit(position);
+        pointer.target = hit ?? FallThrough;
+        pointer.isHeld = pointer.isOver = true;
+        pointer.start = position;
+        TotalDrag = pointer.total = Vector2.Zero;
+        Selected = hit;
+        Send(pointer.target.OrNull(), Message.Press, true);
+    }
+
+    static void Release(Pointer pointer, bool isCancelled)
+    {
+        pointer.isHeld = false;
+        TotalDrag = pointer.total;
+        var target = pointer.target.OrNull();
+        pointer.target = null;
+        if (target is null) return;
+
+        // Losing the selection takes a press back, so that the release clicks nothing.
+        if (isCancelled && ReferenceEquals(Selected, target)) Selected = null;
+        Send(target, Message.Press, false);
+        if (isCancelled || !pointer.isOver || !target.IsActive) return;
+        var isDrag = target.Get<DragScrollView>() is not null && pointer.total.Length() > LongestClickDrag * Runtime.Platform.Window.Height;
+        if (!isDrag) Send(target, Message.Click);
+    }
+
+    static void StepMouse()
+    {
+        var mouse = Input.MousePosition;
+        if (s_hasMouse && Vector2.DistanceSquared(mouse, s_lastMouse) > 4 && !AnyFinger()) Scheme = ControlScheme.Mouse;
+        s_lastMouse = mouse;
+        s_hasMouse = true;
+        if (Scheme != ControlScheme.Mouse) return;
+
+        var isHolding = false;
+        foreach (var pointer in s_pointers) isHolding |= pointer.isHeld;
+        if (!isHolding) Hover(Runtime.IsFocused ? Hit(mouse) : null);
+        if (Input.Wheel != 0 && Hovered is { } o && (o.Get<DragScrollView>()?.View ?? o.GetAbove<ScrollView>()) is { } view) view.Scroll(Input.Wheel);
+    }
+
+    static bool AnyFinger()
+    {
+        for (var i = 0; i < Input.TouchCount; i++)
+            if (Input.GetTouch(i).id >= 0) return true;
+        return false;
+    }
+
+    static void Hover(SceneObject? o)
+    {
+        var old = s_hovered.OrNull();
+        if (ReferenceEquals(old, o)) return;
+        s_hovered = o;
+        Send(old, Message.Hover, false);
+        Send(o, Message.Hover, true);
+    }
+
+    // ---- keys and pad ----
+
+    static void StepKeys()
+    {
+        // Whoever types means letters.
+        if (Selected?.Get<TextInput>() is not null) return;
+        var pad = Input.Pad;
+        if (Input.WasPressed(Key.Return) || pad.WasPressed(PadButton.Action1))
+        {
+            Scheme = ControlScheme.Controller;
+            s_confirmed = Selected ?? FallThrough;
+            Send(s_confirmed, Message.Press, true);
+        }
+        if (s_confirmed.OrNull() is { } confirmed && !Input.IsHeld(Key.Return) && !pad.IsHeld(PadButton.Action1))
+        {
+            s_confirmed = null;
+            Send(confirmed, Message.Press, false);
+            Send(confirmed.OrNull(), Message.Click);
+        }
+        Direction(Key.Up, PadButton.Up);
+        Direction(Key.Down, PadButton.Down);
+        Direction(Key.Left, PadButton.Left);
+        Direction(Key.Right, PadButton.Right);
+        if (Input.WasPressed(Key.Escape) || pad.WasPressed(PadButton.Action2)) Send(Selected ?? FallThrough, Message.Key, key: Key.Escape);
+    }
+
+    static void Direction(Key key, PadButton button)
+    {
+        var isFresh = Input.WasPressed(key) || Input.Pad.WasPressed(button);
+        if (!isFresh && !Input.Pad.WasRepeated(button)) return;
+        Scheme = ControlScheme.Controller;
+        Send(Selected ?? FallThrough, Message.Key, !isFresh, key: key);
+    }
+
+    // ---- what lies under a point ----
+
+    /// <summary>The topmost touchable object under a point of the window (pixels from the lower left corner).</summary>
+    public static SceneObject? Hit(Vector2 pixel)
+    {
+        TouchArea? best = null;
+        var isBestOnCanvas = false;
+        Ray canvasRay = default, worldRay = default;
+        var areas = UiRenderer.TouchAreas;
+        for (var i = 0; i < areas.Count; i++)
+        {
+            var area = areas[i];
+            var isOnCanvas = area.Object.Layer == Canvas.Layer;
+            if (best is not null && (isBestOnCanvas != isOnCanvas ? isBestOnCanvas : UiRenderer.Compare(best.m_place, area.m_place) > 0)) continue;
+            var camera = (isOnCanvas ? Canvas.Camera : Camera.Main).OrNull();
+            if (camera is null || !camera.mask.Has(area.Object.Layer)) continue;
+            ref var ray = ref isOnCanvas ? ref canvasRay : ref worldRay;
+            if (!ray.isSet) ray = new Ray(camera, pixel);
+            if (!ray.Meets(area.Object, area.LocalRect) || !IsShown(area, ray)) continue;
+            best = area;
+            isBestOnCanvas = isOnCanvas;
+        }
+        return best?.Object;
+    }
+
+    static bool IsShown(TouchArea area, in Ray ray)
+    {
+        if (area.Object.Get<Widget>() is { } widget ? widget.FinalAlpha <= 0.001f : UiPlace.AlphaAbove(area.Object, null) <= 0.001f) return false;
+        for (var panel = area.m_place.panel; panel is not null; panel = panel.m_place.panel)
+            if (panel.clips && !ray.Meets(panel.Object, panel.ClipArea)) return false;
+        return true;
+    }
+
+    readonly struct Ray(Camera camera, Vector2 pixel)
+    {
+        readonly Vector3 m_from = camera.ScreenToWorld(new Vector3(pixel, camera.near)), m_to = camera.ScreenToWorld(new Vector3(pixel, camera.near + 100));
+
+        public readonly bool isSet = true;
+
+        public bool Meets(SceneObject o, Rect box)
+        {
+            if (!Matrix4x4.Invert(o.WorldMatrix, out var inverse)) return false;
+            Vector3 a = Vector3.Transform(m_from, inverse), b = Vector3.Transform(m_to, inverse);
+            var fall = a.Z - b.Z;
+            if (MathF.Abs(fall) < 1e-9f) return false;
+            var p = a + (b - a) * (a.Z / fall);
+            return box.Contains(new Vector2(p.X, p.Y));
+        }
+    }
+
+    // ---- messages ----
+
+    enum Message { Press, Click, Drag, DragOut, Select, Hover, Key }
+
+    static void Send(SceneObject? o, Message message, bool flag = false, Vector2 delta = default, Key key = Key.None)
+    {
+        if (o is null) return;
+        var components = o.Components;
+        for (var i = 0; i < components.Count; i++)
+        {
+            if (components[i] is not IUiEvents events || components[i].IsDestroyed) continue;
+            try
+            {
+                switch (message)
+                {
+                    case Message.Press: events.OnPress(flag); break;
+                    case Message.Click: events.OnClick(); break;
+                    case Message.Drag: events.OnDrag(delta); break;
+                    case Message.DragOut: events.OnDragOut(); break;
+                    case Message.Select: events.OnSelect(flag); break;
+                    case Message.Hover: events.OnHover(flag); break;
+                    case Message.Key: events.OnKey(key, flag); break;
+                }
+            }
+            catch (Exception e) { Log.Exception(e); }
+        }
+    }
 }

@@ -20,10 +20,12 @@ sealed class UiPlace
     public UiBatch? batch;
 
     /// <summary>All alphas above a widget, a panel on its own object included.</summary>
-    public static float AlphaAbove(Widget widget)
+    public static float AlphaAbove(Widget widget) => AlphaAbove(widget.Object, widget);
+
+    public static float AlphaAbove(SceneObject start, Widget? widget)
     {
         var alpha = 1f;
-        for (var o = widget.Object; o is not null; o = o.Parent)
+        for (var o = start; o is not null; o = o.Parent)
         {
             var components = o.Components;
             for (var i = 0; i < components.Count; i++)

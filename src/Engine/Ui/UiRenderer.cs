@@ -16,7 +16,7 @@ static class UiRenderer
     static readonly List<SceneObject> s_roots = [];
     static readonly List<UiBatch> s_batches = [];
     static int s_batchCount, s_treeVersion, s_treeNumber;
-    static bool s_orderChanged;
+    static bool s_orderChanged, s_isReordered;
 
     static readonly Comparison<Panel> s_byPanelDepth = (a, b) =>
         a.m_place.depth != b.m_place.depth ? a.m_place.depth.CompareTo(b.m_place.depth) : a.m_place.treeNumber.CompareTo(b.m_place.treeNumber);
@@ -53,7 +53,7 @@ static class UiRenderer
     public static void Step()
     {
         for (var i = 0; i < s_widgets.Count; i++) s_widgets[i].anchor?.Apply(s_widgets[i]);
-        var isReordered = Sort();
+        Sort();
 
         for (var i = 0; i < s_panels.Count; i++) s_panels[i].Look();
         for (var i = 0; i < s_widgets.Count; i++)
@@ -68,13 +68,14 @@ static class UiRenderer
                 widget.m_poseVersion = widget.Object.PoseVersion;
                 hasChanged = true;
             }
-            if (!isReordered && widget.m_place.batch is { } batch)
+            if (!s_isReordered && widget.m_place.batch is { } batch)
             {
                 if (hasChanged) batch.hasChanged = true;
-                if (!ReferenceEquals(batch.paint, widget.Paint) || batch.layer != widget.Object.Layer) isReordered = true;
+                if (!ReferenceEquals(batch.paint, widget.Paint) || batch.layer != widget.Object.Layer) s_isReordered = true;
             }
         }
-        if (isReordered) Divide();
+        if (s_isReordered) Divide();
+        s_isReordered = false;
 
         for (var i = 0; i < s_batchCount; i++)
         {
@@ -89,13 +90,14 @@ static class UiRenderer
     }
 
     /// <summary>Puts panels and widgets in drawing order if anything about it has changed.</summary>
-    public static bool Sort()
+    public static void Sort()
     {
         if (s_treeVersion != SceneObject.TreeVersion) s_orderChanged = true;
         for (var i = 0; i < s_panels.Count && !s_orderChanged; i++) s_orderChanged = s_panels[i].m_ownDepth != s_panels[i].depth;
         for (var i = 0; i < s_widgets.Count && !s_orderChanged; i++) s_orderChanged = s_widgets[i].m_place.depth != s_widgets[i].depth;
-        if (!s_orderChanged) return false;
+        if (!s_orderChanged) return;
         s_orderChanged = false;
+        s_isReordered = true;
         s_treeVersion = SceneObject.TreeVersion;
 
         s_treeNumber = 0;
@@ -114,7 +116,6 @@ static class UiRenderer
         for (var i = 0; i < s_widgets.Count; i++) s_widgets[i].m_place.panelNumber = s_widgets[i].m_place.panel?.m_place.panelNumber ?? 0;
         for (var i = 0; i < s_areas.Count; i++) s_areas[i].m_place.panelNumber = s_areas[i].m_place.panel?.m_place.panelNumber ?? 0;
         s_widgets.Sort(s_byPlace);
-        return true;
     }
 
     static void CountFrom(SceneObject root)

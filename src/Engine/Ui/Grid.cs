@@ -1,0 +1,51 @@
+using System.Numerics;
+
+namespace Vornhale.Engine;
+
+/// <summary>Puts its children into cells of one size, in the order of the tree.</summary>
+public sealed class Grid : Component
+{
+    public float cellWidth = 200, cellHeight = 200;
+
+    /// <summary>Cells before the next line begins; 0 puts all in one line.</summary>
+    public int maxPerLine;
+
+    /// <summary>Fills columns from top to bottom instead of rows from left to right.</summary>
+    public bool isVertical;
+
+    /// <summary>Leaves no room for children that are switched off.</summary>
+    public bool skipInactive = true;
+
+    /// <summary>Which point of the whole lies on the object.</summary>
+    public Pivot pivot = Pivot.TopLeft;
+
+    /// <summary>Lays out now.</summary>
+    public void Reposition()
+    {
+        var count = 0;
+        for (var i = 0; i < Object.ChildCount; i++)
+            if (!skipInactive || Object[i].ActiveSelf) count++;
+        if (count == 0) return;
+
+        var perLine = maxPerLine > 0 ? Math.Min(maxPerLine, count) : count;
+        var lines = (count + perLine - 1) / perLine;
+        var size = isVertical ? new Vector2(lines, perLine) : new Vector2(perLine, lines);
+        var cell = new Vector2(cellWidth, cellHeight);
+        var point = Widget.PointOf(pivot);
+
+        // The first cell's middle lies on the object for the upper left pivot, as for a list that grows away from it.
+        var first = new Vector2(-(size.X - 1) * point.X, (size.Y - 1) * (1 - point.Y)) * cell;
+        var place = 0;
+        for (var i = 0; i < Object.ChildCount; i++)
+        {
+            var child = Object[i];
+            if (skipInactive && !child.ActiveSelf) continue;
+            int along = place % perLine, line = place / perLine;
+            var at = first + new Vector2(isVertical ? line : along, -(isVertical ? along : line)) * cell;
+            child.LocalPosition = new Vector3(at, child.LocalPosition.Z);
+            place++;
+        }
+    }
+
+    protected override void OnStarted() => Reposition();
+}

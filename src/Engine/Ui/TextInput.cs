@@ -1,0 +1,144 @@
+using System.Numerics;
+
+namespace Vornhale.Engine;
+
+/// <summary>A line that the player can type into while its object is selected. Needs a touch area to be chosen by hand.</summary>
+public sealed class TextInput : Component, IUiEvents
+{
+    public Label? label;
+
+    /// <summary>Shown, paler, while there is no text.</summary>
+    public string placeholder = "";
+
+    /// <summary>0: no limit.</summary>
+    public int maxLength;
+
+    /// <summary>Asked for each typed character (text, place in it, character): what to take instead, or '\0' for nothing.</summary>
+    public Func<string, int, char, char>? validate;
+
+    public event Action? Selected, Deselected, Submitted, Changed;
+
+    const float RepeatDelay = 0.45f, RepeatInterval = 0.045f;
+
+    string m_value = "";
+    int m_caret;
+    Sprite? m_mark;
+    float m_blink, m_nextRepeat;
+    Key m_heldKey;
+
+    /// <summary>The text. Setting it from code tells <see cref="Changed"/> as typing does.</summary>
+    public string Value
+    {
+        get => m_value;
+        set
+        {
+            value ??= "";
+            if (maxLength > 0 && value.Length > maxLength) value = value[..maxLength];
+            if (value == m_value) return;
+            m_value = value;
+            m_caret = Math.Min(m_caret, value.Length);
+            Show();
+            Changed?.Invoke();
+        }
+    }
+
+    public bool IsSelected { get; private set; }
+
+    public void Select() => UiInput.Selected = Object;
+
+    public void Deselect()
+    {
+        if (ReferenceEquals(UiInput.Selected, Object)) UiInput.Selected = null;
+    }
+
+    public void Submit()
+    {
+        Submitted?.Invoke();
+        Deselect();
+    }
+
+    void IUiEvents.OnSelect(bool isSelected)
+    {
+        if (IsSelected == isSelected) return;
+        IsSelected = isSelected;
+        m_caret = m_value.Length;
+        m_blink = 0;
+        Show();
+        if (isSelected) Selected?.Invoke();
+        else Deselected?.Invoke();
+    }
+
+    protected override void OnStarted() => Show();
+
+    protected override void OnDisabled() => Deselect();
+
+    protected override void OnFrame()
+    {
+        if (!IsSelected) return;
+        foreach (var c in Input.Typed) Type(c);
+        if (Strikes(Key.Backspace) && m_caret > 0)
+        {
+            m_caret--;
+            Value = m_value.Remove(m_caret, 1);
+        }
+        if (Strikes(Key.Delete) && m_caret < m_value.Length) Value = m_value.Remove(m_caret, 1);
+        if (Strikes(Key.Left)) m_caret = Math.Max(0, m_caret - 1);
+        if (Strikes(Key.Right)) m_caret = Math.Min(m_value.Length, m_caret + 1);
+        if (Input.WasPressed(Key.Home)) m_caret = 0;
+        if (Input.WasPressed(Key.End)) m_caret = m_value.Length;
+        m_blink += Time.RealDelta;
+        PlaceMark();
+        if (Input.WasPressed(Key.Return)) Submit();
+        else if (Input.WasPressed(Key.Escape)) Deselect();
+    }
+
+    void Type(char c)
+    {
+        if (char.IsControl(c) || (maxLength > 0 && m_value.Length >= maxLength)) return;
+        if (validate is not null) c = validate(m_value, m_caret, c);
+        if (c == '\0') return;
+        var at = m_caret++;
+        m_blink = 0;
+        Value = m_value.Insert(at, c.ToString());
+    }
+
+    // Down now, or held long enough to repeat.
+    bool Strikes(Key key)
+    {
+        if (Input.WasPressed(key))
+        {
+            m_heldKey = key;
+            m_nextRepeat = Time.RealNow + RepeatDelay;
+            m_blink = 0;
+            return true;
+        }
+        if (m_heldKey != key || !Input.IsHeld(key) || Time.RealNow < m_nextRepeat) return false;
+        m_nextRepeat = Time.RealNow + RepeatInterval;
+        m_blink = 0;
+        return true;
+    }
+
+    void Show()
+    {
+        if (label.OrNull() is not { } shown) return;
+        shown.colourMarks = false;
+        var isEmpty = m_value.Length == 0 && !IsSelected;
+        shown.text = isEmpty ? placeholder : m_value;
+        shown.Alpha = isEmpty ? 0.5f : 1;
+        PlaceMark();
+    }
+
+    void PlaceMark()
+    {
+        if (label.OrNull() is not { } shown) return;
+        if (m_mark.OrNull() is null)
+        {
+            if (!IsSelected) return;
+            m_mark = shown.Object.AddSprite("pill", 0, 0, 7, shown.size * 1.05f, shown.colour.WithAlpha(1), "Caret");
+            m_mark.sliced = true;
+        }
+        m_mark!.Enabled = IsSelected && m_blink % 1 < 0.55f;
+        var at = shown.PlaceOf(m_caret);
+        m_mark.Object.LocalPosition = new Vector3(at, 0);
+    }
+}

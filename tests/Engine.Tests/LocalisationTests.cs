@@ -1,0 +1,30 @@
+namespace Vornhale.Engine.Tests;
+
+public sealed class LocalisationTests : EngineTest
+{
+    [Fact]
+    public void Terms_are_found_in_the_language_that_is_chosen()
+    {
+        Localisation.AddLanguage("English (United States)", "en");
+        Localisation.AddLanguage("German", "de");
+        Localisation.AddTerm("TEST_GO", "English (United States)", "Go!");
+        Localisation.AddTerm("TEST_GO", "German", "Los!");
+        Localisation.AddTerm("TEST_EMPTY", "German", "");
+        Localisation.AddTerm("TEST_ENGLISH", "English (United States)", "Only here");
+        var changes = 0;
+        Localisation.Changed += () => changes++;
+
+        Localisation.Language = "german (Austria)";
+        Localisation.Language = "Klingon";
+        Assert.Equal(("German", "de", 1), (Localisation.Language, Localisation.LanguageCode, changes));
+        Assert.True(Localisation.TryGet("TEST_GO", out var go) && go == "Los!");
+        Assert.True(Localisation.TryGet("TEST_EMPTY", out var empty) && empty == "");
+        Assert.True(Localisation.TryGet("TEST_ENGLISH", out var english) && english == "Only here");
+        Assert.False(Localisation.TryGet("TEST_NOTHING", out _));
+
+        Assert.True(Localisation.IsSameLanguage("Chinese (PRC)", "chinese"));
+        Assert.False(Localisation.IsSameLanguage("Chinese", "Japanese"));
+        Platform.LanguageCode = "de";
+        Assert.Equal("German", Localisation.SystemLanguage);
+    }
+}

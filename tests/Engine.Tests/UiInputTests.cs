@@ -1,0 +1,187 @@
+using System.Numerics;
+
+namespace Vornhale.Engine.Tests;
+
+public sealed class UiInputTests : EngineTest
+{
+    sealed class Ear : Component, IUiEvents
+    {
+        public string heard = "";
+
+        public void OnPress(bool isPressed) => heard += isPressed ? "P" : "p";
+        public void OnClick() => heard += "C";
+        public void OnDrag(Vector2 delta) => heard += "D";
+        public void OnDragOut() => heard += "O";
+        public void OnSelect(bool isSelected) => heard += isSelected ? "S" : "s";
+        public void OnHover(bool isOver) => heard += isOver ? "H" : "h";
+        public void OnKey(Key key, bool isRepeat) => heard += key.ToString()[0];
+
+        public string Take()
+        {
+            var all = heard;
+            heard = "";
+            return all;
+        }
+    }
+
+    readonly SceneObject m_root;
+
+    public UiInputTests()
+    {
+        Canvas.MakeCamera(new SceneObject("Canvas"));
+        m_root = new SceneObject("Screen") { Layer = Canvas.Layer };
+        Frames(1);
+    }
+
+    // 1280 x 720 pixels show 3200 x 1800 units.
+    void Mouse(float x, float y, bool isDown)
+    {
+        Platform.Devices.mouse = new Vector2(640 + x / 2.5f, 360 + y / 2.5f);
+        Platform.Devices.leftButton = isDown;
+        Frames(1);
+    }
+
+    Ear Button(SceneObject parent, float x, float y, float size = 100)
+    {
+        var widget = parent.AddGroup("button", x, y, size, size);
+        widget.Object.Add<TouchArea>();
+        return widget.Object.Add<Ear>();
+    }
+
+    [Fact]
+    public void The_topmost_widget_hears_press_release_and_click()
+    {
+        var low = Button(m_root, 0, 0, 300);
+        var high = Button(m_root, 0, 0);
+        Mouse(10, 10, false);
+        Mouse(10, 10, true);
+        Mouse(10, 10, false);
+        Assert.Equal("HSPpC", high.Take());
+        Assert.Equal("", low.Take());
+
+        // The release goes to the one that was pressed, wherever it happens.
+        Mouse(10, 10, true);
+        Mouse(100, 0, true);
+        Mouse(100, 0, false);
+        Assert.Equal("PDOph", high.Take());
+        Assert.Equal("H", low.Take());
+
+        low.Object.Get<Widget>()!.depth = 1;
+        Mouse(10, 10, true);
+        Assert.Same(low.Object, UiInput.Selected);
+    }
+
+    [Fact]
+    public void What_hits_nothing_falls_through_and_lost_focus_clicks_nothing()
+    {
+        var other = new SceneObject("Manager").Add<Ear>();
+        UiInput.FallThrough = other.Object;
+        Mouse(500, 500, true);
+        Mouse(500, 500, false);
+        Assert.Equal("PpC", other.Take());
+        Assert.Null(UiInput.Selected);
+
+        var button = Button(m_root, 0, 0);
+        Mouse(0, 0, true);
+        Platform.IsFocused = false;
+        Frames(1);
+        Assert.Equal("SPsp", button.Take().Replace("H", "").Replace("h", ""));
+    }
+
+    [Fact]
+    public void Invisible_and_clipped_widgets_are_not_touched()
+    {
+        var panel = m_root.AddNode("list").Add<Panel>();
+        panel.clips = true;
+        panel.clipSize = new Vector2(200, 200);
+        var inside = Button(panel.Object, 0, 0, 600);
+        Mouse(250, 0, true);
+        Mouse(250, 0, false);
+        Assert.Equal("", inside.Take());
+        Mouse(50, 0, false);
+        Assert.Equal("H", inside.Take());
+        panel.alpha = 0;
+        Mouse(52, 0, false);
+        Assert.Equal("h", inside.Take());
+    }
+
+    [Fact]
+    public void Keys_speak_to_the_selected_object()
+    {
+        var button = Button(m_root, 0, 0);
+        UiInput.Selected = button.Object;
+        void Strike(Key key)
+        {
+            Platform.Devices.keys[(int)key] = true;
+            Frames(2);
+            Platform.Devices.keys[(int)key] = false;
+            Frames(1);
+        }
+        Strike(Key.Left);
+        Strike(Key.Return);
+        Assert.Equal("SLPpC", button.Take());
+        Assert.Equal(ControlScheme.Controller, UiInput.Scheme);
+        Mouse(700, 700, false);
+        Assert.Equal(ControlScheme.Mouse, UiInput.Scheme);
+        button.Object.DestroyNow();
+        Assert.Null(UiInput.Selected);
+    }
+
+    [Fact]
+    public void Dragged_entries_move_their_list_and_do_not_click()
+    {
+        var panel = m_root.AddNode("list").Add<Panel>();
+        panel.clips = true;
+        panel.clipSize = new Vector2(400, 300);
+        var view = panel.Object.Add<ScrollView>();
+        var entry = Button(panel.Object, 0, -350, 1000);
+        entry.Object.Add<DragScrollView>();
+        view.ResetPosition();
+        var start = panel.Object.Position.Y;
+        var finished = 0;
+        view.DragFinished += () => finished++;
+        Mouse(0, 0, true);
+        for (var i = 1; i <= 4; i++) Mouse(0, i * 50, true);
+        Assert.Equal(start + 200, panel.Object.Position.Y, 1);
+        Mouse(0, 200, false);
+        Assert.DoesNotContain("C", entry.heard);
+        Assert.Equal(1, finished);
+        Assert.True(view.Momentum.Y > 100);
+        Frames(120);
+        Assert.InRange(panel.Object.Position.Y, start + 220, start + 701);
+    }
+
+    [Fact]
+    public void A_text_input_takes_letters_while_selected()
+    {
+        var input = m_root.AddGroup("name", 0, 0, 600, 100).Object.Add<TextInput>();
+        input.label = input.Object.AddLabel("", 60);
+        input.Object.Add<TouchArea>();
+        input.maxLength = 5;
+        input.validate = (_, _, c) => c == 'x' ? '\0' : char.ToUpperInvariant(c);
+        var log = "";
+        input.Selected += () => log += "S";
+        input.Deselected += () => log += "s";
+        input.Submitted += () => log += "!";
+        input.Changed += () => log += "c";
+        void Type(string text)
+        {
+            Platform.Devices.typed.AddRange(text);
+            Frames(1);
+            Platform.Devices.typed.Clear();
+        }
+        Type("no");
+        Mouse(0, 0, true);
+        Mouse(0, 0, false);
+        Type("mixka");
+        Platform.Devices.keys[(int)Key.Backspace] = true;
+        Frames(1);
+        Platform.Devices.keys[(int)Key.Backspace] = false;
+        Type("yyy");
+        Assert.Equal("MIKYY", input.Value);
+        Assert.Equal("MIKYY", input.label.text);
+        Platform.Devices.keys[(int)Key.Return] = true;
+        Frames(1);
+        Assert.Equal("Sccccccc!s", log);
+    }
+}
