@@ -1,0 +1,112 @@
+namespace Vornhale.Game;
+
+// Modifiers of the level rather than of a body.
+
+public sealed class Modifier_SpawnParamsIgnoreRequiredDistance : Modifier_List<Modifier_SpawnParamsIgnoreRequiredDistance>
+{
+    public string category = "";
+
+    public static bool Test(string category)
+    {
+        foreach (var modifier in Instances)
+            if (modifier.category == category) return true;
+        return false;
+    }
+}
+
+public sealed class Modifier_SpawnParamsPreventSpawning : Modifier_List<Modifier_SpawnParamsPreventSpawning>
+{
+    public string category = "";
+
+    public static bool Test(string category)
+    {
+        foreach (var modifier in Instances)
+            if (modifier.category == category) return true;
+        return false;
+    }
+}
+
+public sealed class Modifier_SpawnParamsMaxActiveSpawns : Modifier_List<Modifier_SpawnParamsMaxActiveSpawns>
+{
+    public string category = "";
+    public float maxActiveSpawnsMultiplier = 2;
+
+    public static float GetValue(string category)
+    {
+        var value = 1f;
+        foreach (var modifier in Instances)
+            if (modifier.category == category) value *= modifier.maxActiveSpawnsMultiplier;
+        return value;
+    }
+}
+
+public sealed class Modifier_SpawnParamsSeparationMultiplier : Modifier_List<Modifier_SpawnParamsSeparationMultiplier>
+{
+    public string category = "";
+    public float separationMultiplier = 2;
+    public SpawnLayer spawnLayer;
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        SpawnManager.GetInstance(spawnLayer)?.RecalculateSeparation(category);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        SpawnManager.GetInstance(spawnLayer)?.RecalculateSeparation(category);
+    }
+
+    public static float GetValue(string category)
+    {
+        var value = 1f;
+        foreach (var modifier in Instances)
+            if (modifier.category == category) value *= modifier.separationMultiplier;
+        return value;
+    }
+}
+
+public sealed class Modifier_ThreatSpeed : Modifier_List<Modifier_ThreatSpeed>
+{
+    public float heightIncrease = 5;
+    public float closeSpeedMultiplier = 1.25f, closeSpeedIncrease = 5;
+    public float farSpeedMultiplier = 2, farSpeedIncrease = 5;
+
+    public static float CombinedHeightIncrease
+    {
+        get
+        {
+            var sum = 0f;
+            foreach (var modifier in Instances) sum += modifier.heightIncrease;
+            return sum;
+        }
+    }
+
+    /// <summary>All factors first, then all increases.</summary>
+    public static void Apply(ref float closeSpeed, ref float farSpeed)
+    {
+        foreach (var modifier in Instances)
+        {
+            closeSpeed *= modifier.closeSpeedMultiplier;
+            farSpeed *= modifier.farSpeedMultiplier;
+        }
+        foreach (var modifier in Instances)
+        {
+            closeSpeed += modifier.closeSpeedIncrease;
+            farSpeed += modifier.farSpeedIncrease;
+        }
+    }
+}
+
+/// <summary>Makes kinds of chunks rarer or more frequent.</summary>
+public sealed class Modifier_TerrainChunk : Modifier
+{
+    public string[] chunkCategories = [];
+    public float occurancesMultiplier = 1;
+    public bool ignoreRequiredDistance;
+
+    protected override void OnEnabled() => Terrain.Instance?.AddModifier(this);
+
+    protected override void OnDisabled() => Terrain.Instance?.RemoveModifier(this);
+}

@@ -1,0 +1,184 @@
+using System.Numerics;
+
+namespace Vornhale.Game;
+
+// The body: a ring of segments that the head drops as it moves, and the mesh through them. Segment 0 is the tip.
+public sealed partial class Avalanche
+{
+    struct Segment
+    {
+        public Vector3 position, dir;
+
+        /// <summary>Share of the trail's height that it stands.</summary>
+        public float heightRatio;
+
+        /// <summary>Height above the ground when dropped, and how much of that the bottom has fallen since.</summary>
+        public float terrainOffset, fallHeight;
+    }
+
+    public Material? trailMaterial;
+    public float trailHeight = 10;
+    public int trailHeadSegmentCount = 20, trailSegmentCount = 100;
+    public float trailSegmentSeparation = 0.5f;
+    public float trailSegmentDepth = 4.9f;
+    public float tailFallGrowthSpeed = 5;
+    public Vector2 uvScrollSpeed = new(-0.2f, 0);
+    public float uTileDistance = 20;
+
+    // Cold shade at the foot, nearly white at the crest.
+    static readonly uint s_footColour = Colour.Hex("#8C96D6").ToRgba32();
+    static readonly uint s_backColour = Colour.Hex("#D9D4F4").ToRgba32();
+    static readonly uint s_crestColour = Colour.Hex("#FFF6F8").ToRgba32();
+
+    SceneObject? m_trail;
+    Mesh m_mesh = null!;
+    Segment[] m_segments = [];
+
+    void CreateTrail()
+    {
+        var count = trailSegmentCount;
+        m_segments = new Segment[count];
+        m_mesh = new Mesh("Avalanche Trail")
+        {
+            positions = new Vector3[3 * count], texCoords = new Vector2[3 * count], colours = new uint[3 * count],
+            normals = new Vector3[3 * count], triangles = new int[12 * (count - 1)],
+        };
+        for (var k = 0; k < count; k++)
+        {
+            var v = 3 * k;
+            for (var i = 0; i < 3; i++) m_mesh.texCoords[v + i] = new Vector2(k / (float)count, i / 2f);
+            (m_mesh.colours[v], m_mesh.colours[v + 1], m_mesh.colours[v + 2]) = (s_footColour, s_crestColour, s_backColour);
+            (m_mesh.normals[v], m_mesh.normals[v + 1], m_mesh.normals[v + 2]) = (-Vector3.UnitZ, Vector3.UnitY, Vector3.UnitY);
+            if (k == count - 1) break;
+            ReadOnlySpan<int> corners = [v, v + 3, v + 1, v + 1, v + 3, v + 4, v + 1, v + 4, v + 2, v + 2, v + 4, v + 5];
+            corners.CopyTo(m_mesh.triangles.AsSpan(12 * k));
+        }
+        m_trail = new SceneObject("Avalanche Trail") { Layer = Object.Layer };
+        var renderer = m_trail.Add<MeshRenderer>();
+        renderer.mesh = m_mesh;
+        renderer.SharedMaterial = trailMaterial ?? new Material("Avalanche Trail") { IsTwoSided = true };
+        var scroller = m_trail.Add<UVScroller>();
+        scroller.material = renderer.OwnMaterial;
+        scroller.speed = uvScrollSpeed;
+    }
+
+    void PlaceTrailAtHead()
+    {
+        m_trail!.SetParent(Object.Parent, keepWorldPose: true);
+        var head = Object.Position;
+        for (var k = 0; k < m_segments.Length; k++)
+        {
+            m_segments[k] = new Segment { position = head, dir = Object.Up };
+            WriteVertices(k);
+        }
+        FinishMesh();
+    }
+
+    /// <summary>Moves everything at once: a mesh that followed piece by piece would cross the picture as a streak.</summary>
+    void MoveTrail(Vector3 offset)
+    {
+        for (var k = 0; k < m_segments.Length; k++) m_segments[k].position += offset;
+        for (var i = 0; i < m_mesh.positions.Length; i++) m_mesh.positions[i] += offset;
+        FinishMesh();
+    }
+
+    void FinishMesh()
+    {
+        m_mesh.RecalculateBounds();
+        m_mesh.MarkChanged();
+    }
+
+    void WriteVertices(int k)
+    {
+        ref var segment = ref m_segments[k];
+        var depth = new Vector3(0, 0, trailSegmentDepth);
+        var top = segment.position + segment.dir * (trailHeight * segment.heightRatio);
+        m_mesh.positions[3 * k] = Bottom(segment);
+        m_mesh.positions[3 * k + 1] = top - depth;
+        m_mesh.positions[3 * k + 2] = top + depth;
+    }
+
+    Vector3 Bottom(in Segment segment) => segment.position - new Vector3(0, segment.fallHeight, trailSegmentDepth);
+
+    void UpdateTrail()
+    {
+        var growth = tailFallGrowthSpeed * Time.Delta;
+        for (var k = 0; k < m_segments.Length; k++)
+            if (m_segments[k].terrainOffset > 0) m_segments[k].fallHeight = MathF.Min(m_segments[k].terrainOffset, m_segments[k].fallHeight + growth);
+
+        var head = Object.Position;
+        var moved = Vector3.Distance(head, m_segments[0].position);
+        if (moved >= trailSegmentSeparation)
+        {
+            DropSegment(head);
+            moved = 0;
+        }
+        else
+        {
+            for (var k = m_segments.Length - 1; k >= trailHeadSegmentCount; k--) m_mesh.positions[3 * k] = Bottom(m_segments[k]);
+            RoundFront(moved / trailSegmentSeparation);
+        }
+
+        var depth = new Vector3(0, 0, trailSegmentDepth);
+        m_mesh.positions[0] = m_mesh.positions[1] = head - depth;
+        m_mesh.positions[2] = head + depth;
+        var u = m_mesh.texCoords[3].X + moved / uTileDistance;
+        for (var i = 0; i < 3; i++) m_mesh.texCoords[i].X = u;
+        FinishMesh();
+    }
+
+    void DropSegment(Vector3 head)
+    {
+        Array.Copy(m_segments, 0, m_segments, 1, m_segments.Length - 1);
+        m_segments[0] = new Segment { position = head, dir = Object.Up, terrainOffset = head.Y - m_lastTerrainHeight };
+        Array.Copy(m_mesh.texCoords, 0, m_mesh.texCoords, 3, m_mesh.texCoords.Length - 3);
+        for (var k = m_segments.Length - 1; k >= trailHeadSegmentCount; k--)
+        {
+            m_segments[k].heightRatio = 1;
+            WriteVertices(k);
+        }
+        RoundFront(0);
+    }
+
+    /// <summary>A quarter circle, from nothing at the tip to full height at the body; it slides on between two drops.</summary>
+    void RoundFront(float share)
+    {
+        for (var k = trailHeadSegmentCount - 1; k >= 1; k--)
+        {
+            var s = (trailHeadSegmentCount - k - share) / (trailHeadSegmentCount - 1);
+            m_segments[k].heightRatio = MathF.Sqrt(MathF.Max(0, 1 - s * s));
+            WriteVertices(k);
+        }
+    }
+
+    public override bool Contains(Vector3 point)
+    {
+        var box = m_mesh.bounds;
+        if (point.X < box.Min.X || point.Y < box.Min.Y || point.Z < box.Min.Z || point.X > box.Max.X || point.Y > box.Max.Y || point.Z > box.Max.Z) return false;
+        foreach (ref readonly var segment in m_segments.AsSpan())
+        {
+            var from = segment.position;
+            if (point.X < from.X || point.X > from.X + trailHeight || point.Y < from.Y || point.Y > from.Y + trailHeight) continue;
+            var height = Vector3.Dot(point - from, segment.dir);
+            if (height > 0 && height <= trailHeight * segment.heightRatio - killGraceDistance) return true;
+        }
+        return false;
+    }
+}
+
+/// <summary>Lets a texture flow.</summary>
+public sealed class UVScroller : Component
+{
+    public Vector2 speed = new(1, 0);
+    public bool useRealTime;
+    public bool wrap = true;
+    public Material? material;
+
+    protected override void OnFrame()
+    {
+        if (material is null) return;
+        var offset = material.MainTextureOffset + speed * (useRealTime ? Time.RealDelta : Time.Delta);
+        if (wrap) offset -= new Vector2(MathF.Floor(offset.X), MathF.Floor(offset.Y));
+        material.MainTextureOffset = offset;
+    }
+}

@@ -1,0 +1,212 @@
+using System.Numerics;
+
+namespace Vornhale.Game;
+
+/// <summary>A wall of snow: a head that rolls along the ground and curls over ledges, and the long body that it leaves behind.</summary>
+public sealed partial class Avalanche : Threat
+{
+    public sealed class DistanceModifier
+    {
+        public float distance = 5000;
+        public float farSpeedIncrease = 5, closeSpeedIncrease = 5;
+        public float trailHeightIncrease = 1;
+
+        /// <summary>Seconds of the effects clip that the stage runs through.</summary>
+        public float effectsAnimDuration = 1;
+    }
+
+    public float closeSpeed = 20, farSpeed = 40, farDistance = 100;
+    public float gravity = -40;
+    public float rotationFilter = 5;
+    public LayerMask groundLayerMask = LayerMask.Of(Layers.Terrain);
+
+    /// <summary>How far below its top a point must be to be caught.</summary>
+    public float killGraceDistance = 0.25f;
+    public DistanceModifier[] distanceModifiers = [new()];
+    public SceneObject? effectsPrefab;
+    public float effectsRotationFilter = 5;
+    public bool launchDestroyables;
+    public FloatRange launchAngle = new(60, 70), launchSpeed = new(50, 60), launchSpinSpeed = new(90, 360);
+    public SceneObject? launchEffect;
+
+    AudioSource? m_audioSource;
+    ClipPlayer? m_effectsAnim;
+    SceneObject? m_effectsNode;
+    List<ParticleSystem> m_effectEmitters = [];
+    Quaternion m_lastEffectsNodeRotation = Quaternion.Identity;
+    float m_currentSpeed;
+    int m_distanceModifierIndex;
+    float m_previousDistance, m_previousCloseSpeed, m_previousFarSpeed, m_previousTrailHeight, m_previousEffectsAnimTime;
+    float m_lastTerrainHeight;
+    bool m_isOffScreen;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        m_audioSource = Object.Get<AudioSource>();
+        CreateTrail();
+        if (effectsPrefab is not null)
+        {
+            m_effectsNode = effectsPrefab.Copy(Object);
+            m_effectsAnim = m_effectsNode.GetBelow<ClipPlayer>(true);
+            m_effectEmitters = m_effectsNode.GetAllBelow<ParticleSystem>(true);
+        }
+        Location.OriginChanged += OnLocationOriginChanged;
+    }
+
+    protected override void OnStarted()
+    {
+        PlaceTrailAtHead();
+        m_distanceModifierIndex = 0;
+        m_previousDistance = m_previousEffectsAnimTime = 0;
+        m_previousCloseSpeed = closeSpeed;
+        m_previousFarSpeed = farSpeed;
+        m_previousTrailHeight = trailHeight;
+        SampleEffects(0);
+    }
+
+    protected override void OnDestroyed()
+    {
+        Location.OriginChanged -= OnLocationOriginChanged;
+        m_trail.OrNull()?.Destroy();
+        base.OnDestroyed();
+    }
+
+    void OnLocationOriginChanged(Vector3 offset)
+    {
+        Object.Position += offset;
+        MoveTrail(offset);
+    }
+
+    protected override void OnFrame()
+    {
+        if (Time.Delta == 0) return;
+        UpdateDistanceModifiers();
+        UpdateMovement();
+        UpdateDestruction();
+        UpdateTrail();
+        FadeSound(m_audioSource);
+    }
+
+    protected override void OnAfterFrame()
+    {
+        if (m_effectsNode is null) return;
+        m_lastEffectsNodeRotation = Quaternion.Lerp(m_lastEffectsNodeRotation, Object.Rotation, MathUtils.Clamp01(effectsRotationFilter * Time.Delta));
+        m_effectsNode.Rotation = m_lastEffectsNodeRotation;
+    }
+
+    void UpdateDistanceModifiers()
+    {
+        float distance = Mission.Instance?.CurrentDistance ?? 0;
+        var progress = distance - m_previousDistance;
+        var stage = distanceModifiers[m_distanceModifierIndex];
+        if (progress > stage.distance && m_distanceModifierIndex < distanceModifiers.Length - 1)
+        {
+            m_previousDistance += stage.distance;
+            m_previousFarSpeed += stage.farSpeedIncrease;
+            m_previousCloseSpeed += stage.closeSpeedIncrease;
+            m_previousTrailHeight += stage.trailHeightIncrease;
+            m_previousEffectsAnimTime += stage.effectsAnimDuration;
+            stage = distanceModifiers[++m_distanceModifierIndex];
+        }
+        var t = MathUtils.Ratio(progress, stage.distance);
+        farSpeed = m_previousFarSpeed + t * stage.farSpeedIncrease;
+        closeSpeed = m_previousCloseSpeed + t * stage.closeSpeedIncrease;
+        trailHeight = m_previousTrailHeight + t * stage.trailHeightIncrease + Modifier_ThreatSpeed.CombinedHeightIncrease;
+        if (distance > 0) Modifier_ThreatSpeed.Apply(ref closeSpeed, ref farSpeed);
+        SampleEffects(m_previousEffectsAnimTime + t * stage.effectsAnimDuration);
+    }
+
+    void SampleEffects(float time)
+    {
+        if (m_effectsAnim is { clips.Count: > 0 }) m_effectsAnim.Sample(m_effectsAnim.clips[0].Name, time);
+    }
+
+    void UpdateMovement()
+    {
+        if (MainCamera.Instance is not { Camera: { } camera } mainCamera)
+        {
+            SetOffScreen(true);
+            return;
+        }
+        var player = Player.Instance;
+        var isMirrored = mainCamera.FlipHorizontal;
+        var front = m_segments[trailHeadSegmentCount].position;
+        var top = camera.WorldToViewport(front + new Vector3(0, trailHeight, 0));
+        if ((isMirrored ? top.X < -1 : top.X > 1) || (top.Y < 0 && player is null))
+        {
+            // Ahead of the view it waits.
+            SetOffScreen(true);
+            return;
+        }
+        var frontX = camera.WorldToViewport(front).X;
+        SetOffScreen(isMirrored ? frontX > 1 : frontX < -1);
+
+        var seconds = Time.Delta;
+        var head = Object.Position;
+        var prey = player?.Object.Position ?? mainCamera.Object.Position;
+        m_currentSpeed = MathUtils.Lerp(closeSpeed, farSpeed, (prey.X - head.X) / farDistance);
+        var velocity = Object.Right * m_currentSpeed;
+        var next = head + velocity * seconds;
+        var rotation = Object.Rotation;
+        var height = 0f;
+        var normal = Vector2.UnitY;
+        if (FindGround(next, ref height, ref normal))
+        {
+            if (next.Y > height)
+            {
+                velocity.Y += gravity * seconds;
+                rotation = GeometryUtils.QuaternionFromUp(new Vector2(-velocity.Y, velocity.X));
+            }
+            else
+            {
+                next.Y = height;
+                rotation = GeometryUtils.QuaternionFromUp(normal);
+            }
+            m_lastTerrainHeight = height;
+        }
+        else if (player is not null and not Player_Dead)
+        {
+            var way = new Vector2(prey.X - head.X, prey.Y - head.Y);
+            rotation = GeometryUtils.QuaternionFromUp(new Vector2(-way.Y, way.X));
+            m_lastTerrainHeight = next.Y;
+        }
+        else
+        {
+            m_lastTerrainHeight = 0;
+        }
+        Object.SetPose(next, Quaternion.Slerp(Object.Rotation, rotation, MathUtils.Clamp01(rotationFilter * seconds)));
+    }
+
+    /// <summary>Looks from just above the head. Where it comes back to built ground from below, it is lifted onto the surface.</summary>
+    bool FindGround(Vector3 position, ref float height, ref Vector2 normal)
+    {
+        if (Terrain.Instance is not { } terrain || !terrain.IsPositionInBounds(position.X) || PhysicsManager.Instance is not { } physics) return false;
+        return physics.GetDynamicHeightAndNormal(new Vector2(position.X, position.Y + 2), groundLayerMask, ref height, ref normal)
+            || physics.GetDynamicHeightAndNormal(position.X, groundLayerMask, ref height, ref normal);
+    }
+
+    void SetOffScreen(bool isOffScreen)
+    {
+        if (m_isOffScreen == isOffScreen) return;
+        m_isOffScreen = isOffScreen;
+        foreach (var emitter in m_effectEmitters) emitter.Emission = !isOffScreen;
+    }
+
+    void UpdateDestruction()
+    {
+        if (Mission.Instance is not { CurrentDistance: > 0 }) return;
+        var free = ThreatDestroyable.FreeInstances;
+        for (var i = 0; i < free.Count;)
+        {
+            var destroyable = free[i];
+            if (!Contains(destroyable.TargetPos))
+            {
+                i++;
+                continue;
+            }
+            destroyable.ContainByThreat(true);
+            destroyable.Despawn();
+        }
+    }
+}

@@ -1,0 +1,93 @@
+using System.Numerics;
+
+namespace Vornhale.Game;
+
+/// <summary>Something that does not stand when the threat has passed.</summary>
+public sealed class ThreatDestroyable : Component
+{
+    public bool allowTornadoShake;
+    public bool allowTornadoLift = true;
+    public bool allowLavaBurn;
+
+    /// <summary>The part that is shaken, lifted and hidden; without it the object itself.</summary>
+    public SceneObject? target;
+
+    static List<ThreatDestroyable> s_freeInstances = [];
+
+    AI_Base? m_ai;
+    Actor? m_actor;
+    Body? m_rigidBody;
+    Vector3 m_initialPosition;
+    Quaternion m_initialRotation;
+    bool m_isContainedByThreat;
+
+    /// <summary>All that are in play and not caught. Entries leave it while a threat walks it.</summary>
+    public static List<ThreatDestroyable> FreeInstances => s_freeInstances;
+
+    public Vector3 TargetPos => Object.Position;
+
+    public Actor? Actor => m_actor;
+
+    protected override void OnCreated()
+    {
+        m_ai = Object.Get<AI_Base>();
+        m_actor = Object.Get<Actor>();
+        m_rigidBody = Object.Get<Body>();
+        if (target is null) return;
+        m_initialPosition = target.LocalPosition;
+        m_initialRotation = target.LocalRotation;
+    }
+
+    protected override void OnEnabled()
+    {
+        SetAlive(true);
+        if (m_rigidBody is not null) m_rigidBody.Simulated = true;
+        s_freeInstances.Add(this);
+        m_isContainedByThreat = false;
+        if (target is null) return;
+        target.LocalPosition = m_initialPosition;
+        target.LocalRotation = m_initialRotation;
+        target.SetActive(true);
+    }
+
+    protected override void OnDisabled() => s_freeInstances.Remove(this);
+
+    void SetAlive(bool alive)
+    {
+        if (m_ai is not null) m_ai.Enabled = alive;
+        if (m_actor is not null) m_actor.Enabled = alive;
+    }
+
+    /// <summary>The threat has it.</summary>
+    public void ContainByThreat(bool disablePhysics)
+    {
+        if (m_isContainedByThreat) return;
+        SetAlive(false);
+        m_actor?.model?.SetBool("flail", true);
+        if (disablePhysics && m_rigidBody is not null) m_rigidBody.Simulated = false;
+        s_freeInstances.Remove(this);
+        m_isContainedByThreat = true;
+    }
+
+    public void Despawn()
+    {
+        if (target is not null) target.SetActive(false);
+        else if (Object.Get<Player>() is null) Pool.Despawn(Object);
+    }
+}
+
+/// <summary>Its hazards break when the threat reaches it.</summary>
+public sealed class ThreatHittable : Component
+{
+    public Vector3 offset;
+    public bool isHit;
+
+    protected override void OnEnabled() => isHit = false;
+
+    protected override void OnFixedStep()
+    {
+        if (isHit || Threat.Instance is not { } threat || !threat.Contains(Object.TransformPoint(offset))) return;
+        foreach (var hazard in Object.GetAllBelow<Hazard>()) hazard.OnHit(true);
+        isHit = true;
+    }
+}

@@ -1,0 +1,252 @@
+using System.Numerics;
+
+namespace Vornhale.Game;
+
+/// <summary>Moves as a wall over the ground, held to it by a spring, faster the further the run has come.</summary>
+public abstract class WallThreat : Threat
+{
+    public sealed class DistanceModifier
+    {
+        public float distance = 5000;
+        public float farSpeedIncrease = 5, closeSpeedIncrease = 5;
+    }
+
+    public LayerMask groundLayerMask;
+    public float groundRaycastLookahead = 0.5f;
+    public bool enableSecondaryGroundRaycast;
+    public float secondaryGroundRaycastLookahead = -0.5f;
+    public float minXVelocity = 2;
+    public float speedFilter = 5;
+    public float closeSpeed = 20, closeDistance = 20, farSpeed = 40, farDistance = 100;
+    public float playerBehindSpeedRatio = 0.5f;
+    public float onGroundTolerance = 0.5f;
+    public float verticalMaxVelocityUp = 40, verticalMaxVelocityDown = -40;
+    public float verticalSpringConstant = 100, verticalSpringDamping = 10, verticalSpringMaxAccel = 800, verticalSpringAccelDownFactor = 0.5f;
+    public DistanceModifier[] distanceModifiers = [new()];
+    public float shakeDistanceStart = 10;
+    public float shakePeriod = 0.25f;
+    public EaseKind shakeEaseType;
+    public Vector3Range shakeRotation = new(10, -20, 5, 20, 20, 20);
+
+    AudioSource? m_audioSource;
+    Body? m_rigidbody;
+    float m_currentSpeed;
+    Vector2 m_direction;
+    int m_distanceModifierIndex;
+    float m_previousDistance, m_previousCloseSpeed, m_previousFarSpeed;
+    float m_currentVerticalVelocity;
+    bool m_isOnGround;
+    float m_lastGroundHeight;
+
+    /// <summary>Forward way of the last movement.</summary>
+    protected float m_lastHeightDelta;
+    readonly List<TornadoShake> m_shakeList = [];
+
+    public bool IsOnGround => m_isOnGround;
+
+    public float LastGroundHeight => m_lastGroundHeight;
+
+    /// <summary>Signed: positive when the point is ahead.</summary>
+    public override float GetDistanceToPoint(Vector3 point) => point.X - Object.Position.X;
+
+    protected virtual void OnLiftDestroyable(ThreatDestroyable destroyable) { }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        m_rigidbody = Object.Get<Body>();
+        m_direction = Vector2.UnitX;
+        m_currentSpeed = closeSpeed;
+        Location.OriginChanged += OnLocationOriginChanged;
+    }
+
+    protected override void OnStarted()
+    {
+        m_distanceModifierIndex = 0;
+        m_previousDistance = 0;
+        m_previousCloseSpeed = closeSpeed;
+        m_previousFarSpeed = farSpeed;
+        m_audioSource = Object.Get<AudioSource>();
+    }
+
+    protected override void OnDisabled()
+    {
+        m_isOnGround = false;
+        m_lastGroundHeight = 0;
+    }
+
+    protected override void OnDestroyed()
+    {
+        Location.OriginChanged -= OnLocationOriginChanged;
+        base.OnDestroyed();
+    }
+
+    protected virtual void OnLocationOriginChanged(Vector3 offset)
+    {
+        Object.Position += offset;
+        m_lastHeightDelta = 0;
+    }
+
+    protected override void OnFrame()
+    {
+        if (Time.Delta == 0) return;
+        UpdateDistanceModifiers();
+        UpdateCurrentSpeed();
+        if (m_rigidbody is null) UpdateMovement();
+        UpdateDestruction();
+        FadeSound(m_audioSource);
+    }
+
+    protected override void OnFixedStep()
+    {
+        if (m_rigidbody is not null) UpdateMovement();
+    }
+
+    void UpdateDistanceModifiers()
+    {
+        var isMultiplayer = Mission.Instance is { IsMultiplayer: true };
+        float distance = isMultiplayer ? 0 : Mission.Instance?.CurrentDistance ?? 0;
+        var progress = distance - m_previousDistance;
+        var stage = distanceModifiers[m_distanceModifierIndex];
+        if (progress > stage.distance && m_distanceModifierIndex < distanceModifiers.Length - 1)
+        {
+            m_previousDistance += stage.distance;
+            m_previousFarSpeed += stage.farSpeedIncrease;
+            m_previousCloseSpeed += stage.closeSpeedIncrease;
+            stage = distanceModifiers[++m_distanceModifierIndex];
+        }
+        var t = MathUtils.Ratio(progress, stage.distance);
+        farSpeed = m_previousFarSpeed + t * stage.farSpeedIncrease;
+        closeSpeed = m_previousCloseSpeed + t * stage.closeSpeedIncrease;
+        if (distance > 0 || isMultiplayer) Modifier_ThreatSpeed.Apply(ref closeSpeed, ref farSpeed);
+    }
+
+    void UpdateCurrentSpeed()
+    {
+        float target;
+        if (Player.Instance is { } player)
+        {
+            var ahead = player.Object.Position.X - Object.Position.X;
+            target = ahead < 0 ? closeSpeed * playerBehindSpeedRatio : MathUtils.Lerp(closeSpeed, farSpeed, (ahead - closeDistance) / (farDistance - closeDistance));
+        }
+        else
+        {
+            target = MathF.Max(m_currentSpeed, closeSpeed);
+        }
+        m_currentSpeed = MathUtils.Lerp(m_currentSpeed, target, speedFilter * Time.Delta);
+    }
+
+    protected virtual void UpdateMovement()
+    {
+        var seconds = Time.Delta;
+        var from = m_rigidbody?.Position ?? new Vector2(Object.Position.X, Object.Position.Y);
+        var to = from + (m_direction * m_currentSpeed + Physics.Gravity * seconds) * seconds;
+        if (SampleGround(to.X + groundRaycastLookahead, out var ground))
+        {
+            if (enableSecondaryGroundRaycast && SampleGround(to.X + secondaryGroundRaycastLookahead, out var second)) ground = MathF.Max(ground, second);
+            var acceleration = -verticalSpringConstant * (from.Y - ground) - verticalSpringDamping * m_currentVerticalVelocity;
+            if (acceleration < 0) acceleration *= verticalSpringAccelDownFactor;
+            acceleration = Math.Clamp(acceleration + Physics.Gravity.Y, -verticalSpringMaxAccel, verticalSpringMaxAccel);
+            m_currentVerticalVelocity = Math.Clamp(m_currentVerticalVelocity + acceleration * seconds, verticalMaxVelocityDown, verticalMaxVelocityUp);
+            to = new Vector2(MathF.Max(to.X, from.X + minXVelocity * seconds), from.Y + m_currentVerticalVelocity * seconds);
+            m_direction = GeometryUtils.Normalised(to - from);
+            m_isOnGround = to.Y <= ground + onGroundTolerance;
+            m_lastGroundHeight = ground;
+        }
+        else
+        {
+            if (Player.Instance is { } player)
+            {
+                m_direction = GeometryUtils.Normalised(new Vector2(player.Object.Position.X, player.Object.Position.Y) - from);
+                to = from + m_direction * m_currentSpeed * seconds;
+            }
+            m_isOnGround = false;
+        }
+        m_lastHeightDelta = to.X - from.X;
+        if (m_rigidbody is not null) m_rigidbody.MovePosition(to);
+        else Object.Position = new Vector3(to, 0);
+    }
+
+    bool SampleGround(float x, out float height)
+    {
+        height = 0;
+        var normal = Vector2.UnitY;
+        return PhysicsManager.Instance is { } physics && physics.GetDynamicHeightAndNormal(x, groundLayerMask, ref height, ref normal);
+    }
+
+    void UpdateDestruction()
+    {
+        if (Mission.Instance is not { } mission || (mission.CurrentDistance <= 0 && !mission.IsMultiplayer)) return;
+        var free = ThreatDestroyable.FreeInstances;
+        foreach (var destroyable in free)
+        {
+            if (!destroyable.allowTornadoShake) continue;
+            var isClose = destroyable.TargetPos.X - Object.Position.X < shakeDistanceStart;
+            var index = FindShake(destroyable);
+            if (isClose && index < 0) m_shakeList.Add(new TornadoShake(destroyable, this));
+            else if (!isClose && index >= 0) m_shakeList.RemoveAt(index);
+        }
+        for (var i = 0; i < free.Count;)
+        {
+            var destroyable = free[i];
+            if (!Contains(destroyable.TargetPos))
+            {
+                i++;
+                continue;
+            }
+            // It leaves the list, so the next one stands at the same place.
+            destroyable.ContainByThreat(true);
+            if (FindShake(destroyable) is >= 0 and var index) m_shakeList.RemoveAt(index);
+            if (destroyable.allowTornadoLift) OnLiftDestroyable(destroyable);
+        }
+        ListUtils.RemoveAllNoAlloc(m_shakeList, static shake => !shake.Update());
+    }
+
+    int FindShake(ThreatDestroyable destroyable)
+    {
+        for (var i = 0; i < m_shakeList.Count; i++)
+            if (ReferenceEquals(m_shakeList[i].Target, destroyable)) return i;
+        return -1;
+    }
+}
+
+/// <summary>Rattles a thing that the wall is about to reach.</summary>
+public sealed class TornadoShake
+{
+    readonly ThreatDestroyable m_destroyable;
+    readonly SceneObject m_target;
+    readonly WallThreat m_tornado;
+    readonly Quaternion m_initialRotation;
+    Quaternion m_lastRotation, m_targetRotation;
+    float m_shakeTimer;
+
+    public TornadoShake(ThreatDestroyable destroyable, WallThreat tornado)
+    {
+        m_destroyable = destroyable;
+        m_target = destroyable.target ?? destroyable.Object;
+        m_tornado = tornado;
+        m_initialRotation = m_lastRotation = m_targetRotation = m_target.Rotation;
+    }
+
+    public ThreatDestroyable Target => m_destroyable;
+
+    /// <summary>False once the thing is gone.</summary>
+    public bool Update()
+    {
+        if (m_target == null || !m_target.IsActive) return false;
+        m_shakeTimer -= Time.Delta;
+        if (m_shakeTimer <= 0)
+        {
+            m_lastRotation = m_target.Rotation = m_targetRotation;
+            var closeness = 1 - (m_target.Position.X - m_tornado.Object.Position.X) / m_tornado.shakeDistanceStart;
+            m_targetRotation = Rotations.FromEuler(m_tornado.shakeRotation.GetRandomValue() * closeness) * m_initialRotation;
+            m_shakeTimer = m_tornado.shakePeriod;
+        }
+        else
+        {
+            var way = MathUtils.Ease(0, 1, m_tornado.shakeEaseType, m_tornado.shakePeriod - m_shakeTimer, m_tornado.shakePeriod);
+            m_target.Rotation = Quaternion.Slerp(m_lastRotation, m_targetRotation, way);
+        }
+        return true;
+    }
+}
