@@ -1,8 +1,8 @@
 using System.Buffers;
 using System.Collections;
+using System.Text;
 using System.Text.Encodings.Web;
 using System.Text.Json;
-using System.Text;
 
 namespace Vornhale.Engine;
 
