@@ -20,6 +20,7 @@ public sealed class Options
             --sound FILE       save what was heard (WAV) and end
             --turn 30          seen from the side, in degrees
             --zoom 2           nearer
+          --first-frame        draw one frame of an empty scene, say so, and end
           --sheet FILE [WORD]  one picture of everything, or of all names with that word
         """;
 
@@ -28,7 +29,7 @@ public sealed class Options
     public int width, height, strip = 1;
     public double seconds = 0.5;
     public float turn, zoom = 1;
-    public bool mute, help;
+    public bool mute, help, firstFrame;
 
     /// <summary>Nobody watches: it works as fast as it can and ends by itself.</summary>
     public bool IsUnattended => picture is not null || sound is not null || sheet is not null;
@@ -54,6 +55,7 @@ public sealed class Options
                 case "--strip": o.strip = Math.Clamp((int)Number(), 1, 24); break;
                 case "--turn": o.turn = (float)Number(); break;
                 case "--zoom": o.zoom = (float)Math.Max(0.01, Number()); break;
+                case "--first-frame": o.firstFrame = true; continue;
                 case "--mute": o.mute = true; continue;
                 case "--help" or "-h": o.help = true; continue;
                 case "--size":

@@ -50,6 +50,13 @@ static class Program
             HasSound = !options.mute,
             IsUnattended = options.IsUnattended,
         });
+        if (options.firstFrame)
+        {
+            Runtime.Frame(0);
+            stage.Platform.Present();
+            Console.WriteLine("first frame");
+            return 0;
+        }
         if (options.sheet is not null)
         {
             stage.TakeSheet(Matching(options.word), options.seconds).Save(options.sheet);

@@ -24,6 +24,25 @@ sealed class DesktopInput(DesktopPlatform platform) : IInputSource
         return [.. keys];
     }
 
+    // Keys that went down since the last reading, also those that are up again by now.
+    readonly List<KeyboardKey> m_pressed = [];
+    bool m_altWasDown;
+
+    /// <summary>Collects what was pressed; true when the player asks for the full screen or back.</summary>
+    public bool Hear()
+    {
+        var asks = false;
+        var alt = Raylib.IsKeyDown(KeyboardKey.LeftAlt) || Raylib.IsKeyDown(KeyboardKey.RightAlt);
+        for (int key; (key = Raylib.GetKeyPressed()) != 0;)
+        {
+            var withAlt = alt || m_altWasDown || m_pressed.Contains(KeyboardKey.LeftAlt) || m_pressed.Contains(KeyboardKey.RightAlt);
+            if ((KeyboardKey)key == KeyboardKey.F11 || ((KeyboardKey)key == KeyboardKey.Enter && withAlt)) asks = true;
+            else m_pressed.Add((KeyboardKey)key);
+        }
+        m_altWasDown = alt;
+        return asks;
+    }
+
     public void Read(InputState state)
     {
         Array.Clear(state.keys);
@@ -42,14 +61,15 @@ sealed class DesktopInput(DesktopPlatform platform) : IInputSource
 
         // A window in the background hears nothing, and forgets what was waiting.
         var isFocused = platform.IsFocused;
-        for (int key; (key = Raylib.GetKeyPressed()) != 0;)
-            if (isFocused) Press(state, (KeyboardKey)key);
+        foreach (var key in m_pressed)
+            if (isFocused) Press(state, key);
+        m_pressed.Clear();
         for (int letter; (letter = Raylib.GetCharPressed()) != 0;)
             if (isFocused && letter <= char.MaxValue) state.typed.Add((char)letter);
         if (!isFocused) return;
 
         foreach (var (theirs, ours) in s_keys)
-            if (Raylib.IsKeyDown(theirs)) state.keys[(int)ours] = true;
+            if (Raylib.IsKeyDown(theirs) && !(m_altWasDown && theirs == KeyboardKey.Enter)) state.keys[(int)ours] = true;
         state.leftButton = Raylib.IsMouseButtonDown(MouseButton.Left);
         state.rightButton = Raylib.IsMouseButtonDown(MouseButton.Right);
         state.wheel = Raylib.GetMouseWheelMove();
@@ -66,7 +86,6 @@ sealed class DesktopInput(DesktopPlatform platform) : IInputSource
         state.padStick = new Vector2(Raylib.GetGamepadAxisMovement(0, GamepadAxis.LeftX), -Raylib.GetGamepadAxisMovement(0, GamepadAxis.LeftY));
     }
 
-    // The queue also holds keys that went down and up again between two frames.
     static void Press(InputState state, KeyboardKey key)
     {
         foreach (var (theirs, ours) in s_keys)

@@ -98,9 +98,21 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, ISystem, IDispo
 
     public void ToggleFullScreen()
     {
-        if (!m_isFullScreen) RememberPlace();
+        if (m_isFullScreen)
+        {
+            Raylib.ToggleFullscreen();
+            Raylib.SetWindowSize(m_place.Width, m_place.Height);
+            Raylib.SetWindowPosition(m_place.X, m_place.Y);
+        }
+        else
+        {
+            // In the screen's own size, or the library would change its resolution.
+            RememberPlace();
+            var monitor = Raylib.GetCurrentMonitor();
+            Raylib.SetWindowSize(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
+            Raylib.ToggleFullscreen();
+        }
         m_isFullScreen = !m_isFullScreen;
-        Raylib.ToggleBorderlessWindowed();
     }
 
     /// <summary>Shows the frame, waits for the time of the next one, and hears the devices. Returns the seconds since the last call.</summary>
@@ -121,8 +133,7 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, ISystem, IDispo
     {
         Raylib.PollInputEvents();
         if (Raylib.WindowShouldClose()) m_closeRequested = true;
-        var withAlt = Raylib.IsKeyDown(KeyboardKey.LeftAlt) || Raylib.IsKeyDown(KeyboardKey.RightAlt);
-        if (Raylib.IsKeyPressed(KeyboardKey.F11) || (withAlt && Raylib.IsKeyPressed(KeyboardKey.Enter))) ToggleFullScreen();
+        if (m_input.Hear()) ToggleFullScreen();
     }
 
     bool m_toldMinimised;

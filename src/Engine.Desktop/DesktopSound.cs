@@ -26,6 +26,7 @@ sealed unsafe class DesktopSound : IDisposable
     {
         if (useDevice)
         {
+            QuietenSystem();
             Raylib.InitAudioDevice();
             if (Raylib.IsAudioDeviceReady())
             {
@@ -36,6 +37,16 @@ sealed unsafe class DesktopSound : IDisposable
         }
         RunSilently();
     }
+
+    /// <summary>Linux's sound library fills the console with its own search for a device; one line of ours says it better.</summary>
+    static void QuietenSystem()
+    {
+        if (OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libasound.so.2", out var library) && NativeLibrary.TryGetExport(library, "snd_lib_error_set_handler", out var set))
+            ((delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<byte*, int, byte*, int, byte*, void>, int>)set)(&Ignore);
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static void Ignore(byte* file, int line, byte* function, int error, byte* format) { }
 
     void RunDevice()
     {
