@@ -34,6 +34,7 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, ISystem, IDispo
     readonly DesktopSound? m_sound;
     readonly bool m_canWrite;
     double m_lastFrame, m_nextFrame, m_drift;
+    SystemFont? m_font;
     bool m_closeRequested, m_isFullScreen;
     (int X, int Y, int Width, int Height) m_place;
 
@@ -260,6 +261,8 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, ISystem, IDispo
 
     [DllImport("kernel32.dll")]
     static extern int GetUserDefaultLocaleName(char* name, int size);
+
+    public GlyphPicture? DrawGlyph(int character, int lineHeight) => (m_font ??= new SystemFont()).Draw(character, lineHeight);
 
     public void OpenWebPage(string address)
     {

@@ -33,12 +33,14 @@ sealed unsafe class GpuTexture
         int width = Math.Max(1, texture.Width), height = Math.Max(1, texture.Height), size = width * height;
         if (s_rows.Length < size) s_rows = new uint[size];
 
+        var pixels = texture.Pixels;
+
         // The card wants the lowest row first. Colours are multiplied by their alpha, so that no fringe shows around pictures that are drawn smaller.
         for (var y = 0; y < height; y++)
             for (var x = 0; x < width; x++)
             {
                 var from = y * width + x;
-                s_rows[(height - 1 - y) * width + x] = from < texture.Pixels.Length ? Premultiply(texture.Pixels[from]) : uint.MaxValue;
+                s_rows[(height - 1 - y) * width + x] = from < pixels.Length ? Premultiply(pixels[from]) : uint.MaxValue;
             }
 
         fixed (uint* data = s_rows)

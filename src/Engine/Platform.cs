@@ -79,7 +79,13 @@ public interface ISystem
 
     /// <summary>Two letters, or empty.</summary>
     string LanguageCode { get; }
+
+    /// <summary>A character that the game's own alphabet lacks, as a font of the system draws it in lines of this many pixels. Null when none has it.</summary>
+    GlyphPicture? DrawGlyph(int character, int lineHeight) => null;
 }
+
+/// <summary>How much of each pixel a character covers, 0 to 255, top row first; measured from the upper left corner of its line.</summary>
+public sealed record GlyphPicture(int Width, int Height, byte[] Coverage, int Left, int Top, int Advance);
 
 /// <summary>No window, no sound, no keys: for tests, benchmarks and servers. Its values can be set.</summary>
 public sealed class HeadlessPlatform : IPlatform, IWindow, IGraphics, IInputSource, ISystem

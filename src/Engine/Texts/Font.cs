@@ -41,6 +41,7 @@ sealed class Glyph
     const float Spacing = 150, HollowPart = 0.66f, DeepestHollow = 200, Nearest = 70;
 
     static readonly Dictionary<int, Glyph> s_glyphs = Prepare();
+    static readonly Glyph s_missing = Make(new Strokes("M60 60L60 640L440 640L440 60L60 60", 20), 0);
 
     /// <summary>Null for blanks.</summary>
     public FieldCell? cell;
@@ -73,7 +74,33 @@ sealed class Glyph
         return glyphs;
     }
 
-    public static Glyph Find(int character) => s_glyphs.TryGetValue(character, out var glyph) ? glyph : s_glyphs['?'];
+    public static Glyph Find(int character) => s_glyphs.TryGetValue(character, out var glyph) ? glyph : s_glyphs[character] = Borrow(character);
+
+    // ---- characters of the system's fonts ----
+
+    // Lines of this many pixels make signs a little higher than our capitals. Thin strokes gain some weight.
+    const int BorrowedLine = 124;
+    const float BorrowedUnitsPerPixel = 8.5f, BorrowedBoldness = 11;
+
+    const string NeverFirst = "，。、！？；：）》」』】…”’·—";
+
+    static Glyph Borrow(int character)
+    {
+        // No font, no such character or a full atlas: an empty box stands for what is missing.
+        if (Runtime.Platform.System.DrawGlyph(character, BorrowedLine) is not { } picture) return s_missing;
+        var top = Alphabet.CapitalHeight / 2 + BorrowedLine / 2 * BorrowedUnitsPerPixel;
+        var corner = new Vector2(picture.Left, -picture.Top) * BorrowedUnitsPerPixel + new Vector2(0, top);
+        var cell = picture.Width * picture.Height == 0 ? null : FieldAtlas.Shared.Add(picture, corner, BorrowedUnitsPerPixel, BorrowedBoldness);
+        if (cell is null && picture.Width * picture.Height > 0) return s_missing;
+        return new Glyph
+        {
+            cell = cell,
+            left = 0,
+            right = picture.Advance * BorrowedUnitsPerPixel,
+            fixedWidth = picture.Advance * BorrowedUnitsPerPixel,
+            isBreakable = character >= 0x2E80 && !NeverFirst.Contains((char)character),
+        };
+    }
 
     static Glyph Make(Strokes strokes, float fixedWidth)
     {

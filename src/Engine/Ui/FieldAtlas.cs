@@ -5,15 +5,28 @@ namespace Vornhale.Engine;
 /// <summary>A piece of the atlas: where it lies there, which box of the shape's own units it shows, and how far its distances reach.</summary>
 sealed class FieldCell
 {
-    public Rect uv, units;
+    /// <summary>The box that the cell shows: the shape and some room on all sides.</summary>
+    public Rect units;
+    public float room;
 
     /// <summary>Distance in units at which the field ends; half the texture's range.</summary>
     public float reach;
 
+    /// <summary>Changes when the atlas grows.</summary>
+    public Rect Uv
+    {
+        get
+        {
+            float width = FieldAtlas.Shared.Width, height = FieldAtlas.Shared.Height;
+            return new Rect(m_x / width, 1 - (m_y + m_height) / height, m_width / width, m_height / height);
+        }
+    }
+
     internal int m_x, m_y, m_width, m_height;
     internal Strokes? m_strokes;
     internal Shape? m_shape;
-    internal byte[]? m_picture;
+    internal GlyphPicture? m_picture;
+    internal float m_boldness;
 
     /// <summary>A length in the shape's units as part of the texture's range.</summary>
     public float ToRange(float units) => Math.Min(units * 0.5f / reach, 0.49f);
@@ -31,7 +44,8 @@ sealed class FieldAtlas() : Texture("Interface", Size, Size)
     /// </summary>
     public const float PixelsOfReach = 18;
 
-    const int Size = 2048;
+    // Rows are added for scripts with thousands of signs; letters, icons and buttons fit into the first half.
+    const int Size = 2048, MostRows = 4096;
 
     [SurvivesRestart] static FieldAtlas? s_shared;
 
@@ -55,14 +69,19 @@ sealed class FieldAtlas() : Texture("Interface", Size, Size)
 
     public FieldCell? Add(Shape shape, float unitsPerPixel) => Place(shape.Bounds, unitsPerPixel, cell => cell.m_shape = shape);
 
-    /// <summary>A finished field, one byte a pixel, top row first.</summary>
-    public FieldCell? Add(byte[] field, int width, int height, Rect units)
+    /// <summary>A drawn character, made bolder by some units; its box lies where it stands over the line's upper left corner.</summary>
+    public FieldCell? Add(GlyphPicture picture, Vector2 corner, float unitsPerPixel, float boldness)
     {
+        const int room = 9;
+        int width = (picture.Width + 1) / 2 + room * 2, height = (picture.Height + 1) / 2 + room * 2;
         var cell = Reserve(width, height);
         if (cell is null) return null;
-        cell.units = units;
-        cell.reach = PixelsOfReach * units.Width / width;
-        cell.m_picture = field;
+        var step = unitsPerPixel * 2;
+        cell.units = new Rect(corner.X - room * step, corner.Y - (height - room) * step, width * step, height * step);
+        cell.room = room * step;
+        cell.reach = PixelsOfReach * step;
+        cell.m_picture = picture;
+        cell.m_boldness = boldness / unitsPerPixel;
         return cell;
     }
 
@@ -76,7 +95,7 @@ sealed class FieldAtlas() : Texture("Interface", Size, Size)
         if (cell is null) return null;
         var size = new Vector2(width, height) * unitsPerPixel;
         cell.units = new Rect(box.Centre.X - size.X / 2, box.Centre.Y - size.Y / 2, size.X, size.Y);
-        cell.reach = reach;
+        cell.room = cell.reach = reach;
         fill(cell);
         return cell;
     }
@@ -89,14 +108,17 @@ sealed class FieldAtlas() : Texture("Interface", Size, Size)
             m_y += m_rowHeight;
             m_rowHeight = 0;
         }
-        if (m_y + height > Size) return null;
+        if (m_y + height > Height)
+        {
+            if (m_y + height > MostRows) return null;
+            Height = MostRows;
+        }
         var cell = new FieldCell
         {
             m_x = m_x,
             m_y = m_y,
             m_width = width,
             m_height = height,
-            uv = new Rect(m_x / (float)Size, 1 - (m_y + height) / (float)Size, width / (float)Size, height / (float)Size),
         };
         m_x += width;
         m_rowHeight = Math.Max(m_rowHeight, height);
@@ -107,7 +129,7 @@ sealed class FieldAtlas() : Texture("Interface", Size, Size)
 
     void DrawWaiting()
     {
-        if (m_pixels.Length == 0) m_pixels = new uint[Size * Size];
+        if (m_pixels.Length < Width * Height) Array.Resize(ref m_pixels, Width * Height);
         if (m_waiting.Count == 0) return;
         Parallel.For(0, m_waiting.Count, i => Draw(m_waiting[i]));
         m_waiting.Clear();
@@ -116,20 +138,16 @@ sealed class FieldAtlas() : Texture("Interface", Size, Size)
     void Draw(FieldCell cell)
     {
         int width = cell.m_width, height = cell.m_height;
-        if (cell.m_picture is { } picture)
-        {
-            for (var y = 0; y < height; y++)
-                for (var x = 0; x < width; x++) m_pixels[(cell.m_y + y) * Size + cell.m_x + x] = 0xFFFFFF | ((uint)picture[y * width + x] << 24);
-            cell.m_picture = null;
-            return;
-        }
-
         var field = new float[width * height];
         var step = cell.units.Width / width;
         if (cell.m_strokes is { } strokes)
         {
             Array.Fill(field, float.MaxValue);
             strokes.Measure(field, width, height, cell.units.Min, step, cell.reach);
+        }
+        else if (cell.m_picture is { } picture)
+        {
+            CoverageField.Measure(picture, field, width, height, (int)(cell.room / step + 0.5f), cell.m_boldness, step);
         }
         else if (cell.m_shape is { } shape)
         {
@@ -147,5 +165,6 @@ sealed class FieldAtlas() : Texture("Interface", Size, Size)
         }
         cell.m_strokes = null;
         cell.m_shape = null;
+        cell.m_picture = null;
     }
 }

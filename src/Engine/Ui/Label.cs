@@ -61,7 +61,7 @@ public sealed partial class Label : Widget
 
     record struct Setting(string Text, Font Font, float Boldness, float FontScale, float Size, Vector2 Spacing, LabelOverflow Overflow, float Width, float Height, float WrapWidth, bool Marks);
 
-    record struct Look(float Width, float Height, Pivot Pivot, Colour Colour, bool HasGradient, Colour Top, Colour Bottom, LabelEffect Effect, Colour EffectColour, Vector2 Distance);
+    record struct Look(float Width, float Height, Pivot Pivot, Colour Colour, bool HasGradient, Colour Top, Colour Bottom, LabelEffect Effect, Colour EffectColour, Vector2 Distance, int AtlasHeight);
 
     Setting m_setting;
     Look m_look;
@@ -264,7 +264,7 @@ public sealed partial class Label : Widget
     internal override bool Refresh(UiQuads quads)
     {
         Measure();
-        var look = new Look(width, height, pivot, colour, hasGradient, gradientTop, gradientBottom, effect, effectColour, effectDistance);
+        var look = new Look(width, height, pivot, colour, hasGradient, gradientTop, gradientBottom, effect, effectColour, effectDistance, FieldAtlas.Shared.Height);
         if (look == m_look && !m_isStale) return false;
         m_look = look;
         m_isStale = false;

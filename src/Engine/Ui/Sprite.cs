@@ -16,7 +16,7 @@ public sealed partial class Sprite : Widget
     public FillMode fill;
     public float fillAmount = 1;
 
-    record struct Look(string Name, float Width, float Height, Pivot Pivot, Colour Colour, bool Sliced, bool FlipX, bool FlipY, FillMode Fill, float Amount, int Version);
+    record struct Look(string Name, float Width, float Height, Pivot Pivot, Colour Colour, bool Sliced, bool FlipX, bool FlipY, FillMode Fill, float Amount, int Version, int AtlasHeight);
 
     Look m_look;
 
@@ -33,7 +33,7 @@ public sealed partial class Sprite : Widget
 
     internal override bool Refresh(UiQuads quads)
     {
-        var look = new Look(spriteName, width, height, pivot, colour, sliced, flipX, flipY, fill, fillAmount, SpriteAtlas.Version);
+        var look = new Look(spriteName, width, height, pivot, colour, sliced, flipX, flipY, fill, fillAmount, SpriteAtlas.Version, FieldAtlas.Shared.Height);
         if (look == m_look) return false;
         m_look = look;
         quads.Clear();

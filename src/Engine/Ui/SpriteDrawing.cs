@@ -94,7 +94,7 @@ public sealed class SpriteDrawing(float width = 100, float height = 100)
             {
                 var cell = layer.cell;
                 var size = keepsCorners ? new Vector2(Math.Min(scale.X, scale.Y)) : scale;
-                float highest = box.Centre.Y + (cell.units.Top - cell.reach) * size.Y, lowest = box.Centre.Y + (cell.units.Y + cell.reach) * size.Y;
+                float highest = box.Centre.Y + (cell.units.Top - cell.room) * size.Y, lowest = box.Centre.Y + (cell.units.Y + cell.room) * size.Y;
                 quads.Add(cell, box.Centre, size, layer.margin, top, bottom, highest, lowest, layer.effect);
             }
         }
@@ -113,7 +113,7 @@ public sealed class SpriteDrawing(float width = 100, float height = 100)
         var effect = new Vector3(layer.border > 0 ? Math.Min(0.49f, layer.border * 0.5f / reach) : 0, layer.soft > 0 ? Math.Min(0.49f, layer.soft * 0.5f / reach) : 0, layer.effect.Z);
 
         // The field of a circle, cut in four, with its middle drawn out.
-        var uv = layer.cell.uv;
+        var uv = layer.cell.Uv;
         var perUnit = uv.Size() / layer.cell.units.Size() / scale;
         Vector2 middle = uv.Centre, outer = perUnit * (corner + margin);
         Span<float> xs = [x0 - margin, x0 + corner, x1 - corner, x1 + margin], us = [middle.X - outer.X, middle.X, middle.X, middle.X + outer.X];

@@ -51,11 +51,12 @@ sealed class UiQuads
     /// </summary>
     public void Add(FieldCell cell, Vector2 origin, Vector2 scale, float margin, Vector4 top, Vector4 bottom, float topY, float bottomY, Vector3 effect)
     {
-        var cut = Math.Max(0, cell.reach - margin);
+        var cut = Math.Max(0, cell.room - margin);
         var units = new Rect(cell.units.X + cut, cell.units.Y + cut, cell.units.Width - cut * 2, cell.units.Height - cut * 2);
         var place = new Rect(origin.X + units.X * scale.X, origin.Y + units.Y * scale.Y, units.Width * scale.X, units.Height * scale.Y);
-        var perUnit = cell.uv.Size() / cell.units.Size();
-        var uv = new Rect(cell.uv.X + cut * perUnit.X, cell.uv.Y + cut * perUnit.Y, units.Width * perUnit.X, units.Height * perUnit.Y);
+        var whole = cell.Uv;
+        var perUnit = whole.Size() / cell.units.Size();
+        var uv = new Rect(whole.X + cut * perUnit.X, whole.Y + cut * perUnit.Y, units.Width * perUnit.X, units.Height * perUnit.Y);
         if (top == bottom)
         {
             Add(place, uv, top, top, effect);
