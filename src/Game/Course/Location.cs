@@ -91,7 +91,7 @@ public sealed class Location : Component
     void OnInstantiated()
     {
         BundleManager.AddReference(assetSettings.environmentBundles, Name);
-        foreach (var setName in assetSettings.actorItemSetNames) ItemManager.Instance?.FindItemSet(setName)?.AddReference(Name);
+        foreach (var setName in assetSettings.actorItemSetNames) ItemManager.Instance?.GetItemSet(setName)?.AddReference(Name);
         BundleManager.EndReferenceScope(Name);
 
         if (environmentSettings.skyDomePrefab is { } sky) m_createdObjects.Add(sky.Object.Copy(Object));
@@ -108,7 +108,7 @@ public sealed class Location : Component
     {
         GUIScreen_Title.TitleOpening -= OnTitleOpening;
         BundleManager.RemoveReference(assetSettings.environmentBundles, Name);
-        foreach (var setName in assetSettings.actorItemSetNames) ItemManager.Instance?.FindItemSet(setName)?.RemoveReference(Name);
+        foreach (var setName in assetSettings.actorItemSetNames) ItemManager.Instance?.GetItemSet(setName)?.RemoveReference(Name);
         if (!GameManager.HasApplicationQuit) Unloaded?.Invoke();
     }
 
@@ -154,7 +154,7 @@ public sealed class Location : Component
 
         if (m_titleSpawnQueue.Count == 0)
         {
-            var excluded = Mission.Instance?.GetStartingMount()?.excludeTitleSpawnParams;
+            var excluded = Mission.Instance?.GetCurrentStartingMount()?.excludeTitleSpawnParams;
             foreach (var rule in spawnSettings.npcTitleSpawnParams)
             {
                 if (excluded is not null && excluded.Contains(rule)) continue;

@@ -7,7 +7,7 @@ public abstract class DebugMenu
 
     public abstract string Name { get; }
 
-    public virtual bool IsAvailable() => GUIScreen.IsOpen<GUIScreen_Title>() || GUIScreen.IsOpen<GUIScreen_Hub>();
+    public virtual bool IsAvailable() => GUIScreen.Get<GUIScreen_Title>() is { IsOpen: true } || GUIScreen.Get<GUIScreen_Hub>() is { IsOpen: true };
 
     public abstract void Draw();
 

@@ -9,13 +9,13 @@ public sealed class DisableOnGameStart : Component
     protected override void OnEnabled()
     {
         SetEmission(true);
-        GUIScreen_GameLoad.Opened += OnGameLoadOpened;
+        if (GUIScreen.Get<GUIScreen_GameLoad>() is { } cover) cover.Opened += OnGameLoadOpened;
         Mission.PlayerSpawned += OnPlayerSpawned;
     }
 
     protected override void OnDisabled()
     {
-        GUIScreen_GameLoad.Opened -= OnGameLoadOpened;
+        if (GUIScreen.Get<GUIScreen_GameLoad>() is { } cover) cover.Opened -= OnGameLoadOpened;
         Mission.PlayerSpawned -= OnPlayerSpawned;
     }
 
@@ -25,7 +25,7 @@ public sealed class DisableOnGameStart : Component
             if (system.OrNull() is { } live) live.Emission = on;
     }
 
-    void OnGameLoadOpened()
+    void OnGameLoadOpened(GUIScreen screen)
     {
         SetEmission(false);
         foreach (var sound in sounds) sound.OrNull()?.StopSound();

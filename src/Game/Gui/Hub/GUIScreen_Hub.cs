@@ -1,0 +1,4 @@
+namespace Vornhale.Game;
+
+/// <summary>Where missions, shop and profile meet.</summary>
+public sealed class GUIScreen_Hub : GUIScreen;

@@ -1,0 +1,4 @@
+namespace Vornhale.Game;
+
+/// <summary>The commentator and what he says.</summary>
+public sealed class GUIPiece_Commentator : GUIPiece;

@@ -1,0 +1,4 @@
+namespace Vornhale.Game;
+
+/// <summary>Progress of an event during a run.</summary>
+public sealed class GUIPiece_GameEvent : GUIPiece;

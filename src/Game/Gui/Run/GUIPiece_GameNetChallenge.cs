@@ -1,0 +1,4 @@
+namespace Vornhale.Game;
+
+/// <summary>The challenge of a match.</summary>
+public sealed class GUIPiece_GameNetChallenge : GUIPiece;

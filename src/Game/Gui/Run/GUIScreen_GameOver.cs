@@ -1,0 +1,4 @@
+namespace Vornhale.Game;
+
+/// <summary>The result of a run.</summary>
+public sealed class GUIScreen_GameOver : GUIScreen;

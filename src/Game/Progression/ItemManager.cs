@@ -1,0 +1,127 @@
+namespace Vornhale.Game;
+
+/// <summary>All items, in their sets.</summary>
+public sealed class ItemManager : Component
+{
+    static ItemManager? s_instance;
+
+    public ItemSet[] itemSets = [];
+
+    /// <summary>Sets of this edition only; searched last.</summary>
+    public ItemSet[] androidSets = [];
+
+    /// <summary>The live copy, or null when a set is left without one.</summary>
+    public static event Action<Item?>? ItemEquipped;
+
+    public static ItemManager? Instance => s_instance.OrNull();
+
+    public bool IsLoaded { get; private set; }
+
+    protected override void OnCreated() => s_instance = this;
+
+    internal static void RaiseItemEquipped(Item? item) => ItemEquipped?.Invoke(item);
+
+    public void Load(bool forceRecreate)
+    {
+        if (SaveGameManager.CurrentProfileMode == SaveGameManager.ProfileMode.Temporary) return;
+        IsLoaded = true;
+        BundleManager.BeginReferenceScope(nameof(ItemManager));
+        var unlocked = 0;
+        foreach (var set in itemSets.Concat(androidSets))
+        {
+            set.Load(forceRecreate);
+            unlocked += set.UnlockedItemCount;
+        }
+        BundleManager.EndReferenceScope(nameof(ItemManager));
+        SaveGameManager.SetProperty("unlocked_item_count", unlocked);
+    }
+
+    protected override void OnDestroyed()
+    {
+        BundleManager.BeginReferenceScope(Name);
+        foreach (var set in itemSets) set.DestroyInstance();
+        BundleManager.EndReferenceScope(Name);
+    }
+
+    public Item? GetItem(string itemName)
+    {
+        foreach (var set in itemSets.Concat(androidSets))
+            if (ListUtils.FindByName(set.itemsList, itemName) is { } item) return item;
+        return null;
+    }
+
+    public Item? GetItem(string itemSetName, string itemName) => GetItemSet(itemSetName) is { } set ? ListUtils.FindByName(set.itemsList, itemName) : null;
+
+    public ItemSet? GetItemSet(string itemSetName)
+    {
+        foreach (var set in itemSets)
+            if (set.name == itemSetName) return set;
+        foreach (var set in androidSets)
+            if (set.name == itemSetName) return set;
+        return null;
+    }
+
+    public ItemSet? GetItemSet(Item item) => itemSets.Concat(androidSets).FirstOrDefault(set => set.itemsList.Contains(item));
+
+    public bool IsItemEquipped(Item item)
+    {
+        foreach (var set in itemSets)
+            if (ReferenceEquals(set.EquippedItem, item)) return true;
+        return false;
+    }
+
+    public void EquipItem(Item item)
+    {
+        foreach (var set in itemSets)
+        {
+            if (set.FindItemIndex(item) is not (>= 0 and var index)) continue;
+            set.EquipItem(index);
+            return;
+        }
+    }
+
+    public void EquipDefaults()
+    {
+        foreach (var set in itemSets) set.EquipItem(set.defaultIndex);
+    }
+
+    /// <summary>Equips what belongs to an item, as a mission's own costume does.</summary>
+    public void EquipDependentItems(Item item)
+    {
+        foreach (var set in itemSets)
+            if (set.canEquipItems && set.itemsList.FindIndex(i => i.Unlocked && i.requirements.item == item) is >= 0 and var index) set.EquipItem(index);
+    }
+
+    public void UnequipLockedItems()
+    {
+        foreach (var set in itemSets) set.UnequipLockedItem();
+    }
+
+    public void MarkEquippedItemsUsed()
+    {
+        foreach (var set in itemSets)
+        {
+            if (set.EquippedItem is not { } item) continue;
+            item.IsNew = false;
+            item.HasBeenUsed = true;
+        }
+    }
+
+    public void SetConfig(List<OnlineItemConfig> itemConfigList)
+    {
+        foreach (var config in itemConfigList) GetItem(config.itemName)?.SetConfig(config);
+    }
+
+    public void RefreshCurrentCosts() { }
+
+    public bool CanBuyAnyItem => Array.Exists(itemSets, static s => s.CanBuyAnyItem);
+
+    public bool HasNewSelectableItem => Array.Exists(itemSets, static s => s.HasNewSelectableItem);
+
+    public int CountPurchasedItems()
+    {
+        var count = 0;
+        foreach (var set in itemSets) count += set.itemsList.Count(static i => i.Unlocked && i.CoinCost >= 1);
+        return count;
+    }
+}

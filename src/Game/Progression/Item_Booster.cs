@@ -1,0 +1,59 @@
+namespace Vornhale.Game;
+
+/// <summary>Something that helps once. Using it makes a copy that lives as long as it helps.</summary>
+public abstract class Item_Booster : Item
+{
+    static Item_Booster? s_instance;
+
+    public static event Action<Item_Booster>? Used;
+
+    /// <summary>The copy made last.</summary>
+    public static Item_Booster? Instance => s_instance.OrNull();
+
+    public override bool Unlocked => true;
+
+    public int CurrentCount => Count;
+
+    public virtual bool CanUse => CurrentCount > 0;
+
+    /// <summary>Share of the effect that is left; at 0 the copy ends.</summary>
+    public virtual float CurrentProgress => 0;
+
+    public void Use()
+    {
+        if (!CanUse) return;
+        Object.Copy();
+        SaveGameManager.ConsumeItem(Name, 1);
+        RaiseUsed(Player.Instance is Player_Dead);
+    }
+
+    /// <summary>Helps without taking one from the player.</summary>
+    public void FreeUse()
+    {
+        Object.Copy();
+        RaiseUsed(true);
+    }
+
+    void RaiseUsed(bool stopsTouching)
+    {
+        if (Used is null) return;
+        Used(this);
+        // The body that was caught must not be hit again while it is being carried off.
+        if (stopsTouching && Player.Instance.OrNull()?.Object.Get<CircleCollider>() is { } circle) circle.radius = 0;
+    }
+
+    protected override void OnCreated()
+    {
+        s_instance = this;
+        Mission.Stopped += End;
+    }
+
+    protected override void OnDestroyed() => Mission.Stopped -= End;
+
+    void End() => Object.Destroy();
+
+    protected override void OnAfterFrame()
+    {
+        if (CurrentProgress <= 0) End();
+    }
+}

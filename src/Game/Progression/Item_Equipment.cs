@@ -1,0 +1,15 @@
+namespace Vornhale.Game;
+
+/// <summary>What the rider stands on.</summary>
+public sealed class Item_Equipment : Item
+{
+    static Item_Equipment? s_instance;
+
+    public string playerReferenceName = "";
+
+    public static Item_Equipment? Instance => s_instance.OrNull();
+
+    protected override void OnEnabled() => s_instance = this;
+
+    protected override void OnDisabled() => s_instance = null;
+}
