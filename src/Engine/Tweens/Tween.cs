@@ -2,12 +2,6 @@ using System.Numerics;
 
 namespace Vornhale.Engine;
 
-/// <summary>The curves of a movement, in the order in which data refers to them.</summary>
-public enum EaseKind
-{
-    Linear = 0,
-}
-
 /// <summary>A value on its way. Real time unless <see cref="UseGameTime"/> is called; overshoot is kept.</summary>
 public sealed partial class Tween : IWait
 {
@@ -76,11 +70,4 @@ public sealed partial class Tween : IWait
     internal static void StepAll() { }
 
     internal static void StepAllAfterFrame() { }
-}
-
-/// <summary>The curves as plain functions.</summary>
-public static class Easing
-{
-    /// <summary>Share of the way at a share of the time, both 0 to 1; overshoot is kept.</summary>
-    public static float Evaluate(EaseKind kind, float t) => throw new NotImplementedException();
 }

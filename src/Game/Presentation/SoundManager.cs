@@ -93,7 +93,7 @@ public sealed partial class SoundManager : Component
 
     public void SetMixerParameter(string parameterName, float value) => Mixer.Set(parameterName, value);
 
-    public void PlayMusic(Sound sound, bool syncTime) { }
+    public void PlayMusic(Sound? sound, bool syncTime) { }
 
     public void StopMusic() { }
 
