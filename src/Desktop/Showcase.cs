@@ -76,18 +76,7 @@ public sealed class Showcase : Component
 
     static void OpenCanvas(SceneObject subject)
     {
-        if (Canvas.Camera.OrNull() is null)
-        {
-            var camera = new SceneObject("Canvas").Add<Camera>();
-            camera.Object.Layer = Canvas.Layer;
-            camera.orthographic = true;
-            camera.orthographicSize = Canvas.Height / 2;
-            camera.Object.Position = new Vector3(0, 0, -1000);
-            camera.mask = LayerMask.Of(Canvas.Layer);
-            camera.clear = ClearMode.Depth;
-            camera.order = 100;
-            Canvas.Camera = camera;
-        }
+        if (Canvas.Camera.OrNull() is null) Canvas.MakeCamera(new SceneObject("Canvas"));
         SetLayer(subject, Canvas.Layer);
     }
 

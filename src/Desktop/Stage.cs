@@ -21,14 +21,12 @@ public sealed class Stage : IDisposable
         m_isUnattended = options.IsUnattended;
         Platform = new DesktopPlatform(options);
         AssetStore.Register(Assembly.Load("Vornhale.Content"));
-        if (m_isUnattended)
-            foreach (var part in new[] { "Engine", "Game", "Content" }) StaticState.Keep(Assembly.Load("Vornhale." + part));
         Runtime.Start(Platform);
     }
 
     public DesktopPlatform Platform { get; }
 
-    /// <summary>Ends the game and begins a new one in the same window.</summary>
+    /// <summary>Ends the game and begins a new one in the same window. Wants <see cref="StaticState.Keep"/> before the first.</summary>
     public void Restart()
     {
         Runtime.Stop();

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Reflection;
 using Vornhale.Desktop;
 using Vornhale.Engine;
 using Vornhale.Engine.Desktop;
@@ -18,8 +19,15 @@ public abstract class SceneTest : IDisposable
     protected SceneTest()
     {
         CultureInfo.CurrentCulture = CultureInfo.CurrentUICulture = CultureInfo.InvariantCulture;
-        if (s_stage is null) s_stage = new Stage(new DesktopOptions { IsUnattended = true, Width = 1280, Height = 720, DataPath = Path.Combine(ResultPath, "data") });
-        else s_stage.Restart();
+        if (s_stage is not null)
+        {
+            s_stage.Restart();
+        }
+        else
+        {
+            foreach (var part in new[] { "Engine", "Game", "Content" }) StaticState.Keep(Assembly.Load("Vornhale." + part));
+            s_stage = new Stage(new DesktopOptions { IsUnattended = true, Width = 1280, Height = 720, DataPath = Path.Combine(ResultPath, "data") });
+        }
         Log.Line += Hear;
     }
 
