@@ -14,7 +14,7 @@ public sealed class Showcase : Component
     readonly List<Renderer> m_renderers = [];
     SceneObject? m_subject;
     Camera m_camera = null!;
-    Vector3 m_centre;
+    Vector3 m_centre, m_sunDirection, m_discDirection;
     float m_radius;
 
     /// <summary>Makes a live object of an asset. Null when there is none of this name, or nothing about it can be shown.</summary>
@@ -93,6 +93,8 @@ public sealed class Showcase : Component
         m_camera.order = -100;
         m_camera.mask = new LayerMask(~(1u << Canvas.Layer));
         if (Camera.Main.OrNull() is null) Camera.Main = m_camera;
+        m_sunDirection = Lighting.SunDirection;
+        m_discDirection = Lighting.SunDiscDirection;
     }
 
     protected override void OnAfterFrame()
@@ -104,6 +106,11 @@ public sealed class Showcase : Component
         var look = Rotations.FromEuler(6, turn, 0);
         var distance = m_radius / MathF.Sin(m_camera.fieldOfView * MathF.PI / 360) / Math.Min(1, m_camera.Aspect) / zoom;
         Object.SetPose(m_centre - Vector3.Transform(Vector3.UnitZ, look) * distance, look);
+
+        // Sun and sky go round with the eye, as if the piece itself were turned.
+        var round = Rotations.FromEuler(0, turn, 0);
+        Lighting.SunDirection = Vector3.Transform(m_sunDirection, round);
+        Lighting.SunDiscDirection = Vector3.Transform(m_discDirection, round);
         m_camera.near = Math.Max(0.05f, distance / 50);
         m_camera.far = distance * 4 + 2500;
         Lighting.FogStart = distance + m_radius * 2;
@@ -127,5 +134,10 @@ public sealed class Showcase : Component
         m_radius = Math.Max(m_radius, box is { } b ? b.Size.Length() / 2 * 1.05f : m_radius > 0 ? 0 : 2);
     }
 
-    protected override void OnDestroyed() => m_subject.OrNull()?.DestroyNow();
+    protected override void OnDestroyed()
+    {
+        m_subject.OrNull()?.DestroyNow();
+        Lighting.SunDirection = m_sunDirection;
+        Lighting.SunDiscDirection = m_discDirection;
+    }
 }

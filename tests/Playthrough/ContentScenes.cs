@@ -1,0 +1,38 @@
+using Vornhale.Desktop;
+using Vornhale.Engine;
+
+namespace Vornhale.Playthrough;
+
+public sealed class ContentScenes : SceneTest
+{
+    /// <summary>A missing reference, a hook that throws or a shader that fails shows here, with the name of the piece.</summary>
+    [Scene]
+    public void Every_piece_of_content_can_be_shown_alone()
+    {
+        var path = "";
+        var faults = new List<string>();
+        void Hear(LogKind kind, string text)
+        {
+            if (kind is LogKind.Exception or LogKind.Error) faults.Add($"{path}: {text.Split('\n')[0]}");
+        }
+
+        Log.Line += Hear;
+        foreach (var next in AssetStore.Paths.Order(StringComparer.Ordinal))
+        {
+            path = next;
+            try
+            {
+                if (Showcase.Place(path) is not { } subject) continue;
+                var showcase = Showcase.Open(subject);
+                Stage.Step(0.1);
+                showcase.Object.DestroyNow();
+            }
+            catch (Exception e)
+            {
+                faults.Add($"{path}: {e.Message}");
+            }
+        }
+        Log.Line -= Hear;
+        Assert.True(faults.Count == 0, string.Join("\n", faults.Distinct()));
+    }
+}
