@@ -164,12 +164,23 @@ static class Shaders
             {
                 // A slope of snow slides over the picture, its edge in long waves.
                 vec2 p = vec2(vTex.x * transition.w, vTex.y);
-                order = 0.12 + 0.76 * clamp((p.x + p.y * 0.45 + sin(p.y * 9.0) * 0.05 + sin(p.y * 23.0 + 1.7) * 0.018) / (transition.w + 0.45), 0.0, 1.0);
+                order = 0.17 + 0.73 * clamp((p.x + p.y * 0.45 + sin(p.y * 9.0) * 0.05 + sin(p.y * 23.0 + 1.7) * 0.018) / (transition.w + 0.45), 0.0, 1.0);
             }
             float soft = max(transition.y, 0.0015);
             float edge = transition.x * (1.0 + 2.0 * soft) - soft;
             float a = smoothstep(edge - soft, edge + soft, order) * vColour.a;
-            result = vec4(texture(mainTexture, vTex).rgb * vColour.rgb, 1.0) * a;
+            vec3 c = vColour.rgb;
+        #ifdef TEXTURED
+            c *= texture(mainTexture, vTex).rgb;
+        #else
+            // Cut like the course: a bright lip of snow, then step by step into the blue.
+            float depth = order - edge;
+            float line = 0.0015;
+            c = mix(mix(c, vec3(1.0), 0.28), c, smoothstep(0.13 - line, 0.13 + line, depth + sin(vTex.y * 14.0) * 0.012));
+            c = mix(mix(vColour.rgb, vec3(1.0), 0.55), c, smoothstep(0.062 - line, 0.062 + line, depth + sin(vTex.y * 11.0 + 2.0) * 0.008));
+            c = mix(vec3(0.98, 0.965, 1.0), c, smoothstep(0.02 - line, 0.02 + line, depth));
+        #endif
+            result = vec4(c, 1.0) * a;
         }
         """;
 
