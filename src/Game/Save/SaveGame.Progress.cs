@@ -392,9 +392,9 @@ public sealed partial class SaveGame
 
     public bool TutorialReward { get => m_TutorialReward; set => Write(ref m_TutorialReward, value); }
 
-    public string VideoCountKey { get => m_videoCountKey ?? ""; set => Write(ref m_videoCountKey, value); }
+    public string VideoCountKey { get => m_videoCountKey; set => Write(ref m_videoCountKey, value); }
 
-    public string PromotionKey { get => m_PromotionKey ?? ""; set => Write(ref m_PromotionKey, value); }
+    public string PromotionKey { get => m_PromotionKey; set => Write(ref m_PromotionKey, value); }
 
     public int CanWatchedVideoCount { get => m_canWatchVideoCount; set => Write(ref m_canWatchVideoCount, value); }
 

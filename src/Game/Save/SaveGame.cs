@@ -26,8 +26,8 @@ public sealed partial class SaveGame
     int m_playGameCount;
     int m_PushMapCount;
     bool m_TutorialReward;
-    string? m_videoCountKey;
-    string? m_PromotionKey;
+    string m_videoCountKey = "";
+    string m_PromotionKey = "";
     int m_hasWatchedVideoCount;
     int m_canWatchVideoCount = -1;
     bool m_replayCheckOn;

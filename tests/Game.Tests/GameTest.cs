@@ -1,0 +1,46 @@
+using Vornhale.Engine;
+
+[assembly: CollectionBehavior(DisableTestParallelization = true)]
+
+namespace Vornhale.Game.Tests;
+
+/// <summary>The game without a window, in a data folder of its own; faults in hooks fail the test. Add the managers that a test needs.</summary>
+public abstract class GameTest : IDisposable
+{
+    protected readonly HeadlessPlatform Platform = new();
+
+    protected GameTest()
+    {
+        StaticState.Keep(typeof(Runtime).Assembly);
+        StaticState.Keep(typeof(GameConst).Assembly);
+        Log.ThrowExceptions = true;
+        Runtime.Start(Platform);
+    }
+
+    /// <summary>Runs this many frames of 1/60 s.</summary>
+    protected static void Frames(int count)
+    {
+        for (var i = 0; i < count; i++) Runtime.Frame(1 / 60.0);
+    }
+
+    protected static void Seconds(float seconds) => Frames((int)MathF.Ceiling(seconds * 60));
+
+    /// <summary>A live object with one component.</summary>
+    protected static T Make<T>(string? name = null) where T : Component, new() => new SceneObject(name ?? typeof(T).Name).Add<T>();
+
+    /// <summary>Ends this game and starts the next one on the same data.</summary>
+    protected void NextGame()
+    {
+        Runtime.Quit();
+        Frames(1);
+        Runtime.Stop();
+        Runtime.Start(Platform);
+    }
+
+    public void Dispose()
+    {
+        Runtime.Stop();
+        if (Directory.Exists(Platform.DataPath)) Directory.Delete(Platform.DataPath, recursive: true);
+        GC.SuppressFinalize(this);
+    }
+}

@@ -1,0 +1,298 @@
+using System.Text;
+using Vornhale.Engine;
+
+namespace Vornhale.Game.Tests;
+
+public sealed class SaveGameTests : GameTest
+{
+    const string FileName = "default.savegame";
+
+    public SaveGameTests()
+    {
+        Make<AnalyticsManager>();
+        Make<SaveGameManager>();
+    }
+
+    static SaveGame Game => SaveGameManager.CurrentSaveGame;
+
+    void Restart()
+    {
+        NextGame();
+        Make<AnalyticsManager>();
+        Make<SaveGameManager>();
+    }
+
+    static Dictionary<string, object?> ReadFile()
+    {
+        var bytes = DataFolder.Read(FileName)!;
+        SaveGame.UnmixUpData(bytes);
+        return (Dictionary<string, object?>)Json.Parse(CompressionUtils.DecompressTextGzip(bytes))!;
+    }
+
+    static void WriteFile(Dictionary<string, object?> table) => DataFolder.Write(FileName, CompressionUtils.CompressTextGzip(Json.Write(table)));
+
+    // ---- the ledger ----
+
+    [Fact]
+    public void A_transaction_happens_once()
+    {
+        SaveGameManager.AddCoins(50, "gift");
+        Game.ClearIsModified();
+        SaveGameManager.AddCoins(50, "gift");
+        Assert.Equal((50, false), (SaveGameManager.Coins, SaveGameManager.IsModified));
+        SaveGameManager.AddCoins(0);
+        Assert.True(SaveGameManager.IsModified);
+        Assert.Matches("^ad_[0-9A-F]{8}$", SaveGameManager.GenerateUniqueTransactionId("ad_"));
+    }
+
+    [Fact]
+    public void Nothing_is_overdrawn_and_nothing_wraps_round()
+    {
+        SaveGameManager.AddCoins(100);
+        SaveGameManager.RemoveCoins(150);
+        SaveGameManager.CoinBuyItem(150, "sled", 1);
+        SaveGameManager.ConsumeItem("sled", 1);
+        SaveGameManager.RemoveCoins(-5);
+        Assert.Equal((100, 0), (SaveGameManager.Coins, SaveGameManager.GetItem("sled").Count));
+
+        // What could not be paid is offered again at the next start.
+        SaveGameManager.AddCoins(100, "late");
+        SaveGameManager.CoinBuyItem(60, "hat", 2);
+        Assert.Equal((140, 2), (SaveGameManager.Coins, SaveGameManager.GetItem("hat").Count));
+
+        SaveGameManager.AddCoinsToCurrentDevice(int.MaxValue);
+        Assert.Equal(int.MaxValue, SaveGameManager.Coins);
+        SaveGameManager.AddRewardItem("hat", int.MaxValue);
+        Assert.Equal(int.MaxValue, SaveGameManager.GetItem("hat").Count);
+        Assert.Equal(int.MaxValue, SaveGameManager.BuyItemInfo["hat"]);
+    }
+
+    [Fact]
+    public void Balances_come_from_the_ledger_whatever_the_file_says()
+    {
+        SaveGameManager.AddCoinsToCurrentDevice(100);
+        SaveGameManager.AddTokens(7);
+        SaveGameManager.AddRewardItem("hat", 3);
+        SaveGameManager.Save();
+        var table = ReadFile();
+        table["coins"] = 999999;
+        WriteFile(table);
+        Restart();
+        Assert.Equal((100, 7, 3), (SaveGameManager.Coins, SaveGameManager.Tokens, SaveGameManager.GetItem("hat").Count));
+
+        // A new installation on the same computer keeps what was earned and earns in a record of its own.
+        Preferences.Delete("device_instance_id");
+        SaveGameManager.AddCoinsToCurrentDevice(5);
+        SaveGameManager.Save();
+        Restart();
+        Assert.Equal(105, SaveGameManager.Coins);
+        Assert.Equal(2, ((List<object?>)ReadFile()["devices"]!).Count);
+    }
+
+    [Fact]
+    public void Twenty_thousand_transactions_load_quickly()
+    {
+        for (var i = 0; i < 20000; i++) Game.AddCoins(1, "t" + i);
+        SaveGameManager.Save();
+        var time = System.Diagnostics.Stopwatch.StartNew();
+        Restart();
+        Assert.Equal(20000, SaveGameManager.Coins);
+        Assert.True(time.Elapsed.TotalSeconds < 1.5, $"It took {time.Elapsed.TotalSeconds:0.0} s.");
+    }
+
+    // ---- the file ----
+
+    [Fact]
+    public void A_profile_comes_back_whole()
+    {
+        SaveGameManager.LocalPlayerName = "Jörg 😀";
+        SaveGameManager.SetProperty("runs", 0);
+        SaveGameManager.SetString("b", "two");
+        SaveGameManager.SetString("a", "one");
+        SaveGameManager.SetChallengeValue("jump", 9);
+        SaveGameManager.CreateMission("ice", LeaderboardUnits.Point, LeaderboardSorting.Descending);
+        SaveGameManager.UpdateBestDistance("ice", 1234);
+        SaveGameManager.AddLeaderboardEntry("ice", SaveGameManager.GenerateLeaderboardEntry("icon", "Jörg", 77, Difficulty.Hard, "x"));
+        SaveGameManager.AddPendingReward("r1", "hat", 1, "because");
+        SaveGameManager.AddEventReward(new SaveEventRewardData(0, "a", "b", 3, "hat", 1));
+        SaveGameManager.AddGiftItemBought("Item_Gift_Fresh");
+        SaveGameManager.GiftTime = "noon";
+        SaveGameManager.AddRecentPlayerName("Eve");
+        SaveGameManager.ThirtyDay = 12;
+        OrvikTutorialManager.Step = OrvikTutorialManager.OrvikTutorialStep.OrvikTutorialStep_RotateDone;
+        Game.ToHashtable()["from_the_future"] = "kept";
+        SaveGameManager.Save();
+        var before = ReadFile();
+        Restart();
+
+        Assert.Equal("Jörg ", SaveGameManager.LocalPlayerName);
+        Assert.Equal((1234, 77), (SaveGameManager.GetBestDistance("ice"), SaveGameManager.GetLeaderboard("ice")!.GetEntry(0).Score));
+        Assert.Equal(("one", 9, 12, "noon"), (SaveGameManager.GetString("a"), SaveGameManager.GetChallengeValue("jump"), SaveGameManager.ThirtyDay, SaveGameManager.GiftTime));
+        Assert.True(SaveGameManager.HasProperty("runs") && SaveGameManager.QGiftBag && SaveGameManager.HasPendingReward("r1"));
+        Assert.Equal(OrvikTutorialManager.OrvikTutorialStep.OrvikTutorialStep_Up_Down_Left_Right_Pre, OrvikTutorialManager.Step);
+        Assert.False(SaveGameManager.IsModified);
+
+        SaveGameManager.AddExternalModification();
+        SaveGameManager.Save();
+        before["orvik_tutorial_progress"] = 4.0;
+        Assert.Equal(Json.Write(before), Json.Write(ReadFile()));
+    }
+
+    [Fact]
+    public void The_file_is_written_only_for_changes_and_before_the_window_goes()
+    {
+        Frames(1);
+        Platform.IsFocused = false;
+        Frames(1);
+        Assert.False(DataFolder.Exists(FileName));
+        Platform.IsFocused = true;
+        SaveGameManager.FreeResurge = 3;
+        SaveGameManager.CurrentMissionTotalCoins = 3;
+        Platform.IsMinimised = true;
+        Frames(1);
+        Assert.False(DataFolder.Exists(FileName));
+        SaveGameManager.ThirtyDay = SaveGameManager.ThirtyDay;
+        Platform.CloseRequested = true;
+        Platform.IsMinimised = false;
+        Frames(1);
+        Assert.True(DataFolder.Exists(FileName));
+        Assert.Equal(3.0, ReadFile()["FreeResurgeCount"]);
+    }
+
+    [Theory]
+    [InlineData("half"), InlineData("letters"), InlineData("empty"), InlineData("no table"), InlineData("wrong value")]
+    public void A_damaged_file_gives_way_to_the_one_before(string damage)
+    {
+        SaveGameManager.AddCoins(10);
+        SaveGameManager.Save();
+        SaveGameManager.AddCoins(10);
+        SaveGameManager.Save();
+        var whole = DataFolder.Read(FileName)!;
+        var damaged = damage switch
+        {
+            "half" => whole[..(whole.Length / 2)],
+            "letters" => Encoding.UTF8.GetBytes("these are letters and no save game"),
+            "empty" => [],
+            "no table" => CompressionUtils.CompressTextGzip("[1, 2]"),
+            _ => CompressionUtils.CompressTextGzip("{\"properties\": {\"runs\": \"many\"}}"),
+        };
+        DataFolder.Write(FileName, damaged);
+        Restart();
+        Assert.Equal(10, SaveGameManager.Coins);
+        Assert.Equal(damaged, DataFolder.Read(FileName + ".damaged"));
+        Assert.Contains(AnalyticsManager.RecentEvents, e => e.Name.StartsWith("save_game_load_fail"));
+
+        SaveGameManager.AddCoins(1);
+        SaveGameManager.Save();
+        Restart();
+        Assert.Equal(11, SaveGameManager.Coins);
+    }
+
+    [Fact]
+    public void Without_any_readable_file_a_new_player_begins()
+    {
+        DataFolder.Write(FileName, "nonsense"u8);
+        Restart();
+        Assert.Equal((0, "skier"), (SaveGameManager.Coins, SaveGameManager.LocalPlayerName));
+        SaveGameManager.AddCoins(3);
+        SaveGameManager.Save();
+        Restart();
+        Assert.Equal(3, SaveGameManager.Coins);
+    }
+
+    [Fact]
+    public void The_scramble_undoes_itself_at_any_length()
+    {
+        foreach (var length in (int[])[0, 7, 10, 16, 119, 500])
+        {
+            var bytes = Enumerable.Range(0, length).Select(i => (byte)i).ToArray();
+            var mixed = (byte[])bytes.Clone();
+            SaveGame.MixUpData(mixed);
+            if (length > 0) Assert.NotEqual(bytes, mixed);
+            SaveGame.UnmixUpData(mixed);
+            Assert.Equal(bytes, mixed);
+        }
+    }
+
+    // ---- progress ----
+
+    [Fact]
+    public void The_latest_five_names_are_kept_once_each()
+    {
+        foreach (var name in (string[])["a", "b", "c", "d", "e", "b"]) SaveGameManager.AddRecentPlayerName(name);
+        Game.ClearIsModified();
+        SaveGameManager.AddRecentPlayerName("f");
+        Assert.Equal(["f", "b", "e", "d", "c"], SaveGameManager.RecentPlayerNames);
+    }
+
+    [Fact]
+    public void Event_rewards_begin_anew_with_the_first_of_a_list()
+    {
+        SaveGameManager.AddEventReward(new SaveEventRewardData(1, "old", "x", 3, "hat", 1));
+        SaveGameManager.AddEventReward(new SaveEventRewardData(0, "new", "x", 3, "hat", 1));
+        var data = new SaveEventRewardData(0, "new", "x", 3, "hat", 1) { signTimes = 2 };
+        SaveGameManager.ModifyEventRewardData(data);
+        Assert.Equal(2, Assert.Single(SaveGameManager.GetEventRewardData()).SignTimes);
+        SaveGameManager.ModifyEventRewardData(new SaveEventRewardData(1, "second", "x", 3, "hat", 1) { signTimes = 1 });
+        Assert.Equal(2, SaveGameManager.GetEventRewardData().Count);
+    }
+
+    [Fact]
+    public void What_has_no_record_answers_no()
+    {
+        Assert.False(SaveGameManager.AddLeaderboardEntry("none", new SaveGameLeaderboardEntry()));
+        Assert.False(SaveGameManager.GetMedalIsFinalised("none", "gold") || SaveGameManager.GetStartingMountIsFinalised("none", "yeti"));
+        Assert.Null(SaveGameManager.CreateMedal("none", "gold"));
+        SaveGameManager.UpdateBestDistance("none", 5);
+        Assert.Equal(0, SaveGameManager.GetBestDistance("none"));
+        Assert.False(SaveGameManager.IsModified);
+    }
+
+    [Fact]
+    public void The_figures_of_a_run_in_one_line()
+    {
+        var text = SaveGameManager.GenerateScoreExtraData(500, 255, 61.9f, 10, 0, false, 0, 3, 1);
+        Assert.Matches("^1[0-9A-F]+-FF-3D-A-0-N-0-3-1[0-9A-F]+-" + AppInfo.Version + "$", text);
+        Assert.NotEqual(text, SaveGameManager.GenerateScoreExtraData(501, 255, 61.9f, 10, 0, false, 0, 3, 1));
+    }
+
+    [Fact]
+    public void An_account_cannot_lead_out_of_the_data_folder()
+    {
+        SaveGameManager.AddCoins(10);
+        SaveGameManager.Save();
+        SaveGameManager.setGamePath("../../secret");
+        Preferences.Save();
+        Restart();
+        Assert.Equal(0, SaveGameManager.Coins);
+        SaveGameManager.AddCoins(1);
+        SaveGameManager.Save();
+        Assert.Contains(DataFolder.Names, n => n.EndsWith(".savegame") && n.Length > 60);
+    }
+
+    // ---- a copy from elsewhere ----
+
+    [Fact]
+    public void Two_copies_fold_into_one_without_losing_money()
+    {
+        SaveGameManager.AddCoinsToCurrentDevice(300);
+        SaveGameManager.Save();
+        var elsewhere = new SaveGame();
+        Assert.True(elsewhere.Load(Game.CompressedBytes!));
+        elsewhere.SetId("me");
+        elsewhere.AddTokens(2, "there");
+        elsewhere.SetProperty("runs", 5);
+
+        // Here the player earned, spent what he had and was given more.
+        SaveGameManager.AddCoinsToCurrentDevice(200);
+        SaveGameManager.RemoveCoins(450);
+        SaveGameManager.AddCoins(100, "here");
+        SaveGameManager.SetProperty("runs", 3);
+
+        elsewhere.ApplyLocalChanges(Game);
+        Assert.Equal((150, 2, 5), (elsewhere.Coins, elsewhere.Tokens, elsewhere.GetProperty("runs")));
+        elsewhere.ClearIsModified();
+        elsewhere.ApplyLocalChanges(Game);
+        Assert.False(elsewhere.IsModified);
+    }
+}
