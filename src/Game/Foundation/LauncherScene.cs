@@ -1,48 +1,129 @@
 using System.Collections;
+using System.Numerics;
 
 namespace Vornhale.Game;
 
 /// <summary>The short scene that plays while the game gets ready behind it.</summary>
 public sealed class LauncherScene : Component
 {
-    public Bundle[] bundles = [];
     public Camera? sceneCamera;
     public Colour backgroundColorStart = Colour.White;
     public Colour backgroundColourEnd = Colour.White;
     public float backgroundFadeDuration = 0.5f;
-    public EaseKind backgroundFadeEaseType = (EaseKind)3;
-    public ModelRenderer? model;
+    public EaseKind backgroundFadeEaseType = EaseKind.SineInOut;
     public bool enableModelLookAt;
-    public float modelAnimSpeed = 0.6f;
     public SoundEffect[] loopingSoundEffects = [];
     public float maxLoopingSoundEffectVolume = 0.6f;
     public SoundEffect? introSoundEffect;
     public Sound[] introSounds = [];
     public float introSoundDelay;
-    public Sound[] frontFootstepSounds = [];
-    public Sound[] backFootstepSounds = [];
-    public SceneObject? animatedNode;
     public float animatedNodeMoveSpeed = 10;
     public ModelRenderer[] harnessedModels = [];
     public float soundFadeDuration = 0.5f;
     public float totalDuration = 2;
-    public SceneObject? Yeti_YuanBao;
     public AudioSource? audioSource;
     public Timeline? m_Director;
 
-    float m_timer;
-    bool m_isDone;
-    SceneObject?[] m_harnessNodes = [];
+    /// <summary>The scene is over and the window covered.</summary>
+    public bool IsDone { get; private set; }
 
-    public bool IsDone => m_isDone;
+    protected override void OnCreated()
+    {
+        if (sceneCamera is not null) sceneCamera.clearColour = backgroundColorStart;
+    }
 
-    public void StartAnimating() { }
+    protected override void OnStarted() => SetMainCamera(false);
 
-    public void FadeOut() { }
+    protected override void OnDisabled()
+    {
+        StopAllRoutines();
+        SetMainCamera(true);
+        if (MainCamera.Instance is { } camera) camera.EnableModelLookAt = false;
+    }
 
-    public void PlayIntroSound() { }
+    static void SetMainCamera(bool on)
+    {
+        if (MainCamera.Instance is not { } camera) return;
+        camera.IsDrawingEnabled = on;
+        camera.IsAudioListenerEnabled = on;
+    }
 
-    public void OnFootstepped(int footstepType) { }
+    public void StartAnimating()
+    {
+        if (audioSource is not null) audioSource.mute = SoundManager.Instance is { SFXEnabled: false };
+        m_Director?.Play();
+        CallLater(FadeOut, m_Director?.duration ?? 0);
+    }
 
-    public IEnumerator Run(SceneObject Animated_Node, bool fadeout) { yield break; }
+    public void FadeOut()
+    {
+        if (ScreenTransitionManager.Instance is { } cover) cover.FadeOut(() => IsDone = true, "");
+        else IsDone = true;
+    }
+
+    public void PlayIntroSound()
+    {
+        if (introSounds.Length > 0) introSoundEffect?.PlayRandomSound(introSounds);
+        else introSoundEffect?.PlaySound();
+        audioSource?.Play();
+    }
+
+    /// <summary>The same scene moved by code: a background that fades, sounds that swell, a team that draws its sled past.</summary>
+    public IEnumerator Run(SceneObject Animated_Node, bool fadeout)
+    {
+        yield return null;
+        SetMainCamera(false);
+        if (MainCamera.Instance is { } camera) camera.EnableModelLookAt = enableModelLookAt;
+        Animated_Node.LocalPosition = Vector3.Zero;
+        if (SoundManager.Instance is not { SFXEnabled: false })
+        {
+            CallLater(PlayIntroSound, introSoundDelay);
+            foreach (var sound in loopingSoundEffects)
+            {
+                SetVolume(sound, 0);
+                sound.PlaySound();
+            }
+        }
+        var harnessNodes = Array.ConvertAll(harnessedModels, m => m.FindNode("harness", false));
+
+        for (var timer = 0f; timer < backgroundFadeDuration; timer += Time.Delta)
+        {
+            SetBackground(Colour.Lerp(Colour.White, backgroundColourEnd, MathUtils.GetEaseRatio(backgroundFadeEaseType, timer, backgroundFadeDuration)));
+            yield return null;
+        }
+        SetBackground(backgroundColourEnd);
+
+        for (var timer = 0f; timer < totalDuration; timer += Time.Delta)
+        {
+            var swell = Math.Min(1, timer < soundFadeDuration ? timer / soundFadeDuration : (totalDuration - timer) / soundFadeDuration);
+            foreach (var sound in loopingSoundEffects) SetVolume(sound, maxLoopingSoundEffectVolume * swell);
+            Animated_Node.LocalPosition += Vector3.Transform(Vector3.UnitX, Animated_Node.LocalRotation) * (animatedNodeMoveSpeed * Time.Delta);
+            for (var i = 0; i + 1 < harnessNodes.Length; i++) Stretch(harnessNodes[i], harnessNodes[i + 1]);
+            yield return null;
+        }
+        Animated_Node.SetActive(false);
+        if (!fadeout) yield break;
+        FadeOut();
+        if (MainCamera.Instance is { } main) main.EnableModelLookAt = false;
+    }
+
+    void SetBackground(Colour colour)
+    {
+        if (sceneCamera is not null) sceneCamera.clearColour = colour;
+    }
+
+    static void SetVolume(SoundEffect sound, float volume)
+    {
+        if (sound.AudioSource is { } source) source.volume = volume;
+    }
+
+    /// <summary>A line from one node to the next.</summary>
+    static void Stretch(SceneObject? node, SceneObject? next)
+    {
+        if (node is null || next is null) return;
+        var way = next.Position - node.Position;
+        if (way.LengthSquared() < 1e-10f) return;
+        node.LocalScale = node.LocalScale with { Z = way.Length() };
+        node.Rotation = Rotations.LookAlong(way, Vector3.UnitY);
+    }
 }
