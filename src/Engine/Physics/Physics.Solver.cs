@@ -6,7 +6,7 @@ namespace Vornhale.Engine;
 public static partial class Physics
 {
     const int SubSteps = 4;
-    const int Iterations = 8;
+    const int Iterations = 4;
 
     /// <summary>Overlap that is left alone, so that resting bodies keep touching.</summary>
     const float Slop = 0.01f;
