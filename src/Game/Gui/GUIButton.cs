@@ -1,8 +1,197 @@
+using System.Numerics;
+
 namespace Vornhale.Game;
 
-/// <summary>Something to press.</summary>
-public class GUIButton : Component
+/// <summary>The one clickable control of the game. Its theme dresses it for its state; kinds of buttons override <see cref="DoClick"/>.</summary>
+public partial class GUIButton : Component, IGUINavigatable, IUiEvents
 {
-    /// <summary>Selects the button where keys and pad begin.</summary>
-    public static void SelectDefault() { }
+    public enum State { Normal = 0, Pressed = 1, Selected = 2 }
+
+    /// <summary>Toggle: each click changes between Selected and Normal. StickyToggle: stays Selected until code says otherwise.</summary>
+    public enum ToggleMode { None = 0, Toggle = 1, StickyToggle = 2 }
+
+    public struct Navigation
+    {
+        /// <summary>Takes the controller's selection when it appears.</summary>
+        public bool startSelected;
+
+        /// <summary>The highest is selected by default; below 0 never, below -1 not even by directions.</summary>
+        public int priority;
+
+        /// <summary>While it is selected, buttons of lower priority are out of reach.</summary>
+        public bool lockToPriority;
+        public bool ignoreRepeatHorizontal, ignoreRepeatVertical;
+        public SceneObject? up, down, left, right;
+    }
+
+    public delegate void FocusedDelegate(GUIButton button, bool isFocused);
+
+    public delegate bool CustomNavigateDelegate(GUIButton button, GUINavigationDir navigationDir, bool isRepeat);
+
+    /// <summary>A press inside a scroll view ends after this part of the screen's height.</summary>
+    public const float DragScrollViewCancelDistance = 0.04f;
+
+    public ToggleMode toggleMode;
+    public Sprite? sprite;
+    public SceneObject? content;
+    public Widget?[] contentTintWidgets = [];
+    public Label?[] contentLabels = [];
+    public ButtonSoundType soundType = ButtonSoundType.Normal;
+    public bool allowDisabledClicks;
+    public bool canViewBeDragged;
+    public Navigation navigation;
+
+    public event Action<GUIButton>? Clicked;
+    public event Action<GUIButton>? Released;
+    public event FocusedDelegate? Focused;
+    public CustomNavigateDelegate? CustomNavigate;
+
+    static readonly List<GUIButton> s_instances = [];
+
+    Vector3 m_initialLocalScale = Vector3.One;
+    State m_state;
+    bool m_isFocused, m_isDisabled, m_cancelOnDrag;
+    DragScrollView? m_dragScrollView;
+    GUIButtonTheme? m_theme;
+
+    public GUIButtonTheme? Theme
+    {
+        get => m_theme;
+        set
+        {
+            if (value is null) return;
+            m_theme = value;
+            UpdateThemeState();
+        }
+    }
+
+    public bool IsDisabled
+    {
+        get => m_isDisabled;
+        set
+        {
+            if (m_isDisabled == value) return;
+            m_isDisabled = value;
+            UpdateThemeState();
+        }
+    }
+
+    public State CurrentState
+    {
+        get => m_state;
+        set
+        {
+            m_state = value;
+            UpdateThemeState();
+        }
+    }
+
+    public bool IsSelected
+    {
+        get => m_state == State.Selected;
+        set
+        {
+            if (value)
+            {
+                CurrentState = State.Selected;
+                FocusInScrollView();
+            }
+            else if (m_state == State.Selected)
+            {
+                CurrentState = State.Normal;
+            }
+        }
+    }
+
+    public bool IsFocused
+    {
+        get => m_isFocused;
+        set
+        {
+            if (m_isFocused == value) return;
+            m_isFocused = value;
+            UpdateThemeState();
+            Focused?.Invoke(this, value);
+        }
+    }
+
+    public Vector3 InitialLocalScale => m_initialLocalScale;
+
+    public SceneObject GetTransform() => Object;
+
+    /// <summary>What a click does, before anybody else hears of it.</summary>
+    protected virtual void DoClick() { }
+
+    protected override void OnCreated() => m_initialLocalScale = (content.OrNull() ?? Object).LocalScale;
+
+    protected override void OnEnabled()
+    {
+        s_instances.Add(this);
+        m_dragScrollView = Object.Get<DragScrollView>();
+        m_cancelOnDrag = canViewBeDragged || m_dragScrollView is not null;
+        UpdateThemeState();
+        if (navigation.startSelected && UiInput.Scheme == ControlScheme.Controller && GUIScreenManager.IsInitialised) UiInput.Selected = Object;
+    }
+
+    protected override void OnDisabled()
+    {
+        s_instances.Remove(this);
+        IsFocused = false;
+    }
+
+    public void UpdateThemeState() => UpdateThemeState(m_state);
+
+    public void UpdateThemeState(State state) => m_theme?.ApplyToButton(this, state, m_isDisabled, m_isFocused);
+
+    // ---- press and release ----
+
+    public virtual void OnPress(bool isPressed)
+    {
+        if (GUIScreenManager.IsBlocked) return;
+        if (isPressed) Press();
+        else Release();
+    }
+
+    void Press()
+    {
+        if (m_state == State.Pressed || (m_state == State.Selected && toggleMode == ToggleMode.StickyToggle)) return;
+        if (m_state == State.Normal) CurrentState = State.Pressed;
+        SoundManager.Instance?.PlaySound(SoundManager.Instance.GetButtonPressSound(soundType), SoundGroup.UI);
+    }
+
+    void Release()
+    {
+        if (m_state == State.Normal || (m_state == State.Selected && toggleMode == ToggleMode.StickyToggle)) return;
+        if (m_state == State.Pressed && toggleMode != ToggleMode.None && !m_isDisabled)
+        {
+            CurrentState = State.Selected;
+        }
+        else
+        {
+            PlayReleaseSound();
+            CurrentState = State.Normal;
+        }
+        if (m_isDisabled && !allowDisabledClicks) return;
+        DoClick();
+        Clicked?.Invoke(this);
+        Released?.Invoke(this);
+    }
+
+    void PlayReleaseSound() => SoundManager.Instance?.PlaySound(SoundManager.Instance.GetButtonReleaseSound(soundType), SoundGroup.UI);
+
+    /// <summary>Takes a press back: no sound, no click.</summary>
+    public void CancelDueToDrag()
+    {
+        if (m_state == State.Pressed) CurrentState = State.Normal;
+    }
+
+    public void OnDrag(Vector2 delta)
+    {
+        if (m_cancelOnDrag && UiInput.TotalDrag.Length() >= DragScrollViewCancelDistance * Runtime.Platform.Window.Height) CancelDueToDrag();
+    }
+
+    public void OnDragOut()
+    {
+        if (!m_cancelOnDrag) CancelDueToDrag();
+    }
 }

@@ -2,9 +2,9 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>An element of a list.</summary>
+/// <summary>An entry of a pooled list.</summary>
 public abstract class GUIElement_Base : Component
 {
-    /// <summary>Room that the list leaves behind this element.</summary>
+    /// <summary>Extra room that the list leaves after this entry.</summary>
     public virtual Vector2 SizeOffset => Vector2.Zero;
 }

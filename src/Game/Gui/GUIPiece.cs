@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Part of the picture that several screens share.</summary>
+/// <summary>A part that several screens share: a score bar, a coin counter, a pop-up. There is one of each; code reaches it by its exact type.</summary>
 public abstract class GUIPiece : Component
 {
     public enum State { Hidden, Showing, Hiding }
@@ -9,62 +9,60 @@ public abstract class GUIPiece : Component
 
     public float minShowDuration, minHideDuration;
 
-    State m_pieceState;
-    double m_showStartTime, m_showEndTime, m_hideEndTime;
-
-    /// <summary>From where the piece was last opened.</summary>
-    protected string m_from = "";
-
     public event Action? Showing, Hiding;
 
-    public GUITransition[] LocalTransitions { get; private set; } = [];
+    readonly List<GUITransition> m_localTransitions = [];
+    State m_pieceState = State.Hidden;
+    float m_showStartTime, m_showEndTime, m_hideEndTime;
+
+    /// <summary>Where the last <see cref="Show"/> came from.</summary>
+    protected string m_from = "";
+
+    public IReadOnlyList<GUITransition> LocalTransitions => m_localTransitions;
 
     public bool IsShowing => m_pieceState == State.Showing;
 
-    /// <summary>Showing, and done with appearing.</summary>
-    public bool IsShown => IsShowing && Time.RealNowExact >= m_showEndTime;
+    /// <summary>Showing, with nothing moving any more.</summary>
+    public bool IsShown => IsShowing && Time.RealNow >= m_showEndTime;
 
     public bool IsHiding => m_pieceState == State.Hiding;
 
-    public float TimeSinceShow => (float)(Time.RealNowExact - m_showStartTime);
+    public float TimeSinceShow => Time.RealNow - m_showStartTime;
 
-    public static GUIPiece? Find(string pieceName)
-    {
-        foreach (var piece in s_pieces)
-            if (!piece.IsDestroyed && piece.Name == pieceName) return piece;
-        return null;
-    }
+    public virtual bool OnBack() => false;
 
-    /// <summary>The piece of exactly this type, or null while none has been made.</summary>
-    public static T? Get<T>() where T : GUIPiece
-    {
-        foreach (var piece in s_pieces)
-            if (!piece.IsDestroyed && piece.GetType() == typeof(T)) return (T)piece;
-        return null;
-    }
+    protected virtual void OnShowing() { }
 
-    /// <summary>Seconds until it has appeared; 0 when it already shows.</summary>
+    protected virtual void OnHiding() { }
+
+    protected virtual void OnHidden() { }
+
+    /// <summary>Each frame while the piece shows.</summary>
+    protected virtual void OnUpdate() { }
+
+    /// <summary>Seconds that the showing takes; 0 when it shows already.</summary>
     public float Show(string from = "")
     {
         if (IsShowing) return 0;
         m_from = from;
         m_pieceState = State.Showing;
         Object.SetActive(true);
-        var duration = Math.Max(minShowDuration, GUITransitionUtils.AutoShowAll(LocalTransitions));
-        m_showStartTime = Time.RealNowExact;
+        var duration = Math.Max(minShowDuration, GUITransitionUtils.AutoShowAll(m_localTransitions));
+        m_showStartTime = Time.RealNow;
         m_showEndTime = m_showStartTime + duration;
         OnShowing();
         Showing?.Invoke();
+        if (MainCamera.Instance is { } camera) Object.GetBelow<GUIMirrorFlip>(includeInactive: true)?.UpdateFlip(camera.FlipHorizontal);
         return duration;
     }
 
-    /// <summary>Seconds until it is gone; 0 when it does not show.</summary>
+    /// <summary>Seconds that the hiding takes; 0 when it does not show.</summary>
     public float Hide()
     {
         if (!IsShowing) return 0;
         m_pieceState = State.Hiding;
-        var duration = Math.Max(minHideDuration, GUITransitionUtils.HideAll(LocalTransitions));
-        m_hideEndTime = Time.RealNowExact + duration;
+        var duration = Math.Max(GUITransitionUtils.HideAll(m_localTransitions), minHideDuration);
+        m_hideEndTime = Time.RealNow + duration;
         Hiding?.Invoke();
         OnHiding();
         return duration;
@@ -74,9 +72,9 @@ public abstract class GUIPiece : Component
     {
         if (!IsShowing) return;
         m_pieceState = State.Hiding;
-        GUITransitionUtils.SnapHideAll(LocalTransitions);
+        GUITransitionUtils.SnapHideAll(m_localTransitions);
         OnHiding();
-        FinishHiding();
+        BecomeHidden();
     }
 
     public static void SnapHideAll()
@@ -84,42 +82,45 @@ public abstract class GUIPiece : Component
         for (var i = 0; i < s_pieces.Count; i++) s_pieces[i].SnapHide();
     }
 
-    void FinishHiding()
+    void BecomeHidden()
     {
         Object.SetActive(false);
         m_pieceState = State.Hidden;
         OnHidden();
     }
 
-    /// <summary>The player wants to go back; true when the piece has dealt with it.</summary>
-    public virtual bool OnBack() => false;
-
-    protected virtual void OnShowing() { }
-
-    protected virtual void OnHiding() { }
-
-    protected virtual void OnHidden() { }
-
-    /// <summary>Once a frame while showing.</summary>
-    protected virtual void OnUpdate() { }
-
     protected override void OnCreated()
     {
         s_pieces.Add(this);
-        LocalTransitions = [.. Object.GetAllBelow<GUITransition>(includeInactive: true)];
-        foreach (var transition in LocalTransitions) transition.Object.SetActive(true);
+        Object.GetAllBelow(m_localTransitions, includeInactive: true);
+        for (var i = 0; i < m_localTransitions.Count; i++) m_localTransitions[i].Object.SetActive(true);
     }
+
+    protected override void OnDestroyed() => s_pieces.Remove(this);
 
     protected override void OnStarted()
     {
-        if (!IsShowing) Object.SetActive(false);
+        if (m_pieceState == State.Hidden) Object.SetActive(false);
     }
 
     protected override void OnFrame()
     {
-        if (IsHiding && Time.RealNowExact >= m_hideEndTime) FinishHiding();
+        if (IsHiding && Time.RealNow >= m_hideEndTime) BecomeHidden();
         else if (IsShowing) OnUpdate();
     }
 
-    protected override void OnDestroyed() => s_pieces.Remove(this);
+    public static GUIPiece? Find(string pieceName)
+    {
+        for (var i = 0; i < s_pieces.Count; i++)
+            if (s_pieces[i].Name == pieceName) return s_pieces[i];
+        return null;
+    }
+
+    /// <summary>The piece of exactly this type that was created first.</summary>
+    public static T? Get<T>() where T : GUIPiece
+    {
+        for (var i = 0; i < s_pieces.Count; i++)
+            if (s_pieces[i].GetType() == typeof(T)) return (T)s_pieces[i];
+        return null;
+    }
 }

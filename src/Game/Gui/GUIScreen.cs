@@ -1,77 +1,81 @@
+using System.Numerics;
+
 namespace Vornhale.Game;
 
-/// <summary>A screen. At most one object of a name exists; it sleeps until the stack opens it.</summary>
+/// <summary>
+/// A screen of the game. Its hooks run in this order: OnStart, OnOpening, OnOpened, OnUpdate each frame, OnClosing, OnClosed. There is one
+/// live object per screen name; other code reaches it by its exact type.
+/// </summary>
 public abstract class GUIScreen : Component
 {
     static readonly List<GUIScreen> s_screens = [];
 
+    /// <summary>Content that the screen needs while it is open.</summary>
     public Bundle[] bundles = [];
 
-    /// <summary>Shown while the screen is open; found by name.</summary>
-    public GUIPiece[] pieces = [];
+    /// <summary>Shown while the screen is open; found among the living pieces by name.</summary>
+    public GUIPiece?[] pieces = [];
     public float minTransitionDuration = 0.5f;
-    public Sound[] openSounds = [];
+    public Sound?[] openSounds = [];
+
+    /// <summary>Null: the music goes on.</summary>
     public Sound? music;
 
-    /// <summary>How loud the world stays behind the screen.</summary>
+    /// <summary>Volume of the world's sounds while the screen is open.</summary>
     public float sfxDuckTarget = 1;
     public bool autoLowpassMusic;
     public SceneObject? commentatorPosition;
     public bool hideCommentatorOnClose = true;
 
-    DateTime m_openTime;
-
     public event Action<GUIScreen>? Opening, Opened, Closing;
 
-    /// <summary>Between the beginning of opening and the beginning of closing.</summary>
-    public bool IsOpen { get; private set; }
+    readonly List<GUITransition> m_localTransitions = [];
+    bool m_isOpen, m_isTransitioning;
+    DateTime m_openTime;
 
-    /// <summary>Opening or closing.</summary>
-    public bool IsTransitioning { get; private set; }
+    public bool IsOpen => m_isOpen;
 
-    public float TimeSinceOpen => (float)(Time.Clock() - m_openTime).TotalSeconds;
+    public bool IsTransitioning => m_isTransitioning;
 
-    public GUITransition[] LocalTransitions { get; private set; } = [];
+    public float TimeSinceOpen => (float)(Time.Today - m_openTime).TotalSeconds;
 
-    /// <summary>Under this name the screen asks for quieter sounds.</summary>
+    public IReadOnlyList<GUITransition> LocalTransitions => m_localTransitions;
+
+    /// <summary>Under this name the screen quietens sounds and music.</summary>
     public string AudioDuckGroupName => Name;
 
-    public static GUIScreen? Find(Type type)
-    {
-        foreach (var screen in s_screens)
-            if (!screen.IsDestroyed && screen.GetType() == type) return screen;
-        return null;
-    }
-
-    public static GUIScreen? Find(string screenName)
-    {
-        foreach (var screen in s_screens)
-            if (!screen.IsDestroyed && screen.Name == screenName) return screen;
-        return null;
-    }
-
-    /// <summary>The screen of exactly this type, or null while none has been made.</summary>
-    public static T? Get<T>() where T : GUIScreen => (T?)Find(typeof(T));
+    // ---- what others ask of the current screen ----
 
     public virtual SceneObject? CurrentCommentatorPosition => commentatorPosition;
 
     public virtual bool AllowFlipCommentatorHorizontal => false;
 
+    public virtual bool UseCustomWorldCamera => false;
+
     public virtual bool ShouldLookAtUICamera => false;
 
-    /// <summary>Whether keys and pad always have a button selected.</summary>
+    /// <summary>With a controller, one button is always selected.</summary>
     public virtual bool AutoSelectButtons => true;
 
-    /// <summary>Fills in what the camera frames; false when this screen leaves that to the one below.</summary>
-    /// <param name="deltaTime">Real seconds of this frame.</param>
-    /// <param name="elapsedTime">Real seconds since this screen has the camera; the largest number when it is to jump.</param>
-    /// <param name="initialTarget">The target when this screen took the camera.</param>
-    /// <param name="currentTarget">To be filled in.</param>
+    /// <summary>Fills <paramref name="currentTarget"/> and says so; false leaves the camera to the screens below.</summary>
     public virtual bool UpdateCameraTarget(float deltaTime, float elapsedTime, CameraTarget initialTarget, CameraTarget currentTarget) => false;
 
     public virtual bool UseCameraShake() => true;
 
+    public virtual bool GetCameraRotation(out Quaternion targetRotation)
+    {
+        targetRotation = Quaternion.Identity;
+        return true;
+    }
+
     public virtual void OnPress(bool isPressed) { }
+
+    /// <summary>Whether the request was taken.</summary>
+    public virtual bool OnBack() => false;
+
+    public virtual void OnGesture(GUIGestureType gesture) => GUIButton.SelectDefault();
+
+    // ---- opening and closing ----
 
     public virtual void OnOpening()
     {
@@ -83,23 +87,22 @@ public abstract class GUIScreen : Component
             if (sfxDuckTarget < 1) sounds.DuckChannel(DuckGroup.World, AudioDuckGroupName, sfxDuckTarget);
             if (autoLowpassMusic) sounds.SetMusicLowpass(AudioDuckGroupName, true, false);
         }
-        IsOpen = true;
-        m_openTime = Time.Clock();
-        IsTransitioning = true;
+        m_isOpen = m_isTransitioning = true;
+        m_openTime = Time.Today;
         Opening?.Invoke(this);
     }
 
     public virtual void OnOpened()
     {
-        IsTransitioning = false;
+        m_isTransitioning = false;
         Opened?.Invoke(this);
     }
 
     public virtual void OnClosing()
     {
         UiInput.Selected = null;
-        IsOpen = false;
-        IsTransitioning = true;
+        m_isOpen = false;
+        m_isTransitioning = true;
         if (hideCommentatorOnClose) GUIPiece.Get<GUIPiece_Commentator>()?.Hide();
         if (SoundManager.Instance is { } sounds)
         {
@@ -111,65 +114,82 @@ public abstract class GUIScreen : Component
 
     public virtual void OnClosed()
     {
-        IsTransitioning = false;
+        m_isTransitioning = false;
         Object.SetActive(false);
     }
 
-    /// <summary>The player wants to go back; true when the screen has dealt with it.</summary>
-    public virtual bool OnBack() => false;
-
-    public virtual void OnGesture(GUIGesture gesture) => GUIButton.SelectDefault();
-
+    /// <summary>Once, before the screen is first used.</summary>
     public virtual void OnStart() { }
 
-    /// <summary>Once a frame while open.</summary>
+    /// <summary>Each frame while the screen is open.</summary>
     public virtual void OnUpdate() { }
 
-    /// <summary>Once a frame while closing.</summary>
+    /// <summary>Each frame from OnClosing to OnClosed.</summary>
     public virtual void OnClosingUpdate() { }
 
-    public virtual void OnLocationOriginChanged(System.Numerics.Vector3 offset) { }
+    public virtual void OnLocationOriginChanged(Vector3 offset) { }
+
+    // ---- life ----
 
     protected override void OnCreated()
     {
-        LocalTransitions = [.. Object.GetAllBelow<GUITransition>(includeInactive: true)];
+        Object.GetAllBelow(m_localTransitions, includeInactive: true);
+        for (var i = 0; i < m_localTransitions.Count; i++) m_localTransitions[i].Object.SetActive(true);
         s_screens.Add(this);
-        foreach (var transition in LocalTransitions) transition.Object.SetActive(true);
     }
+
+    protected override void OnDestroyed() => s_screens.Remove(this);
 
     protected override void OnStarted()
     {
         OnStart();
-        if (!IsOpen) Object.SetActive(false);
+        if (!m_isOpen) Object.SetActive(false);
     }
 
     protected override void OnFrame()
     {
-        if (IsOpen)
+        if (m_isOpen)
         {
-            UpdateSelection();
+            KeepSelection();
             OnUpdate();
         }
-        else if (IsTransitioning)
+        else if (m_isTransitioning)
         {
             OnClosingUpdate();
         }
     }
 
-    void UpdateSelection()
+    void KeepSelection()
     {
         if (UiInput.Scheme == ControlScheme.Mouse) return;
         if (UiInput.Scheme == ControlScheme.Controller && AutoSelectButtons)
         {
-            if (UiInput.Selected.OrNull() is not { IsActive: true }) GUIButton.SelectDefault();
+            if (UiInput.Selected is not { IsActive: true }) GUIButton.SelectDefault();
         }
-        else
+        else if (GUIScreenManager.Instance is { } manager)
         {
-            UiInput.FallThrough = GUIScreenManager.Instance?.Object;
+            UiInput.FallThrough = manager.Object;
         }
     }
 
-    protected override void OnDestroyed() => s_screens.Remove(this);
+    // ---- finding ----
 
-    public override string ToString() => Name + " (GUIScreen)";
+    /// <summary>The screen of exactly this type that was created first.</summary>
+    public static GUIScreen? Find(Type type)
+    {
+        for (var i = 0; i < s_screens.Count; i++)
+            if (s_screens[i].GetType() == type) return s_screens[i];
+        return null;
+    }
+
+    public static GUIScreen? Find(string screenName)
+    {
+        for (var i = 0; i < s_screens.Count; i++)
+            if (s_screens[i].Name == screenName) return s_screens[i];
+        return null;
+    }
+
+    public static T? Get<T>() where T : GUIScreen => (T?)Find(typeof(T));
+
+    public override string ToString() => $"{Name} (GUIScreen)";
 }

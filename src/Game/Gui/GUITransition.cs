@@ -2,26 +2,31 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>Lets its object appear and vanish: from one place, size and colour to another, in real time.</summary>
-public sealed class GUITransition : Component
+/// <summary>How one object of the interface comes and goes: it slides, grows, fades or changes colour, in real time.</summary>
+public class GUITransition : Component
 {
     public enum State { Hidden, Showing, Shown, Hiding }
 
+    /// <summary>Shown by itself when its screen opens or its piece shows.</summary>
     public bool autoShow = true;
     public float showDelay;
-    public float showDuration = 0.5f, hideDuration = 0.5f;
+    public float showDuration = 0.5f;
+    public float hideDuration = 0.5f;
     public Vector3 showPos, hidePos;
-    public float showScale = 1, hideScale = 1;
-    public Colour showColor = Colour.White, hideColor = Colour.White;
+    public float showScale = 1;
+    public float hideScale = 1;
+    public Colour showColor = Colour.White;
+    public Colour hideColor = Colour.White;
     public bool deactivateOnHide = true;
     public EaseKind easeType = EaseKind.QuintOut;
-    public TransitionSoundType soundType;
+    public TransitionSoundType soundType = TransitionSoundType.Silent;
 
-    State m_state;
-    float m_elapsed, m_duration, m_delay;
-    Vector3 m_fromPos;
-    float m_fromScale;
-    Colour m_fromColor;
+    State m_state = State.Hidden;
+    float m_timer;
+    bool m_animatePosition, m_animateScale, m_animateColor, m_animateAlpha;
+
+    // Alpha belongs to the object's panel when it has one, so that everything below fades at once.
+    Panel? m_alphaPanel;
     Widget? m_widget;
 
     public bool IsShown => m_state == State.Shown;
@@ -32,18 +37,16 @@ public sealed class GUITransition : Component
 
     public bool IsTransitioning => m_state is State.Showing or State.Hiding;
 
-    bool AnimatesPosition => Vector3.DistanceSquared(showPos, hidePos) > 1e-10f;
-
-    bool AnimatesScale => showScale != hideScale;
-
-    bool AnimatesHue => showColor.WithAlpha(1) != hideColor.WithAlpha(1);
-
-    bool AnimatesColour => showColor != hideColor;
-
     protected override void OnCreated()
     {
+        m_animatePosition = Vector3.DistanceSquared(showPos, hidePos) > 1e-10f;
+        m_animateScale = showScale != hideScale;
+        m_animateColor = showColor.WithAlpha(1) != hideColor.WithAlpha(1);
+        m_animateAlpha = !m_animateColor && showColor.A != hideColor.A;
+        m_alphaPanel = Object.Get<Panel>();
         m_widget = Object.Get<Widget>();
-        Place(hidePos, hideScale, hideColor);
+        SetPose(hidePos, hideScale);
+        SetColour(hideColor);
     }
 
     protected override void OnStarted()
@@ -51,17 +54,18 @@ public sealed class GUITransition : Component
         if (!IsShowing) SnapHide();
     }
 
-    /// <summary>Only what differs between the two ends is touched, and alone the alpha when the hue stays.</summary>
-    void Place(Vector3 position, float scale, Colour colour)
+    protected override void OnFrame()
     {
-        if (AnimatesPosition) Object.LocalPosition = position;
-        if (AnimatesScale) Object.LocalScale = new Vector3(scale);
-        if (!AnimatesColour || m_widget is null) return;
-        if (AnimatesHue) m_widget.colour = colour;
-        else m_widget.Alpha = colour.A;
+        if (!IsTransitioning) return;
+        m_timer -= Time.RealDelta;
+        if (m_timer > 0) return;
+
+        // The end does not depend on the tweens having reached it.
+        if (m_state == State.Showing) SnapShow();
+        else SnapHide();
     }
 
-    /// <summary>Seconds until it has appeared; 0 when it already has or is about to.</summary>
+    /// <summary>Seconds until it is shown; 0 when it is already, or at once.</summary>
     public float Show()
     {
         if (IsShowing) return 0;
@@ -70,14 +74,17 @@ public sealed class GUITransition : Component
             SnapShow();
             return 0;
         }
+        m_state = State.Showing;
         Object.SetActive(true);
-        Place(hidePos, hideScale, hideColor);
-        Begin(State.Showing, showDelay, showDuration);
-        PlaySound(SoundManager.Instance?.GetTransitionShowSound(soundType));
-        return showDelay + showDuration;
+        StopTweens();
+        SetPose(hidePos, hideScale);
+        SetColour(hideColor);
+        Animate(showPos, showScale, showColor, showDuration, showDelay);
+        SoundManager.Instance?.PlaySound(SoundManager.Instance.GetTransitionShowSound(soundType), SoundGroup.UI);
+        return m_timer = showDelay + showDuration;
     }
 
-    /// <summary>Seconds until it has vanished; 0 when it already has or is about to.</summary>
+    /// <summary>Seconds until it is hidden; 0 when it is already, or at once.</summary>
     public float Hide()
     {
         if (!IsShowing) return 0;
@@ -86,42 +93,31 @@ public sealed class GUITransition : Component
             SnapHide();
             return 0;
         }
-        Begin(State.Hiding, 0, hideDuration);
-        PlaySound(SoundManager.Instance?.GetTransitionHideSound(soundType));
-        return hideDuration;
-    }
-
-    void Begin(State state, float delay, float duration)
-    {
-        m_state = state;
-        m_elapsed = 0;
-        m_delay = delay;
-        m_duration = duration;
-        m_fromPos = Object.LocalPosition;
-        m_fromScale = Object.LocalScale.X;
-        m_fromColor = m_widget?.colour ?? default;
-    }
-
-    static void PlaySound(Sound? sound)
-    {
-        if (sound is not null) SoundManager.Instance?.PlaySound(sound, SoundGroup.UI);
+        StopTweens();
+        Animate(hidePos, hideScale, hideColor, hideDuration, 0);
+        m_state = State.Hiding;
+        SoundManager.Instance?.PlaySound(SoundManager.Instance.GetTransitionHideSound(soundType), SoundGroup.UI);
+        return m_timer = hideDuration;
     }
 
     public void SnapShow()
     {
         m_state = State.Shown;
         Object.SetActive(true);
-        Place(showPos, showScale, showColor);
+        StopTweens();
+        SetPose(showPos, showScale);
+        SetColour(showColor);
     }
 
     public void SnapHide()
     {
+        StopTweens();
+        SetPose(hidePos, hideScale);
+        SetColour(hideColor);
         m_state = State.Hidden;
-        Place(hidePos, hideScale, hideColor);
         if (deactivateOnHide) Object.SetActive(false);
     }
 
-    /// <summary>Seconds until the change is done; 0 when it is made at once.</summary>
     public float SetVisible(bool show, bool snap)
     {
         if (!snap) return show ? Show() : Hide();
@@ -130,23 +126,32 @@ public sealed class GUITransition : Component
         return 0;
     }
 
-    protected override void OnFrame()
+    void Animate(Vector3 position, float scale, Colour colour, float seconds, float delay)
     {
-        if (!IsTransitioning) return;
-        m_elapsed += Time.RealDelta;
-        if (m_elapsed >= m_delay + m_duration)
-        {
-            if (m_state == State.Showing) SnapShow();
-            else SnapHide();
-            return;
-        }
-        if (m_elapsed <= m_delay) return;
-        var ratio = MathUtils.GetEaseRatio(easeType, m_elapsed - m_delay, m_duration);
-        var isShowing = m_state == State.Showing;
-        var toScale = isShowing ? showScale : hideScale;
-        Place(
-            m_fromPos + ((isShowing ? showPos : hidePos) - m_fromPos) * ratio,
-            m_fromScale + (toScale - m_fromScale) * ratio,
-            Colour.Lerp(m_fromColor, isShowing ? showColor : hideColor, ratio));
+        if (m_animatePosition) Tween.LocalPosition(Object, position, seconds).Ease(easeType).Delay(delay);
+        if (m_animateScale) Tween.Scale(Object, new Vector3(scale), seconds).Ease(easeType).Delay(delay);
+        if (m_animateAlpha && m_alphaPanel.OrNull() is { } panel) Tween.Value(panel, panel.alpha, colour.A, seconds, alpha => panel.alpha = alpha).Ease(easeType).Delay(delay);
+        else if (m_animateAlpha && m_widget.OrNull() is { } faded) Tween.Alpha(faded, colour.A, seconds).Ease(easeType).Delay(delay);
+        else if (m_animateColor && m_widget.OrNull() is { } tinted) Tween.Colour(tinted, colour, seconds).Ease(easeType).Delay(delay);
+    }
+
+    void SetPose(Vector3 position, float scale)
+    {
+        if (m_animatePosition) Object.LocalPosition = position;
+        if (m_animateScale) Object.LocalScale = new Vector3(scale);
+    }
+
+    void SetColour(Colour colour)
+    {
+        if (m_animateAlpha && m_alphaPanel.OrNull() is { } panel) panel.alpha = colour.A;
+        else if (m_animateAlpha && m_widget.OrNull() is { } faded) faded.Alpha = colour.A;
+        else if (m_animateColor && m_widget.OrNull() is { } tinted) tinted.colour = colour;
+    }
+
+    void StopTweens()
+    {
+        Tween.StopAll(Object);
+        if (m_animateAlpha && m_alphaPanel.OrNull() is { } panel) Tween.StopAll(panel);
+        else if ((m_animateAlpha || m_animateColor) && m_widget.OrNull() is { } widget) Tween.StopAll(widget);
     }
 }

@@ -1,62 +1,62 @@
 namespace Vornhale.Game;
 
-/// <summary>Many transitions at once. Durations are those of the longest.</summary>
+/// <summary>Transitions in groups; the longest one tells how long a screen takes.</summary>
 public static class GUITransitionUtils
 {
-    public static float ShowAll(GUITransition[] transitions)
+    public static float ShowAll(IReadOnlyList<GUITransition> transitions)
     {
         var longest = 0f;
-        foreach (var transition in transitions) longest = Math.Max(longest, transition.Show());
+        for (var i = 0; i < transitions.Count; i++) longest = Math.Max(longest, transitions[i].Show());
         return longest;
     }
 
-    public static float AutoShowAll(GUITransition[] transitions)
+    public static float AutoShowAll(IReadOnlyList<GUITransition> transitions)
     {
         var longest = 0f;
-        foreach (var transition in transitions)
-            if (transition.autoShow) longest = Math.Max(longest, transition.Show());
+        for (var i = 0; i < transitions.Count; i++)
+            if (transitions[i].autoShow) longest = Math.Max(longest, transitions[i].Show());
         return longest;
     }
 
-    public static float HideAll(GUITransition[] transitions)
+    public static float HideAll(IReadOnlyList<GUITransition> transitions)
     {
         var longest = 0f;
-        foreach (var transition in transitions) longest = Math.Max(longest, transition.Hide());
+        for (var i = 0; i < transitions.Count; i++) longest = Math.Max(longest, transitions[i].Hide());
         return longest;
     }
 
-    public static void SnapShowAll(GUITransition[] transitions)
+    public static void SnapShowAll(IReadOnlyList<GUITransition> transitions)
     {
-        foreach (var transition in transitions) transition.SnapShow();
+        for (var i = 0; i < transitions.Count; i++) transitions[i].SnapShow();
     }
 
-    public static void SnapHideAll(GUITransition[] transitions)
+    public static void SnapHideAll(IReadOnlyList<GUITransition> transitions)
     {
-        foreach (var transition in transitions) transition.SnapHide();
+        for (var i = 0; i < transitions.Count; i++) transitions[i].SnapHide();
     }
 
-    public static void SetVisibleAll(GUITransition[] transitions, bool visible)
+    public static void SetVisibleAll(IReadOnlyList<GUITransition> transitions, bool visible)
     {
         if (visible) ShowAll(transitions);
         else HideAll(transitions);
     }
 
-    public static void SetActiveAll(GUITransition[] transitions, bool active)
+    public static void SetActiveAll(IReadOnlyList<GUITransition> transitions, bool active)
     {
-        foreach (var transition in transitions) transition.Object.SetActive(active);
+        for (var i = 0; i < transitions.Count; i++) transitions[i].Object.SetActive(active);
     }
 
-    public static bool AreAnyShowing(GUITransition[] transitions)
+    public static bool AreAnyShowing(IReadOnlyList<GUITransition> transitions)
     {
-        foreach (var transition in transitions)
-            if (transition.IsShowing) return true;
+        for (var i = 0; i < transitions.Count; i++)
+            if (transitions[i].IsShowing) return true;
         return false;
     }
 
-    public static bool AreAllHidden(GUITransition[] transitions)
+    public static bool AreAllHidden(IReadOnlyList<GUITransition> transitions)
     {
-        foreach (var transition in transitions)
-            if (!transition.IsHidden) return false;
+        for (var i = 0; i < transitions.Count; i++)
+            if (!transitions[i].IsHidden) return false;
         return true;
     }
 }

@@ -1,42 +1,100 @@
+using System.Globalization;
 using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>Texts by their terms, and places on the screen.</summary>
+/// <summary>Texts by their terms, and places on the canvas.</summary>
 public static class GUIUtils
 {
-    const float DefaultScreenDPI = 100;
+    public const float DefaultScreenDPI = 100;
 
-    public static float ScreenDPI => Runtime.Platform.Window.DotsPerInch is > 0 and var dpi ? dpi : DefaultScreenDPI;
+    // ---- texts ----
 
-    public static float UIWidth => Canvas.Width;
-
-    public static float UIHeight => Canvas.Height;
-
-    public static Vector2 UISize => new(UIWidth, UIHeight);
-
-    /// <summary>An unknown term shows itself.</summary>
-    public static string GetTermTranslation(string term)
+    /// <summary>The text of a term in the current language; the term itself when there is none.</summary>
+    public static string GetTermTranslation(string? term)
     {
+        if (string.IsNullOrEmpty(term)) return "";
         if (!Localisation.TryGet(term, out var text)
-            && !Localisation.TryGet(term.Replace("_AND", ""), out text)
-            && !Localisation.TryGet(term.Replace("_WP", ""), out text)) return term;
+            && !(term.Contains("_AND", StringComparison.Ordinal) && Localisation.TryGet(term.Replace("_AND", ""), out text))
+            && !(term.Contains("_WP", StringComparison.Ordinal) && Localisation.TryGet(term.Replace("_WP", ""), out text))) return term;
         return text.Length > 0 ? text : "#Empty: " + term;
     }
 
-    public static string GetTermTranslation(string term, params object?[] args)
+    public static string GetTermTranslation(string? term, params object?[] args)
     {
         var text = GetTermTranslation(term);
-        try { return string.Format(text, args); }
+        try { return string.Format(CultureInfo.CurrentCulture, text, args); }
         catch (FormatException) { return text + " [ERR]"; }
     }
 
-    public static void SetTerm(Label label, string term) => label.text = GetTermTranslation(term);
+    public static void SetTerm(Label? label, string? term)
+    {
+        if (label.OrNull() is not null) label!.text = GetTermTranslation(term);
+    }
 
-    public static void SetTerm(Label label, string term, params object?[] args) => label.text = GetTermTranslation(term, args);
+    public static void SetTerm(Label? label, string? term, params object?[] args)
+    {
+        if (label.OrNull() is not null) label!.text = GetTermTranslation(term, args);
+    }
 
-    public static Vector3 ClampToScreen(Vector3 uiPosition, float padding) => new(
-        Math.Clamp(uiPosition.X, -UIWidth / 2 + padding, UIWidth / 2 - padding),
-        Math.Clamp(uiPosition.Y, -UIHeight / 2 + padding, UIHeight / 2 - padding),
-        uiPosition.Z);
+    // ---- places ----
+
+    public static float ScreenDPI => Runtime.Platform.Window.DotsPerInch is > 0 and var dots ? dots : DefaultScreenDPI;
+
+    public static int UIWidth => (int)Canvas.Width;
+
+    public static int UIHeight => (int)Canvas.Height;
+
+    public static Vector2 UISize => new(Canvas.Width, Canvas.Height);
+
+    public static Vector3 ClampToScreen(Vector3 uiPosition, float padding)
+    {
+        float halfWidth = UIWidth / 2, halfHeight = UIHeight / 2;
+        return new Vector3(
+            MathF.Min(MathF.Max(uiPosition.X, -halfWidth + padding), halfWidth - padding),
+            MathF.Min(MathF.Max(uiPosition.Y, -halfHeight + padding), halfHeight - padding),
+            uiPosition.Z);
+    }
+
+    public static bool IsOnScreen(SceneObject transform)
+    {
+        if (Canvas.Camera.OrNull() is not { } camera) return false;
+        var point = camera.WorldToViewport(transform.Position);
+        return point.X is >= 0 and <= 1 && point.Y is >= 0 and <= 1;
+    }
+
+    public static float CalculateHeight(SceneObject transform) => Widget.BoundsOf(transform, transform, includeInactive: true).Size.Y;
+
+    /// <summary>Where something in the world appears on the canvas, in the space of an object of the interface.</summary>
+    public static Vector3 WorldToLocalPosition(Camera? worldCamera, Vector3 worldPosition, SceneObject transform)
+    {
+        if (worldCamera.OrNull() is null || Canvas.Camera.OrNull() is not { } camera) return Vector3.Zero;
+        var seen = worldCamera!.WorldToViewport(worldPosition);
+        var local = transform.InverseTransformPoint(camera.ViewportToWorld(new Vector3(seen.X, seen.Y, -camera.Object.Position.Z)));
+        return local with { Z = 0 };
+    }
+
+    public static Vector3 WorldToLocalPosition(Vector3 worldPosition, SceneObject transform) => WorldToLocalPosition(MainCamera.Instance?.Camera ?? Camera.Main, worldPosition, transform);
+
+    // ---- copies under widgets ----
+
+    /// <summary>Puts a copy under a widget, drawn just in front of it or just behind it.</summary>
+    public static SceneObject? Instantiate(SceneObject? template, Widget? parent, bool isInFront = true, bool pooled = false)
+    {
+        if (TransformUtils.Instantiate(template, parent.OrNull()?.Object, linkParent: true, pooled) is not { } copy) return null;
+        copy.LocalScale = Vector3.One;
+        SetRenderQueue(copy, parent, isInFront);
+        return copy;
+    }
+
+    public static T? Instantiate<T>(T? template, Widget? parent, bool isInFront = true, bool pooled = false) where T : Component =>
+        Instantiate(template.OrNull()?.Object, parent, isInFront, pooled)?.Get<T>();
+
+    public static void SetRenderQueue(SceneObject obj, Widget? parent, bool isInFront)
+    {
+        if (parent.OrNull() is null || obj.Get<SetUIRenderQueue>() is not null) return;
+        var queue = obj.Add<SetUIRenderQueue>();
+        queue.m_target = parent;
+        queue.m_type = isInFront ? SetUIRenderQueue.RenderType.FRONT : SetUIRenderQueue.RenderType.BACK;
+    }
 }

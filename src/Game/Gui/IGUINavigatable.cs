@@ -1,10 +1,10 @@
 namespace Vornhale.Game;
 
-/// <summary>Takes directions of keys and pad.</summary>
+/// <summary>Something that a controller's directions can move on from.</summary>
 public interface IGUINavigatable
 {
     SceneObject GetTransform();
 
-    /// <summary>True when the direction was of use.</summary>
-    bool Navigate(GUINavigationDir direction, bool isRepeat);
+    /// <summary>Whether the move was taken.</summary>
+    bool Navigate(GUINavigationDir navigationDir, bool isRepeat);
 }

@@ -1,14 +1,68 @@
 namespace Vornhale.Game;
 
-/// <summary>The game's language and the fonts that go with it.</summary>
+/// <summary>Switches the language, and the fonts of all labels where a language needs others.</summary>
 public sealed class LocManager : Singleton<LocManager>
 {
-    /// <summary>Chosen whatever the player wants; empty leaves the choice.</summary>
-    public string forcedLanguage = GameConst.LANGUAGE.Chinese;
+    public sealed class FontSet
+    {
+        public Font? title, header, general, button, name, numbers, numbersbmp;
 
+        // Numbers in the last slot look the same in every language.
+        internal Font?[] Switched => [title, header, general, button, name, numbers];
+    }
+
+    public sealed class LanguageFontData
+    {
+        public string languageName = "";
+        public FontSet fontOverrides = new();
+    }
+
+    public FontSet fontReferences = new();
+    public LanguageFontData[] fontMap = [];
+
+    Font?[] m_fontDefaults = [];
+
+    /// <summary>The language has changed, and the fonts with it.</summary>
     public static event Action? LanguageChanged;
 
-    public static bool IsCurrentLanguage(string languageName) => Localisation.IsSameLanguage(Localisation.Language, languageName);
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        m_fontDefaults = Array.ConvertAll(fontReferences.Switched, font => font?.replacement);
+    }
 
-    public static void SetLanguage(string languageName) { }
+    protected override void OnStarted() => SetUpLanguageFonts();
+
+    protected override void OnDestroyed()
+    {
+        SetFonts(null);
+        base.OnDestroyed();
+    }
+
+    public static bool IsCurrentLanguage(string languageName) => Localisation.IsSameLanguage(languageName, Localisation.Language);
+
+    public static void SetLanguage(string languageName)
+    {
+        var before = Localisation.Language;
+        Localisation.Language = languageName;
+        if (Localisation.Language == before) return;
+        Instance?.SetUpLanguageFonts();
+        LanguageChanged?.Invoke();
+    }
+
+    public void SetUpLanguageFonts()
+    {
+        var language = Localisation.Language;
+        var entry = Array.Find(fontMap, data => data.languageName.Equals(language, StringComparison.OrdinalIgnoreCase))
+            ?? Array.Find(fontMap, data => Localisation.IsSameLanguage(data.languageName, language));
+        if (entry is not null) SetFonts(entry.fontOverrides);
+    }
+
+    void SetFonts(FontSet? overrides)
+    {
+        var fonts = fontReferences.Switched;
+        var others = overrides?.Switched;
+        for (var i = 0; i < fonts.Length; i++)
+            if (fonts[i] is { } font) font.replacement = others?[i] ?? m_fontDefaults[i];
+    }
 }

@@ -1,20 +1,154 @@
+using System.Collections;
+
 namespace Vornhale.Game;
 
-/// <summary>Covers the whole window while what lies behind changes.</summary>
+/// <summary>Covers the picture while the game swaps what it shows: the last frame stays until the new content is ready, then gives way to it.</summary>
 public sealed class ScreenTransitionManager : Singleton<ScreenTransitionManager>
 {
     public enum Mode { SwipeOutIn = 0, SwipeIn = 1, BlendIn = 2, BlurOutIn = 3 }
 
     public Mode mode = Mode.BlendIn;
     public int loadFrameWaitCount = 6;
-    public float fadeOutDuration = 0.25f, minWaitDuration = 0.25f, fadeInDuration = 0.5f;
+    public float fadeOutDuration = 0.25f;
+    public float minWaitDuration = 0.25f;
+    public float fadeInDuration = 0.5f;
+
+    /// <summary>Draws a picture as it is, and wiped away by its "_Cutoff".</summary>
     public Material? basicMaterial, transitionMaterial;
 
-    public bool IsRunning => false;
+    bool m_isRunning, m_hasCaptured, m_hasFadedOut, m_isReadyToFadeIn;
+    float m_fadeCutoff;
+    RenderTexture? m_tex2D;
+    Action? m_screenCapturedCallback;
 
-    /// <summary>Covers the screen and then calls back.</summary>
-    public void FadeOut(Action? callback, string transitionName) => callback?.Invoke();
+    public bool IsRunning => m_isRunning;
+
+    /// <summary>The last captured frame.</summary>
+    public Texture? Texture => m_tex2D;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        basicMaterial ??= new Material("Cover", Shading.Picture) { IsTransparent = true, IsTwoSided = true };
+        transitionMaterial ??= new Material("Wipe", Shading.Transition) { IsTransparent = true, IsTwoSided = true };
+    }
+
+    /// <summary>Covers the picture, then runs the callback; on a picture that is covered already it runs at once.</summary>
+    public void FadeOut(Action? callback, string transitionName)
+    {
+        if (m_isRunning && m_hasFadedOut)
+        {
+            callback?.Invoke();
+            return;
+        }
+        m_screenCapturedCallback += callback;
+        m_hasFadedOut = m_isReadyToFadeIn = false;
+        StartRoutine(Run(transitionName));
+    }
 
     /// <summary>The new content is ready to be seen.</summary>
-    public void FadeIn() { }
+    public void FadeIn() => m_isReadyToFadeIn = true;
+
+    IEnumerator Run(string transitionName)
+    {
+        m_isRunning = true;
+        m_hasCaptured = false;
+        yield return WaitEndOfFrame.Instance;
+        m_hasCaptured = true;
+        var overlay = mode == Mode.BlurOutIn ? GUIPiece.Get<GUIPiece_ScreenOverlay>() : null;
+        if (overlay is not null)
+        {
+            overlay.SetIcon(transitionName);
+            overlay.Show();
+            while (!overlay.IsShown) yield return null;
+        }
+        else if (mode != Mode.BlurOutIn)
+        {
+            Capture();
+            if (mode == Mode.SwipeOutIn)
+            {
+                var start = Time.RealNow;
+                do
+                {
+                    m_fadeCutoff = Math.Max(0, 1 - (Time.RealNow - start) / fadeOutDuration);
+                    yield return null;
+                }
+                while (m_fadeCutoff > 0);
+            }
+        }
+
+        m_fadeCutoff = 0;
+        m_hasFadedOut = true;
+        var callbacks = m_screenCapturedCallback;
+        m_screenCapturedCallback = null;
+        callbacks?.Invoke();
+
+        var covered = Time.RealNow;
+        while (!m_isReadyToFadeIn || Time.RealNow - covered < minWaitDuration) yield return null;
+        for (var i = 0; i < loadFrameWaitCount; i++) yield return null;
+        if (overlay is not null)
+        {
+            overlay.Hide();
+            while (overlay.IsHiding) yield return null;
+        }
+        else if (mode != Mode.BlurOutIn)
+        {
+            var begin = Time.RealNow;
+            while (m_fadeCutoff < 1)
+            {
+                m_fadeCutoff = Math.Min(1, (Time.RealNow - begin) / fadeInDuration);
+                yield return null;
+            }
+        }
+        m_isRunning = false;
+    }
+
+    void Capture()
+    {
+        var window = Runtime.Platform.Window;
+        if (m_tex2D is null) m_tex2D = new RenderTexture("Last frame", window.Width, window.Height, 4);
+        else if (m_tex2D.Width != window.Width || m_tex2D.Height != window.Height) m_tex2D.Resize(window.Width, window.Height);
+        Draw(SkyDome.Instance?.skyCamera);
+        Draw(MainCamera.Instance?.Camera);
+    }
+
+    void Draw(Camera? camera)
+    {
+        if (camera.OrNull() is null) return;
+        var target = camera!.target;
+        camera.target = m_tex2D;
+        camera.Draw();
+        camera.target = target;
+    }
+
+    /// <summary>Draws the cover, after the last camera.</summary>
+    public void PostRender()
+    {
+        if (!m_isRunning || !m_hasCaptured || mode == Mode.BlurOutIn || basicMaterial is null || transitionMaterial is null) return;
+        var wipe = transitionMaterial;
+        switch (mode)
+        {
+            case Mode.BlendIn:
+                CoverWith(basicMaterial, m_tex2D, Colour.White.WithAlpha(1 - m_fadeCutoff));
+                break;
+            case Mode.SwipeIn:
+                wipe.SetFloat("_Cutoff", m_fadeCutoff);
+                CoverWith(wipe, m_tex2D, Colour.White);
+                break;
+            case Mode.SwipeOutIn:
+                if (!m_hasFadedOut) CoverWith(basicMaterial, m_tex2D, Colour.White);
+                wipe.SetFloat("_Cutoff", m_fadeCutoff);
+                CoverWith(wipe, null, s_snow);
+                break;
+        }
+    }
+
+    static readonly Colour s_snow = Colour.Hex("#ECEAF8");
+
+    static void CoverWith(Material material, Texture? picture, Colour colour)
+    {
+        if (picture is not null || material.MainTexture is RenderTexture) material.MainTexture = picture;
+        material.Colour = colour;
+        Drawing.Cover(material);
+    }
 }

@@ -1,9 +1,84 @@
 namespace Vornhale.Game;
 
-/// <summary>The small dialog of the game.</summary>
+/// <summary>The dialog for every question and notice: a title, a text, and one button or two.</summary>
 public sealed class GUIPiece_Tip : GUIPiece
 {
     public enum ETipType { singleButton = 0, doubleButton = 1, buyButton = 2 }
 
-    public void ShowTip(string title, string des, Action? CallSure, Action? CallCancel, ETipType type) { }
+    public Label? nextTitle, titleLabel, desLabel;
+    public GUIButton? doButton, SureButton, CancelButton;
+    public GUITransition? transition;
+
+    // They stay until the next tip replaces them.
+    public Action? ClickSureBack, ClickCancelBack;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        if (doButton is not null) doButton.Clicked += ClickDo;
+        if (SureButton is not null) SureButton.Clicked += ClickSure;
+        if (CancelButton is not null) CancelButton.Clicked += ClickCancel;
+    }
+
+    protected override void OnShowing()
+    {
+        base.OnShowing();
+        transition?.Show();
+    }
+
+    /// <summary>Fills the dialog; texts are terms. Called right after it was shown.</summary>
+    public void ShowTip(string? title, string? des, Action? CallSure, Action? CallCancel, ETipType type)
+    {
+        transition?.Show();
+        nextTitle?.Object.SetActive(false);
+        titleLabel?.Object.SetActive(true);
+        var isSingle = type == ETipType.singleButton;
+        SureButton?.Object.SetActive(!isSingle);
+        CancelButton?.Object.SetActive(!isSingle);
+        doButton?.Object.SetActive(isSingle);
+        if (!isSingle && SureButton?.contentLabels is { Length: > 0 } labels) GUIUtils.SetTerm(labels[0], type == ETipType.buyButton ? "BUY" : "SURE");
+
+        if (string.IsNullOrEmpty(title))
+        {
+            if (titleLabel is not null) titleLabel.text = "";
+        }
+        else
+        {
+            GUIUtils.SetTerm(titleLabel, title);
+            GUIUtils.SetTerm(nextTitle, title);
+        }
+        if (desLabel is not null) desLabel.text = ReplaceLine(des ?? "");
+        ClickSureBack = CallSure;
+        ClickCancelBack = CallCancel;
+    }
+
+    public string ReplaceLine(string str) => GUIUtils.GetTermTranslation(str);
+
+    /// <summary>Changes to the second title, for a text of the caller's own.</summary>
+    public Label? SetLabel()
+    {
+        nextTitle?.Object.SetActive(true);
+        titleLabel?.Object.SetActive(false);
+        return nextTitle;
+    }
+
+    public void ClickDo(GUIButton button) => ClickSure(button);
+
+    public void ClickSure(GUIButton button)
+    {
+        ClickSureBack?.Invoke();
+        Hide();
+    }
+
+    public void ClickCancel(GUIButton button)
+    {
+        ClickCancelBack?.Invoke();
+        Hide();
+    }
+
+    public override bool OnBack()
+    {
+        Hide();
+        return true;
+    }
 }

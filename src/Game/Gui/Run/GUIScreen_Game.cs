@@ -29,15 +29,15 @@ public sealed partial class GUIScreen_Game : GUIScreen
         return true;
     }
 
-    public override void OnGesture(GUIGesture gesture)
+    public override void OnGesture(GUIGestureType gesture)
     {
         if (Player.Instance is not { } player) return;
         switch (gesture)
         {
-            case GUIGesture.SwipeLeft: player.StartTrick(Player.TrickDirection.Left); break;
-            case GUIGesture.SwipeRight: player.StartTrick(Player.TrickDirection.Right); break;
-            case GUIGesture.SwipeUp: player.StartTrick(Player.TrickDirection.Up); break;
-            case GUIGesture.SwipeDown: player.StartTrick(Player.TrickDirection.Down); break;
+            case GUIGestureType.SwipeLeft: player.StartTrick(Player.TrickDirection.Left); break;
+            case GUIGestureType.SwipeRight: player.StartTrick(Player.TrickDirection.Right); break;
+            case GUIGestureType.SwipeUp: player.StartTrick(Player.TrickDirection.Up); break;
+            case GUIGestureType.SwipeDown: player.StartTrick(Player.TrickDirection.Down); break;
         }
     }
 

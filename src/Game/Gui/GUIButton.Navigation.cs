@@ -1,0 +1,141 @@
+using System.Numerics;
+
+namespace Vornhale.Game;
+
+// How mouse and controller move from button to button.
+public partial class GUIButton
+{
+    public static readonly Vector2 DirScaleHorizontal = new(2, 1);
+    public static readonly Vector2 DirScaleVertical = new(1, 2);
+
+    // Fixed targets that point at each other while all of them are hidden must not keep the search going.
+    const int LongestChain = 16;
+
+    // The selected button may keep those of lower priority out of reach.
+    bool IsLockedOut => UiInput.Selected?.Get<GUIButton>() is { } selected && selected.navigation.lockToPriority && navigation.priority < selected.navigation.priority;
+
+    public virtual void OnSelect(bool isSelected)
+    {
+        if (isSelected)
+        {
+            if (IsLockedOut) return;
+            IsFocused = true;
+            if (UiInput.Scheme == ControlScheme.Controller) FocusInScrollView();
+            return;
+        }
+        if (m_state == State.Pressed)
+        {
+            PlayReleaseSound();
+            CurrentState = State.Normal;
+        }
+        IsFocused = false;
+    }
+
+    public virtual void OnHover(bool isOver)
+    {
+        if ((isOver && IsLockedOut) || UiInput.Selected?.Get<TextInput>() is not null) return;
+        UiInput.Selected = Object;
+    }
+
+    /// <summary>Selects what a controller begins with: chosen buttons before others, the highest priority first.</summary>
+    public static void SelectDefault()
+    {
+        GUIButton? best = null;
+        var bestScore = 0;
+        for (var i = s_instances.Count - 1; i >= 0; i--)
+        {
+            var button = s_instances[i];
+            var score = button.navigation.priority + (button.IsSelected ? 2 : 0);
+            if (score < bestScore) continue;
+            bestScore = score;
+            best = button;
+        }
+        UiInput.Selected = best?.Object;
+    }
+
+    public virtual bool Navigate(GUINavigationDir navigationDir, bool isRepeat)
+    {
+        if (!IsActiveAndEnabled) return false;
+        var isVertical = navigationDir is GUINavigationDir.Up or GUINavigationDir.Down;
+        if (isRepeat && (isVertical ? navigation.ignoreRepeatVertical : navigation.ignoreRepeatHorizontal)) return false;
+        if (CustomNavigate?.Invoke(this, navigationDir, isRepeat) == true) return true;
+        var target = navigationDir switch
+        {
+            GUINavigationDir.Up => FindTarget(navigation.up, Vector2.UnitY, DirScaleVertical),
+            GUINavigationDir.Down => FindTarget(navigation.down, -Vector2.UnitY, DirScaleVertical),
+            GUINavigationDir.Left => FindTarget(navigation.left, -Vector2.UnitX, DirScaleHorizontal),
+            GUINavigationDir.Right => FindTarget(navigation.right, Vector2.UnitX, DirScaleHorizontal),
+            _ => null,
+        };
+        if (target is null) return false;
+        UiInput.Selected = target;
+        return true;
+    }
+
+    public bool IsFixedNavigationTarget(SceneObject? o) =>
+        o is not null && (ReferenceEquals(o, navigation.up) || ReferenceEquals(o, navigation.down) || ReferenceEquals(o, navigation.left) || ReferenceEquals(o, navigation.right));
+
+    SceneObject? FindTarget(SceneObject? fixedTarget, Vector2 direction, Vector2 weights)
+    {
+        // A hidden target hands on to its own target in the same direction; where the chain breaks, what lies there decides.
+        var from = this;
+        for (var i = 0; i < LongestChain && fixedTarget.OrNull() is { } target; i++)
+        {
+            if (target.IsActive) return target;
+            if (target.Get<GUIButton>() is not { } next) break;
+            from = next;
+            fixedTarget = next.FixedTargetOf(direction);
+        }
+        return from.FindNearest(direction, weights) ?? (ReferenceEquals(from, this) ? null : FindNearest(direction, weights));
+    }
+
+    SceneObject? FixedTargetOf(Vector2 direction) =>
+        direction.Y > 0.5f ? navigation.up : direction.Y < -0.5f ? navigation.down : direction.X > 0.5f ? navigation.right : navigation.left;
+
+    SceneObject? FindNearest(Vector2 direction, Vector2 weights)
+    {
+        var centre = GetCenter(Object);
+        GUIButton? best = null;
+        var bestDistance = float.MaxValue;
+        for (var i = 0; i < s_instances.Count; i++)
+        {
+            var other = s_instances[i];
+            if (ReferenceEquals(other, this) || other.navigation.priority < -1) continue;
+            if (navigation.lockToPriority && other.navigation.priority < navigation.priority) continue;
+            var way = GetCenter(other.Object) - centre;
+            var offset = new Vector2(way.X, way.Y);
+            if (offset == Vector2.Zero || Vector2.Dot(direction, Vector2.Normalize(offset)) < 0.707f) continue;
+            var distance = (offset * weights).LengthSquared();
+            if (distance > bestDistance) continue;
+            bestDistance = distance;
+            best = other;
+        }
+        return best?.Object;
+    }
+
+    /// <summary>The point that directions start from and lead to: pixels where the canvas shows the object.</summary>
+    public static Vector3 GetCenter(SceneObject o)
+    {
+        var centre = o.Get<Widget>()?.WorldCentre ?? o.Position;
+        if (Canvas.Camera.OrNull() is not { } camera || !camera.mask.Has(o.Layer)) return centre;
+        return camera.WorldToScreen(centre) with { Z = 0 };
+    }
+
+    /// <summary>Glides the list around the button so that it can be seen.</summary>
+    public void FocusInScrollView()
+    {
+        if (m_dragScrollView.OrNull()?.View is not { } view) return;
+        var panel = view.Panel;
+        var before = panel.Object.LocalPosition;
+        var wanted = -panel.Object.InverseTransformPoint(Object.Position);
+        if (!view.canMoveX) wanted.X = before.X;
+        if (!view.canMoveY) wanted.Y = before.Y;
+
+        // Tried out in place, to learn how far the ends of the list allow it.
+        var way = new Vector2(wanted.X - before.X, wanted.Y - before.Y);
+        panel.Shift(way);
+        var back = view.GetConstrainOffset();
+        panel.Shift(-way);
+        panel.SpringTo(before + new Vector3(way + back, 0), 6);
+    }
+}

@@ -1,0 +1,7 @@
+namespace Vornhale.Game;
+
+/// <summary>Starts the current mission.</summary>
+public sealed class GUIButton_Go : GUIButton
+{
+    protected override void DoClick() => Mission.Instance?.Begin();
+}

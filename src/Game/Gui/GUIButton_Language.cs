@@ -1,0 +1,11 @@
+namespace Vornhale.Game;
+
+public sealed class GUIButton_Language : GUIButton
+{
+    public string languageName = "English";
+
+    protected override void DoClick()
+    {
+        if (!LocManager.IsCurrentLanguage(languageName)) LocManager.SetLanguage(languageName);
+    }
+}

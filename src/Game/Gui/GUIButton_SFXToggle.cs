@@ -1,0 +1,26 @@
+namespace Vornhale.Game;
+
+/// <summary>Switches sound effects on and off.</summary>
+public sealed class GUIButton_SFXToggle : GUIButton
+{
+    public SceneObject? activeSprite, inactiveSprite;
+
+    protected override void DoClick()
+    {
+        if (SoundManager.Instance is { } sounds) sounds.SFXEnabled = !sounds.SFXEnabled;
+        Refresh();
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Refresh();
+    }
+
+    void Refresh()
+    {
+        var isOn = SoundManager.Instance is { SFXEnabled: true };
+        activeSprite?.SetActive(isOn);
+        inactiveSprite?.SetActive(!isOn);
+    }
+}

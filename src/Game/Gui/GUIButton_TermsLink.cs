@@ -1,0 +1,7 @@
+namespace Vornhale.Game;
+
+/// <summary>Opens the terms of service when clicked.</summary>
+public sealed class GUIButton_TermsLink : Component, IUiEvents
+{
+    public void OnClick() => OrvikSDKManager.GetTermsLink();
+}

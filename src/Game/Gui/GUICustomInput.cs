@@ -1,0 +1,59 @@
+using System.Numerics;
+
+namespace Vornhale.Game;
+
+/// <summary>Drives the menus by keys or pad: back, confirm, and moves from button to button.</summary>
+public sealed class GUICustomInput : Component
+{
+    static Vector2 s_direction;
+
+    /// <summary>What stick or arrows said last.</summary>
+    public static Vector2 Direction => s_direction;
+
+    /// <summary>A finger on the screen, or the pad's first button.</summary>
+    public static bool IsJumpPressed => Input.TouchCount > 0 || (Input.Pad.IsConnected && Input.Pad.IsHeld(PadButton.Action1));
+
+    protected override void OnCreated()
+    {
+        s_direction = Vector2.Zero;
+        UiInput.HandlesKeys = false;
+        UiInput.BeforeInput -= OnCustomInput;
+        UiInput.BeforeInput += OnCustomInput;
+    }
+
+    public static void OnCustomInput()
+    {
+        var pad = Input.Pad;
+        s_direction = pad.IsConnected ? pad.Stick : new Vector2(Input.GetAxis("Horizontal"), Input.GetAxis("Vertical"));
+
+        // Whoever types a name means letters, and Escape ends the typing.
+        if (UiInput.Selected?.Get<TextInput>() is not null) return;
+        if (pad.WasPressed(PadButton.Action2) || Input.WasPressed(Key.Escape)) GUIScreenManager.Instance?.OnBack();
+        if ((UiInput.Selected ?? UiInput.FallThrough) is not { } target) return;
+
+        if (pad.WasPressed(PadButton.Action1) || Input.WasPressed(Key.Return)) Confirm(target, true);
+        else if (pad.WasReleased(PadButton.Action1) || Input.WasReleased(Key.Return)) Confirm(target, false);
+
+        if (target.Get<IGUINavigatable>() is not { } navigatable) return;
+        CheckButtonNavigationDirection(navigatable, PadButton.Up, Key.Up, GUINavigationDir.Up);
+        CheckButtonNavigationDirection(navigatable, PadButton.Down, Key.Down, GUINavigationDir.Down);
+        CheckButtonNavigationDirection(navigatable, PadButton.Left, Key.Left, GUINavigationDir.Left);
+        CheckButtonNavigationDirection(navigatable, PadButton.Right, Key.Right, GUINavigationDir.Right);
+    }
+
+    static void Confirm(SceneObject target, bool isPressed)
+    {
+        UiInput.Scheme = ControlScheme.Controller;
+        for (var i = 0; i < target.Components.Count; i++)
+            if (target.Components[i] is IUiEvents events) events.OnPress(isPressed);
+    }
+
+    public static void CheckButtonNavigationDirection(IGUINavigatable target, PadButton control, Key keyCode, GUINavigationDir navigationDir)
+    {
+        var isFresh = Input.Pad.WasPressed(control) || Input.WasPressed(keyCode);
+        var isRepeat = !isFresh && Input.Pad.WasRepeated(control);
+        if (!isFresh && !isRepeat) return;
+        UiInput.Scheme = ControlScheme.Controller;
+        target.Navigate(navigationDir, isRepeat);
+    }
+}

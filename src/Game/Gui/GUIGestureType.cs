@@ -1,0 +1,3 @@
+namespace Vornhale.Game;
+
+public enum GUIGestureType { SwipeLeft, SwipeRight, SwipeUp, SwipeDown }

@@ -1,0 +1,7 @@
+namespace Vornhale.Game;
+
+/// <summary>The back button that screens share.</summary>
+public sealed class GUIPiece_CommonBackButton : GUIPiece
+{
+    public GUIButton? button;
+}

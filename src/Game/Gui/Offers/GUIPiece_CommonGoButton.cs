@@ -1,0 +1,7 @@
+namespace Vornhale.Game;
+
+/// <summary>The Go button that screens share.</summary>
+public sealed class GUIPiece_CommonGoButton : GUIPiece
+{
+    public GUIButton? button;
+}

@@ -1,0 +1,12 @@
+namespace Vornhale.Game;
+
+/// <summary>Pins the renderer of its object to a place in the drawing order.</summary>
+public sealed class SetRenderQueue : Component
+{
+    public int renderQueue;
+
+    protected override void OnAfterFrame()
+    {
+        if (Object.Get<Renderer>()?.OwnMaterial is { } material) material.DrawOrder = renderQueue;
+    }
+}

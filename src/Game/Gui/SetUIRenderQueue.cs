@@ -1,0 +1,26 @@
+namespace Vornhale.Game;
+
+/// <summary>Keeps models and particles inside the interface just in front of a widget, or just behind it.</summary>
+public sealed class SetUIRenderQueue : Component
+{
+    public enum RenderType { FRONT = 0, BACK = 1 }
+
+    public Widget? m_target;
+    public RenderType m_type;
+    public int offset = 1;
+
+    readonly List<Renderer> m_renderers = [];
+    int m_lastQueue;
+
+    protected override void OnStarted() => Object.GetAllBelow(m_renderers, includeInactive: true);
+
+    protected override void OnAfterFrame()
+    {
+        if (m_target.OrNull() is not { } target || target.DrawOrder is not (> 0 and var order)) return;
+        var queue = order + (m_type == RenderType.FRONT ? offset : -offset);
+        if (queue == m_lastQueue) return;
+        m_lastQueue = queue;
+        foreach (var renderer in m_renderers)
+            if (renderer.OrNull()?.OwnMaterial is { } material) material.DrawOrder = queue;
+    }
+}

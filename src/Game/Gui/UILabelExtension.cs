@@ -1,0 +1,6 @@
+namespace Vornhale.Game;
+
+public static class UILabelExtension
+{
+    public static void ApplyTheme(this Label label, GUILabelTheme? theme) => theme?.ApplyToLabel(label);
+}

@@ -1,0 +1,97 @@
+using System.Numerics;
+using Vornhale.Engine;
+
+namespace Vornhale.Game.Tests;
+
+public sealed class GUIButtonTests : GameTest
+{
+    readonly SceneObject m_root;
+
+    public GUIButtonTests()
+    {
+        Canvas.MakeCamera(new SceneObject("Canvas"));
+        m_root = new SceneObject("Screen") { Layer = Canvas.Layer };
+        UiInput.Scheme = ControlScheme.Controller;
+    }
+
+    GUIButton Make(string name, float x = 0, float y = 0, int priority = 0)
+    {
+        var button = m_root.AddGroup(name, x, y, 100, 100).Object.Add<GUIButton>();
+        button.navigation.priority = priority;
+        return button;
+    }
+
+    [Theory]
+    [InlineData(GUIButton.ToggleMode.None, false, "PNPN", 2)]
+    [InlineData(GUIButton.ToggleMode.Toggle, false, "PSSN", 2)]
+    [InlineData(GUIButton.ToggleMode.StickyToggle, false, "PSSS", 1)]
+    [InlineData(GUIButton.ToggleMode.Toggle, true, "PNPN", 0)]
+    public void Presses_and_releases_change_the_state(GUIButton.ToggleMode mode, bool isDisabled, string states, int clicks)
+    {
+        var button = Make("button");
+        button.toggleMode = mode;
+        button.IsDisabled = isDisabled;
+        var heard = 0;
+        button.Clicked += _ => heard++;
+        var seen = "";
+        for (var i = 0; i < 4; i++)
+        {
+            button.OnPress(i % 2 == 0);
+            seen += button.CurrentState.ToString()[0];
+        }
+        Assert.Equal((states, clicks), (seen, heard));
+    }
+
+    [Fact]
+    public void The_theme_dresses_the_button_for_its_state()
+    {
+        var button = Make("button");
+        button.sprite = m_root.AddBox("", 0, 0, 256, 512);
+        button.content = button.Object.AddNode("content");
+        var label = button.content.AddLabel("Go", 100);
+        button.contentLabels = [label];
+        button.Theme = new GUIButtonTheme("test")
+        {
+            normalSpriteName = "up", pressedSpriteName = "down", normalFocusedSpriteName = "up bright", pressedFocusedSpriteName = "down bright",
+            normalContentLabelTheme = new GUILabelTheme("plain"), normalFocusedContentLabelTheme = new GUILabelTheme("bright") { color = Colour.Black },
+        };
+        Assert.Equal("up", button.sprite.spriteName);
+        button.OnPress(true);
+        Assert.Equal(("down", -15f), (button.sprite.spriteName, button.content.LocalPosition.Y));
+        button.OnPress(false);
+        UiInput.Selected = button.Object;
+        button.OnSelect(true);
+        Assert.Equal(("up bright", Colour.Black, 0f), (button.sprite.spriteName, label.colour, button.content.LocalPosition.Y));
+    }
+
+    [Fact]
+    public void Directions_lead_to_the_nearest_button_and_round_hidden_ones()
+    {
+        var middle = Make("middle");
+        var right = Make("right", 300, 40);
+        Make("far right", 900, 0);
+        Make("off the path", 100, 300, priority: -2);
+        var up = Make("up", 0, 500);
+        var hidden = Make("hidden", -300, 0);
+        var behind = Make("behind", 0, -700);
+        hidden.navigation.left = behind.Object;
+        middle.navigation.left = hidden.Object;
+        hidden.Object.SetActive(false);
+
+        Assert.True(middle.Navigate(GUINavigationDir.Right, false));
+        Assert.Same(right.Object, UiInput.Selected);
+        Assert.True(middle.Navigate(GUINavigationDir.Up, false));
+        Assert.Same(up.Object, UiInput.Selected);
+        Assert.True(middle.Navigate(GUINavigationDir.Left, false));
+        Assert.Same(behind.Object, UiInput.Selected);
+        middle.navigation.ignoreRepeatVertical = true;
+        Assert.False(middle.Navigate(GUINavigationDir.Up, true));
+
+        // The first of equals, chosen ones before others.
+        GUIButton.SelectDefault();
+        Assert.Same(middle.Object, UiInput.Selected);
+        up.IsSelected = true;
+        GUIButton.SelectDefault();
+        Assert.Same(up.Object, UiInput.Selected);
+    }
+}
