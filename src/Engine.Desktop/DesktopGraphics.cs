@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using Raylib_cs;
 
@@ -22,9 +23,12 @@ sealed unsafe class DesktopGraphics : IGraphics
     static readonly Colour s_ink = Colour.Hex("#2B3268");
 
     readonly Dictionary<Mesh, GpuMesh> m_meshes = [];
-    readonly Dictionary<Texture, GpuTexture> m_textures = [];
+
+    // Held weakly: what a camera drew cannot be uploaded again, so a target stays exactly as long as somebody knows it.
+    readonly ConditionalWeakTable<Texture, GpuTexture> m_textures = [];
+    readonly List<(WeakReference<Texture> Texture, GpuTexture Held)> m_textureList = [];
     readonly Dictionary<int, ShaderProgram> m_programs = [];
-    readonly List<Asset> m_unused = [];
+    readonly List<Mesh> m_unused = [];
     readonly Func<(int Width, int Height)> m_windowSize;
 
     readonly Mesh m_skyMesh = MakeSkyMesh();
@@ -287,7 +291,12 @@ sealed unsafe class DesktopGraphics : IGraphics
 
     GpuTexture Find(Texture texture)
     {
-        if (!m_textures.TryGetValue(texture, out var held)) m_textures[texture] = held = new GpuTexture();
+        if (!m_textures.TryGetValue(texture, out var held))
+        {
+            held = new GpuTexture();
+            m_textures.Add(texture, held);
+            m_textureList.Add((new WeakReference<Texture>(texture), held));
+        }
         held.lastUsed = m_frame;
         held.Update(texture);
         return held;
@@ -296,18 +305,37 @@ sealed unsafe class DesktopGraphics : IGraphics
     public void Release(Asset asset)
     {
         if (asset is Mesh mesh && m_meshes.Remove(mesh, out var heldMesh)) heldMesh.Free();
-        if (asset is Texture texture && m_textures.Remove(texture, out var heldTexture)) heldTexture.Free();
+        if (asset is Texture texture && m_textures.TryGetValue(texture, out var heldTexture)) Release(texture, heldTexture);
+    }
+
+    void Release(Texture texture, GpuTexture held)
+    {
+        held.Free();
+        m_textures.Remove(texture);
+        m_textureList.RemoveAll(entry => ReferenceEquals(entry.Held, held));
     }
 
     void FreeUnused()
     {
+        var oldest = m_frame - FramesUnused;
         foreach (var (mesh, held) in m_meshes)
-            if (held.lastUsed < m_frame - FramesUnused) m_unused.Add(mesh);
-        // What a camera drew cannot be uploaded again, so targets go only when released.
-        foreach (var (texture, held) in m_textures)
-            if (held.lastUsed < m_frame - FramesUnused && texture is not RenderTexture) m_unused.Add(texture);
-        foreach (var asset in m_unused) Release(asset);
+            if (held.lastUsed < oldest) m_unused.Add(mesh);
+        foreach (var mesh in m_unused) Release(mesh);
         m_unused.Clear();
+
+        for (var i = m_textureList.Count - 1; i >= 0; i--)
+        {
+            var (weak, held) = m_textureList[i];
+            if (!weak.TryGetTarget(out var texture))
+            {
+                held.Free();
+                m_textureList.RemoveAt(i);
+            }
+            else if (held.lastUsed < oldest && texture is not RenderTexture)
+            {
+                Release(texture, held);
+            }
+        }
     }
 
     // ---- targets ----
@@ -396,13 +424,14 @@ sealed unsafe class DesktopGraphics : IGraphics
     public void Free()
     {
         foreach (var held in m_meshes.Values) held.Free();
-        foreach (var held in m_textures.Values) held.Free();
+        foreach (var (_, held) in m_textureList) held.Free();
         foreach (var program in m_programs.Values) Rlgl.UnloadShaderProgram(program.id);
         if (m_sky is not null) Rlgl.UnloadShaderProgram(m_sky.id);
         foreach (var buffer in m_instanceBuffers)
             if (buffer != 0) Rlgl.UnloadVertexBuffer(buffer);
         m_meshes.Clear();
         m_textures.Clear();
+        m_textureList.Clear();
         m_programs.Clear();
     }
 }
