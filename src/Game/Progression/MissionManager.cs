@@ -21,6 +21,8 @@ public sealed class MissionManager : Singleton<MissionManager>
     /// <summary>Makes sure that the save game knows every mission.</summary>
     public void InitMissionData() { }
 
+    public Mission? GetMissionByMissionName(string missionName) => ListUtils.FindByName(mainMissions, missionName);
+
     public void ResetMainMission() { }
 
     public void SelectMainMission(Mission mission) { }

@@ -1,13 +1,151 @@
 namespace Vornhale.Game;
 
-/// <summary>The table of prices.</summary>
+/// <summary>The table of prices and of what each purchase brings, from "Config/shopvalue.txt".</summary>
 public static class ShopValueManager
 {
-    public static ShopValueData? GetDataFromItem(Item item) => null;
+    const string TableFile = "Config/shopvalue.txt";
 
-    public static List<Item> GetItemRewardItems(Item item) => [];
+    // The first that an item's name contains decides where its row is looked for.
+    static readonly string[] s_types =
+        ["costume", "scarf", "equipment", "vehicle", "booster", "collection", "pack", "gift", "mission", "func", "challengestar"];
 
-    public static int GetItemRewardCurrency(Item item, string currency) => 0;
+    static List<ShopValueData>? s_rows;
 
-    public static void AddItemRewards(Item item) { }
+    static List<ShopValueData> Rows => s_rows ??= Load();
+
+    static List<ShopValueData> Load()
+    {
+        var rows = new List<ShopValueData>();
+        if (PackagedFiles.Read(TableFile) is { } bytes) Read(StringUtils.FromBytes(bytes), rows);
+        else Log.Warning($"{TableFile} is missing; everything is free.");
+        return rows;
+    }
+
+    /// <summary>The first line is a heading, the second names the columns.</summary>
+    internal static void Read(string text, List<ShopValueData> rows)
+    {
+        var cells = SplitQuoted(text);
+        for (var i = 2; i < cells.Count; i++)
+        {
+            var row = new ShopValueData();
+            for (var column = 0; column < Math.Min(cells[i].Count, cells[1].Count); column++) row.Set(cells[1][column], cells[i][column]);
+            if (Array.IndexOf(s_types, row.type) >= 0) rows.Add(row);
+        }
+    }
+
+    /// <summary>Rows of cells. A cell in quotation marks may hold commas; two marks in it stand for one.</summary>
+    static List<List<string>> SplitQuoted(string text)
+    {
+        var rows = new List<List<string>>();
+        var row = new List<string>();
+        var cell = new System.Text.StringBuilder();
+        var isQuoted = false;
+        for (var i = 0; i < text.Length; i++)
+        {
+            var c = text[i];
+            if (c == '"' && isQuoted && i + 1 < text.Length && text[i + 1] == '"') cell.Append(text[++i]);
+            else if (c == '"') isQuoted = !isQuoted;
+            else if (isQuoted || c is not (',' or '\n' or '\r')) cell.Append(c);
+            else if (c == ',') EndCell();
+            else if (c == '\n') EndRow();
+        }
+        if (cell.Length > 0 || row.Count > 0) EndRow();
+        return rows;
+
+        void EndCell()
+        {
+            row.Add(cell.ToString());
+            cell.Clear();
+        }
+
+        void EndRow()
+        {
+            EndCell();
+            rows.Add(row);
+            row = [];
+        }
+    }
+
+    public static ShopValueData? GetDataFromItem(Item item) => GetDataFromItemName(item.Name);
+
+    public static ShopValueData? GetDataFromItemName(string itemName)
+    {
+        foreach (var type in s_types)
+        {
+            if (!itemName.Contains(type, StringComparison.OrdinalIgnoreCase)) continue;
+            foreach (var row in Rows)
+                if (row.type == type && row.Name == itemName) return row;
+            return null;
+        }
+        return null;
+    }
+
+    /// <summary>What the purchase brings: single items first, then those of packs.</summary>
+    public static List<ShopValueItem> GetRewards(Item item)
+    {
+        var rewards = new List<ShopValueItem>();
+        if (item.valueData is not { Rewards.Length: > 0 } row) return rewards;
+        try
+        {
+            if (Json.Parse(row.Rewards) is not Dictionary<string, object?> table) return rewards;
+            AddAll(HashtableUtils.GetArrayList(table, "items"));
+            foreach (var pack in HashtableUtils.GetArrayList(table, "packs"))
+                if (pack is Dictionary<string, object?> groups) AddAll(HashtableUtils.GetArrayList(groups, "groups"));
+        }
+        catch (FormatException e) { Log.Error($"The rewards of {item.Name} cannot be read. {e.Message}"); }
+        return rewards;
+
+        void AddAll(List<object?> entries)
+        {
+            foreach (var entry in entries)
+                if (entry is Dictionary<string, object?> e) rewards.Add(new ShopValueItem(HashtableUtils.GetString(e, "itemid", ""), HashtableUtils.GetInt(e, "count", 0)));
+        }
+    }
+
+    public static List<Item> GetItemRewardItems(Item item)
+    {
+        var items = new List<Item>();
+        foreach (var reward in GetRewards(item))
+        {
+            if (reward.itemid.Contains("Item", StringComparison.Ordinal) && ItemManager.Instance?.GetItem(reward.itemid) is { } found)
+            {
+                found.RewardCount = reward.count;
+                items.Add(found);
+            }
+            else if (reward.itemid.Contains("Mission", StringComparison.Ordinal) && MissionManager.Instance?.GetMissionByMissionName(reward.itemid) is { } mission)
+            {
+                items.Add(mission);
+            }
+        }
+        return items;
+    }
+
+    /// <param name="item">What is bought.</param>
+    /// <param name="currency">"coin" or "token".</param>
+    public static int GetItemRewardCurrency(Item item, string currency)
+    {
+        foreach (var reward in GetRewards(item))
+            if (reward.itemid.Contains(currency, StringComparison.Ordinal)) return reward.count;
+        return 0;
+    }
+
+    /// <summary>Gives the player what a purchase brings.</summary>
+    public static void AddItemRewards(Item item)
+    {
+        if (item.valueData is not { } row) return;
+        if (row.Rewards.Length == 0)
+        {
+            SaveGameManager.AddRewardItem(item.Name, 1);
+            return;
+        }
+        foreach (var reward in GetRewards(item)) AddItem(reward.itemid, reward.count);
+        SaveGameManager.Save();
+    }
+
+    public static void AddItem(string itemName, int count)
+    {
+        if (itemName == "token") SaveGameManager.AddTokens(count);
+        else if (itemName == "coin") SaveGameManager.AddCoins(count);
+        else SaveGameManager.AddRewardItem(itemName, count);
+    }
 }

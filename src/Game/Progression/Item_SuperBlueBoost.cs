@@ -1,0 +1,16 @@
+namespace Vornhale.Game;
+
+/// <summary>Sets out with the hottest flames.</summary>
+public sealed class Item_SuperBlueBoost : Item_Booster
+{
+    public override bool CanUse => base.CanUse && Mission.Instance is { CurrentDistance: < 1 };
+
+    public override float CurrentProgress =>
+        Player.Instance is { IgnitionLevel: FlamePowerup.Level.SuperBlue } player ? player.FlamePowerup?.FlameRatio ?? 0 : 0;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Player.Instance?.Ignite(FlamePowerup.Level.SuperBlue);
+    }
+}
