@@ -44,6 +44,7 @@ static class Program
 
         using var stage = new Stage(new DesktopOptions
         {
+            Icon = options.IsUnattended ? null : Icon.Make(),
             DataPath = options.data,
             Width = options.width > 0 || !options.IsUnattended ? options.width : options.sheet is null ? 1280 : 640,
             Height = options.height > 0 || !options.IsUnattended ? options.height : options.sheet is null ? 720 : 360,

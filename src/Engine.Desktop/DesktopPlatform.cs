@@ -10,6 +10,8 @@ public sealed class DesktopOptions
 {
     public string Title { get; init; } = "Vornhale";
 
+    public Texture? Icon { get; init; }
+
     /// <summary>Null: where the system keeps such things.</summary>
     public string? DataPath { get; init; }
 
@@ -35,7 +37,7 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, ISystem, IDispo
     readonly bool m_canWrite;
     double m_lastFrame, m_nextFrame, m_drift;
     SystemFont? m_font;
-    bool m_closeRequested, m_isFullScreen;
+    bool m_closeRequested, m_isFullScreen, m_hadFocus, m_toldMinimised;
     (int X, int Y, int Width, int Height) m_place;
 
     public DesktopPlatform(DesktopOptions options)
@@ -55,6 +57,9 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, ISystem, IDispo
         if (!Raylib.IsWindowReady()) throw new PlatformNotSupportedException("The window could not be opened: is there a graphics driver with OpenGL 3.3?");
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(480, 270);
+        if (options.Icon is { } icon)
+            fixed (uint* pixels = icon.Pixels)
+                Raylib.SetWindowIcon(new Image { Data = pixels, Width = icon.Width, Height = icon.Height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 });
         if (remembered is { } place)
         {
             if (IsOnMonitor(place.X, place.Y)) Raylib.SetWindowPosition(place.X, place.Y);
@@ -93,7 +98,9 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, ISystem, IDispo
         }
     }
 
-    public bool IsFocused => m_options.IsUnattended || Raylib.IsWindowFocused();
+
+    // Where no window manager hands out the focus, the window counts as having it.
+    public bool IsFocused => m_options.IsUnattended || !m_hadFocus || Raylib.IsWindowFocused();
     public bool IsMinimised => !m_options.IsUnattended && Raylib.IsWindowMinimized();
     public bool CloseRequested => m_closeRequested;
 
@@ -133,11 +140,10 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, ISystem, IDispo
     void Hear()
     {
         Raylib.PollInputEvents();
+        m_hadFocus |= Raylib.IsWindowFocused();
         if (Raylib.WindowShouldClose()) m_closeRequested = true;
         if (m_input.Hear()) ToggleFullScreen();
     }
-
-    bool m_toldMinimised;
 
     // The game gets one more frame to hear that it is paused, then rests until the window is back.
     void Sleep()

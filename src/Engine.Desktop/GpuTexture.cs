@@ -13,6 +13,8 @@ sealed unsafe class GpuTexture
     int m_version = -1, m_width, m_height;
     uint m_framebuffer, m_depth, m_sampleFramebuffer, m_sampleColour;
 
+    long m_pressure;
+
     public long lastUsed;
 
     public uint Id { get; private set; }
@@ -101,6 +103,10 @@ sealed unsafe class GpuTexture
             m_depth = Rlgl.LoadTextureDepth(width, height, true);
             Rlgl.FramebufferAttach(m_framebuffer, m_depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer, 0);
         }
+
+        // The collector sees a few bytes where there are megabytes: without a word it would let forgotten targets lie for minutes.
+        m_pressure = width * height * 4L * (m_sampleFramebuffer != 0 ? 9 : 2);
+        GC.AddMemoryPressure(m_pressure);
     }
 
     /// <summary>After drawing: makes the texture show it.</summary>
@@ -119,6 +125,8 @@ sealed unsafe class GpuTexture
             Rlgl.UnloadFramebuffer(m_sampleFramebuffer);
         }
         Rlgl.UnloadTexture(Id);
+        if (m_pressure > 0) GC.RemoveMemoryPressure(m_pressure);
+        m_pressure = 0;
         Id = m_framebuffer = m_depth = m_sampleFramebuffer = 0;
     }
 }
