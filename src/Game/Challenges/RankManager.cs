@@ -5,6 +5,8 @@ public sealed class RankManager : Singleton<RankManager>
 {
     public static event Action? Loaded;
 
+    public static event Action<Difficulty>? DifficultyChanged;
+
     public int CurrentRank { get; private set; } = 1;
 
     public Difficulty CurrentDifficulty { get; private set; } = Difficulty.Easy;

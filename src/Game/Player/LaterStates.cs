@@ -17,8 +17,11 @@ public class Player_Frozen : Player_Skier;
 /// <summary>Rolled into a growing ball.</summary>
 public class Player_Snowball : Player
 {
-    /// <summary>The ball broke.</summary>
-    public static event Action<Player>? Broken;
+    /// <summary>The ball burst on something.</summary>
+    public static event Action<Player>? BreakOnCollision;
 
-    protected static void TellBroken(Player player) => Broken?.Invoke(player);
+    protected static void TellBroken(Player player) => BreakOnCollision?.Invoke(player);
 }
+
+/// <summary>Asleep in front of his hut, until the run begins.</summary>
+public class Player_Sleeping : Player;

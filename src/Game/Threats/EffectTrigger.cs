@@ -1,0 +1,50 @@
+namespace Vornhale.Game;
+
+/// <summary>Something that answers once when it is touched: a hat flies off, lights go out.</summary>
+public class EffectTrigger : Component
+{
+    /// <summary>Word by which stunts, challenges and comments know it.</summary>
+    public string effectCategory = "snowman_hat";
+    public SceneObject? effectPrefab;
+    public bool disableOnTrigger;
+
+    public static event Action<Player, EffectTrigger>? OnPlayerTriggerEffect;
+
+    readonly List<Collider> m_colliders = [];
+    bool m_triggered, m_handled;
+
+    public bool IsTriggered => m_triggered;
+
+    protected override void OnCreated()
+    {
+        if (disableOnTrigger) Object.GetAllBelow(m_colliders, includeInactive: true);
+    }
+
+    protected override void OnEnabled()
+    {
+        m_triggered = m_handled = false;
+        if (disableOnTrigger) SetCollidersAndChildren(true);
+    }
+
+    void SetCollidersAndChildren(bool active)
+    {
+        foreach (var collider in m_colliders) collider.Enabled = active;
+        for (var i = 0; i < Object.ChildCount; i++) Object[i].SetActive(active);
+    }
+
+    protected override void OnTriggerEnter(Collider own, Collider other) => m_triggered = true;
+
+    protected override void OnFixedStep()
+    {
+        if (!m_triggered || m_handled) return;
+        OnTriggered();
+        m_handled = true;
+    }
+
+    protected virtual void OnTriggered()
+    {
+        if (effectPrefab is not null) Pool.Spawn(effectPrefab, Object.Position, Object.Rotation);
+        if (disableOnTrigger) SetCollidersAndChildren(false);
+        if (Player.Instance is { } player) OnPlayerTriggerEffect?.Invoke(player, this);
+    }
+}
