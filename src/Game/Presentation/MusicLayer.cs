@@ -1,44 +1,155 @@
 namespace Vornhale.Game;
 
-/// <summary>One voice of the music, faded in and out.</summary>
+/// <summary>One voice of the music: loaded in silence, faded in from any place, held, and faded out. All in real time.</summary>
 public sealed class MusicLayer : Component
 {
     public enum State
     {
-        None = 0, WaitingToPlay = 1, FadingIn = 2, Playing = 3, FadingOutToStop = 4, FadingOutToPause = 5, FadingOutToDuck = 6, Muted = 7,
+        None = 0,
+        WaitingToPlay = 1,
+        FadingIn = 2,
+        Playing = 3,
+        FadingOutToStop = 4,
+        FadingOutToPause = 5,
+        FadingOutToDuck = 6,
+        Muted = 7,
     }
 
-    float m_volume;
-    int m_numberOfPlays;
+    float m_volume, m_startVolume, m_fadeDuration;
+    double m_fadeStartTime;
     State m_state;
+    int m_numberOfPlays, m_lastSamples;
+    AudioSource? m_source;
 
+    AudioSource Source => m_source ??= Object.Get<AudioSource>() ?? Object.Add<AudioSource>();
+
+    /// <summary>The volume that the layer holds or is on its way to.</summary>
     public float Volume => m_volume;
 
+    /// <summary>How often the clip has been heard from its beginning.</summary>
     public int NumberOfPlays => m_numberOfPlays;
 
-    public bool IsWaitingToPlay() => m_state == State.WaitingToPlay;
+    public int SamplePosition => Source.SamplePosition;
+
+    public bool IsWaitingToPlay() => m_state == State.WaitingToPlay && Source.IsPlaying;
 
     public bool IsFadingIn() => m_state == State.FadingIn;
 
     public bool IsFadingInOrPlaying() => m_state is State.FadingIn or State.Playing;
 
+    /// <summary>Fading out counts as stopped.</summary>
     public bool IsStopped() => m_state is not (State.WaitingToPlay or State.FadingIn or State.Playing);
 
-    public SoundClip? GetClip() => null;
+    public SoundClip? GetClip() => Source.clip;
 
-    public void Preload(SoundClip? clip, bool loop, float targetVolume) { }
+    /// <summary>Starts the clip in silence, so that it sounds at once when it is wanted.</summary>
+    public void Preload(SoundClip? clip, bool loop, float targetVolume)
+    {
+        m_volume = targetVolume;
+        m_startVolume = 0;
+        m_numberOfPlays = m_lastSamples = 0;
+        Source.volume = 0;
+        Source.clip = clip;
+        Source.loop = loop;
+        Source.Play();
+        m_state = State.WaitingToPlay;
+    }
 
-    public void Play(float fadeDuration, int timeInSamples) { }
+    public void Play(float fadeDuration, int timeInSamples)
+    {
+        var length = Math.Max(1, GetClip()?.SampleCount ?? 0);
+        Source.SamplePosition = timeInSamples % length;
+        m_numberOfPlays = timeInSamples < length / 2 ? 1 : 0;
+        m_lastSamples = timeInSamples;
+        Play(fadeDuration);
+    }
 
-    public void Play(float fadeDuration) { }
+    public void Play(float fadeDuration) => BeginFade(State.FadingIn, fadeDuration);
 
-    public void SetVolume(float volume) { }
+    void BeginFade(State state, float duration)
+    {
+        m_state = state;
+        m_fadeDuration = duration;
+        m_fadeStartTime = Time.RealNowExact;
+    }
 
-    public void Stop(float fadeDuration) { }
+    void BeginFadeOut(State state, float duration)
+    {
+        m_startVolume = Source.volume;
+        BeginFade(state, duration);
+    }
 
-    public void Pause(float fadeDuration) { }
+    public void SetVolume(float volume)
+    {
+        m_volume = volume;
+        if (IsFadingInOrPlaying()) Source.volume = volume;
+    }
 
-    public void Duck(float fadeDuration, float duckVolume) { }
+    public void Stop(float fadeDuration) => BeginFadeOut(State.FadingOutToStop, fadeDuration);
 
-    public void Mute() { }
+    /// <summary>Fades to silence and waits there to be played again.</summary>
+    public void Pause(float fadeDuration)
+    {
+        if (IsFadingInOrPlaying()) BeginFadeOut(State.FadingOutToPause, fadeDuration);
+    }
+
+    public void Duck(float fadeDuration, float duckVolume)
+    {
+        if (!IsFadingInOrPlaying()) return;
+        m_volume = duckVolume;
+        BeginFadeOut(State.FadingOutToDuck, fadeDuration);
+    }
+
+    public void Mute()
+    {
+        m_state = State.Muted;
+        Source.volume = 0;
+    }
+
+    protected override void OnFrame()
+    {
+        switch (m_state)
+        {
+            case State.FadingIn:
+                if (UpdateFade(m_volume)) m_state = State.Playing;
+                CheckLoop();
+                break;
+            case State.Playing:
+                if (!Source.IsPlaying && !Source.loop) m_state = State.None;
+                else CheckLoop();
+                break;
+            case State.FadingOutToStop:
+                if (!UpdateFade(0)) break;
+                Source.Stop();
+                Source.clip = null;
+                m_state = State.None;
+                break;
+            case State.FadingOutToPause:
+                if (UpdateFade(0)) m_state = State.WaitingToPlay;
+                break;
+            case State.FadingOutToDuck:
+                if (UpdateFade(m_volume)) m_state = State.WaitingToPlay;
+                break;
+        }
+    }
+
+    /// <summary>Fast at first, as the ear hears it. True when the volume has arrived.</summary>
+    bool UpdateFade(float targetVolume)
+    {
+        var elapsed = Time.RealNowExact - m_fadeStartTime;
+        if (elapsed > m_fadeDuration)
+        {
+            Source.volume = targetVolume;
+            return true;
+        }
+        Source.volume = MathUtils.Lerp(m_startVolume, targetVolume, MathF.Log10(1 + 9 * MathUtils.Clamp01((float)elapsed / m_fadeDuration)));
+        return false;
+    }
+
+    void CheckLoop()
+    {
+        var position = Source.SamplePosition;
+        if (GetClip() is { } clip && position < m_lastSamples - clip.SampleCount / 2) m_numberOfPlays++;
+        m_lastSamples = position;
+    }
 }

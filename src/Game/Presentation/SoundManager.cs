@@ -1,14 +1,11 @@
 namespace Vornhale.Game;
 
-/// <summary>Plays the sounds and the music of the game, ducks them, and keeps the player's two switches.</summary>
+/// <summary>Plays the short sounds that many share, and keeps the player's switch for them. Its other half is the music.</summary>
 public sealed partial class SoundManager : Component
 {
-    public sealed class SoundGroupSource
-    {
-        public AudioSource? audioSource;
-        public AudioSourceSettings? settings;
-    }
+    const string SFXDisabledKey = "SFXDisabled", MusicDisabledKey = "MusicDisabled";
 
+    /// <summary>Sounds that grow quiet together.</summary>
     public sealed class DuckGroupConfig
     {
         public DuckGroup duckGroup;
@@ -17,35 +14,29 @@ public sealed partial class SoundManager : Component
         public string volumeParameter = "";
     }
 
-    public sealed class DuckGroupInstance
+    sealed class DuckGroupInstance(DuckGroupConfig config)
     {
-        public DuckGroupConfig config = new();
-        public float targetVolume = 1;
-        public float currentVolume = 1;
-        public Dictionary<string, float> duckRequests = [];
+        public readonly DuckGroupConfig config = config;
+        public float targetVolume = 1, currentVolume = 1;
+        public readonly Dictionary<string, float> requests = [];
     }
 
     static SoundManager? s_instance;
 
     public AudioSourceSettings[] allAudioSourceSettings = [];
     public DuckGroupConfig[] duckGroupConfigs = [];
+
+    /// <summary>Seconds from silence to full volume.</summary>
     public float duckDuration = 1;
     public Sound? enableSfxSound;
-    public float musicVolume = 0.7f;
-    public float stingVolume = 0.7f;
-    public float fadeInDuration;
-    public float fadeOutDuration = 1;
-    public float crossFadeDuration = 0.5f;
-    public float stingFadeOutDuration = 0.5f;
-    public MusicLayer? layerPrefab;
-    public string musicLowpassParameter = "LowpassCutoff";
-    public float musicLowpassDisabledValue = 22000;
-    public float musicLowpassEnabledValue = 2000;
-    public float musicLowpassTransitionDuration = 1;
-    public int syncDelaySamples = 700;
     public List<ButtonSoundMapping> buttonSounds = [];
     public List<TransitionSoundMapping> transitionSounds = [];
     public CaveReverb? caveReverb;
+
+    readonly Dictionary<SoundGroup, AudioSource> m_soundGroups = [];
+    readonly List<DuckGroupInstance> m_duckGroups = [];
+    readonly List<string> m_frameUniqueGroups = [];
+    bool m_sfxEnabled;
 
     /// <summary>All sound effects are to stop.</summary>
     public static event Action? StopSFX;
@@ -55,55 +46,143 @@ public sealed partial class SoundManager : Component
 
     public static SoundManager? Instance => s_instance.OrNull();
 
-    public bool SFXEnabled { get; set; } = true;
+    protected override void OnCreated()
+    {
+        s_instance = this;
+        foreach (var settings in allAudioSourceSettings)
+            m_soundGroups[settings.soundGroup] = settings.CreateSource(new SceneObject("SoundGroup_" + settings.soundGroup, Object));
+        foreach (var config in duckGroupConfigs) m_duckGroups.Add(new DuckGroupInstance(config));
+        CreateMusicLayers();
+    }
 
-    public bool MusicEnabled { get; set; } = true;
+    protected override void OnStarted()
+    {
+        // What is shared must be heard wherever the camera goes.
+        if (MainCamera.Instance is { } camera) Object.SetParent(camera.Object, keepWorldPose: false);
+        m_sfxEnabled = Preferences.GetInt(SFXDisabledKey) == 0 && OrvikSDKManager.getIsMusic();
+        m_musicEnabled = Preferences.GetInt(MusicDisabledKey) == 0 && OrvikSDKManager.getIsMusic();
+        UpdateDuckTargets();
+        UpdateDucking(duckDuration);
+        m_lastLowpassValue = musicLowpassDisabledValue;
+        caveReverb?.Init();
+    }
 
-    protected override void OnCreated() => s_instance = this;
+    protected override void OnFrame()
+    {
+        UpdateMusic();
+        UpdateDucking(Time.RealDelta);
+        UpdateLowpass(Time.RealDelta);
+        caveReverb?.UpdateCaveReverb(Time.Delta);
+    }
 
-    public void PauseMusic(bool pause) { }
+    protected override void OnAfterFrame() => m_frameUniqueGroups.Clear();
 
-    public void PlaySound(Sound? sound, SoundGroup group) { }
+    public bool SFXEnabled
+    {
+        get => m_sfxEnabled;
+        set
+        {
+            var wasOff = !m_sfxEnabled;
+            Preferences.SetInt(SFXDisabledKey, value ? 0 : 1);
+            m_sfxEnabled = value;
+            UpdateDuckTargets();
+            if (value && wasOff)
+            {
+                UpdateDucking(duckDuration);
+                PlaySound(enableSfxSound, SoundGroup.UI);
+            }
+            SFXUpdate?.Invoke();
+        }
+    }
 
-    public void PlaySound(SoundClip? clip, SoundGroup group) { }
+    // ---- short sounds ----
 
-    public void PlayRandomSound(Sound?[] sounds, SoundGroup group) { }
+    public void PlaySound(Sound? sound, SoundGroup group) => PlaySound(sound?.clip, group);
 
-    public void PlayRandomSound(SoundClip?[] clips, SoundGroup group) { }
+    public void PlaySound(SoundClip? clip, SoundGroup group)
+    {
+        if (clip is null || !m_soundGroups.TryGetValue(group, out var source)) return;
+        source.loop = false;
+        source.PlayOnce(clip);
+    }
 
-    public void StopAllSFX() { }
+    public void PlayRandomSound(Sound?[] sounds, SoundGroup group)
+    {
+        if (sounds.Length > 0) PlaySound(sounds[Rng.Range(0, sounds.Length)], group);
+    }
 
-    /// <summary>True for the first who asks for a name in a frame.</summary>
-    public bool ReserveFrameUniqueGroup(string groupName) => true;
+    public void PlayRandomSound(SoundClip?[] clips, SoundGroup group)
+    {
+        if (clips.Length > 0) PlaySound(clips[Rng.Range(0, clips.Length)], group);
+    }
 
-    public Sound? GetButtonPressSound(ButtonSoundType type) => null;
+    public void StopAllSFX() => StopSFX?.Invoke();
 
-    public Sound? GetButtonReleaseSound(ButtonSoundType type) => null;
+    /// <summary>True for the first who asks for a name in a frame: ten equal sounds at once are only loud.</summary>
+    public bool ReserveFrameUniqueGroup(string groupName)
+    {
+        if (m_frameUniqueGroups.Contains(groupName)) return false;
+        m_frameUniqueGroups.Add(groupName);
+        return true;
+    }
 
-    public Sound? GetTransitionShowSound(TransitionSoundType type) => null;
+    ButtonSoundMapping? Find(ButtonSoundType type)
+    {
+        foreach (var mapping in buttonSounds)
+            if (mapping.type == type) return mapping;
+        return null;
+    }
 
-    public Sound? GetTransitionHideSound(TransitionSoundType type) => null;
+    TransitionSoundMapping? Find(TransitionSoundType type)
+    {
+        foreach (var mapping in transitionSounds)
+            if (mapping.type == type) return mapping;
+        return null;
+    }
+
+    public Sound? GetButtonPressSound(ButtonSoundType type) => Find(type)?.onPress;
+
+    public Sound? GetButtonReleaseSound(ButtonSoundType type) => Find(type)?.onRelease;
+
+    public Sound? GetTransitionShowSound(TransitionSoundType type) => Find(type)?.onShow;
+
+    public Sound? GetTransitionHideSound(TransitionSoundType type) => Find(type)?.onHide;
+
+    // ---- ducking ----
 
     /// <summary>Asks for a volume from 0 to 1 under a name; the lowest request rules, 1 takes it back.</summary>
-    public void DuckChannel(DuckGroup duckGroup, string requestId, float volume) { }
+    public void DuckChannel(DuckGroup duckGroup, string requestId, float volume)
+    {
+        foreach (var group in m_duckGroups)
+        {
+            if (group.config.duckGroup != duckGroup) continue;
+            // A request of 1 limits nothing.
+            if (volume >= 1) group.requests.Remove(requestId);
+            else group.requests[requestId] = volume;
+            UpdateDuckTargets();
+            return;
+        }
+    }
 
-    public void SetMusicLowpass(string requestId, bool enableLowpass, bool snapToValue) { }
+    void UpdateDuckTargets()
+    {
+        foreach (var group in m_duckGroups)
+        {
+            group.targetVolume = m_sfxEnabled ? 1 : 0;
+            foreach (var request in group.requests.Values) group.targetVolume = Math.Min(group.targetVolume, request);
+        }
+    }
 
-    public float GetMixerParameter(string parameterName) => Mixer.Get(parameterName);
+    void UpdateDucking(float seconds)
+    {
+        foreach (var group in m_duckGroups)
+        {
+            if (group.currentVolume == group.targetVolume) continue;
+            group.currentVolume = Approach(group.currentVolume, group.targetVolume, seconds / duckDuration);
+            Mixer.Set(group.config.volumeParameter, 20 * MathF.Log10(Math.Clamp(group.currentVolume, 0.0001f, 1)));
+        }
+    }
 
-    public void SetMixerParameter(string parameterName, float value) => Mixer.Set(parameterName, value);
-
-    public void PlayMusic(Sound? sound, bool syncTime) { }
-
-    public void StopMusic() { }
-
-    public void SetMusicVolumeScale(float scale) { }
-
-    public void PlaySting(Sound? sound, bool loop) { }
-
-    public void StopSting(Sound? sound) { }
-
-    public bool IsPlayingSting() => false;
-
-    public MusicLayer? GetCurrentMusicLayer() => null;
+    static float Approach(float value, float target, float step) =>
+        value < target ? Math.Min(value + step, target) : Math.Max(value - step, target);
 }
