@@ -20,8 +20,12 @@ public sealed class LogCapture
     void OnLine(LogKind kind, string text)
     {
         if (kind == LogKind.Info && m_plainLinesOnlyInDebug && !DebugManager.DebugEnabled) return;
-        Lines.Add(text);
-        LastDate = Time.Today;
-        if (Lines.Count > MaxLogCount) Lines.RemoveRange(0, Lines.Count - MaxLogCount);
+        // Sounds are made in the background and may report a fault from there.
+        lock (Lines)
+        {
+            Lines.Add(text);
+            LastDate = Time.Today;
+            if (Lines.Count > MaxLogCount) Lines.RemoveRange(0, Lines.Count - MaxLogCount);
+        }
     }
 }

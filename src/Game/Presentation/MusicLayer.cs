@@ -31,7 +31,8 @@ public sealed class MusicLayer : Component
 
     public int SamplePosition => Source.SamplePosition;
 
-    public bool IsWaitingToPlay() => m_state == State.WaitingToPlay && Source.IsPlaying;
+    /// <summary>Loaded, and rendered: music that is still being made must not hold up the frame.</summary>
+    public bool IsWaitingToPlay() => m_state == State.WaitingToPlay && Source.IsPlaying && GetClip() is { IsReady: true };
 
     public bool IsFadingIn() => m_state == State.FadingIn;
 
@@ -58,9 +59,8 @@ public sealed class MusicLayer : Component
     public void Play(float fadeDuration, int timeInSamples)
     {
         var length = Math.Max(1, GetClip()?.SampleCount ?? 0);
-        Source.SamplePosition = timeInSamples % length;
         m_numberOfPlays = timeInSamples < length / 2 ? 1 : 0;
-        m_lastSamples = timeInSamples;
+        Source.SamplePosition = m_lastSamples = timeInSamples % length;
         Play(fadeDuration);
     }
 

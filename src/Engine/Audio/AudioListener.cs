@@ -1,0 +1,16 @@
+namespace Vornhale.Engine;
+
+/// <summary>The ears; at most one, apart from the camera. Without ears nothing is heard of sounds that have a place.</summary>
+public sealed class AudioListener : Component
+{
+    static AudioListener? s_current;
+
+    internal static AudioListener? Current => s_current.OrNull();
+
+    protected override void OnEnabled() => s_current = this;
+
+    protected override void OnDisabled()
+    {
+        if (ReferenceEquals(s_current, this)) s_current = null;
+    }
+}

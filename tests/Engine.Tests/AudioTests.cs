@@ -1,0 +1,143 @@
+using System.Numerics;
+using Vornhale.Engine;
+
+namespace Vornhale.Engine.Tests;
+
+public sealed class AudioTests : EngineTest
+{
+    const int Second = Mixer.SampleRate;
+
+    readonly AudioSource m_source = new SceneObject("source").Add<AudioSource>();
+
+    /// <summary>The same value for some seconds, ready to play.</summary>
+    static SoundClip Tone(float value = 0.5f, float seconds = 1)
+    {
+        var clip = new SoundClip("tone", () => Enumerable.Repeat(value, (int)(seconds * Second) * 2).ToArray());
+        Assert.Equal((int)(seconds * Second), clip.SampleCount);
+        return clip;
+    }
+
+    /// <summary>What is heard at the end of some samples, left and right.</summary>
+    static (float Left, float Right) Hear(int samples = 64)
+    {
+        // Somebody listens: frames alone no longer move the sounds on.
+        Mixer.Mix([]);
+        Frames(1);
+        var stereo = new float[samples * 2];
+        Mixer.Mix(stereo);
+        return (MathF.Round(stereo[^2], 3), MathF.Round(stereo[^1], 3));
+    }
+
+    [Fact]
+    public void A_sound_plays_ends_and_can_loop()
+    {
+        m_source.clip = Tone(seconds: 0.1f);
+        m_source.Play();
+        Assert.Equal((0.5f, 0.5f), Hear());
+        Assert.Equal((true, 64), (m_source.IsPlaying, m_source.SamplePosition));
+        Hear(Second / 10);
+        Frames(1);
+        Assert.Equal((0f, false), (Hear().Left, m_source.IsPlaying));
+
+        m_source.loop = true;
+        m_source.SamplePosition = 1000;
+        m_source.Play();
+        Hear(Second / 10);
+        Assert.Equal((true, 1000), (m_source.IsPlaying, m_source.SamplePosition));
+        m_source.pitch = 2;
+        Hear(100);
+        Assert.Equal(1200, m_source.SamplePosition);
+        m_source.Pause();
+        Assert.Equal((0f, 1200), (Hear().Left, m_source.SamplePosition));
+        m_source.Resume();
+        m_source.Object.SetActive(false);
+        Hear();
+        Assert.Equal((0f, false), (Hear().Left, m_source.IsPlaying));
+    }
+
+    [Fact]
+    public void Sounds_once_lie_over_the_running_one()
+    {
+        m_source.clip = Tone(0.2f);
+        m_source.Play();
+        m_source.PlayOnce(Tone(0.2f, 0.01f));
+        m_source.PlayOnce(Tone(0.2f, 0.01f), 0.5f);
+        Assert.Equal(0.5f, Hear().Left);
+        Hear(Second / 100);
+        Assert.Equal(0.2f, Hear().Left);
+        m_source.mute = true;
+        Hear();
+        Assert.Equal(0, Hear().Left);
+    }
+
+    [Fact]
+    public void Distance_and_side_count_only_for_sounds_with_a_place()
+    {
+        m_source.clip = Tone();
+        m_source.Object.Position = new Vector3(60, 0, 0);
+        m_source.Play();
+        Assert.Equal(0.5f, Hear().Left);
+        m_source.hasDistance = true;
+        Hear();
+        Assert.Equal(0, Hear().Right);
+        var ears = new SceneObject("ears").Add<AudioListener>();
+        Hear();
+        var (left, right) = Hear();
+        Assert.Equal(0.25f, right);
+        Assert.True(left < right && left > 0);
+        ears.Enabled = false;
+        Hear();
+        Assert.Equal(0, Hear().Right);
+    }
+
+    [Fact]
+    public void Groups_have_volumes_and_music_can_be_muffled()
+    {
+        Mixer.AddGroup(Mixer.MusicGroup, "MusicVolume");
+        Mixer.Set("MusicVolume", -20);
+        Mixer.Set("nonsense", 5);
+        Assert.Equal((-20f, 0f), (Mixer.Get("MusicVolume"), Mixer.Get("nonsense")));
+        m_source.group = Mixer.MusicGroup;
+        // The highest tone there is: up and down with each sample.
+        m_source.clip = new SoundClip("hiss", () => Enumerable.Range(0, Second).Select(i => i / 2 % 2 == 0 ? 1f : -1f).ToArray());
+        _ = m_source.clip.SampleCount;
+        m_source.Play();
+        Assert.Equal(0.1f, Math.Abs(Hear().Left));
+        Mixer.Set("LowpassCutoff", 2000);
+        Hear(1000);
+        Assert.True(Math.Abs(Hear().Left) < 0.02f);
+        Mixer.Set("MusicVolume", -80);
+        Hear(1000);
+        Assert.Equal(0, Hear(1000).Left);
+    }
+
+    [Fact]
+    public void Many_loud_sounds_never_overload_the_output()
+    {
+        for (var i = 0; i < 40; i++) m_source.PlayOnce(Tone(0.9f));
+        var stereo = new float[4096];
+        Mixer.Mix(stereo);
+        Assert.InRange(stereo.Max(), 0.9f, 1f);
+    }
+
+    [Fact]
+    public void Where_nobody_listens_sounds_end_all_the_same()
+    {
+        m_source.clip = Tone(seconds: 0.5f);
+        m_source.Play();
+        Frames(25);
+        Assert.True(m_source.IsPlaying);
+        Frames(10);
+        Assert.False(m_source.IsPlaying);
+    }
+
+    [Fact]
+    public void A_broken_recipe_is_silent()
+    {
+        m_source.clip = new SoundClip("broken", () => throw new InvalidOperationException());
+        Assert.Equal(0, m_source.clip.SampleCount);
+        m_source.loop = true;
+        m_source.Play();
+        Assert.Equal(0, Hear().Left);
+    }
+}

@@ -1,0 +1,137 @@
+using Vornhale.Engine;
+
+namespace Vornhale.Game.Tests;
+
+public sealed class SoundTests : GameTest
+{
+    const string World = "WorldVolume";
+
+    readonly SoundManager m_sounds;
+    readonly Sound m_title = MakeSound("title"), m_run = MakeSound("run"), m_win = MakeSound("win", 0.2f);
+
+    static Sound MakeSound(string name, float seconds = 3)
+    {
+        var clip = new SoundClip(name, () => new float[(int)(seconds * Mixer.SampleRate) * 2]);
+        _ = clip.SampleCount;
+        return new Sound(name, clip);
+    }
+
+    public SoundTests()
+    {
+        Mixer.AddGroup("World", World);
+        var layer = SceneObject.NewTemplate("layer");
+        layer.Add<AudioSource>();
+        var o = new SceneObject("SoundManager");
+        o.SetActive(false);
+        m_sounds = o.Add<SoundManager>();
+        m_sounds.layerPrefab = layer.Add<MusicLayer>();
+        m_sounds.duckGroupConfigs = [new() { duckGroup = DuckGroup.World, volumeParameter = World }];
+        m_sounds.allAudioSourceSettings = [new AudioSourceSettings("ui") { soundGroup = SoundGroup.UI }];
+        o.SetActive(true);
+        Frames(1);
+    }
+
+    string? Music => m_sounds.GetCurrentMusicLayer() is { } layer && layer.IsFadingInOrPlaying() ? layer.GetClip()?.Name : null;
+
+    [Fact]
+    public void The_lowest_request_rules_a_group()
+    {
+        m_sounds.DuckChannel(DuckGroup.World, "pause", 0.5f);
+        m_sounds.DuckChannel(DuckGroup.World, "dead", 0.1f);
+        Time.Scale = 0;
+        Seconds(1.1f);
+        Assert.Equal(-20, Mixer.Get(World), 0.01f);
+        m_sounds.DuckChannel(DuckGroup.World, "dead", 1);
+        Seconds(1.1f);
+        Assert.Equal(-6.02f, Mixer.Get(World), 0.01f);
+        m_sounds.SFXEnabled = false;
+        Seconds(1.1f);
+        Assert.Equal(-80, Mixer.Get(World), 0.01f);
+
+        // Back at once, so that the player hears the answer.
+        m_sounds.SFXEnabled = true;
+        Assert.Equal(-6.02f, Mixer.Get(World), 0.01f);
+    }
+
+    [Fact]
+    public void Music_flows_from_one_piece_to_the_next()
+    {
+        m_sounds.PlayMusic(m_title, false);
+        Frames(2);
+        Assert.Equal("title", Music);
+        var layer = m_sounds.GetCurrentMusicLayer();
+        m_sounds.PlayMusic(m_title, false);
+        Frames(2);
+        Assert.Same(layer, m_sounds.GetCurrentMusicLayer());
+
+        Seconds(1);
+        m_sounds.PlayMusic(m_run, true);
+        Frames(2);
+        Assert.Equal(("run", true), (Music, layer!.IsStopped()));
+        Assert.InRange(m_sounds.GetCurrentMusicLayer()!.SamplePosition, Mixer.SampleRate, Mixer.SampleRate * 1.2f);
+        Seconds(0.6f);
+        Assert.Null(layer.GetClip());
+        m_sounds.StopMusic();
+        Seconds(1.1f);
+        Assert.Null(Music);
+    }
+
+    [Fact]
+    public void Music_makes_way_for_a_sting_and_begins_anew()
+    {
+        m_sounds.PlayMusic(m_title, false);
+        Seconds(1);
+        m_sounds.PlaySting(m_win, false);
+        Frames(2);
+        Assert.True(m_sounds.IsPlayingSting() && Music is null);
+        m_sounds.StopSting(m_run);
+        Assert.True(m_sounds.IsPlayingSting());
+        Seconds(0.4f);
+        Assert.Equal(("title", false), (Music, m_sounds.IsPlayingSting()));
+        Assert.True(m_sounds.GetCurrentMusicLayer()!.SamplePosition < Mixer.SampleRate / 2);
+    }
+
+    [Fact]
+    public void Switched_off_music_is_remembered()
+    {
+        m_sounds.PlayMusic(m_title, false);
+        Frames(2);
+        m_sounds.MusicEnabled = false;
+        Seconds(1.1f);
+        Assert.Null(Music);
+        m_sounds.PlayMusic(m_run, false);
+        m_sounds.MusicEnabled = true;
+        Frames(3);
+        Assert.Equal("run", Music);
+        m_sounds.MusicEnabled = false;
+        Assert.Equal(1, Preferences.GetInt("MusicDisabled"));
+    }
+
+    [Fact]
+    public void A_fade_is_fast_at_first()
+    {
+        var layer = new SceneObject("layer").Add<MusicLayer>();
+        layer.Preload(m_title.clip, true, 0.7f);
+        layer.Play(1, Mixer.SampleRate * 4);
+        Assert.Equal((0, Mixer.SampleRate), (layer.NumberOfPlays, layer.SamplePosition));
+        Frames(6);
+        Assert.Equal(0.195f, layer.Object.Get<AudioSource>()!.volume, 0.01f);
+        Seconds(1);
+        Assert.Equal((0.7f, false), (layer.Object.Get<AudioSource>()!.volume, layer.IsFadingIn()));
+        Seconds(2);
+        Assert.Equal(1, layer.NumberOfPlays);
+    }
+
+    [Fact]
+    public void Menus_muffle_the_music_and_one_of_many_equal_sounds_is_enough()
+    {
+        m_sounds.SetMusicLowpass("pause", true, true);
+        Assert.Equal(2000, Mixer.Get("LowpassCutoff"));
+        m_sounds.SetMusicLowpass("pause", false, false);
+        Seconds(0.5f);
+        Assert.InRange(Mixer.Get("LowpassCutoff"), 11000, 13000);
+        Assert.True(m_sounds.ReserveFrameUniqueGroup("coin") && !m_sounds.ReserveFrameUniqueGroup("coin"));
+        Frames(1);
+        Assert.True(m_sounds.ReserveFrameUniqueGroup("coin"));
+    }
+}
