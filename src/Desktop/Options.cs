@@ -18,13 +18,14 @@ public sealed class Options
             --picture FILE     save a picture (PNG) and end
             --strip 6          ... of that many moments side by side
             --sound FILE       save what was heard (WAV) and end
+            --do "1 click 640 360; 2 hold Space 0.5"   play meanwhile: key, hold, click, drag, type
             --turn 30          seen from the side, in degrees
             --zoom 2           nearer
           --first-frame        draw one frame of an empty scene, say so, and end
           --sheet FILE [WORD]  one picture of everything, or of all names with that word
         """;
 
-    public string? data, show, picture, sound, sheet, list;
+    public string? data, show, picture, sound, sheet, list, plan;
     public string word = "";
     public int width, height, strip = 1;
     public double seconds = 0.5;
@@ -50,6 +51,7 @@ public sealed class Options
                 case "--picture": o.picture = Value(); break;
                 case "--sound": o.sound = Value(); break;
                 case "--sheet": o.sheet = Value(); break;
+                case "--do": o.plan = Value(); break;
                 case "--list": o.list = next ?? ""; break;
                 case "--seconds": o.seconds = Number(); break;
                 case "--strip": o.strip = Math.Clamp((int)Number(), 1, 24); break;

@@ -83,6 +83,7 @@ static class Program
             stage.Run();
             return 0;
         }
+        if (options.plan is not null) stage.Hands.Plan(options.plan);
         var picture = stage.TakeStrip(options.strip, options.seconds);
         if (options.picture is not null) picture.Save(options.picture);
         if (options.sound is not null) stage.SaveSound(options.sound);

@@ -20,17 +20,26 @@ public sealed class Stage : IDisposable
     {
         m_isUnattended = options.IsUnattended;
         Platform = new DesktopPlatform(options);
+        Hands = NewHands();
         AssetStore.Register(Assembly.Load("Vornhale.Content"));
         Runtime.Start(Platform);
     }
 
     public DesktopPlatform Platform { get; }
 
+    /// <summary>Keys and pointer of unattended runs.</summary>
+    public Hands Hands { get; private set; }
+
+    Hands NewHands() => new(Platform.Devices, () => Platform.Height);
+
     /// <summary>Ends the game and begins a new one in the same window. Wants <see cref="StaticState.Keep"/> before the first.</summary>
     public void Restart()
     {
         Runtime.Stop();
         m_heard.Clear();
+        Array.Clear(Platform.Devices.keys);
+        Platform.Devices.leftButton = false;
+        Hands = NewHands();
         Runtime.Start(Platform);
     }
 
@@ -57,6 +66,7 @@ public sealed class Stage : IDisposable
 
     void RunFrame()
     {
+        Hands.Step(FrameLength);
         Runtime.Frame(FrameLength);
         if (!m_isUnattended) return;
         Mixer.Mix(m_samples);

@@ -33,6 +33,7 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, ISystem, IDispo
     readonly DesktopOptions m_options;
     readonly DesktopGraphics m_graphics;
     readonly DesktopInput m_input;
+    readonly HeadlessPlatform m_scripted = new();
     readonly DesktopSound? m_sound;
     readonly bool m_canWrite;
     double m_lastFrame, m_nextFrame, m_drift;
@@ -74,7 +75,12 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, ISystem, IDispo
 
     public IWindow Window => this;
     public IGraphics Graphics => m_graphics;
-    public IInputSource Input => m_input;
+
+    /// <summary>Unattended runs hear no real devices but <see cref="Devices"/>, which whoever runs them sets.</summary>
+    public IInputSource Input => m_options.IsUnattended ? m_scripted : m_input;
+
+    public InputState Devices => m_scripted.Devices;
+
     public ISystem System => this;
 
     /// <summary>Writes a line over the finished picture, for those who look at many things at once.</summary>
