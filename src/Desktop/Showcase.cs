@@ -24,6 +24,9 @@ public sealed class Showcase : Component
         {
             var copy = template.Copy();
             copy.SetActive(true);
+
+            // Screens and pieces of the interface hide until the game opens them.
+            copy.Send("ShowAlone");
             return copy;
         }
         if (AssetStore.Load<Mesh>(path) is { } mesh) return PlaceMesh(mesh, new Material("Lit"));

@@ -35,6 +35,7 @@ public static class AssetStore
     public static void Register(Assembly assembly)
     {
         if (!s_registered.Add(assembly)) return;
+        Localisation.MarkStale();
         const BindingFlags Members = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
         foreach (var type in assembly.GetTypes())
         {

@@ -7,6 +7,8 @@ public static class Localisation
     [SurvivesRestart] static readonly List<(string Name, string Code)> s_languages = [];
     [SurvivesRestart] static readonly Dictionary<string, Dictionary<string, string>> s_terms = [];
 
+    [SurvivesRestart] static bool s_hasRead;
+
     static string s_language = "English (United States)";
 
     /// <summary>
@@ -18,6 +20,7 @@ public static class Localisation
         get => s_language;
         set
         {
+            ReadTables();
             if (Find(value) is not { } name || name == s_language) return;
             s_language = name;
             Changed?.Invoke();
@@ -37,6 +40,21 @@ public static class Localisation
 
     public static event Action? Changed;
 
+    /// <summary>New content has come: its texts are read when next needed.</summary>
+    internal static void MarkStale() => s_hasRead = false;
+
+    static void ReadTables()
+    {
+        if (s_hasRead) return;
+        s_hasRead = true;
+        foreach (var path in AssetStore.Paths)
+        {
+            if (!path.StartsWith("Texts/", StringComparison.Ordinal) || AssetStore.Load<TextTable>(path) is not { } table) continue;
+            foreach (var (name, code) in TextTable.Languages) AddLanguage(name, code);
+            table.Read();
+        }
+    }
+
     public static void AddLanguage(string name, string code)
     {
         for (var i = 0; i < s_languages.Count; i++)
@@ -48,7 +66,14 @@ public static class Localisation
         s_languages.Add((name, code));
     }
 
-    public static IReadOnlyList<string> Languages => s_languages.ConvertAll(l => l.Name);
+    public static IReadOnlyList<string> Languages
+    {
+        get
+        {
+            ReadTables();
+            return s_languages.ConvertAll(l => l.Name);
+        }
+    }
 
     public static void AddTerm(string term, string language, string translation)
     {
@@ -62,6 +87,7 @@ public static class Localisation
     /// </summary>
     public static bool TryGet(string term, out string translation)
     {
+        ReadTables();
         translation = "";
         if (!s_terms.TryGetValue(term, out var translations)) return false;
         if (translations.TryGetValue(s_language, out var exact)) translation = exact;
@@ -69,7 +95,14 @@ public static class Localisation
         return true;
     }
 
-    public static IEnumerable<string> Terms => s_terms.Keys;
+    public static IEnumerable<string> Terms
+    {
+        get
+        {
+            ReadTables();
+            return s_terms.Keys;
+        }
+    }
 
     /// <summary>Whether two names mean one language, "German" and "German (Austria)" for one.</summary>
     public static bool IsSameLanguage(string a, string b) => Root(a).Equals(Root(b), StringComparison.OrdinalIgnoreCase);
@@ -94,6 +127,7 @@ public static class Localisation
     {
         get
         {
+            ReadTables();
             var wanted = Runtime.Platform.System.LanguageCode;
             foreach (var (name, code) in s_languages)
                 if (wanted.Length > 0 && code.Equals(wanted, StringComparison.OrdinalIgnoreCase)) return name;

@@ -82,6 +82,9 @@ public abstract class GUIPiece : Component
         for (var i = 0; i < s_pieces.Count; i++) s_pieces[i].SnapHide();
     }
 
+    /// <summary>For those who look at the piece without a game around it.</summary>
+    void ShowAlone() => Show();
+
     void BecomeHidden()
     {
         Object.SetActive(false);

@@ -172,6 +172,14 @@ public abstract class GUIScreen : Component
         }
     }
 
+    /// <summary>For those who look at the screen without a game around it.</summary>
+    void ShowAlone()
+    {
+        OnOpening();
+        GUITransitionUtils.AutoShowAll(m_localTransitions);
+        OnOpened();
+    }
+
     // ---- finding ----
 
     /// <summary>The screen of exactly this type that was created first.</summary>

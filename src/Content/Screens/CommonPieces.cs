@@ -1,0 +1,80 @@
+using System.Numerics;
+using static Vornhale.Content.ScreenKit;
+
+namespace Vornhale.Content;
+
+/// <summary>Dialogs and buttons that many screens share.</summary>
+static class CommonPieces
+{
+    [Asset("Pieces/Tip")]
+    static SceneObject Tip()
+    {
+        var piece = Piece<GUIPiece_Tip>("Tip", depth: 90);
+        var root = piece.Object;
+        var veil = Veil(root);
+        Fade(veil.Object).showColor = veil.colour;
+        veil.Object.Get<GUITransition>()!.hideColor = veil.colour.WithAlpha(0);
+
+        // One group, so that sheet, texts and buttons grow and fade as one.
+        var dialog = root.AddGroup("Dialog", 0, 40, 1500, 900).Object;
+        piece.transition = Pop(dialog);
+        piece.transition.autoShow = false;
+        Sheet(dialog, 0, 0, 1500, 900);
+        piece.titleLabel = dialog.AddLabel("", Title, 0, 290, colour: Ink, name: "Title").Fit(1300, 170);
+        piece.nextTitle = dialog.AddLabel("", Title, 0, 290, colour: Ink, name: "Next title").Fit(1300, 170);
+        piece.desLabel = dialog.AddLabel("", Text, 0, 50, colour: Quiet, name: "Text").Fit(1280, 300);
+        piece.doButton = TextButton(dialog, "go", "OK", 0, -270, 620);
+        piece.CancelButton = TextButton(dialog, "usual", "CANCEL", -345, -270, 620);
+        piece.SureButton = TextButton(dialog, "go", "SURE", 345, -270, 620);
+        return root;
+    }
+
+    [Asset("Pieces/Reward")]
+    static SceneObject Reward()
+    {
+        var piece = Piece<GUIPiece_Reward>("Reward", depth: 80);
+        var root = piece.Object;
+        Fade(root.AddGroup("Ground").Object).Object.AddBox("box", 0, 0, 6000, 2200, DarkInk.WithAlpha(0.45f)).Object.Add<TouchArea>();
+        var dialog = root.AddGroup("Dialog", 0, 40, 1300, 1000).Object;
+        Pop(dialog);
+        Sheet(dialog, 0, 0, 1300, 1000);
+        piece.messageText = dialog.AddLabel("", 80, 0, 320, colour: Ink, name: "Message").Fit(1120, 220);
+        piece.coins = Part("coin", 20, out piece.coinsCount);
+        piece.tokens = Part("token", -110, out piece.tokenCount);
+        var star = dialog.AddSprite("star", 0, 60, 260, 260, name: "Icon");
+        piece.spriteIcon = Pop(star.Object, 0.15f);
+        piece.spriteIcon.autoShow = false;
+        piece.collectButton = TextButton(dialog, "go", "OK", 0, -330, 620);
+        return root;
+
+        GUITransition Part(string icon, float y, out Label? count)
+        {
+            var part = dialog.AddGroup(icon, 0, y, 500, 130).Object;
+            part.AddSprite(icon, -130, 0, 130, 130);
+            count = part.AddLabel("", Title, -30, 0, Pivot.Left, Ink, "Count");
+            var transition = Pop(part, 0.15f);
+            transition.autoShow = false;
+            return transition;
+        }
+    }
+
+    [Asset("Pieces/CommonBackButton")]
+    static SceneObject BackButton()
+    {
+        var piece = Piece<GUIPiece_CommonBackButton>("CommonBackButton");
+        piece.button = IconButton<GUIButton_Back>(Corner(piece.Object, 0, 0, 225, 215), "usual", "icon back", 0, 0);
+        piece.button.soundType = ButtonSoundType.Back;
+        Slide(piece.button.Object, 0, -450);
+        return piece.Object;
+    }
+
+    [Asset("Pieces/CommonGoButton")]
+    static SceneObject GoButton()
+    {
+        var piece = Piece<GUIPiece_CommonGoButton>("CommonGoButton");
+        piece.button = TextButton<GUIButton_Go>(Corner(piece.Object, 1, 0, -530, 240), "go", "GO", 0, 0, 860, 295);
+        piece.button.navigation.priority = 1;
+        Slide(piece.button.Object, 0, -560);
+        return piece.Object;
+    }
+}

@@ -1,0 +1,167 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+/// <summary>
+/// What screens are put together from, all in one look. Positions are canvas units from the parent; the canvas is 1800 high.
+/// Corners and edges: put things under <see cref="Corner"/>, which keeps to its place in every window; animate what is below it.
+/// </summary>
+public static class ScreenKit
+{
+    public static readonly Colour Ink = Colour.Hex("#2B3268"), DarkInk = Colour.Hex("#232A5C"), Paper = Colour.Hex("#FFFDF8"), Quiet = Colour.Hex("#7B82B8"), Sun = Colour.Hex("#FFDD71"), Ember = Colour.Hex("#FF9D6E");
+
+    public const float Display = 320, Score = 200, Title = 130, ButtonText = 160, Text = 70, Small = 60;
+
+    static readonly Dictionary<string, GUIButtonTheme> s_themes = [];
+
+    // ---- roots ----
+
+    /// <summary>A screen's template: everything below fades and sorts together.</summary>
+    public static T Screen<T>(string name, int depth = 0) where T : GUIScreen, new()
+    {
+        var root = Root(name, depth);
+        var screen = root.Add<T>();
+        screen.minTransitionDuration = 0.3f;
+        return screen;
+    }
+
+    /// <summary>A piece's template. Pieces lie in front of screens.</summary>
+    public static T Piece<T>(string name, int depth = 50) where T : GUIPiece, new() => Root(name, depth).Add<T>();
+
+    static SceneObject Root(string name, int depth)
+    {
+        var root = SceneObject.NewTemplate(name);
+        root.Layer = Canvas.Layer;
+        root.Add<Panel>().depth = depth;
+        return root;
+    }
+
+    /// <summary>A place that keeps to a point of the window: (0, 1) is its upper left corner, (0.5, 0) the middle of its lower edge.</summary>
+    public static SceneObject Corner(SceneObject parent, float atX, float atY, float x = 0, float y = 0, string name = "Corner") =>
+        parent.AddGroup(name).At(new Vector2(atX, atY), x, y).Object;
+
+    /// <summary>Covers the window, so that nothing behind can be touched; as dark as alpha says.</summary>
+    public static Sprite Veil(SceneObject parent, float alpha = 0.45f)
+    {
+        var veil = parent.AddBox("box", 0, 0, 100, 100, DarkInk.WithAlpha(alpha), "Veil");
+        veil.anchor = new Anchor { stretchWidth = true, stretchHeight = true, margin = new Vector2(-20) };
+        veil.depth = -100;
+        veil.Object.Add<TouchArea>();
+        return veil;
+    }
+
+    // ---- texts ----
+
+    /// <summary>The text of a term, in the player's language.</summary>
+    public static Label Term(SceneObject parent, string term, float size, float x = 0, float y = 0, Pivot pivot = Pivot.Centre, Colour? colour = null)
+    {
+        var label = parent.AddLabel(term, size, x, y, pivot, colour, term);
+        label.Object.Add<TermLabel>().term = term;
+        return label;
+    }
+
+    /// <summary>Keeps a text inside a box: it wraps, then shrinks.</summary>
+    public static Label Fit(this Label label, float width, float height)
+    {
+        label.overflow = LabelOverflow.Shrink;
+        (label.width, label.height) = (width, height);
+        return label;
+    }
+
+    // ---- buttons ----
+
+    /// <summary>The look of a face ("go", "usual", "buy", "danger"), round or with corners.</summary>
+    public static GUIButtonTheme Theme(string kind, bool isRound = false)
+    {
+        var name = (isRound ? "round " : "button ") + kind;
+        if (s_themes.TryGetValue(name, out var theme)) return theme;
+        var off = isRound ? "round off" : "button off";
+        return s_themes[name] = new GUIButtonTheme(name)
+        {
+            defaultSpriteSize = new Vector2(250, 250),
+            normalSpriteName = name,
+            pressedSpriteName = name + " pressed",
+            normalFocusedSpriteName = name + " focused",
+            pressedFocusedSpriteName = name + " pressed focused",
+            normalDisabledSpriteName = off,
+            pressedDisabledSpriteName = off + " pressed",
+        };
+    }
+
+    /// <summary>A face to press, with nothing on it yet: put that under the button's content.</summary>
+    public static T Button<T>(SceneObject parent, string kind, float x, float y, float width, float height, bool isRound = false, string name = "Button") where T : GUIButton, new()
+    {
+        var theme = Theme(kind, isRound);
+        var face = parent.AddBox(theme.normalSpriteName!, x, y, width, height, name: name);
+        face.Object.Add<TouchArea>();
+        var button = face.Object.Add<T>();
+        button.sprite = face;
+        button.content = face.Object.AddNode("Content");
+        button.Theme = theme;
+        return button;
+    }
+
+    public static T IconButton<T>(SceneObject parent, string kind, string icon, float x, float y, float size = 250, bool isRound = false) where T : GUIButton, new()
+    {
+        var button = Button<T>(parent, kind, x, y, size, size, isRound, icon);
+        button.content!.AddSprite(icon, 0, 8, size * 0.56f, size * 0.56f);
+        return button;
+    }
+
+    public static GUIButton IconButton(SceneObject parent, string kind, string icon, float x, float y, float size = 250, bool isRound = false) =>
+        IconButton<GUIButton>(parent, kind, icon, x, y, size, isRound);
+
+    public static T TextButton<T>(SceneObject parent, string kind, string term, float x, float y, float width, float height = 220) where T : GUIButton, new()
+    {
+        var button = Button<T>(parent, kind, x, y, width, height, name: term);
+        button.contentLabels = [Term(button.content!, term, Math.Min(ButtonText, height * 0.55f), 0, 10).Fit(width - 90, height - 50)];
+        return button;
+    }
+
+    public static GUIButton TextButton(SceneObject parent, string kind, string term, float x, float y, float width, float height = 220) =>
+        TextButton<GUIButton>(parent, kind, term, x, y, width, height);
+
+    // ---- boxes ----
+
+    public static Sprite Sheet(SceneObject parent, float x, float y, float width, float height, string look = "panel") => parent.AddBox(look, x, y, width, height, name: "Sheet");
+
+    /// <summary>An icon and a number on dark ground, for coins, tokens and stars. Answers the number.</summary>
+    public static Label Chip(SceneObject parent, string icon, string text, float x, float y, float width = 360)
+    {
+        var chip = parent.AddBox("chip", x, y, width, 127, name: "Chip").Object;
+        chip.AddSprite(icon, -width / 2 + 68, 0, 104, 104);
+        return chip.AddLabel(text, 72, width / 2 - 48, 0, Pivot.Right).Fit(width - 190, 100);
+    }
+
+    // ---- movement ----
+
+    /// <summary>Comes from a side with a small overshoot and leaves faster. The object's present place is where it rests.</summary>
+    public static GUITransition Slide(SceneObject o, float fromX, float fromY, float delay = 0) => Move(o, new Vector3(fromX, fromY, 0), 1, delay);
+
+    /// <summary>Grows into place.</summary>
+    public static GUITransition Pop(SceneObject o, float delay = 0) => Move(o, Vector3.Zero, 0.6f, delay);
+
+    static GUITransition Move(SceneObject o, Vector3 from, float scale, float delay)
+    {
+        var transition = o.Add<GUITransition>();
+        transition.showPos = o.LocalPosition;
+        transition.hidePos = o.LocalPosition + from;
+        transition.hideScale = scale;
+        transition.showDelay = delay;
+        transition.showDuration = 0.35f;
+        transition.hideDuration = 0.2f;
+        transition.easeType = EaseKind.BackOut;
+        if (scale != 1) transition.hideColor = Colour.White.WithAlpha(0);
+        return transition;
+    }
+
+    /// <summary>Fades without moving.</summary>
+    public static GUITransition Fade(SceneObject o, float seconds = 0.25f)
+    {
+        var transition = o.Add<GUITransition>();
+        transition.hideColor = Colour.White.WithAlpha(0);
+        transition.showDuration = transition.hideDuration = seconds;
+        transition.easeType = EaseKind.QuadOut;
+        return transition;
+    }
+}

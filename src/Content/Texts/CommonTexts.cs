@@ -1,0 +1,16 @@
+namespace Vornhale.Content;
+
+/// <summary>Words that buttons and dialogs everywhere use.</summary>
+static class CommonTexts
+{
+    [Asset("Texts/common")]
+    static TextTable Common() => new("""
+        OK        | OK       | OK          | OK          | OK         | Vale         | 好的
+        SURE      | Yes      | Ja          | Oui         | Sì         | Sí           | 确定
+        BUY       | Buy      | Kaufen      | Acheter     | Compra     | Comprar      | 购买
+        CANCEL    | Cancel   | Abbrechen   | Annuler     | Annulla    | Cancelar     | 取消
+        GO        | Go!      | Los!        | C’est parti ! | Via!     | ¡Vamos!      | 出发！
+        BACK      | Back     | Zurück      | Retour      | Indietro   | Atrás        | 返回
+        VERSION   | Version {0} | Version {0} | Version {0} | Versione {0} | Versión {0} | 版本 {0}
+        """);
+}
