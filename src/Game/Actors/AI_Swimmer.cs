@@ -1,0 +1,46 @@
+using System.Numerics;
+
+namespace Vornhale.Game;
+
+/// <summary>Starts slowly, so that the player can catch up, and swims just below the surface.</summary>
+public sealed class AI_Swimmer : AI_Base
+{
+    /// <summary>Steeper than this out of the water, it lets itself sink.</summary>
+    const float MinSurfaceAngle = 30;
+
+    public float initialSpeedRatio = 0.5f;
+    public float initialSpeedRatioDuration = 3;
+
+    Actor? m_actor;
+    float m_initialSpeedRatioTimer;
+    float m_speedMultiplier = 1;
+
+    protected override void OnCreated()
+    {
+        m_actor = Object.Get<Actor>();
+        if (m_actor is not null) m_actor.basePhysics.maxSpeed.multiplyCallback += ModifyMaxSpeed;
+    }
+
+    protected override void OnEnabled()
+    {
+        m_initialSpeedRatioTimer = Mission.Instance is not null ? initialSpeedRatioDuration : 0;
+        m_speedMultiplier = 1;
+    }
+
+    void ModifyMaxSpeed(ref float value) => value *= m_speedMultiplier;
+
+    protected override void OnFixedStep()
+    {
+        m_initialSpeedRatioTimer = MathF.Max(0, m_initialSpeedRatioTimer - Time.FixedDelta);
+        m_speedMultiplier = m_initialSpeedRatioTimer > 0 ? initialSpeedRatio : 1;
+        if (m_actor is { } actor) actor.LiftInput = IsBreakingSurface(actor) ? 1 : 0;
+    }
+
+    bool IsBreakingSurface(Actor actor)
+    {
+        if (!actor.InWater || actor.LastWaterDepth >= actor.MinHeightAboveGround) return false;
+        var right = new Vector2(Object.Right.X, Object.Right.Y);
+        var angle = GeometryUtils.RotationFromRight(right) - GeometryUtils.RotationFromRight(GeometryUtils.RotateRight(actor.LastWaterNormal));
+        return Vector2.Dot(right, actor.LastWaterNormal) > 0 && MathF.Abs(GeometryUtils.NormaliseAngle180(angle)) > MinSurfaceAngle;
+    }
+}
