@@ -30,4 +30,43 @@ public sealed class InterfaceScenes : SceneTest
         Stage.Step(1);
         Assert.False(piece.IsActive);
     }
+
+    [Scene]
+    public void Lists_fade_at_their_ends_and_labels_stand_in_the_world()
+    {
+        var eye = new SceneObject("Eye").Add<Camera>();
+        eye.Object.Position = new Vector3(0, 0, -30);
+        eye.clearColour = Colour.Hex("#5870CE");
+        eye.mask = new LayerMask(~(1u << Canvas.Layer));
+        Canvas.MakeCamera(new SceneObject("Canvas"));
+
+        // A sign behind a wall, and one before it.
+        var wall = new SceneObject("Wall").Add<MeshRenderer>();
+        wall.mesh = new Mesh("wall") { positions = [new(-3, -3, 0), new(-3, 3, 0), new(0, 3, 0), new(0, -3, 0)], triangles = [0, 1, 2, 0, 2, 3] };
+        wall.mesh.RecalculateBounds();
+        wall.SharedMaterial = new Material("wall", Shading.Plain) { IsTwoSided = true, Colour = Colour.Hex("#FFBE32") };
+        foreach (var z in new[] { 2f, -2f })
+        {
+            var sign = new SceneObject("Sign");
+            sign.Position = new Vector3(0, z, z);
+            sign.LocalScale = new Vector3(0.02f);
+            sign.AddLabel("1,000 m", 100).Outline(10);
+        }
+
+        var list = new SceneObject("List") { Layer = Canvas.Layer };
+        list.Position = new Vector3(-900, 0, 0);
+        var panel = list.Add<Panel>();
+        panel.clips = true;
+        panel.clipSize = new Vector2(1000, 1000);
+        panel.clipSoftness = new Vector2(0, 120);
+        for (var i = 0; i < 10; i++)
+            list.AddBox("panel small", 0, 700 - i * 210, 900, 180).Object.AddLabel("Glacier Suit " + i, 80, 0, 6, colour: Colour.Hex("#2B3268"));
+        Stage.Step(0.1);
+        var image = Picture("list");
+
+        static int Red(uint pixel) => (int)(pixel & 255);
+        var above = Red(image[280, 140]);
+        Assert.True(Red(image[280, 300]) > 200 && above < 120, "The list ends where its area ends.");
+        Assert.InRange(Red(image[100, 182]), 100, 240);
+    }
 }
