@@ -104,7 +104,6 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, ISystem, IDispo
         }
     }
 
-
     // Where no window manager hands out the focus, the window counts as having it.
     public bool IsFocused => m_options.IsUnattended || !m_hadFocus || Raylib.IsWindowFocused();
     public bool IsMinimised => !m_options.IsUnattended && Raylib.IsWindowMinimized();
@@ -135,7 +134,8 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, ISystem, IDispo
         Raylib.SwapScreenBuffer();
         if (!m_options.IsUnattended) WaitForNextFrame();
         Hear();
-        if (IsMinimised) Sleep();
+        if (!IsMinimised) m_toldMinimised = false;
+        else if (Sleep()) return 1.0 / Time.TargetFrameRate;
 
         var now = Now;
         var seconds = now - m_lastFrame;
@@ -151,13 +151,13 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, ISystem, IDispo
         if (m_input.Hear()) ToggleFullScreen();
     }
 
-    // The game gets one more frame to hear that it is paused, then rests until the window is back.
-    void Sleep()
+    /// <summary>The game gets one more frame to hear that it is paused, then rests until the window is back.</summary>
+    bool Sleep()
     {
         if (!m_toldMinimised)
         {
             m_toldMinimised = true;
-            return;
+            return false;
         }
         m_sound?.Pause(true);
         while (IsMinimised && !m_closeRequested)
@@ -166,8 +166,9 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, ISystem, IDispo
             Hear();
         }
         m_sound?.Pause(false);
-        m_toldMinimised = false;
         m_lastFrame = m_nextFrame = Now;
+        m_drift = 0;
+        return true;
     }
 
     void WaitForNextFrame()
