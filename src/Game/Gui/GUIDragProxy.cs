@@ -1,0 +1,14 @@
+using System.Numerics;
+
+namespace Vornhale.Game;
+
+/// <summary>Hands on what a pointer does to its object.</summary>
+public sealed class GUIDragProxy : Component, IUiEvents
+{
+    public event Action<bool>? Pressed;
+    public event Action<Vector2>? Dragged;
+
+    public void OnPress(bool isPressed) => Pressed?.Invoke(isPressed);
+
+    public void OnDrag(Vector2 delta) => Dragged?.Invoke(delta);
+}

@@ -1,0 +1,14 @@
+using System.Globalization;
+
+namespace Vornhale.Game;
+
+/// <summary>Frames a second, for those who tune the game.</summary>
+public sealed class GUIFPSLabel : Component
+{
+    public Label? label;
+
+    protected override void OnAfterFrame()
+    {
+        if (label is not null && Time.Delta > 0) label.text = string.Format(CultureInfo.CurrentCulture, "{0:0} FPS", 1 / Time.Delta);
+    }
+}

@@ -1,0 +1,35 @@
+using System.Numerics;
+
+namespace Vornhale.Game;
+
+/// <summary>Keeps an object of the interface over something in the world.</summary>
+public sealed class GUISceneObjectFollower : Component
+{
+    Vector3 m_offset;
+
+    public SceneObject? Target { get; set; }
+
+    /// <summary>In units of the parent.</summary>
+    public Vector3 Offset
+    {
+        get => m_offset;
+        set => m_offset = value;
+    }
+
+    public bool IsOnScreen { get; set; }
+
+    protected override void OnAfterFrame() => Follow();
+
+    /// <summary>Also called by those who need the place in the same frame.</summary>
+    public void Follow()
+    {
+        if (Target.OrNull() is not { } target || Object.Parent is not { } parent)
+        {
+            IsOnScreen = false;
+            return;
+        }
+        var position = GUIUtils.WorldToLocalPosition(target.Position, parent) + m_offset;
+        IsOnScreen = MathF.Abs(position.X) <= GUIUtils.UIWidth / 2 && MathF.Abs(position.Y) <= GUIUtils.UIHeight / 2;
+        Object.LocalPosition = position;
+    }
+}

@@ -1,0 +1,44 @@
+using System.Numerics;
+
+namespace Vornhale.Game;
+
+/// <summary>A bubble with a line of chatter that pops up, stays a while and shrinks away.</summary>
+public sealed class GUISpeechBubble : Component
+{
+    const float GrowDuration = 0.4f, ShrinkDuration = 0.2f;
+
+    public SceneObject? speechBubbleRoot;
+    public Label? speechLabel;
+    public float speechDuration = 2;
+    public Sound?[] speechSounds = [];
+
+    protected override void OnEnabled()
+    {
+        if (speechLabel is not null) speechLabel.text = "";
+        HideSpeech(false);
+    }
+
+    protected override void OnDisabled() => HideSpeech(false);
+
+    protected override void OnPaused(bool paused) => HideSpeech(false);
+
+    /// <summary>The term has one place for the parameter. A new line takes the place of the old one.</summary>
+    public void ShowSpeech(string speechTerm, string speechParameter)
+    {
+        if (speechBubbleRoot.OrNull() is not { } bubble) return;
+        bubble.SetActive(true);
+        GUIUtils.SetTerm(speechLabel, speechTerm, speechParameter);
+        HideSpeech(false);
+        Tween.Scale(bubble, Vector3.One, GrowDuration).Ease(EaseKind.BounceOut);
+        Tween.Scale(bubble, Vector3.Zero, ShrinkDuration).Ease(EaseKind.CubicIn).Delay(GrowDuration + speechDuration);
+        SoundManager.Instance?.PlayRandomSound(speechSounds, SoundGroup.UI);
+    }
+
+    public void HideSpeech(bool animate)
+    {
+        if (speechBubbleRoot.OrNull() is not { } bubble) return;
+        Tween.StopAll(bubble);
+        if (animate) Tween.Scale(bubble, Vector3.Zero, ShrinkDuration).Ease(EaseKind.CubicIn);
+        else bubble.LocalScale = Vector3.Zero;
+    }
+}

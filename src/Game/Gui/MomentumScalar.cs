@@ -1,0 +1,93 @@
+namespace Vornhale.Game;
+
+/// <summary>A number moved by dragging: it slides on, slows down, bounces off its limits and returns to where it belongs.</summary>
+public sealed class MomentumScalar
+{
+    public float trackingFilter = 20, decelerationFilter = 5;
+    public float defaultValue;
+    public FloatRange limit = new(-1, 1);
+
+    /// <summary>Share of the speed that a limit throws back.</summary>
+    public float limitBounce = 0.25f;
+
+    /// <summary>Let go, the value settles into the soft limit.</summary>
+    public bool useSoftLimit;
+    public FloatRange softLimit = new(-0.5f, 0.5f);
+    public bool returnToDefault;
+    public float returnToDefaultDelay = 3;
+    public FloatRange defaultLimit;
+
+    float m_targetValue, m_filteredValue, m_speed, m_releasedTimer;
+    bool m_isDragging, m_isPressed;
+
+    /// <summary>What is shown: the value, smoothed.</summary>
+    public float FilteredValue
+    {
+        get => m_filteredValue;
+        set => m_filteredValue = value;
+    }
+
+    public float Speed => m_speed;
+
+    public static implicit operator float(MomentumScalar scalar) => scalar.m_filteredValue;
+
+    public void Reset() => Reset(defaultValue);
+
+    public void Reset(float value)
+    {
+        m_targetValue = m_filteredValue = value;
+        m_speed = 0;
+        m_isDragging = m_isPressed = false;
+    }
+
+    public void SetTarget(float value) => m_targetValue = value;
+
+    public void SetIsPressed(bool value) => m_isPressed = value;
+
+    public void Drag(float amount)
+    {
+        m_speed = Time.RealDelta > 0 ? amount / Time.RealDelta : 0;
+        m_isDragging = true;
+    }
+
+    /// <summary>Once a frame.</summary>
+    public void Update()
+    {
+        var seconds = Time.RealDelta;
+        if (m_isPressed)
+        {
+            m_releasedTimer = 0;
+        }
+        else
+        {
+            m_releasedTimer += seconds;
+            if (returnToDefault && m_releasedTimer >= returnToDefaultDelay)
+            {
+                SettleInto(defaultLimit, seconds);
+                return;
+            }
+            if (useSoftLimit)
+            {
+                SettleInto(softLimit, seconds);
+                return;
+            }
+        }
+
+        if (!m_isDragging) m_speed -= m_speed * MathUtils.Clamp01(seconds * decelerationFilter);
+        m_targetValue += seconds * m_speed;
+        if (m_targetValue > limit.max || m_targetValue < limit.min)
+        {
+            m_targetValue = limit.Clamp(m_targetValue);
+            m_speed = m_isDragging ? 0 : -m_speed * limitBounce;
+        }
+        m_filteredValue += (m_targetValue - m_filteredValue) * MathUtils.Clamp01(seconds * trackingFilter);
+        m_isDragging = false;
+    }
+
+    void SettleInto(FloatRange range, float seconds)
+    {
+        m_targetValue = range.Clamp(m_targetValue);
+        m_speed = 0;
+        m_filteredValue += (m_targetValue - m_filteredValue) * MathUtils.Clamp01(seconds * decelerationFilter);
+    }
+}
