@@ -159,4 +159,30 @@ public sealed class GUIWidgetTests : GameTest
         Seconds(0.5f);
         Assert.False(sticker.pivot.IsActive);
     }
+
+    [Fact]
+    public void Names_are_cleaned_and_empty_ones_refused()
+    {
+        Directory.CreateDirectory(Path.Combine(Platform.DataPath, "Config"));
+        File.WriteAllText(Path.Combine(Platform.DataPath, "Config/Mod.txt"), "bad\n");
+        Platform.PackagePath = Platform.DataPath;
+        SaveGameManager.LocalPlayerName = "Mika";
+        var editor = SceneObject.NewTemplate("editor").Add<GUIPlayerName>();
+        editor.nameInput = editor.Object.AddNode("input").Add<TextInput>();
+        editor = editor.Object.Copy().Get<GUIPlayerName>()!;
+        var names = new List<string>();
+        editor.NameChanged += names.Add;
+
+        // What is typed, and what the player is called afterwards.
+        foreach (var (typed, name) in new[] { ("Mr.Badbad bad", "MrBad**"), ("...", "MrBad**"), ("Jörg 😀", "Jörg") })
+        {
+            editor.nameInput!.Select();
+            Assert.True(editor.IsEditing);
+            editor.nameInput.Value = typed;
+            editor.nameInput.Submit();
+            Assert.Equal((false, name, name), (editor.IsEditing, SaveGameManager.LocalPlayerName, editor.nameInput.Value));
+        }
+        Assert.Equal(3, names.Count);
+        Assert.Equal('\0', GUINameInputValidator.OnInputValidate("", 0, '\n'));
+    }
 }

@@ -1,0 +1,14 @@
+namespace Vornhale.Game;
+
+/// <summary>Keeps characters out of a name that would break it.</summary>
+public sealed class GUINameInputValidator : Component
+{
+    public static readonly char[] InvalidChars = ['\n'];
+
+    protected override void OnCreated()
+    {
+        if (Object.Get<TextInput>() is { } input) input.validate = OnInputValidate;
+    }
+
+    public static char OnInputValidate(string text, int charIndex, char addedChar) => Array.IndexOf(InvalidChars, addedChar) >= 0 ? '\0' : addedChar;
+}

@@ -1,0 +1,14 @@
+namespace Vornhale.Game;
+
+/// <summary>The player's number on the server; empty while there is none.</summary>
+public sealed class GUIPlayerIdLabel : Component
+{
+    public Label? label;
+    public string text = "SETTINGS_PLAYER";
+
+    protected override void OnEnabled()
+    {
+        if (OnlineManager.Instance is { IsLoggedIn: true } online) GUIUtils.SetTerm(label, text, online.LastPlayerId);
+        else if (label is not null) label.text = "";
+    }
+}

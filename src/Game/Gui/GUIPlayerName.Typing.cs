@@ -1,0 +1,174 @@
+using System.Text;
+
+namespace Vornhale.Game;
+
+// Names: typed, chosen from those used before, cleaned and kept.
+public sealed partial class GUIPlayerName
+{
+    const string WordFile = "Config/Mod.txt";
+
+    // Letters of every script and digits stay.
+    const string SpecialCharacters = " !\"#$%&'()*+,-./:;<=>?@[]\\^_`{}|~·×—―‘’“”…、。《》【】！（），：；？￥";
+
+    static string[]? limitArray;
+
+    string PlayerName => (online ? OnlineManager.Instance?.PlayerName : SaveGameManager.LocalPlayerName) ?? "";
+
+    void SetInput(string value)
+    {
+        if (nameInput is not null) nameInput.Value = value;
+    }
+
+    void OnNameInputSelected() => StartEditingName();
+
+    void OnNameInputDeselected() => StopEditingName();
+
+    void OnNameInputSubmitted() => StopEditingName();
+
+    void OnNameInputModified()
+    {
+        m_nameInputIsModified = true;
+        SetInput(StringUtils.StripUnicodeSurrogates(nameInput!.Value));
+    }
+
+    void OnNameEditButtonClicked(GUIButton button)
+    {
+        if (!button.IsSelected)
+        {
+            StopEditingName();
+            return;
+        }
+        if (m_isEditing) StopEditing();
+        StartEditingName();
+    }
+
+    void StartEditingName()
+    {
+        if (m_isEditing) return;
+        m_isEditing = true;
+        if (avatarEditButton is { IsSelected: true })
+        {
+            avatarEditButton.IsSelected = false;
+            avatarEditTransition?.Hide();
+        }
+        var isFromButton = nameEditButton is { IsSelected: true };
+        if (nameEditButton is not null) nameEditButton.IsSelected = true;
+        m_nameInputIsModified = false;
+        if (isFromButton) ListRecentNames();
+
+        if (recentNamesList is { ElementCount: > 1 } list)
+        {
+            list.UpdateElementPositions();
+            if (recentNamesBackground is not null) recentNamesBackground.height = (int)(recentNamesBaseHeight + MathF.Abs(list.AccumulatedSizeOffset.Y));
+            recentNamesTransition?.Show();
+            if (list.GetElementAt<GUIElement_RecentPlayer>(0)?.button is { } first) UiInput.Selected = first.Object;
+        }
+        else
+        {
+            TypeAnew();
+        }
+        Begin();
+    }
+
+    void TypeAnew()
+    {
+        SetInput("");
+        nameInput?.Select();
+    }
+
+    void ListRecentNames()
+    {
+        if (recentNamesList is not { } list) return;
+        list.ClearElements();
+        Add()?.SetupCustom();
+        if (online)
+        {
+            foreach (var account in OnlineAccount.Instances)
+                if (account.IsLinked && list.ElementCount < recentNamesMaxCount) Add()?.Setup(account.iconName, account.AccountName);
+            return;
+        }
+        foreach (var name in SaveGameManager.CurrentSaveGame.RecentPlayerNames)
+            if (name != PlayerName && list.ElementCount < recentNamesMaxCount) Add()?.Setup(null, name);
+
+        GUIElement_RecentPlayer? Add()
+        {
+            var element = list.AddElement<GUIElement_RecentPlayer>();
+            if (element?.button is not { } button) return element;
+            button.Clicked -= OnRecentNameClicked;
+            button.Clicked += OnRecentNameClicked;
+            return element;
+        }
+    }
+
+    void OnRecentNameClicked(GUIButton button)
+    {
+        if (recentNamesTransition is not { IsShowing: true } || recentNamesList is null) return;
+        m_nameInputIsModified = false;
+        var index = recentNamesList.FindElementIndex<GUIElement_RecentPlayer>(e => ReferenceEquals(e.button, button));
+        if (index == 0)
+        {
+            recentNamesTransition.Hide();
+            TypeAnew();
+        }
+        else if (index > 0)
+        {
+            var name = recentNamesList.GetElementAt<GUIElement_RecentPlayer>(index)!.nameLabel?.text ?? "";
+            StopEditing();
+            SetNewPlayerName(name);
+        }
+    }
+
+    void StopEditingName()
+    {
+        if (m_isEditing)
+        {
+            m_isEditing = false;
+            nameInput?.Deselect();
+            if (m_nameInputIsModified)
+            {
+                if (!isFromStopEditing) StopEditing();
+                SetNewPlayerName(nameInput?.Value ?? "");
+            }
+            if (nameEditButton is not null) nameEditButton.IsSelected = false;
+            recentNamesTransition?.Hide();
+            End(nameEditButton);
+        }
+        isFromStopEditing = false;
+    }
+
+    void SetNewPlayerName(string name)
+    {
+        if (online)
+        {
+            if (OnlineManager.Instance is { } manager) manager.PlayerName = name;
+        }
+        else if (name.Trim(' ').Length == 0)
+        {
+            name = PlayerName;
+        }
+        else
+        {
+            SaveGameManager.CurrentSaveGame.AddRecentPlayerName(name);
+            SaveGameManager.LocalPlayerName = name;
+        }
+        SetInput(name);
+        NameChanged?.Invoke(name);
+    }
+
+    public static string RemoveSpecialCharacter(string text)
+    {
+        var kept = new StringBuilder(text.Length);
+        foreach (var c in text)
+            if (!SpecialCharacters.Contains(c)) kept.Append(c);
+        return kept.ToString();
+    }
+
+    // Words that nobody shall be called become a star each.
+    static string CleanName(string name)
+    {
+        if (limitArray is not { Length: > 0 }) limitArray = Encoding.UTF8.GetString(PackagedFiles.Read(WordFile) ?? []).Split('\n', StringSplitOptions.RemoveEmptyEntries);
+        name = RemoveSpecialCharacter(name);
+        foreach (var word in limitArray) name = name.Replace(word, "*");
+        return name;
+    }
+}

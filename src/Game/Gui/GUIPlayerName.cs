@@ -1,0 +1,166 @@
+namespace Vornhale.Game;
+
+/// <summary>Where the player changes name and face: by typing, from the names used before, or from a grid of faces.</summary>
+public sealed partial class GUIPlayerName : Component
+{
+    const string AvatarSet = "avatar";
+
+    /// <summary>Works on the player known to the server instead of the one on this computer.</summary>
+    public bool online;
+    public SceneObject? overlay;
+    public GUIButton? overlayButton;
+    public Sprite? avatarSprite;
+    public GUIButton? avatarEditButton;
+    public GUITransition? avatarEditTransition;
+    public Grid? avatarGrid;
+    public GUIElement_HubPlayerAvatar? avatarPrefab;
+    public TextInput? nameInput;
+    public GUIButton? nameEditButton;
+    public GUITransition? recentNamesTransition;
+    public Widget? recentNamesBackground;
+    public int recentNamesBaseHeight = 200;
+    public GUIElementList? recentNamesList;
+    public int recentNamesMaxCount = 4;
+
+    public event Action? EditStarted, EditStopped;
+    public event Action<Item>? AvatarChanged;
+    public event Action<string>? NameChanged;
+
+    readonly List<GUIElement_HubPlayerAvatar> m_avatars = [];
+    bool m_nameInputIsModified, m_isEditing, isFromStopEditing;
+
+    public bool IsEditing => m_isEditing;
+
+    protected override void OnCreated()
+    {
+        if (overlayButton is not null) overlayButton.Clicked += _ => StopEditing();
+        if (avatarEditButton is not null) avatarEditButton.Clicked += OnAvatarEditButtonClicked;
+        if (nameEditButton is not null) nameEditButton.Clicked += OnNameEditButtonClicked;
+        if (nameInput is null) return;
+        nameInput.Selected += OnNameInputSelected;
+        nameInput.Deselected += OnNameInputDeselected;
+        nameInput.Submitted += OnNameInputSubmitted;
+        nameInput.Changed += OnNameInputModified;
+    }
+
+    protected override void OnEnabled()
+    {
+        overlay?.SetActive(false);
+        if (ItemManager.Instance is null) return;
+        SetInput(PlayerName);
+        if (avatarSprite is not null) avatarSprite.spriteName = CurrentAvatar?.IconName ?? "";
+    }
+
+    protected override void OnDisabled() => StopEditing();
+
+    void Begin()
+    {
+        overlay?.SetActive(true);
+        EditStarted?.Invoke();
+    }
+
+    void End(GUIButton? next)
+    {
+        if (next.OrNull() is { } button) UiInput.Selected = button.Object;
+        overlay?.SetActive(false);
+        EditStopped?.Invoke();
+    }
+
+    /// <summary>Cleans what was typed and ends whatever is being edited.</summary>
+    public void StopEditing()
+    {
+        if (nameInput is { Value.Length: > 0 }) SetInput(CleanName(nameInput.Value));
+        if (!m_isEditing) return;
+        if (avatarEditButton is { IsSelected: true })
+        {
+            StopEditingAvatar();
+            return;
+        }
+        isFromStopEditing = true;
+        StopEditingName();
+    }
+
+    public void SureNameEidt()
+    {
+        StopEditing();
+        SetNewPlayerName(nameInput?.Value ?? "");
+    }
+
+    // ---- faces ----
+
+    Item? CurrentAvatar
+    {
+        get
+        {
+            if (ItemManager.Instance?.GetItemSet(AvatarSet) is not { } set) return null;
+            var name = online ? OnlineManager.Instance?.PlayerAvatar : SaveGameManager.LocalPlayerAvatarName;
+            return set.itemsList.Find(item => item.Name == name) ?? set.DefaultItem;
+        }
+    }
+
+    void OnAvatarEditButtonClicked(GUIButton button)
+    {
+        if (!button.IsSelected)
+        {
+            StopEditingAvatar();
+            return;
+        }
+        if (m_isEditing) StopEditing();
+        StartEditingAvatar();
+    }
+
+    void StartEditingAvatar()
+    {
+        if (m_isEditing) return;
+        m_isEditing = true;
+        if (nameEditButton is { IsSelected: true })
+        {
+            if (m_nameInputIsModified)
+            {
+                StopEditing();
+                SetNewPlayerName(nameInput?.Value ?? "");
+            }
+            nameEditButton.IsSelected = false;
+            recentNamesTransition?.Hide();
+        }
+        var current = CurrentAvatar;
+        GUIElement_HubPlayerAvatar? chosen = null;
+        foreach (var item in ItemManager.Instance?.GetItemSet(AvatarSet)?.itemsList ?? [])
+        {
+            if (!item.IsAvailable && !item.Unlocked) continue;
+            var element = m_avatars.Find(a => ReferenceEquals(a.Avatar, item));
+            if (element is null)
+            {
+                if (TransformUtils.Instantiate(avatarPrefab, avatarGrid?.Object) is not { } made) break;
+                element = made;
+                m_avatars.Add(element);
+                if (element.button is not null) element.button.Clicked += OnAvatarClicked;
+            }
+            element.Setup(item);
+            if (ReferenceEquals(item, current)) chosen = element;
+        }
+        avatarGrid?.Reposition();
+        avatarEditTransition?.Show();
+        if ((chosen ?? (m_avatars.Count > 0 ? m_avatars[0] : null))?.button is { } first) UiInput.Selected = first.Object;
+        Begin();
+    }
+
+    void OnAvatarClicked(GUIButton button)
+    {
+        if (m_avatars.Find(a => ReferenceEquals(a.button, button))?.Avatar is not { } item) return;
+        if (!online) SaveGameManager.LocalPlayerAvatarName = item.Name;
+        else if (OnlineManager.Instance is { } manager) manager.PlayerAvatar = item.Name;
+        if (avatarSprite is not null) avatarSprite.spriteName = item.IconName;
+        AvatarChanged?.Invoke(item);
+        StopEditingAvatar();
+    }
+
+    public void StopEditingAvatar()
+    {
+        if (!m_isEditing) return;
+        m_isEditing = false;
+        if (avatarEditButton is not null) avatarEditButton.IsSelected = false;
+        avatarEditTransition?.Hide();
+        End(avatarEditButton);
+    }
+}
