@@ -51,6 +51,9 @@ public static partial class SpriteAtlas
         foreach (var isRound in new[] { false, true })
         {
             var corner = isRound ? 999 : ButtonCorner;
+
+            // The foot takes room below; a round face gives up as much at its sides, to stay round.
+            var side = isRound ? Foot / 2 : 0;
             var name = (isRound ? "round " : "button ") + kind;
             Put(name, Up(false));
             Put(name + " focused", Up(true));
@@ -63,17 +66,17 @@ public static partial class SpriteAtlas
             SpriteDrawing Start(bool isFocused)
             {
                 var drawing = new SpriteDrawing(250, 250);
-                return isFocused ? drawing.Box(corner + 14, Colour.White, Colour.White, left: -14, above: -14, right: -14, below: -14) : drawing;
+                return isFocused ? drawing.Box(corner + 14, Colour.White, Colour.White, left: side - 14, above: -14, right: side - 14, below: -14) : drawing;
             }
 
             SpriteDrawing Face(SpriteDrawing drawing, float above, float below, bool foot)
             {
-                if (foot) drawing.Box(corner, Dark(0.62f), Dark(0.62f), above: Foot);
+                if (foot) drawing.Box(corner, Dark(0.62f), Dark(0.62f), left: side, above: Foot, right: side);
                 var light = Colour.Lerp(top, Colour.White, 0.55f);
                 var shade = Colour.Lerp(top, bottom, 0.35f);
                 return drawing
-                    .Box(corner, foot ? light : shade, foot ? top : bottom, above: above, below: below)
-                    .Box(corner, top, bottom, above: above + Edge, below: below);
+                    .Box(corner, foot ? light : shade, foot ? top : bottom, side, above, side, below)
+                    .Box(corner, top, bottom, side, above + Edge, side, below);
             }
         }
 
