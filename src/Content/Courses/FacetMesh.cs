@@ -1,0 +1,91 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+/// <summary>Collects flat triangles of one colour each: the stuff that mountains are made of.</summary>
+sealed class FacetMesh
+{
+    readonly List<Vector3> m_positions = [], m_normals = [];
+    readonly List<uint> m_colours = [];
+
+    /// <summary>Steady noise, 0 to 1.</summary>
+    public static float Hash(float x, float y = 0)
+    {
+        var s = MathF.Sin(x * 127.1f + y * 311.7f) * 43758.547f;
+        return s - MathF.Floor(s);
+    }
+
+    /// <param name="outward">Roughly where its visible side looks; the order of the corners does not matter.</param>
+    public void Triangle(Vector3 a, Vector3 b, Vector3 c, Colour colour, Vector3 outward)
+    {
+        var normal = Vector3.Cross(b - a, c - a);
+        if (normal.LengthSquared() < 1e-12f) return;
+        if (Vector3.Dot(normal, outward) < 0) (b, c, normal) = (c, b, -normal);
+        normal = Vector3.Normalize(normal);
+        var rgba = colour.ToRgba32();
+        foreach (var corner in (ReadOnlySpan<Vector3>)[a, b, c])
+        {
+            m_positions.Add(corner);
+            m_normals.Add(normal);
+            m_colours.Add(rgba);
+        }
+    }
+
+    public void Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Colour colour, Vector3 outward)
+    {
+        Triangle(a, b, c, colour, outward);
+        Triangle(a, c, d, colour, outward);
+    }
+
+    /// <summary>An upright cone or, with a top radius, a stump.</summary>
+    public void Cone(Vector3 foot, float radius, float height, Colour colour, int sides = 7, float turn = 0, float topRadius = 0)
+    {
+        for (var i = 0; i < sides; i++)
+        {
+            var a = Direction(i);
+            var b = Direction(i + 1);
+            var top = foot + new Vector3(0, height, 0);
+            Quad(foot + a * radius, foot + b * radius, top + b * topRadius, top + a * topRadius, colour, a + b);
+        }
+
+        Vector3 Direction(int side)
+        {
+            var (sin, cos) = MathF.SinCos(turn + side * MathF.Tau / sides);
+            return new Vector3(cos, 0, sin);
+        }
+    }
+
+    /// <summary>A rough ball.</summary>
+    public void Boulder(Vector3 centre, Vector3 size, Colour colour, int seed, int rings = 5, int sides = 7, float roughness = 0.2f)
+    {
+        for (var ring = 0; ring < rings; ring++)
+        {
+            for (var side = 0; side < sides; side++)
+            {
+                Vector3 a = Point(ring, side), b = Point(ring, side + 1), c = Point(ring + 1, side + 1), d = Point(ring + 1, side);
+                Quad(a, b, c, d, colour, (a + b + c + d) / 4 - centre);
+            }
+        }
+
+        Vector3 Point(int ring, int side)
+        {
+            var (sinTilt, cosTilt) = MathF.SinCos(MathF.PI * ring / rings);
+            var (sin, cos) = MathF.SinCos(MathF.Tau * side / sides + ring * 0.3f);
+            var reach = ring == 0 || ring == rings ? 1 : 1 + (Hash(seed + ring * 7.3f, side % sides * 3.1f) - 0.5f) * 2 * roughness;
+            return centre + new Vector3(sinTilt * cos * size.X, cosTilt * size.Y, sinTilt * sin * size.Z) * reach;
+        }
+    }
+
+    public Mesh Build(string name)
+    {
+        var mesh = new Mesh(name)
+        {
+            positions = [.. m_positions],
+            normals = [.. m_normals],
+            colours = [.. m_colours],
+            triangles = [.. Enumerable.Range(0, m_positions.Count)],
+        };
+        mesh.RecalculateBounds();
+        return mesh;
+    }
+}

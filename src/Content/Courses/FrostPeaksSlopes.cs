@@ -1,0 +1,56 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+/// <summary>The pieces of the Frost Peaks. Distances along and up count from node to node.</summary>
+static class FrostPeaksSlopes
+{
+    static TerrainChunk? s_start;
+    static TerrainChunk[]? s_chunks;
+
+    /// <summary>Before the huts, where runs begin: it ends at x = 0.</summary>
+    public static TerrainChunk Start => s_start ??= SlopeBaker.Bake("start", new SlopeLine()
+        .To(80, -30, -0.3f).To(80, -18, -0.15f).End(60, -16), setUp: s => s.preventSpawning = true);
+
+    /// <summary>In the order in which the player gets to know them.</summary>
+    public static TerrainChunk[] All => s_chunks ??=
+    [
+        SlopeBaker.Bake("straight", new SlopeLine().To(60, -25, -0.38f).End(60, -25), setUp: s => s.occurances = 3),
+        SlopeBaker.Bake("rollers", new SlopeLine()
+            .To(30, -10, -0.1f).To(20, -8, -0.7f).To(20, -8, -0.1f).To(20, -8, -0.7f).To(20, -8, -0.1f).End(30, -11), setUp: s => s.occurances = 2),
+        SlopeBaker.Bake("steep", new SlopeLine().To(40, -22, -0.75f).To(60, -45, -0.75f).End(60, -34), setUp: s => s.occurances = 2),
+        SlopeBaker.Bake("meadow", new SlopeLine().To(40, -12, -0.18f).To(60, -11, -0.18f).End(40, -12), trees: 12),
+        SlopeBaker.Bake("kicker", new SlopeLine()
+            .To(50, -27, -0.6f).To(30, -11, 0).Lip(12, 1, 0.2f, -1.3f).To(14, -14, -0.8f).To(54, -36, -0.6f).End(40, -20), setUp: s => s.occurances = 2),
+        SlopeBaker.Bake("ledge", new SlopeLine().To(50, -18, -0.3f).Lip(20, -5, -0.2f, -7).Lip(2, -14, -7, -0.5f).To(48, -30, -0.65f).End(60, -32), setUp: s =>
+        {
+            s.requiredDistance = 400;
+            s.startSpawnAvoidanceRadius = 20;
+        }),
+        SlopeBaker.Bake("hollow", new SlopeLine().To(50, -34, -0.7f).To(50, -22, 0.1f).To(30, 4, 0.12f).To(40, -6, -0.45f).End(50, -22), setUp: s => s.requiredDistance = 300),
+        SlopeBaker.Bake("double jump", new SlopeLine()
+            .To(40, -20, -0.5f).To(24, -7, 0.05f).Lip(10, 1.5f, 0.22f, -1.2f).To(16, -15, -0.8f).To(40, -27, -0.55f)
+            .To(24, -7, 0.05f).Lip(10, 1.5f, 0.22f, -1.2f).To(16, -15, -0.8f).To(60, -40, -0.6f).End(40, -20), setUp: s => s.requiredDistance = 800),
+        SlopeBaker.Bake("long steep", new SlopeLine().To(60, -36, -0.85f).To(140, -120, -0.85f).End(80, -48), setUp: s => s.requiredDistance = 1200),
+        SlopeBaker.Bake("big air", new SlopeLine()
+            .To(80, -56, -0.8f).To(50, -24, 0).Lip(18, 3, 0.35f, -1.5f).To(22, -27, -1).To(100, -86, -0.75f).End(70, -38), setUp: s => s.requiredDistance = 1500),
+    ];
+
+    /// <summary>All pieces in a row, to look at.</summary>
+    [Asset("Courses/frost_peaks")]
+    static SceneObject Strip()
+    {
+        var strip = SceneObject.NewTemplate("frost_peaks");
+        var position = Vector3.Zero;
+        foreach (var chunk in (ReadOnlySpan<TerrainChunk>)[Start, .. All])
+        {
+            var variant = chunk.variants[0];
+            variant.mesh!.Copy(position, Quaternion.Identity, strip);
+            position += new Vector3(variant.length, variant.heightDelta, 0);
+        }
+        return strip;
+    }
+
+    [Asset("Courses/frost_peaks/kicker")]
+    static SceneObject Kicker() => All[4].variants[0].mesh!;
+}

@@ -1,0 +1,134 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+/// <summary>Makes a piece of the course from its line: the ground to ride on, the cut face before it and the wooded hillside behind.</summary>
+static class SlopeBaker
+{
+    /// <summary>Width of a column; lengths of lines are multiples of it.</summary>
+    public const float Step = 2;
+
+    /// <summary>The front edge of the course.</summary>
+    const float Edge = -5;
+
+    /// <summary>Snow on the hillside lies in drifts about this wide.</summary>
+    const float DriftWidth = 7;
+
+    // Depths of the snow from the edge to where the ridges take over.
+    static readonly float[] s_depths = [Edge, -3.6f, -1.5f, 1, 4, 8, 13, 19, 27, 38, 52, 75];
+
+    // How far below the line each layer of the cut face begins.
+    static readonly float[] s_layers = [0.75f, 2.2f, 5.5f, 11, 160];
+    static readonly Colour[] s_layerColours = [Colour.Hex("#DEE8FF"), Colour.Hex("#96B2EC"), Colour.Hex("#708CD6"), Colour.Hex("#566CB8")];
+
+    static readonly Colour s_lip = Colour.Hex("#FAF8FF"), s_snow = Colour.Hex("#ECEEFC"), s_snowShade = Colour.Hex("#CDD6F6");
+    static readonly Material s_material = new("Slope");
+
+    /// <param name="trees">Trees for a hundred units of hillside.</param>
+    public static TerrainChunk Bake(string name, SlopeLine line, float trees = 26, Action<TerrainChunkSpawnSettings>? setUp = null)
+    {
+        var template = SceneObject.NewTemplate(name);
+        var chunk = template.Add<TerrainChunk>();
+        chunk.settings.segmentWidth = Step;
+        chunk.spawnSettings.chunkCategory = name;
+        setUp?.Invoke(chunk.spawnSettings);
+
+        var mesh = BuildMesh(name, line, trees);
+        var variant = new TerrainChunkVariant
+        {
+            length = line.Length, heightDelta = line.Height, segmentWidth = Step,
+            localBounds = new Bounds(new Vector3(0, mesh.bounds.Min.Y, mesh.bounds.Min.Z), new Vector3(line.Length, mesh.bounds.Max.Y, mesh.bounds.Max.Z)),
+            mesh = MakeObject(name, line, mesh),
+        };
+        for (var x = 0f; x <= line.Length; x += Step)
+        {
+            var along = line.Point(x + 0.1f) - line.Point(x - 0.1f);
+            variant.segments.Add(new TerrainChunkSegment { position = new Vector3(line.Point(x), 0), normal = Vector3.Normalize(new Vector3(-along.Y, along.X, 0)) });
+        }
+        chunk.variants.Add(variant);
+        return chunk;
+    }
+
+    static SceneObject MakeObject(string name, SlopeLine line, Mesh mesh)
+    {
+        var o = SceneObject.NewTemplate(name + " mesh");
+        o.Layer = Layers.Terrain;
+        var edge = o.Add<EdgeCollider>();
+        edge.points = [.. Enumerable.Range(0, (int)(line.Length / Step) + 1).Select(i => line.Point(i * Step))];
+        edge.material = Surfaces.Snow;
+        var renderer = o.Add<MeshRenderer>();
+        renderer.mesh = mesh;
+        renderer.SharedMaterial = s_material;
+        return o;
+    }
+
+    static Mesh BuildMesh(string name, SlopeLine line, float trees)
+    {
+        var mesh = new FacetMesh();
+        for (var x = 0f; x < line.Length; x += Step)
+        {
+            AddSnow(mesh, line, x);
+            AddFace(mesh, line, x);
+        }
+        var count = (int)(line.Length * trees / 100);
+        for (var i = 0; i < count; i++) AddTree(mesh, line, i, count);
+        return mesh.Build(name);
+    }
+
+    /// <summary>Height of the snow. Further back the hillside forgets the jumps of the course.</summary>
+    static float Snow(SlopeLine line, float x, float depth)
+    {
+        var height = line.At(x);
+        if (depth <= Edge) return height - s_layers[0];
+        if (depth <= 4) return height;
+        var calm = MathUtils.Clamp01((depth - 4) / 45);
+        var far = depth - 3;
+        height = MathUtils.Lerp(height, line.Height * x / line.Length, calm * calm * (3 - 2 * calm)) + MathF.Pow(far, 1.18f) * 0.2f;
+
+        // Neighbouring pieces meet at their ends, which lie flat for that.
+        var column = MathF.Floor(x / DriftWidth);
+        var drift = MathUtils.Lerp(FacetMesh.Hash(column, depth), FacetMesh.Hash(column + 1, depth), x / DriftWidth - column) - 0.5f;
+        var share = MathUtils.Clamp01(MathF.Min(x, line.Length - x) / DriftWidth);
+        return height + drift * share * 3 * MathF.Min(1, far / 12);
+    }
+
+    static void AddSnow(FacetMesh mesh, SlopeLine line, float x)
+    {
+        for (var i = 0; i + 1 < s_depths.Length; i++)
+        {
+            float near = s_depths[i], far = s_depths[i + 1];
+            var a = new Vector3(x, Snow(line, x, near), near);
+            var b = new Vector3(x + Step, Snow(line, x + Step, near), near);
+            var c = new Vector3(x + Step, Snow(line, x + Step, far), far);
+            var d = new Vector3(x, Snow(line, x, far), far);
+            var colour = i == 0 ? s_lip : Colour.Lerp(s_snow, s_snowShade, FacetMesh.Hash(x, near) * 0.3f);
+            mesh.Triangle(a, b, c, colour, Vector3.UnitY);
+            mesh.Triangle(a, c, d, Colour.Lerp(colour, s_snowShade, 0.25f), Vector3.UnitY);
+        }
+    }
+
+    static void AddFace(FacetMesh mesh, SlopeLine line, float x)
+    {
+        for (var i = 0; i + 1 < s_layers.Length; i++)
+        {
+            Vector3 a = Corner(x, i), b = Corner(x + Step, i), c = Corner(x + Step, i + 1), d = Corner(x, i + 1);
+            mesh.Quad(a, b, c, d, s_layerColours[i], -Vector3.UnitZ);
+        }
+
+        // The layers wave, by whole periods within each piece.
+        Vector3 Corner(float at, int layer)
+        {
+            var wave = layer == 0 ? 0 : MathF.Sin(at / 20 * MathF.Tau + layer * 2) * 0.35f * layer;
+            return new Vector3(at, line.At(at) - s_layers[layer] - wave, Edge - 0.2f * layer);
+        }
+    }
+
+    static void AddTree(FacetMesh mesh, SlopeLine line, int index, int count)
+    {
+        var seed = line.Length + line.Height;
+        var x = Math.Clamp((index + FacetMesh.Hash(seed, index)) * line.Length / count, 2, line.Length - 2);
+        var depth = 12 + 38 * FacetMesh.Hash(index, seed);
+        var size = 0.75f + 0.6f * FacetMesh.Hash(index * 3.7f, seed);
+        Trees.AddSpruce(mesh, new Vector3(x, Snow(line, x, depth) - 0.5f, depth), size, size * (1 + 0.35f * FacetMesh.Hash(index * 5.1f, seed)), index);
+    }
+}
