@@ -1,0 +1,156 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+/// <summary>Things that stand on the snow of every course. Their feet are at the origin, the slope runs along x.</summary>
+static class CourseProps
+{
+    static readonly Material s_material = new("Props");
+
+    /// <summary>Gold must not darken in the shade.</summary>
+    static readonly Material s_shining = new("Gold", Shading.Unlit);
+    static readonly Colour s_rock = Colour.Hex("#70749A"), s_snow = Colour.Hex("#F0F2FF"), s_wood = Colour.Hex("#8A5A50"), s_darkWood = Colour.Hex("#5C3E42");
+    static readonly Colour s_roof = Colour.Hex("#E8483A"), s_gold = Colour.Hex("#FFBE28"), s_lightGold = Colour.Hex("#FFDE6E"), s_darkGold = Colour.Hex("#D6821E");
+
+    static SceneObject Make(string name, int layer, FacetMesh mesh)
+    {
+        var o = SceneObject.NewTemplate(name);
+        o.Layer = layer;
+
+        // Below the object itself, so that it can vanish while its owner lives on.
+        var figure = new SceneObject("figure", o) { Layer = layer }.Add<MeshRenderer>();
+        figure.mesh = mesh.Build(name);
+        figure.SharedMaterial = s_material;
+        return o;
+    }
+
+    [Asset("Props/rock")]
+    static SceneObject Rock()
+    {
+        var mesh = new FacetMesh();
+        mesh.Boulder(new Vector3(0, 0.5f, 0), new Vector3(1.5f, 1.2f, 1.3f), s_rock, 3, 4, 7, 0.25f);
+        mesh.Boulder(new Vector3(-0.1f, 1.15f, 0), new Vector3(1.15f, 0.6f, 0.95f), s_snow, 9, 4, 7, 0.12f);
+        var rock = Make("rock", Layers.Hazard, mesh);
+        var hazard = rock.Add<Hazard_Circle>();
+        hazard.category = "rock";
+        hazard.radius = 1;
+        rock.Add<ThreatDestroyable>();
+        return rock;
+    }
+
+    [Asset("Props/fence")]
+    static SceneObject Fence()
+    {
+        var mesh = new FacetMesh();
+        for (var i = -2; i <= 2; i++) Box(mesh, new Vector3(0, 0.8f, i * 1.6f), new Vector3(0.25f, 2.2f, 0.25f), s_darkWood);
+        for (var i = 0; i < 2; i++) Box(mesh, new Vector3(-0.15f, 0.8f + i * 0.7f, 0), new Vector3(0.12f, 0.28f, 7.6f), s_wood);
+        var fence = Make("fence", Layers.Hazard, mesh);
+        var hazard = fence.Add<Hazard_Rect>();
+        hazard.category = "fence";
+        hazard.width = 0.5f;
+        hazard.height = 3;
+        fence.Add<ThreatDestroyable>();
+        return fence;
+    }
+
+    /// <summary>Two poles and a wire to slide on.</summary>
+    [Asset("Props/wire")]
+    static SceneObject Wire()
+    {
+        const float length = 36, height = 4.5f;
+        var mesh = new FacetMesh();
+        Span<Vector2> points = stackalloc Vector2[13];
+        for (var i = 0; i < points.Length; i++)
+        {
+            var t = i / (points.Length - 1f);
+            points[i] = new Vector2(t * length, height - 4 * t * (1 - t) * 0.8f);
+            if (i == 0) continue;
+            Vector3 a = new(points[i - 1], 0), b = new(points[i], 0), thick = new(0, 0.14f, 0), deep = new(0, 0, 0.12f);
+            mesh.Quad(a - deep, b - deep, b - deep - thick, a - deep - thick, s_darkWood, -Vector3.UnitZ);
+            mesh.Quad(a - deep, b - deep, b + deep, a + deep, s_snow, Vector3.UnitY);
+        }
+        foreach (var x in (ReadOnlySpan<float>)[0, length])
+        {
+            mesh.Cone(new Vector3(x, -3, 0.6f), 0.3f, height + 3.6f, s_wood, 6, 0, 0.22f);
+            mesh.Cone(new Vector3(x, height + 0.5f, 0.6f), 0.4f, 0.5f, s_snow, 6);
+        }
+        var wire = Make("wire", Layers.Platform_Player, mesh);
+        var edge = wire.Add<EdgeCollider>();
+        edge.points = points.ToArray();
+        edge.material = Surfaces.Wood;
+        var handler = wire.Add<PassableCollisionHandler>();
+        handler.category = "wire";
+        handler.oneWay = true;
+        return wire;
+    }
+
+    /// <summary>A hut whose roof is the better slope.</summary>
+    [Asset("Props/hut")]
+    static SceneObject Hut()
+    {
+        const float length = 14, height = 5;
+        var mesh = new FacetMesh();
+        Box(mesh, new Vector3(length / 2, height / 2 - 2, 3), new Vector3(length - 2, height + 3, 5), s_wood);
+        for (var i = 0; i < 3; i++) Box(mesh, new Vector3(3 + i * 4, 2.2f, 0.45f), new Vector3(1.4f, 1.5f, 0.2f), s_lightGold);
+        Vector2 a = new(-1, height - 0.6f), b = new(length / 2, height + 1.1f), c = new(length + 1, height - 0.6f);
+        foreach (var (from, to) in (ReadOnlySpan<(Vector2, Vector2)>)[(a, b), (b, c)])
+        {
+            Vector3 near = new(0, 0, -1.5f), far = new(0, 0, 7), down = new(0, -0.5f, 0), p = new(from, 0), q = new(to, 0);
+            mesh.Quad(p + near, q + near, q + far, p + far, s_snow, Vector3.UnitY);
+            mesh.Quad(p + near, q + near, q + near + down, p + near + down, s_roof, -Vector3.UnitZ);
+        }
+        Box(mesh, new Vector3(length * 0.7f, height + 1.4f, 4), new Vector3(1, 2.4f, 1), s_rock);
+        var hut = Make("hut", Layers.Platform_Player, mesh);
+        var edge = hut.Add<EdgeCollider>();
+        edge.points = [a, b, c];
+        edge.material = Surfaces.Wood;
+        var handler = hut.Add<CollisionHandler>();
+        handler.category = "roof";
+        handler.oneWay = true;
+        return hut;
+    }
+
+    [Asset("Props/coin")]
+    static SceneObject Coin()
+    {
+        var mesh = new FacetMesh();
+        const int sides = 14;
+        for (var i = 0; i < sides; i++)
+        {
+            var (sinA, cosA) = MathF.SinCos(i * MathF.Tau / sides);
+            var (sinB, cosB) = MathF.SinCos((i + 1) * MathF.Tau / sides);
+            Vector3 a = new(cosA, sinA, 0), b = new(cosB, sinB, 0), out_ = a + b;
+            foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+            {
+                var z = new Vector3(0, 0, side * 0.14f);
+                mesh.Triangle(a * 0.6f + z, b * 0.6f + z, z, s_lightGold, z);
+                mesh.Quad(a * 0.6f + z, b * 0.6f + z, b * 0.85f + z * 1.3f, a * 0.85f + z * 1.3f, s_gold, z);
+            }
+            mesh.Quad(a * 0.85f + new Vector3(0, 0, 0.18f), b * 0.85f + new Vector3(0, 0, 0.18f), b * 0.85f - new Vector3(0, 0, 0.18f), a * 0.85f - new Vector3(0, 0, 0.18f), s_darkGold, out_);
+        }
+        var coin = Make("coin", Layers.Trigger_Player, mesh);
+        coin[0].Get<MeshRenderer>()!.SharedMaterial = s_shining;
+        var circle = coin.Add<CircleCollider>();
+        circle.isTrigger = true;
+        circle.radius = 1.2f;
+        coin.Add<Collectable_Coin>().category = "coin";
+        coin[0].Add<Rotator>().speed = 150;
+        return coin;
+    }
+
+    static void Box(FacetMesh mesh, Vector3 centre, Vector3 size, Colour colour)
+    {
+        var half = size / 2;
+        foreach (var axis in (ReadOnlySpan<Vector3>)[Vector3.UnitX, Vector3.UnitY, Vector3.UnitZ])
+        {
+            Vector3 u = new(axis.Y, axis.Z, axis.X), v = new(axis.Z, axis.X, axis.Y);
+            u *= half;
+            v *= half;
+            foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+            {
+                var middle = centre + axis * half * side;
+                mesh.Quad(middle - u - v, middle + u - v, middle + u + v, middle - u + v, colour, axis * side);
+            }
+        }
+    }
+}

@@ -1,0 +1,113 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+/// <summary>The first mountain: early morning, soft snow, and an avalanche that was woken too early.</summary>
+static class FrostPeaks
+{
+    [Asset("Locations/location_frost_peaks")]
+    static SceneObject Location()
+    {
+        var o = SceneObject.NewTemplate("location_frost_peaks");
+        var location = o.Add<Location>();
+        var spawns = location.spawnSettings;
+        spawns.initialChunkSet = Slopes();
+        spawns.spawnParams =
+        [
+            Rule("rock", "Props/rock", 40, 120, r => { r.requiredDistance = 150; r.groupable = true; r.groupChance = 0.2f; }),
+            Rule("fence", "Props/fence", 150, 400, r => r.requiredDistance = 500),
+            Rule("wire", "Props/wire", 250, 500, r => { r.requiredDistance = 200; r.rightClearance = 40; r.useWidthCheck = true; r.spawnWidth = 36; r.SlopDelta = 12; }),
+            Rule("hut", "Props/hut", 300, 700, r => { r.requiredDistance = 300; r.rightClearance = 18; r.useWidthCheck = true; r.spawnWidth = 14; r.SlopDelta = 8; }),
+        ];
+        spawns.threatPrefab = Threat();
+        location.environmentSettings.cameraSettings = Framing();
+        location.environmentSettings.skyDomePrefab = Sky();
+        location.environmentSettings.otherPrefabs = [Ridges()];
+        return o;
+    }
+
+    static TerrainChunkSet Slopes()
+    {
+        var set = SceneObject.NewTemplate("frost_peaks").Add<TerrainChunkSet>();
+        set.initialChunk = FrostPeaksSlopes.Start;
+        set.chunks = [.. FrostPeaksSlopes.All];
+        set.averageGradient = -0.5f;
+        return set;
+    }
+
+    static SpawnParams Rule(string category, string path, float minSeparation, float maxSeparation, Action<SpawnParams> setUp)
+    {
+        var rule = SceneObject.NewTemplate("spawn " + category).Add<SpawnParams>();
+        rule.category = category;
+        rule.prefabs = AssetStore.Load<SceneObject>(path) is { } prop ? [prop] : [];
+        rule.minSeparation = minSeparation;
+        rule.maxSeparation = maxSeparation;
+        rule.minSlope = 5;
+        rule.maxSlope = 42;
+        setUp(rule);
+        return rule;
+    }
+
+    static Threat Threat()
+    {
+        var avalanche = SceneObject.NewTemplate("avalanche").Add<Avalanche>();
+        avalanche.category = "avalanche";
+        return avalanche;
+    }
+
+    static CameraSettings Framing()
+    {
+        var framing = SceneObject.NewTemplate("framing").Add<CameraSettings>();
+        framing.loading = framing.groundIntro = framing.airIntro = View(-55, 0.4f, 0.45f);
+        framing.groundThreatFar = View(-62, 0.36f, 0.5f);
+        framing.groundThreatClose = View(-66, 0.46f, 0.5f);
+        framing.airThreatFar = View(-95, 0.36f, 0.62f);
+        framing.airThreatClose = View(-95, 0.44f, 0.62f);
+        framing.threat = View(-70, 0.5f, 0.4f);
+        return framing;
+
+        static CameraTargetSettings View(float distance, float x, float y) => new() { offset = new Vector3(0, 0, distance), centre = new Vector2(x, y) };
+    }
+
+    static SkyDome Sky()
+    {
+        var sky = SceneObject.NewTemplate("sky").Add<SkyDome>();
+        sky.fogEnabled = true;
+        sky.fogColour = Colour.Hex("#FFC4A0");
+        sky.fogStartDistance = 40;
+        sky.fogEndDistance = 1400;
+        sky.ambientAmount = 0.8f;
+        return sky;
+    }
+
+    /// <summary>Two ranges that stay on the horizon, whatever the camera does.</summary>
+    static SceneObject Ridges()
+    {
+        var o = SceneObject.NewTemplate("ridges");
+        var box = o.Add<SkyBox>();
+        box.maxOffsetUp = 0;
+        AddRidge(o, "near ridge", 3, 430, -125, 95, Colour.Hex("#CEC8EE"), Colour.Hex("#8086C4"));
+        AddRidge(o, "far ridge", 8, 760, -150, 170, Colour.Hex("#D6CEF0"), Colour.Hex("#A0A4D8"));
+        return o;
+    }
+
+    static void AddRidge(SceneObject parent, string name, int seed, float depth, float foot, float height, Colour light, Colour shade)
+    {
+        const float step = 19, reach = 950;
+        var mesh = new FacetMesh();
+        for (var x = -reach; x < reach; x += step)
+        {
+            Vector3 a = new(x, Peak(x), 0), b = new(x + step, Peak(x + step), 0);
+            Vector3 c = new(x + 3, a.Y * 0.62f - 6, -14), d = new(x + step + 3, b.Y * 0.62f - 6, -14);
+            mesh.Triangle(a, c, b, light, -Vector3.UnitZ);
+            mesh.Triangle(c, d, b, Colour.Lerp(light, shade, 0.45f), -Vector3.UnitZ);
+            mesh.Quad(c, new Vector3(x, -400, -30), new Vector3(x + step, -400, -30), d, shade, -Vector3.UnitZ);
+        }
+        var renderer = new SceneObject(name, parent) { LocalPosition = new Vector3(0, foot, depth) }.Add<MeshRenderer>();
+        renderer.mesh = mesh.Build(name);
+        renderer.SharedMaterial = new Material(name);
+
+        float Peak(float x) => height * (0.5f + 0.5f * MathF.Sin(x * 0.011f + seed)) * (0.6f + 0.4f * FacetMesh.Hash(MathF.Round(x / 38), seed))
+            + height * 0.25f * FacetMesh.Hash(MathF.Round(x / 19), seed + 5);
+    }
+}
