@@ -90,19 +90,21 @@ static class CourseProps
     {
         const float length = 14, height = 5;
         var mesh = new FacetMesh();
-        Box(mesh, new Vector3(length / 2, height / 2 - 2, 3), new Vector3(length - 2, height + 3, 5), s_wood);
+        Box(mesh, new Vector3(length / 2, height / 2, 3), new Vector3(length - 2, height, 5), s_wood);
+        Box(mesh, new Vector3(length / 2, -6, 3), new Vector3(length - 1.5f, 12, 5.4f), s_rock);
         for (var i = 0; i < 3; i++) Box(mesh, new Vector3(3 + i * 4, 2.2f, 0.45f), new Vector3(1.4f, 1.5f, 0.2f), s_lightGold);
         Vector2 a = new(-1, height - 0.6f), b = new(length / 2, height + 1.1f), c = new(length + 1, height - 0.6f);
         foreach (var (from, to) in (ReadOnlySpan<(Vector2, Vector2)>)[(a, b), (b, c)])
         {
             Vector3 near = new(0, 0, -1.5f), far = new(0, 0, 7), down = new(0, -0.5f, 0), p = new(from, 0), q = new(to, 0);
-            mesh.Quad(p + near, q + near, q + far, p + far, s_snow, Vector3.UnitY);
+            mesh.Quad(p + near - down, q + near - down, q + far - down, p + far - down, s_snow, Vector3.UnitY);
+            mesh.Quad(p + near - down, q + near - down, q + near, p + near, s_snow, -Vector3.UnitZ);
             mesh.Quad(p + near, q + near, q + near + down, p + near + down, s_roof, -Vector3.UnitZ);
         }
         Box(mesh, new Vector3(length * 0.7f, height + 1.4f, 4), new Vector3(1, 2.4f, 1), s_rock);
         var hut = Make("hut", Layers.Platform_Player, mesh);
         var edge = hut.Add<EdgeCollider>();
-        edge.points = [a, b, c];
+        edge.points = [a + Vector2.UnitY / 2, b + Vector2.UnitY / 2, c + Vector2.UnitY / 2];
         edge.material = Surfaces.Wood;
         var handler = hut.Add<CollisionHandler>();
         handler.category = "roof";

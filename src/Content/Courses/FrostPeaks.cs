@@ -17,7 +17,7 @@ static class FrostPeaks
             Rule("rock", "Props/rock", 40, 120, r => { r.requiredDistance = 150; r.groupable = true; r.groupChance = 0.2f; }),
             Rule("fence", "Props/fence", 150, 400, r => r.requiredDistance = 500),
             Rule("wire", "Props/wire", 250, 500, r => { r.requiredDistance = 200; r.rightClearance = 40; r.useWidthCheck = true; r.spawnWidth = 36; r.SlopDelta = 12; }),
-            Rule("hut", "Props/hut", 300, 700, r => { r.requiredDistance = 300; r.rightClearance = 18; r.useWidthCheck = true; r.spawnWidth = 14; r.SlopDelta = 8; }),
+            Rule("hut", "Props/hut", 300, 700, r => { r.requiredDistance = 300; r.rightClearance = 18; r.useWidthCheck = true; r.spawnWidth = 14; r.SlopDelta = 8; r.maxSlope = 28; r.matchSlopeRotation = false; }),
         ];
         spawns.threatPrefab = Threat();
         location.environmentSettings.cameraSettings = Framing();
@@ -86,8 +86,8 @@ static class FrostPeaks
         var o = SceneObject.NewTemplate("ridges");
         var box = o.Add<SkyBox>();
         box.maxOffsetUp = 0;
-        AddRidge(o, "near ridge", 3, 430, -125, 95, Colour.Hex("#CEC8EE"), Colour.Hex("#8086C4"));
-        AddRidge(o, "far ridge", 8, 760, -150, 170, Colour.Hex("#D6CEF0"), Colour.Hex("#A0A4D8"));
+        AddRidge(o, "near ridge", 3, 430, -45, 95, Colour.Hex("#CEC8EE"), Colour.Hex("#8086C4"));
+        AddRidge(o, "far ridge", 8, 760, -40, 170, Colour.Hex("#D6CEF0"), Colour.Hex("#A0A4D8"));
         return o;
     }
 

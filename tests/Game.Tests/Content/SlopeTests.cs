@@ -1,0 +1,33 @@
+using System.Numerics;
+using Vornhale.Engine;
+
+namespace Vornhale.Game.Tests;
+
+public sealed class SlopeTests : RideTest
+{
+    [Fact]
+    public void Even_a_slow_rider_gets_over_every_piece_of_the_slope_in_any_order()
+    {
+        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
+        var set = AssetStore.Load<Location>("Locations/location_frost_peaks")!.spawnSettings.initialChunkSet!;
+        var pieces = set.chunks.Select(chunk => chunk.variants[0]).ToList();
+        pieces.AddRange(pieces.AsEnumerable().Reverse().ToList());
+        var position = Vector3.Zero;
+        foreach (var piece in pieces)
+        {
+            piece.mesh!.Copy(position, Quaternion.Identity);
+            position += new Vector3(piece.length, piece.heightDelta, 0);
+        }
+
+        var ball = new SceneObject("ball") { Position = new Vector3(1, 2, 0) };
+        ball.Add<CircleCollider>().radius = 0.75f;
+        var body = ball.Add<Body>();
+        body.drag = 0.4f;
+        body.Velocity = new Vector2(10, 0);
+        while (body.Position.X < position.X - 1)
+        {
+            Frames(2);
+            Assert.True(body.Velocity.X > 3, $"stuck at {body.Position}");
+        }
+    }
+}
