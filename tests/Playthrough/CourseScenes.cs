@@ -1,29 +1,76 @@
 using System.Numerics;
 using Vornhale.Engine;
+using Vornhale.Game;
 
 namespace Vornhale.Playthrough;
 
+/// <summary>The first mountain with a rider on it, without menus and missions around them.</summary>
 public sealed class CourseScenes : SceneTest
 {
-    [Scene]
-    public void The_slopes_of_the_first_mountain()
+    SceneObject m_ridges = null!;
+    Camera m_camera = null!;
+
+    void SetUp()
     {
-        var strip = AssetStore.Load<SceneObject>("Courses/frost_peaks")!.Copy();
-        var ridges = AssetStore.Load<SceneObject>("Locations/location_frost_peaks")!.Get<Vornhale.Game.Location>()!.environmentSettings.otherPrefabs[0].Copy();
-        var camera = new SceneObject("eye").Add<Camera>();
-        Camera.Main = camera;
-        camera.clear = ClearMode.Sky;
-        camera.fieldOfView = 26.56f;
-        camera.far = 2500;
-        foreach (var x in new[] { 150, 560, 900, 1080, 1300 })
+        Layers.SetUp();
+        Physics.Gravity = new Vector2(0, -50);
+        new SceneObject("Pool").Add<Pool>();
+        new SceneObject("PhysicsManager").Add<PhysicsManager>();
+        AssetStore.Load<SceneObject>("Courses/frost_peaks")!.Copy();
+        m_ridges = AssetStore.Load<Location>("Locations/location_frost_peaks")!.environmentSettings.otherPrefabs[0].Copy();
+        m_camera = new SceneObject("eye").Add<Camera>();
+        Camera.Main = m_camera;
+        m_camera.clear = ClearMode.Sky;
+        m_camera.fieldOfView = 26.56f;
+        m_camera.far = 2500;
+    }
+
+    void LookAt(Vector2 point, float distance = 62)
+    {
+        m_camera.Object.Position = new Vector3(point.X + 8, point.Y + 1, -distance);
+        m_ridges.Position = new Vector3(point, 0);
+    }
+
+    static RayHit GroundAt(float x)
+    {
+        Assert.True(Physics.Ray(new Vector2(x, 1000), -Vector2.UnitY, 5000, LayerMask.All, out var ground));
+        return ground;
+    }
+
+    static SceneObject Place(string path, Vector2 position, Vector2 up) =>
+        AssetStore.Load<SceneObject>(path)!.Copy(new Vector3(position, 0), GeometryUtils.QuaternionFromUp(up));
+
+    [Scene]
+    public void Props_stand_on_the_snow()
+    {
+        SetUp();
+        foreach (var (prop, x) in new[] { ("wire", 560), ("rock", 900), ("fence", 1080), ("hut", 1300) })
         {
-            Assert.True(Physics.Ray(new Vector2(x, 1000), -Vector2.UnitY, 5000, LayerMask.All, out var ground));
-            var prop = AssetStore.Load<SceneObject>(x > 1000 ? "Props/hut" : "Props/wire")!.Copy(new Vector3(ground.point, 0), Vornhale.Game.GeometryUtils.QuaternionFromUp(x > 1000 ? Vector2.UnitY : ground.normal));
-            AssetStore.Load<SceneObject>("Props/rock")!.Copy(new Vector3(ground.point - new Vector2(6, -2.5f), 0), prop.Rotation);
-            for (var i = 0; i < 6; i++) AssetStore.Load<SceneObject>("Props/coin")!.Copy(new Vector3(x + i * 2.5f, ground.point.Y + 5, 0), Quaternion.Identity);
-            camera.Object.Position = new Vector3(ground.point.X + 8, ground.point.Y + 2, -62);
-            ridges.Position = camera.Object.Position with { Z = 0 };
-            Picture($"slope {x}");
+            var ground = GroundAt(x);
+            Place("Props/" + prop, ground.point, prop == "hut" ? Vector2.UnitY : ground.normal);
+            for (var i = 0; i < 6; i++) Place("Props/coin", new Vector2(x + i * 2.5f, ground.point.Y + 9), Vector2.UnitY);
+            LookAt(ground.point);
+            Picture(prop);
         }
+    }
+
+    [Scene]
+    public void A_rider_jumps_and_turns_a_backflip()
+    {
+        SetUp();
+        var backflips = 0;
+        Player.Backflipped += _ => backflips++;
+        var start = GroundAt(750).point;
+        var rider = PlayerManager.SpawnPlayer(AssetStore.Load<Player>("Players/skier")!, PlayerManager.PlayerType.Human_Local, new Vector3(start.X, start.Y + 1, 0), Quaternion.Identity);
+        for (var frame = 0; frame < 360; frame++)
+        {
+            // Over the lip he leans back until he is round.
+            rider.LiftInput = rider.Actor!.HeightAboveGround > 9 && rider.Actor.Rotation < 290 || rider.LiftInput > 0 && rider.Actor.Rotation < 290 ? 1 : 0;
+            LookAt(new Vector2(rider.Object.Position.X, rider.Object.Position.Y), 75);
+            if (frame % 40 == 39) Picture($"ride {frame / 40}");
+            else Stage.Step(1 / 60.0);
+        }
+        Assert.Equal(1, backflips);
+        Assert.IsType<Player_Skier>(Player.Instance);
     }
 }

@@ -42,12 +42,12 @@ static class CourseProps
     static SceneObject Fence()
     {
         var mesh = new FacetMesh();
-        for (var i = -2; i <= 2; i++) Box(mesh, new Vector3(0, 0.8f, i * 1.6f), new Vector3(0.25f, 2.2f, 0.25f), s_darkWood);
-        for (var i = 0; i < 2; i++) Box(mesh, new Vector3(-0.15f, 0.8f + i * 0.7f, 0), new Vector3(0.12f, 0.28f, 7.6f), s_wood);
+        for (var i = -1; i <= 1; i++) mesh.Box(new Vector3(i * 1.8f, 0.7f, 0), new Vector3(0.35f, 2.6f, 0.35f), s_darkWood, i * 0.08f);
+        for (var i = 0; i < 2; i++) mesh.Box(new Vector3(0, 0.7f + i * 0.75f, -0.25f), new Vector3(4.6f, 0.4f, 0.15f), s_wood, 0.05f - i * 0.09f);
         var fence = Make("fence", Layers.Hazard, mesh);
         var hazard = fence.Add<Hazard_Rect>();
         hazard.category = "fence";
-        hazard.width = 0.5f;
+        hazard.width = 4;
         hazard.height = 3;
         fence.Add<ThreatDestroyable>();
         return fence;
@@ -90,9 +90,9 @@ static class CourseProps
     {
         const float length = 14, height = 5;
         var mesh = new FacetMesh();
-        Box(mesh, new Vector3(length / 2, height / 2, 3), new Vector3(length - 2, height, 5), s_wood);
-        Box(mesh, new Vector3(length / 2, -6, 3), new Vector3(length - 1.5f, 12, 5.4f), s_rock);
-        for (var i = 0; i < 3; i++) Box(mesh, new Vector3(3 + i * 4, 2.2f, 0.45f), new Vector3(1.4f, 1.5f, 0.2f), s_lightGold);
+        mesh.Box(new Vector3(length / 2, height / 2, 3), new Vector3(length - 2, height, 5), s_wood);
+        mesh.Box(new Vector3(length / 2, -6, 3), new Vector3(length - 1.5f, 12, 5.4f), s_rock);
+        for (var i = 0; i < 3; i++) mesh.Box(new Vector3(3 + i * 4, 2.2f, 0.45f), new Vector3(1.4f, 1.5f, 0.2f), s_lightGold);
         Vector2 a = new(-1, height - 0.6f), b = new(length / 2, height + 1.1f), c = new(length + 1, height - 0.6f);
         foreach (var (from, to) in (ReadOnlySpan<(Vector2, Vector2)>)[(a, b), (b, c)])
         {
@@ -101,7 +101,7 @@ static class CourseProps
             mesh.Quad(p + near - down, q + near - down, q + near, p + near, s_snow, -Vector3.UnitZ);
             mesh.Quad(p + near, q + near, q + near + down, p + near + down, s_roof, -Vector3.UnitZ);
         }
-        Box(mesh, new Vector3(length * 0.7f, height + 1.4f, 4), new Vector3(1, 2.4f, 1), s_rock);
+        mesh.Box(new Vector3(length * 0.7f, height + 1.4f, 4), new Vector3(1, 2.4f, 1), s_rock);
         var hut = Make("hut", Layers.Platform_Player, mesh);
         var edge = hut.Add<EdgeCollider>();
         edge.points = [a + Vector2.UnitY / 2, b + Vector2.UnitY / 2, c + Vector2.UnitY / 2];
@@ -138,21 +138,5 @@ static class CourseProps
         coin.Add<Collectable_Coin>().category = "coin";
         coin[0].Add<Rotator>().speed = 150;
         return coin;
-    }
-
-    static void Box(FacetMesh mesh, Vector3 centre, Vector3 size, Colour colour)
-    {
-        var half = size / 2;
-        foreach (var axis in (ReadOnlySpan<Vector3>)[Vector3.UnitX, Vector3.UnitY, Vector3.UnitZ])
-        {
-            Vector3 u = new(axis.Y, axis.Z, axis.X), v = new(axis.Z, axis.X, axis.Y);
-            u *= half;
-            v *= half;
-            foreach (var side in (ReadOnlySpan<float>)[-1, 1])
-            {
-                var middle = centre + axis * half * side;
-                mesh.Quad(middle - u - v, middle + u - v, middle + u + v, middle - u + v, colour, axis * side);
-            }
-        }
     }
 }

@@ -63,7 +63,11 @@ sealed class FacetMesh
             for (var side = 0; side < sides; side++)
             {
                 Vector3 a = Point(ring, side), b = Point(ring, side + 1), c = Point(ring + 1, side + 1), d = Point(ring + 1, side);
-                Quad(a, b, c, d, colour, (a + b + c + d) / 4 - centre);
+                var outward = (a + b + c + d) / 4 - centre;
+
+                // Each ring is turned a little further, so this is the short way across.
+                Triangle(a, b, d, colour, outward);
+                Triangle(b, c, d, colour, outward);
             }
         }
 
@@ -73,6 +77,41 @@ sealed class FacetMesh
             var (sin, cos) = MathF.SinCos(MathF.Tau * side / sides + ring * 0.3f);
             var reach = ring == 0 || ring == rings ? 1 : 1 + (Hash(seed + ring * 7.3f, side % sides * 3.1f) - 0.5f) * 2 * roughness;
             return centre + new Vector3(sinTilt * cos * size.X, cosTilt * size.Y, sinTilt * sin * size.Z) * reach;
+        }
+    }
+
+    /// <summary>A rounded bar from one joint to the next.</summary>
+    public void Limb(Vector3 from, Vector3 to, float fromRadius, float toRadius, Colour colour, int sides = 7)
+    {
+        var along = Vector3.Normalize(to - from);
+        var u = Vector3.Normalize(Vector3.Cross(along, new Vector3(0.1f, 0.2f, 1)));
+        var v = Vector3.Cross(along, u);
+        for (var i = 0; i < sides; i++)
+        {
+            var (sinA, cosA) = MathF.SinCos(i * MathF.Tau / sides);
+            var (sinB, cosB) = MathF.SinCos((i + 1) * MathF.Tau / sides);
+            Vector3 a = u * cosA + v * sinA, b = u * cosB + v * sinB;
+            Quad(from + a * fromRadius, from + b * fromRadius, to + b * toRadius, to + a * toRadius, colour, a + b);
+            Triangle(from, from + a * fromRadius, from + b * fromRadius, colour, -along);
+            Triangle(to, to + a * toRadius, to + b * toRadius, colour, along);
+        }
+    }
+
+    /// <param name="turn">Radians about z.</param>
+    public void Box(Vector3 centre, Vector3 size, Colour colour, float turn = 0)
+    {
+        var half = size / 2;
+        var rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, turn);
+        foreach (var axis in (ReadOnlySpan<Vector3>)[Vector3.UnitX, Vector3.UnitY, Vector3.UnitZ])
+        {
+            var u = Vector3.Transform(new Vector3(axis.Y, axis.Z, axis.X) * half, rotation);
+            var v = Vector3.Transform(new Vector3(axis.Z, axis.X, axis.Y) * half, rotation);
+            var w = Vector3.Transform(axis * half, rotation);
+            foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+            {
+                var middle = centre + w * side;
+                Quad(middle - u - v, middle + u - v, middle + u + v, middle - u + v, colour, w * side);
+            }
         }
     }
 

@@ -5,6 +5,10 @@ static class StuntTexts
 {
     [Asset("Texts/stunts")]
     static TextTable Stunts() => new("""
+        TRICK_STAR | Star jump! | Sternsprung! | Saut de l’étoile ! | Salto a stella! | ¡Estrella! | 星形跳！
+        TRICK_TUCK | Cannonball! | Paketsprung! | La bombe ! | A bomba! | ¡Bomba! | 抱膝跳！
+        TRICK_TWIST | Corkscrew! | Korkenzieher! | Tire-bouchon ! | Cavatappi! | ¡Sacacorchos! | 螺旋转体！
+        TRICK_SWAN | Swan dive! | Schwanensprung! | Saut de l’ange ! | Volo d’angelo! | ¡Salto del ángel! | 燕式飞跃！
         STUNT_BACKFLIP_1 | Backflip! | Rückwärtssalto! | Salto arrière ! | Salto mortale! | ¡Mortal atrás! | 后空翻！
         STUNT_BACKFLIP_2 | Double backflip! | Doppelsalto! | Double salto ! | Doppio salto! | ¡Doble mortal! | 两周后空翻！
         STUNT_BACKFLIP_3 | Triple backflip! | Dreifachsalto! | Triple salto ! | Triplo salto! | ¡Triple mortal! | 三周后空翻！

@@ -1,0 +1,107 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+/// <summary>The bodies of the rider on his own feet: on skis, tumbling, caught.</summary>
+static class SkierTemplates
+{
+    const float Radius = 0.75f;
+
+    static readonly Material s_material = new("Skier");
+
+    [Asset("Players/skier")]
+    static SceneObject Skier()
+    {
+        var player = Make<Player_Skier>("skier");
+        Slide(player.Object.Get<Actor_Skier>()!);
+        player.playerPrefabs.collision = AssetStore.Load<Player>("Players/skier_tumble");
+        player.collisionSettings.kickSpeed = 5;
+        player.invulnerabilitySettings.flamePowerupPrefab = Flames();
+        player.mountSettings.allowedCategories = ["penguin", "yeti", "eagle"];
+        player.attachmentSettings.nodes = [];
+        player.tricks =
+        [
+            Trick(Player.TrickDirection.Up, "TRICK_STAR", "trick_up"), Trick(Player.TrickDirection.Down, "TRICK_TUCK", "trick_down"),
+            Trick(Player.TrickDirection.Left, "TRICK_TWIST", "trick_left"), Trick(Player.TrickDirection.Right, "TRICK_SWAN", "trick_right"),
+        ];
+        return player.Object;
+    }
+
+    /// <summary>It becomes the usual body again when it gets up.</summary>
+    [Asset("Players/skier_tumble")]
+    static SceneObject Tumble()
+    {
+        var player = Make<Player_Tumble>("skier_tumble");
+        var actor = player.Object.Get<Actor_Skier>()!;
+        Slide(actor);
+        actor.minJumpImpulse = actor.maxJumpImpulse = 0;
+        actor.groundPhysics.drag = 0.6f;
+        actor.groundPhysics.acceleration = 0;
+        player.Object.Layer = Layers.Actor_PlayerTumble;
+        player.getUpSettings.maxDelay = 1.2f;
+        return player.Object;
+    }
+
+    [Asset("Players/skier_dead")]
+    static SceneObject Dead()
+    {
+        var player = Make<Player_Dead>("skier_dead");
+        var actor = player.Object.Get<Actor_Skier>()!;
+        actor.maxJumpImpulse = 0;
+        actor.groundPhysics.drag = 2;
+        player.Object.Layer = Layers.Actor_PlayerTumble;
+        return player.Object;
+    }
+
+    static T Make<T>(string name) where T : Player, new()
+    {
+        var template = SceneObject.NewTemplate(name);
+        template.Layer = Layers.Actor_Player;
+        var circle = template.Add<CircleCollider>();
+        circle.radius = Radius;
+        circle.material = Surfaces.Snow;
+        template.Add<Body>();
+        template.Add<Actor_Skier>().basePhysics.groundRaycastLayerMask = LayerMask.Of(Layers.Terrain, Layers.Cave, Layers.Bridge, Layers.Platform_Player);
+        var player = template.Add<T>();
+        player.category = "skier";
+
+        var figure = new SceneObject("figure", template) { Layer = Layers.Actor_Player, LocalPosition = new Vector3(0, -Radius, 0) }.Add<MeshRenderer>();
+        figure.mesh = AssetStore.Load<Mesh>("Figures/skier");
+        figure.SharedMaterial = s_material;
+        return player;
+    }
+
+    static void Slide(Actor_Skier actor)
+    {
+        actor.basePhysics.maxSpeed = 45;
+        actor.basePhysics.initialVelocity = new Vector2(15, 0);
+        actor.basePhysics.sweepTestLayerMask = LayerMask.Of(Layers.Platform_Player, Layers.Platform_PlayerRail, Layers.Platform_Actor);
+        actor.minJumpImpulse = 16;
+        actor.maxJumpImpulse = 22;
+        actor.groundPhysics.minSpeed = 12;
+        actor.groundPhysics.acceleration = 8;
+        actor.groundPhysics.maxSpeedForAcceleration = 35;
+        actor.groundPhysics.suction = 25;
+        actor.groundPhysics.drag = 0.4f;
+        actor.groundPhysics.rotationFilter = 12;
+        actor.groundPhysics.rotationOffset = 0;
+        actor.airPhysics.minInputRotationSpeed = 160;
+        actor.airPhysics.maxInputRotationSpeed = 320;
+    }
+
+    static Player.Trick Trick(Player.TrickDirection direction, string description, string flag) =>
+        new() { direction = direction, description = description, boolean = flag, duration = 0.7f, crashOnGround = true, applyToAttachments = true };
+
+    static FlamePowerup Flames()
+    {
+        var flames = SceneObject.NewTemplate("flames").Add<FlamePowerup>();
+        flames.yellowFlame.duration = 3;
+        flames.redFlame.duration = 4;
+        flames.redFlame.speedIncrease = 8;
+        flames.blueFlame.duration = 5;
+        flames.blueFlame.speedIncrease = 12;
+        flames.superBlueFlame.duration = 6;
+        flames.superBlueFlame.speedIncrease = 20;
+        return flames;
+    }
+}
