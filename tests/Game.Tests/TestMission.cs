@@ -1,0 +1,35 @@
+using System.Reflection;
+
+namespace Vornhale.Game.Tests;
+
+/// <summary>A mission that is merely there, for rules that hold only while one exists.</summary>
+public sealed class TestMission : Mission
+{
+    public static void Begin(string name = "test")
+    {
+        var mission = new Vornhale.Engine.SceneObject(name).Add<TestMission>();
+        typeof(Mission).GetField("s_instance", BindingFlags.Static | BindingFlags.NonPublic)!.SetValue(null, mission);
+    }
+
+    public override bool IsMultiplayer => false;
+
+    public override bool EnablePowerups => false;
+
+    public override bool ShowDistanceSigns => false;
+
+    public override bool ShowBestDistanceSign => false;
+
+    protected override void OnStartMission() { }
+
+    protected override void OnUpdateMission() { }
+
+    protected override void OnPauseMission() { }
+
+    protected override void OnResumeMission() { }
+
+    protected override void OnGameLoaded() { }
+
+    protected override void OnPlayerSpawned() { }
+
+    protected override void OnPlayerKilled() { }
+}
