@@ -19,7 +19,7 @@ static class FrostPeaks
             Rule("wire", "Props/wire", 250, 500, r => { r.requiredDistance = 200; r.rightClearance = 40; r.useWidthCheck = true; r.spawnWidth = 36; r.SlopDelta = 12; }),
             Rule("hut", "Props/hut", 300, 700, r => { r.requiredDistance = 300; r.rightClearance = 18; r.useWidthCheck = true; r.spawnWidth = 14; r.SlopDelta = 8; r.maxSlope = 28; r.matchSlopeRotation = false; }),
         ];
-        spawns.threatPrefab = Threat();
+        spawns.threatPrefab = AssetStore.Load<Threat>("Threats/avalanche");
         location.environmentSettings.cameraSettings = Framing();
         location.environmentSettings.skyDomePrefab = Sky();
         location.environmentSettings.otherPrefabs = [Ridges()];
@@ -46,13 +46,6 @@ static class FrostPeaks
         rule.maxSlope = 42;
         setUp(rule);
         return rule;
-    }
-
-    static Threat Threat()
-    {
-        var avalanche = SceneObject.NewTemplate("avalanche").Add<Avalanche>();
-        avalanche.category = "avalanche";
-        return avalanche;
     }
 
     static CameraSettings Framing()

@@ -113,7 +113,7 @@ public sealed class AssetManager : Component
     {
         foreach (var bundle in m_commonResourceBundles)
         {
-            path = bundle.Bundle.basePath + "/" + assetName;
+            path = bundle.Bundle.PathOf(assetName);
             if (bundle.LoadResource<T>(assetName) is { } asset) return asset;
         }
         path = "";

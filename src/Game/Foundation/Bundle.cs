@@ -21,5 +21,8 @@ public sealed class Bundle(string name) : Asset(name), IComparable<Bundle>
     public string basePath = "";
     public List<PlatformDescriptor> platforms = [];
 
+    /// <summary>Where an asset of this bundle lies; one without a base path holds everything that the content registers.</summary>
+    public string PathOf(string assetName) => basePath.Length == 0 ? assetName : basePath + "/" + assetName;
+
     public int CompareTo(Bundle? other) => string.CompareOrdinal(Name, other?.Name);
 }

@@ -182,7 +182,7 @@ public sealed class BundleReference
 
     /// <summary>An asset of this bundle by name; only the bundle that is always there answers.</summary>
     public T? LoadResource<T>(string assetName) where T : class =>
-        m_platform.mode == Bundle.Mode.CommonResources ? AssetStore.Load<T>(m_bundle.basePath + "/" + assetName) : null;
+        m_platform.mode == Bundle.Mode.CommonResources ? AssetStore.Load<T>(m_bundle.PathOf(assetName)) : null;
 
     /// <summary>An asset of a packed bundle that is ready to load; it is then counted like any other.</summary>
     public T? LoadAssetBundleAsset<T>(string assetName, int initialRefCount) where T : class

@@ -1,0 +1,58 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+/// <summary>Big, near and pale: a wall of powder with boulders of snow rolling down its front.</summary>
+static class AvalancheTemplate
+{
+    const float Height = 12, FrontLength = 10;
+
+    static readonly Colour s_light = Colour.Hex("#FFF6F8"), s_shade = Colour.Hex("#C4CEF6");
+
+    [Asset("Threats/avalanche")]
+    static SceneObject Avalanche()
+    {
+        var avalanche = SceneObject.NewTemplate("avalanche").Add<Avalanche>();
+        avalanche.category = "avalanche";
+        avalanche.trailMaterial = new Material("Avalanche", Shading.Unlit) { IsTwoSided = true };
+        avalanche.effectsPrefab = Boulders();
+        avalanche.trailHeight = Height;
+        avalanche.closeSpeed = 28;
+        avalanche.farSpeed = 46;
+
+        // Heavy, so that it hugs the slope: a rider must not slip through below it.
+        avalanche.gravity = -400;
+        avalanche.rotationFilter = 10;
+        return avalanche.Object;
+    }
+
+    static SceneObject Boulders()
+    {
+        var boulders = SceneObject.NewTemplate("boulders");
+        var material = new Material("Avalanche boulders");
+        var meshes = new Mesh[4];
+        for (var i = 0; i < meshes.Length; i++)
+        {
+            var facets = new FacetMesh();
+            facets.Boulder(Vector3.Zero, new Vector3(1.1f, 1, 1), Colour.Lerp(s_light, s_shade, i / 4f), i, 4, 7, 0.22f);
+            meshes[i] = facets.Build("boulder " + i);
+        }
+        for (var i = 0; i < 60; i++)
+        {
+            // Densest along the rounded front, ever fewer down the long back.
+            var behind = 45 * MathF.Pow(i / 60f, 1.7f);
+            var crest = behind < FrontLength ? MathF.Sqrt(1 - MathF.Pow(1 - behind / FrontLength, 2)) : 1;
+            var share = MathF.Sqrt(FacetMesh.Hash(i, 4));
+            var place = new Vector3(-behind - 1, crest * share * (Height - 1) + 0.5f, share > 0.8f ? 8 * FacetMesh.Hash(i, 1) - 5 : -5);
+            var boulder = new SceneObject("boulder", boulders) { LocalPosition = place, LocalScale = new Vector3(0.8f + 1.7f * FacetMesh.Hash(i, 2)) };
+            var renderer = boulder.Add<MeshRenderer>();
+            renderer.mesh = meshes[i % meshes.Length];
+            renderer.SharedMaterial = material;
+            var roll = boulder.Add<Rotator>();
+            roll.axis = -Vector3.UnitZ;
+            roll.speed = 120 + 240 * FacetMesh.Hash(i, 3);
+            roll.useRealtime = false;
+        }
+        return boulders;
+    }
+}
