@@ -23,7 +23,7 @@ public sealed class RunScenes : SceneTest
         Make<PhysicsManager>();
         Make<Terrain>();
         Make<SpawnManager>().isPrimaryTerrainSpawner = true;
-        Make<CollectableManager>();
+        AssetStore.Load<SceneObject>("Managers/CollectableManager")!.Copy();
         var eye = new SceneObject("MainCamera");
         eye.Add<Camera>().far = 3000;
         eye.Add<MainCamera>();

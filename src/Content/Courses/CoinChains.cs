@@ -3,7 +3,16 @@ namespace Vornhale.Content;
 /// <summary>Rows of coins that hang where a fast skier flies. Missions name those that they want.</summary>
 static class CoinChains
 {
-    static SceneObject Line(string name, int count, float height, float minSeparation, float maxSeparation)
+    /// <summary>Its imaginary skier falls as fast as a real one who leans into the air.</summary>
+    [Asset("Managers/CollectableManager")]
+    static SceneObject Manager()
+    {
+        var manager = SceneObject.NewTemplate("CollectableManager").Add<CollectableManager>();
+        manager.gravity = -30;
+        return manager.Object;
+    }
+
+    static SceneObject Line(string name, int count, float height, float startsBelow, float minSeparation, float maxSeparation)
     {
         var chain = SceneObject.NewTemplate(name).Add<CollectableChain_Line>();
         chain.collectablePrefab = AssetStore.Load<Collectable>("Props/coin");
@@ -13,7 +22,7 @@ static class CoinChains
         chain.radius = 2.5f;
         chain.spawnSettings.minSeparation = minSeparation;
         chain.spawnSettings.maxSeparation = maxSeparation;
-        chain.spawnSettings.maxInitialHeightAboveGround = 100;
+        chain.spawnSettings.maxInitialHeightAboveGround = startsBelow;
         chain.spawnSettings.minDistanceToCeiling = height + 2;
         chain.spawnSettings.maxDistanceAfterLaunch = 1000;
         return chain.Object;
@@ -21,9 +30,9 @@ static class CoinChains
 
     /// <summary>Just above the snow.</summary>
     [Asset("Chains/coins_low")]
-    static SceneObject Low() => Line("coins_low", 6, 1.5f, 60, 120);
+    static SceneObject Low() => Line("coins_low", 6, 1, 0.5f, 60, 120);
 
     /// <summary>Only for those who jump.</summary>
     [Asset("Chains/coins_high")]
-    static SceneObject High() => Line("coins_high", 8, 7, 120, 250);
+    static SceneObject High() => Line("coins_high", 8, 6, 100, 120, 250);
 }
