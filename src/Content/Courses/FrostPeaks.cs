@@ -20,6 +20,7 @@ static class FrostPeaks
             Rule("hut", "Props/hut", 300, 700, r => { r.requiredDistance = 300; r.rightClearance = 18; r.useWidthCheck = true; r.spawnWidth = 14; r.SlopDelta = 8; r.maxSlope = 28; r.matchSlopeRotation = false; }),
         ];
         spawns.threatPrefab = AssetStore.Load<Threat>("Threats/avalanche");
+        location.deadPlayerPrefab = AssetStore.Load<Player>("Players/skier_dead");
         location.environmentSettings.cameraSettings = Framing();
         location.environmentSettings.skyDomePrefab = Sky();
         location.environmentSettings.otherPrefabs = [Ridges()];

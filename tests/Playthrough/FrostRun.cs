@@ -1,0 +1,46 @@
+using System.Numerics;
+using Vornhale.Engine;
+using Vornhale.Game;
+
+namespace Vornhale.Game.Tests;
+
+/// <summary>A run on the Frost Peaks without menus around it: managers, location, camera and interface, then the rider and the avalanche.</summary>
+static class FrostRun
+{
+    static T Make<T>() where T : Component, new() => new SceneObject(typeof(T).Name).Add<T>();
+
+    public static void SetUp()
+    {
+        Layers.SetUp();
+        TestMission.Begin();
+        Make<Pool>();
+        Make<AssetManager>();
+        var bundles = new SceneObject("Bundles");
+        bundles.SetActive(false);
+        bundles.Add<BundleManager>().bundles = [new Bundle("all") { platforms = [new() { mode = Bundle.Mode.CommonResources }] }];
+        bundles.SetActive(true);
+        Make<PhysicsManager>();
+        Make<Terrain>();
+        Make<SpawnManager>().isPrimaryTerrainSpawner = true;
+        AssetStore.Load<SceneObject>("Managers/CollectableManager")!.Copy();
+        AssetStore.Load<SceneObject>("Managers/StuntManager")!.Copy();
+        var eye = new SceneObject("MainCamera");
+        eye.Add<Camera>().far = 3000;
+        eye.Add<MainCamera>();
+        Canvas.MakeCamera(new SceneObject("Canvas"));
+        var screens = Make<GUIScreenManager>();
+        screens.initialScreen = new SceneObject("GUIScreen_Game", screens.Object) { Layer = Canvas.Layer }.Add<GUIScreen_Game>();
+        Location.Load("location_frost_peaks");
+        CollectableManager.Instance!.AddChainPrefabs([AssetStore.Load<CollectableChain>("Chains/coins_low")!, AssetStore.Load<CollectableChain>("Chains/coins_high")!]);
+    }
+
+    /// <summary>Wants a moment after <see cref="SetUp"/>, in which the course is built.</summary>
+    public static void Start()
+    {
+        var rider = AssetStore.Load<Player>("Players/skier")!;
+        AssetStore.Load<Player_Tumble>("Players/skier_tumble")!.getUpSettings.playerPrefab = rider;
+        PhysicsManager.Instance!.GetGroundHeight(0, out var ground);
+        PlayerManager.SpawnPlayer(rider, PlayerManager.PlayerType.Human_Local, new Vector3(0, ground + 1, 0), Quaternion.Identity);
+        Location.Instance!.SpawnThreat(-60);
+    }
+}
