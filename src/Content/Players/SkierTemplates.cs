@@ -15,7 +15,8 @@ static class SkierTemplates
         var player = Make<Player_Skier>("skier");
         Slide(player.Object.Get<Actor_Skier>()!);
         player.playerPrefabs.collision = AssetStore.Load<Player>("Players/skier_tumble");
-        player.collisionSettings.kickSpeed = 5;
+        // A crash must cost more than it gives.
+        player.collisionSettings.kickSpeed = -15;
         player.invulnerabilitySettings.flamePowerupPrefab = Flames();
         player.mountSettings.allowedCategories = ["penguin", "yeti", "eagle"];
         player.attachmentSettings.nodes = [];
@@ -35,9 +36,12 @@ static class SkierTemplates
         var actor = player.Object.Get<Actor_Skier>()!;
         Slide(actor);
         actor.minJumpImpulse = actor.maxJumpImpulse = 0;
-        actor.groundPhysics.drag = 0.6f;
+        actor.basePhysics.maxSpeed = 32;
+        actor.groundPhysics.minSpeed = 0;
+        actor.groundPhysics.drag = 0.8f;
         actor.groundPhysics.acceleration = 0;
         player.Object.Layer = Layers.Actor_PlayerTumble;
+        player.tumbleSettings.initialTangentKickSpeed = 5;
         player.getUpSettings.maxDelay = 1.2f;
         return player.Object;
     }

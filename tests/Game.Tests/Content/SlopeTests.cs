@@ -30,4 +30,24 @@ public sealed class SlopeTests : RideTest
             Assert.True(body.Velocity.X > 3, $"stuck at {body.Position}");
         }
     }
+
+    [Theory]
+    [InlineData("wire", -12, 17, "STUNT_WIRE")]
+    [InlineData("hut", -14, 22, "STUNT_ROOF")]
+    [InlineData("rock", -50, -9, "Player_Tumble")]
+    public void A_rider_slides_over_wires_and_roofs_and_stumbles_over_rocks(string prop, float fromX, float upSpeed, string outcome)
+    {
+        Layers.SetUp();
+        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
+        Make<PhysicsManager>();
+        TestMission.Begin();
+        var outcomes = new List<string>();
+        AssetStore.Load<SceneObject>("Managers/StuntManager")!.Copy().Get<StuntManager>()!.PointsAdded += (_, _, description, _) => outcomes.Add(description);
+        PlayerManager.PlayerAdded += (body, _) => outcomes.Add(body.GetType().Name);
+        Ground(x => -0.3f * x).Object.Layer = Layers.Terrain;
+        AssetStore.Load<SceneObject>("Props/" + prop)!.Copy(Vector3.Zero, prop == "hut" ? Quaternion.Identity : Rotations.AboutZ(-16.7f));
+        Spawn(AssetStore.Load<Player>("Players/skier")!, fromX, 1 - 0.3f * fromX).Actor!.Velocity = new Vector2(30, upSpeed);
+        Seconds(2.5f);
+        Assert.Equal(["Player_Skier", outcome], outcomes);
+    }
 }
