@@ -8,6 +8,9 @@ sealed class FacetMesh
     readonly List<Vector3> m_positions = [], m_normals = [];
     readonly List<uint> m_colours = [];
 
+    /// <summary>Where the next parts go.</summary>
+    public Vector3 Origin { get; set; }
+
     /// <summary>Steady noise, 0 to 1.</summary>
     public static float Hash(float x, float y = 0)
     {
@@ -18,6 +21,7 @@ sealed class FacetMesh
     /// <param name="outward">Roughly where its visible side looks; the order of the corners does not matter.</param>
     public void Triangle(Vector3 a, Vector3 b, Vector3 c, Colour colour, Vector3 outward)
     {
+        (a, b, c) = (a + Origin, b + Origin, c + Origin);
         var normal = Vector3.Cross(b - a, c - a);
         if (normal.LengthSquared() < 1e-12f) return;
         if (Vector3.Dot(normal, outward) < 0) (b, c, normal) = (c, b, -normal);

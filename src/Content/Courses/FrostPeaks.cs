@@ -17,6 +17,7 @@ static class FrostPeaks
             Rule("rock", "Props/rock", 40, 120, r => { r.requiredDistance = 150; r.groupable = true; r.groupChance = 0.2f; }),
             Rule("fence", "Props/fence", 150, 400, r => r.requiredDistance = 500),
             Rule("wire", "Props/wire", 250, 500, r => { r.requiredDistance = 200; r.rightClearance = 40; r.useWidthCheck = true; r.spawnWidth = 36; r.SlopDelta = 12; }),
+            Rule("penguin", "Creatures/penguin", 250, 450, r => { r.requiredDistance = 250; r.maxActiveSpawns = 2; r.terrainHeightOffset = 1; }),
             Rule("hut", "Props/hut", 300, 700, r => { r.requiredDistance = 300; r.rightClearance = 18; r.useWidthCheck = true; r.spawnWidth = 14; r.SlopDelta = 8; r.maxSlope = 28; r.matchSlopeRotation = false; }),
         ];
         spawns.threatPrefab = AssetStore.Load<Threat>("Threats/avalanche");

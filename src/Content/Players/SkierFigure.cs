@@ -12,21 +12,29 @@ static class SkierFigure
     static Mesh Skier()
     {
         var mesh = new FacetMesh();
+        AddTo(mesh);
+        return mesh.Build("skier");
+    }
+
+    public static void AddTo(FacetMesh mesh, bool hasSkis = true)
+    {
         foreach (var side in (ReadOnlySpan<float>)[-1, 1])
         {
-            AddLeg(mesh, side * 0.34f);
+            AddLeg(mesh, side * 0.34f, hasSkis);
             AddArm(mesh, side * 0.5f);
         }
         mesh.Limb(new(-0.38f, 1.22f, 0), new(0.28f, 2.12f, 0), 0.46f, 0.5f, s_coat, 9);
         mesh.Limb(new(-0.14f, 1.52f, 0), new(-0.05f, 1.66f, 0), 0.53f, 0.53f, s_coatShade, 9);
         AddHead(mesh);
-        return mesh.Build("skier");
     }
 
-    static void AddLeg(FacetMesh mesh, float z)
+    static void AddLeg(FacetMesh mesh, float z, bool hasSkis)
     {
-        mesh.Box(new(0.25f, 0.08f, z), new(3.3f, 0.09f, 0.22f), s_gold);
-        mesh.Box(new(2.02f, 0.25f, z), new(0.5f, 0.09f, 0.22f), s_gold, 0.7f);
+        if (hasSkis)
+        {
+            mesh.Box(new(0.25f, 0.08f, z), new(3.3f, 0.09f, 0.22f), s_gold);
+            mesh.Box(new(2.02f, 0.25f, z), new(0.5f, 0.09f, 0.22f), s_gold, 0.7f);
+        }
         mesh.Box(new(-0.1f, 0.25f, z), new(0.62f, 0.34f, 0.3f), s_dark);
         mesh.Limb(new(-0.1f, 0.35f, z), new(0.42f, 0.95f, z * 1.1f), 0.2f, 0.24f, s_trousers);
         mesh.Limb(new(0.42f, 0.95f, z * 1.1f), new(-0.32f, 1.28f, z * 0.8f), 0.25f, 0.3f, s_trousers);

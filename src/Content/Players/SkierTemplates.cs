@@ -57,7 +57,7 @@ static class SkierTemplates
         return player.Object;
     }
 
-    static T Make<T>(string name) where T : Player, new()
+    internal static T Make<T>(string name, string figurePath = "Figures/skier") where T : Player, new()
     {
         var template = SceneObject.NewTemplate(name);
         template.Layer = Layers.Actor_Player;
@@ -70,12 +70,12 @@ static class SkierTemplates
         player.category = "skier";
 
         var figure = new SceneObject("figure", template) { Layer = Layers.Actor_Player, LocalPosition = new Vector3(0, -Radius, 0) }.Add<MeshRenderer>();
-        figure.mesh = AssetStore.Load<Mesh>("Figures/skier");
+        figure.mesh = AssetStore.Load<Mesh>(figurePath);
         figure.SharedMaterial = s_material;
         return player;
     }
 
-    static void Slide(Actor_Skier actor)
+    internal static void Slide(Actor_Skier actor)
     {
         actor.basePhysics.maxSpeed = 45;
         actor.basePhysics.initialVelocity = new Vector2(15, 0);
@@ -96,7 +96,7 @@ static class SkierTemplates
     static Player.Trick Trick(Player.TrickDirection direction, string description, string flag) =>
         new() { direction = direction, description = description, boolean = flag, duration = 0.7f, crashOnGround = true, applyToAttachments = true };
 
-    static FlamePowerup Flames()
+    internal static FlamePowerup Flames()
     {
         var flames = SceneObject.NewTemplate("flames").Add<FlamePowerup>();
         flames.yellowFlame.duration = 3;

@@ -150,7 +150,7 @@ public class Player_Mounted : Player_Skier
         switch (m_detachState)
         {
             case DetachState.Slowing:
-                if (m_detachTimer <= 0 || (Skier.OnGround && Skier.Velocity.Length() <= autoDismountSettings.stoppedMinSpeed))
+                if (m_detachTimer <= 0 || (Skier.OnGround && MathF.Abs(SpeedAlongGround) <= autoDismountSettings.stoppedMinSpeed))
                     EnterState(DetachState.Stopped, autoDismountSettings.delayAfterStopped, autoDismountSettings.stoppedAnimationBool);
                 break;
             case DetachState.Stopped:
@@ -172,6 +172,9 @@ public class Player_Mounted : Player_Skier
                 break;
         }
     }
+
+    /// <summary>Without the pull of gravity into the ground, which a standing mount feels in every step.</summary>
+    float SpeedAlongGround => Vector2.Dot(GeometryUtils.RotateRight(Skier.LastGroundContactNormal), Skier.Velocity);
 
     void EnterState(DetachState state, float seconds, string animationBool)
     {

@@ -1,0 +1,50 @@
+using System.Numerics;
+using Vornhale.Engine;
+
+namespace Vornhale.Game.Tests;
+
+public sealed class MountTests : RideTest
+{
+    [Fact]
+    public void A_rider_catches_a_penguin_jumps_on_and_is_thrown_by_a_rock()
+    {
+        Layers.SetUp();
+        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
+        Make<PhysicsManager>();
+        Ground(x => -0.3f * x).Object.Layer = Layers.Terrain;
+        AssetStore.Load<Player_Mounted>("Players/penguin")!.dismountSettings.overridePrefab = AssetStore.Load<Player>("Players/skier");
+        var bodies = new List<string>();
+        PlayerManager.PlayerAdded += (body, _) => bodies.Add(body.Category);
+        Pool.Spawn(AssetStore.Load<SceneObject>("Creatures/penguin"), new Vector3(60, -17, 0), Quaternion.Identity);
+        Spawn(AssetStore.Load<Player>("Players/skier")!, 0, 1).Actor!.Velocity = new Vector2(35, -10);
+        Seconds(6);
+        Assert.Equal(["skier", "penguin"], bodies);
+
+        var x = Player.Instance!.Object.Position.X + 60;
+        AssetStore.Load<SceneObject>("Props/rock")!.Copy(new Vector3(x, -0.3f * x, 0), Quaternion.Identity);
+        Seconds(2);
+        Assert.Equal(["skier", "penguin", "skier"], bodies);
+        Assert.IsType<Player_Skier>(Player.Instance);
+    }
+
+    [Fact]
+    public void A_tired_mount_runs_out_before_its_rider_gets_off()
+    {
+        Ground(_ => 0);
+        var template = Template<Player_Mounted, Actor_Skier>("horse");
+        template.dismountSettings.overridePrefab = Skier();
+        template.autoDismountSettings.delay = 1;
+        template.autoDismountSettings.onlyWhenStopped = true;
+        template.autoDismountSettings.groundDragWhenSlowing = 5;
+        template.Object.Get<Actor_Skier>()!.groundPhysics.minSpeed = 20;
+        Spawn(template, y: 0.8f);
+        Seconds(0.9f);
+        Assert.InRange(Player.Instance!.Actor!.Velocity.X, 15, 25);
+        Assert.InRange(Player.Instance.TimeToLiveRatio, 0, 0.3f);
+        Seconds(1.2f);
+        Assert.Equal(("horse", 0), (Player.Instance!.Category, Player.Instance.TimeToLiveRatio));
+        Assert.InRange(Player.Instance.Actor!.Velocity.X, 0, 3);
+        Seconds(2);
+        Assert.Equal("skier", Player.Instance!.Category);
+    }
+}
