@@ -207,7 +207,7 @@ public static partial class Physics
     {
         if (body is null) return Vector2.Zero;
         var arm = point - body.m_position;
-        return body.m_velocity + new Vector2(-arm.Y, arm.X) * (body.m_angularVelocity * MathF.PI / 180);
+        return body.m_velocity + new Vector2(-arm.Y, arm.X) * (body.m_angularVelocity * (MathF.PI / 180));
     }
 
     static void SolveContact(ref Contact c, float h)
