@@ -2,8 +2,17 @@ using System.Numerics;
 
 namespace Vornhale.Engine;
 
+public enum ParticleShape
+{
+    /// <summary>A square that faces the viewer.</summary>
+    Quad,
+
+    /// <summary>A small flat-shaded lump, like everything in this world.</summary>
+    Lump,
+}
+
 /// <summary>Small things in large numbers: snow, sparks, smoke. Starts anew each time its object is switched on, and never destroys itself.</summary>
-public sealed partial class ParticleSystem : Component
+public sealed partial class ParticleSystem : Renderer
 {
     /// <summary>Particles a second.</summary>
     public float rate = 10;
@@ -16,24 +25,246 @@ public sealed partial class ParticleSystem : Component
     public float duration;
     public bool playOnEnable = true;
 
-    /// <summary>Off: live particles move along with the object.</summary>
+    /// <summary>Off: live particles move along with the object. May change while particles live.</summary>
     public bool worldSpace = true;
 
-    public bool IsPlaying => throw new NotImplementedException();
+    /// <summary>For menus: goes on while the game stands still.</summary>
+    public bool realTime;
+
+    public ParticleShape shape = ParticleShape.Quad;
+
+    public float minLifetime = 1, maxLifetime = 1, minSize = 0.3f, maxSize = 0.3f, minSpeed = 1, maxSpeed = 1;
+
+    /// <summary>They are born in this box and fly along <see cref="direction"/>, both as the object is turned.</summary>
+    public Vector3 box;
+    public Vector3 direction = Vector3.UnitY;
+
+    /// <summary>Degrees around the direction; 180 is every way.</summary>
+    public float spread = 20;
+
+    /// <summary>Units a second squared, downwards in the world.</summary>
+    public float gravity;
+
+    /// <summary>Share of the speed that a second takes.</summary>
+    public float drag;
+
+    /// <summary>Share of the object's own movement that a new particle takes along.</summary>
+    public float inheritVelocity;
+
+    /// <summary>Extra length along the flight for each unit of speed.</summary>
+    public float stretch;
+
+    /// <summary>Degrees a second, either way.</summary>
+    public float spin;
+
+    public Colour startColour = Colour.White, endColour = Colour.White;
+
+    /// <summary>Factors on the size at birth, in mid-life and at the end.</summary>
+    public float startScale = 1, middleScale = 1, endScale = 1;
+
+    struct Particle
+    {
+        public Vector3 position, velocity;
+        public float age, lifetime, size, angle, spin;
+    }
+
+    Particle[] m_particles = [];
+    int m_count;
+    float m_owed, m_time;
+    bool m_isPlaying, m_wasWorldSpace;
+    Vector3 m_lastPosition, m_ownVelocity;
+    Bounds m_bounds;
+
+    static readonly List<ParticleSystem> s_systems = [];
+
+    // Not the game's own chance: what is only seen must not change the course that a seed gives.
+    static uint s_chance = 1;
+
+    /// <summary>New particles come, or live ones are left.</summary>
+    public bool IsPlaying => m_isPlaying || m_count > 0;
 
     /// <summary>Whether new particles come; live ones stay either way.</summary>
     public bool Emission { get; set; } = true;
 
-    public int Count => throw new NotImplementedException();
+    public int Count => m_count;
 
-    public void Play(bool withChildren = true) => throw new NotImplementedException();
+    public void Play(bool withChildren = true)
+    {
+        Start();
+        if (withChildren) ForChildren(Object, s => s.Start());
+    }
 
     /// <summary>Ends the emission; live particles live on.</summary>
-    public void Stop(bool withChildren = true) => throw new NotImplementedException();
+    public void Stop(bool withChildren = true)
+    {
+        m_isPlaying = false;
+        if (withChildren) ForChildren(Object, s => s.m_isPlaying = false);
+    }
 
-    public void Clear(bool withChildren = true) => throw new NotImplementedException();
+    public void Clear(bool withChildren = true)
+    {
+        m_count = 0;
+        if (withChildren) ForChildren(Object, s => s.m_count = 0);
+    }
 
-    public void Emit(int count) => throw new NotImplementedException();
+    /// <summary>Adds particles at once, also while it is stopped.</summary>
+    public void Emit(int count)
+    {
+        if (m_particles.Length != maxParticles) Array.Resize(ref m_particles, maxParticles);
+        if (m_count == 0) m_wasWorldSpace = worldSpace;
+        for (; count > 0 && m_count < maxParticles; count--) Add();
+    }
 
-    internal static void StepAll() { }
+    static void ForChildren(SceneObject o, Action<ParticleSystem> action)
+    {
+        for (var i = 0; i < o.ChildCount; i++)
+        {
+            var child = o[i];
+            for (var k = 0; k < child.Components.Count; k++)
+                if (child.Components[k] is ParticleSystem system) action(system);
+            ForChildren(child, action);
+        }
+    }
+
+    void Start()
+    {
+        if (m_isPlaying || !IsActiveAndEnabled) return;
+        m_isPlaying = true;
+        m_time = m_owed = 0;
+        m_lastPosition = Object.Position;
+        m_ownVelocity = Vector3.Zero;
+        if (Emission) Emit(burst);
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        s_systems.Add(this);
+        m_count = 0;
+        m_isPlaying = false;
+        if (playOnEnable) Start();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        s_systems.Remove(this);
+        m_isPlaying = false;
+        m_count = 0;
+    }
+
+    internal static void StepAll()
+    {
+        for (var i = 0; i < s_systems.Count; i++)
+        {
+            try { s_systems[i].Step(); }
+            catch (Exception e) { Log.Exception(e); }
+        }
+    }
+
+    void Step()
+    {
+        var delta = realTime ? Time.RealDelta : Time.Delta;
+        if (delta <= 0) return;
+        if (m_wasWorldSpace != worldSpace) ChangeSpace();
+        var position = Object.Position;
+        m_ownVelocity = (position - m_lastPosition) / delta;
+        m_lastPosition = position;
+
+        Move(delta);
+        if (m_isPlaying)
+        {
+            m_time += delta;
+            if (Emission)
+            {
+                m_owed += rate * delta;
+                var due = (int)m_owed;
+                m_owed -= due;
+                if (due > 0) Emit(due);
+            }
+            if (duration > 0 && m_time >= duration) m_isPlaying = false;
+        }
+        Measure();
+    }
+
+    void Move(float delta)
+    {
+        var fall = new Vector3(0, -gravity * delta, 0);
+        if (!worldSpace && gravity != 0) fall = Object.InverseTransformDirection(fall);
+        var keep = MathF.Max(0, 1 - drag * delta);
+        for (var i = 0; i < m_count; i++)
+        {
+            ref var p = ref m_particles[i];
+            p.age += delta;
+            if (p.age >= p.lifetime)
+            {
+                p = m_particles[--m_count];
+                i--;
+                continue;
+            }
+            p.velocity = (p.velocity + fall) * keep;
+            p.position += p.velocity * delta;
+            p.angle += p.spin * delta;
+        }
+    }
+
+    void Add()
+    {
+        ref var p = ref m_particles[m_count++];
+        var offset = new Vector3(Chance() - 0.5f, Chance() - 0.5f, Chance() - 0.5f) * box;
+        var velocity = Scatter(direction) * Between(minSpeed, maxSpeed);
+        if (worldSpace)
+        {
+            // Those of one frame are spread over the way that the object went in it.
+            var back = m_ownVelocity * (Chance() * Time.Delta);
+            offset = Object.TransformPoint(offset) - back;
+            velocity = Object.TransformDirection(velocity) + m_ownVelocity * inheritVelocity;
+        }
+        p = new Particle
+        {
+            position = offset,
+            velocity = velocity,
+            lifetime = Between(minLifetime, maxLifetime),
+            size = Between(minSize, maxSize),
+            angle = Chance() * MathF.Tau,
+            spin = (Chance() * 2 - 1) * spin * MathF.PI / 180,
+        };
+    }
+
+    Vector3 Scatter(Vector3 along)
+    {
+        if (along == Vector3.Zero) return Vector3.Zero;
+        along = Vector3.Normalize(along);
+        if (spread <= 0) return along;
+        var (u, v) = Across(along);
+        var cos = 1 - Chance() * (1 - MathF.Cos(spread * MathF.PI / 180));
+        var sin = MathF.Sqrt(MathF.Max(0, 1 - cos * cos));
+        var (s, c) = MathF.SinCos(Chance() * MathF.Tau);
+        return along * cos + (u * c + v * s) * sin;
+    }
+
+    static (Vector3 U, Vector3 V) Across(Vector3 along)
+    {
+        var u = Vector3.Normalize(Vector3.Cross(along, MathF.Abs(along.Y) < 0.9f ? Vector3.UnitY : Vector3.UnitX));
+        return (u, Vector3.Cross(along, u));
+    }
+
+    static float Chance()
+    {
+        s_chance = s_chance * 1664525 + 1013904223;
+        return (s_chance >> 8) / 16777216f;
+    }
+
+    static float Between(float min, float max) => min + (max - min) * Chance();
+
+    void ChangeSpace()
+    {
+        m_wasWorldSpace = worldSpace;
+        for (var i = 0; i < m_count; i++)
+        {
+            ref var p = ref m_particles[i];
+            p.position = worldSpace ? Object.TransformPoint(p.position) : Object.InverseTransformPoint(p.position);
+            p.velocity = worldSpace ? Object.TransformDirection(p.velocity) : Object.InverseTransformDirection(p.velocity);
+        }
+    }
 }

@@ -1,0 +1,112 @@
+using System.Globalization;
+
+namespace Vornhale.Engine;
+
+/// <summary>
+/// States of a figure and what leads from one to the next. Conditions read like "on_ground", "!on_ground" or "speed&gt;0.4", several
+/// joined by "&amp;". Written once, shared by all copies.
+/// </summary>
+public sealed class AnimatorRules(string name) : Asset(name)
+{
+    internal struct Condition
+    {
+        public string parameter;
+        public char relation;
+        public float value;
+
+        public readonly bool Holds(float actual) => relation switch
+        {
+            '>' => actual > value,
+            '<' => actual < value,
+            '=' => actual == value,
+            _ => actual != value,
+        };
+    }
+
+    internal sealed class Link
+    {
+        public StateRule? from;
+        public StateRule to = null!;
+        public Condition[] conditions = [];
+        public float blend, after;
+    }
+
+    internal sealed class StateRule
+    {
+        public string name = "";
+        public Clip[] clips = [];
+
+        /// <summary>Where on the scale of the parameter each clip is shown alone.</summary>
+        public float[] places = [];
+        public string? blendBy;
+    }
+
+    internal sealed class Layer
+    {
+        public readonly List<StateRule> states = [];
+        public readonly List<Link> links = [];
+        public string? weightBy;
+    }
+
+    internal readonly List<Layer> m_layers = [new()];
+    internal readonly Dictionary<string, float> m_parameters = [];
+
+    Layer Top => m_layers[^1];
+
+    /// <summary>Names a parameter that no condition uses, or gives it another value to start from than 0.</summary>
+    public AnimatorRules Parameter(string name, float value = 0)
+    {
+        m_parameters[name] = value;
+        return this;
+    }
+
+    /// <summary>The first state of a layer is the one it starts in.</summary>
+    public AnimatorRules State(string name, Clip clip) => Add(new StateRule { name = name, clips = [clip], places = [0] });
+
+    /// <summary>A state whose pose runs from clip to clip as a parameter rises.</summary>
+    public AnimatorRules State(string name, string blendBy, params (float At, Clip Clip)[] clips)
+    {
+        m_parameters.TryAdd(blendBy, 0);
+        return Add(new StateRule { name = name, blendBy = blendBy, clips = Array.ConvertAll(clips, c => c.Clip), places = Array.ConvertAll(clips, c => c.At) });
+    }
+
+    AnimatorRules Add(StateRule state)
+    {
+        Top.states.Add(state);
+        return this;
+    }
+
+    /// <summary>A way between two states. The first one that is open is taken. No state to come from: from every other one.</summary>
+    /// <param name="after">Share of the state's clip that must have played.</param>
+    public AnimatorRules Go(string? from, string to, string when = "", float blend = 0.15f, float after = 0)
+    {
+        Top.links.Add(new Link { from = from is null ? null : Find(from), to = Find(to), conditions = Parse(when), blend = blend, after = after });
+        return this;
+    }
+
+    /// <summary>What follows goes to a layer of its own, whose pose is added to that of the ones before.</summary>
+    public AnimatorRules AddLayer(string? weightBy = null)
+    {
+        if (weightBy is not null) m_parameters.TryAdd(weightBy, 0);
+        m_layers.Add(new Layer { weightBy = weightBy });
+        return this;
+    }
+
+    StateRule Find(string name) => Top.states.Find(s => s.name == name) ?? throw new ArgumentException($"{Name} has no state \"{name}\".");
+
+    Condition[] Parse(string text)
+    {
+        var parts = text.Split('&', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
+        var conditions = new Condition[parts.Length];
+        for (var i = 0; i < parts.Length; i++)
+        {
+            var part = parts[i];
+            var at = part.IndexOfAny(['>', '<', '=']);
+            conditions[i] = at > 0 ? new Condition { parameter = part[..at].Trim(), relation = part[at], value = float.Parse(part[(at + 1)..], CultureInfo.InvariantCulture) }
+                : part[0] == '!' ? new Condition { parameter = part[1..], relation = '=' }
+                : new Condition { parameter = part, relation = '!' };
+            m_parameters.TryAdd(conditions[i].parameter, 0);
+        }
+        return conditions;
+    }
+}

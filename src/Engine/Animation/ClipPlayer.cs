@@ -1,0 +1,114 @@
+namespace Vornhale.Engine;
+
+/// <summary>Plays named clips on the nodes below its object. Pose at a time, once or looping, blended over.</summary>
+public sealed class ClipPlayer : Component
+{
+    public List<Clip> clips = [];
+    public string? playOnEnable;
+
+    /// <summary>For menus: goes on while the game stands still.</summary>
+    public bool realTime;
+
+    Rig? m_rig;
+    Clip? m_clip;
+    float m_time, m_blendTime, m_blendLeft;
+    bool m_isPlaying;
+
+    public bool IsPlaying => m_isPlaying;
+
+    /// <summary>Name of the clip that plays or was posed last.</summary>
+    public string? Current => m_clip?.Name;
+
+    /// <summary>Backwards when below 0.</summary>
+    public float Speed { get; set; } = 1;
+
+    /// <summary>Seconds into the clip.</summary>
+    public float Time { get => m_time; set => m_time = value; }
+
+    /// <summary>0 to 1 through the clip.</summary>
+    public float NormalisedTime
+    {
+        get => m_clip is { Length: > 0 } ? m_time / m_clip.Length : 0;
+        set => m_time = value * (m_clip?.Length ?? 0);
+    }
+
+    public Clip? Find(string name)
+    {
+        for (var i = 0; i < clips.Count; i++)
+            if (clips[i].Name == name) return clips[i];
+        return null;
+    }
+
+    /// <summary>From its start (its end when played backwards). Without a name: the first clip. An unknown name changes nothing.</summary>
+    public void Play(string? name = null, float blend = 0)
+    {
+        var clip = name is not null ? Find(name) : clips.Count > 0 ? clips[0] : null;
+        if (clip is null) return;
+        BindAll();
+        if (blend > 0) m_rig!.StartBlend();
+        m_blendTime = m_blendLeft = blend;
+        m_clip = clip;
+        m_time = Speed < 0 ? clip.Length : 0;
+        m_isPlaying = true;
+    }
+
+    /// <summary>The figure keeps its pose.</summary>
+    public void Stop() => m_isPlaying = false;
+
+    /// <summary>Shows the clip at a time without playing it.</summary>
+    public void Sample(string name, float time)
+    {
+        if (Find(name) is not { } clip) return;
+        BindAll();
+        m_clip = clip;
+        m_time = time;
+        m_blendLeft = 0;
+        Pose();
+    }
+
+    protected override void OnEnabled()
+    {
+        Animation.s_players.Add(this);
+        if (playOnEnable is not null) Play(playOnEnable);
+    }
+
+    protected override void OnDisabled()
+    {
+        Animation.s_players.Remove(this);
+        m_isPlaying = false;
+    }
+
+    // All at once, before the first pose: later the nodes no longer rest.
+    void BindAll()
+    {
+        m_rig ??= new Rig(Object);
+        for (var i = 0; i < clips.Count; i++) m_rig.Bind(clips[i]);
+    }
+
+    internal void Step()
+    {
+        if (!m_isPlaying || m_clip is not { } clip) return;
+        var delta = realTime ? Engine.Time.RealDelta : Engine.Time.Delta;
+        var before = m_time;
+        m_time += delta * Speed;
+        m_blendLeft = Math.Max(0, m_blendLeft - delta);
+        var hasEnded = !clip.Loops && (Speed >= 0 ? m_time >= clip.Length : m_time <= 0);
+        if (hasEnded) m_isPlaying = false;
+        if (hasEnded || clip.Loops) m_time = clip.Wrap(m_time);
+        Pose();
+
+        // Last, since a handler may start the next clip.
+        Animation.Tell(Object, clip, before, m_time, Speed);
+    }
+
+    void Pose()
+    {
+        var rig = m_rig!;
+        var time = m_clip!.Wrap(m_time);
+        rig.BeginPose();
+        rig.Add(m_clip, time, 1);
+        rig.EndPose(m_blendTime > 0 && m_blendLeft > 0 ? 1 - m_blendLeft / m_blendTime : 1);
+        rig.Show();
+        rig.WriteFields(m_clip, time);
+    }
+}

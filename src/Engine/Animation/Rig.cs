@@ -1,0 +1,158 @@
+using System.Numerics;
+
+namespace Vornhale.Engine;
+
+/// <summary>Change of one node from its rest pose: degrees, units, and scale less one.</summary>
+struct JointPose
+{
+    public Vector3 turn, move, size;
+}
+
+/// <summary>The nodes that some clips move, with their rest pose. Poses are plain numbers, so blending and adding them is arithmetic.</summary>
+sealed class Rig
+{
+    struct Joint
+    {
+        public SceneObject node;
+        public Vector3 position, scale;
+        public Quaternion rotation;
+    }
+
+    sealed class Binding
+    {
+        public int[] joints = [];
+        public Component?[] fields = [];
+    }
+
+    Joint[] m_joints = [];
+    readonly Dictionary<Clip, Binding> m_bindings = [];
+    readonly SceneObject m_root;
+
+    /// <summary>The pose that is shown next.</summary>
+    public JointPose[] pose = [];
+
+    // The pose a blend started from, and the one that is being worked out.
+    JointPose[] m_from = [], m_work = [];
+
+    public Rig(SceneObject root) => m_root = root;
+
+    /// <summary>Looks up the nodes of a clip. Do it while they rest.</summary>
+    public void Bind(Clip clip)
+    {
+        if (m_bindings.ContainsKey(clip)) return;
+        var binding = new Binding { joints = new int[clip.m_tracks.Count], fields = new Component?[clip.m_fields.Count] };
+        for (var i = 0; i < binding.joints.Length; i++) binding.joints[i] = JointOf(FindNode(clip.m_tracks[i].node));
+        for (var i = 0; i < binding.fields.Length; i++)
+            if (FindNode(clip.m_fields[i].node) is { } node) binding.fields[i] = clip.m_fields[i].Bind(node);
+        m_bindings[clip] = binding;
+    }
+
+    int JointOf(SceneObject? node)
+    {
+        if (node is null) return -1;
+        for (var i = 0; i < m_joints.Length; i++)
+            if (ReferenceEquals(m_joints[i].node, node)) return i;
+        var count = m_joints.Length + 1;
+        Array.Resize(ref m_joints, count);
+        Array.Resize(ref pose, count);
+        Array.Resize(ref m_from, count);
+        Array.Resize(ref m_work, count);
+        m_joints[^1] = new Joint { node = node, position = node.LocalPosition, rotation = node.LocalRotation, scale = node.LocalScale };
+        return count - 1;
+    }
+
+    SceneObject? FindNode(string path)
+    {
+        if (path.Length == 0) return m_root;
+        return m_root.Find(path) ?? FindBelow(m_root, path[(path.LastIndexOf('/') + 1)..]);
+    }
+
+    static SceneObject? FindBelow(SceneObject o, string name)
+    {
+        for (var i = 0; i < o.ChildCount; i++)
+        {
+            if (o[i].Name == name) return o[i];
+            if (FindBelow(o[i], name) is { } match) return match;
+        }
+        return null;
+    }
+
+    /// <summary>Adds the clip's pose, times a weight, to the pose that is being worked out.</summary>
+    public void Add(Clip clip, float time, float weight)
+    {
+        if (!m_bindings.TryGetValue(clip, out var binding)) return;
+        for (var i = 0; i < binding.joints.Length; i++)
+        {
+            var joint = binding.joints[i];
+            if (joint < 0) continue;
+            var track = clip.m_tracks[i];
+            var (key, share) = Clip.Place(track.times, track.ease, time);
+            var value = track.values[key];
+            if (share != 0) value += (track.values[key + 1] - value) * share;
+            value *= weight;
+            if (track.channel == Clip.Channel.Turn) m_work[joint].turn += value;
+            else if (track.channel == Clip.Channel.Move) m_work[joint].move += value;
+            else m_work[joint].size += value;
+        }
+    }
+
+    public void WriteFields(Clip clip, float time)
+    {
+        if (clip.m_fields.Count == 0 || !m_bindings.TryGetValue(clip, out var binding)) return;
+        for (var i = 0; i < binding.fields.Length; i++)
+        {
+            if (binding.fields[i].OrNull() is not { } component) continue;
+            var track = clip.m_fields[i];
+            var (key, share) = Clip.Place(track.times, track.ease, time);
+            var value = track.values[key];
+            if (share != 0) value += (track.values[key + 1] - value) * share;
+            track.Write(component, value);
+        }
+    }
+
+    public void BeginPose() => Array.Clear(m_work);
+
+    /// <summary>Remembers the pose shown now; <see cref="EndPose"/> starts from it.</summary>
+    public void StartBlend() => Array.Copy(pose, m_from, pose.Length);
+
+    /// <param name="blend">Share of the way from the remembered pose to the new one.</param>
+    public void EndPose(float blend)
+    {
+        if (blend >= 1) { Array.Copy(m_work, pose, pose.Length); return; }
+        for (var i = 0; i < pose.Length; i++)
+        {
+            ref var from = ref m_from[i];
+            ref var to = ref m_work[i];
+            pose[i].turn = from.turn + new Vector3(Short(to.turn.X - from.turn.X), Short(to.turn.Y - from.turn.Y), Short(to.turn.Z - from.turn.Z)) * blend;
+            pose[i].move = Vector3.Lerp(from.move, to.move, blend);
+            pose[i].size = Vector3.Lerp(from.size, to.size, blend);
+        }
+    }
+
+    /// <summary>Adds what was worked out on top of the pose.</summary>
+    public void EndAdditive(float weight)
+    {
+        for (var i = 0; i < pose.Length; i++)
+        {
+            pose[i].turn += m_work[i].turn * weight;
+            pose[i].move += m_work[i].move * weight;
+            pose[i].size += m_work[i].size * weight;
+        }
+    }
+
+    // A finished somersault must not unwind when the next pose comes.
+    static float Short(float degrees) => degrees - 360 * MathF.Round(degrees / 360);
+
+    public void Show()
+    {
+        for (var i = 0; i < m_joints.Length; i++)
+        {
+            ref var joint = ref m_joints[i];
+            ref var change = ref pose[i];
+            if (joint.node.m_isDestroyed) continue;
+            joint.node.LocalPosition = joint.position + change.move;
+            joint.node.LocalRotation = joint.rotation * Rotations.FromEuler(change.turn);
+            joint.node.LocalScale = joint.scale * (Vector3.One + change.size);
+        }
+    }
+}

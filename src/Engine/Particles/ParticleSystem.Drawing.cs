@@ -1,0 +1,157 @@
+using System.Numerics;
+
+namespace Vornhale.Engine;
+
+// One mesh for all particles of a system, rewritten when a camera sees it, in arrays that are made once.
+public sealed partial class ParticleSystem
+{
+    const int LumpCorners = 24;
+
+    static readonly Material s_snow = new("Particles", Shading.Unlit) { IsTwoSided = true };
+
+    // Eight sides; a little off the even shape, or all lumps would look like dice.
+    static readonly Vector3[] s_lump = MakeLump();
+    static readonly float[] s_lumpShade = [1, 0.97f, 0.92f, 0.96f, 0.86f, 0.82f, 0.78f, 0.84f];
+
+    Mesh? m_mesh;
+    int m_room;
+    ParticleShape m_builtShape;
+
+    public override Bounds Bounds => m_bounds;
+
+    internal override Matrix4x4 DrawMatrix => worldSpace ? Matrix4x4.Identity : Object.WorldMatrix;
+
+    // A copy made of a live system must not draw into the original's mesh.
+    protected override void OnCreated()
+    {
+        m_mesh = null;
+        if (materials.Length == 0) materials = [s_snow];
+    }
+
+    void Measure()
+    {
+        if (m_count == 0) { m_bounds = new Bounds(m_lastPosition, m_lastPosition); return; }
+        var bounds = new Bounds(m_particles[0].position, m_particles[0].position);
+        for (var i = 1; i < m_count; i++) bounds.Add(m_particles[i].position);
+        var margin = new Vector3(maxSize * MathF.Max(1, MathF.Max(middleScale, endScale)) * (1 + stretch * maxSpeed));
+        bounds = new Bounds(bounds.Min - margin, bounds.Max + margin);
+        m_bounds = worldSpace ? bounds : bounds.Transformed(Object.WorldMatrix);
+    }
+
+    internal override Mesh? MeshFor(Camera camera)
+    {
+        if (m_count == 0) return null;
+        var mesh = m_mesh ??= new Mesh(Name);
+        if (m_room != maxParticles || m_builtShape != shape) MakeRoom(mesh);
+        var right = camera.Object.Right;
+        var up = camera.Object.Up;
+        if (!worldSpace) (right, up) = (Object.InverseTransformDirection(right), Object.InverseTransformDirection(up));
+
+        for (var i = 0; i < m_count; i++)
+        {
+            ref var p = ref m_particles[i];
+            var t = p.age / p.lifetime;
+            var scale = t < 0.5f ? startScale + (middleScale - startScale) * t * 2 : middleScale + (endScale - middleScale) * (t * 2 - 1);
+            var colour = Colour.Lerp(startColour, endColour, t);
+            if (shape == ParticleShape.Lump) WriteLump(mesh, i * LumpCorners, p, p.size * scale, colour);
+            else WriteQuad(mesh, i * 4, p, p.size * scale, colour, right, up);
+        }
+        mesh.vertexCount = m_count * (shape == ParticleShape.Lump ? LumpCorners : 4);
+        mesh.indexCount = m_count * (shape == ParticleShape.Lump ? LumpCorners : 6);
+        mesh.MarkChanged();
+        return mesh;
+    }
+
+    void WriteQuad(Mesh mesh, int at, in Particle p, float size, Colour colour, Vector3 right, Vector3 up)
+    {
+        var (sin, cos) = MathF.SinCos(p.angle);
+        Vector3 u = (right * cos + up * sin) * (size / 2), v = (up * cos - right * sin) * (size / 2);
+        if (stretch > 0)
+        {
+            // Along the flight as the viewer sees it.
+            var flight = right * Vector3.Dot(p.velocity, right) + up * Vector3.Dot(p.velocity, up);
+            var speed = flight.Length();
+            if (speed > 0.01f)
+            {
+                flight /= speed;
+                u = flight * (size / 2 + stretch * speed / 2);
+                v = Vector3.Normalize(Vector3.Cross(Vector3.Cross(right, up), flight)) * (size / 2);
+            }
+        }
+        mesh.positions[at] = p.position - u - v;
+        mesh.positions[at + 1] = p.position - u + v;
+        mesh.positions[at + 2] = p.position + u + v;
+        mesh.positions[at + 3] = p.position + u - v;
+        var rgba = colour.ToRgba32();
+        for (var k = 0; k < 4; k++) mesh.colours[at + k] = rgba;
+    }
+
+    void WriteLump(Mesh mesh, int at, in Particle p, float size, Colour colour)
+    {
+        var (sin, cos) = MathF.SinCos(p.angle);
+        var half = size / 2;
+        var along = Vector3.Zero;
+        if (stretch > 0 && p.velocity.LengthSquared() > 0.01f) along = Vector3.Normalize(p.velocity);
+        var extra = stretch * p.velocity.Length() / 2;
+        for (var side = 0; side < 8; side++)
+        {
+            var shade = s_lumpShade[side];
+            var rgba = new Colour(colour.R * shade, colour.G * shade, colour.B * (0.5f + shade / 2), colour.A).ToRgba32();
+            for (var k = 0; k < 3; k++)
+            {
+                var c = s_lump[side * 3 + k];
+                var corner = new Vector3(c.X * cos - c.Y * sin, c.X * sin + c.Y * cos, c.Z) * half;
+                if (extra > 0) corner += along * (MathF.Sign(Vector3.Dot(corner, along)) * extra);
+                mesh.positions[at] = p.position + corner;
+                mesh.colours[at++] = rgba;
+            }
+        }
+    }
+
+    void MakeRoom(Mesh mesh)
+    {
+        m_room = maxParticles;
+        m_builtShape = shape;
+        var corners = maxParticles * (shape == ParticleShape.Lump ? LumpCorners : 4);
+        mesh.positions = new Vector3[corners];
+        mesh.colours = new uint[corners];
+        if (shape == ParticleShape.Lump)
+        {
+            mesh.texCoords = [];
+            mesh.triangles = new int[corners];
+            for (var i = 0; i < corners; i++) mesh.triangles[i] = i;
+            return;
+        }
+        mesh.texCoords = new Vector2[corners];
+        mesh.triangles = new int[maxParticles * 6];
+        for (int i = 0, k = 0; i < corners; i += 4)
+        {
+            mesh.texCoords[i + 1] = new Vector2(0, 1);
+            mesh.texCoords[i + 2] = new Vector2(1, 1);
+            mesh.texCoords[i + 3] = new Vector2(1, 0);
+            mesh.triangles[k++] = i;
+            mesh.triangles[k++] = i + 1;
+            mesh.triangles[k++] = i + 2;
+            mesh.triangles[k++] = i;
+            mesh.triangles[k++] = i + 2;
+            mesh.triangles[k++] = i + 3;
+        }
+    }
+
+    static Vector3[] MakeLump()
+    {
+        Vector3 top = new(0.1f, 1, -0.1f), bottom = new(-0.1f, -0.9f, 0);
+        ReadOnlySpan<Vector3> belt = [new(1, 0.15f, 0.1f), new(0, -0.1f, 1), new(-1.05f, 0.1f, 0), new(0.1f, 0.05f, -0.95f)];
+        var corners = new Vector3[LumpCorners];
+        for (int i = 0, k = 0; i < 4; i++)
+        {
+            corners[k + i * 3] = top;
+            corners[k + i * 3 + 1] = belt[i];
+            corners[k + i * 3 + 2] = belt[(i + 1) % 4];
+            corners[12 + i * 3] = bottom;
+            corners[12 + i * 3 + 1] = belt[(i + 1) % 4];
+            corners[12 + i * 3 + 2] = belt[i];
+        }
+        return corners;
+    }
+}
