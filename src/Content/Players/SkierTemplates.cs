@@ -7,8 +7,6 @@ static class SkierTemplates
 {
     const float Radius = 0.75f;
 
-    static readonly Material s_material = new("Skier");
-
     [Asset("Players/skier")]
     static SceneObject Skier()
     {
@@ -32,7 +30,7 @@ static class SkierTemplates
     [Asset("Players/skier_tumble")]
     static SceneObject Tumble()
     {
-        var player = Make<Player_Tumble>("skier_tumble");
+        var player = Make<Player_Tumble>("skier_tumble", flags: "tumble");
         var actor = player.Object.Get<Actor_Skier>()!;
         Slide(actor);
         actor.minJumpImpulse = actor.maxJumpImpulse = 0;
@@ -49,7 +47,7 @@ static class SkierTemplates
     [Asset("Players/skier_dead")]
     static SceneObject Dead()
     {
-        var player = Make<Player_Dead>("skier_dead");
+        var player = Make<Player_Dead>("skier_dead", flags: "caught");
         var actor = player.Object.Get<Actor_Skier>()!;
         actor.maxJumpImpulse = 0;
         actor.groundPhysics.drag = 2;
@@ -57,7 +55,7 @@ static class SkierTemplates
         return player.Object;
     }
 
-    internal static T Make<T>(string name, string figurePath = "Figures/skier") where T : Player, new()
+    internal static T Make<T>(string name, string figurePath = "Figures/skier", params string[]? flags) where T : Player, new()
     {
         var template = SceneObject.NewTemplate(name);
         template.Layer = Layers.Actor_Player;
@@ -69,9 +67,11 @@ static class SkierTemplates
         var player = template.Add<T>();
         player.category = "skier";
 
-        var figure = new SceneObject("figure", template) { Layer = Layers.Actor_Player, LocalPosition = new Vector3(0, -Radius, 0) }.Add<MeshRenderer>();
-        figure.mesh = AssetStore.Load<Mesh>(figurePath);
-        figure.SharedMaterial = s_material;
+        // On a child, since the body turns about its middle and the figure stands on its soles.
+        var figure = template.Node("figure", new Vector3(0, -Radius, 0)).Add<ModelRenderer>();
+        figure.model = new Model(name, AssetStore.Load<ModelMesh>(figurePath));
+        figure.initialBooleans = Array.ConvertAll(flags ?? [], flag => new ModelMesh.InitialBoolean { name = flag, value = true });
+        template.Get<Actor_Skier>()!.model = figure;
         return player;
     }
 

@@ -87,7 +87,7 @@ public sealed class Animator : Component
     void SetUp()
     {
         if (m_rig is not null || rules is null) return;
-        m_rig = new Rig(Object);
+        m_rig = new Rig(Object, rules.m_layers.Count);
         foreach (var layer in rules.m_layers)
             foreach (var state in layer.states)
                 foreach (var clip in state.clips) m_rig.Bind(clip);
@@ -144,10 +144,7 @@ public sealed class Animator : Component
     {
         ref var layer = ref m_layers[index];
         var left = layer.state;
-
-        // Layers on top have nothing of their own to start from: they change at once.
-        if (index == 0) m_rig!.StartBlend();
-        else blend = 0;
+        m_rig!.StartBlend(index);
         layer = new LayerState { state = state, blendTime = blend, blendLeft = blend };
         if (index > 0) return;
         if (left is not null) StateLeft?.Invoke(left.name);
@@ -163,8 +160,7 @@ public sealed class Animator : Component
         layer.blendLeft = Math.Max(0, layer.blendLeft - delta);
         m_rig!.BeginPose();
         var main = AddClips(state, layer.time);
-        if (index == 0) m_rig.EndPose(layer.blendTime > 0 ? 1 - layer.blendLeft / layer.blendTime : 1);
-        else m_rig.EndAdditive(rules!.m_layers[index].weightBy is { } weight ? GetFloat(weight) : 1);
+        m_rig.EndPose(layer.blendTime > 0 ? 1 - layer.blendLeft / layer.blendTime : 1, index, rules!.m_layers[index].weightBy is { } weight ? GetFloat(weight) : 1);
         m_rig.WriteFields(main, main.Wrap(layer.time));
         Animation.Tell(Object, main, main.Wrap(before), before + delta >= main.Length && !main.Loops ? layer.time : main.Wrap(layer.time), 1);
     }

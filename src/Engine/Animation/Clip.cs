@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace Vornhale.Engine;
 
@@ -69,6 +70,8 @@ public sealed class Clip(string name, float length, bool loops = false) : Asset(
     public Clip Turn(string node, params (float Time, float Degrees)[] keys) =>
         Add(node, Channel.Turn, Array.ConvertAll(keys, k => k.Time), Array.ConvertAll(keys, k => new Vector3(0, 0, k.Degrees)));
 
+    // First, or a bare new(x, y, z) could mean either.
+    [OverloadResolutionPriority(1)]
     public Clip Turn(string node, params (float Time, Vector3 Degrees)[] keys) =>
         Add(node, Channel.Turn, Array.ConvertAll(keys, k => k.Time), Array.ConvertAll(keys, k => k.Degrees));
 

@@ -28,13 +28,24 @@ sealed class Rig
     readonly Dictionary<Clip, Binding> m_bindings = [];
     readonly SceneObject m_root;
 
-    /// <summary>The pose that is shown next.</summary>
-    public JointPose[] pose = [];
+    sealed class Layer
+    {
+        /// <summary>What the layer adds now, and what it added when its blend began.</summary>
+        public JointPose[] pose = [], from = [];
+        public float weight = 1;
+    }
 
-    // The pose a blend started from, and the one that is being worked out.
-    JointPose[] m_from = [], m_work = [];
+    readonly Layer[] m_layers;
 
-    public Rig(SceneObject root) => m_root = root;
+    /// <summary>The pose that is being worked out.</summary>
+    JointPose[] m_work = [];
+
+    public Rig(SceneObject root, int layers = 1)
+    {
+        m_root = root;
+        m_layers = new Layer[layers];
+        for (var i = 0; i < layers; i++) m_layers[i] = new Layer();
+    }
 
     /// <summary>Looks up the nodes of a clip. Do it while they rest.</summary>
     public void Bind(Clip clip)
@@ -54,9 +65,12 @@ sealed class Rig
             if (ReferenceEquals(m_joints[i].node, node)) return i;
         var count = m_joints.Length + 1;
         Array.Resize(ref m_joints, count);
-        Array.Resize(ref pose, count);
-        Array.Resize(ref m_from, count);
         Array.Resize(ref m_work, count);
+        foreach (var layer in m_layers)
+        {
+            Array.Resize(ref layer.pose, count);
+            Array.Resize(ref layer.from, count);
+        }
         m_joints[^1] = new Joint { node = node, position = node.LocalPosition, rotation = node.LocalRotation, scale = node.LocalScale };
         return count - 1;
     }
@@ -112,16 +126,18 @@ sealed class Rig
 
     public void BeginPose() => Array.Clear(m_work);
 
-    /// <summary>Remembers the pose shown now; <see cref="EndPose"/> starts from it.</summary>
-    public void StartBlend() => Array.Copy(pose, m_from, pose.Length);
+    /// <summary>Remembers the layer's pose; <see cref="EndPose"/> starts from it.</summary>
+    public void StartBlend(int layer = 0) => Array.Copy(m_layers[layer].pose, m_layers[layer].from, m_work.Length);
 
     /// <param name="blend">Share of the way from the remembered pose to the new one.</param>
-    public void EndPose(float blend)
+    public void EndPose(float blend, int layer = 0, float weight = 1)
     {
+        var pose = m_layers[layer].pose;
+        m_layers[layer].weight = weight;
         if (blend >= 1) { Array.Copy(m_work, pose, pose.Length); return; }
         for (var i = 0; i < pose.Length; i++)
         {
-            ref var from = ref m_from[i];
+            ref var from = ref m_layers[layer].from[i];
             ref var to = ref m_work[i];
             pose[i].turn = from.turn + new Vector3(Short(to.turn.X - from.turn.X), Short(to.turn.Y - from.turn.Y), Short(to.turn.Z - from.turn.Z)) * blend;
             pose[i].move = Vector3.Lerp(from.move, to.move, blend);
@@ -129,30 +145,27 @@ sealed class Rig
         }
     }
 
-    /// <summary>Adds what was worked out on top of the pose.</summary>
-    public void EndAdditive(float weight)
-    {
-        for (var i = 0; i < pose.Length; i++)
-        {
-            pose[i].turn += m_work[i].turn * weight;
-            pose[i].move += m_work[i].move * weight;
-            pose[i].size += m_work[i].size * weight;
-        }
-    }
-
     // A finished somersault must not unwind when the next pose comes.
     static float Short(float degrees) => degrees - 360 * MathF.Round(degrees / 360);
 
+    /// <summary>Puts the nodes where all layers together want them.</summary>
     public void Show()
     {
         for (var i = 0; i < m_joints.Length; i++)
         {
             ref var joint = ref m_joints[i];
-            ref var change = ref pose[i];
             if (joint.node.m_isDestroyed) continue;
-            joint.node.LocalPosition = joint.position + change.move;
-            joint.node.LocalRotation = joint.rotation * Rotations.FromEuler(change.turn);
-            joint.node.LocalScale = joint.scale * (Vector3.One + change.size);
+            Vector3 turn = default, move = default, size = Vector3.One;
+            for (var k = 0; k < m_layers.Length; k++)
+            {
+                var layer = m_layers[k];
+                turn += layer.pose[i].turn * layer.weight;
+                move += layer.pose[i].move * layer.weight;
+                size += layer.pose[i].size * layer.weight;
+            }
+            joint.node.LocalPosition = joint.position + move;
+            joint.node.LocalRotation = joint.rotation * Rotations.FromEuler(turn);
+            joint.node.LocalScale = joint.scale * size;
         }
     }
 }

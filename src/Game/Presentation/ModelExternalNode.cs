@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Vornhale.Game;
 
 /// <summary>Hangs its object on a node of a figure, such as a board under the feet.</summary>
@@ -9,9 +11,57 @@ public sealed class ModelExternalNode : Component
     public bool overrideScale;
     public bool rotationNeedFix;
 
-    public bool IsAttached => false;
+    public bool IsAttached { get; private set; }
 
-    public void AttachToModel() { }
+    protected override void OnCreated()
+    {
+        if (model.OrNull() is { } renderer)
+        {
+            renderer.PreMeshChange += OnPreMeshChange;
+            renderer.PostMeshChange += AttachToModel;
+        }
+        IsAttached = false;
+        AttachToModel();
+    }
 
-    public void AttachToModel(string modelBooleanName) { }
+    protected override void OnEnabled()
+    {
+        if (nodeName is "board" or "football") AttachToModel(Mission.Instance is not null && Mission.m_equipedFootball ? "football" : "board");
+    }
+
+    protected override void OnFrame()
+    {
+        if (model.OrNull() is null) return;
+        if (!IsAttached) AttachToModel();
+        if (rotationNeedFix) Object.Broadcast("SetNeedFixRotation");
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (model.OrNull() is not { } renderer) return;
+        renderer.PreMeshChange -= OnPreMeshChange;
+        renderer.PostMeshChange -= AttachToModel;
+    }
+
+    // The old figure takes everything below it along when it goes.
+    void OnPreMeshChange() => Object.SetParent(null);
+
+    public void AttachToModel()
+    {
+        IsAttached = false;
+        if (model.OrNull()?.FindNode(nodeName, allowNullReturn: true) is not { } node) return;
+        Object.SetParent(node);
+        Object.LocalPosition = Vector3.Zero;
+        Object.LocalRotation = Quaternion.Identity;
+        if (!overrideScale) Object.LocalScale = Vector3.One;
+        IsAttached = true;
+    }
+
+    public void AttachToModel(string modelBooleanName)
+    {
+        if (nodeName == modelBooleanName) return;
+        nodeName = modelBooleanName;
+        AttachToModel();
+        if (nodeName == "football") Object.LocalScale *= 0.5f;
+    }
 }

@@ -21,5 +21,25 @@ public sealed class ModelMakeup : Component
 
     public string CurrentVariantName { get; private set; } = "";
 
-    public void SetVariant(string variantName) => CurrentVariantName = variantName;
+    /// <summary>An unknown name hides the objects of all variants.</summary>
+    public void SetVariant(string variantName)
+    {
+        foreach (var variant in variants)
+        {
+            var isWanted = variant.name == variantName;
+            foreach (var o in variant.objects) o.OrNull()?.SetActive(isWanted);
+            if (!isWanted) continue;
+            for (var i = 0; i < renderers.Length && i < variant.materials.Length; i++)
+                if (renderers[i].OrNull() is { } renderer) renderer.SharedMaterial = variant.materials[i];
+        }
+        CurrentVariantName = variantName;
+    }
+
+    protected override void OnEnabled()
+    {
+        if (variants.Length > 0) SetVariant(variants[0].name);
+        MakeupEnabled?.Invoke(this);
+    }
+
+    protected override void OnDisabled() => MakeupDisabled?.Invoke(this);
 }

@@ -57,44 +57,140 @@ public sealed class ModelMesh : Component
     public Node[] nodes = [];
     public Variant[] variants = [];
 
-    public AnimatorEventHandler? AnimEventHandler => null;
+    readonly List<ModelDecoration> m_decorations = [];
+    List<ModelMesh> m_variantMeshes = [];
+    ModelLookNode? m_lookNode;
+    VOSource? m_vo;
+    float m_scale = 1;
+    Bounds m_bounds;
+    bool m_boundsValid, m_lookAtEnabled = true;
 
-    public VOSource? VO => null;
+    public AnimatorEventHandler? AnimEventHandler { get; private set; }
 
-    public Bounds Bounds => default;
+    public VOSource? VO => m_vo ??= Object.Get<VOSource>();
 
-    public SceneObject? FindNode(string? nodeName, bool allowNullReturn) => null;
+    /// <summary>Measured once: the figure's size, not where it is now.</summary>
+    public Bounds Bounds
+    {
+        get
+        {
+            if (m_boundsValid) return m_bounds;
+            m_bounds = new Bounds(Object.Position, Object.Position);
+            foreach (var renderer in Object.GetAllBelow<Renderer>()) m_bounds.Add(renderer.Bounds);
+            m_boundsValid = true;
+            return m_bounds;
+        }
+    }
 
-    public void StopAnimating() { }
+    protected override void OnCreated()
+    {
+        m_decorations.Clear();
+        Object.GetAll(m_decorations);
+        m_boundsValid = false;
+        m_lookNode = Object.Get<ModelLookNode>();
+        AnimEventHandler = animator.OrNull()?.Object.Get<AnimatorEventHandler>();
+        if (AnimEventHandler is not null && m_lookNode is not null) AnimEventHandler.ModelLookChanged += OnModelLookChanged;
+    }
 
-    public void ResumeAnimating() { }
+    public SceneObject? FindNode(string? nodeName, bool allowNullReturn)
+    {
+        if (string.IsNullOrEmpty(nodeName)) return Object;
+        for (var i = 0; i < nodes.Length; i++)
+            if (nodes[i].name == nodeName) return nodes[i].transform;
+        return allowNullReturn ? null : Object;
+    }
 
-    public void SetLookAtEnabled(bool value) { }
+    public void StopAnimating()
+    {
+        if (anim.OrNull() is { } clips) clips.Stop();
+        else if (animator.OrNull() is { } states) states.Enabled = false;
+    }
 
-    public void SetBool(string name, bool value) { }
+    public void ResumeAnimating()
+    {
+        if (anim.OrNull() is { } clips) clips.Play();
+        else if (animator.OrNull() is { } states) states.Enabled = true;
+    }
 
-    public bool GetBool(string name) => false;
+    public void SetLookAtEnabled(bool value)
+    {
+        m_lookAtEnabled = value;
+        if (m_lookNode.OrNull() is { } node) node.IsLookAtEnabled = value;
+    }
 
-    public void SetInteger(string name, int value) { }
+    public void SetBool(string name, bool value) => animator.OrNull()?.SetBool(name, value);
 
-    public int GetInteger(string name) => 0;
+    public bool GetBool(string name) => animator.OrNull()?.GetBool(name) ?? false;
 
-    public bool HasFloat(string name) => false;
+    public void SetInteger(string name, int value) => animator.OrNull()?.SetInteger(name, value);
 
-    public void SetFloat(string name, float value) { }
+    public int GetInteger(string name) => animator.OrNull()?.GetInteger(name) ?? 0;
 
-    public float GetFloat(string name) => 0;
+    public bool HasFloat(string name)
+    {
+        for (var i = 0; i < floatParams.Count; i++)
+            if (floatParams[i].name == name) return true;
+        return false;
+    }
 
-    public void SetTrigger(string name) { }
+    public void SetFloat(string name, float value) => animator.OrNull()?.SetFloat(name, value);
 
-    public void SetDecorationsEnabled(bool enabled, ModelDecorationCategoryMask decorationCategoryMask) { }
+    public float GetFloat(string name) => animator.OrNull()?.GetFloat(name) ?? 0;
+
+    public void SetTrigger(string name) => animator.OrNull()?.SetTrigger(name);
+
+    public void SetDecorationsEnabled(bool enabled, ModelDecorationCategoryMask decorationCategoryMask)
+    {
+        foreach (var decoration in m_decorations)
+            if (((int)decorationCategoryMask & (1 << (int)decoration.Category)) != 0) decoration.Enabled = enabled;
+    }
 
     /// <summary>Called on a template.</summary>
-    public ModelMesh Instantiate(SceneObject parent, Vector3 localPosition, Vector3 localRotation, float scale) => throw new NotImplementedException();
+    public ModelMesh Instantiate(SceneObject parent, Vector3 localPosition, Vector3 localRotation, float scale)
+    {
+        var copy = Object.Copy();
+        copy.SetParent(parent);
+        copy.LocalPosition = Object.LocalPosition + localPosition;
+        copy.LocalRotation = Rotations.FromEuler(localRotation) * Object.LocalRotation;
+        copy.LocalScale *= scale;
+        SetLayer(copy, parent.Layer);
+        var mesh = copy.Get<ModelMesh>()!;
+        mesh.m_scale = scale;
+        return mesh;
+    }
 
-    public void SetVariant(string variantName) { }
+    static void SetLayer(SceneObject o, int layer)
+    {
+        o.Layer = layer;
+        for (var i = 0; i < o.ChildCount; i++) SetLayer(o[i], layer);
+    }
 
-    public void InitialiseAnimation(string? initialAnimation, InitialBoolean[]? initialBooleans, InitialInteger[]? initialIntegers) { }
+    /// <summary>Adds the pieces of a variant; those of an earlier one stay.</summary>
+    public void SetVariant(string variantName)
+    {
+        if (Array.Find(variants, v => v.name == variantName) is not { } variant) return;
+        m_variantMeshes = [];
+        foreach (var piece in variant.pieces)
+            if (piece.mesh is { } mesh) m_variantMeshes.Add(mesh.Instantiate(FindNode(piece.node, false)!, piece.localPosition, piece.localRotation, m_scale));
+    }
 
-    public void OnModelLookChanged(bool lookAtEnabled) { }
+    public void InitialiseAnimation(string? initialAnimation, InitialBoolean[]? initialBooleans, InitialInteger[]? initialIntegers)
+    {
+        if (!string.IsNullOrEmpty(initialAnimation) && anim.OrNull() is { } clips && clips.Find(initialAnimation) is not null)
+        {
+            clips.Play(initialAnimation);
+            return;
+        }
+        foreach (var flag in initialBooleans ?? [])
+        {
+            if (flag.name is "on_ground" or "football" && Mission.Instance is not null && Mission.m_equipedFootball) SetBool("football", true);
+            else SetBool(flag.name, flag.value);
+        }
+        foreach (var number in initialIntegers ?? []) SetInteger(number.name, number.value);
+    }
+
+    public void OnModelLookChanged(bool lookAtEnabled)
+    {
+        if (m_lookNode.OrNull() is { } node) node.IsLookAtEnabled = m_lookAtEnabled && lookAtEnabled;
+    }
 }

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Vornhale.Game;
 
 /// <summary>Shows a figure on its object and speaks to it.</summary>
@@ -26,50 +28,107 @@ public sealed class ModelRenderer : Component
 
     public event Action? PostMeshChange;
 
+    ModelMesh? m_mesh;
+    int m_templateId;
+
     /// <summary>The figure shown, or null.</summary>
-    public ModelMesh? Mesh => null;
+    public ModelMesh? Mesh => m_mesh.OrNull();
 
-    public Bounds Bounds => default;
+    public Bounds Bounds => Mesh?.Bounds ?? new Bounds(Object.Position, Object.Position);
 
-    public SceneObject? FindNode(string? nodeName, bool allowNullReturn) => allowNullReturn ? null : Object;
+    protected override void OnCreated()
+    {
+        if (Mesh is null) InstantiateMeshes(Object);
+    }
 
-    public void StopAnimating() { }
+    protected override void OnEnabled()
+    {
+        RefreshMeshInstance();
+        InitialiseAnimations();
+        SendInitialEvents();
+    }
 
-    public void ResumeAnimating() { }
+    protected override void OnFrame() => RefreshMeshInstance();
 
-    public void SetLookAtEnabled(bool value) { }
+    public SceneObject? FindNode(string? nodeName, bool allowNullReturn) => Mesh is { } mesh ? mesh.FindNode(nodeName, allowNullReturn) : allowNullReturn ? null : Object;
 
-    public void SetBool(string name, bool value) { }
+    public void StopAnimating() => Mesh?.StopAnimating();
 
-    public bool GetBool(string name) => false;
+    public void ResumeAnimating() => Mesh?.ResumeAnimating();
 
-    public void SetInteger(string name, int value) { }
+    public void SetLookAtEnabled(bool value) => Mesh?.SetLookAtEnabled(value);
 
-    public int GetInteger(string name) => 0;
+    public void SetBool(string name, bool value) => Mesh?.SetBool(name, value);
 
-    public bool HasFloat(string name) => false;
+    public bool GetBool(string name) => Mesh?.GetBool(name) ?? false;
 
-    public void SetFloat(string name, float value) { }
+    public void SetInteger(string name, int value) => Mesh?.SetInteger(name, value);
 
-    public float GetFloat(string name) => 0;
+    public int GetInteger(string name) => Mesh?.GetInteger(name) ?? 0;
 
-    public void SetTrigger(string name) { }
+    public bool HasFloat(string name) => Mesh?.HasFloat(name) ?? false;
 
-    public void SetDecorationsEnabled(bool enabled, ModelDecorationCategoryMask mask) { }
+    public void SetFloat(string name, float value) => Mesh?.SetFloat(name, value);
 
-    public void SendEvents(IReadOnlyList<ModelMesh.ModelEvent>? modelEvents) { }
+    public float GetFloat(string name) => Mesh?.GetFloat(name) ?? 0;
 
-    public void SendVOEvent2D(VOEvent voEvent, bool ignoreChance) { }
+    public void SetTrigger(string name) => Mesh?.SetTrigger(name);
 
-    public void RefreshMeshInstance() { }
+    public void SetDecorationsEnabled(bool enabled, ModelDecorationCategoryMask mask) => Mesh?.SetDecorationsEnabled(enabled, mask);
 
-    public void DestroyMeshes() { }
+    /// <summary>Tells every component on the figure's root, then the other handlers, which may have a figure when this one has none.</summary>
+    public void SendEvents(IReadOnlyList<ModelMesh.ModelEvent>? modelEvents)
+    {
+        if (modelEvents is null || modelEvents.Count == 0) return;
+        if (Mesh is { } mesh)
+            for (var i = 0; i < modelEvents.Count; i++) mesh.Object.Send("OnModelEvent", modelEvents[i]);
+        foreach (var other in otherEventHandlers) other.OrNull()?.SendEvents(modelEvents);
+    }
 
-    public void CreateMeshInstance() { }
+    /// <summary>Through the template's voice, so that it works before there is a figure.</summary>
+    public void SendVOEvent2D(VOEvent voEvent, bool ignoreChance) => model?.mesh?.VO?.HandleVOEvent2D(voEvent, ignoreChance);
 
-    public void InitialiseAnimations() { }
+    /// <summary>Keeps the figure in step with the template, which a bundle may exchange or take away.</summary>
+    public void RefreshMeshInstance()
+    {
+        var template = model?.mesh.OrNull();
+        if (Mesh is not null)
+        {
+            if (template is not null && template.Object.Id == m_templateId) return;
+            PreMeshChange?.Invoke();
+            DestroyMeshes();
+            InstantiateMeshes(Object);
+            InitialiseAnimations();
+            SendInitialEvents();
+            PostMeshChange?.Invoke();
+        }
+        else if (template is not null)
+        {
+            InstantiateMeshes(Object);
+            InitialiseAnimations();
+            SendInitialEvents();
+        }
+    }
 
-    public void SendInitialEvents() { }
+    public void DestroyMeshes()
+    {
+        Mesh?.Object.Destroy();
+        m_mesh = null;
+        m_templateId = 0;
+    }
 
-    public void InstantiateMeshes(SceneObject parent) { }
+    public void CreateMeshInstance() => InstantiateMeshes(Object);
+
+    public void InitialiseAnimations() => Mesh?.InitialiseAnimation(initialAnimation, initialBooleans, initialIntegers);
+
+    public void SendInitialEvents() => SendEvents(initialEvents);
+
+    public void InstantiateMeshes(SceneObject parent)
+    {
+        if (model?.mesh.OrNull() is not { } template) return;
+        m_mesh = template.Instantiate(parent, Vector3.Zero, Vector3.Zero, scale);
+        m_templateId = template.Object.Id;
+        if (disabledDecorations != ModelDecorationCategoryMask.None) m_mesh.SetDecorationsEnabled(false, disabledDecorations);
+        if (hackResetScaleAtRuntime) m_mesh.Object.LocalScale = Vector3.One;
+    }
 }

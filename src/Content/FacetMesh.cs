@@ -119,6 +119,36 @@ sealed class FacetMesh
         }
     }
 
+    /// <summary>An outline in the plane of the course, with a depth.</summary>
+    /// <param name="outline">Convex, in either direction.</param>
+    public void Prism(ReadOnlySpan<Vector2> outline, float depth, Colour colour, float z = 0)
+    {
+        var middle = Vector2.Zero;
+        foreach (var corner in outline) middle += corner / outline.Length;
+        Vector3 near = new(0, 0, z - depth / 2), far = new(0, 0, z + depth / 2), centre = new(middle, 0);
+        for (var i = 0; i < outline.Length; i++)
+        {
+            Vector3 a = new(outline[i], 0), b = new(outline[(i + 1) % outline.Length], 0);
+            Triangle(centre + near, a + near, b + near, colour, -Vector3.UnitZ);
+            Triangle(centre + far, a + far, b + far, colour, Vector3.UnitZ);
+            Quad(a + near, b + near, b + far, a + far, colour, (a + b) / 2 - centre);
+        }
+    }
+
+    /// <summary>A belt around an upright axis.</summary>
+    public void Ring(Vector3 centre, float lowerRadius, float upperRadius, float height, Colour colour, int sides = 10)
+    {
+        for (var i = 0; i < sides; i++)
+        {
+            var (sinA, cosA) = MathF.SinCos(i * MathF.Tau / sides);
+            var (sinB, cosB) = MathF.SinCos((i + 1) * MathF.Tau / sides);
+            Vector3 a = new(cosA, 0, sinA), b = new(cosB, 0, sinB), half = new(0, height / 2, 0);
+            Quad(centre + a * lowerRadius - half, centre + b * lowerRadius - half, centre + b * upperRadius + half, centre + a * upperRadius + half, colour, a + b);
+            Quad(centre + a * upperRadius + half, centre + b * upperRadius + half, centre + b * upperRadius * 0.8f + half, centre + a * upperRadius * 0.8f + half, colour, Vector3.UnitY);
+            Quad(centre + a * lowerRadius - half, centre + b * lowerRadius - half, centre + b * lowerRadius * 0.8f - half, centre + a * lowerRadius * 0.8f - half, colour, -Vector3.UnitY);
+        }
+    }
+
     public Mesh Build(string name)
     {
         var mesh = new Mesh(name)

@@ -1,0 +1,113 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+/// <summary>
+/// Recipes for templates. They read from the top: <c>Make.Template("pad", Layers.Platform_Player).Mesh(m => m.Box(...)).Edge(Surfaces.Ice, (0, 0), (6, 0)).With&lt;BoostTrigger&gt;(pad => ...)</c>.
+/// </summary>
+static class Make
+{
+    /// <summary>Takes the sun's light. Most things of the world are painted with it, and equal materials are drawn together.</summary>
+    public static readonly Material Lit = new("Lit");
+
+    /// <summary>Keeps its colours in the shade: gold, lamps, eyes.</summary>
+    public static readonly Material Shining = new("Shining", Shading.Unlit);
+
+    public static SceneObject Template(string name, int layer = 0)
+    {
+        var o = SceneObject.NewTemplate(name);
+        o.Layer = layer;
+        return o;
+    }
+
+    /// <summary>A child object, as the parent is layered. Fill it in <paramref name="fill"/>; the parent comes back.</summary>
+    public static SceneObject Child(this SceneObject o, string name, Vector3 at, Action<SceneObject>? fill = null)
+    {
+        var child = o.Node(name, at);
+        fill?.Invoke(child);
+        return o;
+    }
+
+    /// <summary>A child object that comes back itself, for figures and others that are built from joint to joint.</summary>
+    public static SceneObject Node(this SceneObject o, string name, Vector3 at) => new(name, o) { Layer = o.Layer, LocalPosition = at };
+
+    /// <summary>Another template or figure as a child.</summary>
+    public static SceneObject Place(this SceneObject o, string asset, Vector3 at, float turn = 0, float scale = 1)
+    {
+        var part = AssetStore.Load<SceneObject>(asset) ?? throw new ArgumentException($"There is no \"{asset}\".");
+        var holder = o.Node(part.Name, at);
+        holder.LocalEulerAngles = new Vector3(0, turn, 0);
+        holder.LocalScale = new Vector3(scale);
+        Graft(part, holder);
+        return o;
+    }
+
+    // Shapes only: a template cannot hang in two places, and rules do not belong to decoration.
+    static void Graft(SceneObject from, SceneObject to)
+    {
+        if (from.Get<MeshRenderer>() is { } renderer)
+        {
+            var copy = to.Add<MeshRenderer>();
+            copy.mesh = renderer.mesh;
+            copy.materials = renderer.materials;
+        }
+        foreach (var child in from.Children)
+        {
+            var node = to.Node(child.Name, child.LocalPosition);
+            node.LocalRotation = child.LocalRotation;
+            node.LocalScale = child.LocalScale;
+            Graft(child, node);
+        }
+    }
+
+    public static SceneObject Mesh(this SceneObject o, Action<FacetMesh> draw, Material? material = null)
+    {
+        var mesh = new FacetMesh();
+        draw(mesh);
+        return o.Mesh(mesh.Build(o.Name), material);
+    }
+
+    public static SceneObject Mesh(this SceneObject o, Mesh mesh, Material? material = null)
+    {
+        var renderer = o.Add<MeshRenderer>();
+        renderer.mesh = mesh;
+        renderer.SharedMaterial = material ?? Lit;
+        return o;
+    }
+
+    public static SceneObject With<T>(this SceneObject o, Action<T>? tune = null) where T : Component, new()
+    {
+        var component = o.Add<T>();
+        tune?.Invoke(component);
+        return o;
+    }
+
+    /// <summary>A line to ride on; its upper side is the one from left to right.</summary>
+    public static SceneObject Edge(this SceneObject o, SurfaceMaterial material, params (float X, float Y)[] points) => o.With<EdgeCollider>(edge =>
+    {
+        edge.points = Array.ConvertAll(points, p => new Vector2(p.X, p.Y));
+        edge.material = material;
+    });
+
+    public static SceneObject Circle(this SceneObject o, float radius, bool isTrigger = false, Vector2 at = default) => o.With<CircleCollider>(circle =>
+    {
+        circle.radius = radius;
+        circle.isTrigger = isTrigger;
+        circle.offset = at;
+    });
+
+    /// <summary>A child that throws particles.</summary>
+    public static SceneObject Particles(this SceneObject o, string name, Vector3 at, Action<ParticleSystem> tune, Material? material = null) =>
+        o.Child(name, at, child => child.With<ParticleSystem>(particles =>
+        {
+            if (material is not null) particles.SharedMaterial = material;
+            tune(particles);
+        }));
+
+    /// <summary>Swings or plays as soon as it is there.</summary>
+    public static SceneObject Plays(this SceneObject o, params Clip[] clips) => o.With<ClipPlayer>(player =>
+    {
+        player.clips = [.. clips];
+        player.playOnEnable = clips[0].Name;
+    });
+}

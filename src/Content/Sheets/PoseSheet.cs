@@ -1,0 +1,44 @@
+using System.Numerics;
+
+namespace Vornhale.Content.Sheets;
+
+/// <summary>Holds flags and numbers of the figures on this object, so that a pose can be looked at alone.</summary>
+sealed class PoseHold : Component
+{
+    public string[] flags = [];
+    public float speed;
+
+    protected override void OnFrame()
+    {
+        if (Object.GetBelow<Animator>() is not { } animator) return;
+        animator.SetFloat("speed", speed);
+        foreach (var flag in flags) animator.SetBool(flag, true);
+    }
+}
+
+/// <summary>Every state of the rider side by side.</summary>
+static class PoseSheet
+{
+    [Asset("Sheets/skier")]
+    static SceneObject Skier()
+    {
+        var sheet = Make.Template("skier");
+        string[][] poses =
+        [
+            ["on_ground"], ["on_ground", "0.6"], ["on_ground", "1"], ["on_ground", "push"], ["on_ground", "grind"],
+            ["air"], ["football_jump"], ["is_rotating"], ["trick_up"], ["trick_down"],
+            ["trick_left"], ["trick_right"], ["tumble"], ["caught"], ["on_ground", "push", "grind"],
+        ];
+        var model = new Model("skier", AssetStore.Load<ModelMesh>("Figures/skier"));
+        for (var i = 0; i < poses.Length; i++)
+        {
+            var flags = poses[i];
+            sheet.Child("pose", new Vector3(i % 5 * 5.2f, -(i / 5) * 4.6f, 0), o => o.With<ModelRenderer>(r => r.model = model).With<PoseHold>(p =>
+            {
+                p.flags = flags;
+                p.speed = float.TryParse(flags[^1], out var speed) ? speed : 0.2f;
+            }));
+        }
+        return sheet;
+    }
+}

@@ -1,0 +1,50 @@
+using System.Numerics;
+
+namespace Vornhale.Engine;
+
+/// <summary>
+/// Bends an upper and a lower limb, both built hanging down, so that the end meets a target: legs stay on their skis whatever hips and
+/// skis do. Works after the poses; a target out of reach stretches the limb a little.
+/// </summary>
+public sealed class LimbSolver : Component
+{
+    public SceneObject? upper, lower, target;
+    public float upperLength = 1, lowerLength = 1;
+
+    /// <summary>Where the joint points, as the upper limb's parent is turned.</summary>
+    public Vector3 bendTowards = Vector3.UnitX;
+
+    protected override void OnAfterFrame() => Solve();
+
+    public void Solve()
+    {
+        if (upper is null || lower is null || target is null || upper.Parent is not { } parent) return;
+        var way = parent.InverseTransformPoint(target.Position) - upper.LocalPosition;
+        var distance = way.Length();
+        if (distance < 0.001f) return;
+        var along = way / distance;
+        var reach = upperLength + lowerLength;
+        var stretch = MathF.Max(1, distance / reach);
+        var a = upperLength * stretch;
+        var b = lowerLength * stretch;
+        distance = MathF.Max(distance, MathF.Abs(a - b) + 0.001f);
+
+        var cos = Math.Clamp((a * a + distance * distance - b * b) / (2 * a * distance), -1, 1);
+        var out_ = bendTowards - along * Vector3.Dot(bendTowards, along);
+        out_ = out_.LengthSquared() < 1e-6f ? Vector3.UnitY : Vector3.Normalize(out_);
+        var first = along * cos + out_ * MathF.Sqrt(1 - cos * cos);
+        var second = Vector3.Normalize(way - first * a);
+
+        var turn = FromDown(first);
+        upper.LocalRotation = turn;
+        upper.LocalScale = new Vector3(1, stretch, 1);
+        lower.LocalRotation = FromDown(Vector3.Transform(second, Quaternion.Inverse(turn)));
+    }
+
+    static Quaternion FromDown(Vector3 direction)
+    {
+        var down = -Vector3.UnitY;
+        var w = 1 + Vector3.Dot(down, direction);
+        return w < 1e-5f ? Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.PI) : Quaternion.Normalize(new Quaternion(Vector3.Cross(down, direction), w));
+    }
+}
