@@ -85,7 +85,8 @@ sealed class FacetMesh
     }
 
     /// <summary>A rounded bar from one joint to the next.</summary>
-    public void Limb(Vector3 from, Vector3 to, float fromRadius, float toRadius, Colour colour, int sides = 7)
+    /// <param name="depth">Factor on its thickness across the course, for what is flat or wide.</param>
+    public void Limb(Vector3 from, Vector3 to, float fromRadius, float toRadius, Colour colour, int sides = 7, float depth = 1)
     {
         var along = Vector3.Normalize(to - from);
         var u = Vector3.Normalize(Vector3.Cross(along, new Vector3(0.1f, 0.2f, 1)));
@@ -94,7 +95,7 @@ sealed class FacetMesh
         {
             var (sinA, cosA) = MathF.SinCos(i * MathF.Tau / sides);
             var (sinB, cosB) = MathF.SinCos((i + 1) * MathF.Tau / sides);
-            Vector3 a = u * cosA + v * sinA, b = u * cosB + v * sinB;
+            Vector3 wide = new(1, 1, depth), a = (u * cosA + v * sinA) * wide, b = (u * cosB + v * sinB) * wide;
             Quad(from + a * fromRadius, from + b * fromRadius, to + b * toRadius, to + a * toRadius, colour, a + b);
             Triangle(from, from + a * fromRadius, from + b * fromRadius, colour, -along);
             Triangle(to, to + a * toRadius, to + b * toRadius, colour, along);

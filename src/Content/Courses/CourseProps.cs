@@ -28,8 +28,7 @@ static class CourseProps
     static SceneObject Rock()
     {
         var mesh = new FacetMesh();
-        mesh.Boulder(new Vector3(0, 0.5f, 0), new Vector3(1.5f, 1.2f, 1.3f), s_rock, 3, 4, 7, 0.25f);
-        mesh.Boulder(new Vector3(-0.1f, 1.15f, 0), new Vector3(1.15f, 0.6f, 0.95f), s_snow, 9, 4, 7, 0.12f);
+        NatureProps.DrawStone(mesh, new Vector3(1.5f, 1.15f, 1.3f), 3);
         var rock = Make("rock", Layers.Hazard, mesh);
         var hazard = rock.Add<Hazard_Circle>();
         hazard.category = "rock";
@@ -42,8 +41,7 @@ static class CourseProps
     static SceneObject Fence()
     {
         var mesh = new FacetMesh();
-        for (var i = -1; i <= 1; i++) mesh.Box(new Vector3(i * 1.8f, 0.7f, 0), new Vector3(0.35f, 2.6f, 0.35f), s_darkWood, i * 0.08f);
-        for (var i = 0; i < 2; i++) mesh.Box(new Vector3(0, 0.7f + i * 0.75f, -0.25f), new Vector3(4.6f, 0.4f, 0.15f), s_wood, 0.05f - i * 0.09f);
+        PeopleProps.DrawFence(mesh);
         var fence = Make("fence", Layers.Hazard, mesh);
         var hazard = fence.Add<Hazard_Rect>();
         hazard.category = "fence";

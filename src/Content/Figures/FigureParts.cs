@@ -1,4 +1,4 @@
-namespace Vornhale.Content.Figures;
+namespace Vornhale.Content;
 
 /// <summary>What all figures need.</summary>
 static class FigureParts

@@ -1,7 +1,7 @@
 using System.Numerics;
 using static Vornhale.Content.Palette;
 
-namespace Vornhale.Content.Figures;
+namespace Vornhale.Content;
 
 /// <summary>The rider on the back of a creature.</summary>
 static class Seat
@@ -12,7 +12,7 @@ static class Seat
         var hips = Skier.AddBody(back, at, hasPoles: false);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            var foot = back.Node(side < 0 ? "boot_l" : "boot_r", at + new Vector3(0.45f, -0.62f, side * width)).Mesh(m =>
+            var foot = back.Node(side < 0 ? "boot_l" : "boot_r", at + new Vector3(0.5f, -0.8f, side * width)).Mesh(m =>
             {
                 m.Box(new(0.08f, -0.14f, 0), new(0.6f, 0.26f, 0.3f), Dark);
                 m.Limb(new(0, -0.1f, 0), new(0, 0.16f, 0), 0.21f, 0.23f, Dark, 7);

@@ -1,7 +1,7 @@
 using System.Numerics;
 using static Vornhale.Content.Palette;
 
-namespace Vornhale.Content.Figures;
+namespace Vornhale.Content;
 
 /// <summary>
 /// The rider: big head, red coat, golden scarf. He looks along x; his origin is the middle of the skis' underside. Limbs are built
@@ -92,9 +92,9 @@ static class Skier
 
         // Goggles: a strap around the helmet, a frame, two glasses that catch the sun.
         m.Ring(new(0.04f, 0.66f, 0), 0.67f, 0.655f, 0.17f, Dark, 12);
-        m.Boulder(new(0.42f, 0.64f, 0), new(0.36f, 0.27f, 0.6f), Cream, 1, 6, 10, 0);
-        m.Boulder(new(0.5f, 0.64f, 0), new(0.36f, 0.21f, 0.57f), Glass, 1, 6, 10, 0);
-        foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Box(new(0.72f, 0.72f, side * 0.26f), new(0.16f, 0.06f, 0.2f), Colour.Hex("#FFE6B0"));
+        m.Limb(new(0.3f, 0.66f, 0), new(0.66f, 0.64f, 0), 0.33f, 0.3f, Cream, 9, depth: 1.95f);
+        m.Limb(new(0.3f, 0.66f, 0), new(0.72f, 0.64f, 0), 0.27f, 0.24f, Glass, 9, depth: 2.1f);
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Box(new(0.66f, 0.74f, side * 0.24f), new(0.16f, 0.06f, 0.24f), Colour.Hex("#FFE6B0"));
         m.Boulder(new(-0.06f, 1.34f, 0), new(0.22f, 0.22f, 0.22f), Cream, 4, 5, 7, 0.14f);
     });
 

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Vornhale.Content.Figures;
+namespace Vornhale.Content;
 
 /// <summary>How the rider moves, and when.</summary>
 static class SkierMoves

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Vornhale.Content.Sheets;
+namespace Vornhale.Content;
 
 /// <summary>Holds flags and numbers of the figures on this object, so that a pose can be looked at alone.</summary>
 sealed class PoseHold : Component
@@ -38,6 +38,25 @@ static class PoseSheet
                 p.flags = flags;
                 p.speed = float.TryParse(flags[^1], out var speed) ? speed : 0.2f;
             }));
+        }
+        return sheet;
+    }
+
+    /// <summary>The creatures on the ground, in the air and at a trick.</summary>
+    [Asset("Sheets/creatures")]
+    static SceneObject Creatures()
+    {
+        var sheet = Make.Template("creatures");
+        string[] names = ["penguin", "penguin_rider", "yeti", "yeti_rider", "reindeer"];
+        string[] flags = ["on_ground", "air", "trick"];
+        for (var i = 0; i < names.Length; i++)
+        {
+            var model = new Model(names[i], AssetStore.Load<ModelMesh>("Figures/" + names[i]));
+            for (var k = 0; k < flags.Length; k++)
+            {
+                var flag = flags[k];
+                sheet.Child("pose", new Vector3(i * 6.4f, -k * 6, 0), o => o.With<ModelRenderer>(r => r.model = model).With<PoseHold>(p => p.flags = [flag]));
+            }
         }
         return sheet;
     }

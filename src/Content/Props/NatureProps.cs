@@ -1,0 +1,126 @@
+using System.Numerics;
+using static Vornhale.Content.Palette;
+
+namespace Vornhale.Content;
+
+/// <summary>What grows and lies about. Bare shapes with their feet at the origin; the rules are put on them by courses.</summary>
+static class NatureProps
+{
+    [Asset("Props/spruce_1")]
+    static SceneObject Tall() => Make.Template("spruce_1").Mesh(m => Trees.AddSpruce(m, Vector3.Zero, 1, 1.15f, 0));
+
+    [Asset("Props/spruce_2")]
+    static SceneObject Broad() => Make.Template("spruce_2").Mesh(m =>
+    {
+        m.Cone(Vector3.Zero, 0.4f, 1.2f, Trunk, 6, 0, 0.32f);
+        for (var i = 0; i < 3; i++)
+        {
+            var foot = new Vector3(i * 0.06f, 0.9f + i * 1.3f, 0);
+            m.Cone(foot, 2.2f - i * 0.58f, 2, Colour.Lerp(Spruce, SpruceLight, i / 2f), 8, i * 0.5f);
+            m.Cone(foot + new Vector3(0.05f, 0.68f, -0.06f), (2.2f - i * 0.58f) * 0.72f, 1.4f, Snow, 8, i * 0.5f);
+        }
+    });
+
+    /// <summary>Young and nearly buried.</summary>
+    [Asset("Props/spruce_3")]
+    static SceneObject Young() => Make.Template("spruce_3").Mesh(m =>
+    {
+        m.Boulder(new(0, 0, 0), new(1.3f, 0.4f, 1.1f), Snow, 8, 4, 8, 0.12f);
+        for (var i = 0; i < 2; i++)
+        {
+            m.Cone(new(0, 0.25f + i * 0.9f, 0), 1.05f - i * 0.35f, 1.5f, Colour.Lerp(Spruce, SpruceLight, i), 7, i * 0.5f);
+            m.Cone(new(0, 0.75f + i * 0.95f, 0), 0.72f - i * 0.24f, 1.05f, Snow, 7, i * 0.5f);
+        }
+    });
+
+    static SceneObject Stone(string name, Vector3 size, int seed) => Make.Template(name).Mesh(m => DrawStone(m, size, seed));
+
+    internal static void DrawStone(FacetMesh m, Vector3 size, int seed)
+    {
+        m.Boulder(new(0, size.Y * 0.42f, 0), size, Rock, seed, 5, 7, 0.24f);
+        m.Boulder(new(size.X * 0.45f, size.Y * 0.12f, -size.Z * 0.4f), size * 0.5f, RockDark, seed + 2, 4, 6, 0.25f);
+        m.Boulder(new(-0.06f * size.X, size.Y * 1.08f, 0), size * new Vector3(0.86f, 0.5f, 0.86f), Snow, seed + 6, 5, 8, 0.12f);
+    }
+
+    [Asset("Props/rock_1")]
+    static SceneObject Round() => Stone("rock_1", new(1.4f, 1.15f, 1.2f), 3);
+
+    [Asset("Props/rock_2")]
+    static SceneObject Pointed() => Stone("rock_2", new(1.1f, 1.9f, 1.05f), 14);
+
+    [Asset("Props/rock_3")]
+    static SceneObject Flat() => Stone("rock_3", new(2.3f, 0.9f, 1.5f), 31);
+
+    [Asset("Props/drift")]
+    static SceneObject Drift() => Make.Template("drift").Mesh(m =>
+    {
+        m.Boulder(new(0, 0, 0), new(2.6f, 0.85f, 1.5f), Snow, 4, 5, 9, 0.1f);
+        m.Boulder(new(1.9f, -0.05f, -0.3f), new(1.5f, 0.5f, 1.1f), SnowShade, 7, 4, 8, 0.12f);
+    });
+
+    [Asset("Props/ice_spikes")]
+    static SceneObject Spikes() => Make.Template("ice_spikes").Mesh(m =>
+    {
+        for (var i = 0; i < 7; i++)
+        {
+            var x = (i - 3) * 0.55f;
+            var height = 1.2f + 1.7f * FacetMesh.Hash(i, 3) + (i == 3 ? 0.9f : 0);
+            var lean = new Vector3((i - 3) * 0.16f, height, (FacetMesh.Hash(i, 5) - 0.5f) * 0.5f);
+            var foot = new Vector3(x, -0.2f, (FacetMesh.Hash(i, 9) - 0.5f) * 1.1f);
+            m.Limb(foot, foot + lean * 0.72f, 0.42f, 0.22f, i % 2 == 0 ? Ice : DeepIce, 5);
+            m.Limb(foot + lean * 0.72f, foot + lean, 0.22f, 0.01f, Colour.Hex("#E2F4FF"), 5);
+        }
+        m.Boulder(new(0, -0.1f, 0), new(2.3f, 0.4f, 1.1f), Snow, 5, 4, 9, 0.1f);
+    });
+
+    [Asset("Props/log")]
+    static SceneObject Log() => Make.Template("log").Mesh(m =>
+    {
+        m.Limb(new(-2.2f, 0.5f, 0), new(2.2f, 0.55f, 0), 0.55f, 0.5f, Wood, 8);
+        m.Limb(new(-2.23f, 0.5f, 0), new(-2.2f, 0.5f, 0), 0.42f, 0.42f, WoodLight, 8);
+        m.Limb(new(2.2f, 0.55f, 0), new(2.23f, 0.55f, 0), 0.38f, 0.38f, WoodLight, 8);
+        m.Limb(new(0.7f, 0.8f, -0.1f), new(1.2f, 1.5f, -0.2f), 0.16f, 0.12f, Wood, 6);
+        m.Boulder(new(-0.7f, 1, 0), new(1.3f, 0.17f, 0.42f), Snow, 3, 4, 8, 0.1f);
+    });
+
+    static SceneObject Cloud(string name, int seed) => Make.Template(name).Mesh(m =>
+    {
+        for (var i = 0; i < 5; i++)
+        {
+            var size = 1.3f + FacetMesh.Hash(i, seed) * 1.2f - MathF.Abs(i - 2) * 0.25f;
+            m.Boulder(new((i - 2) * 1.7f, size * 0.35f, (FacetMesh.Hash(seed, i) - 0.5f) * 1.4f), new(size * 1.25f, size * 0.8f, size), Colour.Lerp(Snow, Colour.Hex("#FFE4E0"), i / 5f), seed + i, 5, 8, 0.08f);
+        }
+    });
+
+    [Asset("Props/cloud_1")]
+    static SceneObject CloudA() => Cloud("cloud_1", 3);
+
+    [Asset("Props/cloud_2")]
+    static SceneObject CloudB() => Cloud("cloud_2", 12);
+
+    /// <summary>Three that beat their wings, each in its own time.</summary>
+    [Asset("Props/birds")]
+    static SceneObject Birds()
+    {
+        var flock = Make.Template("birds");
+        for (var i = 0; i < 3; i++)
+        {
+            var bird = flock.Node("bird", new(-i * 1.9f, (i % 2) * 0.9f, i * 0.8f)).Mesh(m =>
+            {
+                m.Limb(new(-0.5f, 0, 0), new(0.35f, 0.05f, 0), 0.06f, 0.16f, Trousers, 6);
+                m.Limb(new(0.35f, 0.05f, 0), new(0.7f, 0.02f, 0), 0.14f, 0.01f, Sun, 5);
+            });
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                bird.Node(side < 0 ? "left" : "right", Vector3.Zero).Mesh(m =>
+                {
+                    Vector3 root = new(0.2f, 0, 0), back = new(-0.25f, 0, 0), tip = new(-0.35f, 0, side * 1.15f);
+                    m.Triangle(root, back, tip, Trousers, Vector3.UnitY);
+                    m.Triangle(root - new Vector3(0, 0.03f, 0), back - new Vector3(0, 0.03f, 0), tip, Rock, -Vector3.UnitY);
+                });
+            var beat = 0.42f + i * 0.05f;
+            bird.Plays(new Clip("fly", beat, loops: true)
+                .Turn("left", (0, new(-42, 0, 0)), (beat / 2, new(34, 0, 0)), (beat, new(-42, 0, 0))).Turn("right", (0, new(42, 0, 0)), (beat / 2, new(-34, 0, 0)), (beat, new(42, 0, 0))));
+        }
+        return flock;
+    }
+}

@@ -1,0 +1,207 @@
+using System.Numerics;
+using static Vornhale.Content.Palette;
+
+namespace Vornhale.Content;
+
+/// <summary>What people left on the mountain. Bare shapes with their feet at the origin.</summary>
+static class PeopleProps
+{
+    [Asset("Props/snowman")]
+    static SceneObject Snowman()
+    {
+        var snowman = Make.Template("snowman").Mesh(m =>
+        {
+            m.Boulder(new(0, 0.75f, 0), new(1.05f, 0.9f, 1), Snow, 2, 7, 10, 0.04f);
+            m.Boulder(new(0, 1.95f, 0), new(0.76f, 0.68f, 0.74f), Snow, 5, 7, 10, 0.04f);
+            m.Limb(new(0, 2.4f, 0), new(0, 2.58f, 0), 0.6f, 0.56f, Coat, 9);
+            m.Box(new(-0.35f, 2.1f, -0.62f), new(0.28f, 0.8f, 0.12f), CoatShade, 0.15f);
+            for (var i = 0; i < 3; i++) m.Boulder(new(-0.1f, 1.55f + i * 0.3f, -0.74f), new(0.08f, 0.08f, 0.06f), Dark, 1, 4, 6, 0);
+            foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+            {
+                m.Limb(new(side * 0.65f, 2.05f, 0), new(side * 1.5f, 2.6f, -0.15f), 0.06f, 0.04f, Trunk, 5);
+                m.Limb(new(side * 1.25f, 2.42f, -0.1f), new(side * 1.35f, 2.8f, -0.1f), 0.04f, 0.02f, Trunk, 5);
+            }
+        });
+        var head = snowman.Node("head", new(0, 2.55f, 0)).Mesh(m =>
+        {
+            m.Boulder(new(0, 0.42f, 0), new(0.56f, 0.52f, 0.55f), Snow, 8, 7, 10, 0.03f);
+            m.Limb(new(-0.05f, 0.4f, -0.48f), new(-0.4f, 0.36f, -1.05f), 0.11f, 0.01f, Glass, 6);
+            foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Boulder(new(side * 0.2f - 0.08f, 0.58f, -0.48f), new(0.08f, 0.09f, 0.06f), Dark, 1, 4, 6, 0);
+        });
+        head.Node("hat", new(0.04f, 0.82f, 0)).Mesh(m =>
+        {
+            m.Limb(Vector3.Zero, new(0, 0.09f, 0), 0.64f, 0.62f, Dark, 10);
+            m.Limb(new(0, 0.08f, 0), new(0.05f, 0.66f, 0), 0.4f, 0.44f, Dark, 10);
+            m.Limb(new(0, 0.1f, 0), new(0, 0.24f, 0), 0.43f, 0.44f, Coat, 10);
+        });
+        return snowman;
+    }
+
+    [Asset("Props/fence_whole")]
+    static SceneObject Fence() => Make.Template("fence_whole").Mesh(DrawFence);
+
+    /// <summary>Posts with snow on their heads, and two boards that never saw a level.</summary>
+    internal static void DrawFence(FacetMesh m)
+    {
+        for (var i = -1; i <= 1; i++) DrawPost(m, i * 1.8f, 2, i * 0.07f);
+        for (var i = 0; i < 2; i++)
+        {
+            m.Box(new(0, 0.7f + i * 0.75f, -0.25f), new(4.7f, 0.4f, 0.14f), i == 0 ? Wood : WoodLight, 0.05f - i * 0.09f);
+            m.Box(new(0.4f - i * 1.3f, 0.94f + i * 0.75f, -0.25f), new(1.6f, 0.09f, 0.2f), Snow, 0.05f - i * 0.09f);
+        }
+    }
+
+    static void DrawPost(FacetMesh m, float x, float height, float lean)
+    {
+        m.Box(new(x, height / 2 - 0.3f, 0), new(0.36f, height + 0.6f, 0.36f), WoodDark, lean);
+        m.Boulder(new(x - lean * height / 2, height + 0.04f, 0), new(0.3f, 0.2f, 0.3f), Snow, 3, 4, 7, 0.08f);
+    }
+
+    [Asset("Props/fence_broken")]
+    static SceneObject Broken() => Make.Template("fence_broken").Mesh(m =>
+    {
+        DrawPost(m, -1.8f, 1.9f, 0.3f);
+        DrawPost(m, 0.1f, 0.8f, -0.12f);
+        DrawPost(m, 1.8f, 1.7f, -0.34f);
+        m.Box(new(-1.5f, 0.85f, -0.25f), new(2, 0.4f, 0.14f), Wood, -0.4f);
+        m.Box(new(1.5f, 0.5f, -0.3f), new(1.9f, 0.4f, 0.14f), WoodLight, 0.5f);
+        m.Box(new(0.2f, 0.1f, -0.9f), new(1.7f, 0.14f, 0.4f), Wood, 0.06f);
+    });
+
+    /// <summary>The top of the roof is at a height of 6.2; it runs from x = -5.4 to 5.4.</summary>
+    [Asset("Props/cabin")]
+    static SceneObject Cabin() => Make.Template("cabin").Mesh(m =>
+    {
+        for (var i = 0; i < 7; i++) m.Limb(new(-4.4f, 0.25f + i * 0.5f, -2.2f), new(4.4f, 0.25f + i * 0.5f, -2.2f), 0.3f, 0.3f, i % 2 == 0 ? Wood : WoodLight, 6);
+        m.Box(new(0, 1.7f, 0.3f), new(8.2f, 3.6f, 4.6f), WoodDark);
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+        {
+            // Two layers of roof: tiles, and the snow that slides down on them.
+            m.Prism([new(0, 6.0f), new(side * 5.4f, 3), new(side * 5.4f, 2.7f), new(0, 5.7f)], 6.6f, Coat);
+            m.Prism([new(0, 6.45f), new(side * 5.1f, 3.6f), new(side * 5.2f, 3.12f), new(0, 6)], 6.9f, Snow);
+            m.Prism([new(0, 5.6f), new(side * 4.2f, 3.3f), new(0, 3.3f)], 4.8f, WoodLight);
+        }
+        m.Box(new(2.3f, 5.9f, 1), new(0.9f, 2.4f, 0.9f), Rock);
+        m.Box(new(2.3f, 7.15f, 1), new(1.15f, 0.25f, 1.15f), Snow);
+        m.Box(new(-1.9f, 1.3f, -2.5f), new(1.3f, 2.5f, 0.2f), Trousers);
+        m.Boulder(new(-1.45f, 1.25f, -2.65f), new(0.09f, 0.09f, 0.09f), Sun, 1, 4, 6, 0);
+        m.Box(new(1.6f, 1.9f, -2.5f), new(2.3f, 1.6f, 0.14f), Cream);
+        m.Box(new(1.6f, 1.02f, -2.6f), new(2.5f, 0.18f, 0.4f), Snow);
+    }).Child("window", new(1.6f, 1.9f, -2.6f), o => o.Mesh(m =>
+    {
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Box(new(side * 0.52f, 0, 0), new(0.92f, 1.3f, 0.1f), Flame);
+    }, Make.Shining)).Particles("smoke", new(2.3f, 7.4f, 1), p =>
+    {
+        p.shape = ParticleShape.Lump;
+        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (2.2f, 12, 3, 4);
+        (p.minSize, p.maxSize, p.minSpeed, p.maxSpeed, p.spread, p.spin) = (0.5f, 0.8f, 0.9f, 1.3f, 12, 40);
+        (p.startScale, p.middleScale, p.endScale) = (0.4f, 1.2f, 0);
+        (p.startColour, p.endColour) = (SnowShade, Snow);
+    });
+
+    [Asset("Props/campfire")]
+    static SceneObject Campfire() => Make.Template("campfire").Mesh(m =>
+    {
+        for (var i = 0; i < 7; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 7);
+            m.Boulder(new(cos * 1.05f, 0.12f, sin * 0.9f), new(0.3f, 0.24f, 0.28f), i % 2 == 0 ? Rock : RockDark, i, 4, 6, 0.18f);
+        }
+        for (var i = 0; i < 3; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 3 + 0.4f);
+            m.Limb(new(cos * 0.75f, 0.1f, sin * 0.7f), new(-cos * 0.25f, 0.75f, -sin * 0.2f), 0.15f, 0.12f, Wood, 6);
+        }
+    }).Child("flames", new(0, 0.25f, 0), o => o.Mesh(m =>
+    {
+        m.Cone(new(0, 0, 0), 0.58f, 1.5f, Ember, 6);
+        m.Cone(new(0.3f, 0, -0.2f), 0.34f, 0.95f, Ember, 5);
+        m.Cone(new(-0.32f, 0, -0.1f), 0.32f, 1.05f, Amber, 5);
+        m.Cone(new(0, 0, -0.42f), 0.32f, 0.85f, Flame, 5);
+    }, Make.Shining).Plays(new Clip("burn", 0.5f, loops: true)
+        .Scale("", (0, Vector3.One), (0.13f, new(0.86f, 1.25f, 0.9f)), (0.27f, new(1.1f, 0.86f, 1.06f)), (0.4f, new(0.92f, 1.14f, 0.94f)), (0.5f, Vector3.One))
+        .Turn("", (0, new(0, 0, 3)), (0.25f, new(0, 30, -4)), (0.5f, new(0, 0, 3)))))
+    .Particles("sparks", new(0, 0.8f, 0), p =>
+    {
+        p.shape = ParticleShape.Lump;
+        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (9, 20, 0.7f, 1.4f);
+        (p.minSize, p.maxSize, p.minSpeed, p.maxSpeed, p.spread) = (0.07f, 0.16f, 1.5f, 3, 25);
+        (p.endScale, p.startColour, p.endColour, p.box) = (0, Flame, Ember, new Vector3(0.6f, 0, 0.5f));
+    });
+
+    [Asset("Props/sign")]
+    static SceneObject Sign() => Make.Template("sign").Mesh(m =>
+    {
+        DrawPost(m, 0, 2.7f, 0.03f);
+        m.Prism([new(-1.2f, 2.45f), new(0.9f, 2.5f), new(1.45f, 2.1f), new(0.9f, 1.72f), new(-1.2f, 1.7f)], 0.16f, WoodLight, -0.27f);
+        m.Prism([new(-0.7f, 2.19f), new(0.3f, 2.19f), new(0.3f, 2), new(-0.7f, 2)], 0.06f, Cream, -0.38f);
+        m.Prism([new(0.3f, 2.38f), new(0.75f, 2.1f), new(0.3f, 1.82f)], 0.06f, Cream, -0.38f);
+        m.Box(new(-0.1f, 2.55f, -0.27f), new(1.9f, 0.13f, 0.24f), Snow, 0.02f);
+    });
+
+    [Asset("Props/flag")]
+    static SceneObject Flag()
+    {
+        var flag = Make.Template("flag").Mesh(m =>
+        {
+            m.Limb(new(0, -0.5f, 0), new(0, 4, 0), 0.09f, 0.07f, Cream, 6);
+            m.Boulder(new(0, 4.08f, 0), new(0.15f, 0.15f, 0.15f), Sun, 1, 5, 7, 0);
+        });
+        var wave = new Clip("wave", 0.9f, loops: true);
+        var last = flag.Node("cloth_1", new(0, 3.4f, 0));
+        for (var i = 1; i <= 4; i++)
+        {
+            var (near, far) = (0.54f - (i - 1) * 0.13f, 0.54f - i * 0.13f);
+            var colour = i % 2 == 1 ? Coat : CoatShade;
+            last.Mesh(m => m.Prism([new(0, near), new(-0.52f, far), new(-0.52f, -far), new(0, -near)], 0.05f, colour));
+            var keys = new (float, Vector3)[7];
+            for (var k = 0; k < keys.Length; k++) keys[k] = (k * 0.15f, new Vector3(0, MathF.Sin(k / 6f * MathF.Tau - i) * 20, MathF.Sin(k / 6f * MathF.Tau - i * 1.2f) * 7));
+            wave.Turn("cloth_" + i, keys);
+            if (i < 4) last = last.Node("cloth_" + (i + 1), new(-0.5f, 0, 0));
+        }
+        return flag.Plays(wave);
+    }
+
+    /// <summary>Arrows that run to the right, on a strip six units long.</summary>
+    [Asset("Props/boost_strip")]
+    static SceneObject Boost()
+    {
+        var strip = Make.Template("boost_strip").Mesh(m =>
+        {
+            m.Box(new(3, 0.03f, 0), new(6, 0.14f, 3), Coat);
+            foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Box(new(3, 0.08f, side * 1.45f), new(6.2f, 0.24f, 0.24f), Cream);
+        });
+        var run = new Clip("run", 0.6f, loops: true);
+        for (var i = 0; i < 3; i++)
+        {
+            strip.Node("arrow_" + i, new(1 + i * 1.8f, 0.14f, 0)).Mesh(m =>
+            {
+                foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+                    m.Quad(new(-0.5f, 0, side * 1.1f), new(0.3f, 0, side * 1.1f), new(0.9f, 0, 0), new(0.1f, 0, 0), Flame, Vector3.UnitY);
+            }, Make.Shining);
+            run.Move("arrow_" + i, (0, Vector3.Zero), (0.15f + i * 0.12f, new(0.16f, 0.12f, 0)), (0.36f + i * 0.12f, Vector3.Zero), (0.6f, Vector3.Zero));
+        }
+        return strip.Plays(run);
+    }
+
+    /// <summary>Six-sided and blue, so that nobody takes it for a coin.</summary>
+    [Asset("Props/token")]
+    static SceneObject Token() => Make.Template("token").Child("figure", Vector3.Zero, o => o.Mesh(m =>
+    {
+        for (var i = 0; i < 6; i++)
+        {
+            var (sinA, cosA) = MathF.SinCos(i * MathF.Tau / 6);
+            var (sinB, cosB) = MathF.SinCos((i + 1) * MathF.Tau / 6);
+            Vector3 a = new(cosA, sinA, 0), b = new(cosB, sinB, 0);
+            foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+            {
+                Vector3 rim = new(0, 0, side * 0.16f), top = new(0, 0, side * 0.38f);
+                m.Quad(a + rim, b + rim, b * 0.55f + top, a * 0.55f + top, i % 2 == 0 ? Palette.Token : s_tokenShade, a + b + top * 4);
+                m.Triangle(a * 0.55f + top, b * 0.55f + top, top, TokenLight, top);
+            }
+            m.Quad(a + new Vector3(0, 0, 0.16f), b + new Vector3(0, 0, 0.16f), b - new Vector3(0, 0, 0.16f), a - new Vector3(0, 0, 0.16f), TokenDark, a + b);
+        }
+    }, Make.Shining).Plays(new Clip("turn", 2.4f, loops: true).Ease(EaseKind.Linear).Turn("", (0, Vector3.Zero), (2.4f, new(0, 360, 0)))));
+
+    static readonly Colour s_tokenShade = Colour.Lerp(Palette.Token, TokenDark, 0.25f);
+}
