@@ -72,6 +72,11 @@ static class SkierTemplates
         figure.model = new Model(name, AssetStore.Load<ModelMesh>(figurePath));
         figure.initialBooleans = Array.ConvertAll(flags ?? [], flag => new ModelMesh.InitialBoolean { name = flag, value = true });
         template.Get<Actor_Skier>()!.model = figure;
+        template.With<ActorEffects>(effects =>
+        {
+            effects.surfaceEffectSet = SnowEffects.Set;
+            effects.blobShadow = AssetStore.Load<MeshRenderer>("Effects/shadow");
+        });
         return player;
     }
 

@@ -3,26 +3,104 @@ namespace Vornhale.Game;
 /// <summary>One surface at work under one actor.</summary>
 public sealed class SurfaceEffectInstance
 {
-    const float MaxHoverDistance = 7;
+    const float MaxHoverDistance = 7, MaxStickyDuration = 2;
 
     SurfaceEffect m_surfaceEffect = new();
+    AudioSource? m_audio;
+    ParticleSystem? m_moveParticlesInstance, m_stickyParticlesInstance, m_hoverParticlesInstance;
+    bool m_isMovingOnSurface;
+    float m_heightAboveGround, m_stickyDisableTimer;
 
     public SurfaceEffect SurfaceConfig => m_surfaceEffect;
 
-    public bool IsMovingOnSurface { get; set; }
+    public bool IsHovering => m_heightAboveGround <= MaxHoverDistance;
 
-    public float HeightAboveGround { get; set; }
-
-    public bool IsHovering => HeightAboveGround <= MaxHoverDistance;
-
-    public void Initialise(SurfaceEffect surfaceEffect, AudioSource? audio, SceneObject moveEffectsTransform, SceneObject hoverEffectsTransform) =>
+    public void Initialise(SurfaceEffect surfaceEffect, AudioSource? audio, SceneObject moveEffectsTransform, SceneObject hoverEffectsTransform)
+    {
         m_surfaceEffect = surfaceEffect;
+        m_audio = audio;
+        m_moveParticlesInstance = Create(surfaceEffect.moveParticles, moveEffectsTransform);
+        m_stickyParticlesInstance = Create(surfaceEffect.stickyParticles, moveEffectsTransform);
+        m_hoverParticlesInstance = Create(surfaceEffect.hoverParticles, hoverEffectsTransform);
+    }
 
-    public void UpdateEffects(float deltaTime) { }
+    static ParticleSystem? Create(ParticleSystem? template, SceneObject parent)
+    {
+        if (template is null) return null;
+        var particles = TransformUtils.Instantiate(template, parent)!;
+        particles.Emission = false;
+        return particles;
+    }
 
-    public void Deactivate() { }
+    public bool IsMovingOnSurface
+    {
+        get => m_isMovingOnSurface;
+        set
+        {
+            if (m_isMovingOnSurface == value) return;
+            m_isMovingOnSurface = value;
+            if (m_moveParticlesInstance.OrNull() is { } move) move.Emission = value;
+            if (m_stickyParticlesInstance.OrNull() is { } sticky)
+            {
+                m_stickyDisableTimer = value ? 0 : MaxStickyDuration;
+                if (value)
+                {
+                    sticky.rate = m_surfaceEffect.stickyParticles!.rate;
+                    sticky.Emission = true;
+                }
+            }
+            if (m_audio.OrNull() is not { } audio || m_surfaceEffect.moveSound?.clip is not { } clip) return;
+            if (!value) { audio.Stop(); return; }
+            if (SoundManager.Instance is { SFXEnabled: false }) return;
+            audio.clip = clip;
+            audio.loop = true;
+            audio.Play();
 
-    public void Clear() { }
+            // Several sliders must not sound in step. Not the game's own chance: sound must not change the course.
+            audio.SamplePosition = Random.Shared.Next(Math.Max(1, clip.SampleCount));
+        }
+    }
 
-    public void OnStopSFX() { }
+    public float HeightAboveGround
+    {
+        get => m_heightAboveGround;
+        set
+        {
+            m_heightAboveGround = value;
+            if (m_hoverParticlesInstance.OrNull() is { } hover) hover.Emission = IsHovering;
+        }
+    }
+
+    public void UpdateEffects(float deltaTime)
+    {
+        if (m_stickyDisableTimer <= 0) return;
+        m_stickyDisableTimer -= deltaTime;
+        if (m_stickyParticlesInstance.OrNull() is not { } sticky) return;
+        if (m_stickyDisableTimer <= 0) sticky.Emission = false;
+        else sticky.rate = m_surfaceEffect.stickyParticles!.rate * m_stickyDisableTimer * 0.5f;
+    }
+
+    public void Deactivate()
+    {
+        IsMovingOnSurface = false;
+        HeightAboveGround = 0;
+        m_audio.OrNull()?.Stop();
+    }
+
+    public void Clear()
+    {
+        Deactivate();
+        Empty(m_moveParticlesInstance);
+        Empty(m_stickyParticlesInstance);
+        Empty(m_hoverParticlesInstance);
+    }
+
+    static void Empty(ParticleSystem? particles)
+    {
+        if (particles.OrNull() is not { } live) return;
+        live.Emission = false;
+        live.Clear();
+    }
+
+    public void OnStopSFX() => m_audio.OrNull()?.Stop();
 }

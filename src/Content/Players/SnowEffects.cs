@@ -1,0 +1,69 @@
+using System.Numerics;
+using static Vornhale.Content.Palette;
+
+namespace Vornhale.Content;
+
+/// <summary>What the snow does when somebody slides over it.</summary>
+static class SnowEffects
+{
+    static SurfaceEffectSet? s_set;
+
+    /// <summary>Lumps thrown up behind the skis: they start wide and low and fall back into the track.</summary>
+    [Asset("Effects/snow_spray")]
+    static SceneObject Spray() => Make.Template("snow_spray").With<ParticleSystem>(p =>
+    {
+        p.shape = ParticleShape.Lump;
+        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (150, 130, 0.35f, 0.9f);
+        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale) = (0.16f, 0.62f, 0.5f, 1, 0);
+        (p.direction, p.spread, p.minSpeed, p.maxSpeed) = (new Vector3(-0.35f, 1, 0), 36, 2, 8);
+        (p.gravity, p.drag, p.inheritVelocity, p.spin) = (13, 0.9f, 0.72f, 260);
+        (p.startColour, p.endColour, p.box) = (Colour.Hex("#FFFDFF"), SnowShade, new Vector3(1.2f, 0.1f, 0.9f));
+    });
+
+    /// <summary>Pieces of ice are small and quick.</summary>
+    [Asset("Effects/ice_spray")]
+    static SceneObject Chips() => Make.Template("ice_spray").With<ParticleSystem>(p =>
+    {
+        p.shape = ParticleShape.Lump;
+        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (40, 40, 0.2f, 0.5f);
+        (p.minSize, p.maxSize, p.endScale, p.direction, p.spread, p.minSpeed, p.maxSpeed) = (0.08f, 0.2f, 0, new Vector3(-0.4f, 1, 0), 40, 3, 9);
+        (p.gravity, p.inheritVelocity, p.spin, p.startColour, p.endColour) = (16, 0.6f, 400, Colour.Hex("#F2FBFF"), Ice);
+    });
+
+    /// <summary>A puff for landings and crashes.</summary>
+    [Asset("Effects/snow_puff")]
+    static SceneObject Puff() => Make.Template("snow_puff").With<ParticleSystem>(p =>
+    {
+        p.shape = ParticleShape.Lump;
+        (p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (0, 26, 26, 0.1f, 0.35f, 0.8f);
+        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale) = (0.2f, 0.75f, 0.4f, 1, 0);
+        (p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.drag, p.spin) = (82, 3, 9, 10, 2, 200);
+        (p.startColour, p.endColour, p.box) = (Colour.Hex("#FFFDFF"), SnowShade, new Vector3(1.6f, 0.1f, 1));
+    });
+
+    /// <summary>A flat dark patch that says how high he is.</summary>
+    [Asset("Effects/shadow")]
+    static SceneObject Shadow() => Make.Template("shadow").Mesh(m =>
+    {
+        for (var i = 0; i < 14; i++)
+        {
+            var (sinA, cosA) = MathF.SinCos(i * MathF.Tau / 14);
+            var (sinB, cosB) = MathF.SinCos((i + 1) * MathF.Tau / 14);
+            m.Triangle(new(0, 0.07f, 0), new(cosA * 1.6f, 0.07f, sinA * 1.1f), new(cosB * 1.6f, 0.07f, sinB * 1.1f), Colour.Hex("#4650A0").WithAlpha(0.5f), Vector3.UnitY);
+        }
+    }, new Material("Shadow", Shading.Unlit) { IsTransparent = true, DrawOrder = 2400 });
+
+    /// <summary>Shared by everybody who slides.</summary>
+    public static SurfaceEffectSet Set
+    {
+        get
+        {
+            if (s_set is not null) return s_set;
+            var set = Make.Template("surfaces").Add<SurfaceEffectSet>();
+            var spray = AssetStore.Load<ParticleSystem>("Effects/snow_spray");
+            var puff = AssetStore.Load<SceneObject>("Effects/snow_puff");
+            set.list = [new() { material = Surfaces.Snow, moveParticles = spray, impactEffect = puff }, new() { material = Surfaces.Ice, moveParticles = AssetStore.Load<ParticleSystem>("Effects/ice_spray") }];
+            return s_set = set;
+        }
+    }
+}
