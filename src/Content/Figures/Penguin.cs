@@ -59,7 +59,7 @@ static class Penguin
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
             var end = side < 0 ? "l" : "r";
-            all.Node("wing_" + end, new(0.5f, 0.05f, side * 0.84f)).Mesh(m => m.Limb(Vector3.Zero, new(-1.25f, 0.1f, side * 0.42f), 0.26f, 0.1f, Trousers, 5));
+            all.Node("wing_" + end, new(0.5f, 0.05f, side * 0.84f)).Mesh(m => m.Limb(Vector3.Zero, new(-1.5f, 0.1f, side * 0.42f), 0.28f, 0.12f, Trousers, 5));
             all.Node("foot_" + end, new(-1.4f, -0.1f, side * 0.3f)).Mesh(m => m.Limb(Vector3.Zero, new(-0.6f, -0.1f, side * 0.2f), 0.2f, 0.14f, Glass, 5));
         }
         return all;
@@ -72,8 +72,8 @@ static class Penguin
             .Turn("foot_l", (0, 18), (0.25f, -18), (0.5f, 18)).Turn("foot_r", (0, -18), (0.25f, 18), (0.5f, -18));
         // It does believe that it can fly.
         var flap = new Clip("flap", 0.22f, loops: true).Turn("all", 6).Turn("head", 12)
-            .Turn("wing_l", (0, new(50, -62, 0)), (0.11f, new(-50, -62, 0)), (0.22f, new(50, -62, 0))).Turn("wing_r", (0, new(-50, 62, 0)), (0.11f, new(50, 62, 0)), (0.22f, new(-50, 62, 0)));
-        var trick = new Clip("trick", 0.7f).Turn("all", (0, Vector3.Zero), (0.6f, new(360, 0, 0))).Turn("head", 10).Turn("wing_l", 0, -75, 0).Turn("wing_r", 0, 75, 0);
+            .Turn("wing_l", (0, new(0, -48, -62)), (0.11f, new(0, -48, 40)), (0.22f, new(0, -48, -62))).Turn("wing_r", (0, new(0, 48, -62)), (0.11f, new(0, 48, 40)), (0.22f, new(0, 48, -62)));
+        var trick = new Clip("trick", 0.7f).Turn("all", (0, Vector3.Zero), (0.6f, new(360, 0, 0))).Turn("head", 10).Turn("wing_l", 0, -50, -60).Turn("wing_r", 0, 50, -60);
         var tumble = new Clip("tumble", 0.6f, loops: true).Turn("head", (0, -20), (0.3f, 30), (0.6f, -20)).Turn("wing_l", (0, new(80, 0, 0)), (0.3f, new(-60, 0, 0)), (0.6f, new(80, 0, 0)))
             .Turn("wing_r", (0, new(50, 0, 0)), (0.3f, new(-80, 0, 0)), (0.6f, new(50, 0, 0)));
         return Seat.AddRules(new AnimatorRules("penguin").Parameter("speed").Parameter("rotation")

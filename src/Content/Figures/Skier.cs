@@ -87,14 +87,13 @@ static class Skier
         // The helmet sits high and reaches down behind.
         m.Boulder(new(0.02f, 0.72f, 0), new(0.66f, 0.5f, 0.64f), Coat, 1, 8, 11, 0);
         m.Boulder(new(-0.12f, 0.5f, 0), new(0.54f, 0.46f, 0.6f), Coat, 2, 7, 11, 0);
-        m.Box(new(-0.02f, 1.0f, 0), new(0.9f, 0.44f, 0.16f), Cream, -0.06f);
         foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Limb(new(0, 0.46f, side * 0.5f), new(0, 0.46f, side * 0.66f), 0.21f, 0.18f, CoatShade, 8);
 
         // Goggles: a strap around the helmet, a frame, two glasses that catch the sun.
         m.Ring(new(0.04f, 0.66f, 0), 0.67f, 0.655f, 0.17f, Dark, 12);
-        m.Limb(new(0.3f, 0.66f, 0), new(0.66f, 0.64f, 0), 0.33f, 0.3f, Cream, 9, depth: 1.95f);
-        m.Limb(new(0.3f, 0.66f, 0), new(0.72f, 0.64f, 0), 0.27f, 0.24f, Glass, 9, depth: 2.1f);
-        foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Box(new(0.66f, 0.74f, side * 0.24f), new(0.16f, 0.06f, 0.24f), Colour.Hex("#FFE6B0"));
+        m.Limb(new(0.26f, 0.66f, 0), new(0.46f, 0.65f, 0), 0.29f, 0.3f, Dark, 10, depth: 2);
+        m.Limb(new(0.4f, 0.65f, 0), new(0.74f, 0.63f, 0), 0.28f, 0.21f, Glass, 10, depth: 1.95f);
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Box(new(0.66f, 0.73f, side * 0.22f), new(0.18f, 0.06f, 0.22f), Colour.Hex("#FFE6B0"));
         m.Boulder(new(-0.06f, 1.34f, 0), new(0.22f, 0.22f, 0.22f), Cream, 4, 5, 7, 0.14f);
     });
 

@@ -68,7 +68,7 @@ static class SkierTemplates
         player.category = "skier";
 
         // On a child, since the body turns about its middle and the figure stands on its soles.
-        var figure = template.Node("figure", new Vector3(0, -Radius, 0)).Add<ModelRenderer>();
+        var figure = template.Node("figure", new Vector3(0, 0.08f - Radius, 0)).Add<ModelRenderer>();
         figure.model = new Model(name, AssetStore.Load<ModelMesh>(figurePath));
         figure.initialBooleans = Array.ConvertAll(flags ?? [], flag => new ModelMesh.InitialBoolean { name = flag, value = true });
         template.Get<Actor_Skier>()!.model = figure;

@@ -5,13 +5,13 @@ namespace Vornhale.Engine;
 // One mesh for all particles of a system, rewritten when a camera sees it, in arrays that are made once.
 public sealed partial class ParticleSystem
 {
-    const int LumpCorners = 24;
+    const int LumpCorners = 36;
 
     static readonly Material s_snow = new("Particles", Shading.Unlit) { IsTwoSided = true };
 
-    // Eight sides; a little off the even shape, or all lumps would look like dice.
+    // A block with every corner a little off, or the snow would look like dice; two triangles a side.
     static readonly Vector3[] s_lump = MakeLump();
-    static readonly float[] s_lumpShade = [1, 0.97f, 0.92f, 0.96f, 0.86f, 0.82f, 0.78f, 0.84f];
+    static readonly float[] s_lumpShade = [1, 0.88f, 0.95f, 0.84f, 0.97f, 0.9f];
 
     Mesh? m_mesh;
     int m_room;
@@ -93,13 +93,13 @@ public sealed partial class ParticleSystem
         var along = Vector3.Zero;
         if (stretch > 0 && p.velocity.LengthSquared() > 0.01f) along = Vector3.Normalize(p.velocity);
         var extra = stretch * p.velocity.Length() / 2;
-        for (var side = 0; side < 8; side++)
+        for (var side = 0; side < 6; side++)
         {
             var shade = s_lumpShade[side];
-            var rgba = new Colour(colour.R * shade, colour.G * shade, colour.B * (0.5f + shade / 2), colour.A).ToRgba32();
-            for (var k = 0; k < 3; k++)
+            var rgba = new Colour(colour.R * shade, colour.G * shade * 0.99f, colour.B * (0.7f + shade * 0.3f), colour.A).ToRgba32();
+            for (var k = 0; k < 6; k++)
             {
-                var c = s_lump[side * 3 + k];
+                var c = s_lump[side * 6 + k];
                 var corner = new Vector3(c.X * cos - c.Y * sin, c.X * sin + c.Y * cos, c.Z) * half;
                 if (extra > 0) corner += along * (MathF.Sign(Vector3.Dot(corner, along)) * extra);
                 mesh.positions[at] = p.position + corner;
@@ -140,18 +140,15 @@ public sealed partial class ParticleSystem
 
     static Vector3[] MakeLump()
     {
-        Vector3 top = new(0.1f, 1, -0.1f), bottom = new(-0.1f, -0.9f, 0);
-        ReadOnlySpan<Vector3> belt = [new(1, 0.15f, 0.1f), new(0, -0.1f, 1), new(-1.05f, 0.1f, 0), new(0.1f, 0.05f, -0.95f)];
+        ReadOnlySpan<Vector3> block =
+        [
+            new(-0.72f, -0.3f, -0.5f), new(0.45f, -0.72f, -0.45f), new(0.82f, 0.42f, -0.5f), new(-0.35f, 0.72f, -0.55f),
+            new(-0.42f, -0.75f, 0.5f), new(0.78f, -0.36f, 0.55f), new(0.4f, 0.78f, 0.5f), new(-0.8f, 0.3f, 0.5f),
+        ];
+        ReadOnlySpan<int> sides = [3, 2, 1, 0, 4, 5, 6, 7, 7, 6, 2, 3, 0, 1, 5, 4, 1, 2, 6, 5, 4, 7, 3, 0];
         var corners = new Vector3[LumpCorners];
-        for (int i = 0, k = 0; i < 4; i++)
-        {
-            corners[k + i * 3] = top;
-            corners[k + i * 3 + 1] = belt[i];
-            corners[k + i * 3 + 2] = belt[(i + 1) % 4];
-            corners[12 + i * 3] = bottom;
-            corners[12 + i * 3 + 1] = belt[(i + 1) % 4];
-            corners[12 + i * 3 + 2] = belt[i];
-        }
+        for (int side = 0, k = 0; side < 6; side++)
+            foreach (var corner in (ReadOnlySpan<int>)[0, 1, 2, 0, 2, 3]) corners[k++] = block[sides[side * 4 + corner]];
         return corners;
     }
 }
