@@ -1,7 +1,86 @@
+using System.Collections;
+
 namespace Vornhale.Game;
 
-/// <summary>The first screen: the intro, and the game getting ready behind it.</summary>
+/// <summary>The first screen: two marks to look at while the game gets ready behind them.</summary>
 public sealed class GUIScreen_Launcher : GUIScreen
 {
+    public const int DefaultFramesPerSecond = 60;
+    public const float DefaultFixedTimeStep = 0.033333335f;
+
+    public LauncherScene? scene;
+    public SceneObject? logo, logoOrvik;
+
+    /// <summary>Seconds from the start of the intro until the developer's mark goes.</summary>
+    public float logoDisableTime = 1.8f;
+    public Action? PauseYanhuaAudio, ResetYanhuaAudio;
+
+    /// <summary>The title has taken over; from then on the game may make music.</summary>
     public static bool LauncherDone { get; private set; }
+
+    public override bool ShouldLookAtUICamera => true;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Time.Scale = 1;
+        Time.TargetFrameRate = DefaultFramesPerSecond;
+        Time.FixedDelta = DefaultFixedTimeStep;
+    }
+
+    public override void OnOpening()
+    {
+        base.OnOpening();
+        Show(logoOrvik, "Common/Textures/gui_splash_orvik");
+        Show(logo, "Common/Textures/gui_logo_quennet");
+        PauseYanhuaAudio?.Invoke();
+        StartRoutine(Process());
+    }
+
+    public override void OnClosed()
+    {
+        base.OnClosed();
+        ResetYanhuaAudio?.Invoke();
+    }
+
+    static void Show(SceneObject? mark, string path)
+    {
+        if (mark.OrNull()?.Get<Picture>() is { } picture) picture.texture = AssetStore.Load<Texture>(path);
+    }
+
+    IEnumerator Process()
+    {
+        yield return null;
+        if (scene is not null)
+        {
+            scene.Object.SetActive(true);
+            scene.StartAnimating();
+        }
+        CallLater(DisableLogo, logoDisableTime);
+        OnlineManager.Instance?.Init();
+        RankManager.Instance?.Load();
+        ItemManager.Instance?.Load(false);
+        MissionManager.Instance?.Load();
+        while (scene is { IsDone: false }) yield return null;
+
+        // The stack refuses while it is busy; nobody else would ask again.
+        while (!GUIScreenManager.SetScreen<GUIScreen_TitleLoad>()) yield return null;
+        LauncherDone = true;
+        if (MainCamera.Instance is not { } camera) yield break;
+        camera.IsDrawingEnabled = true;
+        camera.IsAudioListenerEnabled = true;
+    }
+
+    public void DisableLogo()
+    {
+        logo?.SetActive(false);
+        CallLater(DisableLogoOrvik, 0.3f);
+    }
+
+    public void DisableLogoOrvik()
+    {
+        logoOrvik?.SetActive(false);
+        if (logo?.Get<Picture>() is { } own) own.texture = null;
+        if (logoOrvik?.Get<Picture>() is { } splash) splash.texture = null;
+    }
 }

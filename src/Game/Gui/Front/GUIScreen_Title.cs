@@ -1,13 +1,195 @@
 namespace Vornhale.Game;
 
-/// <summary>The title.</summary>
-public sealed class GUIScreen_Title : GUIScreen
+/// <summary>The title: the slope, the name in the snow, one big button, and the settings.</summary>
+public sealed partial class GUIScreen_Title : GUIScreen
 {
+    /// <summary>A panel and the button that opens it.</summary>
+    public class SubScreen
+    {
+        public GUIButton? button;
+        public GUITransition? transition;
+    }
+
+    public sealed class LanguageButtonData
+    {
+        public string languageName = "";
+        public GUIButton? languageButton;
+    }
+
+    public sealed class Languages : SubScreen
+    {
+        public LanguageButtonData[] languageButtons = [];
+    }
+
+    public sealed class GeneralSettings : SubScreen
+    {
+        public GUIButton? musicButton, sfxButton;
+    }
+
+    public GUITransition[] mainTransitions = [], settingsExpandedTransitions = [];
+    public GUITransition? backButtonTransition, quitConfirmTransition;
+    public GUIButton? backButton, quitConfirmOkayButton, quitConfirmCancelButton, settingsButton;
+    public Languages languages = new();
+    public GeneralSettings generalSettings = new();
+    public GUITouchInteraction? touchInteraction;
+
     public static event Action? TitleOpening;
+
+    GUIButton? m_autoSelectButton;
+
+    bool IsMainMenuShown => mainTransitions.Length > 0 && mainTransitions[0].IsShowing;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Listen(settingsButton, OnHubButtonClicked);
+        Listen(languages.button, OnSettingsSubButtonClicked);
+        Listen(generalSettings.button, OnSettingsSubButtonClicked);
+        Listen(quitConfirmOkayButton, OnQuitConfirmButtonClicked);
+        Listen(quitConfirmCancelButton, OnQuitConfirmButtonClicked);
+        foreach (var language in languages.languageButtons) Listen(language.languageButton, OnLanguageButtonClicked);
+    }
+
+    static void Listen(GUIButton? button, Action<GUIButton> handler)
+    {
+        if (button is not null) button.Clicked += handler;
+    }
 
     public override void OnOpening()
     {
         base.OnOpening();
         TitleOpening?.Invoke();
+        if (GUIPiece.Get<GUIPiece_CommonGoButton>() is { } go)
+        {
+            if (go.button is not null) go.button.Clicked += OnGoButtonClicked;
+            go.Show();
+        }
+        SetExpandedButton(null);
+        touchInteraction?.Reset();
+        CheckAutoSelectButton();
+        SaveGameManager.Save();
+    }
+
+    public override void OnClosing()
+    {
+        base.OnClosing();
+        if (GUIPiece.Get<GUIPiece_CommonGoButton>() is not { } go) return;
+        if (go.button is not null) go.button.Clicked -= OnGoButtonClicked;
+        go.Hide();
+    }
+
+    public override void OnPress(bool isPressed)
+    {
+        base.OnPress(isPressed);
+        if (isPressed && IsMainMenuShown) SetExpandedButton(null);
+    }
+
+    // The button itself begins the run.
+    void OnGoButtonClicked(GUIButton button)
+    {
+        SetExpandedButton(null);
+        m_autoSelectButton = null;
+    }
+
+    public void ClearAutoSelectButton() => m_autoSelectButton = null;
+
+    void CheckAutoSelectButton()
+    {
+        if (m_autoSelectButton is not { } button) return;
+        m_autoSelectButton = null;
+        if (button == languages.button || button == generalSettings.button || button == settingsButton) SetExpandedButton(settingsButton);
+        UiInput.Selected = button.Object;
+    }
+
+    /// <summary>Unfolds the row of a button; null folds it.</summary>
+    public void SetExpandedButton(GUIButton? button)
+    {
+        if (settingsButton is null) return;
+        settingsButton.IsSelected = button == settingsButton;
+        GUITransitionUtils.SetVisibleAll(settingsExpandedTransitions, settingsButton.IsSelected);
+    }
+
+    void OnHubButtonClicked(GUIButton button)
+    {
+        if (!IsMainMenuShown) return;
+
+        // The click has turned the button over already.
+        SetExpandedButton(button.IsSelected ? button : null);
+    }
+
+    void OnSettingsSubButtonClicked(GUIButton button)
+    {
+        if (settingsButton is not { IsSelected: true }) return;
+        if (button == languages.button)
+        {
+            languages.transition?.Show();
+            ShowBackButtonAndSelect(MarkLanguage());
+        }
+        else
+        {
+            generalSettings.transition?.Show();
+            ShowBackButtonAndSelect(generalSettings.musicButton?.Object);
+        }
+        HideMainTransitions();
+        m_autoSelectButton = button;
+    }
+
+    SceneObject? MarkLanguage()
+    {
+        SceneObject? current = null;
+        foreach (var language in languages.languageButtons)
+        {
+            if (language.languageButton is not { } button) continue;
+            button.IsSelected = LocManager.IsCurrentLanguage(language.languageName);
+            if (button.IsSelected) current = button.Object;
+        }
+        return current;
+    }
+
+    void OnLanguageButtonClicked(GUIButton button) => MarkLanguage();
+
+    public void ShowBackButtonAndSelect(SceneObject? selected)
+    {
+        if (UiInput.Scheme != ControlScheme.Controller) backButtonTransition?.Show();
+        UiInput.Selected = selected;
+    }
+
+    public void HideMainTransitions()
+    {
+        GUITransitionUtils.HideAll(mainTransitions);
+        SetExpandedButton(null);
+        GUIPiece.Get<GUIPiece_CommonGoButton>()?.Hide();
+    }
+
+    public void ShowMainTransitions()
+    {
+        GUITransitionUtils.ShowAll(mainTransitions);
+        backButtonTransition?.Hide();
+        GUIPiece.Get<GUIPiece_CommonGoButton>()?.Show();
+        CheckAutoSelectButton();
+    }
+
+    public override bool OnBack()
+    {
+        if (Close(languages.transition) || Close(generalSettings.transition) || Close(quitConfirmTransition)) return true;
+        quitConfirmTransition?.Show();
+        HideMainTransitions();
+        UiInput.Selected = quitConfirmCancelButton?.Object;
+        return true;
+    }
+
+    bool Close(GUITransition? panel)
+    {
+        if (panel is not { IsShowing: true }) return false;
+        panel.Hide();
+        ShowMainTransitions();
+        return true;
+    }
+
+    void OnQuitConfirmButtonClicked(GUIButton button)
+    {
+        if (quitConfirmTransition is not { IsShowing: true }) return;
+        if (button == quitConfirmOkayButton) OrvikSDKManager.ShowExitGame("");
+        else Close(quitConfirmTransition);
     }
 }

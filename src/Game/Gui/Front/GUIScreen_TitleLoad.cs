@@ -1,7 +1,96 @@
 namespace Vornhale.Game;
 
-/// <summary>Covers the way to the title.</summary>
+/// <summary>The way back to the front: frames the start of the course and opens whatever has to come next.</summary>
 public sealed class GUIScreen_TitleLoad : GUIScreen
 {
-    public static void ShowAndTranisitionToHub() { }
+    const int MaxCourseCount = 21;
+
+    public float tutorialShowDelay = 3;
+    public float autoShowHubDelay = 1;
+
+    bool m_shouldAutomaticallyOpenHub;
+    float m_transitionTimer;
+
+    public override void OnOpening()
+    {
+        base.OnOpening();
+        if (NetClient.Instance is { IsConnected: true, ClientBlackboard.IsInGame: true })
+        {
+            GUIPiece.Get<GUIPiece_GameNetPoints>()?.Show();
+            Title.Hide();
+        }
+        else
+        {
+            Title.Show(true);
+        }
+        if (Preferences.GetInt("has_shown_intro") != 0) GUIScreen_Tutorials.HasShownIntro = true;
+        m_transitionTimer = 0;
+        m_shouldAutomaticallyOpenHub = false;
+    }
+
+    public override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (!IsTransitioning && Location.Instance is not null) UpdateTransitionToNextScreen();
+    }
+
+    public override bool UpdateCameraTarget(float deltaTime, float elapsedTime, CameraTarget initialTarget, CameraTarget currentTarget)
+    {
+        if (Mission.Instance is not { } mission) return false;
+        currentTarget.pos = mission.StartPos;
+        if (Get<GUIScreen_Title>() is { } title) currentTarget.ApplySettings(title.cameraTargetSettings);
+        return true;
+    }
+
+    /// <summary>After another save game has taken the place of this one.</summary>
+    public static void ShowAndTranisitionToHub()
+    {
+        GUIScreenManager.SetScreen<GUIScreen_TitleLoad>();
+        if (Get<GUIScreen_TitleLoad>() is { } screen) screen.m_shouldAutomaticallyOpenHub = true;
+    }
+
+    static void FadeIn() => ScreenTransitionManager.Instance?.FadeIn();
+
+    void UpdateTransitionToNextScreen()
+    {
+        if (Mission.Instance is { StartAutomatically: true } mission)
+        {
+            LogEvent();
+            mission.Begin();
+            FadeIn();
+        }
+        else if (GUIScreen_Tutorials.HasNewTutorials)
+        {
+            m_transitionTimer += Time.Delta;
+            if (m_transitionTimer > tutorialShowDelay) GUIScreenManager.PushScreen<GUIScreen_Tutorials>();
+            FadeIn();
+        }
+        else if (m_shouldAutomaticallyOpenHub)
+        {
+            if (TimeSinceOpen >= autoShowHubDelay) GUIScreenManager.SetScreen<GUIScreen_Title>();
+            FadeIn();
+        }
+        else
+        {
+            SaveGameManager.Synchronise(false);
+            GUIScreenManager.SetScreen<GUIScreen_Title>();
+            FadeIn();
+        }
+    }
+
+    /// <summary>Counts a run that begins from here, for its course.</summary>
+    public static void LogEvent()
+    {
+        if (MissionManager.Instance?.CurrentMainMission is not { } mission) return;
+        var count =
+            Is("FrostPeaks", SaveGameManager.FrostPeaksCount) ? ++SaveGameManager.FrostPeaksCount :
+            Is("FossilValley", SaveGameManager.FossilValleyCount) ? ++SaveGameManager.FossilValleyCount :
+            Is("StormCanyon", SaveGameManager.StormCanyonCount) ? ++SaveGameManager.StormCanyonCount :
+            Is("BeastMountain", SaveGameManager.BeastMountainCount) ? ++SaveGameManager.BeastMountainCount :
+            Is("NorthPole", SaveGameManager.NorthPoleCount) ? ++SaveGameManager.NorthPoleCount : 0;
+        if (count > 0) OrvikSDKManager.EventWithSwitchScreenAndType($"{mission.Name.ToUpperInvariant()}_COUNT_{count}", OrvikSDKManager.EventKind.NONE, null);
+        SaveGameManager.Save();
+
+        bool Is(string course, int soFar) => soFar < MaxCourseCount && mission.Name.Contains(course, StringComparison.Ordinal);
+    }
 }

@@ -1,9 +1,168 @@
+using System.Numerics;
+
 namespace Vornhale.Game;
 
-/// <summary>Caught: a second chance, or the end.</summary>
-public sealed class GUIScreen_GameDead : GUIScreen
+/// <summary>Caught. Time slows, a ring runs out, and for that long a second chance is on offer.</summary>
+public sealed partial class GUIScreen_GameDead : GUIScreen
 {
+    public enum State { SlowingDown, ShowVideo, WaitingForSecondChance, WaitingForABit, SpeedingUp, Finishing }
+
+    const string TimeScaleId = "game_dead";
+    const float ResetDuration = 5, PausedDuration = 10000;
+
+    public float timeScale = 0.15f;
+    public float slowDownDuration = 1;
+    public float secondChanceDuration = 3;
+    public float waitDuration = 1;
+    public float speedUpDuration = 1;
+    public float finishDuration = 1;
+    public float timerShakeAngle = 7;
+    public float timerShakeOffset = 5;
+
+    /// <summary>Free revivals in a save game.</summary>
+    public int DefaultCount = 1;
+
+    /// <summary>From this score on, tokens no longer buy a revival.</summary>
+    public int LimitScore = 100000;
+    public int useTokenCoin = 20;
+
+    public SceneObject? iOS_Obj, Android_Obj, blueBoost, tokenIcon;
+    public GUITransition? secondChanceTransition;
+    public Sprite? fillSprite, fillSpriteAndroid;
+    public SceneObject? timerPivot, timerPivotAndroid;
+    public Picture? iconTexture, bubulaBackGroundTexture, bubulaDesTexture;
+    public Label? bulaBulaLabelDes, tokenLabel;
+    public GUIButton? buyButton, CloseButton;
+
     public static event Action<Item_Booster>? SecondChanceUsed;
 
     public static event Action? Finished;
+
+    readonly SimpleStateMachine<State> m_stateMachine = new();
+    bool m_hasToldMission, m_hasOpenTip;
+
+    /// <summary>The second chance of this run is spent.</summary>
+    public bool UseResurge { get; set; }
+
+    public State CurrentState => m_stateMachine.State;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        m_stateMachine.StateUpdated = OnStateUpdated;
+        UseiOSUI(false);
+        if (CloseButton is not null) CloseButton.Clicked += OnCloseButton;
+        if (buyButton is not null) buyButton.Clicked += OnAndroidReliveButtonClick;
+    }
+
+    public void UseiOSUI(bool use)
+    {
+        iOS_Obj?.SetActive(use);
+        Android_Obj?.SetActive(!use);
+    }
+
+    public override void OnOpening()
+    {
+        base.OnOpening();
+        m_hasToldMission = false;
+        m_stateMachine.SetState(State.SlowingDown, true);
+        OrvikSDKManager.EventWithJson("SHOW_AD_DOOR", "GAME_DEAD");
+        if (ItemManager.Instance?.GetItem("Item_Product_Func_relive_2") is { TokenCost: > 0 } price) useTokenCoin = price.TokenCost;
+        ShowOffer();
+    }
+
+    public override void OnClosing()
+    {
+        base.OnClosing();
+        if (m_hasOpenTip) GUIPiece.Get<GUIPiece_Tip>()?.Hide();
+        m_hasOpenTip = false;
+        if (bubulaBackGroundTexture is not null) bubulaBackGroundTexture.texture = null;
+        if (bubulaDesTexture is not null) bubulaDesTexture.texture = null;
+
+        // However the screen ends, the game must not stay slow.
+        SetTimeScale(1);
+    }
+
+    public override bool UpdateCameraTarget(float deltaTime, float elapsedTime, CameraTarget initialTarget, CameraTarget currentTarget) => Player.Instance is null;
+
+    // ---- time ----
+
+    static void SetTimeScale(float scale) => TimeScaleManager.SetTimeScale(TimeScaleId, scale);
+
+    public void ResetTime()
+    {
+        secondChanceDuration = ResetDuration;
+        m_stateMachine.ResetStartTime();
+        SetTimeScale(1);
+    }
+
+    public void PauseTime()
+    {
+        secondChanceDuration = PausedDuration;
+        SetTimeScale(0);
+    }
+
+    protected override void OnFocusChanged(bool focused)
+    {
+        if (!IsOpen || m_stateMachine.State != State.WaitingForSecondChance) return;
+        if (focused) ResetTime();
+        else PauseTime();
+    }
+
+    public override void OnUpdate() => m_stateMachine.UpdateState();
+
+    void OnStateUpdated(State state, float t, float gameTime)
+    {
+        switch (state)
+        {
+            case State.SlowingDown:
+                SetTimeScale(MathUtils.Lerp(1, timeScale, MathUtils.Ratio(t, slowDownDuration)));
+                if (t < slowDownDuration) break;
+                secondChanceTransition?.Show();
+                if (fillSprite is not null) fillSprite.fillAmount = 1;
+                m_stateMachine.SetState(State.WaitingForSecondChance, false);
+                break;
+            case State.WaitingForSecondChance:
+                if (fillSpriteAndroid is not null) fillSpriteAndroid.fillAmount = 1 - MathUtils.Ratio(t, secondChanceDuration);
+                Shake(timerPivotAndroid);
+                if (t < secondChanceDuration) break;
+                if (fillSpriteAndroid is not null) fillSpriteAndroid.fillAmount = 1;
+                secondChanceTransition?.Hide();
+                m_stateMachine.SetState(State.WaitingForABit, false);
+                break;
+            case State.WaitingForABit:
+                if (t >= waitDuration) m_stateMachine.SetState(State.SpeedingUp, false);
+                break;
+            case State.SpeedingUp:
+                SetTimeScale(MathUtils.Lerp(timeScale, 1, MathUtils.Ratio(t, speedUpDuration)));
+                if (t >= speedUpDuration) m_stateMachine.SetState(State.Finishing, false);
+                break;
+            case State.Finishing:
+                if (t < finishDuration) break;
+                EndRun();
+                GUIPiece.Get<GUIPiece_Reward>()?.Hide();
+                break;
+        }
+    }
+
+    void Shake(SceneObject? pivot)
+    {
+        if (pivot is null) return;
+        pivot.LocalEulerAngles = new Vector3(0, 0, Wobble(timerShakeAngle));
+        pivot.LocalPosition = new Vector3(Wobble(timerShakeOffset), Wobble(timerShakeOffset), 0);
+    }
+
+    // The course's own dice stay untouched, so that a seed replays it.
+    static float Wobble(float reach) => (Random.Shared.NextSingle() * 2 - 1) * reach;
+
+    /// <summary>Once for each time the player is caught.</summary>
+    void EndRun()
+    {
+        if (m_hasToldMission || !IsOpen) return;
+        m_hasToldMission = true;
+        SetTimeScale(1);
+        Mission.Instance?.OnDeadScreenFinished();
+    }
+
+    void OnCloseButton(GUIButton button) => EndRun();
 }

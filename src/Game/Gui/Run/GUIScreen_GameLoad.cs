@@ -1,7 +1,87 @@
+using System.Collections;
+using System.Numerics;
+
 namespace Vornhale.Game;
 
-/// <summary>Covers the start of a run until the course stands.</summary>
+/// <summary>Open while a run begins: the camera glides to the start, and the mission hears when the course stands.</summary>
 public sealed class GUIScreen_GameLoad : GUIScreen
 {
+    public CameraTargetSettings cameraTargetSettings = new();
+    public EaseKind cameraEaseType = EaseKind.SineInOut;
+    public float cameraEaseDuration = 0.5f;
+
+    /// <summary>For the glide to the start once the course stands.</summary>
+    public EaseKind threatCameraEaseType = EaseKind.SineIn;
+    public int loadFrameWaitCount = 5;
+    public GUITransition? boosterListTransition;
+    public GUIElementList? boosterList;
+
     public static event Action? GameLoaded;
+
+    bool m_hasLoaded;
+    float m_lastCameraElapsedTime, m_loadedCameraElapsedTime;
+    Routine? m_loadedRoutine;
+
+    public override bool AllowFlipCommentatorHorizontal => true;
+
+    public override void OnOpening()
+    {
+        base.OnOpening();
+        m_hasLoaded = false;
+        boosterList?.ClearElements();
+    }
+
+    public override void OnUpdate()
+    {
+        if (m_hasLoaded || IsTransitioning || Location.Instance is null) return;
+        m_hasLoaded = true;
+        m_loadedCameraElapsedTime = m_lastCameraElapsedTime;
+        m_loadedRoutine = StartRoutine(RunGameLoadedCallback());
+    }
+
+    public override void OnClosing()
+    {
+        base.OnClosing();
+        StopRoutine(m_loadedRoutine);
+        m_loadedRoutine = null;
+    }
+
+    IEnumerator RunGameLoadedCallback()
+    {
+        for (var i = 0; i < loadFrameWaitCount; i++) yield return null;
+        ScreenTransitionManager.Instance?.FadeIn();
+        GameLoaded?.Invoke();
+    }
+
+    /// <summary>The boost that was earned before the run.</summary>
+    public void SetVideoBufferBooster(bool hasBuffer)
+    {
+        if (!hasBuffer) return;
+        SaveGameManager.AddRewardItem("Item_Booster_SuperBlueBoost", 1);
+        SaveGameManager.Save();
+        if (Mission.Instance is { } mission)
+        {
+            foreach (var booster in mission.startingBoosters)
+                if (booster.Name.Equals("Item_Booster_SuperBlueBoost", StringComparison.OrdinalIgnoreCase)) mission.SelectStartingBooster(booster);
+        }
+        boosterListTransition?.Hide();
+    }
+
+    public override bool UpdateCameraTarget(float deltaTime, float elapsedTime, CameraTarget initialTarget, CameraTarget currentTarget)
+    {
+        if (Mission.Instance is not { } mission) return false;
+        m_lastCameraElapsedTime = elapsedTime;
+        var start = mission.StartPos;
+        var goal = start + new Vector3(mission.initialCameraOffset, 0);
+        if (m_hasLoaded && !mission.IsMultiplayer)
+        {
+            // Without a mount that brings the rider in there is nothing to wait for.
+            var delay = mission.GetCurrentStartingMount()?.playerSpawnDelay ?? 0;
+            goal = delay <= 0 ? start : MathUtils.Ease(goal, start, threatCameraEaseType, elapsedTime - m_loadedCameraElapsedTime, delay);
+        }
+        currentTarget.Copy(initialTarget);
+        currentTarget.EaseToSettings(cameraTargetSettings, cameraEaseType, elapsedTime, cameraEaseDuration);
+        currentTarget.pos = MathUtils.Ease(initialTarget.pos, goal, cameraEaseType, elapsedTime, cameraEaseDuration);
+        return true;
+    }
 }

@@ -1,4 +1,120 @@
 namespace Vornhale.Game;
 
-/// <summary>The run stands still.</summary>
-public sealed class GUIScreen_GamePause : GUIScreen;
+/// <summary>The run stands still: on, again, or home.</summary>
+public sealed class GUIScreen_GamePause : GUIScreen
+{
+    const string TimeScaleId = "game_pause", CreditsMission = "Mission_Special_Credits";
+
+    public GUIButton? homeButton, restartButton, tokenRestartButton, resumeButton, photoButton, musicButton, sfxButton;
+
+    /// <summary>Shown when the restart that may cost tokens costs none.</summary>
+    public SceneObject? tokenRestartFreeObject;
+    public Sound? tokenRestartClickedSound;
+    public GUITransition? distanceTransition;
+    public Label? distanceLabel, distanceUnitsLabel;
+    public string metreText = "METRE", metresText = "METRES";
+
+    public override bool UseCameraShake() => false;
+
+    public override bool GetCameraRotation(out System.Numerics.Quaternion targetRotation)
+    {
+        targetRotation = System.Numerics.Quaternion.Identity;
+        return false;
+    }
+
+    public override void OnOpening()
+    {
+        base.OnOpening();
+        TimeScaleManager.SetTimeScale(TimeScaleId, 0);
+        SoundManager.Instance?.SetMusicLowpass(Name, true, true);
+        if (Mission.Instance is { } mission) ShowChoices(mission);
+        if (SoundManager.Instance is { } sounds)
+        {
+            if (musicButton is not null) musicButton.IsSelected = sounds.MusicEnabled;
+            if (sfxButton is not null) sfxButton.IsSelected = sounds.SFXEnabled;
+        }
+        if (NetClient.Instance is { } client) client.BlackboardUpdated += OnClientBlackboardUpdated;
+        SaveGameManager.Save();
+    }
+
+    void ShowChoices(Mission mission)
+    {
+        photoButton?.Object.SetActive(mission.AllowPhotos);
+        var costsTokens = mission.tokensToPlay >= 1;
+        restartButton?.Object.SetActive(mission.AllowRestart && !costsTokens);
+        tokenRestartButton?.Object.SetActive(mission.AllowRestart && costsTokens);
+        tokenRestartFreeObject?.SetActive(mission.TokensToRestart == 0);
+        if (tokenRestartButton is not null) tokenRestartButton.IsDisabled = SaveGameManager.Tokens < mission.TokensToRestart;
+        if (!mission.ShowDistanceSigns) return;
+        if (distanceLabel is not null) distanceLabel.text = mission.CurrentDistance.ToString("N0");
+        GUIUtils.SetTerm(distanceUnitsLabel, mission.CurrentDistance == 1 ? metreText : metresText);
+        distanceTransition?.Show();
+    }
+
+    public override void OnOpened()
+    {
+        base.OnOpened();
+        foreach (var button in Buttons)
+            if (button is not null) button.Clicked += OnButtonClick;
+    }
+
+    public override void OnClosing()
+    {
+        base.OnClosing();
+        SoundManager.Instance?.SetMusicLowpass(Name, false, false);
+        foreach (var button in Buttons)
+            if (button is not null) button.Clicked -= OnButtonClick;
+        if (NetClient.Instance is { } client) client.BlackboardUpdated -= OnClientBlackboardUpdated;
+    }
+
+    GUIButton?[] Buttons => [homeButton, restartButton, tokenRestartButton, resumeButton, photoButton, musicButton, sfxButton];
+
+    /// <summary>Only now does time go on, so that nothing happens behind the closing panel.</summary>
+    public override void OnClosed()
+    {
+        base.OnClosed();
+        TimeScaleManager.SetTimeScale(TimeScaleId, 1);
+    }
+
+    public override bool OnBack()
+    {
+        Mission.Instance?.Resume();
+        return true;
+    }
+
+    void OnClientBlackboardUpdated(ClientBlackboard blackboard)
+    {
+        if (IsOpen && blackboard.ScreenState == BlackboardScreenState.Game) GUIScreenManager.PopScreen();
+    }
+
+    void OnButtonClick(GUIButton button)
+    {
+        if (Mission.Instance is not { } mission) return;
+        var isCredits = mission.MissionId == CreditsMission;
+        if (button == resumeButton) mission.Resume();
+        else if (button == homeButton) Confirm(mission.IsMultiplayer ? "ORVIK_TIP_BACK_HOME_DES_PVP" : "ORVIK_TIP_BACK_HOME_DES", mission.Abort, isCredits);
+        else if (button == restartButton) Confirm("ORVIK_TIP_BACK_RESTART_DES", mission.Restart, isCredits);
+        else if (button == tokenRestartButton) Confirm("ORVIK_TIP_BACK_RESTART_DES", () => RestartForTokens(mission), isCredits || mission.IsMultiplayer);
+        else if (button == photoButton) TrickShotManager.Instance?.TakePauseTrickShot();
+        else if (SoundManager.Instance is not { } sounds) return;
+        else if (button == musicButton) sounds.MusicEnabled = button.IsSelected;
+        else if (button == sfxButton) sounds.SFXEnabled = button.IsSelected;
+    }
+
+    void Confirm(string question, Action action, bool isAsked)
+    {
+        // The tip can outlive the pause; by then its question has lost its sense.
+        if (isAsked) action();
+        else GameTools.PopWindows("ORVIK_TIP_BACK_TITLE", question, () => { if (IsOpen) action(); }, null, GUIPiece_Tip.ETipType.doubleButton);
+    }
+
+    void RestartForTokens(Mission mission)
+    {
+        var cost = mission.TokensToRestart;
+        if (SaveGameManager.Tokens < cost) return;
+        SoundManager.Instance?.PlaySound(tokenRestartClickedSound, SoundGroup.UI);
+        SaveGameManager.RemoveTokens(cost);
+        SaveGameManager.Save();
+        mission.Restart();
+    }
+}

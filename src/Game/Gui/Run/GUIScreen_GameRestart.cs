@@ -1,7 +1,41 @@
 namespace Vornhale.Game;
 
-/// <summary>Covers the way from one run to the next.</summary>
+/// <summary>Through here every run ends: covers the picture, clears the course, and lets the mission prepare what comes next.</summary>
 public sealed class GUIScreen_GameRestart : GUIScreen
 {
     public static event Action? ReadyToRestart;
+
+    bool m_hasStartedScreenCapture;
+
+    public override bool UseCameraShake() => false;
+
+    public override void OnOpening()
+    {
+        base.OnOpening();
+        TimeScaleManager.SetTimeScale("game_restart", 0);
+        RandomUtils.InitialSeed = (int)Rng.State;
+        m_hasStartedScreenCapture = false;
+        if (Get<GUIScreen_GameDead>() is { } dead) dead.UseResurge = false;
+    }
+
+    public override void OnUpdate()
+    {
+        if (m_hasStartedScreenCapture || IsTransitioning) return;
+        m_hasStartedScreenCapture = true;
+        if (ScreenTransitionManager.Instance is { } cover) cover.FadeOut(OnFadedOut, Mission.Instance?.transitionName ?? "");
+        else OnFadedOut();
+    }
+
+    void OnFadedOut()
+    {
+        PlayerManager.RemovePlayer(PlayerManager.PlayerType.Human_Local);
+        SoundManager.Instance?.StopMusic();
+        ReadyToRestart?.Invoke();
+    }
+
+    public override void OnClosed()
+    {
+        base.OnClosed();
+        TimeScaleManager.SetTimeScale("game_restart", 1);
+    }
 }

@@ -1,0 +1,4 @@
+namespace Vornhale.Game;
+
+/// <summary>The backdrop of the hub's pages.</summary>
+public sealed class GUIPiece_HubScreenBackground : GUIPiece;

@@ -1,0 +1,11 @@
+namespace Vornhale.Game;
+
+/// <summary>Extras earned before a run. None are on offer.</summary>
+public sealed class GUIPiece_OrvikVideo : GUIPiece
+{
+    public static int GetScoreBuffer() => 1;
+
+    public static int GetCoinBuffer() => 0;
+
+    public void SetBoosterBuffer() { }
+}

@@ -1,0 +1,60 @@
+using System.Numerics;
+
+namespace Vornhale.Game;
+
+/// <summary>How long the running booster, or a mount that tires, will last. Makes room for the coin counter above it.</summary>
+public sealed class GUIPiece_GameBooster : GUIPiece
+{
+    public Sprite? iconSprite, barSprite;
+    public SceneObject? offsetNode;
+    public float defaultOffset = 200;
+    public float offsetPadding = 60;
+    public float challengeListProgressOffset = 150;
+    public float coinCountOffset = 150;
+
+    float m_targetOffset;
+
+    public bool ShouldShow => Item_Booster.Instance is { CurrentProgress: > 0 } || Player.Instance is { HasTimeToLive: true };
+
+    public void ShowIfNeeded()
+    {
+        if (ShouldShow) Show();
+    }
+
+    protected override void OnShowing()
+    {
+        if (Item_Booster.Instance is { } booster) SetIcon(booster.IconName);
+        else if (Player.Instance is { HasTimeToLive: true } player) SetIcon(player.ModelIconName);
+        m_targetOffset = defaultOffset;
+        if (offsetNode is not null) offsetNode.LocalPosition = new Vector3(0, defaultOffset, 0);
+        offsetPadding = 180;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (Item_Booster.Instance is { } booster) Fill(booster.CurrentProgress, booster.IconName);
+        else if (Player.Instance is { HasTimeToLive: true } player) Fill(player.TimeToLiveRatio, player.ModelIconName);
+        else Hide();
+        UpdateOffset();
+    }
+
+    void Fill(float amount, string icon)
+    {
+        if (barSprite is not null) barSprite.fillAmount = amount;
+        SetIcon(icon);
+    }
+
+    void SetIcon(string icon)
+    {
+        if (iconSprite is not null) iconSprite.spriteName = icon;
+    }
+
+    void UpdateOffset()
+    {
+        var offset = defaultOffset + (Get<GUIPiece_GameCoinCount>() is { IsShowingCoinsOrTokens: true } ? coinCountOffset : 0);
+        if (offset == m_targetOffset || offsetNode is null) return;
+        m_targetOffset = offset;
+        Tween.StopAll(offsetNode);
+        Tween.LocalPosition(offsetNode, new Vector3(0, offset, 0), 0.5f).Ease(EaseKind.QuintOut);
+    }
+}

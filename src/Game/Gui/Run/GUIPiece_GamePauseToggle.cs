@@ -1,0 +1,56 @@
+namespace Vornhale.Game;
+
+/// <summary>The pause button of a run. On the pause screen it stays and resumes.</summary>
+public sealed class GUIPiece_GamePauseToggle : GUIPiece
+{
+    public GUIButton? pauseButton, photoButton;
+    public SceneObject? pauseButtonActiveObject;
+    public GUITransition? photoButtonTransition;
+
+    /// <summary>An advert was shown a short while ago.</summary>
+    public bool isShowAD;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        if (pauseButton is not null) pauseButton.Clicked += OnButtonClick;
+        if (photoButton is not null) photoButton.Clicked += OnButtonClick;
+    }
+
+    protected override void OnShowing() => UpdateState();
+
+    protected override void OnUpdate() => UpdateState();
+
+    protected override void OnHidden() => isShowAD = false;
+
+    void UpdateState()
+    {
+        var isPaused = Mission.Instance is { IsPaused: true };
+        pauseButtonActiveObject?.SetActive(isPaused);
+        photoButtonTransition?.SetVisible(!isPaused && Mission.Instance is { AllowPhotos: true }, false);
+    }
+
+    void OnButtonClick(GUIButton button)
+    {
+        if (Mission.Instance is not { } mission) return;
+        if (button == photoButton)
+        {
+            TrickShotManager.Instance?.TakePauseTrickShot();
+            return;
+        }
+        if (mission.IsPaused)
+        {
+            mission.Resume();
+            return;
+        }
+        if (!mission.IsMultiplayer && !isShowAD && OrvikSDKManager.IsOpenPauseAdvert)
+        {
+            OrvikSDKManager.showInterstitialAd(default);
+            isShowAD = true;
+            CallLater(ForgetAdvert, OrvikSDKManager.PEIAdvertIntervalTime);
+        }
+        mission.Pause();
+    }
+
+    void ForgetAdvert() => isShowAD = false;
+}

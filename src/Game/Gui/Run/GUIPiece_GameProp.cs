@@ -1,0 +1,9 @@
+namespace Vornhale.Game;
+
+/// <summary>The boosters that can be used during a run.</summary>
+public sealed class GUIPiece_GameProp : GUIPiece
+{
+    public void ReSetTargetUesd() { }
+
+    public void Refresh() { }
+}

@@ -1,0 +1,53 @@
+using System.Numerics;
+
+namespace Vornhale.Game;
+
+/// <summary>After the credits ride: the way home, and the legal page.</summary>
+public sealed class GUIScreen_GameCredits : GUIScreen
+{
+    public GUIButton? homeButton, legalButton;
+
+    /// <summary>"{0}" stands for the language's code.</summary>
+    public string legalURL = "";
+    public CameraTargetSettings cameraTargetSettings = new();
+    public EaseKind cameraEaseType = EaseKind.QuintOut;
+    public float cameraEaseDuration = 2;
+    public float threatCameraVerticalOffset = 5;
+
+    readonly ThreatView m_threatView = new();
+
+    public override bool UseCameraShake() => false;
+
+    public override void OnOpening()
+    {
+        base.OnOpening();
+        m_threatView.Begin(threatCameraVerticalOffset);
+        if (homeButton is not null) homeButton.Clicked += OnContinueButtonClicked;
+        if (legalButton is not null) legalButton.Clicked += OnContinueButtonClicked;
+    }
+
+    public override void OnClosing()
+    {
+        base.OnClosing();
+        SaveGameManager.Save();
+        if (homeButton is not null) homeButton.Clicked -= OnContinueButtonClicked;
+        if (legalButton is not null) legalButton.Clicked -= OnContinueButtonClicked;
+    }
+
+    void OnContinueButtonClicked(GUIButton button)
+    {
+        GUIScreenManager.PushScreen<GUIScreen_GameRestart>();
+        if (button == legalButton) OrvikSDKManager.OpenWebPage(legalURL.Replace("{0}", Localisation.LanguageCode));
+    }
+
+    public override void OnLocationOriginChanged(Vector3 offset) => m_threatView.Shift(offset);
+
+    public override bool UpdateCameraTarget(float deltaTime, float elapsedTime, CameraTarget initialTarget, CameraTarget currentTarget)
+    {
+        var goal = Player.Instance?.Object.Position ?? m_threatView.Follow(deltaTime, threatCameraVerticalOffset) ?? currentTarget.pos;
+        currentTarget.Copy(initialTarget);
+        currentTarget.EaseToSettings(cameraTargetSettings, cameraEaseType, elapsedTime, cameraEaseDuration);
+        currentTarget.pos = MathUtils.Ease(initialTarget.pos, goal, cameraEaseType, elapsedTime, cameraEaseDuration);
+        return true;
+    }
+}

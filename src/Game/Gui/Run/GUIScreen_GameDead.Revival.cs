@@ -1,0 +1,81 @@
+namespace Vornhale.Game;
+
+// What a second chance costs, and how it is given.
+public sealed partial class GUIScreen_GameDead
+{
+    enum Price { Free, Tokens, NotForSale }
+
+    Price CurrentPrice =>
+        SaveGameManager.FreeResurge < DefaultCount ? Price.Free :
+        (Mission.Instance?.Score ?? 0) < LimitScore ? Price.Tokens : Price.NotForSale;
+
+    void ShowOffer()
+    {
+        if (iconTexture is not null && ItemManager.Instance?.GetItemSet("costume")?.EquippedItem is Item_Costume costume)
+            iconTexture.texture = AssetManager.LoadAsset<Texture>("Textures/" + costume.imageName);
+
+        var mission = Mission.Instance;
+        var score = mission?.Score ?? 0;
+        var best = mission is null ? 0 : SaveGameManager.GetLeaderboard(mission.MissionId)?.GetHeightScore()?.Score ?? 0;
+        if (score < best) GUIUtils.SetTerm(bulaBulaLabelDes, "GAME_DEAD_NORMAL_SCORE", (best - score).ToString("N0"));
+        else GUIUtils.SetTerm(bulaBulaLabelDes, "GAME_DEAD_BEST_SCORE");
+
+        var price = CurrentPrice;
+        blueBoost?.SetActive(true);
+        tokenIcon?.SetActive(price == Price.Tokens);
+        tokenLabel?.Object.SetActive(price == Price.Tokens);
+        if (tokenLabel is not null) tokenLabel.text = useTokenCoin.ToString("N0");
+        if (buyButton is not null) buyButton.IsDisabled = price == Price.NotForSale;
+        if (bubulaBackGroundTexture is not null) bubulaBackGroundTexture.texture = AssetStore.Load<Texture>("Texture/orvik_gui_bulabula_background");
+        if (bubulaDesTexture is null) return;
+        bubulaDesTexture.texture = AssetStore.Load<Texture>(price switch
+        {
+            Price.Free => "Texture/orvik_gui_bulabula_des2",
+            Price.Tokens => "Texture/orvik_gui_bulabula_des1",
+            _ => "Texture/orvik_gui_bulabula_des",
+        });
+    }
+
+    void OnAndroidReliveButtonClick(GUIButton button)
+    {
+        // A second click arrives while the screen closes.
+        if (!IsOpen || UseResurge || m_hasToldMission || GUIScreenManager.IsBlocked) return;
+        switch (CurrentPrice)
+        {
+            case Price.Free:
+                SaveGameManager.FreeResurge++;
+                break;
+            case Price.Tokens when SaveGameManager.Tokens < useTokenCoin:
+                m_hasOpenTip = true;
+                GameTools.PopWindows("", "COIN2_NOT_ENOUGH", OnTipConfirmed);
+                return;
+            case Price.Tokens:
+                SaveGameManager.RemoveTokens(useTokenCoin);
+                SaveGameManager.ReliveTokenCount++;
+                break;
+            default:
+                return;
+        }
+        UseResurge = true;
+        AndroidRelive();
+    }
+
+    void OnTipConfirmed()
+    {
+        // The tip belongs to this time of being caught, not to the next.
+        if (m_hasOpenTip) EndRun();
+    }
+
+    void AndroidRelive()
+    {
+        ResetTime();
+        SaveGameManager.AddRewardItem("Item_Booster_SuperBlueBoost", 1);
+        SaveGameManager.Save();
+        Mixer.MasterVolume = 1;
+        m_stateMachine.SetState(State.Finishing, false);
+        SetTimeScale(1);
+        GUIScreenManager.PopScreen();
+        if (Mission.Instance is not { secondChanceBoosters: [var booster, ..] } mission) return;
+        SecondChanceUsed?.Invoke(booster);
+    }
+}

@@ -1,0 +1,57 @@
+using System.Globalization;
+
+namespace Vornhale.Game;
+
+/// <summary>Asks for a rating in the store. It only counts runs: this edition never asks.</summary>
+public sealed class GUIScreen_Rating : GUIScreen
+{
+    const string RunsKey = "runs_until_next_rating", VersionKey = "last_rated_version";
+
+    public const int currentVersion = 1;
+
+    public GUIButton? okayButton, notNowButton, noThanksButton;
+
+    public static int MinRunsSinceLastRating { get; private set; } = 2;
+
+    public static bool ShouldShow => false;
+
+    /// <summary>Once, when the missions get ready.</summary>
+    public static void RegionMissonStarted()
+    {
+        Mission.MissionStarted -= OnMissionStarted;
+        Mission.MissionStarted += OnMissionStarted;
+        var text = OrvikSDKManager.GetOnlineParams(OnlineSwitchConfig.RATING_MinRunsSinceLastRating);
+        MinRunsSinceLastRating = int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var runs) ? runs : 2;
+    }
+
+    public static void OnMissionStarted(Mission mission)
+    {
+        var runs = SaveGameManager.GetProperty(RunsKey);
+        if (runs < MinRunsSinceLastRating && SaveGameManager.GetProperty(VersionKey) < currentVersion) SaveGameManager.SetProperty(RunsKey, runs + 1);
+    }
+
+    public override void OnOpening()
+    {
+        base.OnOpening();
+        if (okayButton is not null) okayButton.Clicked += OnButtonClicked;
+        if (notNowButton is not null) notNowButton.Clicked += OnButtonClicked;
+        if (noThanksButton is not null) noThanksButton.Clicked += OnButtonClicked;
+    }
+
+    public override void OnClosing()
+    {
+        base.OnClosing();
+        if (okayButton is not null) okayButton.Clicked -= OnButtonClicked;
+        if (notNowButton is not null) notNowButton.Clicked -= OnButtonClicked;
+        if (noThanksButton is not null) noThanksButton.Clicked -= OnButtonClicked;
+    }
+
+    void OnButtonClicked(GUIButton button)
+    {
+        if (button == okayButton) OrvikSDKManager.ShowRate();
+        if (button != notNowButton) SaveGameManager.SetProperty(VersionKey, currentVersion);
+        if (button != noThanksButton) SaveGameManager.SetProperty(RunsKey, 0);
+        SaveGameManager.Save();
+        GUIScreenManager.PopScreen();
+    }
+}

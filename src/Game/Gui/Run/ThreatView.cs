@@ -1,0 +1,35 @@
+using System.Numerics;
+
+namespace Vornhale.Game;
+
+/// <summary>Looks at the threat as it rolls on after a run; closing screens share it.</summary>
+sealed class ThreatView
+{
+    const float Filter = 5;
+
+    Vector3 m_filteredThreatTargetPos;
+
+    /// <summary>From here on the threat is only looked at, so it no longer shakes the camera.</summary>
+    public void Begin(float verticalOffset)
+    {
+        if (Threat.Instance is not { } threat) return;
+        m_filteredThreatTargetPos = TargetOf(threat, verticalOffset);
+        if (threat.cameraShake.OrNull() is { } shake) shake.Enabled = false;
+    }
+
+    public void Shift(Vector3 offset) => m_filteredThreatTargetPos += offset;
+
+    public Vector3? Follow(float deltaTime, float verticalOffset)
+    {
+        if (Threat.Instance is not { } threat) return null;
+        return m_filteredThreatTargetPos = Vector3.Lerp(m_filteredThreatTargetPos, TargetOf(threat, verticalOffset), Math.Clamp(deltaTime * Filter, 0, 1));
+    }
+
+    static Vector3 TargetOf(Threat threat, float verticalOffset)
+    {
+        var point = threat.GetCameraTarget();
+        if (PhysicsManager.Instance is { } physics && physics.GetGroundHeight(new Vector2(point.X, point.Y + 1), out var ground))
+            point.Y = MathF.Max(ground, point.Y) + verticalOffset;
+        return point;
+    }
+}
