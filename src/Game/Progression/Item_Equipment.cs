@@ -7,6 +7,9 @@ public sealed class Item_Equipment : Item
 
     public string playerReferenceName = "";
 
+    /// <summary>The switch of a figure that shows this equipment.</summary>
+    public string modelBooleanName = "";
+
     public static Item_Equipment? Instance => s_instance.OrNull();
 
     protected override void OnEnabled() => s_instance = this;

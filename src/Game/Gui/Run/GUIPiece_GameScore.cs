@@ -1,16 +1,131 @@
+using System.Numerics;
+
 namespace Vornhale.Game;
 
 /// <summary>The score of a run, the stunts that are being counted into it, and the combo.</summary>
-public sealed class GUIPiece_GameScore : GUIPiece
+public sealed partial class GUIPiece_GameScore : GUIPiece
 {
-    public void SetScore(int score, bool highlight) { }
+    public GUITransition? pointsTransition;
+    public SceneObject? pointsLabelPivot;
+    public Label? pointsLabel;
+    public Colour pointsLabelHighlightColour = Colour.White;
 
-    public void AddStuntPoints(int points, int combo, string stuntName, bool ignited, Action<int, int>? pointsAddedCallback) => pointsAddedCallback?.Invoke(points, combo);
+    /// <summary>Moves the points aside on hard difficulty, where a sign stands beside them.</summary>
+    public int pointsLabelDifficultyOffset = -50;
+    public Sprite? difficultySprite;
 
-    public void BreakCombo() { }
+    public GUIGameScoreStunt? stuntPrefab;
+    public SceneObject? stuntNode;
+    public int stuntSpacing = 130;
+    public int maxActiveStunts = 10;
+
+    public GUITransition? distanceTransition;
+    public Label? distanceLabel;
+    public GUITransition? timeTransition;
+    public Label? timeLabel;
+
+    /// <summary>While somebody speaks, no stunt is announced.</summary>
+    public static bool SuppressStyleText { get; set; }
+
+    PoolList<GUIGameScoreStunt>? m_stunts;
+    Colour m_pointsLabelColour = Colour.White;
+    Vector3 m_pointsLabelPosition;
+    int m_shownScore = -1;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        if (pointsLabel is not null) m_pointsLabelColour = pointsLabel.colour;
+        if (pointsLabelPivot is not null) m_pointsLabelPosition = pointsLabelPivot.LocalPosition;
+        if (stuntPrefab is not null) m_stunts = new PoolList<GUIGameScoreStunt>(stuntPrefab, stuntNode ?? Object, maxActiveStunts, stunt => stunt.FinishedAnimating += OnStuntFinished);
+    }
+
+    protected override void OnShowing()
+    {
+        var units = Mission.Instance?.Units ?? LeaderboardUnits.Point;
+        (units switch
+        {
+            LeaderboardUnits.Second => timeTransition,
+            LeaderboardUnits.Metre => distanceTransition,
+            _ => pointsTransition,
+        })?.Show();
+        var isHard = RankManager.Instance?.CurrentDifficulty == Difficulty.Hard;
+        if (pointsLabelPivot is not null) pointsLabelPivot.LocalPosition = m_pointsLabelPosition + new Vector3(isHard ? pointsLabelDifficultyOffset : 0, 0, 0);
+        difficultySprite?.Object.SetActive(isHard);
+        DressCombo(isHard);
+        UpdateCombo(StuntManager.Instance?.Combo ?? 0);
+    }
+
+    protected override void OnHiding()
+    {
+        m_stunts?.DespawnAll();
+        SetMaxShown(false);
+        StopComboTweens();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (SuppressStyleText || Mission.Instance is { IsPaused: true }) m_stunts?.DespawnAll();
+        ScrollComboFill();
+    }
+
+    // ---- the score ----
+
+    public void SetScore(int score, bool highlight)
+    {
+        var (label, shown) = Mission.Instance?.Units switch
+        {
+            LeaderboardUnits.Second => (timeLabel, score / 1000),
+            LeaderboardUnits.Metre => (distanceLabel, score),
+            _ => (pointsLabel, score / 10 * 10),
+        };
+
+        // The score moves with every metre; a text is made only when its figures change.
+        if (shown != m_shownScore && label is not null) label.text = shown.ToString("N0");
+        m_shownScore = shown;
+        if (highlight) HighlightScore();
+    }
+
+    public void HighlightScore()
+    {
+        if (pointsLabel is not { } label || pointsLabelPivot is not { } pivot) return;
+        Tween.StopAll(label);
+        Tween.StopAll(pivot);
+        label.colour = pointsLabelHighlightColour;
+        pivot.LocalScale = Vector3.One;
+        Tween.Colour(label, m_pointsLabelColour, 0.5f).Delay(1).Ease(EaseKind.QuintOut);
+        Tween.Scale(pivot, new Vector3(1.5f), 0.5f).Ease(EaseKind.Punch);
+    }
+
+    // ---- stunts ----
+
+    public void AddStuntPoints(int points, int combo, string stuntName, bool ignited, Action<int, int>? pointsAddedCallback)
+    {
+        combo = Math.Max(1, combo);
+        if (SuppressStyleText || !IsShowing || m_stunts is not { IsFull: false } stunts || Mission.Instance is { IsPaused: true })
+        {
+            pointsAddedCallback?.Invoke(points, combo);
+            return;
+        }
+        var stunt = stunts.Spawn();
+        stunt.Setup(points, combo, stuntName, ignited, pointsAddedCallback);
+        stunt.Object.LocalPosition = new Vector3(0, -(stunts.Count - 1) * stuntSpacing, 0);
+        if (stunts.Count == 1) stunt.AnimateAddPoints();
+        UpdateCombo(combo);
+    }
+
+    void OnStuntFinished(GUIGameScoreStunt finished)
+    {
+        if (m_stunts is not { } stunts) return;
+        stunts.Despawn(finished);
+        for (var i = 0; i < stunts.Count; i++) stunts[i].AnimateMoveUp(stuntSpacing);
+        if (stunts.Count == 0) return;
+
+        // When stunts queue up, only the last may take its time.
+        if (stunts.Count > 1) stunts[0].ShortAndSweet = true;
+        stunts[0].AnimateAddPoints();
+    }
 
     /// <summary>Adds at once whatever is still being counted.</summary>
-    public void FinishCounting() { }
-
-    public void SetVideoBufferComboMax(bool hasBuffer) { }
+    public void FinishCounting() => m_stunts?.DespawnAll();
 }

@@ -1,9 +1,218 @@
+using System.Numerics;
+
 namespace Vornhale.Game;
 
-/// <summary>The result of a run.</summary>
-public sealed class GUIScreen_GameOver : GUIScreen
+/// <summary>The result of a run: the score, the list it enters, and the way into the next run.</summary>
+public sealed partial class GUIScreen_GameOver : GUIScreen
 {
-    public void Setup(int score, int distance, int coinsGained, string leaderboardId, SaveGameLeaderboardEntry leaderboardEntry, int badScoreThreshold) { }
+    public GUITransition? missionTitleTransition;
+    public Sprite? missionIconSprite;
+    public Label? missionNameLabel;
 
-    public void SetupFail(string reason) { }
+    public GUITransition? new_HighScoreWindowTransition;
+    public Label? new_HighScoreLabel, new_BestHighScoreLabel, new_RewardCoin, new_RewardToken;
+    public SceneObject? new_NewScore;
+    public Label? scoreLabel, scoreUnitsLabel;
+    public Sprite? difficultySprite;
+    public GUIButton? submitButton;
+    public GUITransition? submitButtonTransition;
+
+    public GUITransition? playerModelTransition;
+    public ModelRenderer? playerModel;
+
+    public GUITransition? failWindowTransition;
+    public Label? failDescriptionLabel;
+
+    public GUITransition? leaderboardTransition;
+    public GUIElementList? leaderboardList;
+
+    public GUIButton? nextButton, homeButton, restartButton, tokenRestartButton;
+    public GUITransition? nextButtonTransition, homeButtonTransition, restartButtonTransition, tokenRestartButtonTransition;
+    public Sound? tokenRestartClickedSound;
+
+    string m_leaderboardId = "";
+    SaveGameLeaderboardEntry? m_leaderboardEntry;
+    bool m_isSubmitted, m_isLeaving, m_isMusicLowpassApplied;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        if (submitButton is not null) submitButton.Clicked += OnSubmitButtonClicked;
+        foreach (var button in ContinueButtons)
+            if (button is not null) button.Clicked += OnContinueButtonClicked;
+    }
+
+    GUIButton?[] ContinueButtons => [nextButton, homeButton, restartButton, tokenRestartButton];
+
+    // ---- filling ----
+
+    /// <summary>Called by the mission right after it has set this screen.</summary>
+    public void Setup(int score, int distance, int coinsGained, string leaderboardId, SaveGameLeaderboardEntry leaderboardEntry, int badScoreThreshold)
+    {
+        (m_leaderboardId, m_leaderboardEntry) = (leaderboardId, leaderboardEntry);
+        m_isSubmitted = false;
+        var group = LeaderboardManager.Instance?.GetLeaderboardGroup(leaderboardId);
+        var units = group?.Units ?? LeaderboardUnits.Point;
+        var shown = units.FormatScore(score);
+        if (scoreLabel is not null) scoreLabel.text = shown;
+        if (scoreUnitsLabel is not null) scoreUnitsLabel.text = LeaderboardManager.Instance?.GetUnitsString(units, score) ?? "";
+        if (new_HighScoreLabel is not null) new_HighScoreLabel.text = shown;
+
+        var best = score;
+        var isBest = true;
+        if (SaveGameManager.GetMisson(leaderboardId)?.Leaderboard is { EntryCount: > 0 } board)
+        {
+            isBest = !LeaderboardUtils.IsScoreBetter(group?.Sorting ?? board.Sorting, board.GetEntry(0).Score, score);
+            if (!isBest) best = board.GetEntry(0).Score;
+        }
+        new_NewScore?.SetActive(isBest && score > 0);
+        GUIUtils.SetTerm(new_BestHighScoreLabel, "GAMEOVER_BEST", units.FormatScore(best));
+        if (new_RewardCoin is not null) new_RewardCoin.text = SaveGameManager.CurrentMissionTotalCoins.ToString("N0");
+        if (new_RewardToken is not null) new_RewardToken.text = SaveGameManager.CurrentMissionTotalTokens.ToString("N0");
+        difficultySprite?.Object.SetActive(RankManager.Instance?.CurrentDifficulty == Difficulty.Hard);
+
+        new_HighScoreWindowTransition?.Show();
+        ShowPlayerModel();
+        submitButtonTransition?.Show();
+        if (UiInput.Scheme != ControlScheme.Mouse) UiInput.Selected = submitButton?.Object;
+    }
+
+    public void SetupFail(string reason)
+    {
+        m_leaderboardEntry = null;
+        GUIUtils.SetTerm(failDescriptionLabel, reason);
+        failWindowTransition?.Show();
+        ShowNormalButtons();
+    }
+
+    void ShowPlayerModel()
+    {
+        playerModelTransition?.Show();
+        if (playerModel is null) return;
+        var flag = (ItemManager.Instance?.GetItemSet("equipment")?.EquippedItem as Item_Equipment)?.modelBooleanName ?? "";
+        if (flag.Length > 0) playerModel.SetBool(flag, true);
+        if (flag == "football") playerModel.SetBool("snowboard", true);
+        if (flag == "ski") playerModel.FindNode("player_default/player_common/Cn_Root/Cn_Board/Bn_Board", true)?.SetActive(false);
+    }
+
+    // ---- the list ----
+
+    void OnSubmitButtonClicked(GUIButton button)
+    {
+        if (!IsOpen || m_isSubmitted) return;
+        Submit();
+        missionTitleTransition?.Show();
+        new_HighScoreWindowTransition?.Hide();
+        submitButtonTransition?.Hide();
+        ShowLeaderboard();
+    }
+
+    /// <summary>Each run enters the list once.</summary>
+    void Submit()
+    {
+        if (m_isSubmitted || m_leaderboardEntry is not { } entry) return;
+        m_isSubmitted = true;
+        SaveGameManager.AddLeaderboardEntry(m_leaderboardId, entry);
+        SaveGameManager.Save();
+    }
+
+    // Closing the window here must not cost the player the score.
+    protected override void OnQuitting()
+    {
+        if (IsOpen) Submit();
+    }
+
+    void ShowLeaderboard()
+    {
+        LeaderboardManager.Instance?.GetLeaderboardGroup(m_leaderboardId)?.ClearCachedData();
+        leaderboardTransition?.Show();
+        if (leaderboardList is { } list && SaveGameManager.GetLeaderboard(m_leaderboardId) is { } board)
+        {
+            list.ClearElements();
+
+            // The best, and always this run.
+            var own = -1;
+            for (var i = 0; i < board.EntryCount; i++)
+                if (ReferenceEquals(board.GetEntry(i), m_leaderboardEntry)) own = i;
+            var rows = Math.Min(list.maxElementCount, board.EntryCount);
+            for (var row = 0; row < rows; row++)
+            {
+                var place = row == rows - 1 && own >= rows ? own : row;
+                list.AddElement<GUIElement_Score>()?.Setup(place + 1, board.GetEntry(place), board.Units, place == own);
+            }
+            list.UpdateElementPositions();
+        }
+        ShowNormalButtons();
+    }
+
+    void ShowNormalButtons()
+    {
+        var mission = Mission.Instance;
+        if (!GUIScreen_Rank.CanSkipScreen())
+        {
+            nextButtonTransition?.Show();
+            return;
+        }
+        if (mission is { AllowRestart: true })
+        {
+            if (mission.tokensToPlay < 1) restartButtonTransition?.Show();
+            else tokenRestartButtonTransition?.Show();
+            if (tokenRestartButton is not null) tokenRestartButton.IsDisabled = SaveGameManager.Tokens < mission.TokensToRestart;
+        }
+        homeButtonTransition?.Show();
+        if (UiInput.Scheme != ControlScheme.Mouse) UiInput.Selected = restartButton?.Object;
+    }
+
+    void OnContinueButtonClicked(GUIButton button)
+    {
+        // One press, one run, however often the finger comes down.
+        if (!IsOpen || m_isLeaving || GUIScreenManager.IsBlocked || Mission.Instance is not { } mission) return;
+        if (button == tokenRestartButton)
+        {
+            if (SaveGameManager.Tokens < mission.TokensToRestart) return;
+            SoundManager.Instance?.PlaySound(tokenRestartClickedSound, SoundGroup.UI);
+            SaveGameManager.RemoveTokens(mission.TokensToRestart);
+            SaveGameManager.Save();
+        }
+        m_isLeaving = true;
+        if (button == nextButton) GUIScreenManager.PushScreen<GUIScreen_Rank>();
+        else if (button == homeButton) GUIScreenManager.PushScreen<GUIScreen_GameRestart>();
+        else mission.Begin();
+    }
+
+    // ---- life ----
+
+    public override void OnOpening()
+    {
+        base.OnOpening();
+        OrvikSDKManager.EventWithJson("SHOW_AD_DOOR", "GAME_OVER");
+        m_threatView.Begin(threatCameraVerticalOffset);
+        m_isLeaving = m_isMusicLowpassApplied = false;
+        if (Mission.Instance is not { } mission) return;
+        GUIUtils.SetTerm(missionNameLabel, mission.DisplayName);
+        if (missionIconSprite is not null) missionIconSprite.spriteName = mission.IconName;
+    }
+
+    public override void OnOpened()
+    {
+        base.OnOpened();
+        PlayerManager.RemovePlayer(PlayerManager.PlayerType.Human_Local);
+        GUIPiece.Get<GUIPiece_GameProp>()?.Hide();
+    }
+
+    public override void OnUpdate()
+    {
+        CullPlayer();
+        if (m_isMusicLowpassApplied || SoundManager.Instance is not { } sounds || sounds.IsPlayingSting()) return;
+        sounds.SetMusicLowpass(Name, true, true);
+        m_isMusicLowpassApplied = true;
+    }
+
+    public override void OnClosing()
+    {
+        base.OnClosing();
+        Submit();
+        SoundManager.Instance?.SetMusicLowpass(Name, false, false);
+        SaveGameManager.Save();
+    }
 }

@@ -1,0 +1,149 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Vornhale.Game;
+
+/// <summary>One stunt as the player reads it: its name, then its points on their way into the score.</summary>
+public sealed class GUIGameScoreStunt : Component
+{
+    public float baseStartScale = 0.75f;
+    public Label? nameText;
+    public Colour nameTextColour = new(1, 0.9215686f, 0.0156863f);
+    public SceneObject? nameTextScalePivot;
+    public float nameTextStartScale = 0.75f;
+    public Label? scoreText;
+    public Colour scoreTextColour = Colour.White;
+    public Sprite? flameSprite;
+
+    /// <summary>From the lowest level of the flames up.</summary>
+    public string[] flameLevelSpriteNames = [];
+    public int flameSpriteNameOffset = -80;
+
+    public event Action<GUIGameScoreStunt>? FinishedAnimating;
+
+    bool m_hasMovedUp;
+    string m_stuntName = "";
+
+    public int Points { get; private set; }
+
+    public int Combo { get; private set; }
+
+    /// <summary>Others wait behind this one.</summary>
+    public bool ShortAndSweet { get; set; }
+
+    public Action<int, int>? Callback { get; private set; }
+
+    protected override void OnEnabled() => LocManager.LanguageChanged += OnLanguageChanged;
+
+    /// <summary>Whoever takes the stunt away early must not cost the player its points.</summary>
+    protected override void OnDisabled()
+    {
+        LocManager.LanguageChanged -= OnLanguageChanged;
+        StopAllRoutines();
+        StopTweens();
+        if (Runtime.IsQuitting) Callback = null;
+        PointsAdded();
+    }
+
+    void StopTweens()
+    {
+        Tween.StopAll(Object);
+        if (nameTextScalePivot is not null) Tween.StopAll(nameTextScalePivot);
+        if (nameText is not null) Tween.StopAll(nameText);
+        if (scoreText is null) return;
+        Tween.StopAll(scoreText);
+        Tween.StopAll(scoreText.Object);
+    }
+
+    public void Setup(int points, int combo, string stuntName, bool ignited, Action<int, int>? callback)
+    {
+        StopTweens();
+        Object.LocalScale = new Vector3(baseStartScale);
+        (Points, Combo, Callback, m_stuntName) = (points, combo, callback, stuntName);
+        m_hasMovedUp = ShortAndSweet = false;
+        if (nameText is not null)
+        {
+            nameText.colour = nameTextColour;
+            GUIUtils.SetTerm(nameText, stuntName);
+        }
+        if (scoreText is not null)
+        {
+            scoreText.colour = scoreTextColour;
+            scoreText.Object.LocalPosition = Vector3.Zero;
+            scoreText.text = "+" + points.ToString("N0");
+        }
+        ShowFlame(ignited);
+        if (nameTextScalePivot is null) return;
+        nameTextScalePivot.LocalScale = new Vector3(nameTextStartScale);
+        Punch(nameTextScalePivot);
+    }
+
+    static void Punch(SceneObject pivot) => Tween.Scale(pivot, new Vector3(1.25f), 0.5f).Ease(EaseKind.Punch).UseGameTime();
+
+    void ShowFlame(bool ignited)
+    {
+        if (flameSprite is null) return;
+        flameSprite.Enabled = ignited && flameLevelSpriteNames.Length > 0;
+        if (!flameSprite.Enabled) return;
+        var level = (int)(Player.Instance?.IgnitionLevel ?? FlamePowerup.Level.None) - (int)FlamePowerup.Level.Yellow;
+        flameSprite.spriteName = flameLevelSpriteNames[Math.Clamp(level, 0, flameLevelSpriteNames.Length - 1)];
+        var x = flameSpriteNameOffset - (nameText?.PrintedSize.X ?? 0);
+        flameSprite.Object.LocalPosition = new Vector3(MainCamera.Instance is { FlipHorizontal: true } ? -x : x, 0, 0);
+    }
+
+    void OnLanguageChanged()
+    {
+        GUIUtils.SetTerm(nameText, m_stuntName);
+
+        // It stood beside the old word.
+        if (flameSprite is not null) flameSprite.Enabled = false;
+    }
+
+    public void AnimateMoveUp(int spacing)
+    {
+        m_hasMovedUp = true;
+        Tween.LocalMove(Object, new Vector3(0, spacing, 0), 0.4f).Ease(EaseKind.QuintOut).UseGameTime();
+    }
+
+    public void AnimateAddPoints() => StartRoutine(AddPoints());
+
+    IEnumerator AddPoints()
+    {
+        if (m_hasMovedUp)
+        {
+            Tween.Scale(Object, Vector3.One, 0.5f).Ease(EaseKind.QuintOut).UseGameTime();
+        }
+        else
+        {
+            Object.LocalScale = Vector3.One;
+            if (nameTextScalePivot is not null)
+            {
+                Tween.StopAll(nameTextScalePivot);
+                nameTextScalePivot.LocalScale = Vector3.One;
+                Punch(nameTextScalePivot);
+            }
+        }
+        if (!ShortAndSweet) yield return new WaitSeconds(1);
+
+        if (nameText is not null) Tween.Alpha(nameText, 0, 0.5f).Ease(EaseKind.QuintOut).UseGameTime();
+        if (flameSprite is not null) flameSprite.Enabled = false;
+        if (scoreText is not null)
+        {
+            if (Combo > 1) scoreText.text = "+" + (Points * Combo).ToString("N0");
+            Tween.LocalMove(scoreText.Object, new Vector3(0, 80, 0), 0.4f).UseGameTime();
+            Tween.Alpha(scoreText, 0, 0.4f).Ease(EaseKind.QuintOut).UseGameTime();
+        }
+        yield return new WaitSeconds(0.1f);
+        PointsAdded();
+        yield return new WaitSeconds(0.3f);
+        FinishedAnimating?.Invoke(this);
+    }
+
+    /// <summary>Hands the points over, once.</summary>
+    public void PointsAdded()
+    {
+        var callback = Callback;
+        Callback = null;
+        callback?.Invoke(Points, Combo);
+    }
+}
