@@ -61,6 +61,14 @@ public sealed class ParticleTests : EngineTest
         snow.Object.Position = new Vector3(20, 0, 0);
         Frames(1);
         Assert.Equal(20, snow.Bounds.Centre.X, 0.01);
+
+        // Within one frame, as when the whole world is moved back.
+        snow.worldSpace = true;
+        snow.worldSpace = false;
+        snow.Object.Position = Vector3.Zero;
+        snow.worldSpace = true;
+        Frames(1);
+        Assert.Equal(0, snow.Bounds.Centre.X, 0.01);
     }
 
     [Fact]

@@ -53,6 +53,16 @@ static class AvalancheTemplate
             roll.speed = 120 + 240 * FacetMesh.Hash(i, 3);
             roll.useRealtime = false;
         }
-        return boulders;
+
+        // Powder that the front pushes before it.
+        return boulders.Particles("powder", new Vector3(-0.5f, 3, -4.5f), p =>
+        {
+            p.shape = ParticleShape.Lump;
+            (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (60, 80, 0.5f, 1.3f, 0.4f, 2);
+            (p.startScale, p.middleScale, p.endScale, p.spin) = (0.3f, 1, 0, 160);
+            (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.box) = (new Vector3(0.7f, 1, 0), 40, 3, 11, new Vector3(5, 7, 8));
+            (p.gravity, p.drag, p.inheritVelocity) = (9, 0.8f, 0.95f);
+            (p.startColour, p.endColour) = (Colour.Hex("#FFFDFF"), s_shade);
+        });
     }
 }

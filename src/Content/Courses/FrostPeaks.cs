@@ -24,7 +24,7 @@ static class FrostPeaks
         location.deadPlayerPrefab = AssetStore.Load<Player>("Players/skier_dead");
         location.environmentSettings.cameraSettings = Framing();
         location.environmentSettings.skyDomePrefab = Sky();
-        location.environmentSettings.otherPrefabs = [Ridges()];
+        location.environmentSettings.otherPrefabs = [Ridges(), Snowfall()];
         return o;
     }
 
@@ -74,6 +74,15 @@ static class FrostPeaks
         sky.ambientAmount = 0.8f;
         return sky;
     }
+
+    /// <summary>A few flakes between the rider and the viewer; the wind has them.</summary>
+    static SceneObject Snowfall() => Make.Template("snowfall").With<SkyParticles>().Particles("flakes", new Vector3(14, 4, -4), p =>
+    {
+        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (70, 150, 1.4f, 2.4f, 0.07f, 0.17f);
+        (p.startScale, p.middleScale, p.endScale, p.stretch) = (0, 1, 0, 0.03f);
+        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.box) = (new Vector3(-1, -0.5f, 0), 12, 7, 13, new Vector3(90, 44, 26));
+        (p.startColour, p.endColour) = (Colour.Hex("#FFFDFF"), Colour.Hex("#FFFDFF"));
+    });
 
     /// <summary>Two ranges that stay on the horizon, whatever the camera does.</summary>
     static SceneObject Ridges()

@@ -25,8 +25,17 @@ public sealed partial class ParticleSystem : Renderer
     public float duration;
     public bool playOnEnable = true;
 
-    /// <summary>Off: live particles move along with the object. May change while particles live.</summary>
-    public bool worldSpace = true;
+    /// <summary>Off: live particles move along with the object. They keep their place when it changes, at that moment.</summary>
+    public bool worldSpace
+    {
+        get => m_worldSpace;
+        set
+        {
+            if (m_worldSpace == value) return;
+            m_worldSpace = value;
+            ChangeSpace();
+        }
+    }
 
     /// <summary>For menus: goes on while the game stands still.</summary>
     public bool realTime;
@@ -71,7 +80,7 @@ public sealed partial class ParticleSystem : Renderer
     Particle[] m_particles = [];
     int m_count;
     float m_owed, m_time;
-    bool m_isPlaying, m_wasWorldSpace;
+    bool m_isPlaying, m_worldSpace = true;
     Vector3 m_lastPosition, m_ownVelocity;
     Bounds m_bounds;
 
@@ -111,7 +120,6 @@ public sealed partial class ParticleSystem : Renderer
     public void Emit(int count)
     {
         if (m_particles.Length != maxParticles) Array.Resize(ref m_particles, maxParticles);
-        if (m_count == 0) m_wasWorldSpace = worldSpace;
         for (; count > 0 && m_count < maxParticles; count--) Add();
     }
 
@@ -166,7 +174,6 @@ public sealed partial class ParticleSystem : Renderer
     {
         var delta = realTime ? Time.RealDelta : Time.Delta;
         if (delta <= 0) return;
-        if (m_wasWorldSpace != worldSpace) ChangeSpace();
         var position = Object.Position;
         m_ownVelocity = (position - m_lastPosition) / delta;
         m_lastPosition = position;
@@ -259,12 +266,14 @@ public sealed partial class ParticleSystem : Renderer
 
     void ChangeSpace()
     {
-        m_wasWorldSpace = worldSpace;
         for (var i = 0; i < m_count; i++)
         {
             ref var p = ref m_particles[i];
             p.position = worldSpace ? Object.TransformPoint(p.position) : Object.InverseTransformPoint(p.position);
             p.velocity = worldSpace ? Object.TransformDirection(p.velocity) : Object.InverseTransformDirection(p.velocity);
         }
+
+        // A shift of the world is no movement of the object.
+        m_lastPosition = Object.Position;
     }
 }
