@@ -20,8 +20,8 @@ static class CommonPieces
         piece.transition = Pop(dialog);
         piece.transition.autoShow = false;
         Sheet(dialog, 0, 0, 1500, 900);
-        piece.titleLabel = dialog.AddLabel("", Title, 0, 290, colour: Ink, name: "Title").Fit(1300, 170);
-        piece.nextTitle = dialog.AddLabel("", Title, 0, 290, colour: Ink, name: "Next title").Fit(1300, 170);
+        piece.titleLabel = dialog.AddLabel("", Heading, 0, 290, colour: Ink, name: "Title").Fit(1300, 170);
+        piece.nextTitle = dialog.AddLabel("", Heading, 0, 290, colour: Ink, name: "Next title").Fit(1300, 170);
         piece.desLabel = dialog.AddLabel("", Text, 0, 50, colour: Quiet, name: "Text").Fit(1280, 300);
         piece.doButton = TextButton(dialog, "go", "OK", 0, -270, 620);
         piece.CancelButton = TextButton(dialog, "usual", "CANCEL", -345, -270, 620);
@@ -51,7 +51,7 @@ static class CommonPieces
         {
             var part = dialog.AddGroup(icon, 0, y, 500, 130).Object;
             part.AddSprite(icon, -130, 0, 130, 130);
-            count = part.AddLabel("", Title, -30, 0, Pivot.Left, Ink, "Count");
+            count = part.AddLabel("", Heading, -30, 0, Pivot.Left, Ink, "Count");
             var transition = Pop(part, 0.15f);
             transition.autoShow = false;
             return transition;

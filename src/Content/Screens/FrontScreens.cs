@@ -1,0 +1,145 @@
+using System.Numerics;
+using static Vornhale.Content.ScreenKit;
+
+namespace Vornhale.Content;
+
+/// <summary>What stands before the first run: two marks, the title, and its settings.</summary>
+static class FrontScreens
+{
+    /// <summary>The start must not be slower than the machine needs it to be.</summary>
+    const float IntroSeconds = 0.8f;
+
+    [Asset("Screens/Launcher")]
+    static SceneObject Launcher()
+    {
+        var screen = Screen<GUIScreen_Launcher>("GUIScreen_Launcher");
+        screen.minTransitionDuration = 0.05f;
+        screen.logoDisableTime = IntroSeconds;
+        var root = screen.Object;
+        var ground = root.AddBox("box", 0, 0, 100, 100, DarkInk, "Ground");
+        ground.anchor = new Anchor { stretchWidth = true, stretchHeight = true, margin = new Vector2(-60) };
+        ground.depth = -50;
+        screen.logoOrvik = Mark(root, -430, 0);
+        screen.logo = Mark(root, 430, 0.1f);
+
+        var scene = root.AddNode("Scene");
+        scene.SetActive(false);
+        screen.scene = scene.Add<LauncherScene>();
+        screen.scene.m_Director = scene.Add<Timeline>();
+        screen.scene.m_Director.duration = IntroSeconds;
+        return root;
+    }
+
+    static SceneObject Mark(SceneObject root, float x, float delay)
+    {
+        var mark = root.AddNode("Mark", x, 0);
+        var picture = mark.Add<Picture>();
+        picture.width = picture.height = 560;
+        Pop(mark, delay);
+        return mark;
+    }
+
+    [Asset("Screens/TitleLoad")]
+    static SceneObject TitleLoad()
+    {
+        var screen = Screen<GUIScreen_TitleLoad>("GUIScreen_TitleLoad");
+        screen.minTransitionDuration = 0.05f;
+        return screen.Object;
+    }
+
+    [Asset("Screens/Title")]
+    static SceneObject Title()
+    {
+        var screen = Screen<GUIScreen_Title>("GUIScreen_Title");
+        var root = screen.Object;
+
+        // Fingers that touch nothing else turn the view.
+        var touch = root.AddGroup("Touch");
+        touch.anchor = new Anchor { stretchWidth = true, stretchHeight = true };
+        touch.depth = -100;
+        touch.Object.Add<TouchArea>();
+        screen.touchInteraction = touch.Object.Add<GUITouchInteraction>();
+        screen.touchInteraction.dragSettings = [new() { name = "turn", dragX = Turn(14), dragSensitivityX = 20, dragY = Turn(5), dragSensitivityY = -10 }];
+        screen.touchInteraction.zoom.limit = new FloatRange(0, 15);
+        screen.touchInteraction.zoomSensitivity = 30;
+        screen.cameraTargetSettings = new CameraTargetSettings { offset = new Vector3(12, 6, -52), centre = new Vector2(0.5f, 0.5f) };
+
+        var corner = Corner(root, 0, 0, 225, 215);
+        var settings = IconButton(corner, "usual", "icon settings", 0, 0, 230, isRound: true);
+        settings.toggleMode = GUIButton.ToggleMode.Toggle;
+        settings.navigation.priority = -1;
+        screen.settingsButton = settings;
+        screen.mainTransitions = [Slide(settings.Object, 0, -500)];
+        screen.generalSettings.button = IconButton(corner, "usual", "icon sound", 0, 270, 210, isRound: true);
+        screen.languages.button = IconButton(corner, "usual", "icon language", 0, 515, 210, isRound: true);
+        screen.settingsExpandedTransitions = [Hidden(Slide(screen.generalSettings.button.Object, 0, -220)), Hidden(Slide(screen.languages.button.Object, 0, -440, 0.05f))];
+
+        screen.backButton = IconButton<GUIButton_Back>(Corner(root, 0, 1, 225, -215), "usual", "icon back", 0, 0, 230, isRound: true);
+        screen.backButton.soundType = ButtonSoundType.Back;
+        screen.backButtonTransition = Hidden(Slide(screen.backButton.Object, 0, 500));
+        AddSoundPanel(root, screen.generalSettings);
+        AddLanguagePanel(root, screen.languages);
+        AddQuitPanel(root, screen);
+        return root;
+    }
+
+    static MomentumScalar Turn(float degrees) => new() { limit = new FloatRange(-degrees, degrees), returnToDefault = true };
+
+    /// <summary>Not there when the screen opens.</summary>
+    internal static GUITransition Hidden(GUITransition transition)
+    {
+        transition.autoShow = false;
+        return transition;
+    }
+
+    internal static SceneObject Dialog(SceneObject root, string title, float width, float height, out GUITransition transition)
+    {
+        var dialog = root.AddGroup(title, 0, 0, width, height).Object;
+        transition = Hidden(Pop(dialog));
+        Sheet(dialog, 0, 0, width, height);
+        Term(dialog, title, 110, 0, height / 2 - 150, colour: Ink).Fit(width - 160, 150);
+        return dialog;
+    }
+
+    static void AddSoundPanel(SceneObject root, GUIScreen_Title.GeneralSettings settings)
+    {
+        var dialog = Dialog(root, "SETTINGS_SOUND", 1400, 860, out var transition);
+        settings.transition = transition;
+        var music = Button<GUIButton_MusicToggle>(dialog, "usual", -300, -50, 270, 270, isRound: true, name: "Music");
+        (music.activeSprite, music.inactiveSprite) = Switch(music, "icon music");
+        settings.musicButton = music;
+        var sounds = Button<GUIButton_SFXToggle>(dialog, "usual", 300, -50, 270, 270, isRound: true, name: "Sounds");
+        (sounds.activeSprite, sounds.inactiveSprite) = Switch(sounds, "icon sound");
+        settings.sfxButton = sounds;
+        Term(dialog, "SETTINGS_MUSIC", 80, -300, -270, colour: Ink).Fit(560, 110);
+        Term(dialog, "SETTINGS_SFX", 80, 300, -270, colour: Ink).Fit(560, 110);
+    }
+
+    /// <summary>One icon while it is on, another while it is off.</summary>
+    internal static (SceneObject On, SceneObject Off) Switch(GUIButton button, string icon) =>
+        (button.content!.AddSprite(icon, 0, 8, 150, 150).Object, button.content!.AddSprite(icon + " off", 0, 8, 150, 150, Colour.White.WithAlpha(0.7f)).Object);
+
+    static void AddLanguagePanel(SceneObject root, GUIScreen_Title.Languages languages)
+    {
+        var dialog = Dialog(root, "SETTINGS_LANGUAGE", 1700, 1240, out var transition);
+        languages.transition = transition;
+        (string Name, string Own)[] all = [("English", "English"), ("German", "Deutsch"), ("French", "Français"), ("Italian", "Italiano"), ("Spanish", "Español"), ("Chinese", "中文")];
+        languages.languageButtons = new GUIScreen_Title.LanguageButtonData[all.Length];
+        for (var i = 0; i < all.Length; i++)
+        {
+            var button = Button<GUIButton_Language>(dialog, "usual", i % 2 == 0 ? -390 : 390, 200 - i / 2 * 270, 700, 220, name: all[i].Name);
+            button.languageName = all[i].Name;
+            button.toggleMode = GUIButton.ToggleMode.StickyToggle;
+            button.content!.AddLabel(all[i].Own, 105, 0, 10).Fit(600, 150);
+            languages.languageButtons[i] = new GUIScreen_Title.LanguageButtonData { languageName = all[i].Name, languageButton = button };
+        }
+    }
+
+    static void AddQuitPanel(SceneObject root, GUIScreen_Title screen)
+    {
+        var dialog = Dialog(root, "QUIT_TITLE", 1500, 700, out var transition);
+        screen.quitConfirmTransition = transition;
+        screen.quitConfirmCancelButton = TextButton(dialog, "go", "STAY", 345, -130, 620);
+        screen.quitConfirmOkayButton = TextButton(dialog, "danger", "QUIT", -345, -130, 620);
+    }
+}

@@ -1,0 +1,135 @@
+using System.Numerics;
+using static Vornhale.Content.ScreenKit;
+using static Vornhale.Content.FrontScreens;
+
+namespace Vornhale.Content;
+
+/// <summary>The display of a run: only what matters, at the edges.</summary>
+static class RunPieces
+{
+    const int ComboSteps = 12;
+
+    [Asset("Pieces/GameScore")]
+    static SceneObject Score()
+    {
+        RunSprites.Add();
+        var piece = Piece<GUIPiece_GameScore>("GUIPiece_GameScore", depth: 40);
+        var root = piece.Object;
+        var points = Corner(root, 0, 1, 105, -150).AddGroup("Points", 0, 0, 10, 10).Object;
+        piece.pointsTransition = Hidden(Slide(points, -900, 0));
+        piece.pointsLabelPivot = points.AddNode("Pivot");
+        piece.pointsLabel = piece.pointsLabelPivot.AddLabel("0", ScreenKit.Score, 0, 0, Pivot.Left, name: "Score").Outline(20);
+
+        var stunts = piece.stuntNode = Corner(root, 0.5f, 1, 0, -330);
+        piece.stuntPrefab = Stunt().Get<GUIGameScoreStunt>();
+        piece.stuntSpacing = 150;
+        stunts.Get<Widget>()!.depth = 5;
+        AddCombo(Corner(root, 0, 0, 225, 215), piece);
+        return root;
+    }
+
+    static SceneObject Stunt()
+    {
+        var o = SceneObject.NewTemplate("Stunt");
+        o.Layer = Canvas.Layer;
+        var stunt = o.Add<GUIGameScoreStunt>();
+        stunt.nameTextScalePivot = o.AddNode("Pivot");
+        stunt.nameText = stunt.nameTextScalePivot.AddLabel("", 120, -20, 0, Pivot.Right, name: "Name").Outline(18);
+        stunt.scoreText = o.AddNode("Points", 20, 0).AddLabel("", 120, 0, 0, Pivot.Left, name: "Points").Outline(18);
+        stunt.flameSprite = stunt.nameTextScalePivot.AddSprite("flame", 0, 0, 110, 130);
+        stunt.flameLevelSpriteNames = ["flame yellow", "flame red", "flame blue"];
+        return o;
+    }
+
+    static void AddCombo(SceneObject corner, GUIPiece_GameScore piece)
+    {
+        var gauge = corner.AddGroup("Combo", 0, 0, 250, 250).Object;
+        piece.comboTransition = Hidden(Pop(gauge));
+        gauge.AddSprite("disc", 0, 0, 262, 262, DarkInk);
+        gauge.AddSprite("ring", 0, 0, 250, 250, Colour.White.WithAlpha(0.2f)).depth = 1;
+        piece.comboFillRenderers = new Widget[ComboSteps];
+        for (var i = 0; i < ComboSteps; i++)
+        {
+            var ring = gauge.AddSprite("ring", 0, 0, 250, 250, Colour.Lerp(Colour.Hex("#FFD257"), Colour.Hex("#FF6A2E"), i / (ComboSteps - 1f)), "Step");
+            ring.fill = FillMode.Radial;
+            ring.fillAmount = (i + 1f) / ComboSteps;
+            ring.depth = 2;
+            piece.comboFillRenderers[i] = ring;
+        }
+        piece.comboGlassObject = gauge.AddNode("Glass");
+        piece.comboLabel = piece.comboGlassObject.AddLabel("2", 120, 24, 2, name: "Combo");
+        piece.comboGlassObject.AddLabel("×", 80, -48, 0);
+        piece.comboGlassBrokenObject = gauge.AddNode("Broken");
+        piece.comboGlassBrokenObject.AddSprite("crack", 0, 0, 250, 250);
+        piece.comboMaxLabel = gauge.AddLabel("MAX", 58, 0, -165, colour: Sun, name: "Max").Outline(14);
+        piece.comboMaxLabel.Object.SetActive(false);
+    }
+
+    [Asset("Pieces/GameDistance")]
+    static SceneObject Distance()
+    {
+        var piece = Piece<GUIPiece_GameDistance>("GUIPiece_GameDistance", depth: 40);
+        var line = Corner(piece.Object, 0, 1, 110, -310).AddGroup("Distance", 0, 0, 10, 10).Object;
+        Slide(line, -900, 0, 0.05f);
+        piece.distanceText = line.AddLabel("0", 88, 0, 0, Pivot.Left, name: "Distance").Outline(15);
+        var metre = line.AddNode("Unit");
+        piece.unitsText = Term(metre, "METRES", 60, 0, 0, Pivot.Left).Outline(14);
+        metre.LocalPosition = new Vector3(330, -8, 0);
+        return piece.Object;
+    }
+
+    [Asset("Pieces/GameCoinCount")]
+    static SceneObject Coins()
+    {
+        var piece = Piece<GUIPiece_GameCoinCount>("GUIPiece_GameCoinCount");
+        var corner = Corner(piece.Object, 1, 1, -590, -200);
+        var counter = corner.AddGroup("Counter", 0, 0, 400, 130).Object;
+        piece.transition = Hidden(Slide(counter, 0, 500));
+        piece.coinsContainer = counter.AddNode("Coins");
+        piece.coinCountText = Chip(piece.coinsContainer, "coin", "0", 0, 0, 400);
+        piece.tokensContainer = counter.AddNode("Tokens");
+        piece.tokenCountText = Chip(piece.tokensContainer, "token", "0", 0, 0, 400);
+        piece.addedCoinsPivot = corner;
+        piece.addedCoinsContainer = corner.AddNode("Added");
+        piece.addedCoinCountText = piece.addedCoinsContainer.AddLabel("", 130, colour: Sun).Outline(18);
+        piece.addedCoinsContainer.SetActive(false);
+        return piece.Object;
+    }
+
+    [Asset("Pieces/GameBooster")]
+    static SceneObject Booster()
+    {
+        var piece = Piece<GUIPiece_GameBooster>("GUIPiece_GameBooster");
+
+        // The piece counts its offsets downwards from the top.
+        var top = Corner(piece.Object, 1, 1, -480, -40);
+        top.LocalScale = new Vector3(1, -1, 1);
+        piece.offsetNode = top.AddNode("Offset", 0, 200);
+        var bar = piece.offsetNode.AddGroup("Bar", 0, 0, 620, 127).Object;
+        bar.LocalScale = new Vector3(1, -1, 1);
+        Pop(bar.AddGroup("Content", 0, 0, 620, 127).Object);
+        var content = bar.Children[0];
+        content.AddBox("chip", 0, 0, 620, 127);
+        piece.iconSprite = content.AddSprite("icon bolt", -235, 0, 96, 96);
+        content.AddBox("pill", 60, 0, 420, 44, Colour.White.WithAlpha(0.2f));
+        piece.barSprite = content.AddBox("pill", 60, 0, 420, 44, Sun, "Fill");
+        piece.barSprite.fill = FillMode.Horizontal;
+        return piece.Object;
+    }
+
+    [Asset("Pieces/GamePauseToggle")]
+    static SceneObject PauseToggle()
+    {
+        var piece = Piece<GUIPiece_GamePauseToggle>("GUIPiece_GamePauseToggle", depth: 60);
+        var corner = Corner(piece.Object, 1, 1, -215, -200);
+        var button = Button<GUIButton>(corner, "usual", 0, 0, 230, 230, isRound: true, name: "Pause");
+        button.navigation.priority = -2;
+        button.content!.AddSprite("icon pause", 0, 8, 120, 120);
+        Slide(button.Object, 0, 500);
+        piece.pauseButton = button;
+        var active = piece.pauseButtonActiveObject = button.content!.AddNode("Resume");
+        active.AddSprite("disc", 0, 8, 170, 170, Colour.Hex("#6F8DEC")).depth = 1;
+        active.AddSprite("icon play", 6, 8, 120, 120).depth = 2;
+        return piece.Object;
+    }
+}

@@ -1,0 +1,185 @@
+using System.Numerics;
+using static Vornhale.Content.FrontScreens;
+using static Vornhale.Content.ScreenKit;
+
+namespace Vornhale.Content;
+
+/// <summary>From the press on Go until the next one.</summary>
+static class RunScreens
+{
+    static GUIPiece Shared(string path) => AssetStore.Load<GUIPiece>(path)!;
+
+    static CameraTargetSettings View(float x, float y, float distance, float middleX = 0.5f, float middleY = 0.5f) =>
+        new() { offset = new Vector3(x, y, -distance), centre = new Vector2(middleX, middleY) };
+
+    [Asset("Screens/GameLoad")]
+    static SceneObject GameLoad()
+    {
+        var screen = Screen<GUIScreen_GameLoad>("GUIScreen_GameLoad");
+        screen.cameraTargetSettings = View(0, 0, 55, 0.4f, 0.45f);
+        return screen.Object;
+    }
+
+    [Asset("Screens/Game")]
+    static SceneObject Game()
+    {
+        var screen = Screen<GUIScreen_Game>("GUIScreen_Game");
+        screen.pieces = [Shared("Pieces/GameDistance"), Shared("Pieces/GameCoinCount"), Shared("Pieces/GamePauseToggle")];
+        return screen.Object;
+    }
+
+    [Asset("Screens/GameRestart")]
+    static SceneObject GameRestart()
+    {
+        var screen = Screen<GUIScreen_GameRestart>("GUIScreen_GameRestart");
+        screen.minTransitionDuration = 0.2f;
+        return screen.Object;
+    }
+
+    // ---- pause ----
+
+    [Asset("Screens/GamePause")]
+    static SceneObject GamePause()
+    {
+        var screen = Screen<GUIScreen_GamePause>("GUIScreen_GamePause", depth: 10);
+        screen.sfxDuckTarget = 0;
+        screen.pieces = [Shared("Pieces/GameCoinCount"), Shared("Pieces/GamePauseToggle")];
+        var root = screen.Object;
+        Fade(root.AddGroup("Ground").Object).Object.AddBox("box", 0, 0, 8000, 2200, DarkInk.WithAlpha(0.45f)).Object.Add<TouchArea>();
+
+        var dialog = root.AddGroup("Dialog", 0, -20, 1500, 1050).Object;
+        Pop(dialog);
+        Sheet(dialog, 0, 0, 1500, 1050);
+        Term(dialog, "PAUSE_TITLE", Heading, 0, 375, colour: Ink);
+
+        var distance = dialog.AddGroup("Distance", 0, 210, 900, 130).Object;
+        screen.distanceTransition = Hidden(Fade(distance));
+        screen.distanceLabel = distance.AddLabel("0", 110, -20, 0, Pivot.Right, Ink);
+        screen.distanceUnitsLabel = distance.AddLabel("", 75, 20, -6, Pivot.Left, Quiet);
+
+        screen.resumeButton = TextButton(dialog, "go", "RESUME", 0, -20, 1100, 270);
+        screen.resumeButton.navigation.priority = 1;
+        screen.homeButton = IconButton(dialog, "usual", "icon home", -430, -320);
+        screen.restartButton = IconButton(dialog, "usual", "icon restart", -143, -320);
+        screen.tokenRestartButton = IconButton(dialog, "buy", "icon restart", -143, -320);
+        screen.musicButton = Toggle(dialog, "icon music", 143);
+        screen.sfxButton = Toggle(dialog, "icon sound", 430);
+        return root;
+    }
+
+    static GUIButton Toggle(SceneObject parent, string icon, float x)
+    {
+        var button = IconButton<GUIButton_Switch>(parent, "usual", icon, x, -320);
+        button.toggleMode = GUIButton.ToggleMode.Toggle;
+        button.crossedOut = button.content!.AddSprite(icon + " off", 0, 8, 140, 140, name: "Off").Object;
+        button.plain = button.content!.Children[0];
+        return button;
+    }
+
+    // ---- caught ----
+
+    [Asset("Screens/GameDead")]
+    static SceneObject GameDead()
+    {
+        var screen = Screen<GUIScreen_GameDead>("GUIScreen_GameDead", depth: 10);
+        var root = screen.Object;
+        var dialog = root.AddGroup("Dialog", 0, 0, 1700, 960).Object;
+        screen.secondChanceTransition = Hidden(Pop(dialog));
+        screen.Android_Obj = dialog;
+        Sheet(dialog, 0, 0, 1700, 960);
+        var title = Term(dialog, "GAME_DEAD_TITLE", 170, 0, 490).Outline(26);
+        title.Object.LocalRotation = Rotations.AboutZ(3);
+
+        var ring = screen.timerPivotAndroid = dialog.AddNode("Ring place", -540, 40).AddNode("Ring");
+        ring.AddSprite("disc", 0, 0, 500, 500, Colour.Hex("#D9DCF2"));
+        screen.fillSpriteAndroid = ring.AddSprite("disc", 0, 0, 500, 500, Ember, "Time");
+        screen.fillSpriteAndroid.fill = FillMode.Radial;
+        screen.fillSpriteAndroid.depth = 1;
+        ring.AddSprite("disc", 0, 0, 430, 430, Paper).depth = 2;
+        screen.iconTexture = ring.AddNode("Costume").Add<Picture>();
+        screen.iconTexture.width = screen.iconTexture.height = 410;
+        screen.iconTexture.depth = 3;
+
+        screen.bulaBulaLabelDes = dialog.AddLabel("", 84, 300, 205, colour: Ink, name: "Message").Fit(940, 290);
+        screen.buyButton = Button<GUIButton>(dialog, "go", 300, -160, 940, 290, name: "Revive");
+        screen.buyButton.navigation.priority = 1;
+        var content = screen.buyButton.content!;
+        screen.buyButton.contentLabels = [Term(content, "REVIVE", 115, 95, 10).Fit(640, 200)];
+        screen.bubulaDesTexture = content.AddNode("Price", -350, 8).Add<Picture>();
+        screen.bubulaDesTexture.width = screen.bubulaDesTexture.height = 170;
+        screen.tokenLabel = content.AddLabel("20", 80, -350, 12, name: "Tokens").Outline(12);
+        screen.tokenLabel.depth = 2;
+        screen.CloseButton = IconButton(dialog, "usual", "icon cross", 800, 430, 190, isRound: true);
+        return root;
+    }
+
+    // ---- the result ----
+
+    [Asset("Screens/GameOver")]
+    static SceneObject GameOver()
+    {
+        var screen = Screen<GUIScreen_GameOver>("GUIScreen_GameOver", depth: 10);
+        screen.pieces = [Shared("Pieces/GameCoinCount")];
+        screen.cameraTargetSettings = View(0, 8, 95);
+        var root = screen.Object;
+        Fade(root.AddGroup("Ground").Object, 0.5f).Object.AddBox("box", 0, 0, 8000, 2200, DarkInk.WithAlpha(0.35f));
+
+        var window = root.AddGroup("Score window", 0, 130, 1450, 900).Object;
+        screen.new_HighScoreWindowTransition = Hidden(Pop(window));
+        Sheet(window, 0, 0, 1450, 900);
+        Headline(window, 450);
+        screen.new_HighScoreLabel = window.AddLabel("0", 270, 0, 130, colour: Ink, name: "Score").Fit(1300, 320);
+        screen.new_BestHighScoreLabel = window.AddLabel("", Text, 0, -85, colour: Quiet, name: "Best");
+        screen.new_RewardCoin = Chip(window, "coin", "0", -230, -270, 400);
+        screen.new_RewardToken = Chip(window, "token", "0", 230, -270, 400);
+        var mark = screen.new_NewScore = window.AddBox("pill", 480, 330, 560, 120, Colour.Hex("#E84A5E"), "New best").Object;
+        mark.LocalRotation = Rotations.AboutZ(-8);
+        Term(mark, "GAMEOVER_NEW_BEST", 68, 0, 4).Fit(500, 100);
+
+        screen.submitButton = TextButton(root, "go", "SUBMIT", 0, -560, 1100, 280);
+        screen.submitButton.navigation.priority = 1;
+        screen.submitButtonTransition = Hidden(Slide(screen.submitButton.Object, 0, -700, 0.15f));
+
+        AddList(root, screen);
+        screen.restartButton = IconButton(root, "go", "icon restart", 0, -640, 280);
+        screen.restartButton.sprite!.width = 480;
+        screen.restartButton.navigation.priority = 1;
+        screen.restartButtonTransition = Hidden(Slide(screen.restartButton.Object, 0, -600, 0.1f));
+        screen.tokenRestartButton = IconButton(root, "buy", "icon restart", 0, -640, 280);
+        screen.tokenRestartButtonTransition = Hidden(Slide(screen.tokenRestartButton.Object, 0, -600, 0.1f));
+        screen.nextButton = IconButton(root, "go", "icon arrow", 0, -640, 280);
+        screen.nextButtonTransition = Hidden(Slide(screen.nextButton.Object, 0, -600, 0.1f));
+        screen.homeButton = IconButton(root, "usual", "icon home", -420, -640, 250);
+        screen.homeButtonTransition = Hidden(Slide(screen.homeButton.Object, 0, -600, 0.15f));
+        return root;
+    }
+
+    static void Headline(SceneObject window, float y)
+    {
+        var title = Term(window, "GAMEOVER_TITLE", 190, 0, y).Outline(28);
+        title.Object.LocalRotation = Rotations.AboutZ(3);
+    }
+
+    static void AddList(SceneObject root, GUIScreen_GameOver screen)
+    {
+        var sheet = root.AddGroup("List", 0, 130, 1450, 1060).Object;
+        screen.leaderboardTransition = Hidden(Pop(sheet));
+        Sheet(sheet, 0, 0, 1450, 1060);
+        screen.missionNameLabel = sheet.AddLabel("", Heading, 0, 410, colour: Ink, name: "Place").Fit(1200, 160);
+
+        var row = SceneObject.NewTemplate("Row");
+        row.Layer = Canvas.Layer;
+        var entry = row.Add<GUIElement_Score>();
+        entry.currentMark = row.AddBox("pill", 0, 0, 1260, 132, Colour.Hex("#FFE3A0"), "This run").Object;
+        entry.placeLabel = row.AddLabel("", 78, -545, 0, Pivot.Centre, Ink, "Number");
+        entry.nameLabel = row.AddLabel("", 78, -460, 0, Pivot.Left, Ink, "Name").Fit(560, 110);
+        entry.scoreLabel = row.AddLabel("", 78, 580, 0, Pivot.Right, Ink, "Score");
+        entry.placeLabel.depth = entry.nameLabel.depth = entry.scoreLabel.depth = 2;
+        var list = sheet.AddNode("Rows", 0, 235).Add<GUIElementList>();
+        list.elementPrefab = entry;
+        list.alignment = GUIElementList.Alignment.Top;
+        list.spacing = 150;
+        list.maxElementCount = 5;
+        screen.leaderboardList = list;
+    }
+}

@@ -1,0 +1,17 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+/// <summary>Small signs that only the display of a run needs.</summary>
+static class RunSprites
+{
+    /// <summary>Screens that use them call this first.</summary>
+    public static void Add()
+    {
+        if (SpriteAtlas.Has("crack")) return;
+        SpriteAtlas.Add("crack", Shape.Path("M50 88L42 66L58 54L44 38L54 12M42 66L22 72M58 54L80 60M44 38L24 28", 2.6f));
+        var flame = Shape.Filled("M50 95C60 70 82 60 78 34C75 14 62 6 50 6C36 6 22 16 22 34C22 50 36 54 38 70C44 64 50 80 50 95", 3);
+        foreach (var (name, top, bottom) in (ReadOnlySpan<(string, string, string)>)[("yellow", "#FFF0A0", "#FFB020"), ("red", "#FFC04A", "#F0442E"), ("blue", "#D8F4FF", "#3F7CF0")])
+            SpriteAtlas.Add("flame " + name, new SpriteDrawing().Paint(flame, Colour.Hex(top), Colour.Hex(bottom)));
+    }
+}

@@ -1,0 +1,74 @@
+using System.Numerics;
+using static Vornhale.Content.ScreenKit;
+
+namespace Vornhale.Content;
+
+/// <summary>Painted pictures that screens ask for by name.</summary>
+static class ScreenPictures
+{
+    static Shape Peak(float x, float foot, float halfWidth, float height) =>
+        Shape.Polygon(8, new(x - halfWidth, foot), new(x - halfWidth * 0.1f, foot + height), new(x + halfWidth * 0.14f, foot + height * 0.94f), new(x + halfWidth, foot));
+
+    /// <summary>A sun behind two peaks.</summary>
+    [Asset("Common/Textures/gui_splash_orvik")]
+    static Texture Splash()
+    {
+        var round = Shape.Circle(256, 256, 240);
+        return new Painting(512, 512)
+            .Paint(round, Colour.Hex("#8E9CF0"), Colour.Hex("#FFC4A0"))
+            .Paint(Shape.Circle(318, 300, 74), Colour.Hex("#FFF0D6"), Sun)
+            .Paint(Peak(330, -20, 230, 300).Within(round), Colour.Hex("#CEC8EE"), Colour.Hex("#8086C4"))
+            .Paint(Peak(190, -20, 260, 380).Within(round), Colour.White, Colour.Hex("#8FB4FF"))
+            .Texture("splash");
+    }
+
+    /// <summary>Two skis, crossed.</summary>
+    [Asset("Common/Textures/gui_logo_quennet")]
+    static Texture Logo()
+    {
+        return new Painting(512, 512)
+            .Paint(Crossed(32, 12), DarkInk)
+            .Paint(Crossed(-32, 12), DarkInk)
+            .Paint(Crossed(32, 0), Sun, Ember)
+            .Paint(Crossed(-32, 0), Sun, Ember)
+            .Paint(Shape.Circle(256, 256, 44), DarkInk)
+            .Paint(Shape.Circle(256, 256, 30), Paper)
+            .Texture("logo");
+
+        static Shape Crossed(float degrees, float grow) => Shape.Box(0, 0, 50, 440, 25).Turn(degrees).Move(256, 256).Grow(grow);
+    }
+
+    /// <summary>The rider's jacket, for the panel that shows who was caught.</summary>
+    [Asset("Textures/gui_costume_ember_jacket")]
+    static Texture Jacket() => new Painting(400, 400)
+        .Paint(Shape.Circle(200, 200, 190), Colour.Hex("#BEA8E2"), Colour.Hex("#FFC4A0"))
+        .Paint(Shape.Box(200, 60, 250, 190, 80).Within(Shape.Circle(200, 200, 190)), Palette.Coat, Palette.CoatShade)
+        .Paint(Shape.Circle(200, 220, 92), Palette.Skin)
+        .Paint(Shape.Circle(200, 240, 98).Within(Shape.Box(200, 300, 220, 120)), Palette.Coat, Palette.CoatShade)
+        .Paint(Shape.Box(200, 242, 178, 54, 26), DarkInk)
+        .Paint(Shape.Box(200, 242, 150, 34, 17), Sun, Ember)
+        .Paint(Shape.Circle(200, 345, 26), Paper)
+        .Paint(Shape.Box(200, 142, 190, 52, 26), Sun, Palette.Amber)
+        .Texture("jacket");
+
+    [Asset("Texture/orvik_gui_bulabula_background")]
+    static Texture Background()
+    {
+        var painting = new Painting(600, 300, Colour.Hex("#8FB4FF"));
+        painting.Paint(Peak(420, -20, 260, 210), Colour.Hex("#CEC8EE"), Colour.Hex("#A0A4D8"));
+        painting.Paint(Peak(150, -20, 240, 160), Colour.White, Colour.Hex("#B9BDE2"));
+        return painting.Texture("background");
+    }
+
+    // What the second chance costs: nothing, tokens, or more than tokens.
+    [Asset("Texture/orvik_gui_bulabula_des2")]
+    static Texture Free() => new Painting(200, 200).Paint(Heart(), Colour.Hex("#FF8470"), Colour.Hex("#E44A4A")).Texture("free");
+
+    [Asset("Texture/orvik_gui_bulabula_des1")]
+    static Texture ForTokens() => new Painting(200, 200).Paint(Heart(), Palette.TokenLight, Palette.TokenDark).Texture("tokens");
+
+    [Asset("Texture/orvik_gui_bulabula_des")]
+    static Texture NotForSale() => new Painting(200, 200).Paint(Heart(), Colour.Hex("#C4C8E4"), Quiet).Texture("not for sale");
+
+    static Shape Heart() => Shape.Circle(66, 126, 42).And(Shape.Circle(134, 126, 42)).And(Shape.Polygon(14, new(32, 108), new(100, 26), new(168, 108), new(100, 140)));
+}

@@ -1,0 +1,13 @@
+namespace Vornhale.Game;
+
+/// <summary>A toggle whose sign is crossed out while it is off.</summary>
+public sealed class GUIButton_Switch : GUIButton
+{
+    public SceneObject? plain, crossedOut;
+
+    protected override void OnFrame()
+    {
+        if (plain is { } on && on.IsActive != IsSelected) on.SetActive(IsSelected);
+        if (crossedOut is { } off && off.IsActive == IsSelected) off.SetActive(!IsSelected);
+    }
+}
