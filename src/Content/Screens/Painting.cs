@@ -38,5 +38,11 @@ sealed class Painting(int width, int height, Colour? ground = null)
 
     public Painting Paint(Shape shape, Colour colour) => Paint(shape, colour, colour);
 
-    public Texture Texture(string name) => new(name, width, height) { Pixels = Array.ConvertAll(m_colours, c => c.ToRgba32()) };
+    public Texture Texture(string name)
+    {
+        // Textures begin with their upper row.
+        var pixels = new uint[m_colours.Length];
+        for (var i = 0; i < pixels.Length; i++) pixels[i] = m_colours[(height - 1 - i / width) * width + i % width].ToRgba32();
+        return new Texture(name, width, height) { Pixels = pixels };
+    }
 }

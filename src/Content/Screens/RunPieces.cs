@@ -37,6 +37,7 @@ static class RunPieces
         stunt.nameText = stunt.nameTextScalePivot.AddLabel("", 120, -20, 0, Pivot.Right, name: "Name").Outline(18);
         stunt.scoreText = o.AddNode("Points", 20, 0).AddLabel("", 120, 0, 0, Pivot.Left, name: "Points").Outline(18);
         stunt.flameSprite = stunt.nameTextScalePivot.AddSprite("flame", 0, 0, 110, 130);
+        stunt.flameSpriteNameOffset = -115;
         stunt.flameLevelSpriteNames = ["flame yellow", "flame red", "flame blue"];
         return o;
     }
@@ -72,9 +73,7 @@ static class RunPieces
         var line = Corner(piece.Object, 0, 1, 110, -310).AddGroup("Distance", 0, 0, 10, 10).Object;
         Slide(line, -900, 0, 0.05f);
         piece.distanceText = line.AddLabel("0", 88, 0, 0, Pivot.Left, name: "Distance").Outline(15);
-        var metre = line.AddNode("Unit");
-        piece.unitsText = Term(metre, "METRES", 60, 0, 0, Pivot.Left).Outline(14);
-        metre.LocalPosition = new Vector3(330, -8, 0);
+        piece.unitsText = Term(line, "METRES", 60, 75, -8, Pivot.Left).Outline(14);
         return piece.Object;
     }
 

@@ -90,7 +90,7 @@ static class RunScreens
         var title = Term(dialog, "GAME_DEAD_TITLE", 170, 0, 490).Outline(26);
         title.Object.LocalRotation = Rotations.AboutZ(3);
 
-        var ring = screen.timerPivotAndroid = dialog.AddNode("Ring place", -540, 40).AddNode("Ring");
+        var ring = screen.timerPivotAndroid = dialog.AddNode("Ring place", -540, -30).AddNode("Ring");
         ring.AddSprite("disc", 0, 0, 500, 500, Colour.Hex("#D9DCF2"));
         screen.fillSpriteAndroid = ring.AddSprite("disc", 0, 0, 500, 500, Ember, "Time");
         screen.fillSpriteAndroid.fill = FillMode.Radial;
@@ -100,8 +100,8 @@ static class RunScreens
         screen.iconTexture.width = screen.iconTexture.height = 410;
         screen.iconTexture.depth = 3;
 
-        screen.bulaBulaLabelDes = dialog.AddLabel("", 84, 300, 205, colour: Ink, name: "Message").Fit(940, 290);
-        screen.buyButton = Button<GUIButton>(dialog, "go", 300, -160, 940, 290, name: "Revive");
+        screen.bulaBulaLabelDes = dialog.AddLabel("", 84, 300, 175, colour: Ink, name: "Message").Fit(940, 290);
+        screen.buyButton = Button<GUIButton>(dialog, "go", 300, -185, 940, 290, name: "Revive");
         screen.buyButton.navigation.priority = 1;
         var content = screen.buyButton.content!;
         screen.buyButton.contentLabels = [Term(content, "REVIVE", 115, 95, 10).Fit(640, 200)];
@@ -141,15 +141,16 @@ static class RunScreens
         screen.submitButtonTransition = Hidden(Slide(screen.submitButton.Object, 0, -700, 0.15f));
 
         AddList(root, screen);
-        screen.restartButton = IconButton(root, "go", "icon restart", 0, -640, 280);
+        AddRider(root, screen);
+        screen.restartButton = IconButton(root, "go", "icon restart", 150, -640, 280);
         screen.restartButton.sprite!.width = 480;
         screen.restartButton.navigation.priority = 1;
         screen.restartButtonTransition = Hidden(Slide(screen.restartButton.Object, 0, -600, 0.1f));
-        screen.tokenRestartButton = IconButton(root, "buy", "icon restart", 0, -640, 280);
+        screen.tokenRestartButton = IconButton(root, "buy", "icon restart", 150, -640, 280);
         screen.tokenRestartButtonTransition = Hidden(Slide(screen.tokenRestartButton.Object, 0, -600, 0.1f));
         screen.nextButton = IconButton(root, "go", "icon arrow", 0, -640, 280);
         screen.nextButtonTransition = Hidden(Slide(screen.nextButton.Object, 0, -600, 0.1f));
-        screen.homeButton = IconButton(root, "usual", "icon home", -420, -640, 250);
+        screen.homeButton = IconButton(root, "usual", "icon home", -270, -640, 280);
         screen.homeButtonTransition = Hidden(Slide(screen.homeButton.Object, 0, -600, 0.15f));
         return root;
     }
@@ -158,6 +159,19 @@ static class RunScreens
     {
         var title = Term(window, "GAMEOVER_TITLE", 190, 0, y).Outline(28);
         title.Object.LocalRotation = Rotations.AboutZ(3);
+    }
+
+    /// <summary>Who was caught, beside the sheet.</summary>
+    static void AddRider(SceneObject root, GUIScreen_GameOver screen)
+    {
+        var stand = root.AddGroup("Rider", -985, -330, 400, 700).Object;
+        screen.playerModelTransition = Hidden(Slide(stand, -1300, 0, 0.1f));
+        var figure = stand.AddNode("Figure");
+        figure.LocalEulerAngles = new Vector3(0, 35, 0);
+        figure.LocalPosition = new Vector3(0, 0, -400);
+        screen.playerModel = figure.Add<ModelRenderer>();
+        screen.playerModel.model = new Model("skier", AssetStore.Load<ModelMesh>("Figures/skier"));
+        screen.playerModel.scale = 150;
     }
 
     static void AddList(SceneObject root, GUIScreen_GameOver screen)

@@ -66,6 +66,9 @@ public sealed partial class MainCamera : Component
         s_instance = this;
         m_camera = Object.Get<Camera>();
         Camera.Main = m_camera;
+
+        // The interface is measured in other units; seen from here its buttons would be as large as hills.
+        if (m_camera is not null) m_camera.mask = new LayerMask(m_camera.mask.Bits & ~(1u << Canvas.Layer));
         Location.Loaded += OnLocationLoaded;
         Location.OriginChanged += OnOriginChanged;
         Location.PostOriginChanged += Snap;

@@ -5,6 +5,9 @@ public sealed class GUIPiece_GameDistance : GUIPiece
 {
     public Label? distanceText, unitsText;
 
+    /// <summary>Between the figures and the word behind them.</summary>
+    public float unitsGap = 25;
+
     int m_lastDistance;
 
     protected override void OnUpdate()
@@ -13,5 +16,8 @@ public sealed class GUIPiece_GameDistance : GUIPiece
         m_lastDistance = mission.CurrentDistance;
         if (distanceText is not null) distanceText.text = m_lastDistance.ToString("N0");
         GUIUtils.SetTerm(unitsText, m_lastDistance == 1 ? "METRE" : "METRES");
+        if (unitsText is null || distanceText is null) return;
+        var place = unitsText.Object.LocalPosition;
+        unitsText.Object.LocalPosition = place with { X = distanceText.Object.LocalPosition.X + distanceText.PrintedSize.X + unitsGap };
     }
 }

@@ -11,8 +11,12 @@ public sealed partial class GUIScreen_GameDead
 
     void ShowOffer()
     {
-        if (iconTexture is not null && ItemManager.Instance?.GetItemSet("costume")?.EquippedItem is Item_Costume costume)
-            iconTexture.texture = AssetManager.LoadAsset<Texture>("Textures/" + costume.imageName);
+        if (iconTexture is not null)
+        {
+            var costume = ItemManager.Instance?.GetItemSet("costume")?.EquippedItem as Item_Costume;
+            iconTexture.texture = costume is null ? null : AssetManager.LoadAsset<Texture>("Textures/" + costume.imageName);
+            iconTexture.Enabled = iconTexture.texture is not null;
+        }
 
         var mission = Mission.Instance;
         var score = mission?.Score ?? 0;

@@ -1,0 +1,98 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+/// <summary>The name of the game as big letters in the snow, first under caps of snow, then without.</summary>
+static class TitleLetters
+{
+    const float Gap = 2.1f, Thickness = 0.72f;
+
+    /// <summary>The middle line of each stroke; small letters are 4.2 high.</summary>
+    static readonly (float Width, Vector2[][] Strokes)[] s_letters =
+    [
+        (4.8f, [[new(0, 6), new(2.4f, 0), new(4.8f, 6)]]),
+        (4.2f, [Arc(2.1f, 2.1f, 2.1f, 0, 360)]),
+        (2.7f, [[new(0, 4.2f), new(0, 0)], Arc(1.9f, 2.2f, 1.9f, 180, 62)]),
+        (3.9f, [[new(0, 4.2f), new(0, 0)], Arch()]),
+        (3.9f, [[new(0, 6.4f), new(0, 0)], Arch()]),
+        (4.2f, [Arc(2.1f, 2.1f, 2.1f, 0, 360), [new(4.2f, 4.2f), new(4.2f, 0)]]),
+        (0, [[new(0, 6.4f), new(0, 0)]]),
+        (4.2f, [[new(0.1f, 2.1f), new(4.2f, 2.1f)], Arc(2.1f, 2.1f, 2.1f, 0, 312)]),
+    ];
+
+    static Vector2[] Arc(float x, float y, float radius, float from, float to)
+    {
+        var points = new Vector2[(int)(MathF.Abs(to - from) / 30) + 1];
+        for (var i = 0; i < points.Length; i++)
+        {
+            var (sin, cos) = MathF.SinCos((from + (to - from) * i / (points.Length - 1)) * MathF.PI / 180);
+            points[i] = new Vector2(x + cos * radius, y + sin * radius);
+        }
+        return points;
+    }
+
+    static Vector2[] Arch() => [.. Arc(1.95f, 2.25f, 1.95f, 180, 0), new(3.9f, 0)];
+
+    [Asset("World/Title")]
+    static SceneObject Build()
+    {
+        var o = Make.Template("Title");
+        var title = o.Add<Title>();
+        title.pivot = o.Node("Pivot", Vector3.Zero);
+        title.flipNode = title.pivot.Node("Flip", Vector3.Zero);
+        title.normalModel = title.flipNode.Node("Letters", Vector3.Zero).Mesh(Letters);
+        title.coveredModel = title.flipNode.Node("Covered", Vector3.Zero).Mesh(m => { Letters(m); Caps(m); });
+        title.revealEffects = title.flipNode.Node("Burst", new(0, 5, -0.6f)).With<ParticleSystem>(p =>
+        {
+            p.shape = ParticleShape.Lump;
+            (p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (0, 190, 190, 0.1f, 0.7f, 1.7f);
+            (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale) = (0.35f, 1.5f, 0.7f, 1, 0);
+            (p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.drag, p.spin) = (70, 6, 19, 22, 0.6f, 260);
+            (p.startColour, p.endColour, p.box) = (Colour.Hex("#FFFDFF"), Palette.SnowShade, new Vector3(40, 1, 1));
+        });
+        title.revealEffects.SetActive(false);
+        title.coveredModel.SetActive(false);
+        return o;
+    }
+
+    static void Letters(FacetMesh m) => ForEach((x, stroke) =>
+    {
+        for (var i = 0; i + 1 < stroke.Length; i++)
+        {
+            Vector3 a = new(stroke[i].X + x, stroke[i].Y, 0), b = new(stroke[i + 1].X + x, stroke[i + 1].Y, 0);
+            m.Limb(a, b, Thickness, Thickness, Palette.Sun, 8);
+
+            // A dark edge behind, so that the name reads before any sky.
+            var back = new Vector3(0, 0, 0.9f);
+            m.Limb(a + back, b + back, Thickness + 0.5f, Thickness + 0.5f, ScreenKit.DarkInk, 8, 0.6f);
+        }
+    });
+
+    static void ForEach(Action<float, Vector2[]> draw)
+    {
+        var width = -Gap;
+        foreach (var letter in s_letters) width += letter.Width + Gap;
+        var x = -width / 2;
+        foreach (var letter in s_letters)
+        {
+            foreach (var stroke in letter.Strokes) draw(x, stroke);
+            x += letter.Width + Gap;
+        }
+    }
+
+    /// <summary>Snow lies where a stroke looks up.</summary>
+    static void Caps(FacetMesh m)
+    {
+        var seed = 0;
+        ForEach((x, stroke) =>
+        {
+            var top = stroke.Max(p => p.Y);
+            foreach (var point in stroke)
+            {
+                if (point.Y < top - 0.9f) continue;
+                var size = 0.85f + 0.5f * FacetMesh.Hash(++seed, 2);
+                m.Boulder(new(point.X + x, point.Y + 0.55f, -0.15f), new(size * 1.25f, size * 0.85f, size), Palette.Snow, seed);
+            }
+        });
+    }
+}

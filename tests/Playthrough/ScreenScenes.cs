@@ -1,0 +1,132 @@
+using System.Numerics;
+using Vornhale.Engine;
+using Vornhale.Game;
+using Vornhale.Game.Tests;
+
+namespace Vornhale.Playthrough;
+
+/// <summary>The screens of a run, over a run.</summary>
+public sealed class ScreenScenes : SceneTest
+{
+    static readonly string[] s_screens = ["GamePause", "GameDead", "GameOver", "Title"];
+    static readonly string[] s_pieces = ["GameScore", "GameCoinCount", "GameDistance", "GameBooster", "GamePauseToggle", "Tip", "CommonGoButton"];
+
+    static void SetUp()
+    {
+        FrostRun.SetUp();
+        new SceneObject("Time").Add<TimeScaleManager>();
+        var parent = GUIScreenManager.Instance!.Object;
+        foreach (var name in s_pieces) AssetStore.Load<SceneObject>("Pieces/" + name)!.Copy(parent).SetActive(true);
+        foreach (var name in s_screens) AssetStore.Load<SceneObject>("Screens/" + name)!.Copy(parent).SetActive(true);
+        Stage.Step(0.5);
+        FrostRun.Start();
+    }
+
+    [Scene]
+    public void The_display_of_a_run()
+    {
+        SetUp();
+        Stage.Step(2);
+        var score = GUIPiece.Get<GUIPiece_GameScore>()!;
+        score.Show();
+        GUIPiece.Get<GUIPiece_GameDistance>()!.Show();
+        GUIPiece.Get<GUIPiece_GamePauseToggle>()!.Show();
+        var coins = GUIPiece.Get<GUIPiece_GameCoinCount>()!;
+        coins.Show();
+        coins.SetCoinCount(87);
+        score.SetScore(48267, false);
+        StuntManager.Instance!.SetTemporaryMaxCombo(6);
+        StuntManager.Instance.Combo = 3;
+        var added = 0;
+        score.AddStuntPoints(200, 3, "STUNT_BACKFLIP_1", true, (points, combo) => added += points * combo);
+        score.AddStuntPoints(100, 4, "TRICK_STAR", false, (points, combo) => added += points * combo);
+        Stage.Step(0.6);
+        Picture("display");
+        Assert.Equal("48,260", score.pointsLabel!.text);
+        Stage.Step(0.9);
+        Assert.Equal(600, added);
+        score.BreakCombo();
+        Assert.Equal(1000, added);
+        Stage.Step(0.1);
+        Picture("broken");
+    }
+
+    [Scene]
+    public void Paused()
+    {
+        SetUp();
+        Stage.Step(1);
+        GUIScreenManager.PushScreen<GUIScreen_GamePause>();
+        Stage.Step(1);
+        Picture("pause");
+    }
+
+    [Scene]
+    public void Caught()
+    {
+        SetUp();
+        Stage.Step(1);
+        GUIScreenManager.PushScreen<GUIScreen_GameDead>();
+        Stage.Step(2.5);
+        Picture("caught");
+    }
+
+    [Scene]
+    public void The_result()
+    {
+        SetUp();
+        Stage.Step(1);
+        var entry = SaveGameManager.GenerateLeaderboardEntry("", "Mika", 48260, Difficulty.Easy, "");
+        SaveGameManager.CreateMission("test", LeaderboardUnits.Point, LeaderboardSorting.Descending);
+        foreach (var (name, score) in new[] { ("Rolf", 40115), ("Ada", 61900), ("Kim", 12000) })
+            SaveGameManager.AddLeaderboardEntry("test", SaveGameManager.GenerateLeaderboardEntry("", name, score, Difficulty.Easy, ""));
+        GUIScreenManager.SetScreen<GUIScreen_GameOver>();
+        var screen = GUIScreen.Get<GUIScreen_GameOver>()!;
+        screen.Setup(48260, 1200, 87, "test", entry, 0);
+        Stage.Step(1.5);
+        Picture("score");
+        screen.submitButton!.OnPress(true);
+        screen.submitButton.OnPress(false);
+        screen.submitButton.OnPress(true);
+        screen.submitButton.OnPress(false);
+        Stage.Step(1);
+        Picture("list");
+        Assert.Equal(4, SaveGameManager.GetLeaderboard("test")!.EntryCount);
+    }
+
+    [Scene]
+    public void The_title()
+    {
+        SetUp();
+        PlayerManager.RemovePlayer(PlayerManager.PlayerType.Human_Local);
+        AssetStore.Load<SceneObject>("World/Title")!.Copy().SetActive(true);
+        Title.Show(false);
+        GUIScreenManager.SetScreen<GUIScreen_Title>();
+        Stage.Step(1.5);
+        Picture("title");
+        Stage.Step(0.9);
+        Picture("reveal");
+        var title = GUIScreen.Get<GUIScreen_Title>()!;
+        Click(title.settingsButton!);
+        Stage.Step(0.6);
+        Picture("settings");
+        Click(title.languages.button!);
+        Stage.Step(0.6);
+        Picture("languages");
+        Assert.True(title.OnBack());
+        Stage.Step(0.5);
+        Click(title.generalSettings.button!);
+        Stage.Step(0.6);
+        Picture("sound");
+        title.OnBack();
+        title.OnBack();
+        Stage.Step(0.6);
+        Picture("quit");
+    }
+
+    static void Click(GUIButton button)
+    {
+        button.OnPress(true);
+        button.OnPress(false);
+    }
+}
