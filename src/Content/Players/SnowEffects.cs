@@ -13,7 +13,7 @@ static class SnowEffects
     static SceneObject Spray() => Make.Template("snow_spray").With<ParticleSystem>(p =>
     {
         p.shape = ParticleShape.Lump;
-        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (150, 130, 0.35f, 0.9f);
+        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (110, 90, 0.35f, 0.85f);
         (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale) = (0.16f, 0.62f, 0.5f, 1, 0);
         (p.direction, p.spread, p.minSpeed, p.maxSpeed) = (new Vector3(-0.35f, 1, 0), 36, 2, 8);
         (p.gravity, p.drag, p.inheritVelocity, p.spin) = (13, 0.9f, 0.72f, 260);

@@ -36,9 +36,9 @@ public sealed class LimbSolver : Component
         var second = Vector3.Normalize(way - first * a);
 
         var turn = FromDown(first);
-        upper.LocalRotation = turn;
-        upper.LocalScale = new Vector3(1, stretch, 1);
-        lower.LocalRotation = FromDown(Vector3.Transform(second, Quaternion.Inverse(turn)));
+        lower.SetLocalPoseUnmarked(lower.LocalPosition, FromDown(Vector3.Transform(second, Quaternion.Inverse(turn))), lower.LocalScale);
+        upper.SetLocalPoseUnmarked(upper.LocalPosition, turn, new Vector3(1, stretch, 1));
+        upper.MarkMoved();
     }
 
     static Quaternion FromDown(Vector3 direction)

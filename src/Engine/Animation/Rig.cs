@@ -163,9 +163,10 @@ sealed class Rig
                 move += layer.pose[i].move * layer.weight;
                 size += layer.pose[i].size * layer.weight;
             }
-            joint.node.LocalPosition = joint.position + move;
-            joint.node.LocalRotation = joint.rotation * Rotations.FromEuler(turn);
-            joint.node.LocalScale = joint.scale * size;
+            var rotation = turn == Vector3.Zero ? joint.rotation
+                : joint.rotation * (turn.X == 0 && turn.Y == 0 ? Rotations.AboutZ(turn.Z) : Rotations.FromEuler(turn));
+            joint.node.SetLocalPoseUnmarked(joint.position + move, rotation, joint.scale * size);
         }
+        m_root.MarkMoved();
     }
 }

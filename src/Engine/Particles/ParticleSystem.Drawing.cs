@@ -10,8 +10,14 @@ public sealed partial class ParticleSystem
     static readonly Material s_snow = new("Particles", Shading.Unlit) { IsTwoSided = true };
 
     // A block with every corner a little off, or the snow would look like dice; two triangles a side.
-    static readonly Vector3[] s_lump = MakeLump();
-    static readonly float[] s_lumpShade = [1, 0.88f, 0.95f, 0.84f, 0.97f, 0.9f];
+    static readonly Vector3[] s_block =
+    [
+        new(-0.72f, -0.3f, -0.5f), new(0.45f, -0.72f, -0.45f), new(0.82f, 0.42f, -0.5f), new(-0.35f, 0.72f, -0.55f),
+        new(-0.42f, -0.75f, 0.5f), new(0.78f, -0.36f, 0.55f), new(0.4f, 0.78f, 0.5f), new(-0.8f, 0.3f, 0.5f),
+    ];
+
+    // Top, front, right; left, back, bottom.
+    static readonly byte[] s_lump = [7, 6, 2, 7, 2, 3, 3, 2, 1, 3, 1, 0, 1, 2, 6, 1, 6, 5, 4, 7, 3, 4, 3, 0, 4, 5, 6, 4, 6, 7, 0, 1, 5, 0, 5, 4];
 
     Mesh? m_mesh;
     int m_room;
@@ -93,20 +99,27 @@ public sealed partial class ParticleSystem
         var along = Vector3.Zero;
         if (stretch > 0 && p.velocity.LengthSquared() > 0.01f) along = Vector3.Normalize(p.velocity);
         var extra = stretch * p.velocity.Length() / 2;
-        for (var side = 0; side < 6; side++)
+        // The block has eight corners, the mesh has six for each side: work them out once.
+        Span<Vector3> corners = stackalloc Vector3[8];
+        for (var i = 0; i < 8; i++)
         {
-            var shade = s_lumpShade[side];
-            var rgba = new Colour(colour.R * shade, colour.G * shade * 0.99f, colour.B * (0.7f + shade * 0.3f), colour.A).ToRgba32();
-            for (var k = 0; k < 6; k++)
-            {
-                var c = s_lump[side * 6 + k];
-                var corner = new Vector3(c.X * cos - c.Y * sin, c.X * sin + c.Y * cos, c.Z) * half;
-                if (extra > 0) corner += along * (MathF.Sign(Vector3.Dot(corner, along)) * extra);
-                mesh.positions[at] = p.position + corner;
-                mesh.colours[at++] = rgba;
-            }
+            var c = s_block[i];
+            var corner = new Vector3(c.X * cos - c.Y * sin, c.X * sin + c.Y * cos, c.Z) * half;
+            if (extra > 0) corner += along * (MathF.Sign(Vector3.Dot(corner, along)) * extra);
+            corners[i] = p.position + corner;
         }
+        var positions = mesh.positions.AsSpan(at, LumpCorners);
+        for (var i = 0; i < LumpCorners; i++) positions[i] = corners[s_lump[i]];
+
+        // Three tones: lit, half lit, shade.
+        uint light = colour.ToRgba32(), middle = Shade(colour, 0.94f), dark = Shade(colour, 0.86f);
+        var colours = mesh.colours.AsSpan(at, LumpCorners);
+        colours[..12].Fill(light);
+        colours.Slice(12, 12).Fill(middle);
+        colours[24..].Fill(dark);
     }
+
+    static uint Shade(Colour c, float shade) => new Colour(c.R * shade, c.G * shade, c.B * (0.7f + shade * 0.3f), c.A).ToRgba32();
 
     void MakeRoom(Mesh mesh)
     {
@@ -136,19 +149,5 @@ public sealed partial class ParticleSystem
             mesh.triangles[k++] = i + 2;
             mesh.triangles[k++] = i + 3;
         }
-    }
-
-    static Vector3[] MakeLump()
-    {
-        ReadOnlySpan<Vector3> block =
-        [
-            new(-0.72f, -0.3f, -0.5f), new(0.45f, -0.72f, -0.45f), new(0.82f, 0.42f, -0.5f), new(-0.35f, 0.72f, -0.55f),
-            new(-0.42f, -0.75f, 0.5f), new(0.78f, -0.36f, 0.55f), new(0.4f, 0.78f, 0.5f), new(-0.8f, 0.3f, 0.5f),
-        ];
-        ReadOnlySpan<int> sides = [3, 2, 1, 0, 4, 5, 6, 7, 7, 6, 2, 3, 0, 1, 5, 4, 1, 2, 6, 5, 4, 7, 3, 0];
-        var corners = new Vector3[LumpCorners];
-        for (int side = 0, k = 0; side < 6; side++)
-            foreach (var corner in (ReadOnlySpan<int>)[0, 1, 2, 0, 2, 3]) corners[k++] = block[sides[side * 4 + corner]];
-        return corners;
     }
 }

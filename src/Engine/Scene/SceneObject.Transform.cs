@@ -110,7 +110,15 @@ public sealed partial class SceneObject
         Rotation = rotation;
     }
 
-    void MarkMoved()
+    /// <summary>For whoever poses a whole tree: call <see cref="MarkMoved"/> on its root afterwards, once.</summary>
+    internal void SetLocalPoseUnmarked(Vector3 position, Quaternion rotation, Vector3 scale)
+    {
+        m_localPosition = position;
+        m_localRotation = rotation;
+        m_localScale = scale;
+    }
+
+    internal void MarkMoved()
     {
         m_worldIsStale = true;
         PoseVersion++;
