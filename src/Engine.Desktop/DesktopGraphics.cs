@@ -191,7 +191,10 @@ sealed unsafe class DesktopGraphics : IGraphics
 
         // High up the haze takes on the colour of the shade.
         program.Set("fogAbove", Colour.Lerp(Lighting.FogColour, Lighting.ShadeAbove, 0.8f));
-        program.Set("fogRange", new Vector2(Lighting.FogStart, 1 / Math.Max(0.001f, Lighting.FogEnd - Lighting.FogStart)));
+
+        // No haze on figures of the interface: an orthographic camera stands anywhere.
+        var isFlat = view.projection.M44 == 1;
+        program.Set("fogRange", new Vector2(Lighting.FogStart, isFlat ? 0 : 1 / Math.Max(0.001f, Lighting.FogEnd - Lighting.FogStart)));
     }
 
     ShaderProgram ProgramFor(Shading shading, bool textured)

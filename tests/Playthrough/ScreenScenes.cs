@@ -103,6 +103,7 @@ public sealed class ScreenScenes : SceneTest
         Title.Show(false);
         GUIScreenManager.SetScreen<GUIScreen_Title>();
         Stage.Step(1.5);
+        PhysicsManager.Instance!.GetGroundHeight(0, out var ground);Console.Error.WriteLine($"GROUND {ground} {Mission.Instance!.StartPos}");
         Picture("title");
         Stage.Step(0.9);
         Picture("reveal");

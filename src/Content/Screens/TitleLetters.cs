@@ -22,7 +22,7 @@ static class TitleLetters
 
     static Vector2[] Arc(float x, float y, float radius, float from, float to)
     {
-        var points = new Vector2[(int)(MathF.Abs(to - from) / 30) + 1];
+        var points = new Vector2[(int)(MathF.Abs(to - from) / 22.5f) + 1];
         for (var i = 0; i < points.Length; i++)
         {
             var (sin, cos) = MathF.SinCos((from + (to - from) * i / (points.Length - 1)) * MathF.PI / 180);
@@ -40,8 +40,9 @@ static class TitleLetters
         var title = o.Add<Title>();
         title.pivot = o.Node("Pivot", Vector3.Zero);
         title.flipNode = title.pivot.Node("Flip", Vector3.Zero);
-        title.normalModel = title.flipNode.Node("Letters", Vector3.Zero).Mesh(Letters);
-        title.coveredModel = title.flipNode.Node("Covered", Vector3.Zero).Mesh(m => { Letters(m); Caps(m); });
+        title.normalModel = title.flipNode.Node("Letters", Vector3.Zero).Mesh(Letters, Make.Shining);
+        title.coveredModel = title.flipNode.Node("Covered", Vector3.Zero).Mesh(Letters, Make.Shining);
+        title.coveredModel.Node("Snow", Vector3.Zero).Mesh(Caps);
         title.revealEffects = title.flipNode.Node("Burst", new(0, 5, -0.6f)).With<ParticleSystem>(p =>
         {
             p.shape = ParticleShape.Lump;
@@ -57,16 +58,43 @@ static class TitleLetters
 
     static void Letters(FacetMesh m) => ForEach((x, stroke) =>
     {
-        for (var i = 0; i + 1 < stroke.Length; i++)
-        {
-            Vector3 a = new(stroke[i].X + x, stroke[i].Y, 0), b = new(stroke[i + 1].X + x, stroke[i + 1].Y, 0);
-            m.Limb(a, b, Thickness, Thickness, Palette.Sun, 8);
+        Ribbon(m, stroke, x, Thickness, -0.9f, 0.7f, 0, Colour.Hex("#FFC93C"), Colour.Hex("#FFF0B0"), Colour.Hex("#E58A1E"));
 
-            // A dark edge behind, so that the name reads before any sky.
-            var back = new Vector3(0, 0, 0.9f);
-            m.Limb(a + back, b + back, Thickness + 0.5f, Thickness + 0.5f, ScreenKit.DarkInk, 8, 0.6f);
-        }
+        // A dark edge behind, so that the name reads before any sky.
+        Ribbon(m, stroke, x, Thickness + 0.5f, 0.7f, 1.3f, 0.5f, ScreenKit.DarkInk, ScreenKit.DarkInk, ScreenKit.DarkInk);
     });
+
+    /// <summary>A flat bar along a line, as deep as from <paramref name="front"/> to <paramref name="back"/>.</summary>
+    static void Ribbon(FacetMesh m, Vector2[] line, float x, float half, float front, float back, float longer, Colour face, Colour upper, Colour lower)
+    {
+        var isClosed = Vector2.Distance(line[0], line[^1]) < 0.01f;
+        Vector2 lastLeft = default, lastRight = default;
+        for (var i = 0; i < line.Length; i++)
+        {
+            var before = Way(i > 0 ? i - 1 : isClosed ? line.Length - 2 : 0);
+            var after = Way(i < line.Length - 1 ? i : isClosed ? 0 : i - 1);
+            var middle = Vector2.Normalize(before + after);
+            var across = new Vector2(-middle.Y, middle.X) * (half / MathF.Max(0.6f, Vector2.Dot(middle, after)));
+            var point = line[i] + new Vector2(x, 0);
+            if (!isClosed && i == 0) point -= after * (half * 0.6f + longer);
+            if (!isClosed && i == line.Length - 1) point += before * (half * 0.6f + longer);
+            Vector2 left = point + across, right = point - across;
+            if (i > 0)
+            {
+                m.Quad(new(lastLeft, front), new(left, front), new(right, front), new(lastRight, front), face, -Vector3.UnitZ);
+                Side(lastLeft, left, left - right);
+                Side(lastRight, right, right - left);
+            }
+            if (!isClosed && i == 0) Side(left, right, -after);
+            if (!isClosed && i == line.Length - 1) Side(left, right, before);
+            (lastLeft, lastRight) = (left, right);
+        }
+
+        Vector2 Way(int from) => Vector2.Normalize(line[from + 1] - line[from]);
+
+        void Side(Vector2 a, Vector2 b, Vector2 outward) =>
+            m.Quad(new(a, front), new(b, front), new(b, back), new(a, back), Vector2.Normalize(outward).Y > 0.2f ? upper : lower, new Vector3(outward, 0));
+    }
 
     static void ForEach(Action<float, Vector2[]> draw)
     {
