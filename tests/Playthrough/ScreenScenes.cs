@@ -99,11 +99,11 @@ public sealed class ScreenScenes : SceneTest
     {
         SetUp();
         PlayerManager.RemovePlayer(PlayerManager.PlayerType.Human_Local);
+        Threat.Instance!.Object.Destroy();
         AssetStore.Load<SceneObject>("World/Title")!.Copy().SetActive(true);
         Title.Show(false);
         GUIScreenManager.SetScreen<GUIScreen_Title>();
         Stage.Step(1.5);
-        PhysicsManager.Instance!.GetGroundHeight(0, out var ground);Console.Error.WriteLine($"GROUND {ground} {Mission.Instance!.StartPos}");
         Picture("title");
         Stage.Step(0.9);
         Picture("reveal");

@@ -23,6 +23,7 @@ static class FrostPeaks
         spawns.threatPrefab = AssetStore.Load<Threat>("Threats/avalanche");
         location.deadPlayerPrefab = AssetStore.Load<Player>("Players/skier_dead");
         location.environmentSettings.cameraSettings = Framing();
+        location.environmentSettings.titlePivotOffset = new Vector3(2, 6.5f, 5);
         location.environmentSettings.skyDomePrefab = Sky();
         location.environmentSettings.otherPrefabs = [Ridges(), Snowfall()];
         return o;
@@ -34,6 +35,9 @@ static class FrostPeaks
         set.initialChunk = FrostPeaksSlopes.Start;
         set.chunks = [.. FrostPeaksSlopes.All];
         set.averageGradient = -0.5f;
+
+        // Runs begin where the first piece ends, and that is height 0.
+        set.startingHeight = -FrostPeaksSlopes.Start.variants[0].heightDelta;
         return set;
     }
 

@@ -122,7 +122,7 @@ static class RunScreens
         screen.pieces = [Shared("Pieces/GameCoinCount")];
         screen.cameraTargetSettings = View(0, 8, 95);
         var root = screen.Object;
-        Fade(root.AddGroup("Ground").Object, 0.5f).Object.AddBox("box", 0, 0, 8000, 2200, DarkInk.WithAlpha(0.35f));
+        var veil = Fade(root.AddGroup("Ground").Object, 0.5f).Object.AddBox("box", 0, 0, 8000, 2200, DarkInk.WithAlpha(0.35f));
 
         var window = root.AddGroup("Score window", 0, 130, 1450, 900).Object;
         screen.new_HighScoreWindowTransition = Hidden(Pop(window));
@@ -141,7 +141,7 @@ static class RunScreens
         screen.submitButtonTransition = Hidden(Slide(screen.submitButton.Object, 0, -700, 0.15f));
 
         AddList(root, screen);
-        AddRider(root, screen);
+        AddRider(root, screen, veil);
         screen.restartButton = IconButton(root, "go", "icon restart", 150, -640, 280);
         screen.restartButton.sprite!.width = 480;
         screen.restartButton.navigation.priority = 1;
@@ -162,7 +162,7 @@ static class RunScreens
     }
 
     /// <summary>Who was caught, beside the sheet.</summary>
-    static void AddRider(SceneObject root, GUIScreen_GameOver screen)
+    static void AddRider(SceneObject root, GUIScreen_GameOver screen, Widget veil)
     {
         var stand = root.AddGroup("Rider", -985, -330, 400, 700).Object;
         screen.playerModelTransition = Hidden(Slide(stand, -1300, 0, 0.1f));
@@ -172,6 +172,8 @@ static class RunScreens
         screen.playerModel = figure.Add<ModelRenderer>();
         screen.playerModel.model = new Model("skier", AssetStore.Load<ModelMesh>("Figures/skier"));
         screen.playerModel.scale = 150;
+        var order = figure.Add<SetUIRenderQueue>();
+        order.m_target = veil;
     }
 
     static void AddList(SceneObject root, GUIScreen_GameOver screen)

@@ -51,6 +51,7 @@ static class TitleLetters
             (p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.drag, p.spin) = (70, 6, 19, 22, 0.6f, 260);
             (p.startColour, p.endColour, p.box) = (Colour.Hex("#FFFDFF"), Palette.SnowShade, new Vector3(40, 1, 1));
         });
+        foreach (var look in title.flipNode.Children) look.LocalScale = new Vector3(0.84f);
         title.revealEffects.SetActive(false);
         title.coveredModel.SetActive(false);
         return o;
