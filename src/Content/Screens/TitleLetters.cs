@@ -43,6 +43,7 @@ static class TitleLetters
         title.normalModel = title.flipNode.Node("Letters", Vector3.Zero).Mesh(Letters, Make.Shining);
         title.coveredModel = title.flipNode.Node("Covered", Vector3.Zero).Mesh(Letters, Make.Shining);
         title.coveredModel.Node("Snow", Vector3.Zero).Mesh(Caps);
+        title.flipNode.Node("Drift", Vector3.Zero).Mesh(Drift);
         title.revealEffects = title.flipNode.Node("Burst", new(0, 5, -0.6f)).With<ParticleSystem>(p =>
         {
             p.shape = ParticleShape.Lump;
@@ -109,6 +110,16 @@ static class TitleLetters
         }
     }
 
+    /// <summary>The snow in which the letters stand.</summary>
+    static void Drift(FacetMesh m)
+    {
+        for (var i = 0; i < 13; i++)
+        {
+            var size = 2.2f + 1.4f * FacetMesh.Hash(i, 4);
+            m.Boulder(new(-21.5f + i * 3.6f, -1.7f, -0.2f), new(size * 1.5f, size * 0.62f, size * 0.7f), Palette.Snow, i + 50, sides: 9, roughness: 0.1f);
+        }
+    }
+
     /// <summary>Snow lies where a stroke looks up.</summary>
     static void Caps(FacetMesh m)
     {
@@ -116,6 +127,7 @@ static class TitleLetters
         ForEach((x, stroke) =>
         {
             var top = stroke.Max(p => p.Y);
+            if (top < 3) return;
             foreach (var point in stroke)
             {
                 if (point.Y < top - 0.9f) continue;
