@@ -17,6 +17,10 @@ public sealed class LocManager : Singleton<LocManager>
         public FontSet fontOverrides = new();
     }
 
+    const string LanguageKey = "language";
+
+    /// <summary>Rules over the player's choice; empty leaves it to him.</summary>
+    public string forcedLanguage = "Chinese (PRC)";
     public FontSet fontReferences = new();
     public LanguageFontData[] fontMap = [];
 
@@ -31,7 +35,13 @@ public sealed class LocManager : Singleton<LocManager>
         m_fontDefaults = Array.ConvertAll(fontReferences.Switched, font => font?.replacement);
     }
 
-    protected override void OnStarted() => SetUpLanguageFonts();
+    protected override void OnStarted()
+    {
+        if (forcedLanguage.Length > 0) Localisation.Language = forcedLanguage;
+        else Localisation.Language = Preferences.GetText(LanguageKey, Localisation.SystemLanguage ?? "English");
+        SetUpLanguageFonts();
+        LanguageChanged?.Invoke();
+    }
 
     protected override void OnDestroyed()
     {
@@ -46,6 +56,7 @@ public sealed class LocManager : Singleton<LocManager>
         var before = Localisation.Language;
         Localisation.Language = languageName;
         if (Localisation.Language == before) return;
+        Preferences.SetText(LanguageKey, Localisation.Language);
         Instance?.SetUpLanguageFonts();
         LanguageChanged?.Invoke();
     }
