@@ -1,0 +1,79 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+/// <summary>The scene in which the game begins and stays: managers, cameras and screens. Locations come and go in it.</summary>
+static class StartScene
+{
+    static readonly string[] s_screens = ["Launcher", "TitleLoad", "Title", "GameLoad", "Game", "GamePause", "GameDead", "GameOver", "GameRestart"];
+    static readonly string[] s_pieces = ["GameScore", "GameDistance", "GameCoinCount", "GameBooster", "GamePauseToggle", "CommonGoButton", "Tip", "Reward"];
+
+    [Asset("Scenes/Start")]
+    static SceneObject Build()
+    {
+        var o = Make.Template("Start");
+        var start = o.Add<GameStart>();
+        start.canvas = o.Node("Canvas", Vector3.Zero);
+        start.managers =
+        [
+            Manager<FileManager_Local>(),
+            Manager<TimeScaleManager>(),
+            Manager<Pool>(),
+            Manager<AssetManager>(),
+            Manager<BundleManager>(bundles => bundles.bundles = [new Bundle("all") { platforms = [new() { mode = Bundle.Mode.CommonResources }] }]),
+            Manager<LocManager>(texts => texts.forcedLanguage = ""),
+            Manager<SoundManager>(),
+            Manager<OrvikSDKManager>(),
+            Manager<OnlineManager>(),
+            Manager<LeaderboardManager>(boards => boards.unitsStrings =
+            [
+                new() { units = LeaderboardUnits.Point, singularString = "POINT", pluralString = "POINTS" },
+                new() { units = LeaderboardUnits.Second, singularString = "SECOND", pluralString = "SECONDS" },
+                new() { units = LeaderboardUnits.Metre, singularString = "METRE", pluralString = "METRES" },
+            ]),
+            Manager<LeadBoardDataManager>(),
+            Manager<PhysicsManager>(),
+            View(),
+            Manager<Terrain>(),
+            Manager<SpawnManager>(game => game.isPrimaryTerrainSpawner = true),
+            Manager<SpawnManager>(npcs => npcs.spawnLayer = SpawnLayer.NPCs, "NPCs"),
+            Manager<SpawnManager>(clouds => clouds.spawnLayer = SpawnLayer.Clouds, "Clouds"),
+            Manager<DistanceMarkerSpawner>(),
+            Manager<CollectableManager>(),
+            Manager<StuntManager>(),
+            Manager<ScreenTransitionManager>(),
+            Manager<GUIScreenManager>(screens => screens.initialScreen = AssetStore.Load<GUIScreen>("Screens/Launcher")),
+            Manager<ItemManager>(),
+            Manager<RankManager>(),
+            Manager<CommentManager>(),
+            Manager<TutorialManager>(),
+            Manager<TrickShotManager>(),
+            Manager<MissionManager>(),
+            Manager<GameManager>(),
+            AssetStore.Load<SceneObject>("World/Title"),
+        ];
+        start.screens = [.. s_pieces.Select(name => AssetStore.Load<SceneObject>("Pieces/" + name)), .. s_screens.Select(name => AssetStore.Load<SceneObject>("Screens/" + name))];
+        return o;
+    }
+
+    /// <summary>Content may bring a manager with its tables, as "Managers/" and its type; otherwise it comes bare.</summary>
+    static SceneObject Manager<T>(Action<T>? tune = null, string? name = null) where T : Component, new()
+    {
+        name ??= typeof(T).Name;
+        if (AssetStore.Load<SceneObject>("Managers/" + name) is { } known) return known;
+        var o = Make.Template(name);
+        if (typeof(T) == typeof(GUIScreenManager)) o.Layer = Canvas.Layer;
+        var manager = o.Add<T>();
+        tune?.Invoke(manager);
+        return o;
+    }
+
+    static SceneObject View()
+    {
+        var o = Make.Template("MainCamera");
+        o.Add<Camera>().far = 3000;
+        var view = o.Add<MainCamera>();
+        view.audioListener = o.Node("Ears", Vector3.Zero).Add<AudioListener>();
+        return o;
+    }
+}

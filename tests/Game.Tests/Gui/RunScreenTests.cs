@@ -1,0 +1,128 @@
+using Vornhale.Engine;
+
+namespace Vornhale.Game.Tests;
+
+/// <summary>The screens of a run with a mission that only stands by.</summary>
+public sealed class RunScreenTests : GameTest
+{
+    readonly GUIScreenManager m_screens;
+
+    public RunScreenTests()
+    {
+        Canvas.MakeCamera(new SceneObject("Canvas"));
+        Make<TimeScaleManager>();
+        TestMission.Begin();
+        m_screens = Make<GUIScreenManager>();
+        Add<GUIScreen_Game>();
+    }
+
+    T Add<T>() where T : Component, new() => new SceneObject(typeof(T).Name, m_screens.Object).Add<T>();
+
+    static void Click(GUIButton button)
+    {
+        button.OnPress(true);
+        button.OnPress(false);
+    }
+
+    void Open<T>() where T : GUIScreen
+    {
+        Frames(2);
+        Assert.True(GUIScreenManager.SetScreen<GUIScreen_Game>());
+        Seconds(0.6f);
+        Assert.True(GUIScreenManager.PushScreen<T>());
+    }
+
+    [Fact]
+    public void Nobody_presses_anything_and_the_run_ends_after_seven_seconds()
+    {
+        var screen = Add<GUIScreen_GameDead>();
+        var killed = 0;
+        Mission.PlayerKilled += () => killed++;
+        Open<GUIScreen_GameDead>();
+        Seconds(1.2f);
+        Assert.Equal((GUIScreen_GameDead.State.WaitingForSecondChance, 0.15f), (screen.CurrentState, MathF.Round(Time.Scale, 2)));
+        Seconds(5.5f);
+        Assert.Equal((0, 1f), (killed, Time.Scale));
+        Seconds(1);
+        Assert.Equal(1, killed);
+    }
+
+    // Free revivals used, tokens, score; then the tokens left, and whether the rider is revived.
+    [Theory]
+    [InlineData(0, 0, 0, true)]
+    [InlineData(1, 20, 0, true)]
+    [InlineData(1, 19, 19, false)]
+    public void A_second_chance_has_its_price(int used, int tokens, int left, bool isRevived)
+    {
+        var screen = Add<GUIScreen_GameDead>();
+        screen.buyButton = Add<GUIButton>();
+        var revive = screen.Object.Copy(m_screens.Object).Get<GUIScreen_GameDead>()!;
+        screen.Object.DestroyNow();
+        var tip = Add<GUIPiece_Tip>();
+        SaveGameManager.FreeResurge = used;
+        SaveGameManager.AddTokens(tokens);
+        Open<GUIScreen_GameDead>();
+        Seconds(1.5f);
+        Click(revive.buyButton!);
+        Click(revive.buyButton!);
+        Assert.Equal((left, isRevived, !isRevived), (SaveGameManager.Tokens, revive.UseResurge, tip.IsShowing));
+        Assert.Equal(isRevived && used == 0 ? 1 : used, SaveGameManager.FreeResurge);
+        if (isRevived)
+        {
+            Seconds(1);
+            Assert.Equal(1, Time.Scale);
+            Assert.IsType<GUIScreen_Game>(GUIScreenManager.CurrentScreen);
+            return;
+        }
+
+        // Left open, the tip goes with its screen, and can no longer end a run.
+        GUIScreenManager.PopScreen();
+        Seconds(1);
+        Assert.False(tip.IsShowing);
+    }
+
+    [Fact]
+    public void The_run_stands_still_until_the_pause_has_closed()
+    {
+        Add<GUIScreen_GamePause>();
+        Open<GUIScreen_GamePause>();
+        Assert.Equal(0, Time.Scale);
+        Seconds(1);
+        GUIScreenManager.PopScreen();
+        Seconds(0.3f);
+        Assert.Equal(0, Time.Scale);
+        Seconds(0.5f);
+        Assert.Equal(1, Time.Scale);
+    }
+
+    [Fact]
+    public void The_counter_looks_in_for_what_has_changed()
+    {
+        var counter = Add<GUIPiece_GameCoinCount>();
+        counter.Object.SetActive(false);
+        counter.coinsContainer = new SceneObject("Coins", counter.Object);
+        counter.tokensContainer = new SceneObject("Tokens", counter.Object);
+        Frames(2);
+        counter.Show();
+        Frames(2);
+        Assert.False(counter.IsShowingCoinsOrTokens);
+
+        // Tokens first, then the coins, then nothing.
+        counter.SetCoinCount(5);
+        counter.SetTokenCount(1);
+        Frames(2);
+        Assert.Equal((false, true), (counter.coinsContainer.IsActive, counter.tokensContainer.IsActive));
+        Seconds(2.6f);
+        Assert.Equal((true, false), (counter.coinsContainer.IsActive, counter.tokensContainer.IsActive));
+        Seconds(2.2f);
+        Assert.False(counter.IsShowingCoinsOrTokens);
+
+        counter.SetCoinCount(5);
+        Frames(2);
+        Assert.False(counter.IsShowingCoinsOrTokens);
+        counter.BlockAutoShow = true;
+        counter.SetCoinCount(6);
+        Frames(2);
+        Assert.False(counter.IsShowingCoinsOrTokens);
+    }
+}
