@@ -62,7 +62,7 @@ static class RunPieces
         piece.comboGlassObject.AddLabel("×", 80, -48, 0);
         piece.comboGlassBrokenObject = gauge.AddNode("Broken");
         piece.comboGlassBrokenObject.AddSprite("crack", 0, 0, 250, 250);
-        piece.comboMaxLabel = gauge.AddLabel("MAX", 58, 0, -165, colour: Sun, name: "Max").Outline(14);
+        piece.comboMaxLabel = gauge.AddLabel("MAX", 58, 0, 168, colour: Sun, name: "Max").Outline(14);
         piece.comboMaxLabel.Object.SetActive(false);
     }
 

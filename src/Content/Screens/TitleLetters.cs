@@ -43,7 +43,6 @@ static class TitleLetters
         title.normalModel = title.flipNode.Node("Letters", Vector3.Zero).Mesh(Letters, Make.Shining);
         title.coveredModel = title.flipNode.Node("Covered", Vector3.Zero).Mesh(Letters, Make.Shining);
         title.coveredModel.Node("Snow", Vector3.Zero).Mesh(Caps);
-        title.flipNode.Node("Drift", Vector3.Zero).Mesh(Drift);
         title.revealEffects = title.flipNode.Node("Burst", new(0, 5, -0.6f)).With<ParticleSystem>(p =>
         {
             p.shape = ParticleShape.Lump;
@@ -107,16 +106,6 @@ static class TitleLetters
         {
             foreach (var stroke in letter.Strokes) draw(x, stroke);
             x += letter.Width + Gap;
-        }
-    }
-
-    /// <summary>The snow in which the letters stand.</summary>
-    static void Drift(FacetMesh m)
-    {
-        for (var i = 0; i < 13; i++)
-        {
-            var size = 2.2f + 1.4f * FacetMesh.Hash(i, 4);
-            m.Boulder(new(-21.5f + i * 3.6f, -1.7f, -0.2f), new(size * 1.5f, size * 0.62f, size * 0.7f), Palette.Snow, i + 50, sides: 9, roughness: 0.1f);
         }
     }
 
