@@ -1,18 +1,55 @@
 namespace Vornhale.Game;
 
-/// <summary>A goal that is reached while riding.</summary>
+/// <summary>An objective of a mission or an item: watches the run, completes once, and earns stars.</summary>
 public abstract class Challenge : Component, IObjective
 {
+    public sealed class BaseRequirements
+    {
+        public int rank;
+        public Item[] items = [];
+        public Mission[] missions = [];
+        public int missionStars;
+    }
+
+    public sealed class MultiplayerRequirements
+    {
+        public float startTime, activeDuration;
+        public bool failOnComplete;
+    }
+
+    /// <summary>A tip that comes when somebody gets nowhere.</summary>
+    public sealed class TipMessages
+    {
+        public string[] playerCategories = [];
+        public bool isBurning;
+        public int ghostCount;
+        public SurfaceMaterial? lastContactMaterial;
+
+        /// <summary>0: no tip.</summary>
+        public float displayAfterTime;
+        public List<CommentMessage> messages = [];
+    }
+
     public string description = "";
     public string iconName = "";
+    public BaseRequirements baseRequirements = new();
+    public MultiplayerRequirements multiplayerRequirements = new();
     public int rewardStars = 1;
+    public bool hideRepeatProgress;
+    public List<Modifier> modifiers = [];
+    public List<CommentMessage> completionMessages = [];
+    public TipMessages tipMessages = new();
+    public bool mirrorMode;
 
-    public Action<Challenge>? OnChallengeComplete;
-    public Action<Challenge>? OnChallengeIncrement;
+    /// <summary>Set by whoever runs the challenge.</summary>
+    public event Action<Challenge>? OnChallengeComplete, OnChallengeIncrement;
+
+    bool m_isAwaitingTip;
+    float m_tipDisplayTime;
+    string? m_chalType;
+    CSVData.ChallengeData? m_challengeData;
 
     public virtual string IconName => iconName;
-
-    public virtual string Description => GUIUtils.GetTermTranslation(description);
 
     public virtual int Score => 0;
 
@@ -22,14 +59,159 @@ public abstract class Challenge : Component, IObjective
 
     public virtual Reward? Reward => null;
 
+    public virtual string UniqueId => Name;
+
+    public virtual string Description => GUIUtils.GetTermTranslation(description);
+
+    /// <summary>Progress of this run towards the target.</summary>
+    public abstract float CompletionRatio { get; }
+
+    public abstract float BestCompletionRatio { get; }
+
+    /// <summary>Whether the best result ever reached the target.</summary>
     public abstract bool IsComplete { get; }
 
-    /// <summary>A challenge without stars has nothing to count.</summary>
+    protected abstract void OnComplete();
+
+    protected abstract void OnLoad();
+
+    protected abstract void OnSave();
+
+    // A challenge without stars is always counted and never new.
     public virtual bool IsFinalised
     {
         get => rewardStars < 1 || SaveGameManager.GetChallengeIsFinalised(Name);
         set { if (rewardStars > 0) SaveGameManager.SetChallengeIsFinalised(Name, value); }
     }
 
-    public virtual string UniqueId => Name;
+    public bool IsNew
+    {
+        get => rewardStars >= 1 && SaveGameManager.GetChallengeIsNew(Name);
+        set { if (rewardStars > 0) SaveGameManager.SetChallengeIsNew(Name, value); }
+    }
+
+    protected int SavedValue
+    {
+        get => SaveGameManager.GetChallengeValue(Name);
+        set => SaveGameManager.SetChallengeValue(Name, value);
+    }
+
+    public void Load() => OnLoad();
+
+    public void Save()
+    {
+        IsNew = false;
+        OnSave();
+    }
+
+    public void DeleteSaveGameState() => SaveGameManager.DeleteProperty(Name);
+
+    public virtual bool HasBasicRequirements
+    {
+        get
+        {
+            if ((RankManager.Instance?.CurrentRank ?? 1) < baseRequirements.rank) return false;
+            foreach (var item in baseRequirements.items)
+                if (ItemManager.Instance is not { } items || !items.IsItemEquipped(item)) return false;
+            if (baseRequirements.missions.Length == 0) return true;
+            foreach (var mission in baseRequirements.missions)
+                if (mission.MissionId == Mission.Instance?.MissionId && (baseRequirements.missionStars < 1 || mission.CurrentStars > baseRequirements.missionStars)) return true;
+            return false;
+        }
+    }
+
+    public void SetChalType(string id)
+    {
+        m_chalType = CSVDataMananger.Instance?.GetChalType(id);
+        _ = challengeData;
+    }
+
+    /// <summary>The challenge's row in the table of achievements, or null.</summary>
+    public CSVData.ChallengeData? challengeData => m_challengeData ??= CSVDataMananger.Instance?.GetChallengeData(m_chalType, Name);
+
+    /// <summary>Offered once enough main missions are open.</summary>
+    public virtual bool CheckUnlockChallenge()
+    {
+        if (challengeData is not { } data || MissionManager.Instance is not { } missions) return false;
+        var unlocked = 0;
+        foreach (var mission in missions.mainMissions)
+            if (mission.Unlocked) unlocked++;
+        return data.unlockLevel < unlocked;
+    }
+
+    protected override void OnCreated()
+    {
+        foreach (var modifier in modifiers) modifier.Object.Copy(Object);
+    }
+
+    protected override void OnEnabled()
+    {
+        m_isAwaitingTip = tipMessages.displayAfterTime > 0;
+        m_tipDisplayTime = Time.Now + tipMessages.displayAfterTime;
+    }
+
+    protected override void OnFrame()
+    {
+        if (!m_isAwaitingTip || Time.Now < m_tipDisplayTime || !IsTipDue()) return;
+        m_isAwaitingTip = false;
+        if (BestCompletionRatio <= 0) ShowMessages(tipMessages.messages);
+    }
+
+    bool IsTipDue()
+    {
+        if (Player.Instance is not { } player) return false;
+        if (!CheckPlayerCategories(player, tipMessages.playerCategories)) return false;
+        if (tipMessages.isBurning && player.Actor is not { IsBurning: true }) return false;
+        if (tipMessages.ghostCount > 0) return false;
+        return tipMessages.lastContactMaterial is null || player.Actor?.LastGroundContactMaterial == tipMessages.lastContactMaterial;
+    }
+
+    static void ShowMessages(List<CommentMessage> messages)
+    {
+        foreach (var message in messages) CommentManager.ShowMessage(message, 0);
+    }
+
+    protected void TellIncrement() => OnChallengeIncrement?.Invoke(this);
+
+    /// <summary>The target is reached.</summary>
+    public virtual void Complete()
+    {
+        OnComplete();
+        Save();
+        ShowMessages(completionMessages);
+        // Also ends its modifiers and its watching.
+        if (Object.IsActive) Object.SetActive(false);
+        OnChallengeComplete?.Invoke(this);
+        OrvikSDKManager.EventWithJson("CHALLENGE", description);
+        if (description is "CHAL_MIS_MAIN_FROSTPEAKS_SMASHROCKS" or "CHAL_MIS_MAIN_FROSTPEAKS_CATCHPENGUININAIR" or "CHAL_MIS_MAIN_FROSTPEAKS_RUNSLIDEYETI")
+            OrvikSDKManager.EventWithJson(description, "");
+        OrvikDataAnalytics.TrackCustomEvent("CHALLENGE_COMPLETE");
+    }
+
+    // ---- filters; an empty wish is always met ----
+
+    protected static bool CheckPlayerCategory(Player player, string category) => category.Length == 0 || player.Category == category;
+
+    protected static bool CheckPlayerCategories(Player player, string[] categories)
+    {
+        if (categories.Length == 0) return true;
+        foreach (var category in categories)
+            if (category.Length > 0 && category == player.Category) return true;
+        return false;
+    }
+
+    protected static bool CheckPlayerSubCategory(Player player, string subCategory) => subCategory.Length == 0 || player.SubCategory == subCategory;
+
+    protected static bool CheckPlayerCategory(PlayerSkierMountTrigger trigger, string category) => category.Length == 0 || trigger.mountCategory == category;
+
+    protected static bool CheckAttachmentCategory(Player player, string category) => category.Length == 0 || player.HasAttachment(category);
+
+    public override string ToString() => Description;
+
+    /// <summary>The text with the target in it, where it has a place for one.</summary>
+    protected string DescriptionWith(int target)
+    {
+        var text = GUIUtils.GetTermTranslation(description);
+        return text.Contains("{0}", StringComparison.Ordinal) ? string.Format(System.Globalization.CultureInfo.InvariantCulture, text, target) : text;
+    }
 }

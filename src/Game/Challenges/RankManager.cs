@@ -1,15 +1,84 @@
 namespace Vornhale.Game;
 
-/// <summary>The player's rank, worked out from the stars.</summary>
+/// <summary>The player's rank, worked out from his stars, and the difficulty that he chose.</summary>
 public sealed class RankManager : Singleton<RankManager>
 {
-    public static event Action? Loaded;
+    public sealed class RankDescriptor
+    {
+        public string name = "";
 
+        /// <summary>Stars needed to leave this rank.</summary>
+        public int starsToComplete = 3;
+        public Sound? rankUpSound;
+        public Reward[] rewards = [];
+    }
+
+    const string DifficultyKey = "difficulty";
+
+    public RankDescriptor[] rankDescriptors = [new()];
+    public Difficulty defaultDifficulty = Difficulty.Hard;
+
+    public static event Action? Loaded;
     public static event Action<Difficulty>? DifficultyChanged;
 
-    public int CurrentRank { get; private set; } = 1;
+    int m_currentRank = 1;
+    Difficulty m_currentDifficulty;
 
-    public Difficulty CurrentDifficulty { get; private set; } = Difficulty.Easy;
+    public int CurrentRank => m_currentRank;
 
-    public void Load() => Loaded?.Invoke();
+    /// <summary>Gathered towards the next rank.</summary>
+    public int StarsForCurrentRank { get; set; }
+
+    public RankDescriptor? CurrentRankDescriptor => GetRankDescriptor(m_currentRank);
+
+    public RankDescriptor? GetRankDescriptor(int rank) => rank >= 1 && rank <= rankDescriptors.Length ? rankDescriptors[rank - 1] : null;
+
+    public Reward[]? GetRewardsForRank(int rank) => GetRankDescriptor(rank)?.rewards;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        UpdateDifficulty();
+    }
+
+    public void Load()
+    {
+        m_currentRank = 1;
+        if (ChallengeManager.Instance is { } challenges)
+        {
+            challenges.CountStars();
+            StarsForCurrentRank = challenges.TotalCurrentStars;
+        }
+        while (m_currentRank < rankDescriptors.Length && StarsForCurrentRank >= rankDescriptors[m_currentRank - 1].starsToComplete)
+        {
+            StarsForCurrentRank -= rankDescriptors[m_currentRank - 1].starsToComplete;
+            m_currentRank++;
+        }
+        for (var rank = 1; rank <= m_currentRank; rank++)
+            foreach (var reward in GetRewardsForRank(rank) ?? [])
+                if (reward is Reward_Key) reward.GiveToPlayer("");
+        UpdateDifficulty();
+        Loaded?.Invoke();
+    }
+
+    public Difficulty CurrentDifficulty
+    {
+        get => m_currentDifficulty;
+        set
+        {
+            if (value == Difficulty.Unknown || value == m_currentDifficulty) return;
+            OrvikDataAnalytics.TrackCustomEvent("ChoseDifficulty");
+            m_currentDifficulty = value;
+            Preferences.SetInt(DifficultyKey, (int)value);
+            DifficultyChanged?.Invoke(value);
+        }
+    }
+
+    public void UpdateDifficulty()
+    {
+        m_currentDifficulty = defaultDifficulty;
+        var stored = DifficultyUtils.DifficultyFromInt(Preferences.GetInt(DifficultyKey));
+        if (stored == Difficulty.Unknown) Preferences.SetInt(DifficultyKey, (int)defaultDifficulty);
+        else m_currentDifficulty = stored;
+    }
 }

@@ -2,64 +2,57 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>A way to play. One live copy exists at a time: the mission that is played or comes next.</summary>
+/// <summary>
+/// A mode of play, and the run that it drives: begin, ride, caught or finished, stopped. One mission lives at a time; see its other
+/// parts for configuration, rewards and screens.
+/// </summary>
 public abstract partial class Mission : Item
 {
     public enum MissionState { None = 0, Running = 1, Stopped = 2 }
 
     public enum StopMissionResult { Abort = 0, Restart = 1, Finish = 2 }
 
-    public sealed class DummyScore
-    {
-        public string displayName = "";
-        public int score;
-        public string iconName = "";
-    }
-
-    static Mission? s_instance;
-
-    public string locationName = "location_frost_peaks";
-    public string mapCameraNode = "frost_peaks";
-    public string imageName = "";
-    public string transitionName = "gui_transition_avalanche";
-    public int tokensToPlay;
-    public int maxScoreForTokenFreeRestart;
-    public int badScoreThreshold;
-    public Sound? startSound;
-    public Sound[] finishStings = [];
-    public DummyScore[] dummyScores = [];
-    public List<MissionMedal> medals = [];
-    public List<MissionStartingMount> startingMounts = [];
-    public List<MusicTrack> musicTracks = [];
-    public List<Item_Booster> startingBoosters = [], secondChanceBoosters = [];
-    public List<CollectableChain> collectableChains = [], collectableChainsTrickShots = [], collectableChainsPowerups = [];
-    public Vector2 initialCameraOffset;
-
-    readonly SimpleStateMachine<MissionState> m_stateMachine = new();
+    public const int MaxFriendsInSummaryBoard = 20;
+    public const string PersonalBestText = "PERSONAL_BEST";
 
     public static event Action<Player>? PlayerSpawned;
 
-    /// <summary>Caught, and all second chances are over.</summary>
+    /// <summary>The catch is over.</summary>
     public static event Action? PlayerKilled;
-
     public static event Action? Stopped;
+    public static event Action<Mission>? Finished, MissionStarted;
 
-    public static event Action<Mission>? Finished;
+    static Mission? s_instance;
 
-    public static event Action<Mission>? MissionStarted;
-
-    public static event Action<int>? CoinsCommitted;
-
-    public static event Action? MusicTrackLoaded;
+    readonly SimpleStateMachine<MissionState> m_stateMachine = new();
+    Vector3 m_startPos;
+    LeaderboardGroup? m_leaderboardGroup;
+    int m_personalBestScore;
+    float m_currentTime;
+    int m_currentDistance;
+    readonly List<int> m_screenshotIds = [];
+    Action? m_pendingScreen;
 
     public static Mission? Instance => s_instance.OrNull();
 
-    /// <summary>The run began on the football board.</summary>
-    public static bool m_equipedFootball { get; private set; }
-
-    public static int OverallRunCount => SaveGameManager.GetProperty("mission_run_count");
-
     public string MissionId => Name;
+
+    public int Count => SaveGameManager.GetItem(Name).Count;
+
+    /// <summary>The run starts as soon as the title-load screen can start it.</summary>
+    public bool StartAutomatically { get; set; }
+
+    /// <summary>Loaded for one run only.</summary>
+    public bool IsTemporary { get; set; }
+
+    public Vector3 StartPos => m_startPos;
+
+    /// <summary>Whole metres from the start.</summary>
+    public int CurrentDistance => m_currentDistance;
+
+    public float CurrentTime => m_currentTime;
+
+    public List<int> ScreenshotIds => m_screenshotIds;
 
     public bool IsRunning => m_stateMachine.State == MissionState.Running;
 
@@ -69,119 +62,291 @@ public abstract partial class Mission : Item
 
     public bool IsPaused => GUIScreen.Get<GUIScreen_GamePause>() is { IsOpen: true };
 
-    /// <summary>The run begins as soon as the title's cover allows it.</summary>
-    public bool StartAutomatically { get; set; }
+    public static int OverallRunCount => SaveGameManager.GetProperty("mission_run_count");
 
-    /// <summary>Loaded for one run only.</summary>
-    public bool IsTemporary { get; set; }
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        m_stateMachine.StateUpdated += OnStateUpdated;
+    }
 
-    public Vector3 StartPos { get; private set; }
+    public void Begin()
+    {
+        SaveGameManager.PlayGameCount++;
+        StartMission();
+        OrvikSDKManager.EventWithSwitchScreenAndType("GAME_START", OrvikSDKManager.EventType.NONE, "");
+        OrvikDataAnalytics.TrackCustomEvent("GAME_START");
+        OrvikDataAnalytics.TrackCustomEvent("GAME_COUNT", new Dictionary<string, string> { ["current_count"] = SaveGameManager.PlayGameCount.ToString() });
+        if (OrvikTutorialManager.Instance is { } tutorial && tutorial.ifShowOrvikTutorial() && OrvikTutorialManager.Step == OrvikTutorialManager.OrvikTutorialStep.OrvikTutorialStep_Jump)
+            CallLater(StartGuidedTutorial, 3);
+        SaveGameManager.CurrentMissionTotalCoins = 0;
+        SaveGameManager.CurrentMissionTotalTokens = 0;
+    }
 
-    /// <summary>Whole metres from the start.</summary>
-    public int CurrentDistance { get; private set; }
+    void StartGuidedTutorial()
+    {
+        OrvikTutorialManager.Step = OrvikTutorialManager.OrvikTutorialStep.OrvikTutorialStep_Rotate;
+        OrvikTutorialManager.Instance?.ShowTutorialMessage("TUTORIAL_CLICK_TO_JUMP", 3, false);
+    }
 
-    public int PendingCoinCount { get; set; }
+    void StartMission()
+    {
+        if (Location.Instance is null)
+        {
+            StartAutomatically = true;
+            return;
+        }
+        if (!IsOpen<GUIScreen_TitleLoad>() && !IsOpen<GUIScreen_Title>() && !IsOpen<GUIScreen_Hub>() && !IsOpen<GUIScreen_GameOver>())
+        {
+            StartAutomatically = true;
+            AskForScreen(static () => GUIScreenManager.SetScreen<GUIScreen_TitleLoad>());
+            return;
+        }
+        secondChanceCount = 0;
+        StartAutomatically = false;
+        if (m_stateMachine.State == MissionState.None) StartFreshRun();
+        else if (IsStopped) GoThroughRestartScreen(true);
 
-    public int PendingTokenCount { get; private set; }
+        RewardVideo = true;
+        ratio_Score = CalculateScoreRatio();
+        suit_ratio_Coin = CalculateCoinRatio();
+    }
 
-    // ---- what each mode decides ----
+    static bool IsOpen<T>() where T : GUIScreen => GUIScreen.Get<T>() is { IsOpen: true };
 
-    public virtual bool HasLeaderboard => true;
+    void GoThroughRestartScreen(bool startAutomatically)
+    {
+        if (startAutomatically) StartAutomatically = true;
+        AskForScreen(static () => GUIScreenManager.SetScreen<GUIScreen_GameRestart>());
+    }
 
-    public virtual int TokensToRestart => 0;
+    void StartFreshRun()
+    {
+        OrvikSDKManager.EventWithJson(IsMultiplayer ? "PVP" : "GAME_COUNT", "begin");
+        SubscribePickups();
+        m_screenshotIds.Clear();
+        SoundManager.Instance?.PlaySound(startSound, SoundGroup.UI);
+        ItemManager.Instance?.MarkEquippedItemsUsed();
+        m_equipedFootball = ItemManager.Instance?.FindItemSet("equipment")?.GetEquippedItem()?.valueData?.ItemName == "Item_Equipment_Snowboard_Football";
+        LinkLeaderboard();
+        m_currentDistance = 0;
+        m_currentTime = 0;
+        ResetGains();
+        GUIPiece.Get<GUIPiece_GameProp>()?.ReSetTargetUesd();
+        AskForScreen(static () => GUIScreenManager.SetScreen<GUIScreen_GameLoad>());
+        CommentManager.SyncComments();
+        CommentManager.LoadComments(comments);
+        QueueBestDistanceSign();
+        m_startingBooster = null;
+        m_hasUsedSecondChance = HasUsedAdvertRevice = false;
+        MainCamera.Instance?.SnapFlipHorizontal(MirrorMode);
+        HasBeenUsed = true;
+        m_stateMachine.SetState(MissionState.Running, false);
+        OnStartMission();
+        MissionStarted?.Invoke(this);
+        GUIPiece.Get<GUIPiece_OrvikVideo>()?.SetBoosterBuffer();
+    }
 
-    public abstract bool IsMultiplayer { get; }
+    void QueueBestDistanceSign()
+    {
+        if (!ShowBestDistanceSign || Location.Instance?.spawnSettings.bestDistanceSign is not { } sign) return;
+        var best = SaveGameManager.GetBestDistance(MissionId);
+        if (best > 0) SpawnManager.GetInstance(SpawnLayer.Game)?.QueueSpawn(sign, SpawnManager.SpawnFlags.None, best);
+    }
 
-    public abstract bool EnablePowerups { get; }
+    void LinkLeaderboard()
+    {
+        UnlinkLeaderboard();
+        m_leaderboardGroup = LeaderboardManager.Instance?.GetLeaderboardGroup(MissionId);
+        if (m_leaderboardGroup is null) return;
+        m_personalBestScore = m_leaderboardGroup.PersonalBestScore;
+        m_leaderboardGroup.FriendsLeaderboardLoaded += OnFriendsLeaderboardLoaded;
+        m_leaderboardGroup.LoadLeaderboard(LeaderboardScope.Friends);
+    }
 
-    public abstract bool ShowDistanceSigns { get; }
+    void UnlinkLeaderboard()
+    {
+        if (m_leaderboardGroup is not null) m_leaderboardGroup.FriendsLeaderboardLoaded -= OnFriendsLeaderboardLoaded;
+        m_leaderboardGroup = null;
+    }
 
-    public abstract bool ShowBestDistanceSign { get; }
+    // Friends come with the online services; until then there is nobody to beat but oneself.
+    void OnFriendsLeaderboardLoaded(ILeaderboard? leaderboard, ILeaderboardEntry? personalBest, OnlineClient.Result result) { }
 
-    public virtual int Score => 0;
+    protected override void OnFrame()
+    {
+        m_stateMachine.UpdateState();
+        UpdateMusicTrack();
+        if (m_pendingScreen is not null && !GUIScreenManager.IsBlocked)
+        {
+            var ask = m_pendingScreen;
+            m_pendingScreen = null;
+            ask();
+        }
+    }
 
-    public virtual LeaderboardUnits Units => LeaderboardUnits.Point;
+    /// <summary>While screens change, the stack refuses new ones. The request is kept until it is accepted, so that no run ends without its screen.</summary>
+    protected void AskForScreen(Action ask)
+    {
+        if (GUIScreenManager.IsBlocked) m_pendingScreen = ask;
+        else ask();
+    }
 
-    public virtual LeaderboardSorting Sorting => LeaderboardSorting.Descending;
+    void OnStateUpdated(MissionState state, float realTime, float gameTime)
+    {
+        if (state != MissionState.Running) return;
+        if (Player.Instance is { } player)
+        {
+            var origin = Location.Instance?.AccumulatedOriginOffset.X ?? 0;
+            m_currentDistance = (int)MathF.Floor(player.Object.Position.X - m_startPos.X - origin);
+            m_currentTime += Time.Delta;
+            if (player.CanDieByAvalanche() && !IsOpen<GUIScreen_GameDead>() && !GUIScreenManager.IsBlocked
+                && Threat.Instance is { } threat && threat.Contains(player.Object.Position)) Catch(player);
+        }
+        if (IsRunning) OnUpdateMission();
+    }
 
-    public virtual bool AllowRestart => true;
+    void Catch(Player player)
+    {
+        if (Location.Instance?.GetDeadPlayerPrefab() is not { } deadPlayer)
+        {
+            PlayerManager.RemovePlayer(PlayerManager.PlayerType.Human_Local);
+            OnDeadScreenFinished();
+            return;
+        }
+        var rider = player.Dismount(false, false, false);
+        PlayerManager.ReplacePlayer(rider, deadPlayer, rider.Object.Position, rider.Object.Rotation, rider.Actor?.Velocity ?? Vector2.Zero, FlamePowerup.Level.None);
+        if (AllowSecondChanceItem)
+        {
+            StuntManager.Instance?.BreakCombo();
+            if (TrickShotManager.Instance is { IsTakingPhoto: true }) return;
+            if (GUIScreen.Get<GUIScreen_GameDead>() is { UseResurge: false })
+            {
+                GUIScreenManager.PushScreen<GUIScreen_GameDead>();
+                return;
+            }
+        }
+        OnDeadScreenFinished();
+    }
 
-    public virtual bool AllowPhotos => true;
+    public void OnDeadScreenFinished()
+    {
+        PlayerKilled?.Invoke();
+        OnPlayerKilled();
+    }
 
-    public virtual bool AllowSecondChanceItem => false;
+    public void Abort() => StopMission(StopMissionResult.Abort);
 
-    public virtual bool AllowItemChallenges => false;
+    public void Restart() => StopMission(StopMissionResult.Restart);
 
-    protected abstract void OnStartMission();
-
-    protected virtual void OnStopMission(StopMissionResult result) { }
-
-    protected abstract void OnUpdateMission();
-
-    protected abstract void OnPauseMission();
-
-    protected abstract void OnResumeMission();
-
-    protected abstract void OnGameLoaded();
-
-    protected abstract void OnPlayerSpawned();
-
-    protected abstract void OnPlayerKilled();
-
-    protected virtual void InvokeSpawnPlayer() { }
-
-    protected virtual void OnReadyToRestart() { }
-
-    protected virtual void OnChallengeComplete(Challenge challenge) { }
-
-    protected virtual void OnChallengeIncrement(Challenge challenge) { }
-
-    protected virtual void OnIncrementCoinCount(int count) { }
-
-    /// <summary>The challenges that screens show for this mission.</summary>
-    public virtual List<Challenge> GenerateChallengeList() => [];
-
-    // ---- the run ----
-
-    public void Begin() { }
-
-    public void Abort() { }
-
-    public void Restart() { }
-
-    public void Finish() { }
+    public void Finish()
+    {
+        OrvikSDKManager.EventWithSwitchScreenAndType("GAME_END", OrvikSDKManager.EventType.NONE, "");
+        StopMission(StopMissionResult.Finish);
+    }
 
     public void Pause() => OnPauseMission();
 
     public void Resume() => OnResumeMission();
 
-    public void SelectStartingBooster(Item_Booster booster) { }
+    void StopMission(StopMissionResult result)
+    {
+        OrvikSDKManager.EventWithJson(IsMultiplayer ? "PVP" : "GAME_COUNT", "end");
+        SaveGameManager.SetProperty("mission_run_count", OverallRunCount + 1);
+        UnsubscribePickups();
+        if (IsStopped)
+        {
+            if (result == StopMissionResult.Restart) GoThroughRestartScreen(true);
+            return;
+        }
+        if (!IsRunning) return;
 
-    public void AddCoins(int count) { }
+        UnlinkLeaderboard();
+        if (finishStings.Length > 0) SoundManager.Instance?.PlaySting(finishStings[Rng.Range(0, finishStings.Length)], false);
+        SoundManager.Instance?.StopAllSFX();
+        CommitCoinsAndTokens();
+        CommentManager.UnloadComments(comments);
+        SaveGameManager.UpdateBestDistance(MissionId, m_currentDistance);
+        GUIPiece.Get<GUIPiece_GameNotification>()?.ClearTargetScores();
+        m_stateMachine.SetState(MissionState.Stopped, false);
+        Stopped?.Invoke();
+        OnStopMission(result);
+    }
 
-    public void AddTokens(int count) { }
+    protected virtual void OnStopMission(StopMissionResult result)
+    {
+        var difficulty = RankManager.Instance?.CurrentDifficulty ?? Difficulty.Unknown;
+        AnalyticsManager.SendEvent("mission_stopped", "id", MissionId, "result", result, "difficulty", difficulty.ToString(), "mirror", MirrorMode ? "True" : "False");
+        AnalyticsManager.SendEvent("mission_stopped_extra", "coins", AnalyticsManager.GetBucketValue(m_recentCoinsGained, 50), "duration", AnalyticsManager.GetBucketValue(m_currentTime, 30));
+        OrvikDataAnalytics.TrackCustomEvent("GAME_OVER");
+        if (result == StopMissionResult.Finish)
+        {
+            Finished?.Invoke(this);
+            ShowGameOver(Score);
+        }
+        else if (GUIScreen_Rank.CanSkipScreen())
+        {
+            GoThroughRestartScreen(result == StopMissionResult.Restart);
+        }
+        else
+        {
+            AskForScreen(GUIScreen_Rank.Show);
+        }
+    }
 
-    public void CommitCoinsAndTokens() { }
+    protected void ShowGameOver(int score)
+    {
+        if (SaveGameManager.LocalPlayerName.Length == 0) GameManager.Instance?.SetNickName("");
+        var difficulty = RankManager.Instance?.CurrentDifficulty ?? Difficulty.Unknown;
+        var extraData = SaveGameManager.GenerateScoreExtraData(score, m_currentDistance, m_currentTime, m_recentCoinsGained, m_screenshotIds.Count, m_hasUsedSecondChance,
+            m_currentStartingMountIndex, StuntManager.Instance?.MaxCombo ?? 0, difficulty);
+        var entry = SaveGameManager.GenerateLeaderboardEntry(SaveGameManager.LocalPlayerAvatar?.IconName ?? "", SaveGameManager.LocalPlayerName, score, difficulty, extraData);
+        if (IsBetter(score, m_personalBestScore)) m_personalBestScore = score;
+        AskForScreen(() =>
+        {
+            GUIScreenManager.SetScreen<GUIScreen_GameOver>();
+            GUIScreen.Get<GUIScreen_GameOver>()?.Setup(score, m_currentDistance, m_recentCoinsGained, MissionId, entry, badScoreThreshold);
+        });
+    }
 
-    public int GetSecondchanceCost() => 0;
+    protected void ShowGameOverFail(string reason) => AskForScreen(() =>
+    {
+        GUIScreenManager.SetScreen<GUIScreen_GameOver>();
+        GUIScreen.Get<GUIScreen_GameOver>()?.SetupFail(reason);
+    });
 
-    public void OnTokenChanceUsed(Item_Booster booster) { }
+    /// <summary>Called by the closing screen once it is open; this edition shows nothing there.</summary>
+    public void ShowAd() { }
 
-    public void OnAdvertReviceUsed(Item_Booster booster) { }
+    protected bool IsBetter(int score, int other) => Sorting == LeaderboardSorting.Descending ? score > other : score < other;
 
-    public void OnDeadScreenFinished() { }
+    public virtual int TokensToRestart => maxScoreForTokenFreeRestart == 0 || IsBetter(Score, maxScoreForTokenFreeRestart) ? tokensToPlay : 0;
 
-    // ---- what the player chose ----
+    protected void PrepareToRestartMission() => m_stateMachine.SetState(MissionState.None, false);
 
-    public StartingMount? GetCurrentStartingMount() => null;
+    protected virtual void OnReadyToRestart()
+    {
+        if (!IsStopped) return;
+        PlayerManager.RemovePlayer(PlayerManager.PlayerType.Human_Local);
+        if ((!StartAutomatically && IsTemporary) || ResetToFirstMainMission()) MissionManager.Instance?.Load();
+        else Location.Instance?.Reload();
+        AskForScreen(static () => GUIScreenManager.SetScreen<GUIScreen_TitleLoad>());
+        PrepareToRestartMission();
+    }
 
-    public SceneObject? CurrentStartingMountNPC => null;
+    bool ResetToFirstMainMission()
+    {
+        if (Unlocked) return false;
+        MissionManager.Instance?.ResetMainMission();
+        return true;
+    }
 
-    public void SelectStartingMount(MissionStartingMount startingMount) { }
-
-    public bool MirrorMode { get; set; }
-
-    public Player? GetDefaultPlayerPrefab() => null;
-
-    public Attachment? GetPlayerAttachment() => null;
+    // A window that is closed in the middle of a run must cost the player nothing.
+    protected override void OnQuitting()
+    {
+        if (!IsRunning) return;
+        CommitCoinsAndTokens();
+        SaveGameManager.UpdateBestDistance(MissionId, m_currentDistance);
+        SaveGameManager.Save();
+    }
 }

@@ -1,29 +1,210 @@
+using System.Globalization;
+using System.Text;
+
 namespace Vornhale.Game;
 
-/// <summary>All missions, and which of them comes next.</summary>
+/// <summary>Owns every mission template, remembers the chosen one, and brings one of them to life behind the cover between two screens.</summary>
 public sealed class MissionManager : Singleton<MissionManager>
 {
-    public List<Mission> mainMissions = [], eventMissions = [];
+    const string CurrentMissionKey = "current_mission";
+    const string EventsFile = "events.dat";
+    const string DateFormat = "yyyy-MM-ddTHH:mm:ss";
+
+    /// <summary>In map order; the first one is the fallback.</summary>
+    public List<Mission> mainMissions = [];
+    public List<Mission> eventMissions = [];
+    public List<Mission> multiplayerMissions = [];
     public Mission? creditsMission;
     public int offlineEventExpiryHours = 24;
 
-    public Mission? CurrentMainMission { get; private set; }
+    public event Action<List<OnlineEvent>, OnlineClient.Result>? EventsLoaded;
 
-    public bool IsLoadingMission => false;
+    Mission? m_currentMainMission;
+    string m_loadingMissionName = "";
+    DateTime m_eventsDate;
+
+    public Mission? CurrentMainMission => m_currentMainMission;
+
+    public bool IsLoadingMission => m_loadingMissionName.Length > 0;
 
     public List<OnlineEvent> Events { get; set; } = [];
 
-    /// <summary>The events as known, and how the request went.</summary>
-    public event Action<List<OnlineEvent>, OnlineClient.Result>? EventsLoaded;
+    protected override void OnStarted()
+    {
+        InitMissionData();
+        GUIScreen_Rating.RegionMissonStarted();
+    }
 
-    public void Load() { }
+    /// <summary>Fills in what the save game and the leaderboards lack; may run again at any time.</summary>
+    public void InitMissionData()
+    {
+        foreach (var mission in mainMissions) Init(mission);
+        foreach (var mission in eventMissions) Init(mission);
+        foreach (var mission in multiplayerMissions) Init(mission);
+        if (creditsMission is not null) Init(creditsMission);
 
-    /// <summary>Makes sure that the save game knows every mission.</summary>
-    public void InitMissionData() { }
+        static void Init(Mission mission)
+        {
+            var id = mission.MissionId;
+            SaveGameManager.CreateMission(id, mission.Units, mission.Sorting);
+            foreach (var medal in mission.medals) SaveGameManager.CreateMedal(id, medal.Name);
+            if (mission.HasLeaderboard) LeaderboardManager.Instance?.AddLeaderboardGroup(id, mission);
+            if (mission.IsMultiplayer) return;
+            foreach (var challenge in mission.challenges) challenge.SetChalType(id);
+        }
+    }
 
-    public Mission? GetMissionByMissionName(string missionName) => ListUtils.FindByName(mainMissions, missionName);
+    public void Load()
+    {
+        InitMissionData();
+        RefreshCurrentCosts();
+        m_currentMainMission = GetMissionByMissionName(SaveGameManager.GetProfileString(CurrentMissionKey));
+        if (m_currentMainMission is not { Unlocked: true }) ResetMainMission();
+        if (m_currentMainMission is not { } mission) return;
+        CreateMissionInstance(mission);
+        mission.IsNew = false;
+    }
 
-    public void ResetMainMission() { }
+    public void ResetMainMission() => SetMainMission(mainMissions.Count > 0 ? mainMissions[0] : null);
 
-    public void SelectMainMission(Mission mission) { }
+    void SetMainMission(Mission? mission)
+    {
+        m_currentMainMission = mission;
+        if (mission is not null) SaveGameManager.SetProfileString(CurrentMissionKey, mission.Name);
+    }
+
+    public void SelectMainMission(Mission mission, bool startAutomatically)
+    {
+        if (!mainMissions.Contains(mission)) return;
+        AnalyticsManager.SendEvent("select_location", "name", mission.MissionId);
+        SetMainMission(mission);
+        LoadMission(mission, startAutomatically, false);
+    }
+
+    public void StartTemporaryMission(Mission mission) => LoadMission(mission, true, true);
+
+    public bool StartMultiplayerMission(string missionName)
+    {
+        if (multiplayerMissions.Find(candidate => candidate.Name == missionName) is not { } mission) return false;
+        Title.Instance?.Hide();
+        LoadMission(mission, true, true);
+        return true;
+    }
+
+    /// <summary>One load at a time; others are ignored meanwhile.</summary>
+    public void LoadMission(Mission mission, bool startAutomatically, bool isTemporary)
+    {
+        if (IsLoadingMission) return;
+        m_loadingMissionName = mission.Name;
+        if (ScreenTransitionManager.Instance is { } transition) transition.FadeOut(OnCovered, mission.transitionName);
+        else OnCovered();
+
+        void OnCovered()
+        {
+            try
+            {
+                CreateMissionInstance(mission);
+            }
+            catch (Exception e)
+            {
+                // Something to play always comes back.
+                Log.Exception(e);
+                if (mainMissions.Count > 0 && mainMissions[0] != mission) CreateMissionInstance(mainMissions[0]);
+                startAutomatically = false;
+            }
+            finally
+            {
+                m_loadingMissionName = "";
+            }
+            GUIScreen.Get<GUIScreen_Title>()?.ClearAutoSelectButton();
+            if (startAutomatically && Mission.Instance is { } live)
+            {
+                live.IsTemporary = isTemporary;
+                live.Begin();
+            }
+            else
+            {
+                GUIPiece.Get<GUIPiece_HubScreenBackground>()?.Hide();
+                GUIScreenManager.SetScreen<GUIScreen_TitleLoad>();
+            }
+        }
+    }
+
+    public void CreateMissionInstance(Mission mission)
+    {
+        var old = Mission.Instance;
+        if (old?.Name == mission.Name) return;
+        // The old one ends after the new one stands, so that what both need is never unloaded in between.
+        old?.Object.Destroy();
+        mission.Object.Copy(Object).Get<Mission>()!.OnInstantiated();
+    }
+
+    public Mission? GetMissionByMissionName(string missionName) => mainMissions.Find(mission => mission.Name == missionName);
+
+    public Mission? GetDefaultLockMission() => mainMissions.Find(mission => !mission.Unlocked);
+
+    public Mission? NextDiscountedOrNewMission => mainMissions.Find(mission => mission.IsNew);
+
+    public void RefreshCurrentCosts()
+    {
+        foreach (var mission in mainMissions) mission.RefreshCurrentCost();
+    }
+
+    public void SetConfig(List<OnlineItemConfig> itemConfigList)
+    {
+        foreach (var config in itemConfigList) GetMissionByMissionName(config.ItemName)?.SetConfig(config);
+        RefreshCurrentCosts();
+    }
+
+    public int GetMedalCount(string medalName) =>
+        Events.Count(row => SaveGameManager.GetMedalIsFinalised(row.Id, medalName)) + mainMissions.Count(mission => SaveGameManager.GetMedalIsFinalised(mission.Name, medalName));
+
+    // ---- events of the game server ----
+
+    public void LoadEvents()
+    {
+        if (OnlineManager.Instance is not { } online || online.FindTask<OnlineTask_LoadEvents>() is not null) return;
+        online.AddTask(new OnlineTask_LoadEvents(), OnEventsTaskFinished);
+    }
+
+    void OnEventsTaskFinished(OnlineTask task)
+    {
+        var result = task.LastResult;
+        try
+        {
+            if (result == OnlineClient.Result.OK && task.ResultObject is List<object?> rows)
+            {
+                m_eventsDate = DateTime.UtcNow;
+                DataFolder.Write(EventsFile, Encoding.UTF8.GetBytes(Json.Write(new Dictionary<string, object?> { ["date"] = m_eventsDate.ToString(DateFormat, CultureInfo.InvariantCulture), ["events"] = rows })));
+                SetEvents(rows);
+            }
+            else if (result is OnlineClient.Result.DNSError or OnlineClient.Result.CouldNotConnect)
+            {
+                LoadStoredEvents();
+            }
+        }
+        catch (Exception e) when (e is FormatException or InvalidCastException)
+        {
+            Log.Warning("The list of events could not be read: " + e.Message);
+        }
+        EventsLoaded?.Invoke(Events, result);
+    }
+
+    void LoadStoredEvents()
+    {
+        if (DataFolder.Read(EventsFile) is not { } bytes || Json.Parse(Encoding.UTF8.GetString(bytes)) is not Dictionary<string, object?> stored) return;
+        var text = (stored.GetValueOrDefault("date") as string ?? "").Split('.')[0];
+        var isDated = DateTime.TryParseExact(text, DateFormat, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var date);
+        Events.Clear();
+        if (!isDated || (DateTime.UtcNow - date).TotalHours > offlineEventExpiryHours || stored.GetValueOrDefault("events") is not List<object?> rows) return;
+        SetEvents(rows);
+        m_eventsDate = date;
+    }
+
+    void SetEvents(List<object?> rows)
+    {
+        Events.Clear();
+        foreach (var row in rows)
+            if (OnlineEvent.FromHashtable((Dictionary<string, object?>)row!) is { Mission: not null } known) Events.Add(known);
+    }
 }

@@ -1,0 +1,56 @@
+namespace Vornhale.Game;
+
+/// <summary>Counts the stars of everything.</summary>
+public sealed class ChallengeManager : Component
+{
+    const string DontAutoShowKey = "dont_auto_show_challenges";
+
+    static ChallengeManager? s_instance;
+
+    int m_totalMaxStars, m_totalCurrentStars;
+
+    public static ChallengeManager? Instance => s_instance.OrNull();
+
+    public static bool AutoShowChallenges
+    {
+        get => Preferences.GetInt(DontAutoShowKey) == 0;
+        set => Preferences.SetInt(DontAutoShowKey, value ? 0 : 1);
+    }
+
+    public int TotalMaxStars => m_totalMaxStars;
+
+    public int TotalCurrentStars => m_totalCurrentStars;
+
+    public bool HasAllStars => m_totalCurrentStars >= m_totalMaxStars;
+
+    protected override void OnCreated() => s_instance = this;
+
+    static IEnumerable<Item> AllItems => ItemManager.Instance?.itemSets.SelectMany(set => set.items) ?? [];
+
+    public void CountStars()
+    {
+        m_totalMaxStars = m_totalCurrentStars = 0;
+        foreach (var item in AllItems.Concat(MissionManager.Instance?.mainMissions ?? []))
+        {
+            m_totalMaxStars += item.MaxStars;
+            m_totalCurrentStars += item.CurrentStars;
+        }
+    }
+
+    /// <summary>Everything achieved whose stars still wait for the results screen.</summary>
+    public List<IObjective> GetAllUnfinalisedObjectives()
+    {
+        var objectives = new List<IObjective>();
+        foreach (var item in AllItems) item.GetAllUnfinalisedObjectives(objectives);
+        if (MissionManager.Instance is not { } missions) return objectives;
+        foreach (var mission in missions.mainMissions.Concat(missions.eventMissions)) mission.GetAllUnfinalisedObjectives(objectives);
+        return objectives;
+    }
+
+    public void FinaliseStartingMounts()
+    {
+        if (Mission.Instance is not { } mission) return;
+        foreach (var mount in mission.startingMounts)
+            if (mount is { IsComplete: true, IsFinalised: false }) mount.IsFinalised = true;
+    }
+}

@@ -1,0 +1,114 @@
+namespace Vornhale.Game;
+
+/// <summary>Keep something up for so long.</summary>
+public abstract class Challenge_Time : Challenge
+{
+    public enum PersistentMode { SingleRun = 0, MultipleRuns = 1 }
+
+    public sealed class TimeRequirements
+    {
+        public int time = 10;
+        public PersistentMode persistentMode;
+    }
+
+    public TimeRequirements timeRequirements = new();
+
+    float m_currentTime, m_bestTime;
+
+    public override string Description => DescriptionWith(timeRequirements.time);
+
+    public override float CompletionRatio => m_currentTime / timeRequirements.time;
+
+    public override float BestCompletionRatio => m_bestTime / timeRequirements.time;
+
+    public override bool IsComplete => SavedValue >= timeRequirements.time;
+
+    protected override void OnComplete() => m_currentTime = timeRequirements.time;
+
+    protected override void OnLoad()
+    {
+        m_bestTime = SavedValue;
+        m_currentTime = timeRequirements.persistentMode == PersistentMode.MultipleRuns ? m_bestTime : 0;
+    }
+
+    protected override void OnSave() => SavedValue = (int)MathF.Max(m_currentTime, m_bestTime);
+
+    protected void ResetTime() => m_currentTime = 0;
+
+    protected void Increment(float seconds)
+    {
+        m_currentTime += seconds;
+        if (m_currentTime >= timeRequirements.time)
+        {
+            m_bestTime = timeRequirements.time;
+            Complete();
+            return;
+        }
+        m_bestTime = MathF.Max(m_bestTime, m_currentTime);
+        Save();
+    }
+}
+
+/// <summary>Time tumbled, whole runs through.</summary>
+public sealed class Challenge_TumbleTime : Challenge_Time
+{
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (Player.Instance is Player_Tumble { IsTumbling: true }) Increment(Time.Delta);
+    }
+}
+
+/// <summary>Stay on your own feet.</summary>
+public sealed class Challenge_AvoidMounts : Challenge_Time
+{
+    public string desiredCategory = "skier";
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (Player.Instance?.Category == desiredCategory) Increment(Time.Delta);
+        else ResetTime();
+    }
+}
+
+/// <summary>Time on a certain body, perhaps burning.</summary>
+public sealed class Challenge_TravelTime : Challenge_Time
+{
+    public string playerCategory = "";
+    public bool resetOnCategoryMismatch = true;
+    public FlamePowerup.Level minIgnitionLevel;
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (Player.Instance is { } player && player.Category == playerCategory && player.IgnitionLevel >= minIgnitionLevel) Increment(Time.Delta);
+        else if (resetOnCategoryMismatch) ResetTime();
+    }
+}
+
+/// <summary>Do not hit these.</summary>
+public sealed class Challenge_AvoidHazards : Challenge_Time
+{
+    public List<string> hazardCategories = [];
+    public bool requireDamageDone;
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Player.HitHazard += OnHitHazard;
+    }
+
+    protected override void OnDisabled() => Player.HitHazard -= OnHitHazard;
+
+    void OnHitHazard(Player player, Hazard hazard, Player.HitHazardInfo info)
+    {
+        if (hazardCategories.Contains(hazard.category) && (!requireDamageDone || info.wasDamageDone)) ResetTime();
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        Increment(Time.Delta);
+    }
+}

@@ -1,0 +1,72 @@
+namespace Vornhale.Game;
+
+// On what the player sets off.
+public abstract partial class Mission
+{
+    public string SelectedStartingMountKey => "starting_mount_" + Name;
+
+    public SceneObject? CurrentStartingMountNPC => m_currentStartingMountNPC.OrNull();
+
+    public int UnlockedStartingMountCount => startingMounts.Count(mount => mount.IsFinalised);
+
+    public StartingMount? GetCurrentStartingMount() => m_currentStartingMount;
+
+    public MissionStartingMount? GetCurrentStartingMountConfig() =>
+        startingMounts.Count == 0 ? null : startingMounts[m_currentStartingMount is not null ? m_currentStartingMountIndex : GetSelectedStartingMountIndex()];
+
+    public int GetSelectedStartingMountIndex() => Math.Max(0, startingMounts.FindIndex(mount => mount.Name == Preferences.GetText(SelectedStartingMountKey)));
+
+    public void SelectStartingMount(int index)
+    {
+        if (startingMounts.Count > 0) SelectStartingMount(startingMounts[Math.Clamp(index, 0, startingMounts.Count - 1)]);
+    }
+
+    public void SelectStartingMount(MissionStartingMount startingMount)
+    {
+        Preferences.SetText(SelectedStartingMountKey, startingMount.Name);
+        if (IsLive) Instance?.LoadCurrentStartingMount();
+    }
+
+    public void SelectNextStartingMount()
+    {
+        if (startingMounts.Count < 2) return;
+        var selected = GetSelectedStartingMountIndex();
+        for (var step = 1; step <= startingMounts.Count; step++)
+        {
+            var mount = startingMounts[(selected + step) % startingMounts.Count];
+            if (!mount.IsFinalised) continue;
+            SelectStartingMount(mount);
+            return;
+        }
+    }
+
+    public bool SelectNexUnlocktStartingMount()
+    {
+        var selected = GetSelectedStartingMountIndex();
+        for (var step = 1; step <= startingMounts.Count; step++)
+        {
+            var index = (selected + step) % startingMounts.Count;
+            if (startingMounts[index] is not { IsComplete: true, IsFinalised: true } mount) continue;
+            if (index == selected) return false;
+            SelectStartingMount(mount);
+            return true;
+        }
+        return false;
+    }
+
+    void LoadCurrentStartingMount()
+    {
+        UnloadCurrentStartingMount();
+        var index = GetSelectedStartingMountIndex();
+        if (index >= startingMounts.Count) return;
+        m_currentStartingMount = AssetManager.LoadAsset<StartingMount>("StartingMounts/" + startingMounts[index].startingMountName, true);
+        m_currentStartingMountIndex = index;
+    }
+
+    void UnloadCurrentStartingMount()
+    {
+        if (m_currentStartingMount is not null) AssetManager.UnloadAsset(m_currentStartingMount);
+        m_currentStartingMount = null;
+        ReturnStartingMountNPC();
+    }
+}

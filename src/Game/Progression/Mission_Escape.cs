@@ -1,0 +1,178 @@
+namespace Vornhale.Game;
+
+/// <summary>The main mode: flee until caught. Metres, coins and stunts count, more so during a combo.</summary>
+public sealed class Mission_Escape : Mission_Singleplayer
+{
+    public const int MaxActiveChallenges = 3;
+
+    /// <summary>Combo limit of a run while no rank grants one.</summary>
+    const int InitialMaxCombo = 6;
+
+    public float threatStartDistance = -200;
+    public int scorePerDistance = 1, scorePerDistanceHard = 4;
+    public int scorePerCollectable = 10;
+    public ParticleSystem? challengeIncrementEffectPrefab;
+    public float challengeIncrementEffectDuration = 0.75f;
+
+    float m_currentScorePerDistance, m_lastDistance;
+    readonly List<Challenge> m_activeChallenges = [];
+    bool m_hasShownInitialChallenges;
+    ParticleSystem? m_incrementEffect;
+
+    public override bool ShowDistanceSigns => true;
+
+    public override bool ShowBestDistanceSign => true;
+
+    public override bool AllowSecondChanceItem => true;
+
+    public override bool AllowItemChallenges => true;
+
+    protected override bool AllowStuntPoints => true;
+
+    static int Combo => Math.Max(1, StuntManager.Instance?.CurrentCombo ?? 1);
+
+    public override void OnInstantiated()
+    {
+        base.OnInstantiated();
+        m_incrementEffect = TransformUtils.Instantiate(challengeIncrementEffectPrefab, Object);
+        DisableChallengeIncrementEffect();
+    }
+
+    protected override void OnStartMission()
+    {
+        base.OnStartMission();
+        StuntManager.Instance?.SetTemporaryMaxCombo(InitialMaxCombo);
+        GUIPiece.Get<GUIPiece_GameProp>()?.Show("");
+        m_currentScorePerDistance = RankManager.Instance?.CurrentDifficulty == Difficulty.Easy ? scorePerDistance : scorePerDistanceHard;
+        m_lastDistance = 0;
+        m_hasShownInitialChallenges = false;
+        PopulateActiveChallenges();
+    }
+
+    public void PopulateActiveChallenges()
+    {
+        foreach (var template in GenerateChallengeList()) m_activeChallenges.Add(InstantiateChallenge(template, true));
+    }
+
+    protected override void OnStopMission(StopMissionResult result)
+    {
+        foreach (var challenge in m_activeChallenges) DestroyChallenge(challenge);
+        m_activeChallenges.Clear();
+        GUIPiece.Get<GUIPiece_GameChallengeList>()?.Hide();
+        base.OnStopMission(result);
+        StuntManager.Instance?.ClearTemporaryMaxCombo();
+    }
+
+    protected override void OnUpdateMission()
+    {
+        if (m_currentScorePerDistance <= 0) return;
+        AddScoreFloat((CurrentDistance - m_lastDistance) * m_currentScorePerDistance * Combo);
+        m_lastDistance = CurrentDistance;
+    }
+
+    protected override void OnIncrementCoinCount(int count)
+    {
+        if (scorePerCollectable > 0) AddScore(count * scorePerCollectable * Combo, false);
+    }
+
+    public override void InvokeSpawnPlayer()
+    {
+        base.InvokeSpawnPlayer();
+        Location.Instance?.SpawnThreat(StartPos.X + threatStartDistance);
+    }
+
+    // ---- challenges ----
+
+    public bool IsChallengeActive(Challenge challenge) => m_activeChallenges.Exists(active => active.Name == challenge.Name);
+
+    /// <summary>One of each equipped item, one of the mission, then more of the same; last those whose requirements are not met yet.</summary>
+    public override List<Challenge> GenerateChallengeList()
+    {
+        var chosen = new List<Challenge>();
+        var equipped = ItemManager.Instance?.itemSets.Select(set => set.GetEquippedItem()).OfType<Item>().ToList() ?? [];
+        foreach (var item in equipped) Take(item.challenges, 1, challenge => challenge.HasBasicRequirements);
+        Take(challenges, 1, IsForThisDirection);
+        foreach (var item in equipped) Take(item.challenges, MaxActiveChallenges, challenge => challenge.HasBasicRequirements);
+        Take(challenges, MaxActiveChallenges, IsForThisDirection);
+        Take(challenges, MaxActiveChallenges, challenge => !challenge.HasBasicRequirements);
+        return chosen;
+
+        bool IsForThisDirection(Challenge challenge) => challenge.mirrorMode == MirrorMode && challenge.HasBasicRequirements;
+
+        void Take(List<Challenge> from, int most, Func<Challenge, bool> fits)
+        {
+            foreach (var challenge in from)
+            {
+                if (most == 0 || chosen.Count == MaxActiveChallenges) return;
+                if (chosen.Contains(challenge) || challenge.IsComplete || !challenge.CheckUnlockChallenge() || !fits(challenge)) continue;
+                chosen.Add(challenge);
+                most--;
+            }
+        }
+    }
+
+    protected override void OnChallengeComplete(Challenge challenge)
+    {
+        base.OnChallengeComplete(challenge);
+        OrvikSDKManager.EventWithSwitchScreenAndType(challenge.Name.ToUpperInvariant(), OrvikSDKManager.EventType.NONE, "");
+    }
+
+    protected override void OnChallengeIncrement(Challenge challenge)
+    {
+        base.OnChallengeIncrement(challenge);
+        if (Player.Instance is not { } player || m_incrementEffect is null) return;
+        m_incrementEffect.Clear();
+        m_incrementEffect.Object.Position = player.Object.Position;
+        m_incrementEffect.Emission = true;
+        CancelCall(DisableChallengeIncrementEffect);
+        CallLater(DisableChallengeIncrementEffect, challengeIncrementEffectDuration);
+    }
+
+    public void DisableChallengeIncrementEffect()
+    {
+        if (m_incrementEffect is not null) m_incrementEffect.Emission = false;
+    }
+
+    // ---- display ----
+
+    protected override void OnGameScreenOpening(GUIScreen screen)
+    {
+        base.OnGameScreenOpening(screen);
+        if (GUIPiece.Get<GUIPiece_GameChallengeList>() is not { } list) return;
+        if (!m_hasShownInitialChallenges) list.SetChallenges(m_activeChallenges, OverallRunCount >= 1 && ChallengeManager.AutoShowChallenges);
+        m_hasShownInitialChallenges = true;
+        list.ShowForGame();
+    }
+
+    protected override void OnPauseScreenOpening(GUIScreen screen)
+    {
+        base.OnPauseScreenOpening(screen);
+        if (m_activeChallenges.Count > 0) GUIPiece.Get<GUIPiece_GameChallengeList>()?.ShowForPause();
+        GUIPiece.Get<GUIPiece_GameNotification>()?.ShowForPause();
+    }
+
+    protected override void OnPauseScreenClosing(GUIScreen screen) => GUIPiece.Get<GUIPiece_GameProp>()?.Show("");
+
+    protected override void OnTrickShotScreenOpening(GUIScreen screen)
+    {
+        base.OnTrickShotScreenOpening(screen);
+        if (screen is GUIScreen_GamePhoto { IsAutomaticPhoto: true }) return;
+        GUIPiece.Get<GUIPiece_GameChallengeList>()?.SetHide();
+        GUIPiece.Get<GUIPiece_GameNotification>()?.Hide();
+        GUIPiece.Get<GUIPiece_GameBooster>()?.Hide();
+    }
+
+    protected override void OnTrickShotScreenClosing(GUIScreen screen)
+    {
+        base.OnTrickShotScreenClosing(screen);
+        GUIPiece.Get<GUIPiece_GameBooster>()?.ShowIfNeeded();
+    }
+
+    protected override void OnGameDeadScreenOpening(GUIScreen screen)
+    {
+        base.OnGameDeadScreenOpening(screen);
+        GUIPiece.Get<GUIPiece_GameChallengeList>()?.Hide();
+        GUIPiece.Get<GUIPiece_GameNotification>()?.Hide();
+        GUIPiece.Get<GUIPiece_GameBooster>()?.Hide();
+    }
+}

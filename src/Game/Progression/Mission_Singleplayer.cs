@@ -1,0 +1,140 @@
+namespace Vornhale.Game;
+
+/// <summary>Base of all modes for one player: the score, and the display around the run.</summary>
+public abstract class Mission_Singleplayer : Mission
+{
+    /// <summary>Act on hard difficulty only.</summary>
+    public List<Modifier> hardModeModifiers = [];
+
+    int m_score;
+    float m_scoreToAdd;
+    readonly List<Modifier> m_modifiers = [];
+
+    /// <summary>Whether stunts count for the score.</summary>
+    protected virtual bool AllowStuntPoints => false;
+
+    public override bool IsMultiplayer => false;
+
+    public override bool EnablePowerups => false;
+
+    public override int Score => m_score;
+
+    public void AddScore(float scoreToAdd, bool highlight)
+    {
+        m_score += (int)MathF.Floor(scoreToAdd * (Instance?.ratio_Score ?? 1));
+        GUIPiece.Get<GUIPiece_GameScore>()?.SetScore(m_score, highlight);
+        GUIPiece.Get<GUIPiece_GameNotification>()?.SetScore(m_score);
+    }
+
+    /// <summary>Fractions wait until they make a whole point.</summary>
+    public void AddScoreFloat(float scoreToAdd)
+    {
+        m_scoreToAdd += scoreToAdd;
+        var whole = MathF.Floor(m_scoreToAdd);
+        if (whole <= 0) return;
+        m_scoreToAdd -= whole;
+        AddScore(whole, false);
+    }
+
+    public void AddStuntPoints(int points, int combo, string description, bool ignited)
+    {
+        if (GUIPiece.Get<GUIPiece_GameScore>() is { } piece) piece.AddStuntPoints(points, combo, description, ignited, AddCountedPoints);
+        else AddCountedPoints(points, combo);
+    }
+
+    void AddCountedPoints(int points, int combo) => AddScore(points * Math.Max(1, combo), true);
+
+    protected override void OnStartMission()
+    {
+        m_score = 0;
+        m_scoreToAdd = 0;
+        AnalyticsManager.SendEvent("mission_started", "id", MissionId);
+        GUIPiece.Get<GUIPiece_GameScore>()?.SetScore(0, false);
+        if (AllowStuntPoints)
+        {
+            StuntManager.ComboBroken += OnComboBroken;
+            StuntManager.PointsAdded += AddStuntPoints;
+        }
+        if (tokensToPlay > 0) GUIPiece.Get<GUIPiece_GameEvent>()?.Show("");
+        if (RankManager.Instance?.CurrentDifficulty != Difficulty.Hard) return;
+        foreach (var modifier in hardModeModifiers) m_modifiers.Add(modifier.Object.Copy(Object).Get<Modifier>()!);
+    }
+
+    static void OnComboBroken() => GUIPiece.Get<GUIPiece_GameScore>()?.BreakCombo();
+
+    protected override void OnStopMission(StopMissionResult result)
+    {
+        if (AllowStuntPoints)
+        {
+            // What is still being counted up belongs to the run.
+            GUIPiece.Get<GUIPiece_GameScore>()?.FinishCounting();
+            StuntManager.ComboBroken -= OnComboBroken;
+            StuntManager.PointsAdded -= AddStuntPoints;
+        }
+        GUIPiece.Get<GUIPiece_GameNotification>()?.Hide();
+        GUIPiece.Get<GUIPiece_GameScore>()?.Hide();
+        OrvikSDKManager.EventWithJson("MISSION_COIN", (SaveGameManager.CurrentMissionTotalCoins / 100).ToString());
+        OrvikSDKManager.EventWithJson("MISSION_TOKEN", SaveGameManager.CurrentMissionTotalTokens.ToString());
+        base.OnStopMission(result);
+    }
+
+    protected override void OnDestroyed()
+    {
+        StuntManager.ComboBroken -= OnComboBroken;
+        StuntManager.PointsAdded -= AddStuntPoints;
+        base.OnDestroyed();
+    }
+
+    protected override void OnGameLoaded()
+    {
+        GUIPiece.Get<GUIPiece_GameNotification>()?.ShowForGame();
+        InvokeSpawnPlayer();
+    }
+
+    protected override void OnPlayerSpawned() => AskForScreen(static () => GUIScreenManager.SetScreen<GUIScreen_Game>());
+
+    protected override void OnPlayerKilled() => Finish();
+
+    protected override void OnPauseMission()
+    {
+        if (GUIScreen.Get<GUIScreen_Game>() is { IsOpen: true }) GUIScreenManager.PushScreen<GUIScreen_GamePause>();
+    }
+
+    protected override void OnResumeMission()
+    {
+        if (GUIScreen.Get<GUIScreen_GamePause>() is { IsOpen: true }) GUIScreenManager.PopScreen();
+    }
+
+    protected override void OnReadyToRestart()
+    {
+        GUIPiece.Get<GUIPiece_GameEvent>()?.Hide();
+        foreach (var modifier in m_modifiers) modifier.OrNull()?.Object.Destroy();
+        m_modifiers.Clear();
+        base.OnReadyToRestart();
+    }
+
+    protected override void OnGameScreenOpening(GUIScreen screen)
+    {
+        base.OnGameScreenOpening(screen);
+        GUIPiece.Get<GUIPiece_GameNotification>()?.ShowForGame();
+        GUIPiece.Get<GUIPiece_GameScore>()?.Show("");
+    }
+
+    protected override void OnTrickShotScreenOpening(GUIScreen screen)
+    {
+        if (screen is GUIScreen_GamePhoto { IsAutomaticPhoto: true }) return;
+        GUIPiece.Get<GUIPiece_GamePauseToggle>()?.Hide();
+        GUIPiece.Get<GUIPiece_GameScore>()?.Hide();
+        GUIPiece.Get<GUIPiece_GameEvent>()?.Hide();
+    }
+
+    protected override void OnTrickShotScreenClosing(GUIScreen screen)
+    {
+        if (Player.Instance is not null and not Player_Dead)
+        {
+            GUIPiece.Get<GUIPiece_GamePauseToggle>()?.Show("");
+            GUIPiece.Get<GUIPiece_GameScore>()?.Show("");
+        }
+        if (tokensToPlay > 0) GUIPiece.Get<GUIPiece_GameEvent>()?.Show("");
+    }
+}
