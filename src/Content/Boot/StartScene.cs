@@ -16,7 +16,9 @@ static class StartScene
         start.canvas = o.Node("Canvas", Vector3.Zero);
         start.managers =
         [
+            Manager<AnalyticsManager>(),
             Manager<FileManager_Local>(),
+            Manager<SaveGameManager>(),
             Manager<TimeScaleManager>(),
             Manager<Pool>(),
             Manager<AssetManager>(),
@@ -43,8 +45,10 @@ static class StartScene
             Manager<StuntManager>(),
             Manager<ScreenTransitionManager>(),
             Manager<GUIScreenManager>(screens => screens.initialScreen = AssetStore.Load<GUIScreen>("Screens/Launcher")),
+            Manager<GUICustomInput>(),
             Manager<ItemManager>(),
             Manager<RankManager>(),
+            Manager<ChallengeManager>(),
             Manager<CommentManager>(),
             Manager<TutorialManager>(),
             Manager<TrickShotManager>(),

@@ -58,7 +58,7 @@ static class RunScreens
         screen.distanceUnitsLabel = distance.AddLabel("", 75, 20, -6, Pivot.Left, Quiet);
 
         screen.resumeButton = TextButton(dialog, "go", "RESUME", 0, -20, 1100, 270);
-        screen.resumeButton.navigation.priority = 1;
+        screen.resumeButton.navigation.priority = 3;
         screen.homeButton = IconButton(dialog, "usual", "icon home", -430, -320);
         screen.restartButton = IconButton(dialog, "usual", "icon restart", -143, -320);
         screen.tokenRestartButton = IconButton(dialog, "buy", "icon restart", -143, -320);
@@ -102,7 +102,7 @@ static class RunScreens
 
         screen.bulaBulaLabelDes = dialog.AddLabel("", 84, 300, 175, colour: Ink, name: "Message").Fit(940, 290);
         screen.buyButton = Button<GUIButton>(dialog, "go", 300, -185, 940, 290, name: "Revive");
-        screen.buyButton.navigation.priority = 1;
+        screen.buyButton.navigation.priority = 3;
         var content = screen.buyButton.content!;
         screen.buyButton.contentLabels = [Term(content, "REVIVE", 115, 95, 10).Fit(640, 200)];
         screen.bubulaDesTexture = content.AddNode("Price", -350, 8).Add<Picture>();
@@ -137,14 +137,14 @@ static class RunScreens
         Term(mark, "GAMEOVER_NEW_BEST", 68, 0, 4).Fit(500, 100);
 
         screen.submitButton = TextButton(root, "go", "SUBMIT", 0, -560, 1100, 280);
-        screen.submitButton.navigation.priority = 1;
+        screen.submitButton.navigation.priority = 3;
         screen.submitButtonTransition = Hidden(Slide(screen.submitButton.Object, 0, -700, 0.15f));
 
         AddList(root, screen);
         AddRider(root, screen, veil);
         screen.restartButton = IconButton(root, "go", "icon restart", 150, -640, 280);
         screen.restartButton.sprite!.width = 480;
-        screen.restartButton.navigation.priority = 1;
+        screen.restartButton.navigation.priority = 3;
         screen.restartButtonTransition = Hidden(Slide(screen.restartButton.Object, 0, -600, 0.1f));
         screen.tokenRestartButton = IconButton(root, "buy", "icon restart", 150, -640, 280);
         screen.tokenRestartButtonTransition = Hidden(Slide(screen.tokenRestartButton.Object, 0, -600, 0.1f));

@@ -39,6 +39,7 @@ static class TitleLetters
         var o = Make.Template("Title");
         var title = o.Add<Title>();
         title.pivot = o.Node("Pivot", Vector3.Zero);
+        title.pivot.LocalScale = Vector3.Zero;
         title.flipNode = title.pivot.Node("Flip", Vector3.Zero);
         title.normalModel = title.flipNode.Node("Letters", Vector3.Zero).Mesh(Letters, Make.Shining);
         title.coveredModel = title.flipNode.Node("Covered", Vector3.Zero).Mesh(Letters, Make.Shining);

@@ -122,12 +122,12 @@ public abstract class Challenge : Component, IObjective
 
     public void SetChalType(string id)
     {
-        m_chalType = CSVDataMananger.Instance?.GetChalType(id);
+        m_chalType = CSVDataMananger.GetChalType(id);
         _ = challengeData;
     }
 
     /// <summary>The challenge's row in the table of achievements, or null.</summary>
-    public CSVData.ChallengeData? challengeData => m_challengeData ??= CSVDataMananger.Instance?.GetChallengeData(m_chalType, Name);
+    public CSVData.ChallengeData? challengeData => m_challengeData ??= CSVDataMananger.Instance?.GetChallengeData(Name, m_chalType);
 
     /// <summary>Offered once enough main missions are open.</summary>
     public virtual bool CheckUnlockChallenge()
@@ -168,7 +168,7 @@ public abstract class Challenge : Component, IObjective
 
     static void ShowMessages(List<CommentMessage> messages)
     {
-        foreach (var message in messages) CommentManager.ShowMessage(message, 0);
+        foreach (var message in messages) CommentManager.Instance?.ShowMessage(message, 0, false);
     }
 
     protected void TellIncrement() => OnChallengeIncrement?.Invoke(this);

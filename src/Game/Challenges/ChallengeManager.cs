@@ -25,7 +25,7 @@ public sealed class ChallengeManager : Component
 
     protected override void OnCreated() => s_instance = this;
 
-    static IEnumerable<Item> AllItems => ItemManager.Instance?.itemSets.SelectMany(set => set.items) ?? [];
+    static IEnumerable<Item> AllItems => ItemManager.Instance?.itemSets.SelectMany(set => set.itemsList) ?? [];
 
     public void CountStars()
     {

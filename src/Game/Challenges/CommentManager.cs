@@ -9,6 +9,8 @@ public sealed class CommentManager : Component
 
     protected override void OnCreated() => s_instance = this;
 
+    public void ShowMessage(CommentMessage message, float duration, bool setColer) { }
+
     public void SyncComments() { }
 
     public void LoadComments(List<Comment> comments) { }

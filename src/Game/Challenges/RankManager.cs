@@ -56,7 +56,7 @@ public sealed class RankManager : Singleton<RankManager>
         }
         for (var rank = 1; rank <= m_currentRank; rank++)
             foreach (var reward in GetRewardsForRank(rank) ?? [])
-                if (reward is Reward_Key) reward.GiveToPlayer("");
+                if (reward.IsKey) reward.GiveToPlayer("");
         UpdateDifficulty();
         Loaded?.Invoke();
     }

@@ -6,6 +6,7 @@ namespace Vornhale.Game;
 public sealed class GUICustomInput : Component
 {
     static Vector2 s_direction;
+    static SceneObject? s_pressed;
 
     /// <summary>What stick or arrows said last.</summary>
     public static Vector2 Direction => s_direction;
@@ -29,10 +30,18 @@ public sealed class GUICustomInput : Component
         // Whoever types a name means letters, and Escape ends the typing.
         if (UiInput.Selected?.Get<TextInput>() is not null) return;
         if (pad.WasPressed(PadButton.Action2) || Input.WasPressed(Key.Escape)) GUIScreenManager.Instance?.OnBack();
-        if ((UiInput.Selected ?? UiInput.FallThrough) is not { } target) return;
 
-        if (pad.WasPressed(PadButton.Action1) || Input.WasPressed(Key.Return)) Confirm(target, true);
-        else if (pad.WasReleased(PadButton.Action1) || Input.WasReleased(Key.Return)) Confirm(target, false);
+        // Whoever heard the press hears the release, though another button may be selected by then.
+        if ((pad.WasReleased(PadButton.Action1) || Input.WasReleased(Key.Return)) && s_pressed.OrNull() is { } pressed)
+        {
+            s_pressed = null;
+            Confirm(pressed, false);
+        }
+
+        // In a run the keys ride, even while the pointer rests on a button.
+        var selected = GUIScreenManager.CurrentScreen is { AutoSelectButtons: false } ? null : UiInput.Selected;
+        if ((selected ?? UiInput.FallThrough) is not { } target) return;
+        if (pad.WasPressed(PadButton.Action1) || Input.WasPressed(Key.Return)) Confirm(s_pressed = target, true);
 
         if (target.Get<IGUINavigatable>() is not { } navigatable) return;
         CheckButtonNavigationDirection(navigatable, PadButton.Up, Key.Up, GUINavigationDir.Up);

@@ -19,6 +19,12 @@ public sealed partial class GUIScreenManager
 
     public SceneObject GetTransform() => Object;
 
+    // Whatever is let go while another window has the focus is never heard of.
+    protected override void OnFocusChanged(bool focused)
+    {
+        if (!focused) m_pressCount = 0;
+    }
+
     public void OnPress(bool isPressed)
     {
         if (isPressed)

@@ -37,7 +37,7 @@ public abstract partial class Mission
     public static event Action? MusicTrackLoaded;
 
     readonly List<Bundle> m_boosterBundles = [];
-    List<Bundle>? m_musicTrackBundles;
+    Bundle[]? m_musicTrackBundles;
     bool m_isLoadingMusicTrack;
     PlayerReference? m_defaultPlayerReference;
     StartingMount? m_currentStartingMount;
@@ -80,10 +80,6 @@ public abstract partial class Mission
     protected virtual void OnPauseScreenOpening(GUIScreen screen) { }
 
     protected virtual void OnPauseScreenClosing(GUIScreen screen) { }
-
-    protected virtual void OnTrickShotScreenOpening(GUIScreen screen) { }
-
-    protected virtual void OnTrickShotScreenClosing(GUIScreen screen) { }
 
     protected virtual void OnPhotoTaken(int screenshotId, bool isPickup) => m_screenshotIds.Add(screenshotId);
 
@@ -141,7 +137,6 @@ public abstract partial class Mission
         m_isSubscribed = subscribe;
         Hook(GUIScreen.Get<GUIScreen_Game>(), OnGameScreenOpening, OnGameScreenClosing);
         Hook(GUIScreen.Get<GUIScreen_GamePause>(), OnPauseScreenOpening, OnPauseScreenClosing);
-        Hook(GUIScreen.Get<GUIScreen_GamePhoto>(), OnTrickShotScreenOpening, OnTrickShotScreenClosing);
         Hook(GUIScreen.Get<GUIScreen_GameDead>(), OnGameDeadScreenOpening, null);
         if (subscribe)
         {
@@ -178,7 +173,7 @@ public abstract partial class Mission
         }
     }
 
-    void OnItemEquipped(Item item)
+    void OnItemEquipped(Item? item)
     {
         if (item is Item_Equipment) LoadDefaultPlayerReference();
     }
@@ -272,9 +267,9 @@ public abstract partial class Mission
 
     // ---- who rides ----
 
-    public ItemSet? GetCurrentEquipmentSet() => ItemManager.Instance?.FindItemSet("equipment");
+    public ItemSet? GetCurrentEquipmentSet() => ItemManager.Instance?.GetItemSet("equipment");
 
-    public Item_Equipment? GetCurrentEquipment() => GetCurrentEquipmentSet()?.GetEquippedItem() as Item_Equipment;
+    public Item_Equipment? GetCurrentEquipment() => GetCurrentEquipmentSet()?.EquippedItem as Item_Equipment;
 
     public Player? GetDefaultPlayerPrefab() => m_defaultPlayerReference?.playerPrefab;
 
@@ -358,11 +353,4 @@ public abstract partial class Mission
         challenge.OnChallengeIncrement -= OnChallengeIncrement;
         challenge.Object.Destroy();
     }
-}
-
-/// <summary>Music to choose for a mission.</summary>
-public sealed class MusicTrack : Component
-{
-    public string displayName = "";
-    public List<Bundle> bundles = [];
 }

@@ -56,8 +56,7 @@ public abstract partial class Mission
         var sum = 0f;
         if (ItemManager.Instance is { } items)
             foreach (var set in items.itemSets)
-                if (set.name != "avatar" && set.GetEquippedItem()?.valueData is { } data) sum += data.Buff - 1;
-        sum += GUIPiece_OrvikVideo.GetScoreBuffer() - 1;
+                if (set.name != "avatar" && set.EquippedItem?.valueData is { } data) sum += data.Buff - 1;
         return sum >= 0 ? sum + 1 : 1;
     }
 
@@ -66,7 +65,7 @@ public abstract partial class Mission
         isChampion = false;
         if (ItemManager.Instance is { } items)
             foreach (var set in items.itemSets)
-                if (set.GetEquippedItem()?.Name == "Item_Equipment_Snowboard_ChampionsCup") { isChampion = true; break; }
+                if (set.EquippedItem?.Name == "Item_Equipment_Snowboard_ChampionsCup") { isChampion = true; break; }
         return SuitManager.Instance?.GetPackageSuit() == SuitManager.SuitType.FreshSuit || isChampion ? 1 : 0;
     }
 
@@ -82,7 +81,7 @@ public abstract partial class Mission
 
     public void AddCoins(int count)
     {
-        m_pendingCoinCount += count * (GUIPiece_OrvikVideo.GetCoinBuffer() + suit_ratio_Coin + 1);
+        m_pendingCoinCount += count * (suit_ratio_Coin + 1);
         SaveGameManager.CurrentMissionTotalCoins += count;
         OnIncrementCoinCount(count);
         GUIPiece.Get<GUIPiece_GameCoinCount>()?.SetCoinCount(SaveGameManager.Coins + m_pendingCoinCount);
@@ -134,7 +133,7 @@ public abstract partial class Mission
         SaveGameManager.RemoveTokens(cost);
         booster.FreeUse();
         CountPaidChance();
-        OrvikSDKManager.EventWithSwitchScreenAndType("RELIVE_COUNT" + secondChanceCount, OrvikSDKManager.EventType.NONE, "");
+        OrvikSDKManager.EventWithSwitchScreenAndType("RELIVE_COUNT" + secondChanceCount, OrvikSDKManager.EventKind.NONE, "");
     }
 
     public void OnAnroidChanceUsed(Item_Booster booster)

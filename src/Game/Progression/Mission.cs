@@ -37,8 +37,6 @@ public abstract partial class Mission : Item
 
     public string MissionId => Name;
 
-    public int Count => SaveGameManager.GetItem(Name).Count;
-
     /// <summary>The run starts as soon as the title-load screen can start it.</summary>
     public bool StartAutomatically { get; set; }
 
@@ -74,7 +72,7 @@ public abstract partial class Mission : Item
     {
         SaveGameManager.PlayGameCount++;
         StartMission();
-        OrvikSDKManager.EventWithSwitchScreenAndType("GAME_START", OrvikSDKManager.EventType.NONE, "");
+        OrvikSDKManager.EventWithSwitchScreenAndType("GAME_START", OrvikSDKManager.EventKind.NONE, "");
         OrvikDataAnalytics.TrackCustomEvent("GAME_START");
         OrvikDataAnalytics.TrackCustomEvent("GAME_COUNT", new Dictionary<string, string> { ["current_count"] = SaveGameManager.PlayGameCount.ToString() });
         if (OrvikTutorialManager.Instance is { } tutorial && tutorial.ifShowOrvikTutorial() && OrvikTutorialManager.Step == OrvikTutorialManager.OrvikTutorialStep.OrvikTutorialStep_Jump)
@@ -127,15 +125,14 @@ public abstract partial class Mission : Item
         m_screenshotIds.Clear();
         SoundManager.Instance?.PlaySound(startSound, SoundGroup.UI);
         ItemManager.Instance?.MarkEquippedItemsUsed();
-        m_equipedFootball = ItemManager.Instance?.FindItemSet("equipment")?.GetEquippedItem()?.valueData?.ItemName == "Item_Equipment_Snowboard_Football";
+        m_equipedFootball = ItemManager.Instance?.GetItemSet("equipment")?.EquippedItem?.valueData?.Name == "Item_Equipment_Snowboard_Football";
         LinkLeaderboard();
         m_currentDistance = 0;
         m_currentTime = 0;
         ResetGains();
-        GUIPiece.Get<GUIPiece_GameProp>()?.ReSetTargetUesd();
         AskForScreen(static () => GUIScreenManager.SetScreen<GUIScreen_GameLoad>());
-        CommentManager.SyncComments();
-        CommentManager.LoadComments(comments);
+        CommentManager.Instance?.SyncComments();
+        CommentManager.Instance?.LoadComments(comments);
         QueueBestDistanceSign();
         m_startingBooster = null;
         m_hasUsedSecondChance = HasUsedAdvertRevice = false;
@@ -144,7 +141,6 @@ public abstract partial class Mission : Item
         m_stateMachine.SetState(MissionState.Running, false);
         OnStartMission();
         MissionStarted?.Invoke(this);
-        GUIPiece.Get<GUIPiece_OrvikVideo>()?.SetBoosterBuffer();
     }
 
     void QueueBestDistanceSign()
@@ -219,7 +215,7 @@ public abstract partial class Mission : Item
         if (AllowSecondChanceItem)
         {
             StuntManager.Instance?.BreakCombo();
-            if (TrickShotManager.Instance is { IsTakingPhoto: true }) return;
+            if (TrickShotManager.Instance is { CurrentState: TrickShotManager.State.Photographing }) return;
             if (GUIScreen.Get<GUIScreen_GameDead>() is { UseResurge: false })
             {
                 GUIScreenManager.PushScreen<GUIScreen_GameDead>();
@@ -241,7 +237,7 @@ public abstract partial class Mission : Item
 
     public void Finish()
     {
-        OrvikSDKManager.EventWithSwitchScreenAndType("GAME_END", OrvikSDKManager.EventType.NONE, "");
+        OrvikSDKManager.EventWithSwitchScreenAndType("GAME_END", OrvikSDKManager.EventKind.NONE, "");
         StopMission(StopMissionResult.Finish);
     }
 
@@ -265,9 +261,8 @@ public abstract partial class Mission : Item
         if (finishStings.Length > 0) SoundManager.Instance?.PlaySting(finishStings[Rng.Range(0, finishStings.Length)], false);
         SoundManager.Instance?.StopAllSFX();
         CommitCoinsAndTokens();
-        CommentManager.UnloadComments(comments);
+        CommentManager.Instance?.UnloadComments(comments);
         SaveGameManager.UpdateBestDistance(MissionId, m_currentDistance);
-        GUIPiece.Get<GUIPiece_GameNotification>()?.ClearTargetScores();
         m_stateMachine.SetState(MissionState.Stopped, false);
         Stopped?.Invoke();
         OnStopMission(result);
@@ -284,13 +279,9 @@ public abstract partial class Mission : Item
             Finished?.Invoke(this);
             ShowGameOver(Score);
         }
-        else if (GUIScreen_Rank.CanSkipScreen())
-        {
-            GoThroughRestartScreen(result == StopMissionResult.Restart);
-        }
         else
         {
-            AskForScreen(GUIScreen_Rank.Show);
+            GoThroughRestartScreen(result == StopMissionResult.Restart);
         }
     }
 
@@ -299,7 +290,7 @@ public abstract partial class Mission : Item
         if (SaveGameManager.LocalPlayerName.Length == 0) GameManager.Instance?.SetNickName("");
         var difficulty = RankManager.Instance?.CurrentDifficulty ?? Difficulty.Unknown;
         var extraData = SaveGameManager.GenerateScoreExtraData(score, m_currentDistance, m_currentTime, m_recentCoinsGained, m_screenshotIds.Count, m_hasUsedSecondChance,
-            m_currentStartingMountIndex, StuntManager.Instance?.MaxCombo ?? 0, difficulty);
+            m_currentStartingMountIndex, StuntManager.Instance?.MaxCombo ?? 0, (int)difficulty);
         var entry = SaveGameManager.GenerateLeaderboardEntry(SaveGameManager.LocalPlayerAvatar?.IconName ?? "", SaveGameManager.LocalPlayerName, score, difficulty, extraData);
         if (IsBetter(score, m_personalBestScore)) m_personalBestScore = score;
         AskForScreen(() =>

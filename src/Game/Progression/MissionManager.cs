@@ -86,7 +86,7 @@ public sealed class MissionManager : Singleton<MissionManager>
     public bool StartMultiplayerMission(string missionName)
     {
         if (multiplayerMissions.Find(candidate => candidate.Name == missionName) is not { } mission) return false;
-        Title.Instance?.Hide();
+        Title.Hide();
         LoadMission(mission, true, true);
         return true;
     }
@@ -124,7 +124,6 @@ public sealed class MissionManager : Singleton<MissionManager>
             }
             else
             {
-                GUIPiece.Get<GUIPiece_HubScreenBackground>()?.Hide();
                 GUIScreenManager.SetScreen<GUIScreen_TitleLoad>();
             }
         }
@@ -152,7 +151,7 @@ public sealed class MissionManager : Singleton<MissionManager>
 
     public void SetConfig(List<OnlineItemConfig> itemConfigList)
     {
-        foreach (var config in itemConfigList) GetMissionByMissionName(config.ItemName)?.SetConfig(config);
+        foreach (var config in itemConfigList) GetMissionByMissionName(config.itemName)?.SetConfig(config);
         RefreshCurrentCosts();
     }
 
@@ -172,7 +171,7 @@ public sealed class MissionManager : Singleton<MissionManager>
         var result = task.LastResult;
         try
         {
-            if (result == OnlineClient.Result.OK && task.ResultObject is List<object?> rows)
+            if (result == OnlineClient.Result.OK && task.ResultObj is List<object?> rows)
             {
                 m_eventsDate = DateTime.UtcNow;
                 DataFolder.Write(EventsFile, Encoding.UTF8.GetBytes(Json.Write(new Dictionary<string, object?> { ["date"] = m_eventsDate.ToString(DateFormat, CultureInfo.InvariantCulture), ["events"] = rows })));
@@ -205,6 +204,11 @@ public sealed class MissionManager : Singleton<MissionManager>
     {
         Events.Clear();
         foreach (var row in rows)
-            if (OnlineEvent.FromHashtable((Dictionary<string, object?>)row!) is { Mission: not null } known) Events.Add(known);
+        {
+            var known = new OnlineEvent();
+            known.FromHashtable((Dictionary<string, object?>)row!);
+            known.Mission = eventMissions.Find(mission => mission.Name == known.Id);
+            if (known.Mission is not null) Events.Add(known);
+        }
     }
 }

@@ -16,7 +16,6 @@ public sealed class Mission_Escape : Mission_Singleplayer
 
     float m_currentScorePerDistance, m_lastDistance;
     readonly List<Challenge> m_activeChallenges = [];
-    bool m_hasShownInitialChallenges;
     ParticleSystem? m_incrementEffect;
 
     public override bool ShowDistanceSigns => true;
@@ -29,7 +28,7 @@ public sealed class Mission_Escape : Mission_Singleplayer
 
     protected override bool AllowStuntPoints => true;
 
-    static int Combo => Math.Max(1, StuntManager.Instance?.CurrentCombo ?? 1);
+    static int Combo => Math.Max(1, StuntManager.Instance?.Combo ?? 1);
 
     public override void OnInstantiated()
     {
@@ -42,10 +41,8 @@ public sealed class Mission_Escape : Mission_Singleplayer
     {
         base.OnStartMission();
         StuntManager.Instance?.SetTemporaryMaxCombo(InitialMaxCombo);
-        GUIPiece.Get<GUIPiece_GameProp>()?.Show("");
         m_currentScorePerDistance = RankManager.Instance?.CurrentDifficulty == Difficulty.Easy ? scorePerDistance : scorePerDistanceHard;
         m_lastDistance = 0;
-        m_hasShownInitialChallenges = false;
         PopulateActiveChallenges();
     }
 
@@ -58,7 +55,6 @@ public sealed class Mission_Escape : Mission_Singleplayer
     {
         foreach (var challenge in m_activeChallenges) DestroyChallenge(challenge);
         m_activeChallenges.Clear();
-        GUIPiece.Get<GUIPiece_GameChallengeList>()?.Hide();
         base.OnStopMission(result);
         StuntManager.Instance?.ClearTemporaryMaxCombo();
     }
@@ -89,7 +85,7 @@ public sealed class Mission_Escape : Mission_Singleplayer
     public override List<Challenge> GenerateChallengeList()
     {
         var chosen = new List<Challenge>();
-        var equipped = ItemManager.Instance?.itemSets.Select(set => set.GetEquippedItem()).OfType<Item>().ToList() ?? [];
+        var equipped = ItemManager.Instance?.itemSets.Select(set => set.EquippedItem).OfType<Item>().ToList() ?? [];
         foreach (var item in equipped) Take(item.challenges, 1, challenge => challenge.HasBasicRequirements);
         Take(challenges, 1, IsForThisDirection);
         foreach (var item in equipped) Take(item.challenges, MaxActiveChallenges, challenge => challenge.HasBasicRequirements);
@@ -114,7 +110,7 @@ public sealed class Mission_Escape : Mission_Singleplayer
     protected override void OnChallengeComplete(Challenge challenge)
     {
         base.OnChallengeComplete(challenge);
-        OrvikSDKManager.EventWithSwitchScreenAndType(challenge.Name.ToUpperInvariant(), OrvikSDKManager.EventType.NONE, "");
+        OrvikSDKManager.EventWithSwitchScreenAndType(challenge.Name.ToUpperInvariant(), OrvikSDKManager.EventKind.NONE, "");
     }
 
     protected override void OnChallengeIncrement(Challenge challenge)
@@ -133,46 +129,9 @@ public sealed class Mission_Escape : Mission_Singleplayer
         if (m_incrementEffect is not null) m_incrementEffect.Emission = false;
     }
 
-    // ---- display ----
-
-    protected override void OnGameScreenOpening(GUIScreen screen)
-    {
-        base.OnGameScreenOpening(screen);
-        if (GUIPiece.Get<GUIPiece_GameChallengeList>() is not { } list) return;
-        if (!m_hasShownInitialChallenges) list.SetChallenges(m_activeChallenges, OverallRunCount >= 1 && ChallengeManager.AutoShowChallenges);
-        m_hasShownInitialChallenges = true;
-        list.ShowForGame();
-    }
-
-    protected override void OnPauseScreenOpening(GUIScreen screen)
-    {
-        base.OnPauseScreenOpening(screen);
-        if (m_activeChallenges.Count > 0) GUIPiece.Get<GUIPiece_GameChallengeList>()?.ShowForPause();
-        GUIPiece.Get<GUIPiece_GameNotification>()?.ShowForPause();
-    }
-
-    protected override void OnPauseScreenClosing(GUIScreen screen) => GUIPiece.Get<GUIPiece_GameProp>()?.Show("");
-
-    protected override void OnTrickShotScreenOpening(GUIScreen screen)
-    {
-        base.OnTrickShotScreenOpening(screen);
-        if (screen is GUIScreen_GamePhoto { IsAutomaticPhoto: true }) return;
-        GUIPiece.Get<GUIPiece_GameChallengeList>()?.SetHide();
-        GUIPiece.Get<GUIPiece_GameNotification>()?.Hide();
-        GUIPiece.Get<GUIPiece_GameBooster>()?.Hide();
-    }
-
-    protected override void OnTrickShotScreenClosing(GUIScreen screen)
-    {
-        base.OnTrickShotScreenClosing(screen);
-        GUIPiece.Get<GUIPiece_GameBooster>()?.ShowIfNeeded();
-    }
-
     protected override void OnGameDeadScreenOpening(GUIScreen screen)
     {
         base.OnGameDeadScreenOpening(screen);
-        GUIPiece.Get<GUIPiece_GameChallengeList>()?.Hide();
-        GUIPiece.Get<GUIPiece_GameNotification>()?.Hide();
         GUIPiece.Get<GUIPiece_GameBooster>()?.Hide();
     }
 }

@@ -23,7 +23,6 @@ public abstract class Mission_Singleplayer : Mission
     {
         m_score += (int)MathF.Floor(scoreToAdd * (Instance?.ratio_Score ?? 1));
         GUIPiece.Get<GUIPiece_GameScore>()?.SetScore(m_score, highlight);
-        GUIPiece.Get<GUIPiece_GameNotification>()?.SetScore(m_score);
     }
 
     /// <summary>Fractions wait until they make a whole point.</summary>
@@ -52,12 +51,20 @@ public abstract class Mission_Singleplayer : Mission
         GUIPiece.Get<GUIPiece_GameScore>()?.SetScore(0, false);
         if (AllowStuntPoints)
         {
-            StuntManager.ComboBroken += OnComboBroken;
-            StuntManager.PointsAdded += AddStuntPoints;
+            FollowStunts(true);
         }
-        if (tokensToPlay > 0) GUIPiece.Get<GUIPiece_GameEvent>()?.Show("");
         if (RankManager.Instance?.CurrentDifficulty != Difficulty.Hard) return;
         foreach (var modifier in hardModeModifiers) m_modifiers.Add(modifier.Object.Copy(Object).Get<Modifier>()!);
+    }
+
+    void FollowStunts(bool follow)
+    {
+        if (StuntManager.Instance is not { } stunts) return;
+        stunts.ComboBroken -= OnComboBroken;
+        stunts.PointsAdded -= AddStuntPoints;
+        if (!follow) return;
+        stunts.ComboBroken += OnComboBroken;
+        stunts.PointsAdded += AddStuntPoints;
     }
 
     static void OnComboBroken() => GUIPiece.Get<GUIPiece_GameScore>()?.BreakCombo();
@@ -68,10 +75,8 @@ public abstract class Mission_Singleplayer : Mission
         {
             // What is still being counted up belongs to the run.
             GUIPiece.Get<GUIPiece_GameScore>()?.FinishCounting();
-            StuntManager.ComboBroken -= OnComboBroken;
-            StuntManager.PointsAdded -= AddStuntPoints;
+            FollowStunts(false);
         }
-        GUIPiece.Get<GUIPiece_GameNotification>()?.Hide();
         GUIPiece.Get<GUIPiece_GameScore>()?.Hide();
         OrvikSDKManager.EventWithJson("MISSION_COIN", (SaveGameManager.CurrentMissionTotalCoins / 100).ToString());
         OrvikSDKManager.EventWithJson("MISSION_TOKEN", SaveGameManager.CurrentMissionTotalTokens.ToString());
@@ -80,14 +85,12 @@ public abstract class Mission_Singleplayer : Mission
 
     protected override void OnDestroyed()
     {
-        StuntManager.ComboBroken -= OnComboBroken;
-        StuntManager.PointsAdded -= AddStuntPoints;
+        FollowStunts(false);
         base.OnDestroyed();
     }
 
     protected override void OnGameLoaded()
     {
-        GUIPiece.Get<GUIPiece_GameNotification>()?.ShowForGame();
         InvokeSpawnPlayer();
     }
 
@@ -107,7 +110,6 @@ public abstract class Mission_Singleplayer : Mission
 
     protected override void OnReadyToRestart()
     {
-        GUIPiece.Get<GUIPiece_GameEvent>()?.Hide();
         foreach (var modifier in m_modifiers) modifier.OrNull()?.Object.Destroy();
         m_modifiers.Clear();
         base.OnReadyToRestart();
@@ -116,25 +118,6 @@ public abstract class Mission_Singleplayer : Mission
     protected override void OnGameScreenOpening(GUIScreen screen)
     {
         base.OnGameScreenOpening(screen);
-        GUIPiece.Get<GUIPiece_GameNotification>()?.ShowForGame();
         GUIPiece.Get<GUIPiece_GameScore>()?.Show("");
-    }
-
-    protected override void OnTrickShotScreenOpening(GUIScreen screen)
-    {
-        if (screen is GUIScreen_GamePhoto { IsAutomaticPhoto: true }) return;
-        GUIPiece.Get<GUIPiece_GamePauseToggle>()?.Hide();
-        GUIPiece.Get<GUIPiece_GameScore>()?.Hide();
-        GUIPiece.Get<GUIPiece_GameEvent>()?.Hide();
-    }
-
-    protected override void OnTrickShotScreenClosing(GUIScreen screen)
-    {
-        if (Player.Instance is not null and not Player_Dead)
-        {
-            GUIPiece.Get<GUIPiece_GamePauseToggle>()?.Show("");
-            GUIPiece.Get<GUIPiece_GameScore>()?.Show("");
-        }
-        if (tokensToPlay > 0) GUIPiece.Get<GUIPiece_GameEvent>()?.Show("");
     }
 }

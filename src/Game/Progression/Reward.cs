@@ -7,5 +7,8 @@ public abstract class Reward : Component
 
     public virtual string Description => "";
 
+    /// <summary>Opens something that is not kept in the save game, so it is given anew at every start.</summary>
+    public virtual bool IsKey => false;
+
     public virtual void GiveToPlayer(string transactionId) { }
 }

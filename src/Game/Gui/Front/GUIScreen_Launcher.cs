@@ -20,6 +20,9 @@ public sealed class GUIScreen_Launcher : GUIScreen
 
     public override bool ShouldLookAtUICamera => true;
 
+    // The cover that follows shows the course already.
+    public override bool UpdateCameraTarget(float deltaTime, float elapsedTime, CameraTarget initialTarget, CameraTarget currentTarget) => GUIScreen_TitleLoad.FrameStart(currentTarget);
+
     protected override void OnCreated()
     {
         base.OnCreated();

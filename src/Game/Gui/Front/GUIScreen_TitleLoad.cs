@@ -34,7 +34,10 @@ public sealed class GUIScreen_TitleLoad : GUIScreen
         if (!IsTransitioning && Location.Instance is not null) UpdateTransitionToNextScreen();
     }
 
-    public override bool UpdateCameraTarget(float deltaTime, float elapsedTime, CameraTarget initialTarget, CameraTarget currentTarget)
+    public override bool UpdateCameraTarget(float deltaTime, float elapsedTime, CameraTarget initialTarget, CameraTarget currentTarget) => FrameStart(currentTarget);
+
+    /// <summary>The start of the course as the title will show it.</summary>
+    internal static bool FrameStart(CameraTarget currentTarget)
     {
         if (Mission.Instance is not { } mission) return false;
         currentTarget.pos = mission.StartPos;

@@ -80,6 +80,6 @@ public sealed partial class GUIScreen_GameDead
         SetTimeScale(1);
         GUIScreenManager.PopScreen();
         if (Mission.Instance is not { secondChanceBoosters: [var booster, ..] } mission) return;
-        SecondChanceUsed?.Invoke(booster);
+        mission.OnAnroidChanceUsed(booster);
     }
 }

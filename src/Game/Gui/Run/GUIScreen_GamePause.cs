@@ -45,7 +45,7 @@ public sealed class GUIScreen_GamePause : GUIScreen
         tokenRestartButton?.Object.SetActive(mission.AllowRestart && costsTokens);
         tokenRestartFreeObject?.SetActive(mission.TokensToRestart == 0);
         if (tokenRestartButton is not null) tokenRestartButton.IsDisabled = SaveGameManager.Tokens < mission.TokensToRestart;
-        if (!mission.ShowDistanceSigns) return;
+        if (mission is not Mission_Escape) return;
         if (distanceLabel is not null) distanceLabel.text = mission.CurrentDistance.ToString("N0");
         GUIUtils.SetTerm(distanceUnitsLabel, mission.CurrentDistance == 1 ? metreText : metresText);
         distanceTransition?.Show();

@@ -1,0 +1,155 @@
+using Vornhale.Engine;
+
+namespace Vornhale.Game.Tests;
+
+/// <summary>The whole game without a window, as a stranger plays it: start, title, run, caught, result, and on.</summary>
+public sealed class RoadTests : GameTest
+{
+    public RoadTests()
+    {
+        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
+        Start();
+    }
+
+    void Start()
+    {
+        AssetStore.Load<SceneObject>("Scenes/Start")!.Copy();
+        WaitFor<GUIScreen_Title>(2);
+        Seconds(0.6f);
+    }
+
+    static void WaitFor<T>(float seconds) where T : GUIScreen
+    {
+        for (var i = 0; i < seconds * 60 && GUIScreenManager.CurrentScreen is not T { IsTransitioning: false }; i++) Frames(1);
+        Assert.IsType<T>(GUIScreenManager.CurrentScreen);
+    }
+
+    /// <summary>Twice at once, as impatient people do.</summary>
+    static void Press(GUIButton? button)
+    {
+        for (var i = 0; i < 2; i++)
+        {
+            button!.OnPress(true);
+            button.OnPress(false);
+        }
+    }
+
+    static void Go()
+    {
+        Press(GUIPiece.Get<GUIPiece_CommonGoButton>()!.button);
+        WaitFor<GUIScreen_Game>(8);
+        Seconds(2);
+    }
+
+    /// <summary>Holds the rider until the avalanche is there.</summary>
+    static void LetYourselfBeCaught()
+    {
+        Player.Instance!.Object.Get<Body>()!.Simulated = false;
+        Threat.Instance!.Object.Position = Threat.Instance.Object.Position with { X = Player.Instance.Object.Position.X - 30 };
+        for (var i = 0; i < 1200 && GUIScreenManager.CurrentScreen is GUIScreen_Game; i++) Frames(1);
+    }
+
+    static void Submit()
+    {
+        WaitFor<GUIScreen_GameOver>(9);
+        Seconds(0.5f);
+        Press(GUIScreen.Get<GUIScreen_GameOver>()!.submitButton);
+        Seconds(0.5f);
+    }
+
+    static int LiveObjects()
+    {
+        var all = new List<Component>();
+        foreach (var root in SceneRoots.All) root.GetAllBelow(all, includeInactive: true);
+        return all.Count;
+    }
+
+    [Fact]
+    public void Caught_without_a_second_chance_listed_once_and_home()
+    {
+        Go();
+        LetYourselfBeCaught();
+        WaitFor<GUIScreen_GameDead>(1);
+        Submit();
+        Assert.Equal(1, SaveGameManager.GetLeaderboard(Mission.Instance!.MissionId)!.EntryCount);
+        Press(GUIScreen.Get<GUIScreen_GameOver>()!.homeButton);
+        Frames(30);
+        WaitFor<GUIScreen_Title>(8);
+        Assert.Equal((1, 1f, false), (Mission.OverallRunCount, Time.Scale, Mission.Instance.IsRunningOrStopped));
+    }
+
+    [Fact]
+    public void The_first_catch_is_free_and_the_second_ends_the_run()
+    {
+        Go();
+        LetYourselfBeCaught();
+        WaitFor<GUIScreen_GameDead>(1);
+        Seconds(1.5f);
+        Press(GUIScreen.Get<GUIScreen_GameDead>()!.buyButton);
+        WaitFor<GUIScreen_Game>(3);
+        Seconds(1);
+        Assert.Equal((1, 1f), (SaveGameManager.FreeResurge, Time.Scale));
+        Assert.True(Player.Instance is not null and not Player_Dead);
+        LetYourselfBeCaught();
+        WaitFor<GUIScreen_GameOver>(9);
+        Assert.Equal(1, Mission.OverallRunCount);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Restarts_leave_nothing_behind(bool fromPause)
+    {
+        Go();
+        var objects = 0;
+        for (var i = 0; i < 8; i++)
+        {
+            if (fromPause)
+            {
+                Mission.Instance!.Pause();
+                WaitFor<GUIScreen_GamePause>(2);
+                Press(GUIScreen.Get<GUIScreen_GamePause>()!.restartButton);
+                Frames(2);
+                Press(GUIPiece.Get<GUIPiece_Tip>()!.SureButton);
+            }
+            else
+            {
+                LetYourselfBeCaught();
+                Submit();
+                Press(GUIScreen.Get<GUIScreen_GameOver>()!.restartButton);
+            }
+            Frames(30);
+            WaitFor<GUIScreen_Game>(8);
+            Assert.InRange(Mission.Instance!.CurrentDistance, 0, 30);
+            if (i == 2) objects = LiveObjects();
+        }
+        Assert.InRange(LiveObjects(), 0, objects * 1.02);
+        Assert.Equal(8, Mission.OverallRunCount);
+    }
+
+    [Fact]
+    public void Another_window_pauses_the_run_even_while_it_opens()
+    {
+        Press(GUIPiece.Get<GUIPiece_CommonGoButton>()!.button);
+        for (var i = 0; i < 600 && GUIScreenManager.CurrentScreen is not GUIScreen_Game; i++) Frames(1);
+        Platform.IsFocused = false;
+        WaitFor<GUIScreen_GamePause>(3);
+        Platform.IsFocused = true;
+        Seconds(1);
+        Assert.Equal(0, Time.Scale);
+        GUIScreenManager.Instance!.OnBack();
+        WaitFor<GUIScreen_Game>(2);
+        Frames(2);
+        Assert.Equal(1, Time.Scale);
+    }
+
+    [Fact]
+    public void Closing_the_window_keeps_what_was_won()
+    {
+        Go();
+        Mission.Instance!.AddCoins(7);
+        NextGame();
+        Start();
+        Assert.Equal(7, SaveGameManager.Coins);
+    }
+}
