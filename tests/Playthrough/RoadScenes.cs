@@ -71,4 +71,26 @@ public sealed class RoadScenes : SceneTest
         Picture("6 home");
         Assert.Equal((1, 1f), (Mission.OverallRunCount, Time.Scale));
     }
+
+    [Scene]
+    public void Dug_out_and_flying()
+    {
+        Begin();
+        Go();
+        LetYourselfBeCaught();
+        WaitFor<GUIScreen_GameDead>(1);
+        Stage.Step(1.5);
+        Press(GUIScreen.Get<GUIScreen_GameDead>()!.buyButton);
+        WaitFor<GUIScreen_Game>(3);
+        Stage.Step(1);
+        Picture("7 flying");
+        Player.Instance!.LiftInput = 1;
+        Stage.Step(1.5);
+        Picture("8 higher");
+        Player.Instance!.LiftInput = 0;
+        Stage.Step(11.5);
+        Picture("9 cough");
+        Stage.Step(2.2);
+        Picture("10 released");
+    }
 }

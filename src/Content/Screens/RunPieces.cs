@@ -101,7 +101,7 @@ static class RunPieces
         var piece = Piece<GUIPiece_GameBooster>("GUIPiece_GameBooster");
 
         // The piece counts its offsets downwards from the top.
-        var top = Corner(piece.Object, 1, 1, -480, -40);
+        var top = Corner(piece.Object, 1, 1, -700, -40);
         top.LocalScale = new Vector3(1, -1, 1);
         piece.offsetNode = top.AddNode("Offset", 0, 200);
         var bar = piece.offsetNode.AddGroup("Bar", 0, 0, 620, 127).Object;

@@ -57,6 +57,12 @@ public sealed class RoadTests : GameTest
         Seconds(0.5f);
     }
 
+    static float GroundBelow()
+    {
+        PhysicsManager.Instance!.GetGroundHeight(Player.Instance!.Object.Position.X, out var ground);
+        return ground;
+    }
+
     static int LiveObjects()
     {
         var all = new List<Component>();
@@ -89,7 +95,16 @@ public sealed class RoadTests : GameTest
         WaitFor<GUIScreen_Game>(3);
         Seconds(1);
         Assert.Equal((1, 1f), (SaveGameManager.FreeResurge, Time.Scale));
-        Assert.True(Player.Instance is not null and not Player_Dead);
+        Assert.IsType<Player_SecondChance>(Player.Instance);
+        for (var second = 0; second < 14; second++)
+        {
+            Player.Instance!.LiftInput = second / 4 % 2;
+            Seconds(1);
+            Assert.InRange(Player.Instance!.Actor!.Velocity.X, 29, 81);
+            Assert.InRange(Player.Instance.Object.Position.Y - GroundBelow(), 0, 60);
+        }
+        Seconds(1.5f);
+        Assert.Equal(("skier", FlamePowerup.Level.Yellow), (Player.Instance!.Name, Player.Instance.IgnitionLevel));
         LetYourselfBeCaught();
         WaitFor<GUIScreen_GameOver>(9);
         Assert.Equal(1, Mission.OverallRunCount);

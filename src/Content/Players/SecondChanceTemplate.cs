@@ -1,0 +1,68 @@
+using System.Numerics;
+using static Vornhale.Content.Palette;
+
+namespace Vornhale.Content;
+
+/// <summary>The rider on a jetpack that was never tested.</summary>
+static class SecondChanceTemplate
+{
+    const float Radius = 0.75f;
+
+    [Asset("Players/second_chance")]
+    static PlayerReference Reference() => new("second_chance") { playerPrefab = AssetStore.Load<Player>("Players/jetpack") };
+
+    [Asset("Players/jetpack")]
+    static SceneObject Jetpack()
+    {
+        var o = Make.Template("jetpack", Layers.Actor_Player).Circle(Radius).With<Body>();
+        o.Get<CircleCollider>()!.material = Surfaces.Snow;
+        var actor = o.Add<Actor>();
+        actor.basePhysics.groundRaycastLayerMask = LayerMask.Of(Layers.Terrain, Layers.Cave, Layers.Bridge);
+        actor.basePhysics.maxSpeed = 130;
+        var player = o.Add<Player_SecondChance>();
+        player.category = "skier";
+        player.invulnerabilitySettings.alwaysInvulnerable = true;
+
+        // The body never turns; what is seen does.
+        var pivot = player.rotationPivot = o.Node("pivot", Vector3.Zero);
+        var figure = pivot.Node("figure", new(0, 0.08f - Radius, 0)).Add<ModelRenderer>();
+        figure.model = new Model("jetpack", AssetStore.Load<ModelMesh>("Figures/skier"));
+        actor.model = figure;
+        var pack = pivot.Node("pack", new(-0.75f, 1.05f, 0)).Mesh(Draw);
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1]) pack.Node("nozzle", new(0, -0.75f, side * 0.3f)).With<ParticleSystem>(Fire);
+        player.jetpackSounds = pack.Add<JetpackSounds>();
+        player.warnEffect = Make.Template("cough").With<ParticleSystem>(Smoke);
+        player.releaseEffect = AssetStore.Load<SceneObject>("Effects/snow_puff");
+        player.rotationRange = new Vector3Range(0, 0, -22, 0, 0, 32);
+        return o;
+    }
+
+    static void Draw(FacetMesh m)
+    {
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+        {
+            m.Limb(new(0, -0.5f, side * 0.3f), new(0, 0.45f, side * 0.3f), 0.27f, 0.27f, Colour.Hex("#5A78E6"), 9);
+            m.Cone(new(0, 0.45f, side * 0.3f), 0.27f, 0.34f, Sun, 9);
+            m.Cone(new(0, -0.78f, side * 0.3f), 0.26f, 0.3f, RockDark, 9, topRadius: 0.15f);
+        }
+        m.Box(new(0.12f, 0, 0), new(0.2f, 0.5f, 0.7f), Dark);
+    }
+
+    static void Fire(ParticleSystem p)
+    {
+        p.shape = ParticleShape.Lump;
+        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (70, 60, 0.2f, 0.5f);
+        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale) = (0.3f, 0.55f, 0.9f, 0.8f, 0);
+        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.inheritVelocity) = (new Vector3(-0.5f, -1, 0), 12, 9, 15, 0.8f);
+        (p.startColour, p.endColour) = (Flame, Ember);
+    }
+
+    static void Smoke(ParticleSystem p)
+    {
+        p.shape = ParticleShape.Lump;
+        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (26, 40, 0.5f, 1.1f);
+        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale) = (0.4f, 1, 0.5f, 1, 0);
+        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.inheritVelocity) = (new Vector3(-1, 0.4f, 0), 40, 2, 6, 0.5f);
+        (p.startColour, p.endColour) = (RockDark, Rock);
+    }
+}
