@@ -125,4 +125,51 @@ public sealed class RunScreenTests : GameTest
         Frames(2);
         Assert.False(counter.IsShowingCoinsOrTokens);
     }
+
+    [Fact]
+    public void Runs_are_counted_until_a_rating_could_be_asked_for()
+    {
+        GUIScreen_Rating.RegionMissonStarted();
+        for (var i = 0; i < 5; i++) GUIScreen_Rating.OnMissionStarted(Mission.Instance!);
+        Assert.Equal(2, SaveGameManager.GetProperty("runs_until_next_rating"));
+        SaveGameManager.SetProperty("runs_until_next_rating", 0);
+        SaveGameManager.SetProperty("last_rated_version", GUIScreen_Rating.currentVersion);
+        GUIScreen_Rating.OnMissionStarted(Mission.Instance!);
+        Assert.Equal(0, SaveGameManager.GetProperty("runs_until_next_rating"));
+    }
+
+    // Three stunts in a row, then a break: what has reached the score after each step.
+    [Fact]
+    public void No_points_of_a_stunt_are_ever_lost()
+    {
+        var piece = Add<GUIPiece_GameScore>();
+        piece.pointsLabel = new SceneObject("Score", piece.Object).Add<Label>();
+        var stunt = SceneObject.NewTemplate("Stunt").Add<GUIGameScoreStunt>();
+        stunt.scoreText = stunt.Object.Add<Label>();
+        piece.stuntPrefab = stunt;
+        piece.maxActiveStunts = 3;
+        var score = piece.Object.Copy(m_screens.Object).Get<GUIPiece_GameScore>()!;
+        piece.Object.DestroyNow();
+        Frames(2);
+        var total = 0;
+        void Add3(int points) => score.AddStuntPoints(points, 3, "X", false, (p, combo) => total += p * combo);
+
+        Add3(1);
+        Assert.Equal(3, total);
+        score.Show();
+        Add3(10);
+        Add3(100);
+        Add3(1000);
+        Assert.Equal(3, total);
+        Add3(10000);
+        Assert.Equal(30003, total);
+        Seconds(1.2f);
+        Assert.Equal(30033, total);
+        Seconds(0.5f);
+        Assert.Equal(30333, total);
+        score.BreakCombo();
+        Assert.Equal(33333, total);
+        score.SetScore(1487, false);
+        Assert.Equal("1,480", score.pointsLabel!.text);
+    }
 }

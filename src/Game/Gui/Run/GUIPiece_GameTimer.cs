@@ -1,0 +1,28 @@
+using System.Globalization;
+
+namespace Vornhale.Game;
+
+/// <summary>The time that a mission has left.</summary>
+public sealed class GUIPiece_GameTimer : GUIPiece
+{
+    public Label? timerText;
+
+    /// <summary>Shown while a score to beat is announced.</summary>
+    public GUITransition? notificationTransition;
+
+    int m_shownSeconds = -1;
+
+    public void SetTime(float time, bool roundUpToSeconds)
+    {
+        if (timerText is null) return;
+        if (!roundUpToSeconds)
+        {
+            timerText.text = time.ToString("0.0", CultureInfo.CurrentCulture);
+            m_shownSeconds = -1;
+            return;
+        }
+        var seconds = (int)MathF.Ceiling(time);
+        if (seconds != m_shownSeconds) timerText.text = seconds.ToString(CultureInfo.CurrentCulture);
+        m_shownSeconds = seconds;
+    }
+}
