@@ -17,8 +17,8 @@ static class AvalancheTemplate
         avalanche.trailMaterial = new Material("Avalanche", Shading.Unlit) { IsTwoSided = true };
         avalanche.effectsPrefab = Boulders();
         avalanche.trailHeight = Height;
-        avalanche.closeSpeed = 28;
-        avalanche.farSpeed = 46;
+        avalanche.closeSpeed = 29;
+        avalanche.farSpeed = 60;
 
         // Heavy, so that it hugs the slope: a rider must not slip through below it.
         avalanche.gravity = -400;

@@ -12,12 +12,13 @@ static class CoinChains
         return manager.Object;
     }
 
-    static SceneObject Line(string name, int count, float height, float startsBelow, float minSeparation, float maxSeparation)
+    static SceneObject Line(string name, int count, float height, float startsBelow, float minSeparation, float maxSeparation, FlamePowerup.Level ignition = FlamePowerup.Level.Yellow)
     {
         var chain = SceneObject.NewTemplate(name).Add<CollectableChain_Line>();
         chain.collectablePrefab = AssetStore.Load<Collectable>("Props/coin");
         chain.chainCategory = name;
         chain.lineCount = count;
+        chain.chainSettings.chainIgnitionLevel = ignition;
         chain.height = height;
         chain.radius = 2.5f;
         chain.spawnSettings.minSeparation = minSeparation;
@@ -28,9 +29,9 @@ static class CoinChains
         return chain.Object;
     }
 
-    /// <summary>Just above the snow.</summary>
+    /// <summary>Just above the snow. What nobody has to jump for lights no flames: else they never go out.</summary>
     [Asset("Chains/coins_low")]
-    static SceneObject Low() => Line("coins_low", 6, 1, 0.5f, 60, 120);
+    static SceneObject Low() => Line("coins_low", 6, 1, 0.5f, 60, 120, FlamePowerup.Level.None);
 
     /// <summary>Only for those who jump.</summary>
     [Asset("Chains/coins_high")]
