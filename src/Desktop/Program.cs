@@ -64,6 +64,12 @@ static class Program
             return 0;
         }
 
+        // Two games on one folder would overwrite each other's progress.
+        if (!options.IsUnattended && !DataFolder.TryLock())
+        {
+            Console.Error.WriteLine("Vornhale is running already.");
+            return 4;
+        }
         if (options.show is { } name)
         {
             if (Showcase.Place(name) is not { } subject)

@@ -7,7 +7,7 @@ namespace Vornhale.Content;
 static class FrontScreens
 {
     /// <summary>The start must not be slower than the machine needs it to be.</summary>
-    const float IntroSeconds = 0.8f;
+    const float IntroSeconds = 0.45f;
 
     [Asset("Screens/Launcher")]
     static SceneObject Launcher()

@@ -167,4 +167,28 @@ public sealed class RoadTests : GameTest
         Start();
         Assert.Equal(7, SaveGameManager.Coins);
     }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_jump_held_while_caught_is_over_when_it_is_let_go(bool byKey)
+    {
+        Go();
+        Hold(true);
+        Assert.Equal((1, 1f), (GUIScreenManager.FallThroughPressCount, Player.Instance!.LiftInput));
+        LetYourselfBeCaught();
+        WaitFor<GUIScreen_GameOver>(9);
+        Seconds(1);
+        Hold(false);
+        Assert.Equal(0, GUIScreenManager.FallThroughPressCount);
+        Assert.IsType<GUIScreen_GameOver>(GUIScreenManager.CurrentScreen);
+
+        void Hold(bool on)
+        {
+            Platform.Devices.mouse = new System.Numerics.Vector2(640, 100);
+            if (byKey) Platform.Devices.keys[(int)Key.Return] = on;
+            else Platform.Devices.leftButton = on;
+            Frames(3);
+        }
+    }
 }
