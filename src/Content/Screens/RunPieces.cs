@@ -1,6 +1,6 @@
 using System.Numerics;
-using static Vornhale.Content.ScreenKit;
 using static Vornhale.Content.FrontScreens;
+using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;
 
@@ -74,6 +74,28 @@ static class RunPieces
         Slide(line, -900, 0, 0.05f);
         piece.distanceText = line.AddLabel("0", 88, 0, 0, Pivot.Left, name: "Distance").Outline(15);
         piece.unitsText = Term(line, "METRES", 60, 75, -8, Pivot.Left).Outline(14);
+        return piece.Object;
+    }
+
+    /// <summary>What comes from behind is announced at the left edge.</summary>
+    [Asset("Pieces/GameNotification")]
+    static SceneObject Notification()
+    {
+        var piece = Piece<GUIPiece_GameNotification>("GUIPiece_GameNotification", depth: 40);
+        var place = Corner(piece.Object, 0, 0.5f, 0, 60).AddGroup("Threat", 0, 0, 10, 10).Object;
+        piece.threatVisibleTransition = Hidden(Slide(place, -520, 0));
+        piece.threatScalePivot = place.AddNode("Scale");
+        var sign = piece.threatAlarmPivot = piece.threatScalePivot.AddNode("Shake");
+        var kind = sign.AddNode("avalanche").Add<GUIThreatWidget>();
+        kind.glow = kind.Object.AddBox("pill", 60, 0, 440, 250, Colour.Hex("#FF8470").WithAlpha(0), "Glow");
+        kind.Object.AddBox("pill", 60, 0, 400, 200, Colour.Hex("#E44A4A"), "Ground").depth = 1;
+        piece.threatWidgets = [kind];
+        piece.threatDistanceLabel = sign.AddLabel("0", 110, 215, 4, Pivot.Right, name: "Gap");
+        piece.threatDistanceLabel.depth = 2;
+
+        // The slope is hardly wider than this: beyond it nothing can be seen coming.
+        (piece.threatShowDistance, piece.threatAlarmDistance, piece.threatHideDistance) = (60, 28, 70);
+        piece.threatAlarmScale = 1.25f;
         return piece.Object;
     }
 

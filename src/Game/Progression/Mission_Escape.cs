@@ -133,5 +133,6 @@ public sealed class Mission_Escape : Mission_Singleplayer
     {
         base.OnGameDeadScreenOpening(screen);
         GUIPiece.Get<GUIPiece_GameBooster>()?.Hide();
+        GUIPiece.Get<GUIPiece_GameNotification>()?.Hide();
     }
 }

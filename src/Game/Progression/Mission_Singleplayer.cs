@@ -78,6 +78,7 @@ public abstract class Mission_Singleplayer : Mission
             FollowStunts(false);
         }
         GUIPiece.Get<GUIPiece_GameScore>()?.Hide();
+        GUIPiece.Get<GUIPiece_GameNotification>()?.Hide();
         OrvikSDKManager.EventWithJson("MISSION_COIN", (SaveGameManager.CurrentMissionTotalCoins / 100).ToString());
         OrvikSDKManager.EventWithJson("MISSION_TOKEN", SaveGameManager.CurrentMissionTotalTokens.ToString());
         base.OnStopMission(result);
@@ -119,5 +120,6 @@ public abstract class Mission_Singleplayer : Mission
     {
         base.OnGameScreenOpening(screen);
         GUIPiece.Get<GUIPiece_GameScore>()?.Show("");
+        GUIPiece.Get<GUIPiece_GameNotification>()?.ShowForGame();
     }
 }

@@ -1,13 +1,139 @@
+using System.Numerics;
+
 namespace Vornhale.Game;
 
-/// <summary>News during a run: scores to beat, and how near the threat is.</summary>
+/// <summary>The sign of one kind of threat; its object bears the threat's category.</summary>
+public sealed class GUIThreatWidget : Component
+{
+    /// <summary>Pulses during the alarm.</summary>
+    public Widget? glow;
+}
+
+/// <summary>How near the threat is, once it comes near. Scores to beat are not announced yet.</summary>
 public sealed class GUIPiece_GameNotification : GUIPiece
 {
+    enum ThreatState { None = 0, Alarm = 1, Far = 2 }
+
+    public GUITransition? threatVisibleTransition;
+    public SceneObject? threatScalePivot, threatAlarmPivot;
+    public GUIThreatWidget[] threatWidgets = [];
+
+    /// <summary>The gap in metres.</summary>
+    public Label? threatDistanceLabel;
+    public float threatShowDistance = 70, threatAlarmDistance = 50, threatHideDistance = 90;
+    public float threatShakeAngle = 7, threatShakeOffset = 5;
+    public FloatRange threatFarScale = new(0.8f, 1);
+    public float threatAlarmScale = 1.4f;
+    public float threatScaleFilter = 4;
+    public FloatRange threatGlowAlpha = new(0.5f, 1);
+    public float threatGlowShowPeriod = 1;
+    public float threatGlowDimFilter = 4;
+
+    ThreatState m_threatState;
+    GUIThreatWidget? m_currentThreatWidget;
+    bool m_hasInitialisedThreat, m_isPause;
+    float m_alarmTime;
+    int m_shownGap = -1;
+
     public void SetScore(int score) { }
 
-    public void ShowForGame() { }
-
-    public void ShowForPause() { }
-
     public void ClearTargetScores() { }
+
+    public void ShowForGame()
+    {
+        m_isPause = false;
+        Show();
+    }
+
+    public void ShowForPause()
+    {
+        m_isPause = true;
+        Show();
+    }
+
+    protected override void OnShowing()
+    {
+        if (threatScalePivot is not null) threatScalePivot.LocalScale = Vector3.One;
+        m_hasInitialisedThreat = false;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (Threat.Instance is not { } threat || (m_isPause && MainCamera.Instance is { FlipHorizontal: true }))
+        {
+            threatVisibleTransition?.Hide();
+            return;
+        }
+        if (!m_hasInitialisedThreat) Initialise(threat);
+
+        // Without a rider there is nobody to warn, except before he has set off.
+        var gap = Player.Instance is { } player ? player.Object.Position.X - threat.Object.Position.X
+            : Mission.Instance is { CurrentDistance: 0 } ? -threat.Object.Position.X : float.MaxValue;
+        gap = MathF.Max(0, gap);
+        if (gap < threatShowDistance)
+        {
+            threatVisibleTransition?.Show();
+            ShowGap((int)gap);
+            if (gap < threatAlarmDistance && Time.Delta > 0) Alarm();
+            else Calm((threatShowDistance - gap) / (threatShowDistance - threatAlarmDistance));
+        }
+        else if (gap > threatHideDistance)
+        {
+            m_threatState = ThreatState.None;
+            threatVisibleTransition?.Hide();
+        }
+    }
+
+    void Initialise(Threat threat)
+    {
+        m_hasInitialisedThreat = true;
+        m_threatState = ThreatState.None;
+        m_currentThreatWidget = null;
+        foreach (var widget in threatWidgets)
+        {
+            var isMeant = widget.Name == threat.category;
+            widget.Object.SetActive(isMeant);
+            if (isMeant) m_currentThreatWidget = widget;
+        }
+    }
+
+    void ShowGap(int gap)
+    {
+        if (gap == m_shownGap || threatDistanceLabel is null) return;
+        m_shownGap = gap;
+        threatDistanceLabel.text = gap.ToString();
+    }
+
+    void Alarm()
+    {
+        if (m_threatState != ThreatState.Alarm) m_alarmTime = 0;
+        m_threatState = ThreatState.Alarm;
+        m_alarmTime += Time.RealDelta;
+        if (threatAlarmPivot is not null)
+        {
+            threatAlarmPivot.LocalEulerAngles = new Vector3(0, 0, Wobble(threatShakeAngle));
+            threatAlarmPivot.LocalPosition = new Vector3(Wobble(threatShakeOffset), Wobble(threatShakeOffset), 0);
+        }
+        if (m_currentThreatWidget?.glow is { } glow) glow.Alpha = threatGlowAlpha.GetValue(0.5f - 0.5f * MathF.Cos(m_alarmTime * MathF.PI / threatGlowShowPeriod));
+        Scale(threatAlarmScale);
+    }
+
+    void Calm(float nearness)
+    {
+        m_threatState = ThreatState.Far;
+        if (threatAlarmPivot is not null)
+        {
+            threatAlarmPivot.LocalRotation = Quaternion.Identity;
+            threatAlarmPivot.LocalPosition = Vector3.Zero;
+        }
+        if (m_currentThreatWidget?.glow is { } glow) glow.Alpha = MathUtils.Lerp(glow.Alpha, 0, threatGlowDimFilter * Time.RealDelta);
+        Scale(threatFarScale.GetValue(nearness));
+    }
+
+    void Scale(float target)
+    {
+        if (threatScalePivot is not null) threatScalePivot.LocalScale = Vector3.Lerp(threatScalePivot.LocalScale, new Vector3(target), MathUtils.Clamp01(threatScaleFilter * Time.RealDelta));
+    }
+
+    static float Wobble(float reach) => (Random.Shared.NextSingle() * 2 - 1) * reach;
 }
