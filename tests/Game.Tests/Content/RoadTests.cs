@@ -103,8 +103,10 @@ public sealed class RoadTests : GameTest
             Assert.InRange(Player.Instance!.Actor!.Velocity.X, 29, 81);
             Assert.InRange(Player.Instance.Object.Position.Y - GroundBelow(), 0, 60);
         }
+        var released = ("", FlamePowerup.Level.None);
+        Player_SecondChance.OnPlayerReleased += (_, body) => released = (body.Name, body.IgnitionLevel);
         Seconds(1.5f);
-        Assert.Equal(("skier", FlamePowerup.Level.Yellow), (Player.Instance!.Name, Player.Instance.IgnitionLevel));
+        Assert.Equal(("skier", FlamePowerup.Level.Yellow), released);
         LetYourselfBeCaught();
         WaitFor<GUIScreen_GameOver>(9);
         Assert.Equal(1, Mission.OverallRunCount);
