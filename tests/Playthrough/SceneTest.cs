@@ -19,6 +19,9 @@ public abstract class SceneTest : IDisposable
     protected SceneTest()
     {
         CultureInfo.CurrentCulture = CultureInfo.CurrentUICulture = CultureInfo.InvariantCulture;
+
+        // Whoever played before leaves no progress behind.
+        if (Directory.Exists(DataPath)) Directory.Delete(DataPath, recursive: true);
         if (s_stage is not null)
         {
             s_stage.Restart();
@@ -26,7 +29,7 @@ public abstract class SceneTest : IDisposable
         else
         {
             foreach (var part in new[] { "Engine", "Game", "Content" }) StaticState.Keep(Assembly.Load("Vornhale." + part));
-            s_stage = new Stage(new DesktopOptions { IsUnattended = true, Width = 1280, Height = 720, DataPath = Path.Combine(ResultPath, "data") });
+            s_stage = new Stage(new DesktopOptions { IsUnattended = true, Width = 1280, Height = 720, DataPath = DataPath });
         }
         Log.Line += Hear;
     }
@@ -34,6 +37,8 @@ public abstract class SceneTest : IDisposable
     protected static Stage Stage => s_stage!;
 
     static string ResultPath { get; } = FindResults();
+
+    static string DataPath => Path.Combine(ResultPath, "data");
 
     static string FindResults()
     {
