@@ -132,7 +132,7 @@ static class RunScreens
         screen.new_BestHighScoreLabel = window.AddLabel("", Text, 0, -85, colour: Quiet, name: "Best");
         screen.new_RewardCoin = Chip(window, "coin", "0", -230, -270, 400);
         screen.new_RewardToken = Chip(window, "token", "0", 230, -270, 400);
-        var mark = screen.new_NewScore = window.AddBox("pill", 480, 330, 560, 120, Colour.Hex("#E84A5E"), "New best").Object;
+        var mark = screen.new_NewScore = window.AddBox("pill", 500, 262, 520, 112, Colour.Hex("#E84A5E"), "New best").Object;
         mark.LocalRotation = Rotations.AboutZ(-8);
         Term(mark, "GAMEOVER_NEW_BEST", 68, 0, 4).Fit(500, 100);
 
