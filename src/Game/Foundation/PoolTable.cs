@@ -71,6 +71,7 @@ public sealed class PoolTable
     {
         var copy = m_prefab!.Copy(position, rotation, parent, startEnabled);
         m_instanceToTable[copy] = this;
+        PooledParticles.Apply(copy);
         return copy;
     }
 

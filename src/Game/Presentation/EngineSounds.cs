@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>The engine of a vehicle, on the ground and in the air.</summary>
+/// <summary>The engine of a vehicle: it revs up as soon as the vehicle leaves the ground and sings with the height of a long flight.</summary>
 public sealed class EngineSounds : ModelDecoration
 {
     public AudioSourceSettings? audioSourceSettings;
@@ -16,8 +16,111 @@ public sealed class EngineSounds : ModelDecoration
     public float airPitchMax = 1.1f;
     public float airHeightMin = 10;
     public float airHeightMax = 100;
+
+    /// <summary>Share of the way to the wanted pitch that each frame takes.</summary>
     public float airPitchFilter = 5;
     public string modelEventEngineStart = "engine_start";
 
+    AudioSource m_audio = null!;
+    readonly List<ModelPhysics> m_modelPhysicsList = [];
+    float m_airTimer;
+    int m_lastGroundLoopSamples;
+    bool m_isEngineStarted;
+
     public override ModelDecorationCategory Category => ModelDecorationCategory.Audio;
+
+    protected override void OnCreated()
+    {
+        m_audio = SoundUtils.CreateSource(audioSourceSettings, Object);
+        m_audio.loop = true;
+        Object.GetAll(m_modelPhysicsList);
+    }
+
+    protected override void OnEnabled()
+    {
+        m_airTimer = 0;
+        m_lastGroundLoopSamples = 0;
+        SoundManager.StopSFX += StopSound;
+    }
+
+    protected override void OnDisabled()
+    {
+        StopSound();
+        m_isEngineStarted = false;
+        SoundManager.StopSFX -= StopSound;
+    }
+
+    void StopSound() => m_audio.Stop();
+
+    public void OnModelEvent(ModelMesh.ModelEvent modelEvent)
+    {
+        if (modelEvent.name == modelEventEngineStart) m_isEngineStarted = true;
+    }
+
+    bool IsOnGround
+    {
+        get
+        {
+            for (var i = 0; i < m_modelPhysicsList.Count; i++)
+                if (m_modelPhysicsList[i].IsOnGround) return true;
+            return false;
+        }
+    }
+
+    protected override void OnFrame()
+    {
+        if (SoundManager.Instance is null || !m_isEngineStarted)
+        {
+            m_audio.Stop();
+            return;
+        }
+        var groundLoop = groundLoopSound?.clip;
+        if (IsOnGround)
+        {
+            if (!m_audio.IsPlaying || m_audio.clip != groundLoop) PlayLoop(groundLoop, m_lastGroundLoopSamples);
+            m_airTimer = 0;
+            m_audio.pitch = groundPitchMin;
+            m_audio.volume = MathUtils.Lerp(m_audio.volume, groundVolumeMax, groundVolumeFilter * Time.Delta);
+            return;
+        }
+        m_airTimer += Time.Delta;
+        if (m_airTimer < airLoopDelay)
+        {
+            if (!m_audio.IsPlaying) PlayLoop(groundLoop, m_lastGroundLoopSamples);
+            var t = m_airTimer / airLoopDelay;
+            m_audio.pitch = MathUtils.Lerp(1, groundPitchMax, t);
+            m_audio.volume = MathUtils.Lerp(1, groundVolumeMin, t);
+            return;
+        }
+        SoundInLongFlight(groundLoop);
+    }
+
+    void SoundInLongFlight(SoundClip? groundLoop)
+    {
+        var airLoop = airLoopSound?.clip;
+        if (airLoop is null)
+        {
+            if (m_audio.IsPlaying) m_lastGroundLoopSamples = m_audio.SamplePosition;
+            m_audio.Stop();
+            return;
+        }
+        if (m_audio.clip == groundLoop || !m_audio.IsPlaying)
+        {
+            if (m_audio.clip == groundLoop) m_lastGroundLoopSamples = m_audio.SamplePosition;
+            PlayLoop(airLoop, 0);
+            m_audio.pitch = m_audio.volume = 1;
+        }
+        var position = Object.Position;
+        if (PhysicsManager.Instance is not { } physics || !physics.GetGroundHeight(position.X, out var ground)) return;
+        var height = MathUtils.Clamp01((position.Y - ground - airHeightMin) / (airHeightMax - airHeightMin));
+        m_audio.pitch = MathUtils.Lerp(m_audio.pitch, MathUtils.Lerp(airPitchMin, airPitchMax, height), airPitchFilter);
+    }
+
+    void PlayLoop(SoundClip? clip, int samplePosition)
+    {
+        m_audio.clip = clip;
+        if (clip is null) return;
+        m_audio.Play();
+        m_audio.SamplePosition = samplePosition;
+    }
 }

@@ -1,14 +1,52 @@
+using System.Numerics;
+
 namespace Vornhale.Game;
 
 /// <summary>Flames and smoke of whoever burns.</summary>
 public sealed class FXBurnEffects : Component
 {
+    const float TimeBetweenSingeSounds = 0.3f;
+
     public ParticleSystem? flameParticles;
     public ParticleSystem? smokeParticles;
+
+    /// <summary>Stays upright, whatever the body does: fire rises.</summary>
     public SceneObject? identityRotationPivot;
     public AudioSourceSettings? audioSourceSettings;
     public Sound?[] singeSounds = [];
     public float audioVolume = 1;
 
-    public void SetBurnAmount(float burnPercent) { }
+    AudioSource m_audio = null!;
+    float m_lastSingeSoundTime;
+
+    protected override void OnCreated() => m_audio = SoundUtils.CreateSource(audioSourceSettings, Object);
+
+    protected override void OnEnabled()
+    {
+        m_lastSingeSoundTime = 0;
+        m_audio.volume = 1;
+        SoundManager.StopSFX += StopSound;
+    }
+
+    protected override void OnDisabled()
+    {
+        StopSound();
+        SoundManager.StopSFX -= StopSound;
+    }
+
+    void StopSound() => m_audio.Stop();
+
+    public void SetBurnAmount(float burnPercent)
+    {
+        if (flameParticles is not null) flameParticles.Emission = burnPercent > 0;
+        if (smokeParticles is not null) smokeParticles.Emission = burnPercent > 0;
+        if (burnPercent < 1 || Time.Now < m_lastSingeSoundTime + TimeBetweenSingeSounds) return;
+        SoundUtils.PlayOnce(m_audio, SoundUtils.Pick(singeSounds), audioVolume);
+        m_lastSingeSoundTime = Time.Now;
+    }
+
+    protected override void OnFixedStep()
+    {
+        if (identityRotationPivot is { } pivot) pivot.Rotation = Quaternion.Identity;
+    }
 }

@@ -6,9 +6,63 @@ public sealed class FXEmissionController : Component
     /// <summary>Seconds; below 0 never.</summary>
     public float autoDisableDelay = -1;
 
-    public void BeginEmission() { }
+    readonly List<ParticleSystem> m_particleSystems = [];
+    bool m_shouldDespawn;
 
-    public void DisableEmissionAndDespawn() { }
+    protected override void OnCreated()
+    {
+        m_particleSystems.Clear();
+        Object.GetAllBelow(m_particleSystems, includeInactive: true);
+    }
 
-    public void Despawn() { }
+    protected override void OnEnabled()
+    {
+        if (m_shouldDespawn)
+        {
+            TryDespawn();
+            return;
+        }
+        SetEmission(false);
+        CallLater(BeginEmission, 0);
+    }
+
+    protected override void OnDisabled() => CancelCalls();
+
+    protected override void OnFrame()
+    {
+        if (m_shouldDespawn) TryDespawn();
+    }
+
+    void SetEmission(bool on)
+    {
+        foreach (var particles in m_particleSystems) particles.Emission = on;
+    }
+
+    public void BeginEmission()
+    {
+        SetEmission(true);
+        m_shouldDespawn = false;
+        if (autoDisableDelay > 0) CallLater(DisableEmissionAndDespawn, autoDisableDelay);
+    }
+
+    public void DisableEmissionAndDespawn()
+    {
+        SetEmission(false);
+        m_shouldDespawn = true;
+    }
+
+    public void Despawn()
+    {
+        SetEmission(false);
+        m_shouldDespawn = false;
+        Pool.Despawn(Object);
+    }
+
+    void TryDespawn()
+    {
+        foreach (var particles in m_particleSystems)
+            if (particles.Count > 0) return;
+        m_shouldDespawn = false;
+        Pool.Despawn(Object);
+    }
 }

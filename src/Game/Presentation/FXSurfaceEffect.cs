@@ -6,6 +6,8 @@ namespace Vornhale.Game;
 public sealed class FXSurfaceEffect : Component
 {
     public ParticleSystem? particles;
+
+    /// <summary>Goes on for a moment after the others.</summary>
     public ParticleSystem? trailParticles;
     public float trailParticlesDisableDelay = 1;
     public FXTrail? trail;
@@ -14,9 +16,40 @@ public sealed class FXSurfaceEffect : Component
     public Sound? moveSound, jumpSound, landSound;
     public float minTimeBetweenLands = 0.5f;
 
-    public bool Active { get; set; }
+    AudioSource? m_audio;
+    bool m_active = true;
+    float m_lastLandTime;
 
-    public float TrailScale { set { } }
+    public bool Active
+    {
+        get => m_active;
+        set
+        {
+            if (m_active == value) return;
+            m_active = value;
+            if (particles is not null) particles.Emission = value;
+            if (trailParticles is not null)
+            {
+                CancelCall(DisableTrailParticles);
+                if (value) trailParticles.Emission = true;
+                else CallLater(DisableTrailParticles, trailParticlesDisableDelay);
+            }
+            trail?.Object.SetActive(value);
+            if (m_audio is null || moveSound?.clip is null) return;
+            m_audio.loop = true;
+            if (value) SoundUtils.Play(m_audio, moveSound);
+            else m_audio.Stop();
+        }
+    }
+
+    public float TrailScale
+    {
+        set
+        {
+            if (trail is not null) trail.StartWidth = trailMaxStartWidth * value;
+            if (m_audio is not null) m_audio.volume = value;
+        }
+    }
 
     public Vector3 Position
     {
@@ -24,9 +57,36 @@ public sealed class FXSurfaceEffect : Component
         set => Object.Position = value;
     }
 
-    public void Jump() { }
+    protected override void OnCreated() => m_audio = SoundUtils.CreateSource(audioSourceSettings, Object);
 
-    public void Land(float speedTowardsContact) { }
+    protected override void OnEnabled()
+    {
+        // Everything is switched off, also what the template has left on.
+        m_active = true;
+        Active = false;
+        m_lastLandTime = 0;
+        SoundManager.StopSFX += StopSound;
+    }
 
-    public void DisableTrailParticles() { }
+    protected override void OnDisabled()
+    {
+        Active = false;
+        SoundManager.StopSFX -= StopSound;
+    }
+
+    void StopSound() => m_audio?.Stop();
+
+    public void Jump() => SoundUtils.PlayOnce(m_audio, jumpSound);
+
+    public void Land(float speedTowardsContact)
+    {
+        if (landSound?.clip is null || Time.Now - m_lastLandTime <= minTimeBetweenLands) return;
+        SoundUtils.PlayOnce(m_audio, landSound);
+        m_lastLandTime = Time.Now;
+    }
+
+    public void DisableTrailParticles()
+    {
+        if (trailParticles is not null) trailParticles.Emission = false;
+    }
 }

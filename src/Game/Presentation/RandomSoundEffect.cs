@@ -8,5 +8,35 @@ public sealed class RandomSoundEffect : Component
     public bool playOnAwake = true;
     public float volume = 1;
 
-    public void PlayRandomSound() { }
+    AudioSource? m_audio;
+    bool m_played;
+
+    protected override void OnCreated()
+    {
+        m_audio = SoundUtils.FindOrCreateSource(audioSourceSettings, Object);
+        m_audio.volume *= volume;
+    }
+
+    protected override void OnEnabled()
+    {
+        m_played = false;
+        SoundManager.StopSFX += StopSound;
+    }
+
+    protected override void OnDisabled() => SoundManager.StopSFX -= StopSound;
+
+    protected override void OnFrame()
+    {
+        if (playOnAwake && !m_played) PlayRandomSound();
+    }
+
+    public void PlayRandomSound()
+    {
+        m_played = true;
+        if (sounds.Length == 0 || m_audio.OrNull() is not { } audio) return;
+        audio.loop = false;
+        SoundUtils.PlayOnce(audio, SoundUtils.Pick(sounds));
+    }
+
+    void StopSound() => m_audio.OrNull()?.Stop();
 }

@@ -1,8 +1,12 @@
+using System.Collections;
+
 namespace Vornhale.Game;
 
 /// <summary>A sound that an object makes.</summary>
 public sealed class SoundEffect : Component
 {
+    const int MaxFrameUniqueTries = 200;
+
     public AudioSourceSettings? audioSourceSettings;
     public Sound? sound;
     public bool playOnAwake = true;
@@ -14,14 +18,77 @@ public sealed class SoundEffect : Component
     public string frameUniqueGroup = "";
 
     AudioSource? m_audio;
+    Routine? m_frameUniquePlay;
 
     public AudioSource? AudioSource => m_audio;
 
-    public void PlaySound() { }
+    protected override void OnCreated()
+    {
+        m_audio = SoundUtils.CreateSource(audioSourceSettings, Object);
+        m_audio.loop = loop;
+        m_audio.volume *= volume;
+    }
 
-    public void PlaySound(Sound? soundInstance) { }
+    protected override void OnEnabled()
+    {
+        if (playOnAwake) CallLater(PlaySound, 0);
+        SoundManager.StopSFX += StopSound;
+    }
 
-    public void PlayRandomSound(Sound?[] sounds) { }
+    protected override void OnDisabled()
+    {
+        SoundManager.StopSFX -= StopSound;
+        CancelCalls();
+        StopRoutine(m_frameUniquePlay);
+        m_frameUniquePlay = null;
+    }
 
-    public void StopSound() { }
+    public void PlaySound()
+    {
+        if (sound is not null) PlaySound(sound);
+    }
+
+    public void PlaySound(Sound? soundInstance)
+    {
+        if (SoundManager.Instance is null || m_audio.OrNull() is not { } audio || soundInstance?.clip is not { } clip) return;
+        if (audio.loop && audio.IsPlaying)
+        {
+            audio.PlayOnce(clip);
+            return;
+        }
+        if (frameUniqueGroup.Length > 0)
+        {
+            m_frameUniquePlay = StartRoutine(PlayWhenGroupIsFree(audio, clip));
+            return;
+        }
+        audio.clip = clip;
+        audio.Play();
+        if (startAtRandomPos) audio.SamplePosition = SoundUtils.RandomPosition(clip);
+    }
+
+    IEnumerator PlayWhenGroupIsFree(AudioSource audio, SoundClip clip)
+    {
+        for (var i = 0; i < MaxFrameUniqueTries; i++)
+        {
+            if (SoundManager.Instance is { } manager && manager.ReserveFrameUniqueGroup(frameUniqueGroup))
+            {
+                if (audio.loop || audio.IsPlaying)
+                {
+                    audio.loop = false;
+                    audio.Stop();
+                }
+                audio.clip = clip;
+                audio.Play();
+                yield break;
+            }
+            yield return null;
+        }
+    }
+
+    public void PlayRandomSound(Sound?[] sounds)
+    {
+        if (sounds.Length > 0) PlaySound(SoundUtils.Pick(sounds));
+    }
+
+    public void StopSound() => m_audio.OrNull()?.Stop();
 }

@@ -1,0 +1,62 @@
+using System.Numerics;
+
+namespace Vornhale.Game;
+
+/// <summary>The last points of a way, and the ribbon through them: newest first, as wide and as bright as its owner says.</summary>
+sealed class TrailLine
+{
+    readonly RibbonRenderer m_ribbon;
+
+    // Oldest first.
+    readonly Vector3[] m_positions;
+    int m_newest = -1;
+
+    public TrailLine(RibbonRenderer ribbon, int maxSegments, Material? material)
+    {
+        m_ribbon = ribbon;
+        m_positions = new Vector3[Math.Max(1, maxSegments)];
+        ribbon.maxPoints = m_positions.Length;
+        ribbon.SharedMaterial = material;
+    }
+
+    public int Count => m_newest + 1;
+
+    public bool IsShown { set => m_ribbon.Enabled = value; }
+
+    /// <summary>Points as they are drawn: the newest first.</summary>
+    public Span<Vector3> Drawn => m_ribbon.Points;
+
+    public void SetWidths(float start, float end) => (m_ribbon.startWidth, m_ribbon.endWidth) = (start, end);
+
+    public void SetColours(Colour start, Colour end) => (m_ribbon.startColour, m_ribbon.endColour) = (start, end);
+
+    public void Restart(Vector3 point)
+    {
+        m_newest = -1;
+        Add(point);
+    }
+
+    public void Add(Vector3 point)
+    {
+        if (m_newest + 1 < m_positions.Length) m_newest++;
+        else Array.Copy(m_positions, 1, m_positions, 0, m_newest);
+        m_positions[m_newest] = point;
+        Draw();
+    }
+
+    /// <summary>Takes the newest point along until it is worth a new one.</summary>
+    public void MoveNewest(Vector3 point) => m_positions[m_newest] = point;
+
+    public void MoveAll(Vector3 offset)
+    {
+        for (var i = 0; i <= m_newest; i++) m_positions[i] += offset;
+        Draw();
+    }
+
+    void Draw()
+    {
+        m_ribbon.SetCount(m_newest + 1);
+        var points = m_ribbon.Points;
+        for (var i = 0; i < points.Length; i++) points[i] = m_positions[m_newest - i];
+    }
+}
