@@ -76,7 +76,13 @@ static class SkierTemplates
         {
             effects.surfaceEffectSet = SnowEffects.Set;
             effects.blobShadow = AssetStore.Load<MeshRenderer>("Effects/shadow");
+            effects.moveTrail = AssetStore.Load<FXTrail>("Effects/track");
+            effects.burnEffectsPrefab = AssetStore.Load<FXBurnEffects>("Effects/burning");
         });
+        if (player is not Player_Skier skier) return player;
+        skier.effectsSettings.airEffectPrefab = AssetStore.Load<FXAirEffect>("Effects/glide");
+        skier.effectsSettings.airEffectTrailNode = template.Node("glide", new Vector3(-0.7f, 1.1f, 0));
+        skier.effectsSettings.backflipEffectPrefab = AssetStore.Load<FXBackflipEffect>("Effects/backflip");
         return player;
     }
 
@@ -111,6 +117,7 @@ static class SkierTemplates
         flames.blueFlame.speedIncrease = 12;
         flames.superBlueFlame.duration = 6;
         flames.superBlueFlame.speedIncrease = 20;
+        RideEffects.Fire(flames);
         return flames;
     }
 }

@@ -1,0 +1,139 @@
+using System.Numerics;
+using static Vornhale.Content.Palette;
+
+namespace Vornhale.Content;
+
+/// <summary>What a rider leaves behind: tracks, the line of a glide, the loop of a backflip, fire.</summary>
+static class RideEffects
+{
+    /// <summary>Drawn over the snow, under nothing.</summary>
+    static Material Ribbon(string name, Colour colour, int order = 2450) =>
+        new(name, Shading.Plain) { IsTransparent = true, IsTwoSided = true, DrawOrder = order, Colour = colour };
+
+    static FXTrail Trail(string name, Colour colour, float width, int segments, float distance = 0.6f)
+    {
+        var trail = Make.Template(name).Add<FXTrail>();
+        Tune(trail, name, colour, width, segments, distance);
+        return trail;
+    }
+
+    static void Tune(FXTrail trail, string name, Colour colour, float width, int segments, float distance = 0.6f)
+    {
+        (trail.maxSegments, trail.minSegmentDistance, trail.startWidth, trail.endWidth) = (segments, distance, width, 0);
+        (trail.startColor, trail.endColor, trail.material) = (Colour.White, Colour.White.WithAlpha(0), Ribbon(name, colour));
+    }
+
+    /// <summary>Two skis press a blue shade into the snow; it narrows away behind them.</summary>
+    [Asset("Effects/track")]
+    static SceneObject Track() => Trail("track", Colour.Hex("#8FA2E4").WithAlpha(0.75f), 0.2f, 60).Object;
+
+    /// <summary>The line of a fast, flat flight, with flakes torn along.</summary>
+    [Asset("Effects/glide")]
+    static SceneObject Glide()
+    {
+        var effect = Make.Template("glide").Add<FXAirEffect>();
+        effect.glideTrail = effect.Object.Node("line", Vector3.Zero).Add<FXTrail>();
+        Tune(effect.glideTrail, "glide", Colour.Hex("#FFFDFF").WithAlpha(0.85f), 0.36f, 48);
+        effect.glideTrailMaxStartWidth = 0.36f;
+        effect.particles = effect.Object.Node("flakes", Vector3.Zero).Add<ParticleSystem>();
+        Flakes(effect.particles);
+        return effect.Object;
+    }
+
+    static void Flakes(ParticleSystem p)
+    {
+        p.shape = ParticleShape.Lump;
+        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (36, 40, 0.3f, 0.7f);
+        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale) = (0.07f, 0.17f, 1, 1, 0);
+        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.inheritVelocity) = (-Vector3.UnitX, 30, 1, 4, 0.35f);
+        (p.startColour, p.endColour, p.box) = (Colour.Hex("#FFFDFF"), SnowShade, new Vector3(1, 2.4f, 1.2f));
+    }
+
+    /// <summary>Hangs on the tips of the skis, so that a whole turn draws a loop.</summary>
+    [Asset("Effects/backflip")]
+    static SceneObject Backflip()
+    {
+        var effect = Make.Template("backflip").Add<FXBackflipEffect>();
+        effect.backflipTrail = effect.Object.Node("line", new Vector3(1.9f, -0.5f, 0)).Add<FXTrail>();
+        Tune(effect.backflipTrail, "backflip", Sun.WithAlpha(0.9f), 0.5f, 40, 0.4f);
+        effect.backflipMaxStartWidth = 0.5f;
+        return effect.Object;
+    }
+
+    /// <summary>Somebody is on fire, and it is not his powerup.</summary>
+    [Asset("Effects/burning")]
+    static SceneObject Burning()
+    {
+        var effect = Make.Template("burning").Add<FXBurnEffects>();
+        var pivot = effect.identityRotationPivot = effect.Object.Node("upright", Vector3.Zero);
+        effect.flameParticles = pivot.Node("flames", Vector3.Zero).Add<ParticleSystem>();
+        Burn(effect.flameParticles, Flame, Ember, 0.7f, Vector3.UnitY, 4);
+        effect.smokeParticles = pivot.Node("smoke", Vector3.UnitY).Add<ParticleSystem>();
+        var smoke = effect.smokeParticles;
+        Burn(smoke, RockDark, Rock, 0.9f, Vector3.UnitY, 3);
+        (smoke.rate, smoke.minLifetime, smoke.maxLifetime) = (18, 0.6f, 1.3f);
+        return effect.Object;
+    }
+
+    /// <summary>Tongues of fire that are thrown one way.</summary>
+    static void Burn(ParticleSystem p, Colour hot, Colour cold, float size, Vector3 direction, float speed)
+    {
+        p.shape = ParticleShape.Lump;
+        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (70, 60, 0.25f, 0.6f);
+        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale) = (size * 0.5f, size, 0.9f, 0.8f, 0);
+        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.inheritVelocity, p.spin) = (direction, 18, speed * 0.6f, speed * 1.4f, 0.75f, 240);
+        (p.startColour, p.endColour, p.box) = (hot, cold, new Vector3(0.8f, 1.6f, 0.6f));
+    }
+
+    /// <summary>The powerup's fire, each level hotter and longer than the one before.</summary>
+    public static void Fire(FlamePowerup flames)
+    {
+        Level(flames.yellowFlame, "yellow", Colour.Hex("#FFF0A8"), Sun, 0.6f, 9);
+        Level(flames.redFlame, "red", Flame, Colour.Hex("#EE3424"), 0.8f, 12);
+        Level(flames.blueFlame, "blue", Colour.Hex("#E4FBFF"), Colour.Hex("#2F6BFF"), 1, 15);
+        Level(flames.superBlueFlame, "violet", Colour.Hex("#FFFFFF"), Colour.Hex("#8A3CFF"), 1.2f, 18);
+        flames.stage1ParticlesPrefab = Sparks("sparks", 26, 0.14f);
+        flames.stage2ParticlesPrefab = Sparks("more_sparks", 60, 0.22f);
+    }
+
+    static void Level(FlamePowerup.Flame flame, string name, Colour hot, Colour cold, float size, float speed)
+    {
+        flame.fireParticlesPrefab = Make.Template("fire_" + name).Add<ParticleSystem>();
+        Burn(flame.fireParticlesPrefab, hot, cold, size, -Vector3.UnitX, speed);
+        var trail = flame.fireTrailPrefab = Trail("fire_" + name, Colour.White, size * 3.2f, 24);
+        trail.material!.MainTexture = Tongues("fire_" + name, hot, cold);
+        trail.Object.With<UVScroller>(flow => (flow.material, flow.speed) = (trail.material, new Vector2(-2.2f, 0)));
+    }
+
+    /// <summary>A strip of fire that joins itself, for a ribbon to drag along: a white-hot heart, then two steps to the ragged edge.</summary>
+    static Texture Tongues(string name, Colour hot, Colour cold)
+    {
+        const int Width = 128, Height = 64;
+        var pixels = new uint[Width * Height];
+        var middle = Colour.Lerp(hot, cold, 0.5f);
+        for (var x = 0; x < Width; x++)
+        {
+            var turn = x * MathF.Tau / Width;
+            for (var y = 0; y < Height; y++)
+            {
+                var across = (y + 0.5f) / Height * 2 - 1;
+
+                // Each side flickers in its own time.
+                var side = across < 0 ? 0 : 1.9f;
+                var edge = 0.66f + 0.2f * MathF.Sin(2 * turn + side) + 0.1f * MathF.Sin(5 * turn + 2 * side);
+                var depth = MathF.Abs(across) / edge;
+                var colour = depth < 0.34f ? hot : depth < 0.66f ? middle : cold;
+                pixels[y * Width + x] = colour.WithAlpha(Math.Clamp((1 - depth) * 12, 0, 1)).ToRgba32();
+            }
+        }
+        return new Texture(name, Width, Height) { Pixels = pixels, Repeats = true };
+    }
+
+    static ParticleSystem Sparks(string name, float rate, float size)
+    {
+        var sparks = Make.Template(name).Add<ParticleSystem>();
+        Burn(sparks, Colour.Hex("#FFF6D0"), Sun, size, -Vector3.UnitX, 8);
+        (sparks.rate, sparks.spread) = (rate, 40);
+        return sparks;
+    }
+}
