@@ -134,4 +134,54 @@ public sealed class SoundTests : GameTest
         Frames(1);
         Assert.True(m_sounds.ReserveFrameUniqueGroup("coin"));
     }
+
+    SoundEffect MakeEffect(string group = "", bool loop = false)
+    {
+        var template = SceneObject.NewTemplate("effect").Add<SoundEffect>();
+        (template.sound, template.playOnAwake, template.frameUniqueGroup, template.loop) = (m_title, false, group, loop);
+        return template.Object.Copy().Get<SoundEffect>()!;
+    }
+
+    [Fact]
+    public void Equal_sounds_of_one_frame_come_one_after_the_other()
+    {
+        SoundEffect first = MakeEffect("coin"), second = MakeEffect("coin"), other = MakeEffect("rock");
+        first.PlaySound();
+        second.PlaySound();
+        other.PlaySound();
+        Assert.Equal((true, false, true), (first.AudioSource!.IsPlaying, second.AudioSource!.IsPlaying, other.AudioSource!.IsPlaying));
+        Frames(2);
+        Assert.True(second.AudioSource.IsPlaying);
+    }
+
+    [Fact]
+    public void A_loop_goes_on_under_another_sound()
+    {
+        var effect = MakeEffect(loop: true);
+        effect.PlaySound();
+        effect.PlaySound(m_win);
+        Assert.Equal((true, m_title.clip), (effect.AudioSource!.IsPlaying, effect.AudioSource.clip));
+        m_sounds.StopAllSFX();
+        Assert.False(effect.AudioSource.IsPlaying);
+    }
+
+    [Fact]
+    public void The_jetpack_roars_while_it_lifts_and_fades_after()
+    {
+        var template = SceneObject.NewTemplate("jetpack").Add<JetpackSounds>();
+        template.accelSound = m_title;
+        var jetpack = template.Object.Copy().Get<JetpackSounds>()!;
+        var audio = jetpack.Object.Get<AudioSource>()!;
+        (float Lift, float Seconds, bool Playing, float Volume)[] steps =
+        [
+            (0.2f, 0.1f, false, 1), (1, 0.1f, true, 1), (0.2f, 0.1f, true, 1), (0, 0.2f, true, 0.5f), (1, 0.3f, true, 0), (0, 0.4f, false, 0),
+        ];
+        foreach (var (lift, seconds, playing, volume) in steps)
+        {
+            jetpack.ActorLiftInput = lift;
+            Seconds(seconds);
+            Assert.Equal(playing, audio.IsPlaying);
+            Assert.Equal(volume, audio.volume, 0.06f);
+        }
+    }
 }
