@@ -17,8 +17,14 @@ static class FrostPeaks
             Rule("rock", "Props/rock", 40, 120, r => { r.requiredDistance = 150; r.groupable = true; r.groupChance = 0.2f; }),
             Rule("fence", "Props/fence", 150, 400, r => r.requiredDistance = 500),
             Rule("wire", "Props/wire", 250, 500, r => { r.requiredDistance = 200; r.rightClearance = 40; r.useWidthCheck = true; r.spawnWidth = 36; r.SlopDelta = 12; }),
-            Rule("penguin", "Creatures/penguin", 250, 450, r => { r.requiredDistance = 250; r.maxActiveSpawns = 2; r.terrainHeightOffset = 1; }),
             Rule("hut", "Props/hut", 300, 700, r => { r.requiredDistance = 300; r.rightClearance = 18; r.useWidthCheck = true; r.spawnWidth = 14; r.SlopDelta = 8; r.maxSlope = 28; r.matchSlopeRotation = false; }),
+        ];
+        spawns.npcSpawnParams =
+        [
+            Creature("chick", 120, 300, 200, 3, r => { r.groupable = true; r.groupChance = 0.4f; }),
+            Creature("penguin", 350, 650, 500, 1),
+            Creature("yeti", 600, 1100, 900, 1),
+            Creature("reindeer", 450, 800, 1500, 3, r => { r.groupable = true; r.groupChance = 0.7f; }),
         ];
         spawns.threatPrefab = AssetStore.Load<Threat>("Threats/avalanche");
         location.deadPlayerPrefab = AssetStore.Load<Player>("Players/skier_dead");
@@ -53,6 +59,14 @@ static class FrostPeaks
         setUp(rule);
         return rule;
     }
+
+    /// <summary>Dropped a little above the snow, so that it slides off by itself.</summary>
+    static SpawnParams Creature(string name, float minSeparation, float maxSeparation, int requiredDistance, int most, Action<SpawnParams>? setUp = null) =>
+        Rule(name, "Creatures/" + name, minSeparation, maxSeparation, r =>
+        {
+            (r.requiredDistance, r.maxActiveSpawns, r.terrainHeightOffset, r.leftClearance, r.rightClearance) = (requiredDistance, most, 1.2f, 3, 3);
+            setUp?.Invoke(r);
+        });
 
     static CameraSettings Framing()
     {

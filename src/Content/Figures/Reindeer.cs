@@ -9,9 +9,15 @@ static class Reindeer
     static AnimatorRules? s_rules;
 
     [Asset("Figures/reindeer")]
-    static SceneObject Figure()
+    static SceneObject Free() => Build("reindeer", false);
+
+    /// <summary>With a line behind it, one unit long: whoever leads a team stretches it to the next one.</summary>
+    [Asset("Figures/reindeer_harnessed")]
+    static SceneObject Harnessed() => Build("reindeer_harnessed", true);
+
+    static SceneObject Build(string figureName, bool hasLine)
     {
-        var figure = Make.Template("reindeer");
+        var figure = Make.Template(figureName);
         var all = figure.Node("all", new(0, 1.6f, 0)).Mesh(m =>
         {
             m.Limb(new(-1.05f, 0, 0), new(0.95f, 0.1f, 0), 0.52f, 0.6f, Hide, 9);
@@ -24,7 +30,8 @@ static class Reindeer
             m.Limb(new(-0.45f, 0.05f, 0), new(0.35f, 0.1f, 0), 0.57f, 0.62f, Coat, 9);
             m.Limb(new(0.32f, 0.1f, 0), new(0.46f, 0.1f, 0), 0.65f, 0.65f, Sun, 9);
         });
-        all.Node("harness", new(-0.6f, 0.6f, 0));
+        var harness = all.Node("harness", new(-0.6f, 0.6f, 0));
+        if (hasLine) harness.Mesh(m => m.Box(new(0, 0, 0.5f), new(0.09f, 0.09f, 1), Coat));
         var neck = all.Node("neck", new(1.2f, 0.35f, 0)).Mesh(m => m.Limb(new(-0.1f, -0.15f, 0), new(0.5f, 0.72f, 0), 0.38f, 0.27f, Hide, 8));
         neck.Node("head", new(0.5f, 0.75f, 0)).Mesh(m =>
         {

@@ -22,31 +22,10 @@ static class PenguinTemplates
     }
 
     [Asset("Creatures/penguin")]
-    static SceneObject Creature()
+    static SceneObject Big()
     {
-        var penguin = SceneObject.NewTemplate("penguin");
-        penguin.Layer = Layers.Actor_NPC;
-        var circle = penguin.Add<CircleCollider>();
-        circle.radius = 0.75f;
-        circle.material = Surfaces.Snow;
-        penguin.Add<Body>();
-        penguin.Add<AI_Skier>();
-        var actor = penguin.Add<Actor_Skier>();
-        SkierTemplates.Slide(actor);
-
-        // Slow enough to be caught up with.
-        actor.basePhysics.maxSpeed = 24;
-        actor.basePhysics.sweepTestLayerMask = LayerMask.None;
-        penguin.Add<ThreatDestroyable>();
-
-        var figure = penguin.Node("figure", new Vector3(0, -0.75f, 0)).Add<ModelRenderer>();
-        figure.model = new Model("penguin", AssetStore.Load<ModelMesh>("Figures/penguin"));
-        actor.model = figure;
-
-        var saddle = new SceneObject("saddle", penguin) { Layer = Layers.Trigger_Player }.Add<InteractionTrigger>();
-        saddle.category = "penguin";
-        saddle.radius = 1.6f;
-        saddle.mountConfig.prefab = AssetStore.Load<Player>("Players/penguin");
+        var penguin = Creatures.Make("penguin", "Figures/penguin", 0.75f, 24);
+        Creatures.AddTrigger(penguin, "penguin", 1.6f).mountConfig.prefab = AssetStore.Load<Player>("Players/penguin");
         return penguin;
     }
 }

@@ -27,7 +27,7 @@ static class SecondChanceTemplate
         var pivot = player.rotationPivot = o.Node("pivot", Vector3.Zero);
         var figure = pivot.Node("figure", new(0, 0.08f - Radius, 0)).Add<ModelRenderer>();
         figure.model = new Model("jetpack", AssetStore.Load<ModelMesh>("Figures/skier"));
-        actor.model = figure;
+        actor.model = player.model = figure;
         var pack = pivot.Node("pack", new(-0.75f, 1.05f, 0)).Mesh(Draw);
         foreach (var side in (ReadOnlySpan<float>)[-1, 1]) pack.Node("nozzle", new(0, -0.75f, side * 0.3f)).With<ParticleSystem>(Fire);
         player.jetpackSounds = pack.Add<JetpackSounds>();

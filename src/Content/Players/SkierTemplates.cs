@@ -17,7 +17,8 @@ static class SkierTemplates
         player.collisionSettings.kickSpeed = -15;
         player.invulnerabilitySettings.flamePowerupPrefab = Flames();
         player.mountSettings.allowedCategories = ["penguin", "yeti", "eagle"];
-        player.attachmentSettings.nodes = [];
+        player.attachmentSettings.seats = Passengers.AddSeats(player.Object, player.Object.Get<Actor_Skier>()!.model!, 2);
+        ReindeerTemplates.LetHitch(player);
         player.tricks =
         [
             Trick(Player.TrickDirection.Up, "TRICK_STAR", "trick_up"), Trick(Player.TrickDirection.Down, "TRICK_TUCK", "trick_down"),
@@ -55,12 +56,12 @@ static class SkierTemplates
         return player.Object;
     }
 
-    internal static T Make<T>(string name, string figurePath = "Figures/skier", params string[]? flags) where T : Player, new()
+    internal static T Make<T>(string name, string figurePath = "Figures/skier", float radius = Radius, params string[]? flags) where T : Player, new()
     {
         var template = SceneObject.NewTemplate(name);
         template.Layer = Layers.Actor_Player;
         var circle = template.Add<CircleCollider>();
-        circle.radius = Radius;
+        circle.radius = radius;
         circle.material = Surfaces.Snow;
         template.Add<Body>();
         template.Add<Actor_Skier>().basePhysics.groundRaycastLayerMask = LayerMask.Of(Layers.Terrain, Layers.Cave, Layers.Bridge, Layers.Platform_Player);
@@ -68,10 +69,10 @@ static class SkierTemplates
         player.category = "skier";
 
         // On a child, since the body turns about its middle and the figure stands on its soles.
-        var figure = template.Node("figure", new Vector3(0, 0.08f - Radius, 0)).Add<ModelRenderer>();
+        var figure = template.Node("figure", new Vector3(0, 0.08f - radius, 0)).Add<ModelRenderer>();
         figure.model = new Model(name, AssetStore.Load<ModelMesh>(figurePath));
         figure.initialBooleans = Array.ConvertAll(flags ?? [], flag => new ModelMesh.InitialBoolean { name = flag, value = true });
-        template.Get<Actor_Skier>()!.model = figure;
+        template.Get<Actor_Skier>()!.model = player.model = figure;
         template.With<ActorEffects>(effects =>
         {
             effects.surfaceEffectSet = SnowEffects.Set;
@@ -90,6 +91,7 @@ static class SkierTemplates
     {
         actor.basePhysics.maxSpeed = 45;
         actor.basePhysics.initialVelocity = new Vector2(15, 0);
+        actor.basePhysics.collideWithRails = true;
         actor.basePhysics.sweepTestLayerMask = LayerMask.Of(Layers.Platform_Player, Layers.Platform_PlayerRail, Layers.Platform_Actor);
         actor.minJumpImpulse = 16;
         actor.maxJumpImpulse = 22;

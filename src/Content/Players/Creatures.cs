@@ -1,0 +1,39 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+/// <summary>Those who slide downhill by themselves.</summary>
+static class Creatures
+{
+    /// <param name="speed">Below the rider's, so that he catches up with them.</param>
+    public static SceneObject Make(string name, string figurePath, float radius, float speed, float scale = 1)
+    {
+        var creature = SceneObject.NewTemplate(name);
+        creature.Layer = Layers.Actor_NPC;
+        var circle = creature.Add<CircleCollider>();
+        circle.radius = radius;
+        circle.material = Surfaces.Snow;
+        creature.Add<Body>();
+        creature.Add<AI_Skier>();
+        var actor = creature.Add<Actor_Skier>();
+        SkierTemplates.Slide(actor);
+        actor.basePhysics.maxSpeed = speed;
+        actor.basePhysics.sweepTestLayerMask = LayerMask.None;
+        creature.Add<ThreatDestroyable>();
+
+        var figure = creature.Node("figure", new Vector3(0, -radius, 0)).Add<ModelRenderer>();
+        figure.model = new Model(name, AssetStore.Load<ModelMesh>(figurePath));
+        figure.scale = scale;
+        actor.model = figure;
+        return creature;
+    }
+
+    /// <summary>What happens when the player touches it is up to the caller.</summary>
+    public static InteractionTrigger AddTrigger(SceneObject creature, string category, float radius)
+    {
+        var trigger = new SceneObject("touch", creature) { Layer = Layers.Trigger_Player }.Add<InteractionTrigger>();
+        trigger.category = category;
+        trigger.radius = radius;
+        return trigger;
+    }
+}

@@ -1,0 +1,52 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+/// <summary>Young penguins that hop onto a back and take a hit each.</summary>
+static class Passengers
+{
+    const float Scale = 0.4f;
+
+    [Asset("Creatures/chick")]
+    static SceneObject Chick()
+    {
+        var chick = Creatures.Make("chick", "Figures/penguin", 0.35f, 20, Scale);
+        var trigger = Creatures.AddTrigger(chick, "penguin", 1.5f);
+        trigger.attachConfig.prefab = AssetStore.Load<Attachment>("Attachments/chick");
+        trigger.attachConfig.effect = AssetStore.Load<SceneObject>("Effects/snow_puff");
+        return chick;
+    }
+
+    [Asset("Attachments/chick")]
+    static SceneObject Seated()
+    {
+        var seated = Make.Template("chick_seated").Add<Attachment>();
+        seated.attachmentCategory = "penguin";
+        seated.model = seated.Object.Node("figure", Vector3.Zero).Add<ModelRenderer>();
+        seated.model.model = new Model("chick", AssetStore.Load<ModelMesh>("Figures/penguin"));
+        seated.model.scale = Scale;
+
+        // Knocked off it slides on alone, and has had enough of passengers' lives.
+        seated.detachedPrefab = Creatures.Make("chick_lost", "Figures/penguin", 0.35f, 16, Scale);
+        seated.detachEffectPrefab = AssetStore.Load<SceneObject>("Effects/snow_puff");
+        return seated.Object;
+    }
+
+    /// <summary>Seats one above the other on the figure's back.</summary>
+    public static AttachmentSeat[] AddSeats(SceneObject body, ModelRenderer model, int count)
+    {
+        var back = body.Node("back", Vector3.Zero).Add<ModelExternalNode>();
+        (back.model, back.nodeName) = (model, "harness");
+        var seats = new AttachmentSeat[count];
+        for (var i = 0; i < count; i++)
+        {
+            // Belly to the back, beak over the shoulder.
+            var node = back.Object.Node("seat_" + i, new Vector3(-0.2f - 0.16f * i, -0.35f + 0.75f * i, 0));
+            node.LocalEulerAngles = new Vector3(0, 0, 62);
+            var seat = node.Add<AttachNode>();
+            seat.allowedCategories = ["penguin"];
+            seats[i] = new AttachmentSeat { name = node.Name, nodes = [seat] };
+        }
+        return seats;
+    }
+}

@@ -1,0 +1,72 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+/// <summary>
+/// Reindeer take the rider in tow, up to three of them. Each place in the team is a body of its own: it knows who may run ahead of
+/// it, and the third one nobody.
+/// </summary>
+static class ReindeerTemplates
+{
+    const float Radius = 0.75f;
+    const int TeamSize = 3;
+
+    [Asset("Creatures/reindeer")]
+    static SceneObject Alone()
+    {
+        var reindeer = Creatures.Make("reindeer", "Figures/reindeer", Radius, 26);
+        Creatures.AddTrigger(reindeer, "reindeer", 2).followConfig.leaderPrefabs = [.. Enumerable.Range(0, TeamSize).Select(Leader)];
+        return reindeer;
+    }
+
+    [Asset("Players/reindeer_0")]
+    static SceneObject First() => Build(0);
+
+    [Asset("Players/reindeer_1")]
+    static SceneObject Second() => Build(1);
+
+    [Asset("Players/reindeer_2")]
+    static SceneObject Third() => Build(2);
+
+    static Player Leader(int place) => AssetStore.Load<Player>("Players/reindeer_" + place)!;
+
+    /// <summary>The player's body while this one runs at the front.</summary>
+    static SceneObject Build(int place)
+    {
+        var player = SkierTemplates.Make<Player_Mounted>("reindeer_" + place, "Figures/reindeer_harnessed", Radius);
+        player.category = "reindeer";
+        var actor = player.Object.Get<Actor_Skier>()!;
+        SkierTemplates.Slide(actor);
+        actor.basePhysics.maxSpeed = 48 + 3 * place;
+        actor.groundPhysics.minSpeed = 24;
+        actor.groundPhysics.acceleration = 14;
+        player.invulnerabilitySettings.flamePowerupPrefab = SkierTemplates.Flames();
+        player.followSettings.maxDistance = 40;
+        player.followSettings.followerPrefab = Towed("reindeer_towed", "Figures/reindeer_harnessed", player, 6);
+        if (place + 1 < TeamSize) player.followSettings.allowedLeaders = [Leader(place + 1)];
+
+        // Let loose, it runs off.
+        player.dismountSettings.mounteePrefab = Creatures.Make("reindeer_free", "Figures/reindeer", Radius, 18);
+        return player.Object;
+    }
+
+    /// <summary>On skis one can hold on to the first of the team.</summary>
+    public static void LetHitch(Player skier)
+    {
+        skier.followSettings.allowedLeaders = [Leader(0)];
+        skier.followSettings.followerPrefab = Towed("skier_towed", "Figures/skier", skier, 5);
+    }
+
+    static Follower Towed(string name, string figurePath, Player body, float distance)
+    {
+        var towed = Make.Template(name).Add<Follower>();
+        towed.followerCategory = body.category;
+        towed.leaderPrefab = body;
+        towed.followDistance = distance;
+        towed.model = towed.Object.Node("figure", new Vector3(0, 0.08f - Radius, 0)).Add<ModelRenderer>();
+        towed.model.model = new Model(name, AssetStore.Load<ModelMesh>(figurePath));
+        towed.model.initialBooleans = [new() { name = "on_ground", value = true }];
+        if (body is not Player_Mounted) towed.seats = Passengers.AddSeats(towed.Object, towed.model, 2);
+        return towed;
+    }
+}

@@ -1,0 +1,44 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+/// <summary>A yeti is slow to stop, jumps like a goat and takes no notice of rocks. It tires of its rider.</summary>
+static class YetiTemplates
+{
+    const float Radius = 1.1f;
+
+    [Asset("Players/yeti")]
+    static SceneObject Rider()
+    {
+        var player = SkierTemplates.Make<Player_Mounted>("yeti", "Figures/yeti_rider", Radius);
+        player.category = "yeti";
+        var actor = player.Object.Get<Actor_Skier>()!;
+        SkierTemplates.Slide(actor);
+        actor.basePhysics.maxSpeed = 50;
+        (actor.minJumpImpulse, actor.maxJumpImpulse) = (24, 31);
+        actor.airPhysics.minInputRotationSpeed = 130;
+        actor.airPhysics.maxInputRotationSpeed = 250;
+        player.invulnerabilitySettings.flamePowerupPrefab = SkierTemplates.Flames();
+        player.invulnerabilitySettings.hazardImmunities = ["rock", "fence", "tree"];
+        player.mountSettings.allowedCategories = ["penguin", "eagle"];
+        player.attachmentSettings.seats = Passengers.AddSeats(player.Object, actor.model!, 3);
+        player.autoDismountSettings.delay = 15;
+        player.dismountSettings.speedKick = 8;
+        player.dismountSettings.offset = new Vector2(0, 1.2f);
+        player.dismountSettings.effectPrefab = AssetStore.Load<SceneObject>("Effects/snow_puff");
+
+        // It stays behind, and nobody mounts it a second time.
+        player.dismountSettings.mounteePrefab = Creatures.Make("yeti_tired", "Figures/yeti", Radius, 14);
+        return player.Object;
+    }
+
+    [Asset("Creatures/yeti")]
+    static SceneObject Alone()
+    {
+        var yeti = Creatures.Make("yeti", "Figures/yeti", Radius, 22);
+        var touch = Creatures.AddTrigger(yeti, "yeti", 2);
+        touch.mountConfig.prefab = AssetStore.Load<Player>("Players/yeti");
+        touch.mountConfig.effect = AssetStore.Load<SceneObject>("Effects/snow_puff");
+        return yeti;
+    }
+}
