@@ -33,6 +33,7 @@ static class CourseProps
         var hazard = rock.Add<Hazard_Circle>();
         hazard.category = "rock";
         hazard.radius = 1;
+        hazard.hitEffect = AssetStore.Load<SceneObject>("Effects/rubble");
         rock.Add<ThreatDestroyable>();
         return rock;
     }
@@ -47,6 +48,7 @@ static class CourseProps
         hazard.category = "fence";
         hazard.width = 4;
         hazard.height = 3;
+        hazard.hitEffect = AssetStore.Load<SceneObject>("Effects/splinters");
         fence.Add<ThreatDestroyable>();
         return fence;
     }

@@ -15,6 +15,11 @@ static class FrostPeaks
         spawns.spawnParams =
         [
             Rule("rock", "Props/rock", 40, 120, r => { r.requiredDistance = 150; r.groupable = true; r.groupChance = 0.2f; }),
+            Rule("spikes", "Course/spikes", 200, 450, r => { r.requiredDistance = 900; (r.leftClearance, r.rightClearance) = (8, 12); }),
+            Rule("snowman", "Course/snowman", 100, 280, r => { r.requiredDistance = 150; r.groupable = true; r.groupChance = 0.35f; r.matchSlopeRotation = false; (r.leftClearance, r.rightClearance) = (2, 3); }),
+            Rule("rail", "Course/rail", 260, 520, r => { r.requiredDistance = 200; r.rightClearance = 32; r.useWidthCheck = true; r.spawnWidth = 30; r.SlopDelta = 10; }),
+            Rule("boost", "Course/boost", 280, 600, r => { r.requiredDistance = 350; (r.leftClearance, r.rightClearance) = (2, 9); }),
+            Rule("campfire", "Course/campfire", 450, 900, r => { r.requiredDistance = 600; (r.leftClearance, r.rightClearance) = (6, 20); r.matchSlopeRotation = false; }),
             Rule("fence", "Props/fence", 150, 400, r => r.requiredDistance = 500),
             Rule("wire", "Props/wire", 250, 500, r => { r.requiredDistance = 200; r.rightClearance = 40; r.useWidthCheck = true; r.spawnWidth = 36; r.SlopDelta = 12; }),
             Rule("hut", "Props/hut", 300, 700, r => { r.requiredDistance = 300; r.rightClearance = 18; r.useWidthCheck = true; r.spawnWidth = 14; r.SlopDelta = 8; r.maxSlope = 28; r.matchSlopeRotation = false; }),
@@ -26,6 +31,9 @@ static class FrostPeaks
             Creature("yeti", 600, 1100, 900, 1),
             Creature("reindeer", 450, 800, 1500, 3, r => { r.groupable = true; r.groupChance = 0.7f; }),
         ];
+        spawns.cloudSpawnParams = [Rule("cloud", "Props/cloud_1", 30, 90, Cloud), Rule("cloud", "Props/cloud_2", 50, 120, Cloud)];
+        spawns.distanceMarkerSpawnParams = Rule("sign", "Course/sign", 0, 0, Sign);
+        spawns.bestDistanceSign = Rule("flag", "Course/flag", 0, 0, Sign);
         spawns.threatPrefab = AssetStore.Load<Threat>("Threats/avalanche");
         location.deadPlayerPrefab = AssetStore.Load<Player>("Players/skier_dead");
         location.environmentSettings.cameraSettings = Framing();
@@ -59,6 +67,16 @@ static class FrostPeaks
         setUp(rule);
         return rule;
     }
+
+    /// <summary>Between the course and the ridges, well above everybody's head.</summary>
+    static void Cloud(SpawnParams r)
+    {
+        (r.minSlope, r.maxSlope, r.matchSlopeRotation, r.depthOffset) = (-90, 90, false, new FloatRange(45, 130));
+        (r.terrainHeightOffset, r.randomTerrainHeightOffset, r.cullBehindDistance) = (38, 30, 160);
+    }
+
+    /// <summary>Wherever its distance is, at the far edge of the track.</summary>
+    static void Sign(SpawnParams r) => (r.minSlope, r.maxSlope, r.matchSlopeRotation, r.depthOffset) = (-90, 90, false, new FloatRange(2.5f, 2.5f));
 
     /// <summary>Dropped a little above the snow, so that it slides off by itself.</summary>
     static SpawnParams Creature(string name, float minSeparation, float maxSeparation, int requiredDistance, int most, Action<SpawnParams>? setUp = null) =>

@@ -12,6 +12,7 @@ static class SkierTemplates
     {
         var player = Make<Player_Skier>("skier");
         Slide(player.Object.Get<Actor_Skier>()!);
+        player.Actor!.grindAnimationMaterials.Add(Surfaces.Wood);
         player.playerPrefabs.collision = AssetStore.Load<Player>("Players/skier_tumble");
         // A crash must cost more than it gives.
         player.collisionSettings.kickSpeed = -15;

@@ -41,6 +41,38 @@ static class SnowEffects
         (p.startColour, p.endColour, p.box) = (Colour.Hex("#FFFDFF"), SnowShade, new Vector3(1.6f, 0.1f, 1));
     });
 
+    /// <summary>Whoever is smashed leaves a cloud of his own colours.</summary>
+    static SceneObject Burst(string name, Colour light, Colour dark, float size, int count) => Make.Template(name).With<ParticleSystem>(p =>
+    {
+        p.shape = ParticleShape.Lump;
+        (p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (0, count, count, 0.1f, 0.5f, 1.1f);
+        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale) = (size * 0.35f, size, 1, 0.9f, 0);
+        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.spin) = (new Vector3(0.7f, 1, 0), 70, 6, 19, 26, 420);
+        (p.startColour, p.endColour, p.box) = (light, dark, new Vector3(1.6f, 1.6f, 1.2f));
+    });
+
+    [Asset("Effects/rubble")]
+    static SceneObject Rubble() => Burst("rubble", Rock, RockDark, 0.9f, 26);
+
+    [Asset("Effects/splinters")]
+    static SceneObject Splinters() => Burst("splinters", WoodLight, WoodDark, 0.5f, 30);
+
+    [Asset("Effects/powder")]
+    static SceneObject Powder() => Burst("powder", Colour.Hex("#FFFDFF"), SnowShade, 1.1f, 40);
+
+    [Asset("Effects/shards")]
+    static SceneObject Shards() => Burst("shards", Colour.Hex("#E2F4FF"), DeepIce, 0.6f, 30);
+
+    /// <summary>Skis take the bark off.</summary>
+    [Asset("Effects/bark")]
+    static SceneObject Bark() => Make.Template("bark").With<ParticleSystem>(p =>
+    {
+        p.shape = ParticleShape.Lump;
+        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (80, 60, 0.25f, 0.6f);
+        (p.minSize, p.maxSize, p.endScale, p.direction, p.spread, p.minSpeed, p.maxSpeed) = (0.1f, 0.3f, 0, new Vector3(-0.6f, 1, 0), 40, 5, 12);
+        (p.gravity, p.inheritVelocity, p.spin, p.startColour, p.endColour) = (28, 0.6f, 500, Flame, WoodLight);
+    });
+
     /// <summary>A flat dark patch that says how high he is.</summary>
     [Asset("Effects/shadow")]
     static SceneObject Shadow() => Make.Template("shadow").Mesh(m =>
@@ -62,7 +94,12 @@ static class SnowEffects
             var set = Make.Template("surfaces").Add<SurfaceEffectSet>();
             var spray = AssetStore.Load<ParticleSystem>("Effects/snow_spray");
             var puff = AssetStore.Load<SceneObject>("Effects/snow_puff");
-            set.list = [new() { material = Surfaces.Snow, moveParticles = spray, impactEffect = puff }, new() { material = Surfaces.Ice, moveParticles = AssetStore.Load<ParticleSystem>("Effects/ice_spray") }];
+            set.list =
+            [
+                new() { material = Surfaces.Snow, moveParticles = spray, impactEffect = puff },
+                new() { material = Surfaces.Ice, moveParticles = AssetStore.Load<ParticleSystem>("Effects/ice_spray") },
+                new() { material = Surfaces.Wood, moveParticles = AssetStore.Load<ParticleSystem>("Effects/bark") },
+            ];
             return s_set = set;
         }
     }

@@ -59,7 +59,7 @@ static class NatureProps
     });
 
     [Asset("Props/ice_spikes")]
-    static SceneObject Spikes() => Make.Template("ice_spikes").Mesh(m =>
+    internal static SceneObject Spikes() => Make.Template("ice_spikes").Mesh(m =>
     {
         for (var i = 0; i < 7; i++)
         {

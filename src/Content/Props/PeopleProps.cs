@@ -7,7 +7,7 @@ namespace Vornhale.Content;
 static class PeopleProps
 {
     [Asset("Props/snowman")]
-    static SceneObject Snowman()
+    internal static SceneObject Snowman()
     {
         var snowman = Make.Template("snowman").Mesh(m =>
         {
@@ -100,7 +100,7 @@ static class PeopleProps
     });
 
     [Asset("Props/campfire")]
-    static SceneObject Campfire() => Make.Template("campfire").Mesh(m =>
+    internal static SceneObject Campfire() => Make.Template("campfire").Mesh(m =>
     {
         for (var i = 0; i < 7; i++)
         {
@@ -130,7 +130,7 @@ static class PeopleProps
     });
 
     [Asset("Props/sign")]
-    static SceneObject Sign() => Make.Template("sign").Mesh(m =>
+    internal static SceneObject Sign() => Make.Template("sign").Mesh(m =>
     {
         DrawPost(m, 0, 2.7f, 0.03f);
         m.Prism([new(-1.2f, 2.45f), new(0.9f, 2.5f), new(1.45f, 2.1f), new(0.9f, 1.72f), new(-1.2f, 1.7f)], 0.16f, WoodLight, -0.27f);
@@ -140,7 +140,7 @@ static class PeopleProps
     });
 
     [Asset("Props/flag")]
-    static SceneObject Flag()
+    internal static SceneObject Flag()
     {
         var flag = Make.Template("flag").Mesh(m =>
         {
@@ -164,7 +164,7 @@ static class PeopleProps
 
     /// <summary>Arrows that run to the right, on a strip six units long.</summary>
     [Asset("Props/boost_strip")]
-    static SceneObject Boost()
+    internal static SceneObject Boost()
     {
         var strip = Make.Template("boost_strip").Mesh(m =>
         {

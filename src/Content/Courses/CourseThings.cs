@@ -1,0 +1,120 @@
+using System.Numerics;
+using static Vornhale.Content.Palette;
+
+namespace Vornhale.Content;
+
+/// <summary>Props that answer: they throw, burn, carry, hurt or burst.</summary>
+static class CourseThings
+{
+    static SceneObject Thing(SceneObject prop, string name, int layer)
+    {
+        (prop.Name, prop.Layer) = (name, layer);
+        return prop;
+    }
+
+    static void SweepAway(SceneObject thing, string effect) => thing.Add<AvalancheDestroyable>().destroyEffect = AssetStore.Load<SceneObject>(effect);
+
+    [Asset("Course/spikes")]
+    static SceneObject Spikes()
+    {
+        // In a child, since a hazard hides its children when it breaks.
+        var spikes = Make.Template("spikes", Layers.Hazard).Place("Props/ice_spikes", Vector3.Zero);
+        var hazard = spikes.Add<Hazard_Rect>();
+        (hazard.category, hazard.width, hazard.height) = ("spikes", 3.2f, 3.6f);
+        hazard.hitEffect = AssetStore.Load<SceneObject>("Effects/shards");
+        spikes.Add<ThreatDestroyable>();
+        return spikes;
+    }
+
+    /// <summary>Harmless: he falls to powder and is worth points.</summary>
+    [Asset("Course/snowman")]
+    static SceneObject Snowman()
+    {
+        var snowman = Thing(PeopleProps.Snowman(), "snowman", Layers.Trigger_Player);
+        var touch = snowman.Add<InteractionTrigger>();
+        (touch.category, touch.radius, touch.initialDelay) = ("snowman", 2, 0);
+        touch.passConfig.effect = AssetStore.Load<SceneObject>("Effects/powder");
+        touch.passConfig.disableOnPass = true;
+        SweepAway(snowman, "Effects/powder");
+        return snowman;
+    }
+
+    [Asset("Course/campfire")]
+    static SceneObject Campfire()
+    {
+        var fire = Thing(PeopleProps.Campfire(), "campfire", Layers.Platform_Player).Edge(Surfaces.Stone, (-1.5f, -0.1f), (-0.7f, 0.5f), (0.7f, 0.5f), (1.5f, -0.1f));
+        var heat = fire.Add<BurnTrigger>();
+        (heat.category, heat.contactTimeBeforeBurn) = ("campfire", 0);
+        SweepAway(fire, "Effects/snow_puff");
+        return fire;
+    }
+
+    [Asset("Course/boost")]
+    static SceneObject Boost()
+    {
+        var strip = Thing(PeopleProps.Boost(), "boost", Layers.Platform_Player).Edge(Surfaces.Ice, (-0.6f, -0.2f), (0.2f, 0.12f), (6, 0.12f), (6.6f, -0.2f));
+        var boost = strip.Add<BoostTrigger>();
+        (boost.category, boost.oneWay, boost.contactTimeBeforeBoost) = ("boost", true, 0);
+        SweepAway(strip, "Effects/snow_puff");
+        return strip;
+    }
+
+    /// <summary>Trunks end to end, with a drift that leads onto them: gently, or it would throw the rider over all of it.</summary>
+    [Asset("Course/rail")]
+    static SceneObject Rail()
+    {
+        const float length = 30, height = 1.15f, trunk = 7.5f, ramp = 8;
+        var rail = Make.Template("rail", Layers.Platform_PlayerRail).Mesh(m =>
+        {
+            for (var x = 0f; x < length; x += trunk)
+            {
+                m.Limb(new(x, height - 0.42f, 0), new(x + trunk - 0.1f, height - 0.4f, 0), 0.44f, 0.4f, x % (2 * trunk) == 0 ? Wood : WoodLight, 8);
+                m.Boulder(new(x + 2.6f, height - 0.02f, 0.2f), new(1.9f, 0.13f, 0.34f), Snow, (int)x, 4, 8, 0.1f);
+                foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Limb(new(x + 1.2f, -1.5f, side * 0.9f), new(x + 1.2f, height - 0.3f, -side * 0.2f), 0.16f, 0.13f, WoodDark, 6);
+            }
+            m.Prism([new(-ramp, -0.15f), new(0.4f, height), new(1.4f, -0.6f), new(-ramp, -0.6f)], 2.2f, Snow);
+            m.Limb(new(length - 0.12f, height - 0.4f, 0), new(length, height - 0.4f, 0), 0.34f, 0.34f, Cream, 8);
+        }).Edge(Surfaces.Wood, (-ramp, -0.15f), (0.4f, height), (length, height));
+        var handler = rail.Add<PassableCollisionHandler>();
+        (handler.category, handler.isRail, handler.oneWay) = ("rail", true, true);
+        SweepAway(rail, "Effects/splinters");
+        return rail;
+    }
+
+    /// <summary>How far one has come.</summary>
+    [Asset("Course/sign")]
+    static SceneObject Sign()
+    {
+        var sign = Make.Template("sign").Mesh(m =>
+        {
+            foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Limb(new(side * 1.5f, -1.5f, 0), new(side * 1.45f, 4.4f, 0), 0.17f, 0.14f, WoodDark, 6);
+            m.Box(new(0, 3.5f, -0.2f), new(4.4f, 1.5f, 0.2f), WoodLight, 0.02f);
+            m.Box(new(0, 4.32f, -0.2f), new(4.6f, 0.2f, 0.42f), Snow, 0.02f);
+        });
+        AddNumber(sign, new(0, 3.5f, -0.36f), 0.013f).step = 1000;
+        SweepAway(sign, "Effects/splinters");
+        return sign;
+    }
+
+    /// <summary>His own best, to be beaten.</summary>
+    [Asset("Course/flag")]
+    static SceneObject Flag()
+    {
+        var flag = Thing(PeopleProps.Flag(), "flag", 0);
+        flag.LocalScale = new Vector3(1.5f);
+        AddNumber(flag, new(0, 4.9f, 0), 0.01f).best = true;
+        return flag;
+    }
+
+    static DistanceSign AddNumber(SceneObject sign, Vector3 at, float scale)
+    {
+        // The sign sets the label's own scale when the picture is mirrored.
+        var holder = sign.Node("number", at);
+        holder.LocalScale = new Vector3(scale);
+        var number = sign.Add<DistanceSign>();
+        number.label = holder.Node("label", Vector3.Zero).Add<Label>();
+        (number.label.size, number.label.text) = (110, "0");
+        number.label.Outline(14);
+        return number;
+    }
+}

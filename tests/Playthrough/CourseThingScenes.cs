@@ -1,0 +1,67 @@
+using System.Numerics;
+using Vornhale.Engine;
+using Vornhale.Game;
+using Vornhale.Game.Tests;
+
+namespace Vornhale.Playthrough;
+
+/// <summary>Each thing that stands on the course and answers, ridden into once.</summary>
+public sealed class CourseThingScenes : SceneTest
+{
+    static Player Rider => Player.Instance!;
+
+    /// <summary>Puts one ahead and rides until it has answered.</summary>
+    void RideInto(string thing, Func<bool> hasAnswered)
+    {
+        var x = Rider.Object.Position.X + 50;
+        var (height, normal) = (0f, Vector2.UnitY);
+        PhysicsManager.Instance!.GetGroundHeightAndNormal(x, ref height, ref normal);
+        Pool.Spawn(AssetStore.Load<SceneObject>("Course/" + thing), new Vector3(x, height, 0), GeometryUtils.QuaternionFromUp(normal));
+        for (var i = 0; i < 90 && !hasAnswered(); i++) Stage.Step(1 / 30.0);
+        Assert.True(hasAnswered(), $"nothing came of the {thing}");
+        Stage.Step(0.1);
+        Picture(thing);
+        Stage.Step(1.5);
+    }
+
+    [Scene]
+    public void Everything_on_the_course_answers()
+    {
+        FrostRun.SetUp();
+
+        // Nothing else may stand in the way.
+        SpawnManager.GetInstance(SpawnLayer.Game)!.Object.SetActive(false);
+        Stage.Step(0.2);
+        FrostRun.Start();
+        Threat.Instance!.Object.SetActive(false);
+        Stage.Step(1.5);
+        var (passed, boosted, burned, hurt) = (false, false, false, false);
+        InteractionTrigger.Passed += (_, _) => passed = true;
+        BoostTrigger.Boosted += () => boosted = true;
+        Player.Burned += _ => burned = true;
+        Player.DamageTaken += (_, _) => hurt = true;
+
+        RideInto("snowman", () => passed);
+        RideInto("boost", () => boosted);
+        RideInto("campfire", () => burned);
+        Stage.Step(3);
+        Rider.Douse();
+        RideInto("spikes", () => hurt);
+    }
+
+    [Scene]
+    public void A_rail_carries_whoever_lands_on_it()
+    {
+        FrostRun.SetUp();
+        SpawnManager.GetInstance(SpawnLayer.Game)!.Object.SetActive(false);
+        Stage.Step(0.2);
+        FrostRun.Start();
+        Threat.Instance!.Object.SetActive(false);
+        Stage.Step(1.5);
+        var score = 0;
+        StuntManager.Instance!.PointsAdded += (points, _, _, _) => score += points;
+        RideInto("rail", () => Rider.Actor!.OnGround && ReferenceEquals(Rider.Actor.LastGroundContactMaterial, Surfaces.Wood));
+        Picture("after the rail");
+        Assert.True(score > 0);
+    }
+}
