@@ -35,7 +35,7 @@ public sealed class Showcase : Component
             var size = new Vector2(texture.Width, texture.Height) / Math.Max(texture.Width, texture.Height);
             return PlaceMesh(Card(size), new Material("Picture", Shading.Picture) { MainTexture = texture, IsTransparent = true });
         }
-        if (AssetStore.Load<SoundClip>(path) is { } clip)
+        if ((AssetStore.Load<SoundClip>(path) ?? AssetStore.Load<Game.Sound>(path)?.clip) is { } clip)
         {
             var source = new SceneObject(clip.Name).Add<AudioSource>();
             source.clip = clip;

@@ -23,13 +23,18 @@ static class AvalancheTemplate
         // Heavy, so that it hugs the slope: a rider must not slip through below it.
         avalanche.gravity = -400;
         avalanche.rotationFilter = 10;
-        return avalanche.Object;
+
+        // Felt before it is seen.
+        return avalanche.Object.Sounds("avalanche", loop: true, isPlaced: true);
     }
 
     static SceneObject Boulders()
     {
         var boulders = SceneObject.NewTemplate("boulders");
         var material = new Material("Avalanche boulders");
+
+        // Snow, not stone: it glows a little in its own shade.
+        material.SetFloat("_Emission", 0.62f);
         var meshes = new Mesh[4];
         for (var i = 0; i < meshes.Length; i++)
         {

@@ -33,6 +33,10 @@ static class Penguin
             mesh.category = category;
             mesh.animator = figure.Get<Animator>();
             mesh.nodes = FigureParts.Nodes(figure, "all", "harness", "head");
+        }).Speaks(says =>
+        {
+            says.mount.sounds = says.attach.sounds = says.attachmentIgnite.sounds = [SoundTemplates.Load("penguin_joy")];
+            says.detach.sounds = says.collide.sounds = [SoundTemplates.Load("penguin_woe")];
         });
     }
 

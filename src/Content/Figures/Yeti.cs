@@ -67,6 +67,10 @@ static class Yeti
             mesh.category = "yeti";
             mesh.animator = figure.Get<Animator>();
             mesh.nodes = FigureParts.Nodes(figure, "all", "harness", "head");
+        }).Speaks(says =>
+        {
+            says.mount.sounds = says.ignite.sounds = [SoundTemplates.Load("yeti_roar")];
+            says.dismountWarning.sounds = says.collide.sounds = [SoundTemplates.Load("yeti_grumble")];
         });
     }
 

@@ -37,7 +37,7 @@ static class RideEffects
         effect.glideTrailMaxStartWidth = 0.36f;
         effect.particles = effect.Object.Node("flakes", Vector3.Zero).Add<ParticleSystem>();
         Flakes(effect.particles);
-        return effect.Object;
+        return effect.Object.Sounds("wind", loop: true);
     }
 
     static void Flakes(ParticleSystem p)
@@ -72,6 +72,8 @@ static class RideEffects
         var smoke = effect.smokeParticles;
         Burn(smoke, RockDark, Rock, 0.9f, Vector3.UnitY, 3);
         (smoke.rate, smoke.minLifetime, smoke.maxLifetime) = (18, 0.6f, 1.3f);
+        effect.singeSounds = [SoundTemplates.Load("singe")];
+        effect.audioSourceSettings = AssetStore.Load<AudioSourceSettings>("Sounds/settings_rider");
         return effect.Object;
     }
 
@@ -92,6 +94,10 @@ static class RideEffects
         Level(flames.redFlame, "red", Flame, Colour.Hex("#EE3424"), 0.8f, 12);
         Level(flames.blueFlame, "blue", Colour.Hex("#E4FBFF"), Colour.Hex("#2F6BFF"), 1, 15);
         Level(flames.superBlueFlame, "violet", Colour.Hex("#FFFFFF"), Colour.Hex("#8A3CFF"), 1.2f, 18);
+        flames.Object.Sounds("fire", loop: true, playsAtOnce: false);
+        flames.yellowFlame.igniteSound = SoundTemplates.Load("ignite_1");
+        flames.redFlame.igniteSound = SoundTemplates.Load("ignite_2");
+        flames.blueFlame.igniteSound = flames.superBlueFlame.igniteSound = SoundTemplates.Load("ignite_3");
         flames.stage1ParticlesPrefab = Sparks("sparks", 26, 0.14f);
         flames.stage2ParticlesPrefab = Sparks("more_sparks", 60, 0.22f);
     }

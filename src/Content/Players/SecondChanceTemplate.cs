@@ -31,6 +31,8 @@ static class SecondChanceTemplate
         var pack = pivot.Node("pack", new(-0.75f, 1.05f, 0)).Mesh(Draw);
         foreach (var side in (ReadOnlySpan<float>)[-1, 1]) pack.Node("nozzle", new(0, -0.75f, side * 0.3f)).With<ParticleSystem>(Fire);
         player.jetpackSounds = pack.Add<JetpackSounds>();
+        player.jetpackSounds.accelSound = SoundTemplates.Load("jetpack");
+        player.jetpackSounds.audioSourceSettings = AssetStore.Load<AudioSourceSettings>("Sounds/settings_rider");
         player.warnEffect = Make.Template("cough").With<ParticleSystem>(Smoke);
         player.releaseEffect = AssetStore.Load<SceneObject>("Effects/snow_puff");
         player.rotationRange = new Vector3Range(0, 0, -22, 0, 0, 32);

@@ -16,6 +16,7 @@ static class SkierTemplates
         player.playerPrefabs.collision = AssetStore.Load<Player>("Players/skier_tumble");
         // A crash must cost more than it gives.
         player.collisionSettings.kickSpeed = -15;
+        player.collisionSettings.effectPrefab = AssetStore.Load<SceneObject>("Effects/crash");
         player.invulnerabilitySettings.flamePowerupPrefab = Flames();
         player.mountSettings.allowedCategories = ["penguin", "yeti", "eagle"];
         player.attachmentSettings.seats = Passengers.AddSeats(player.Object, player.Object.Get<Actor_Skier>()!.model!, 2);
@@ -77,6 +78,7 @@ static class SkierTemplates
         template.With<ActorEffects>(effects =>
         {
             effects.surfaceEffectSet = SnowEffects.Set;
+            effects.audioSourceSettings = AssetStore.Load<AudioSourceSettings>("Sounds/settings_rider");
             effects.blobShadow = AssetStore.Load<MeshRenderer>("Effects/shadow");
             effects.moveTrail = AssetStore.Load<FXTrail>("Effects/track");
             effects.burnEffectsPrefab = AssetStore.Load<FXBurnEffects>("Effects/burning");

@@ -41,6 +41,9 @@ static class SnowEffects
         (p.startColour, p.endColour, p.box) = (Colour.Hex("#FFFDFF"), SnowShade, new Vector3(1.6f, 0.1f, 1));
     });
 
+    [Asset("Effects/crash")]
+    static SceneObject Crash() => Burst("crash", Colour.Hex("#FFFDFF"), SnowShade, 0.8f, 30).Sounds("crash");
+
     /// <summary>Whoever is smashed leaves a cloud of his own colours.</summary>
     static SceneObject Burst(string name, Colour light, Colour dark, float size, int count) => Make.Template(name).With<ParticleSystem>(p =>
     {
@@ -52,16 +55,16 @@ static class SnowEffects
     });
 
     [Asset("Effects/rubble")]
-    static SceneObject Rubble() => Burst("rubble", Rock, RockDark, 0.9f, 26);
+    static SceneObject Rubble() => Burst("rubble", Rock, RockDark, 0.9f, 26).Sounds("rock");
 
     [Asset("Effects/splinters")]
-    static SceneObject Splinters() => Burst("splinters", WoodLight, WoodDark, 0.5f, 30);
+    static SceneObject Splinters() => Burst("splinters", WoodLight, WoodDark, 0.5f, 30).Sounds("wood");
 
     [Asset("Effects/powder")]
-    static SceneObject Powder() => Burst("powder", Colour.Hex("#FFFDFF"), SnowShade, 1.1f, 40);
+    static SceneObject Powder() => Burst("powder", Colour.Hex("#FFFDFF"), SnowShade, 1.1f, 40).Sounds("powder");
 
     [Asset("Effects/shards")]
-    static SceneObject Shards() => Burst("shards", Colour.Hex("#E2F4FF"), DeepIce, 0.6f, 30);
+    static SceneObject Shards() => Burst("shards", Colour.Hex("#E2F4FF"), DeepIce, 0.6f, 30).Sounds("ice");
 
     /// <summary>Skis take the bark off.</summary>
     [Asset("Effects/bark")]
@@ -96,9 +99,13 @@ static class SnowEffects
             var puff = AssetStore.Load<SceneObject>("Effects/snow_puff");
             set.list =
             [
-                new() { material = Surfaces.Snow, moveParticles = spray, impactEffect = puff },
-                new() { material = Surfaces.Ice, moveParticles = AssetStore.Load<ParticleSystem>("Effects/ice_spray") },
-                new() { material = Surfaces.Wood, moveParticles = AssetStore.Load<ParticleSystem>("Effects/bark") },
+                new()
+                {
+                    material = Surfaces.Snow, moveParticles = spray, impactEffect = puff,
+                    moveSound = SoundTemplates.Load("snow_slide"), jumpSound = SoundTemplates.Load("jump"), landSounds = SoundTemplates.Load("land_1", "land_2", "land_3"),
+                },
+                new() { material = Surfaces.Ice, moveParticles = AssetStore.Load<ParticleSystem>("Effects/ice_spray"), moveSound = SoundTemplates.Load("ice_slide"), jumpSound = SoundTemplates.Load("jump"), landSounds = [SoundTemplates.Load("land_wood")] },
+                new() { material = Surfaces.Wood, moveParticles = AssetStore.Load<ParticleSystem>("Effects/bark"), moveSound = SoundTemplates.Load("wood_slide"), jumpSound = SoundTemplates.Load("jump"), landSounds = [SoundTemplates.Load("land_wood")] },
             ];
             return s_set = set;
         }

@@ -83,6 +83,16 @@ static class NatureProps
         m.Boulder(new(-0.7f, 1, 0), new(1.3f, 0.17f, 0.42f), Snow, 3, 4, 8, 0.1f);
     });
 
+    /// <summary>The light shines through them.</summary>
+    static readonly Material s_cloud = MakeCloud();
+
+    static Material MakeCloud()
+    {
+        var material = new Material("Cloud");
+        material.SetFloat("_Emission", 0.7f);
+        return material;
+    }
+
     static SceneObject Cloud(string name, int seed) => Make.Template(name).Mesh(m =>
     {
         for (var i = 0; i < 5; i++)
@@ -90,7 +100,7 @@ static class NatureProps
             var size = 1.3f + FacetMesh.Hash(i, seed) * 1.2f - MathF.Abs(i - 2) * 0.25f;
             m.Boulder(new((i - 2) * 1.7f, size * 0.35f, (FacetMesh.Hash(seed, i) - 0.5f) * 1.4f), new(size * 1.25f, size * 0.8f, size), Colour.Lerp(Snow, Colour.Hex("#FFE4E0"), i / 5f), seed + i, 5, 8, 0.08f);
         }
-    });
+    }, s_cloud);
 
     [Asset("Props/cloud_1")]
     static SceneObject CloudA() => Cloud("cloud_1", 3);

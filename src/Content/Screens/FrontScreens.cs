@@ -51,6 +51,7 @@ static class FrontScreens
     static SceneObject Title()
     {
         var screen = Screen<GUIScreen_Title>("GUIScreen_Title");
+        screen.music = SoundTemplates.Load("music_title");
         var root = screen.Object;
 
         // Fingers that touch nothing else turn the view.

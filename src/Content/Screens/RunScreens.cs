@@ -24,6 +24,7 @@ static class RunScreens
     static SceneObject Game()
     {
         var screen = Screen<GUIScreen_Game>("GUIScreen_Game");
+        screen.music = SoundTemplates.Load("music_run");
         screen.pieces = [Shared("Pieces/GameDistance"), Shared("Pieces/GameCoinCount"), Shared("Pieces/GamePauseToggle")];
         return screen.Object;
     }
@@ -82,6 +83,7 @@ static class RunScreens
     static SceneObject GameDead()
     {
         var screen = Screen<GUIScreen_GameDead>("GUIScreen_GameDead", depth: 10);
+        (screen.openSounds, screen.sfxDuckTarget, screen.autoLowpassMusic) = ([SoundTemplates.Load("caught")], 0.25f, true);
         var root = screen.Object;
         var dialog = root.AddGroup("Dialog", 0, 0, 1700, 960).Object;
         screen.secondChanceTransition = Hidden(Pop(dialog));

@@ -51,7 +51,11 @@ public sealed partial class SoundManager : Component
         s_instance = this;
         foreach (var settings in allAudioSourceSettings)
             m_soundGroups[settings.soundGroup] = settings.CreateSource(new SceneObject("SoundGroup_" + settings.soundGroup, Object));
-        foreach (var config in duckGroupConfigs) m_duckGroups.Add(new DuckGroupInstance(config));
+        foreach (var config in duckGroupConfigs)
+        {
+            Mixer.AddGroup(config.duckGroup.ToString(), config.volumeParameter);
+            m_duckGroups.Add(new DuckGroupInstance(config));
+        }
         CreateMusicLayers();
     }
 

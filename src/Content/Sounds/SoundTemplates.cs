@@ -1,0 +1,82 @@
+namespace Vornhale.Content;
+
+/// <summary>How sounds are grouped, and who makes them.</summary>
+static class SoundTemplates
+{
+    const string World = "World", Interface = "UI";
+
+    /// <summary>Heard from where it is.</summary>
+    [Asset("Sounds/settings_place")]
+    public static AudioSourceSettings Place() => new("place") { audioMixerGroup = World };
+
+    /// <summary>The rider's own sounds, the same wherever the view stands.</summary>
+    [Asset("Sounds/settings_rider")]
+    public static AudioSourceSettings Rider() => new("rider") { audioMixerGroup = World, use3DAttenuation = false };
+
+    public static Sound Load(string name) => AssetStore.Load<Sound>("Sounds/" + name) ?? throw new ArgumentException($"There is no sound \"{name}\".");
+
+    public static Sound[] Load(params ReadOnlySpan<string> names)
+    {
+        var sounds = new Sound[names.Length];
+        for (var i = 0; i < sounds.Length; i++) sounds[i] = Load(names[i]);
+        return sounds;
+    }
+
+    /// <summary>Sounds as soon as the object is there.</summary>
+    public static SceneObject Sounds(this SceneObject o, string name, bool loop = false, bool isPlaced = false, bool playsAtOnce = true, float volume = 1) => o.With<SoundEffect>(effect =>
+    {
+        effect.audioSourceSettings = AssetStore.Load<AudioSourceSettings>(isPlaced ? "Sounds/settings_place" : "Sounds/settings_rider");
+        effect.sound = Load(name);
+        (effect.loop, effect.startAtRandomPos, effect.playOnAwake, effect.volume) = (loop, loop, playsAtOnce, volume);
+    });
+
+    /// <summary>Gives a figure a voice.</summary>
+    public static SceneObject Speaks(this SceneObject figure, Action<VOSource.VOEventMap> say) => figure.With<VOSource>(voice =>
+    {
+        voice.defaultAudioSourceSettings = AssetStore.Load<AudioSourceSettings>("Sounds/settings_place");
+        say(voice.voEvents);
+    });
+
+    [Asset("Managers/SoundManager")]
+    static SceneObject Manager()
+    {
+        var o = Make.Template("SoundManager");
+        var manager = o.Add<SoundManager>();
+        manager.allAudioSourceSettings =
+        [
+            Shared(SoundGroup.World, World), Shared(SoundGroup.World_2D, World), Shared(SoundGroup.World_NPCActorEffects, World), Shared(SoundGroup.UI, Interface),
+        ];
+        manager.duckGroupConfigs = [new() { duckGroup = DuckGroup.World, volumeParameter = "WorldVolume" }, new() { duckGroup = DuckGroup.UI, volumeParameter = "InterfaceVolume" }];
+        manager.duckDuration = 0.4f;
+        manager.musicVolume = 0.55f;
+        manager.enableSfxSound = Load("release");
+        manager.buttonSounds =
+        [
+            new() { type = ButtonSoundType.Normal, onPress = Load("press"), onRelease = Load("release") },
+            new() { type = ButtonSoundType.Back, onPress = Load("press"), onRelease = Load("back") },
+            new() { type = ButtonSoundType.Subtle, onPress = Load("press") },
+        ];
+        manager.transitionSounds = [new() { type = TransitionSoundType.Normal, onShow = Load("show"), onHide = Load("hide") }];
+
+        var layer = Make.Template("MusicLayer").With<AudioSource>(source => source.group = Mixer.MusicGroup);
+        manager.layerPrefab = layer.Add<MusicLayer>();
+
+        var coins = new Sound[12];
+        for (var i = 0; i < coins.Length; i++) coins[i] = InterfaceSounds.Coin(i);
+        o.With<CoinChime>(chime => chime.sounds = coins);
+        return o.With<Kitchen>(kitchen => kitchen.first = [.. coins, .. Load("music_run", "press", "release", "jump", "land_1", "land_2", "land_3", "ignite_1", "crash", "powder")]);
+    }
+
+    static AudioSourceSettings Shared(SoundGroup group, string mixerGroup) => new(group.ToString()) { soundGroup = group, audioMixerGroup = mixerGroup, use3DAttenuation = false };
+
+    /// <summary>Cooks what must not be late, while the title is still being looked at.</summary>
+    sealed class Kitchen : Component
+    {
+        public Sound[] first = [];
+
+        protected override void OnStarted()
+        {
+            foreach (var sound in first) _ = sound.clip?.Prepare();
+        }
+    }
+}

@@ -1,0 +1,142 @@
+namespace Vornhale.Content;
+
+enum Wave { Sine, Triangle, Square, Saw, Bell, Pluck }
+
+/// <summary>
+/// A sound while it is being cooked. Recipes add tones and noises, each at its time, and read like a list of what is heard. Volumes are
+/// peaks, 0 to 1; what comes out is never louder than the recipe says.
+/// </summary>
+sealed class Track
+{
+    const int Rate = Mixer.SampleRate;
+
+    readonly float[] m_left, m_right;
+    readonly int m_length, m_seam;
+    readonly bool m_wraps;
+    uint m_chance;
+
+    /// <param name="seconds">How long it is heard.</param>
+    /// <param name="seam">For loops: seconds beyond the end that are blended into the beginning, so that nobody hears where it joins.</param>
+    /// <param name="wraps">For music: what rings on at the end is heard at the beginning.</param>
+    public Track(float seconds, float seam = 0, uint seed = 1, bool wraps = false)
+    {
+        m_wraps = wraps;
+        m_length = (int)(seconds * Rate);
+        m_seam = (int)(seam * Rate);
+        m_left = new float[m_length + m_seam];
+        m_right = new float[m_length + m_seam];
+        m_chance = seed * 747796405 + 1;
+    }
+
+    public static Sound Cook(string name, float seconds, Action<Track> recipe, float seam = 0, bool wraps = false) => new(name, new SoundClip(name, () =>
+    {
+        var track = new Track(seconds, seam, (uint)name.Length, wraps);
+        recipe(track);
+        return track.Finish();
+    }));
+
+    float Chance()
+    {
+        m_chance = m_chance * 1664525 + 1013904223;
+        return (m_chance >> 8) / 8388608f - 1;
+    }
+
+    void Add(int at, float left, float right)
+    {
+        if (m_wraps) at %= m_length;
+        else if (at >= m_left.Length) return;
+        m_left[at] += left;
+        m_right[at] += right;
+    }
+
+    /// <summary>Up in a moment, down along a curve; 0 falls not at all, and the last hundredth of a second always ends in silence.</summary>
+    static float Envelope(float t, float length, float attack, float fall)
+    {
+        var level = t < attack ? t / attack : MathF.Exp(-(t - attack) / length * fall);
+        return level * Math.Clamp((length - t) * 100, 0, 1);
+    }
+
+    static float Shape(Wave wave, float phase, float t)
+    {
+        var turn = phase * MathF.Tau;
+        return wave switch
+        {
+            Wave.Triangle => 1 - 4 * MathF.Abs(phase - MathF.Floor(phase) - 0.5f),
+            // Rounded: sharp corners would whistle.
+            Wave.Square => MathF.Tanh(3 * MathF.Sin(turn)),
+            Wave.Saw => MathF.Sin(turn) * 0.6f + MathF.Sin(2 * turn) * 0.3f + MathF.Sin(3 * turn) * 0.2f + MathF.Sin(4 * turn) * 0.14f + MathF.Sin(5 * turn) * 0.1f,
+            Wave.Bell => MathF.Sin(turn + 2.2f * MathF.Exp(-t * 9) * MathF.Sin(turn * 3.51f)) * 0.8f + MathF.Sin(turn * 2.76f) * 0.2f * MathF.Exp(-t * 6),
+            Wave.Pluck => MathF.Sin(turn) * 0.7f + MathF.Sin(2 * turn) * 0.35f * MathF.Exp(-t * 5) + MathF.Sin(3 * turn) * 0.25f * MathF.Exp(-t * 9) + MathF.Sin(5 * turn) * 0.12f * MathF.Exp(-t * 16),
+            _ => MathF.Sin(turn),
+        };
+    }
+
+    /// <summary>A tone that glides from one pitch to another.</summary>
+    /// <param name="fall">How steeply it dies away; 0 holds it.</param>
+    /// <param name="pan">-1 is left.</param>
+    public Track Tone(float at, float length, float from, float to, float volume, Wave wave = Wave.Sine, float attack = 0.004f, float fall = 5, float pan = 0, float tremble = 0)
+    {
+        var (start, count) = ((int)(at * Rate), (int)(length * Rate));
+        var phase = 0.0;
+        for (var i = 0; i < count; i++)
+        {
+            var t = i / (float)Rate;
+            var pitch = from * MathF.Pow(to / from, t / length);
+            if (tremble > 0) pitch *= 1 + tremble * MathF.Sin(t * 34);
+            phase += pitch / Rate;
+            var value = Shape(wave, (float)(phase % 1000), t) * volume * Envelope(t, length, attack, fall);
+            Add(start + i, value * Math.Min(1, 1 - pan), value * Math.Min(1, 1 + pan));
+        }
+        return this;
+    }
+
+    public Track Note(float at, float length, float pitch, float volume, Wave wave, float attack = 0.004f, float fall = 5, float pan = 0) =>
+        Tone(at, length, pitch, pitch, volume, wave, attack, fall, pan);
+
+    /// <summary>Noise around a pitch that glides: snow, wind, wood, water, according to height and width.</summary>
+    /// <param name="narrow">0 is broad, near 1 it sings.</param>
+    /// <param name="waves">Share by which it swells and ebbs.</param>
+    public Track Noise(float at, float length, float from, float to, float volume, float narrow = 0.2f, float attack = 0.004f, float fall = 5, float waves = 0)
+    {
+        var (start, count) = ((int)(at * Rate), (int)(length * Rate));
+        var damping = 2 * (1 - Math.Clamp(narrow, 0, 0.98f));
+
+        // Narrow bands let less through: all shall be as loud as they are told.
+        var gain = volume * (0.5f + 0.9f / MathF.Sqrt(damping)) * MathF.Sqrt(4000 / MathF.Max(60, MathF.Sqrt(from * to)));
+        float lowLeft = 0, bandLeft = 0, softLeft = 0, lowRight = 0, bandRight = 0, softRight = 0;
+        for (var i = 0; i < count; i++)
+        {
+            var t = i / (float)Rate;
+            var tune = 2 * MathF.Sin(MathF.PI * Math.Min(0.16f, from * MathF.Pow(to / from, t / length) / Rate));
+            Filter(Chance(), ref lowLeft, ref bandLeft, ref softLeft);
+            Filter(Chance(), ref lowRight, ref bandRight, ref softRight);
+            var level = gain * Envelope(t, length, attack, fall);
+            if (waves > 0) level *= 1 - waves * (0.5f + 0.3f * MathF.Sin(t * 4.1f) + 0.2f * MathF.Sin(t * 9.7f + 1));
+            Add(start + i, softLeft * level, softRight * level);
+
+            void Filter(float noise, ref float low, ref float band, ref float soft)
+            {
+                low += tune * band;
+                band += tune * (noise - low - damping * band);
+
+                // What is left of the hiss above would drown every rumble.
+                soft += Math.Min(1, tune * 2) * (band - soft);
+            }
+        }
+        return this;
+    }
+
+    float[] Finish()
+    {
+        for (var i = 0; i < m_seam; i++)
+        {
+            // Equal in power, since the two ends have nothing in common.
+            var (fadeOut, fadeIn) = (MathF.Cos(i * MathF.PI / 2 / m_seam), MathF.Sin(i * MathF.PI / 2 / m_seam));
+            m_left[i] = m_left[i] * fadeIn + m_left[m_length + i] * fadeOut;
+            m_right[i] = m_right[i] * fadeIn + m_right[m_length + i] * fadeOut;
+        }
+        var samples = new float[m_length * 2];
+        for (var i = 0; i < m_length; i++) (samples[2 * i], samples[2 * i + 1]) = (Math.Clamp(m_left[i], -1, 1), Math.Clamp(m_right[i], -1, 1));
+        return samples;
+    }
+}
