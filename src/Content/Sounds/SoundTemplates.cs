@@ -48,7 +48,7 @@ static class SoundTemplates
         ];
         manager.duckGroupConfigs = [new() { duckGroup = DuckGroup.World, volumeParameter = "WorldVolume" }, new() { duckGroup = DuckGroup.UI, volumeParameter = "InterfaceVolume" }];
         manager.duckDuration = 0.4f;
-        manager.musicVolume = 0.55f;
+        manager.musicVolume = 0.75f;
         manager.enableSfxSound = Load("release");
         manager.buttonSounds =
         [
