@@ -137,7 +137,7 @@ public sealed class MusicLayer : Component
     bool UpdateFade(float targetVolume)
     {
         var elapsed = Time.RealNowExact - m_fadeStartTime;
-        if (elapsed > m_fadeDuration)
+        if (elapsed >= m_fadeDuration)
         {
             Source.volume = targetVolume;
             return true;

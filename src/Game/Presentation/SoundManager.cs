@@ -172,7 +172,8 @@ public sealed partial class SoundManager : Component
     {
         foreach (var group in m_duckGroups)
         {
-            group.targetVolume = m_sfxEnabled ? 1 : 0;
+            // Music has a switch of its own.
+            group.targetVolume = m_sfxEnabled || group.config.duckGroup == DuckGroup.Music ? 1 : 0;
             foreach (var request in group.requests.Values) group.targetVolume = Math.Min(group.targetVolume, request);
         }
     }
