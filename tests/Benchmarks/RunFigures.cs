@@ -7,7 +7,7 @@ namespace Vornhale.Benchmarks;
 
 static class RunFigures
 {
-    const int Minute = 60 * 60;
+    const int Minute = 60 * 60, WarmUp = 4 * Minute;
 
     /// <summary>A minute of a run, without a window: what the game and its draw lists cost.</summary>
     public static void Run()
@@ -21,11 +21,11 @@ static class RunFigures
 
         var frame = 0;
         var allocated = 0L;
-        var times = Figure.Measure(Minute, Minute, () =>
+        var times = Figure.Measure(WarmUp, Minute, () =>
         {
             // A hop now and then.
             Player.Instance!.LiftInput = ++frame % 100 < 5 ? 1 : 0;
-            if (frame == Minute + 1) allocated = GC.GetAllocatedBytesForCurrentThread();
+            if (frame == WarmUp + 1) allocated = GC.GetAllocatedBytesForCurrentThread();
             Runtime.Frame(1 / 60.0);
         });
         Figure.Print("run.frame.median", times[times.Length / 2], "ms");

@@ -41,20 +41,20 @@ public sealed class FXTrail : Component
         m_line = new TrailLine(Object.Add<RibbonRenderer>(), maxSegments, material) { IsShown = false };
         m_line.SetWidths(startWidth, endWidth);
         m_line.SetColours(startColor, endColor);
+
+        // For good: trails come and go with every jump, and each hook costs memory.
+        Location.OriginChanged += OnOriginChanged;
     }
+
+    protected override void OnDestroyed() => Location.OriginChanged -= OnOriginChanged;
 
     protected override void OnEnabled()
     {
         Clear();
         m_line!.IsShown = true;
-        Location.OriginChanged += OnOriginChanged;
     }
 
-    protected override void OnDisabled()
-    {
-        m_line!.IsShown = false;
-        Location.OriginChanged -= OnOriginChanged;
-    }
+    protected override void OnDisabled() => m_line!.IsShown = false;
 
     protected override void OnAfterFrame()
     {

@@ -19,6 +19,7 @@ public sealed class SoundEffect : Component
 
     AudioSource? m_audio;
     Routine? m_frameUniquePlay;
+    Action? m_playSound;
 
     public AudioSource? AudioSource => m_audio;
 
@@ -27,17 +28,21 @@ public sealed class SoundEffect : Component
         m_audio = SoundUtils.CreateSource(audioSourceSettings, Object);
         m_audio.loop = loop;
         m_audio.volume *= volume;
+        m_playSound = PlaySound;
+
+        // For good: effects come and go all the time, and each hook costs memory.
+        SoundManager.StopSFX += StopSound;
     }
+
+    protected override void OnDestroyed() => SoundManager.StopSFX -= StopSound;
 
     protected override void OnEnabled()
     {
-        if (playOnAwake) CallLater(PlaySound, 0);
-        SoundManager.StopSFX += StopSound;
+        if (playOnAwake) CallLater(m_playSound!, 0);
     }
 
     protected override void OnDisabled()
     {
-        SoundManager.StopSFX -= StopSound;
         CancelCalls();
         StopRoutine(m_frameUniquePlay);
         m_frameUniquePlay = null;

@@ -119,7 +119,8 @@ public sealed class InteractionTrigger : Component
 
     public void HandlePlayerTrigger(Player player)
     {
-        if (!IsAwake) return;
+        // Whom the threat has caught, nobody meets any more.
+        if (!IsAwake || player is Player_Dead) return;
         if (mountConfig.prefab is not null && player.TryMount(this, true) is not null)
         {
             SpawnEffect(mountConfig.effect);
