@@ -19,6 +19,19 @@ public sealed class ItemManager : Component
 
     protected override void OnCreated() => s_instance = this;
 
+    protected override void OnStarted()
+    {
+        foreach (var set in itemSets)
+        {
+            if (CSVDataMananger.GetChalType(set.name) is not { } category) continue;
+            foreach (var item in set.itemsList)
+            {
+                item.SetValueData();
+                foreach (var challenge in item.challenges) challenge.SetChalType(category);
+            }
+        }
+    }
+
     internal static void RaiseItemEquipped(Item? item) => ItemEquipped?.Invoke(item);
 
     public void Load(bool forceRecreate)
