@@ -9,6 +9,7 @@ public sealed class ActorEffects : Component
     const float MaxBlobShadowDistance = 20;
     const float LandSoundMinContactNormalSpeed = 3, LandSoundLoudestContactNormalSpeed = 40, LandSoundQuietestVolume = 0.4f;
     const float MoveTrailHideDuration = 0.25f;
+    const float SlowPitch = 0.7f, FastPitch = 1.25f, FastSpeed = 60;
 
     public SurfaceEffectSet? surfaceEffectSet;
     public FXTrail? moveTrail;
@@ -142,6 +143,9 @@ public sealed class ActorEffects : Component
             var normal = m_actor.LastGroundContactNormal;
             m_moveEffectsTransform.SetPose(Object.Position - new Vector3(normal, 0) * m_actor.MinHeightAboveGround, GeometryUtils.QuaternionFromUp(normal));
             surface.IsMovingOnSurface = Object.IsActive;
+
+            // Speed is heard before it is seen.
+            if (m_audio is not null) m_audio.pitch = MathUtils.Lerp(SlowPitch, FastPitch, m_actor.Velocity.Length() / FastSpeed);
             var speed = m_actor.LastGroundContactNormalSpeed;
             if (!m_wasOnGround && Time.Now - m_lastLandTime > MinTimeBetweenLands && speed >= LandSoundMinContactNormalSpeed)
             {
