@@ -30,4 +30,43 @@ public sealed class LongRunTests : GameTest
         Assert.True(Player.Instance!.Object.Position.X > 50);
         Assert.True(Player.Instance.Actor!.HeightAboveGround < 80);
     }
+
+    [Fact]
+    public void A_burning_team_crosses_the_shift_without_a_streak()
+    {
+        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
+        FrostRun.SetUp();
+        Frames(12);
+        FrostRun.Start();
+        Threat.Instance!.Object.SetActive(false);
+        Seconds(1);
+        for (var i = 0; i < 2; i++) Assert.NotNull(Player.Instance!.TryFollow(AssetStore.Load<Player>("Players/reindeer_" + i), Player.Instance.Object));
+        Assert.True(Player.Instance!.TryAttach(AssetStore.Load<Attachment>("Attachments/chick")!, true, true));
+
+        var ribbons = new List<RibbonRenderer>();
+        for (var i = 0; i < 60 * 400 && Location.Instance!.AccumulatedOriginOffset.X > -10000; i++) Ride();
+        for (var i = 0; i < 60; i++)
+        {
+            Ride();
+            var front = Player.Instance!.Object.Position;
+            foreach (var follower in Player.Instance.Followers)
+            {
+                Assert.InRange(Vector3.Distance(front, follower.Object.Position), 0, 8);
+                front = follower.Object.Position;
+            }
+            ribbons.Clear();
+            Player.Instance.Object.GetAllBelow(ribbons);
+            Assert.Contains(ribbons, ribbon => ribbon.Count > 5);
+            foreach (var ribbon in ribbons)
+                for (var k = 1; k < ribbon.Points.Length; k++) Assert.InRange(Vector3.Distance(ribbon.Points[k - 1], ribbon.Points[k]), 0, 10);
+        }
+        Assert.Equal((2, 1), (Player.Instance!.Followers.Count, Player.Instance.GetAttachmentCount()));
+
+        static void Ride()
+        {
+            Player.Instance!.Ignite(FlamePowerup.Level.Red);
+            Player.Instance.InvulnerabilityTimer = 1;
+            Frames(1);
+        }
+    }
 }
