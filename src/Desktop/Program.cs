@@ -79,9 +79,9 @@ static class Program
             }
             Showcase.Open(subject, options.turn, options.zoom, options.IsUnattended ? 0 : 40);
         }
-        else if (Showcase.Place("Scenes/Start") is null)
+        else
         {
-            Showcase.Open(Figure.Make(), options.turn, options.zoom, options.IsUnattended ? 0 : 40);
+            Showcase.Place("Scenes/Start");
         }
 
         if (!options.IsUnattended)

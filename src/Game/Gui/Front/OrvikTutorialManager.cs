@@ -20,6 +20,8 @@ public sealed class OrvikTutorialManager : Component
 
     public static OrvikTutorialManager? Instance => s_instance.OrNull();
 
+    protected override void OnCreated() => s_instance = this;
+
     public bool ifShowOrvikTutorial() => false;
 
     public void NextStep() { }
