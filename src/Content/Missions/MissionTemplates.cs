@@ -19,6 +19,32 @@ static class MissionTemplates
         mission.iconName = "icon mountain snow";
         mission.secondChanceBoosters = [AssetStore.Load<Item_Booster>("Items/second_chance")!];
         mission.collectableChains = [AssetStore.Load<CollectableChain>("Chains/coins_low")!, AssetStore.Load<CollectableChain>("Chains/coins_high")!];
+        mission.startSound = AssetStore.Load<Sound>("Sounds/run_start");
+        mission.finishStings = [AssetStore.Load<Sound>("Sounds/caught")!, AssetStore.Load<Sound>("Sounds/caught_again")!];
+        mission.challenges =
+        [
+            Goal<Challenge_Distance>("Challenge_Ride500", "CHAL_MIS_MAIN_FROSTPEAKS_RIDE", goal =>
+                goal.distanceRequirements = new() { distance = 500, persistentMode = Challenge_Distance.PersistentMode.SingleRun }),
+            Goal<Challenge_AvoidMounts>("Challenge_Ski60", "CHAL_MIS_MAIN_FROSTPEAKS_SKI", goal => goal.timeRequirements.time = 60),
+            Goal<Challenge_Height>("Challenge_High20", "CHAL_MIS_MAIN_FROSTPEAKS_HIGH", goal => goal.heightRequirements.height = 20),
+        ];
+        return o;
+    }
+
+    /// <summary>Its row in the table of goals has the same name.</summary>
+    static T Goal<T>(string name, string description, Action<T> tune) where T : Challenge, new()
+    {
+        var goal = Make.Template(name).Add<T>();
+        goal.description = description;
+        tune(goal);
+        return goal;
+    }
+
+    [Asset("Managers/RankManager")]
+    static SceneObject Ranks()
+    {
+        var o = Make.Template("RankManager");
+        o.Add<RankManager>().rankDescriptors = [new() { name = "RANK_1" }, new() { name = "RANK_2" }, new() { name = "RANK_3" }];
         return o;
     }
 }

@@ -22,10 +22,23 @@ static class InterfaceSounds
     public static Sound Coin(int number) => Track.Cook("coin_" + number, 0.5f, t =>
         t.Note(0, 0.45f, Scale.Pitch(14 + number), 0.17f, Wave.Bell, 0.001f, 6).Note(0.05f, 0.4f, Scale.Pitch(18 + number), 0.14f, Wave.Bell, 0.001f, 6));
 
-    [Asset("Sounds/caught")]
-    static Sound Caught() => Track.Cook("caught", 1.8f, t =>
+    /// <summary>Off we go.</summary>
+    [Asset("Sounds/run_start")]
+    static Sound RunStart() => Track.Cook("run_start", 1.2f, t =>
     {
-        int[] fall = [14, 12, 11, 7];
+        int[] rise = [7, 9, 11, 14];
+        for (var i = 0; i < rise.Length; i++) t.Note(i * 0.09f, 0.8f, Scale.Pitch(rise[i]), 0.2f, Wave.Pluck, fall: 4);
+        t.Noise(0.1f, 0.8f, 600, 3200, 0.1f, 0.4f, 0.3f, 3);
+    });
+
+    [Asset("Sounds/caught")]
+    static Sound Caught() => Fall("caught", 14, 12, 11, 7);
+
+    [Asset("Sounds/caught_again")]
+    static Sound CaughtAgain() => Fall("caught_again", 11, 12, 9, 7);
+
+    static Sound Fall(string name, params int[] fall) => Track.Cook(name, 1.8f, t =>
+    {
         for (var i = 0; i < fall.Length; i++) t.Note(i * 0.2f, 1 - i * 0.1f, Scale.Pitch(fall[i]), 0.24f, Wave.Pluck, fall: 4).Note(i * 0.2f, 1, Scale.Pitch(fall[i] - 7), 0.14f, Wave.Triangle, fall: 4);
     });
 }

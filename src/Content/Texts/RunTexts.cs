@@ -26,6 +26,12 @@ static class RunTexts
         GAMEOVER_TITLE | Caught! | Erwischt! | Rattrapé ! | Preso! | ¡Atrapado! | 被追上了！
         GAMEOVER_BEST | Best {0} | Bestwert {0} | Record {0} | Record {0} | Récord {0} | 最高分 {0}
         GAMEOVER_NEW_BEST | New best! | Neuer Rekord! | Nouveau record ! | Nuovo record! | ¡Nuevo récord! | 新纪录！
+        CHAL_MIS_MAIN_FROSTPEAKS_RIDE | Ride {0} metres in one run | Fahre {0} Meter in einer Fahrt | Parcours {0} mètres d’une traite | Percorri {0} metri in una discesa | Recorre {0} metros en una bajada | 单次滑行{0}米
+        CHAL_MIS_MAIN_FROSTPEAKS_SKI | Stay on your skis for {0} seconds | Bleib {0} Sekunden auf den Skiern | Reste {0} secondes sur tes skis | Resta sugli sci per {0} secondi | Aguanta {0} segundos sobre los esquís | 用双板坚持{0}秒
+        CHAL_MIS_MAIN_FROSTPEAKS_HIGH | Fly {0} metres high | Fliege {0} Meter hoch | Vole à {0} mètres de haut | Vola a {0} metri d’altezza | Vuela a {0} metros de altura | 飞到{0}米高
+        RANK_1 | Snowflake | Schneeflocke | Flocon | Fiocco di neve | Copo de nieve | 雪花
+        RANK_2 | Snowball | Schneeball | Boule de neige | Palla di neve | Bola de nieve | 雪球
+        RANK_3 | Avalanche bait | Lawinenköder | Appât à avalanche | Esca da valanga | Carnada de aludes | 雪崩诱饵
         SUBMIT | Onto the list! | Auf die Liste! | Au tableau ! | In classifica! | ¡A la lista! | 上榜！
         """);
 }

@@ -161,6 +161,20 @@ public sealed class RoadTests : GameTest
     }
 
     [Fact]
+    public void Goals_come_nearer_with_every_metre_and_wait_for_the_next_run()
+    {
+        Go();
+        Seconds(6);
+        var (metres, seconds) = (SaveGameManager.GetChallengeValue("Challenge_Ride500"), SaveGameManager.GetChallengeValue("Challenge_Ski60"));
+        Assert.InRange(metres, Mission.Instance!.CurrentDistance * 0.8f, 499);
+        Assert.InRange(seconds, 5, 10);
+        NextGame();
+        Start();
+        Assert.Equal((metres, seconds), (SaveGameManager.GetChallengeValue("Challenge_Ride500"), SaveGameManager.GetChallengeValue("Challenge_Ski60")));
+        Assert.Equal((Difficulty.Hard, 1), (RankManager.Instance!.CurrentDifficulty, RankManager.Instance.CurrentRank));
+    }
+
+    [Fact]
     public void Closing_the_window_keeps_what_was_won()
     {
         Go();
