@@ -29,7 +29,7 @@ static class RunFigures
             Runtime.Frame(1 / 60.0);
         });
         Figure.Print("run.frame.median", times[times.Length / 2], "ms");
-        Figure.Print("run.frame.99th", times[times.Length * 99 / 100], "ms");
+        Figure.Print("run.frame.p99", times[times.Length * 99 / 100], "ms");
         Figure.Print("run.frame.allocated", (GC.GetAllocatedBytesForCurrentThread() - allocated) / (double)Minute, "bytes");
         Figure.Print("run.speed", 60_000 / times.Sum(), "times real time");
         Runtime.Stop();
