@@ -26,6 +26,9 @@ static class CommonPieces
         piece.doButton = TextButton(dialog, "go", "OK", 0, -270, 620);
         piece.CancelButton = TextButton(dialog, "usual", "CANCEL", -345, -270, 620);
         piece.SureButton = TextButton(dialog, "go", "SURE", 345, -270, 620);
+
+        // Keys stay in the dialog until it has its answer.
+        foreach (var button in new[] { piece.doButton, piece.CancelButton, piece.SureButton }) (button.navigation.priority, button.navigation.lockToPriority) = (10, true);
         return root;
     }
 

@@ -11,8 +11,8 @@ public partial class GUIButton
     // Fixed targets that point at each other while all of them are hidden must not keep the search going.
     const int LongestChain = 16;
 
-    // The selected button may keep those of lower priority out of reach.
-    bool IsLockedOut => UiInput.Selected?.Get<GUIButton>() is { } selected && selected.navigation.lockToPriority && navigation.priority < selected.navigation.priority;
+    // The selected button may keep those of lower priority out of reach, for as long as it is there.
+    bool IsLockedOut => UiInput.Selected is { IsActive: true } o && o.Get<GUIButton>() is { } selected && selected.navigation.lockToPriority && navigation.priority < selected.navigation.priority;
 
     public virtual void OnSelect(bool isSelected)
     {

@@ -207,4 +207,88 @@ public sealed class RoadTests : GameTest
             Frames(3);
         }
     }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Keys_or_pad_alone_go_the_whole_road(bool isPad)
+    {
+        // The pointer rests on the pause button meanwhile.
+        Platform.Devices.mouse = new System.Numerics.Vector2(1230, 670);
+        Platform.Devices.padConnected = isPad;
+        Tap(Key.Return, PadButton.Action1);
+        if (!GUIScreenManager.IsBlocked) Tap(Key.Return, PadButton.Action1);
+        WaitFor<GUIScreen_Game>(8);
+        Seconds(1);
+        Tap(Key.Escape, PadButton.Action2);
+        WaitFor<GUIScreen_GamePause>(2);
+        Tap(Key.Down, PadButton.Down);
+        for (var i = 0; i < 3; i++) Tap(Key.Left, PadButton.Left);
+        var (pause, tip) = (GUIScreen.Get<GUIScreen_GamePause>()!, GUIPiece.Get<GUIPiece_Tip>()!);
+        Assert.Same(pause.homeButton!.Object, UiInput.Selected);
+
+        // Esc closes the question only, and the arrows stay within it.
+        Tap(Key.Return, PadButton.Action1);
+        Assert.True(tip.IsShowing);
+        Tap(Key.Escape, PadButton.Action2);
+        Assert.Equal((false, true), (tip.IsShowing, pause.IsOpen));
+        Seconds(0.5f);
+        Tap(Key.Right, PadButton.Right);
+        Tap(Key.Return, PadButton.Action1);
+        foreach (var (key, button) in new[] { (Key.Up, PadButton.Up), (Key.Left, PadButton.Left), (Key.Left, PadButton.Left), (Key.Up, PadButton.Up), (Key.Right, PadButton.Right) }) Tap(key, button);
+        Assert.Same(tip.SureButton!.Object, UiInput.Selected);
+        Tap(Key.Return, PadButton.Action1);
+        Frames(30);
+        WaitFor<GUIScreen_Game>(8);
+        Seconds(2);
+        LetYourselfBeCaught();
+        WaitFor<GUIScreen_GameOver>(9);
+        Seconds(0.5f);
+        Tap(Key.Return, PadButton.Action1);
+        Seconds(0.5f);
+        Tap(Key.Left, PadButton.Left);
+        Tap(Key.Return, PadButton.Action1);
+        Frames(30);
+        WaitFor<GUIScreen_Title>(8);
+
+        void Tap(Key key, PadButton button)
+        {
+            foreach (var isHeld in new[] { true, false })
+            {
+                if (isPad) Platform.Devices.padButtons[(int)button] = isHeld;
+                else Platform.Devices.keys[(int)key] = isHeld;
+                Frames(3);
+            }
+        }
+    }
+
+    [Fact]
+    public void Too_few_tokens_and_the_notice_goes_with_its_panel()
+    {
+        SaveGameManager.FreeResurge = 1;
+        SaveGameManager.AddTokens(19);
+        Go();
+        LetYourselfBeCaught();
+        Revive();
+        Assert.True(GUIPiece.Get<GUIPiece_Tip>()!.IsShowing);
+        Submit();
+        Assert.Equal((1, 19, false), (Mission.OverallRunCount, SaveGameManager.Tokens, GUIPiece.Get<GUIPiece_Tip>()!.IsShowing));
+        SaveGameManager.AddTokens(1);
+        Press(GUIScreen.Get<GUIScreen_GameOver>()!.restartButton);
+        Frames(30);
+        WaitFor<GUIScreen_Game>(8);
+        Seconds(2);
+        LetYourselfBeCaught();
+        Revive();
+        WaitFor<GUIScreen_Game>(3);
+        Assert.Equal(0, SaveGameManager.Tokens);
+
+        static void Revive()
+        {
+            WaitFor<GUIScreen_GameDead>(1);
+            Seconds(1.5f);
+            Press(GUIScreen.Get<GUIScreen_GameDead>()!.buyButton);
+            Frames(5);
+        }
+    }
 }

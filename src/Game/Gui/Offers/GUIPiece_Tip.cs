@@ -12,6 +12,8 @@ public sealed class GUIPiece_Tip : GUIPiece
     // They stay until the next tip replaces them.
     public Action? ClickSureBack, ClickCancelBack;
 
+    SceneObject? m_selectedBefore;
+
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -24,6 +26,14 @@ public sealed class GUIPiece_Tip : GUIPiece
     {
         base.OnShowing();
         transition?.Show();
+        m_selectedBefore = UiInput.Selected;
+    }
+
+    protected override void OnHiding()
+    {
+        base.OnHiding();
+        if (UiInput.Selected?.Get<GUIButton>() is { } button && (button == doButton || button == SureButton || button == CancelButton)) UiInput.Selected = m_selectedBefore;
+        m_selectedBefore = null;
     }
 
     /// <summary>Fills the dialog; texts are terms. Called right after it was shown.</summary>
@@ -50,6 +60,9 @@ public sealed class GUIPiece_Tip : GUIPiece
         if (desLabel is not null) desLabel.text = ReplaceLine(des ?? "");
         ClickSureBack = CallSure;
         ClickCancelBack = CallCancel;
+
+        // Return answers the dialog and no longer the button that opened it.
+        UiInput.Selected = (isSingle ? doButton : SureButton)?.Object;
     }
 
     public string ReplaceLine(string str) => GUIUtils.GetTermTranslation(str);
