@@ -12,7 +12,7 @@ static class PhysicsFigures
         Scene.Course(300);
         Scene.Balls(60);
         // A frame as long as a step holds one step and hardly anything else.
-        var times = Figure.Measure(300, 1500, () => Runtime.Frame(1 / 30.0));
+        var times = Figure.Measure(2000, 2000, () => Runtime.Frame(1 / 30.0));
         Figure.Print("physics.step.median", times[times.Length / 2], "ms");
         Runtime.Stop();
     }

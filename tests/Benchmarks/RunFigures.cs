@@ -28,9 +28,10 @@ static class RunFigures
             if (frame == WarmUp + 1) allocated = GC.GetAllocatedBytesForCurrentThread();
             Runtime.Frame(1 / 60.0);
         });
+        allocated = GC.GetAllocatedBytesForCurrentThread() - allocated;
         Figure.Print("run.frame.median", times[times.Length / 2], "ms");
         Figure.Print("run.frame.p99", times[times.Length * 99 / 100], "ms");
-        Figure.Print("run.frame.allocated", (GC.GetAllocatedBytesForCurrentThread() - allocated) / (double)Minute, "bytes");
+        Figure.Print("run.frame.allocated", allocated / (double)Minute, "bytes");
         Figure.Print("run.speed", 60_000 / times.Sum(), "times real time");
         Runtime.Stop();
     }

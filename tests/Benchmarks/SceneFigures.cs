@@ -52,9 +52,10 @@ static class SceneFigures
             if (++frame == 301) allocated = GC.GetAllocatedBytesForCurrentThread();
             Runtime.Frame(1 / 60.0);
         });
+        allocated = GC.GetAllocatedBytesForCurrentThread() - allocated;
         Figure.Print("scene.frame.median", times[times.Length / 2], "ms");
         Figure.Print("scene.frame.p99", times[times.Length * 99 / 100], "ms");
-        Figure.Print("scene.frame.allocated", (GC.GetAllocatedBytesForCurrentThread() - allocated) / 3000.0, "bytes");
+        Figure.Print("scene.frame.allocated", allocated / 3000.0, "bytes");
         Runtime.Stop();
     }
 }

@@ -59,7 +59,20 @@ public sealed class MeshRenderer : Renderer
 {
     public Mesh? mesh;
 
-    public override Bounds Bounds => mesh is null ? new Bounds(Object.Position, Object.Position) : mesh.bounds.Transformed(Object.WorldMatrix);
+    // Most of a scene stands still: its boxes are worked out once. A copy of the component has another number and starts anew.
+    Bounds m_meshBounds, m_worldBounds;
+    int m_poseVersion, m_measuredId;
+
+    public override Bounds Bounds
+    {
+        get
+        {
+            if (mesh is null) return new Bounds(Object.Position, Object.Position);
+            if (m_measuredId == Id && m_poseVersion == Object.PoseVersion && m_meshBounds == mesh.bounds) return m_worldBounds;
+            (m_measuredId, m_poseVersion, m_meshBounds) = (Id, Object.PoseVersion, mesh.bounds);
+            return m_worldBounds = mesh.bounds.Transformed(Object.WorldMatrix);
+        }
+    }
 
     internal override Mesh? MeshFor(Camera camera) => mesh;
 }

@@ -69,6 +69,17 @@ public static partial class Physics
     static readonly List<Collision> s_reports = [];
     static int s_reportDepth, s_stepNumber;
 
+    /// <summary>Enough for a heap of all bodies, made when a body arrives: nothing is allocated when they touch.</summary>
+    static void MakeRoomForContacts()
+    {
+        var room = 32 + 4 * s_bodies.Count;
+        for (var missing = room - s_pairs.Count - s_sparePairs.Count; missing > 0; missing--) s_sparePairs.Push(new Pair());
+        s_pairs.EnsureCapacity(room);
+        s_pairsByIds.EnsureCapacity(room);
+        s_candidates.EnsureCapacity(2 * room);
+        if (s_contacts.Length < 2 * room) Array.Resize(ref s_contacts, 4 * room);
+    }
+
     static Pair GetPair(Collider a, Collider b, bool isTrigger)
     {
         var isKnown = s_pairsByIds.TryGetValue((a.Id, b.Id), out var pair);

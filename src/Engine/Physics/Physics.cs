@@ -43,6 +43,7 @@ public static partial class Physics
     internal static void Add(Body body)
     {
         s_bodies.Add(body);
+        MakeRoomForContacts();
         MarkBelowStale(body.Object);
 
         static void MarkBelowStale(SceneObject o)
