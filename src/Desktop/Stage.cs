@@ -22,7 +22,7 @@ public sealed class Stage : IDisposable
         Platform = new DesktopPlatform(options);
         Hands = NewHands();
         AssetStore.Register(Assembly.Load("Vornhale.Content"));
-        Runtime.Start(Platform);
+        Runtime.Start(Platform, ScriptOrder.Options);
     }
 
     public DesktopPlatform Platform { get; }
@@ -40,7 +40,7 @@ public sealed class Stage : IDisposable
         Array.Clear(Platform.Devices.keys);
         Platform.Devices.leftButton = false;
         Hands = NewHands();
-        Runtime.Start(Platform);
+        Runtime.Start(Platform, ScriptOrder.Options);
     }
 
     /// <summary>Runs until the player closes the window or the game ends.</summary>

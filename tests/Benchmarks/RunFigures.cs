@@ -14,7 +14,7 @@ static class RunFigures
     {
         StaticState.Keep(typeof(GameConst).Assembly);
         AssetStore.Register(Assembly.Load("Vornhale.Content"));
-        Runtime.Start(new HeadlessPlatform());
+        Runtime.Start(new HeadlessPlatform(), ScriptOrder.Options);
         FrostRun.SetUp();
         for (var i = 0; i < 12; i++) Runtime.Frame(1 / 60.0);
         FrostRun.Start();

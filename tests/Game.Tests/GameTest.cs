@@ -14,7 +14,7 @@ public abstract class GameTest : IDisposable
         StaticState.Keep(typeof(Runtime).Assembly);
         StaticState.Keep(typeof(GameConst).Assembly);
         Log.ThrowExceptions = true;
-        Runtime.Start(Platform);
+        Runtime.Start(Platform, ScriptOrder.Options);
     }
 
     /// <summary>Runs this many frames of 1/60 s.</summary>
@@ -34,7 +34,7 @@ public abstract class GameTest : IDisposable
         Runtime.Quit();
         Frames(1);
         Runtime.Stop();
-        Runtime.Start(Platform);
+        Runtime.Start(Platform, ScriptOrder.Options);
     }
 
     public void Dispose()

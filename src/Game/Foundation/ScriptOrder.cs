@@ -1,0 +1,35 @@
+namespace Vornhale.Game;
+
+/// <summary>Who comes before whom, in every phase of a frame. Whatever is not listed has 0; a class without a number has that of its base.</summary>
+public static class ScriptOrder
+{
+    public static RuntimeOptions Options { get; } = new()
+    {
+        ScriptOrder = new Dictionary<Type, int>
+        {
+            // Moves everything back to the origin: nobody may work with places that are half moved.
+            [typeof(Location)] = -100,
+
+            // First the ground, then what stands on it and hangs above it.
+            [typeof(Terrain)] = -90,
+            [typeof(SpawnManager)] = -80,
+            [typeof(CollectableManager)] = -70,
+            [typeof(DistanceMarkerSpawner)] = -60,
+
+            // The view of this frame, before whatever is drawn to suit it.
+            [typeof(MainCamera)] = -50,
+
+            [typeof(Threat)] = -40,
+
+            // Whoever steers writes what the body then does in the same step.
+            [typeof(Player)] = -30,
+            [typeof(AI_Base)] = -30,
+            [typeof(Actor)] = -20,
+
+            // They watch what has happened.
+            [typeof(Stunt)] = 10,
+            [typeof(Challenge)] = 20,
+            [typeof(SoundManager)] = 100,
+        },
+    };
+}
