@@ -1,6 +1,7 @@
 using System.Reflection;
 using Vornhale.Engine;
 using Vornhale.Engine.Desktop;
+using Vornhale.Game;
 
 namespace Vornhale.Desktop;
 
