@@ -12,13 +12,21 @@ static class CoinChains
         return manager.Object;
     }
 
-    static SceneObject Line(string name, int count, float height, float startsBelow, float minSeparation, float maxSeparation, FlamePowerup.Level ignition = FlamePowerup.Level.Yellow)
+    static SceneObject Line(string name, int count, float height, float startsBelow, float minSeparation, float maxSeparation,
+        FlamePowerup.Level ignition = FlamePowerup.Level.Yellow, string prop = "Props/coin")
     {
         var chain = SceneObject.NewTemplate(name).Add<CollectableChain_Line>();
-        chain.collectablePrefab = AssetStore.Load<Collectable>("Props/coin");
-        chain.chainCategory = name;
         chain.lineCount = count;
+        return SetUp(chain, name, height, startsBelow, minSeparation, maxSeparation, ignition, prop);
+    }
+
+    static SceneObject SetUp(CollectableChain chain, string name, float height, float startsBelow, float minSeparation, float maxSeparation,
+        FlamePowerup.Level ignition, string prop)
+    {
+        chain.collectablePrefab = AssetStore.Load<Collectable>(prop);
+        chain.chainCategory = name;
         chain.chainSettings.chainIgnitionLevel = ignition;
+        chain.chainSettings.chainEffect = AssetStore.Load<SceneObject>("Effects/jackpot");
         chain.height = height;
         chain.radius = 2.5f;
         chain.spawnSettings.minSeparation = minSeparation;
@@ -36,4 +44,29 @@ static class CoinChains
     /// <summary>Only for those who jump.</summary>
     [Asset("Chains/coins_high")]
     static SceneObject High() => Line("coins_high", 8, 6, 100, 120, 250);
+
+    /// <summary>Flown through, it gives all it has.</summary>
+    [Asset("Chains/coins_hoop")]
+    static SceneObject Hoop()
+    {
+        var o = SceneObject.NewTemplate("coins_hoop");
+        o.Layer = Layers.Trigger_Player;
+        o.Circle(2.6f, isTrigger: true);
+        var hoop = o.Add<CollectableChain_Ring>();
+        (hoop.ringRadius, hoop.ringDivisions) = (4, 6);
+        return SetUp(hoop, "coins_hoop", 7, 100, 350, 700, FlamePowerup.Level.Yellow, "Props/coin");
+    }
+
+    /// <summary>Worth a detour.</summary>
+    [Asset("Chains/tokens")]
+    static SceneObject Tokens() => Line("tokens", 3, 5, 100, 1200, 2400, prop: "Course/token");
+
+    [Asset("Course/token")]
+    static SceneObject Token()
+    {
+        var token = Make.Template("token", Layers.Trigger_Player).Place("Props/token", System.Numerics.Vector3.Zero).Circle(1.3f, isTrigger: true);
+        var collectable = token.Add<Collectable_Token>();
+        (collectable.category, collectable.collectEffect) = ("token", AssetStore.Load<SceneObject>("Effects/token_glitter"));
+        return token;
+    }
 }

@@ -135,7 +135,8 @@ static class CourseProps
         var circle = coin.Add<CircleCollider>();
         circle.isTrigger = true;
         circle.radius = 1.2f;
-        coin.Add<Collectable_Coin>().category = "coin";
+        var collectable = coin.Add<Collectable_Coin>();
+        (collectable.category, collectable.collectEffect) = ("coin", AssetStore.Load<SceneObject>("Effects/coin_glitter"));
         coin[0].Add<Rotator>().speed = 150;
         return coin;
     }

@@ -47,11 +47,25 @@ static class FrostPeaks
     {
         var set = SceneObject.NewTemplate("frost_peaks").Add<TerrainChunkSet>();
         set.initialChunk = FrostPeaksSlopes.Start;
-        set.chunks = [.. FrostPeaksSlopes.All];
-        set.averageGradient = -0.5f;
+        SetUpStretch(set, FrostPeaksSlopes.All);
 
         // Runs begin where the first piece ends, and that is height 0.
         set.startingHeight = -FrostPeaksSlopes.Start.variants[0].heightDelta;
+
+        // The open slope is left and found again for ever, without the start's piece.
+        var forest = SetUpStretch(SceneObject.NewTemplate("frost_peaks_forest").Add<TerrainChunkSet>(), FrostPeaksSlopes.Forest);
+        var open = SetUpStretch(SceneObject.NewTemplate("frost_peaks_open").Add<TerrainChunkSet>(), FrostPeaksSlopes.All);
+        set.nextChunkSets = open.nextChunkSets = [forest];
+        forest.nextChunkSets = [open];
+        return set;
+    }
+
+    static TerrainChunkSet SetUpStretch(TerrainChunkSet set, TerrainChunk[] chunks)
+    {
+        set.chunks = [.. chunks];
+        set.averageGradient = -0.5f;
+        set.checkDistance = true;
+        set.endDistanceRange = new FloatRange(2000, 3000);
         return set;
     }
 

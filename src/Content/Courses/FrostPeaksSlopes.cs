@@ -6,7 +6,7 @@ namespace Vornhale.Content;
 static class FrostPeaksSlopes
 {
     static TerrainChunk? s_start;
-    static TerrainChunk[]? s_chunks;
+    static TerrainChunk[]? s_chunks, s_forest;
 
     /// <summary>Before the huts, where runs begin: it ends at x = 0.</summary>
     public static TerrainChunk Start => s_start ??= SlopeBaker.Bake("start", new SlopeLine()
@@ -34,6 +34,26 @@ static class FrostPeaksSlopes
         SlopeBaker.Bake("long steep", new SlopeLine().To(60, -36, -0.85f).To(140, -120, -0.85f).End(80, -48), setUp: s => s.requiredDistance = 1200),
         SlopeBaker.Bake("big air", new SlopeLine()
             .To(80, -56, -0.8f).To(50, -24, 0).Lip(18, 3, 0.35f, -1.5f).To(22, -27, -1).To(100, -86, -0.75f).End(70, -38), setUp: s => s.requiredDistance = 1500),
+
+        // For those who thought that they had seen everything: three steps, each higher than the last.
+        SlopeBaker.Bake("giant stairs", new SlopeLine()
+            .To(60, -40, -0.7f).To(30, -9, 0).Lip(14, 2, 0.3f, -1.4f).To(16, -18, -0.9f).To(50, -36, -0.6f)
+            .To(30, -9, 0).Lip(16, 3, 0.36f, -1.5f).To(18, -22, -1).To(60, -48, -0.65f)
+            .To(30, -9, 0).Lip(18, 4, 0.42f, -1.6f).To(22, -29, -1.1f).To(120, -104, -0.75f).End(80, -42), trees: 14, setUp: s =>
+        {
+            s.requiredDistance = 12000;
+            s.occurances = 3;
+        }),
+    ];
+
+    /// <summary>Calmer ground between dense trees: where one catches one's breath after the open slope.</summary>
+    public static TerrainChunk[] Forest => s_forest ??=
+    [
+        SlopeBaker.Bake("forest path", new SlopeLine().To(50, -18, -0.3f).To(40, -19, -0.55f).End(50, -22), trees: 58, setUp: s => s.occurances = 2),
+        SlopeBaker.Bake("forest waves", new SlopeLine().To(34, -11, -0.12f).To(26, -12, -0.7f).To(34, -12, -0.12f).End(46, -24), trees: 58, setUp: s => s.occurances = 2),
+        SlopeBaker.Bake("forest drop", new SlopeLine().To(40, -26, -0.75f).To(70, -50, -0.7f).End(50, -27), trees: 54),
+        SlopeBaker.Bake("forest jump", new SlopeLine()
+            .To(46, -24, -0.55f).To(28, -10, 0).Lip(12, 1, 0.22f, -1.3f).To(16, -16, -0.8f).To(58, -38, -0.6f).End(40, -20), trees: 50, setUp: s => s.occurances = 2),
     ];
 
     /// <summary>All pieces in a row, to look at.</summary>
@@ -42,7 +62,7 @@ static class FrostPeaksSlopes
     {
         var strip = SceneObject.NewTemplate("frost_peaks");
         var position = Vector3.Zero;
-        foreach (var chunk in (ReadOnlySpan<TerrainChunk>)[Start, .. All])
+        foreach (var chunk in (ReadOnlySpan<TerrainChunk>)[Start, .. All, .. Forest])
         {
             var variant = chunk.variants[0];
             variant.mesh!.Copy(position, Quaternion.Identity, strip);
@@ -50,6 +70,12 @@ static class FrostPeaksSlopes
         }
         return strip;
     }
+
+    [Asset("Courses/frost_peaks/forest")]
+    static SceneObject Woods() => Forest[1].variants[0].mesh!;
+
+    [Asset("Courses/frost_peaks/stairs")]
+    static SceneObject Stairs() => All[^1].variants[0].mesh!;
 
     [Asset("Courses/frost_peaks/kicker")]
     static SceneObject Kicker() => All[4].variants[0].mesh!;

@@ -18,7 +18,7 @@ static class MissionTemplates
         mission.locationName = "location_frost_peaks";
         mission.iconName = "icon mountain snow";
         mission.secondChanceBoosters = [AssetStore.Load<Item_Booster>("Items/second_chance")!];
-        mission.collectableChains = [AssetStore.Load<CollectableChain>("Chains/coins_low")!, AssetStore.Load<CollectableChain>("Chains/coins_high")!];
+        mission.collectableChains = [.. new[] { "coins_low", "coins_high", "coins_hoop", "tokens" }.Select(name => AssetStore.Load<CollectableChain>("Chains/" + name)!)];
         mission.startSound = AssetStore.Load<Sound>("Sounds/run_start");
         mission.finishStings = [AssetStore.Load<Sound>("Sounds/caught")!, AssetStore.Load<Sound>("Sounds/caught_again")!];
         mission.challenges =

@@ -66,6 +66,26 @@ static class SnowEffects
     [Asset("Effects/shards")]
     static SceneObject Shards() => Burst("shards", Colour.Hex("#E2F4FF"), DeepIce, 0.6f, 30).Sounds("ice");
 
+    /// <summary>What is taken leaves a twinkle that hangs in the air for a moment.</summary>
+    static SceneObject Glitter(string name, Colour light, Colour dark, int count, float speed) => Make.Template(name).With<ParticleSystem>(p =>
+    {
+        p.shape = ParticleShape.Lump;
+        (p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (0, count, count, 0.1f, 0.25f, 0.55f);
+        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale) = (0.14f, 0.4f, 1, 0.8f, 0);
+        (p.spread, p.minSpeed, p.maxSpeed, p.drag, p.spin) = (180, speed * 0.4f, speed, 3, 360);
+        (p.startColour, p.endColour, p.SharedMaterial) = (light, dark, Make.Shining);
+    });
+
+    [Asset("Effects/coin_glitter")]
+    static SceneObject CoinGlitter() => Glitter("coin_glitter", Flame, Amber, 9, 9);
+
+    [Asset("Effects/token_glitter")]
+    static SceneObject TokenGlitter() => Glitter("token_glitter", TokenLight, Token, 14, 11);
+
+    /// <summary>For the last one of a whole row.</summary>
+    [Asset("Effects/jackpot")]
+    static SceneObject Jackpot() => Glitter("jackpot", Flame, Ember, 40, 24);
+
     /// <summary>Skis take the bark off.</summary>
     [Asset("Effects/bark")]
     static SceneObject Bark() => Make.Template("bark").With<ParticleSystem>(p =>

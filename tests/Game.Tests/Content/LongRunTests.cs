@@ -14,18 +14,30 @@ public sealed class LongRunTests : GameTest
         FrostRun.Start();
         var last = Player.Instance!.Object.Position;
         var eye = MainCamera.Instance!.Object.Position;
-        for (var i = 0; i < 60 * 400 && Location.Instance!.AccumulatedOriginOffset.X > -10000; i++)
+        var (distance, shifts, pieces) = (0f, 0, new HashSet<string>());
+        for (var i = 0; i < 60 * 1500 && shifts < 3; i++)
         {
-            var before = Location.Instance.AccumulatedOriginOffset;
+            var before = Location.Instance!.AccumulatedOriginOffset;
             Frames(1);
             var shift = new Vector3(Location.Instance.AccumulatedOriginOffset - before, 0);
             var position = Player.Instance!.Object.Position;
             Assert.InRange((position - last - shift).Length(), 0, 3);
             var view = MainCamera.Instance.Object.Position;
-            if (shift != Vector3.Zero) Assert.InRange((view - eye - shift).Length(), 0, 3);
+            if (shift != Vector3.Zero)
+            {
+                shifts++;
+                Assert.InRange((view - eye - shift).Length(), 0, 3);
+            }
             (last, eye) = (position, view);
+
+            var travelled = position.X - Location.Instance.AccumulatedOriginOffset.X;
+            Assert.InRange(travelled, distance - 3, distance + 3);
+            distance = travelled;
+            foreach (var chunk in Terrain.Instance!.Chunks)
+                if (pieces.Add(chunk.chunk.Name) && chunk.chunk.Name == "giant stairs") Assert.True(distance > 11000);
         }
-        Assert.True(Location.Instance!.AccumulatedOriginOffset.X <= -10000);
+        Assert.Equal(3, shifts);
+        Assert.Superset(new HashSet<string> { "giant stairs", "forest path", "big air" }, pieces);
         Seconds(5);
         Assert.True(Player.Instance!.Object.Position.X > 50);
         Assert.True(Player.Instance.Actor!.HeightAboveGround < 80);

@@ -10,11 +10,13 @@ public sealed class SlopeTests : RideTest
     {
         AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
         var set = AssetStore.Load<Location>("Locations/location_frost_peaks")!.spawnSettings.initialChunkSet!;
-        var pieces = set.chunks.Select(chunk => chunk.variants[0]).ToList();
+        var pieces = set.chunks.Concat(set.nextChunkSets[0].chunks).SelectMany(chunk => chunk.variants).ToList();
         pieces.AddRange(pieces.AsEnumerable().Reverse().ToList());
         var position = Vector3.Zero;
+        var joints = new List<float>();
         foreach (var piece in pieces)
         {
+            joints.Add(position.X);
             piece.mesh!.Copy(position, Quaternion.Identity);
             position += new Vector3(piece.length, piece.heightDelta, 0);
         }
@@ -24,10 +26,15 @@ public sealed class SlopeTests : RideTest
         var body = ball.Add<Body>();
         body.drag = 0.4f;
         body.Velocity = new Vector2(10, 0);
+        var joint = 1;
         while (body.Position.X < position.X - 1)
         {
+            var before = body.Velocity;
             Frames(2);
             Assert.True(body.Velocity.X > 3, $"stuck at {body.Position}");
+            if (joint == joints.Count || body.Position.X < joints[joint]) continue;
+            Assert.True((body.Velocity - before).Length() < 3, $"piece {joint} begins with a bump: {before} {body.Velocity}");
+            joint++;
         }
     }
 
