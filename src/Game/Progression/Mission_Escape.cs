@@ -132,6 +132,7 @@ public sealed class Mission_Escape : Mission_Singleplayer
     protected override void OnGameDeadScreenOpening(GUIScreen screen)
     {
         base.OnGameDeadScreenOpening(screen);
+        GUIPiece.Get<GUIPiece_GameScore>()?.FinishCounting();
         GUIPiece.Get<GUIPiece_GameBooster>()?.Hide();
         GUIPiece.Get<GUIPiece_GameNotification>()?.Hide();
     }
