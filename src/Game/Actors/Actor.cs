@@ -160,7 +160,12 @@ public partial class Actor : Component
         if (m_collider is not null) m_minHeightAboveGround = Object.Position.Y - m_collider.Bounds.Y;
         m_startingLayer = Object.Layer;
         if (!basePhysics.sweepTestLayerMask.IsEmpty) m_collisionSweepResults = new RayHit[MaxCollisionSweepResultCount];
+
+        // For life, not for each use: a change of bodies in the middle of a run allocates nothing.
+        Location.OriginChanged += OnOriginChanged;
     }
+
+    protected override void OnDestroyed() => Location.OriginChanged -= OnOriginChanged;
 
     protected override void OnEnabled()
     {
@@ -178,15 +183,13 @@ public partial class Actor : Component
         Object.Layer = m_startingLayer;
         if (m_rigidbody is not null) m_rigidbody.Simulated = true;
         s_allActors.Add(this);
-        Location.OriginChanged += OnOriginChanged;
         ActorEnabled?.Invoke(this);
     }
 
     protected override void OnDisabled()
     {
         s_allActors.Remove(this);
-        Location.OriginChanged -= OnOriginChanged;
-        basePhysics.maxSpeed.addCallback -= BurnModifyMaxSpeed;
+        if (m_burnTimer > 0) basePhysics.maxSpeed.addCallback -= BurnModifyMaxSpeed;
         ActorDisabled?.Invoke(this);
     }
 

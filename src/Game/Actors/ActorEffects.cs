@@ -60,6 +60,24 @@ public sealed class ActorEffects : Component
             }
         }
         if (burnEffectsPrefab is not null) m_burnEffectsInstance = TransformUtils.Instantiate(burnEffectsPrefab, Object);
+        m_footstepSource = null;
+        SoundManager.StopSFX += OnStopSFX;
+        Location.PreOriginChanged += OnLocationPreOriginChanged;
+    }
+
+    protected override void OnDestroyed()
+    {
+        HearFootsteps(null);
+        SoundManager.StopSFX -= OnStopSFX;
+        Location.PreOriginChanged -= OnLocationPreOriginChanged;
+    }
+
+    void HearFootsteps(AnimatorEventHandler? source)
+    {
+        if (ReferenceEquals(source, m_footstepSource)) return;
+        if (m_footstepSource is not null) m_footstepSource.Footstepped -= OnFootstep;
+        m_footstepSource = source;
+        if (m_footstepSource is not null) m_footstepSource.Footstepped += OnFootstep;
     }
 
     protected override void OnEnabled()
@@ -71,19 +89,13 @@ public sealed class ActorEffects : Component
         m_moveTrailInstance?.Object.SetActive(false);
         m_burnEffectsInstance?.SetBurnAmount(0);
         if (groundCameraShake is not null) groundCameraShake.Enabled = false;
-        m_footstepSource = m_actor.model?.Mesh?.AnimEventHandler;
-        if (m_footstepSource is not null) m_footstepSource.Footstepped += OnFootstep;
-        SoundManager.StopSFX += OnStopSFX;
-        Location.PreOriginChanged += OnLocationPreOriginChanged;
+        HearFootsteps(m_actor.model?.Mesh?.AnimEventHandler);
     }
 
     protected override void OnDisabled()
     {
         m_lastSurfaceEffect?.Deactivate();
         m_lastSurfaceEffect = null;
-        if (m_footstepSource is not null) m_footstepSource.Footstepped -= OnFootstep;
-        SoundManager.StopSFX -= OnStopSFX;
-        Location.PreOriginChanged -= OnLocationPreOriginChanged;
     }
 
     public void PlaySound(Sound? sound, float volume)

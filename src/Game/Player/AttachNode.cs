@@ -34,7 +34,7 @@ public sealed class AttachNode : Component
 
     protected override void OnDisabled()
     {
-        CancelCall(AutoDetach);
+        if (m_prefab is not null) CancelCall(AutoDetach);
         if (Attached is { } attachment) Pool.Despawn(attachment);
         m_prefab = m_attachment = null;
     }

@@ -144,7 +144,10 @@ public partial class Player : Component
         }
         CreatePositionHistory();
         if (model is not null) m_initialModelRotation = model.Object.LocalRotation;
+        Location.OriginChanged += OnLocationOriginChanged;
     }
+
+    protected override void OnDestroyed() => Location.OriginChanged -= OnLocationOriginChanged;
 
     protected override void OnEnabled()
     {
@@ -155,7 +158,6 @@ public partial class Player : Component
         ResetTrick();
         m_invulnerabilityTimer = invulnerabilitySettings.initialInvulnerabilityTime;
         ClearPositionHistory();
-        Location.OriginChanged += OnLocationOriginChanged;
     }
 
     /// <summary>The pool takes the body back. Whoever swaps states has taken the attachments over before.</summary>
@@ -166,7 +168,6 @@ public partial class Player : Component
         IsDisabling = true;
         DetachAll();
         StopTrick(false);
-        Location.OriginChanged -= OnLocationOriginChanged;
     }
 
     protected override void OnFixedStep()

@@ -10,7 +10,11 @@ public sealed class FXAirEffect : Component
     SoundEffect? m_wind;
     bool m_gliding;
 
-    protected override void OnCreated() => m_wind = Object.Get<SoundEffect>();
+    protected override void OnCreated()
+    {
+        m_wind = Object.Get<SoundEffect>();
+        Location.PreOriginChanged += OnPreOriginChanged;
+    }
 
     protected override void OnEnabled()
     {
@@ -18,10 +22,9 @@ public sealed class FXAirEffect : Component
         glideTrail?.Object.SetActive(false);
         Blow(0);
         if (particles is not null) particles.Emission = false;
-        Location.PreOriginChanged += OnPreOriginChanged;
     }
 
-    protected override void OnDisabled() => Location.PreOriginChanged -= OnPreOriginChanged;
+    protected override void OnDestroyed() => Location.PreOriginChanged -= OnPreOriginChanged;
 
     void Blow(float volume)
     {

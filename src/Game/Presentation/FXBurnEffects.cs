@@ -19,20 +19,21 @@ public sealed class FXBurnEffects : Component
     AudioSource m_audio = null!;
     float m_lastSingeSoundTime;
 
-    protected override void OnCreated() => m_audio = SoundUtils.CreateSource(audioSourceSettings, Object);
+    protected override void OnCreated()
+    {
+        m_audio = SoundUtils.CreateSource(audioSourceSettings, Object);
+        SoundManager.StopSFX += StopSound;
+    }
+
+    protected override void OnDestroyed() => SoundManager.StopSFX -= StopSound;
 
     protected override void OnEnabled()
     {
         m_lastSingeSoundTime = 0;
         m_audio.volume = 1;
-        SoundManager.StopSFX += StopSound;
     }
 
-    protected override void OnDisabled()
-    {
-        StopSound();
-        SoundManager.StopSFX -= StopSound;
-    }
+    protected override void OnDisabled() => StopSound();
 
     void StopSound() => m_audio.Stop();
 

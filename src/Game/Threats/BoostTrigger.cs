@@ -12,17 +12,17 @@ public sealed class BoostTrigger : CollisionHandler
     bool m_isPlayerColliding;
     float m_collisionStartTime, m_lastBoostTime;
 
-    protected override void OnEnabled()
+    protected override void OnCreated()
     {
-        Reset();
+        base.OnCreated();
         PlayerManager.PlayerRemoved += OnPlayerRemoved;
     }
 
-    protected override void OnDisabled()
-    {
-        Reset();
-        PlayerManager.PlayerRemoved -= OnPlayerRemoved;
-    }
+    protected override void OnDestroyed() => PlayerManager.PlayerRemoved -= OnPlayerRemoved;
+
+    protected override void OnEnabled() => Reset();
+
+    protected override void OnDisabled() => Reset();
 
     void Reset()
     {
@@ -70,13 +70,15 @@ public sealed class BurnTrigger : CollisionHandler
 
     readonly List<CollidingActor> m_collidingActors = [];
 
-    protected override void OnEnabled() => Actor.ActorDisabled += Forget;
-
-    protected override void OnDisabled()
+    protected override void OnCreated()
     {
-        Actor.ActorDisabled -= Forget;
-        m_collidingActors.Clear();
+        base.OnCreated();
+        Actor.ActorDisabled += Forget;
     }
+
+    protected override void OnDestroyed() => Actor.ActorDisabled -= Forget;
+
+    protected override void OnDisabled() => m_collidingActors.Clear();
 
     public override void CollisionEnter(Actor actor, Actor.ContactInfo contactInfo)
     {
