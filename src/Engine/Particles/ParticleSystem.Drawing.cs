@@ -5,7 +5,8 @@ namespace Vornhale.Engine;
 // One mesh for all particles of a system, rewritten when a camera sees it, in arrays that are made once.
 public sealed partial class ParticleSystem
 {
-    const int LumpCorners = 36;
+    // Six sides of four corners: each side has a tone of its own.
+    const int LumpCorners = 24;
 
     static readonly Material s_snow = new("Particles", Shading.Unlit) { IsTwoSided = true };
 
@@ -17,7 +18,7 @@ public sealed partial class ParticleSystem
     ];
 
     // Top, front, right; left, back, bottom.
-    static readonly byte[] s_lump = [7, 6, 2, 7, 2, 3, 3, 2, 1, 3, 1, 0, 1, 2, 6, 1, 6, 5, 4, 7, 3, 4, 3, 0, 4, 5, 6, 4, 6, 7, 0, 1, 5, 0, 5, 4];
+    static readonly byte[] s_lump = [7, 6, 2, 3, 3, 2, 1, 0, 1, 2, 6, 5, 4, 7, 3, 0, 4, 5, 6, 7, 0, 1, 5, 4];
 
     Mesh? m_mesh;
     int m_room;
@@ -63,7 +64,7 @@ public sealed partial class ParticleSystem
             else WriteQuad(mesh, i * 4, p, p.size * scale, colour, right, up);
         }
         mesh.vertexCount = m_count * (shape == ParticleShape.Lump ? LumpCorners : 4);
-        mesh.indexCount = m_count * (shape == ParticleShape.Lump ? LumpCorners : 6);
+        mesh.indexCount = mesh.vertexCount / 4 * 6;
         mesh.MarkChanged();
         return mesh;
     }
@@ -99,7 +100,7 @@ public sealed partial class ParticleSystem
         var along = Vector3.Zero;
         if (stretch > 0 && p.velocity.LengthSquared() > 0.01f) along = Vector3.Normalize(p.velocity);
         var extra = stretch * p.velocity.Length() / 2;
-        // The block has eight corners, the mesh has six for each side: work them out once.
+        // The block has eight corners, the mesh has four for each side: work them out once.
         Span<Vector3> corners = stackalloc Vector3[8];
         for (var i = 0; i < 8; i++)
         {
@@ -114,9 +115,9 @@ public sealed partial class ParticleSystem
         // Three tones: lit, half lit, shade.
         uint light = colour.ToRgba32(), middle = Shade(colour, 0.94f), dark = Shade(colour, 0.86f);
         var colours = mesh.colours.AsSpan(at, LumpCorners);
-        colours[..12].Fill(light);
-        colours.Slice(12, 12).Fill(middle);
-        colours[24..].Fill(dark);
+        colours[..8].Fill(light);
+        colours.Slice(8, 8).Fill(middle);
+        colours[16..].Fill(dark);
     }
 
     static uint Shade(Colour c, float shade) => new Colour(c.R * shade, c.G * shade, c.B * (0.7f + shade * 0.3f), c.A).ToRgba32();
@@ -128,20 +129,16 @@ public sealed partial class ParticleSystem
         var corners = maxParticles * (shape == ParticleShape.Lump ? LumpCorners : 4);
         mesh.positions = new Vector3[corners];
         mesh.colours = new uint[corners];
-        if (shape == ParticleShape.Lump)
-        {
-            mesh.texCoords = [];
-            mesh.triangles = new int[corners];
-            for (var i = 0; i < corners; i++) mesh.triangles[i] = i;
-            return;
-        }
-        mesh.texCoords = new Vector2[corners];
-        mesh.triangles = new int[maxParticles * 6];
+        mesh.texCoords = shape == ParticleShape.Quad ? new Vector2[corners] : [];
+        mesh.triangles = new int[corners / 4 * 6];
         for (int i = 0, k = 0; i < corners; i += 4)
         {
-            mesh.texCoords[i + 1] = new Vector2(0, 1);
-            mesh.texCoords[i + 2] = new Vector2(1, 1);
-            mesh.texCoords[i + 3] = new Vector2(1, 0);
+            if (shape == ParticleShape.Quad)
+            {
+                mesh.texCoords[i + 1] = new Vector2(0, 1);
+                mesh.texCoords[i + 2] = new Vector2(1, 1);
+                mesh.texCoords[i + 3] = new Vector2(1, 0);
+            }
             mesh.triangles[k++] = i;
             mesh.triangles[k++] = i + 1;
             mesh.triangles[k++] = i + 2;

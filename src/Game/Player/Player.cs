@@ -161,7 +161,11 @@ public partial class Player : Component
     }
 
     /// <summary>The pool takes the body back. Whoever swaps states has taken the attachments over before.</summary>
-    protected virtual void OnDespawn() => PopAttachments();
+    protected virtual void OnDespawn()
+    {
+        var nodes = CollectAttachments();
+        for (var i = 0; i < nodes.Count; i++) nodes[i].Detach();
+    }
 
     protected override void OnDisabled()
     {
