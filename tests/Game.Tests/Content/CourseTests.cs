@@ -50,4 +50,69 @@ public sealed class CourseTests : GameTest
             Assert.Equal(first, course);
         }
     }
+
+    [Theory]
+    [InlineData("coins_high", false, 8)]
+    [InlineData("coins_high", true, 7)]
+    [InlineData("coins_hoop", false, 6)]
+    public void Only_a_whole_row_of_coins_lights_the_flames(string name, bool missOne, int coins)
+    {
+        BeginRide();
+        var (taken, whole) = (0, 0);
+        Collectable_Coin.Collected += coin => taken += coin.count;
+        CollectableChain.ChainCollected += (_, _, _) => whole++;
+        var chain = AssetStore.Load<CollectableChain>("Chains/" + name)!;
+        var nodes = new CollectableManager.PositionNode[chain.NodeCount];
+        for (var i = 0; i < nodes.Length; i++)
+        {
+            var x = Player.Instance!.Object.Position.X + 15 + i * 2.5f;
+            PhysicsManager.Instance!.GetGroundHeight(x, out var ground);
+            nodes[i] = new() { position = new Vector3(x, ground + (missOne && i == 3 ? 12 : 1), 0), normal = Vector3.UnitY };
+        }
+        CollectableManager.Instance!.ManualSpawnChain(chain, nodes);
+        Seconds(2.5f);
+        Assert.Equal((coins, missOne ? 0 : 1), (taken, whole));
+        Assert.Equal(missOne ? FlamePowerup.Level.None : FlamePowerup.Level.Yellow, Player.Instance!.IgnitionLevel);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(4)]
+    [InlineData(7)]
+    public void However_quick_the_second_click_it_is_one_jump(int frames)
+    {
+        BeginRide();
+        var jumps = 0;
+        Actor.ActorJumped += actor => jumps += actor == Player.Instance!.Actor ? 1 : 0;
+        for (var i = 0; i < 4; i++)
+        {
+            Player.Instance!.LiftInput = 1 - i % 2;
+            if (frames > 1 || i == 1) Frames(frames);
+        }
+        Frames(6);
+        Assert.Equal(1, jumps);
+    }
+
+    [Fact]
+    public void A_place_that_does_not_exist_changes_nothing()
+    {
+        BeginRide();
+        var (location, start) = (Location.Instance, Player.Instance!.Object.Position.X);
+        Location.Load("location_nowhere");
+        Seconds(1);
+        Assert.Same(location, Location.Instance);
+        Assert.True(Player.Instance!.Object.Position.X > start + 10);
+    }
+
+    static void BeginRide()
+    {
+        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
+        FrostRun.SetUp();
+        Frames(12);
+        FrostRun.Start();
+        Threat.Instance!.Object.SetActive(false);
+        Seconds(0.8f);
+        CollectableManager.Instance!.ClearCurrentSpawns();
+    }
 }
