@@ -15,25 +15,32 @@ static class FrostPeaksSlopes
     /// <summary>In the order in which the player gets to know them.</summary>
     public static TerrainChunk[] All => s_chunks ??=
     [
-        SlopeBaker.Bake("straight", new SlopeLine().To(60, -25, -0.38f).End(60, -25), setUp: s => s.occurances = 3),
+        SlopeBaker.Bake("straight", new SlopeLine().To(60, -25, -0.38f).End(60, -25), setUp: s => s.occurances = 3)
+            .Or(new SlopeLine().To(50, -24, -0.5f).To(40, -17, -0.36f).End(50, -22)),
         SlopeBaker.Bake("rollers", new SlopeLine()
-            .To(30, -10, -0.1f).To(20, -8, -0.7f).To(20, -8, -0.1f).To(20, -8, -0.7f).To(20, -8, -0.1f).End(30, -11), setUp: s => s.occurances = 2),
-        SlopeBaker.Bake("steep", new SlopeLine().To(40, -22, -0.75f).To(60, -45, -0.75f).End(60, -34), setUp: s => s.occurances = 2),
-        SlopeBaker.Bake("meadow", new SlopeLine().To(40, -12, -0.18f).To(60, -11, -0.18f).End(40, -12), trees: 12),
+            .To(30, -10, -0.1f).To(20, -8, -0.7f).To(20, -8, -0.1f).To(20, -8, -0.7f).To(20, -8, -0.1f).End(30, -11), setUp: s => s.occurances = 2)
+            .Or(new SlopeLine().To(30, -11, -0.16f).To(26, -12, -0.72f).To(28, -10, -0.12f).To(24, -11, -0.7f).End(32, -12)),
+        SlopeBaker.Bake("steep", new SlopeLine().To(40, -22, -0.75f).To(60, -45, -0.75f).End(60, -34), setUp: s => s.occurances = 2)
+            .Or(new SlopeLine().To(44, -26, -0.8f).To(36, -24, -0.56f).To(40, -28, -0.8f).End(60, -35)),
+        SlopeBaker.Bake("meadow", new SlopeLine().To(40, -12, -0.18f).To(60, -11, -0.18f).End(40, -12), trees: 12)
+            .Or(new SlopeLine().To(50, -14, -0.16f).To(40, -8, -0.24f).End(50, -17), trees: 9),
         SlopeBaker.Bake("kicker", new SlopeLine()
-            .To(50, -27, -0.6f).To(30, -11, 0).Lip(12, 1, 0.2f, -1.3f).To(14, -14, -0.8f).To(54, -36, -0.6f).End(40, -20), setUp: s => s.occurances = 2),
+            .To(50, -27, -0.6f).To(30, -11, 0).Lip(12, 1, 0.2f, -1.3f).To(14, -14, -0.8f).To(54, -36, -0.6f).End(40, -20), setUp: s => s.occurances = 2)
+            .Or(new SlopeLine().To(44, -24, -0.6f).To(26, -9, -0.05f).Lip(10, 0.5f, 0.14f, -1.1f).To(16, -14, -0.75f).To(44, -28, -0.58f).End(40, -19)),
         SlopeBaker.Bake("ledge", new SlopeLine().To(50, -18, -0.3f).Lip(20, -5, -0.2f, -7).Lip(2, -14, -7, -0.5f).To(48, -30, -0.65f).End(60, -32), setUp: s =>
         {
             s.requiredDistance = 400;
             s.startSpawnAvoidanceRadius = 20;
         }),
-        SlopeBaker.Bake("hollow", new SlopeLine().To(50, -34, -0.7f).To(50, -22, 0.1f).To(30, 4, 0.12f).To(40, -6, -0.45f).End(50, -22), setUp: s => s.requiredDistance = 300),
+        SlopeBaker.Bake("hollow", new SlopeLine().To(50, -34, -0.7f).To(50, -22, 0.1f).To(30, 4, 0.12f).To(40, -6, -0.45f).End(50, -22), setUp: s => s.requiredDistance = 300)
+            .Or(new SlopeLine().To(44, -30, -0.7f).To(56, -22, 0.05f).To(50, -8, -0.4f).End(40, -17)),
         SlopeBaker.Bake("double jump", new SlopeLine()
             .To(40, -20, -0.5f).To(24, -7, 0.05f).Lip(10, 1.5f, 0.22f, -1.2f).To(16, -15, -0.8f).To(40, -27, -0.55f)
             .To(24, -7, 0.05f).Lip(10, 1.5f, 0.22f, -1.2f).To(16, -15, -0.8f).To(60, -40, -0.6f).End(40, -20), setUp: s => s.requiredDistance = 800),
         SlopeBaker.Bake("long steep", new SlopeLine().To(60, -36, -0.85f).To(140, -120, -0.85f).End(80, -48), setUp: s => s.requiredDistance = 1200),
         SlopeBaker.Bake("big air", new SlopeLine()
-            .To(80, -56, -0.8f).To(50, -24, 0).Lip(18, 3, 0.35f, -1.5f).To(22, -27, -1).To(100, -86, -0.75f).End(70, -38), setUp: s => s.requiredDistance = 1500),
+            .To(80, -56, -0.8f).To(50, -24, 0).Lip(18, 3, 0.35f, -1.5f).To(22, -27, -1).To(100, -86, -0.75f).End(70, -38), setUp: s => s.requiredDistance = 1500)
+            .Or(new SlopeLine().To(70, -50, -0.8f).To(46, -20, 0).Lip(16, 2.5f, 0.3f, -1.5f).To(22, -26, -1).To(80, -68, -0.75f).To(60, -36, -0.5f).End(50, -23)),
 
         // For those who thought that they had seen everything: three steps, each higher than the last.
         SlopeBaker.Bake("giant stairs", new SlopeLine()

@@ -32,7 +32,13 @@ static class SlopeBaker
         chunk.settings.segmentWidth = Step;
         chunk.spawnSettings.chunkCategory = name;
         setUp?.Invoke(chunk.spawnSettings);
+        return chunk.Or(line, trees);
+    }
 
+    /// <summary>Another shape of the same kind of piece, as likely as the others.</summary>
+    public static TerrainChunk Or(this TerrainChunk chunk, SlopeLine line, float trees = 26)
+    {
+        var name = chunk.Name;
         var mesh = BuildMesh(name, line, trees);
         var variant = new TerrainChunkVariant
         {

@@ -27,9 +27,9 @@ static class StuntTemplates
     static Stunt_Trick Tricks() => Make<Stunt_Trick>(s => s.consecutiveTricks =
     [
         new() { comboIncrease = 1, sound = SoundTemplates.Load("trick_1") },
-        new() { comboIncrease = 1, ignitionLevel = Level.Yellow, sound = SoundTemplates.Load("trick_2") },
-        new() { comboIncrease = 1, ignitionLevel = Level.Red, sound = SoundTemplates.Load("trick_3") },
-        new() { comboIncrease = 2, ignitionLevel = Level.Blue, sound = SoundTemplates.Load("trick_4") },
+        new() { comboIncrease = 1, sound = SoundTemplates.Load("trick_2") },
+        new() { comboIncrease = 1, sound = SoundTemplates.Load("trick_3") },
+        new() { comboIncrease = 1, ignitionLevel = Level.Yellow, sound = SoundTemplates.Load("trick_4") },
     ]);
 
     static Stunt_Backflip Backflips() => Make<Stunt_Backflip>(s => s.defaultDescriptor = new()
