@@ -78,7 +78,9 @@ static class CourseThings
         var handler = rail.Add<PassableCollisionHandler>();
         (handler.category, handler.isRail, handler.oneWay) = ("rail", true, true);
         SweepAway(rail, "Effects/splinters");
-        return rail;
+
+        // High enough for the steepest slope: coins inside the wood could not be taken.
+        return rail.With<CollectableClearRegion>(region => (region.offset, region.size) = (new Vector2(12, -8), new Vector2(44, 44)));
     }
 
     /// <summary>How far one has come.</summary>

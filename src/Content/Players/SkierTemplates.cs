@@ -26,6 +26,8 @@ static class SkierTemplates
             Trick(Player.TrickDirection.Up, "TRICK_STAR", "trick_up"), Trick(Player.TrickDirection.Down, "TRICK_TUCK", "trick_down"),
             Trick(Player.TrickDirection.Left, "TRICK_TWIST", "trick_left"), Trick(Player.TrickDirection.Right, "TRICK_SWAN", "trick_right"),
         ];
+        // Arms like wings.
+        player.tricks[3].allowGlide = true;
         return player.Object;
     }
 
