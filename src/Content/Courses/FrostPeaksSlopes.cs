@@ -34,6 +34,8 @@ static class FrostPeaksSlopes
         }),
         SlopeBaker.Bake("hollow", new SlopeLine().To(50, -34, -0.7f).To(50, -22, 0.1f).To(30, 4, 0.12f).To(40, -6, -0.45f).End(50, -22), setUp: s => s.requiredDistance = 300)
             .Or(new SlopeLine().To(44, -30, -0.7f).To(56, -22, 0.05f).To(50, -8, -0.4f).End(40, -17)),
+        SlopeBaker.Bake("icy dip", new SlopeLine().To(40, -26, -0.7f).To(40, -16, -0.05f).To(30, -4, -0.3f).End(40, -18), isIcy: true, setUp: s => s.requiredDistance = 600)
+            .Or(new SlopeLine().To(50, -30, -0.65f).To(50, -18, -0.05f).End(50, -17), isIcy: true),
         SlopeBaker.Bake("double jump", new SlopeLine()
             .To(40, -20, -0.5f).To(24, -7, 0.05f).Lip(10, 1.5f, 0.22f, -1.2f).To(16, -15, -0.8f).To(40, -27, -0.55f)
             .To(24, -7, 0.05f).Lip(10, 1.5f, 0.22f, -1.2f).To(16, -15, -0.8f).To(60, -40, -0.6f).End(40, -20), setUp: s => s.requiredDistance = 800),
@@ -83,6 +85,9 @@ static class FrostPeaksSlopes
 
     [Asset("Courses/frost_peaks/stairs")]
     static SceneObject Stairs() => All[^1].variants[0].mesh!;
+
+    [Asset("Courses/frost_peaks/ice")]
+    static SceneObject IcyDip() => Array.Find(All, chunk => chunk.Name == "icy dip")!.variants[0].mesh!;
 
     [Asset("Courses/frost_peaks/kicker")]
     static SceneObject Kicker() => All[4].variants[0].mesh!;

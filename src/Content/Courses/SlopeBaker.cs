@@ -21,30 +21,31 @@ static class SlopeBaker
     static readonly float[] s_layers = [0.75f, 2.2f, 5.5f, 11, 160];
     static readonly Colour[] s_layerColours = [Colour.Hex("#DEE8FF"), Colour.Hex("#96B2EC"), Colour.Hex("#708CD6"), Colour.Hex("#566CB8")];
 
-    static readonly Colour s_lip = Colour.Hex("#FAF8FF"), s_snow = Colour.Hex("#ECEEFC"), s_snowShade = Colour.Hex("#CDD6F6");
+    static readonly Colour s_lip = Colour.Hex("#FAF8FF"), s_snow = Colour.Hex("#ECEEFC"), s_snowShade = Colour.Hex("#CDD6F6"), s_ice = Colour.Hex("#9FD4F2");
     static readonly Material s_material = new("Slope");
 
     /// <param name="trees">Trees for a hundred units of hillside.</param>
-    public static TerrainChunk Bake(string name, SlopeLine line, float trees = 26, Action<TerrainChunkSpawnSettings>? setUp = null)
+    /// <param name="isIcy">The track is blue ice.</param>
+    public static TerrainChunk Bake(string name, SlopeLine line, float trees = 26, Action<TerrainChunkSpawnSettings>? setUp = null, bool isIcy = false)
     {
         var template = SceneObject.NewTemplate(name);
         var chunk = template.Add<TerrainChunk>();
         chunk.settings.segmentWidth = Step;
         chunk.spawnSettings.chunkCategory = name;
         setUp?.Invoke(chunk.spawnSettings);
-        return chunk.Or(line, trees);
+        return chunk.Or(line, trees, isIcy);
     }
 
     /// <summary>Another shape of the same kind of piece, as likely as the others.</summary>
-    public static TerrainChunk Or(this TerrainChunk chunk, SlopeLine line, float trees = 26)
+    public static TerrainChunk Or(this TerrainChunk chunk, SlopeLine line, float trees = 26, bool isIcy = false)
     {
         var name = chunk.Name;
-        var mesh = BuildMesh(name, line, trees);
+        var mesh = BuildMesh(name, line, trees, isIcy);
         var variant = new TerrainChunkVariant
         {
             length = line.Length, heightDelta = line.Height, segmentWidth = Step,
             localBounds = new Bounds(new Vector3(0, mesh.bounds.Min.Y, mesh.bounds.Min.Z), new Vector3(line.Length, mesh.bounds.Max.Y, mesh.bounds.Max.Z)),
-            mesh = MakeObject(name, line, mesh),
+            mesh = MakeObject(name, line, mesh, isIcy ? Surfaces.Ice : Surfaces.Snow),
         };
         for (var x = 0f; x <= line.Length; x += Step)
         {
@@ -55,26 +56,26 @@ static class SlopeBaker
         return chunk;
     }
 
-    static SceneObject MakeObject(string name, SlopeLine line, Mesh mesh)
+    static SceneObject MakeObject(string name, SlopeLine line, Mesh mesh, SurfaceMaterial surface)
     {
         var o = SceneObject.NewTemplate(name + " mesh");
         o.Layer = Layers.Terrain;
         var edge = o.Add<EdgeCollider>();
         edge.points = [.. Enumerable.Range(0, (int)(line.Length / Step) + 1).Select(i => line.Point(i * Step))];
-        edge.material = Surfaces.Snow;
+        edge.material = surface;
         var renderer = o.Add<MeshRenderer>();
         renderer.mesh = mesh;
         renderer.SharedMaterial = s_material;
         return o;
     }
 
-    static Mesh BuildMesh(string name, SlopeLine line, float trees)
+    static Mesh BuildMesh(string name, SlopeLine line, float trees, bool isIcy)
     {
         var mesh = new FacetMesh();
         for (var x = 0f; x < line.Length; x += Step)
         {
-            AddSnow(mesh, line, x);
-            AddFace(mesh, line, x);
+            AddSnow(mesh, line, x, isIcy);
+            AddFace(mesh, line, x, isIcy);
         }
         var count = (int)(line.Length * trees / 100);
         for (var i = 0; i < count; i++) AddTree(mesh, line, i, count);
@@ -98,7 +99,7 @@ static class SlopeBaker
         return height + drift * share * 3 * MathF.Min(1, far / 12);
     }
 
-    static void AddSnow(FacetMesh mesh, SlopeLine line, float x)
+    static void AddSnow(FacetMesh mesh, SlopeLine line, float x, bool isIcy)
     {
         for (var i = 0; i + 1 < s_depths.Length; i++)
         {
@@ -108,17 +109,18 @@ static class SlopeBaker
             var c = new Vector3(x + Step, Snow(line, x + Step, far), far);
             var d = new Vector3(x, Snow(line, x, far), far);
             var colour = i == 0 ? s_lip : Colour.Lerp(s_snow, s_snowShade, FacetMesh.Hash(x, near) * 0.3f);
+            if (isIcy && i < 5) colour = Colour.Lerp(s_ice, s_lip, FacetMesh.Hash(near, x) * 0.35f);
             mesh.Triangle(a, b, c, colour, Vector3.UnitY);
             mesh.Triangle(a, c, d, Colour.Lerp(colour, s_snowShade, 0.25f), Vector3.UnitY);
         }
     }
 
-    static void AddFace(FacetMesh mesh, SlopeLine line, float x)
+    static void AddFace(FacetMesh mesh, SlopeLine line, float x, bool isIcy)
     {
         for (var i = 0; i + 1 < s_layers.Length; i++)
         {
             Vector3 a = Corner(x, i), b = Corner(x + Step, i), c = Corner(x + Step, i + 1), d = Corner(x, i + 1);
-            mesh.Quad(a, b, c, d, s_layerColours[i], -Vector3.UnitZ);
+            mesh.Quad(a, b, c, d, isIcy && i == 0 ? s_ice : s_layerColours[i], -Vector3.UnitZ);
         }
 
         // The layers wave, by whole periods within each piece.
