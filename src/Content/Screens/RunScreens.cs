@@ -180,7 +180,7 @@ static class RunScreens
 
     static void AddList(SceneObject root, GUIScreen_GameOver screen)
     {
-        var sheet = root.AddGroup("List", 0, 130, 1450, 1060).Object;
+        var sheet = root.AddGroup("List", 0, 75, 1450, 1060).Object;
         screen.leaderboardTransition = Hidden(Pop(sheet));
         Sheet(sheet, 0, 0, 1450, 1060);
         screen.missionNameLabel = sheet.AddLabel("", Heading, 0, 410, colour: Ink, name: "Place").Fit(1200, 160);

@@ -46,7 +46,7 @@ static class SoundTemplates
         [
             Shared(SoundGroup.World, World), Shared(SoundGroup.World_2D, World), Shared(SoundGroup.World_NPCActorEffects, World), Shared(SoundGroup.UI, Interface),
         ];
-        manager.duckGroupConfigs = [new() { duckGroup = DuckGroup.World, volumeParameter = "WorldVolume" }, new() { duckGroup = DuckGroup.UI, volumeParameter = "InterfaceVolume" }];
+        manager.duckGroupConfigs = [new() { duckGroup = DuckGroup.World, volumeParameter = "WorldVolume" }, new() { duckGroup = DuckGroup.UI, volumeParameter = "InterfaceVolume" }, new() { duckGroup = DuckGroup.Music, volumeParameter = "MusicVolume" }];
         manager.duckDuration = 0.4f;
         manager.musicVolume = 0.75f;
         manager.enableSfxSound = Load("release");
