@@ -12,6 +12,12 @@ static class SomeContent
 
     [Asset("Tests/post")]
     static Material PostPaint => new("paint");
+
+    [Asset("Tests/hen")]
+    static Material Hen => new(AssetStore.Load<Material>("Tests/egg")!.Name);
+
+    [Asset("Tests/egg")]
+    static Material Egg => new(AssetStore.Load<Material>("Tests/hen")!.Name);
 }
 
 public sealed class AssetStoreTests : EngineTest
@@ -31,5 +37,12 @@ public sealed class AssetStoreTests : EngineTest
 
         AssetStore.Unload("Tests/post");
         Assert.NotSame(post, AssetStore.Load<SceneObject>("Tests/post"));
+    }
+
+    [Fact]
+    public void Assets_that_need_each_other_are_named()
+    {
+        AssetStore.Register(typeof(SomeContent).Assembly);
+        for (var i = 0; i < 2; i++) Assert.Contains("Tests/hen", Assert.Throws<InvalidOperationException>(() => AssetStore.Load<Material>("Tests/hen")).Message);
     }
 }

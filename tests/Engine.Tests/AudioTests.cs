@@ -140,4 +140,15 @@ public sealed class AudioTests : EngineTest
         m_source.Play();
         Assert.Equal(0, Hear().Left);
     }
+
+    [Fact]
+    public void A_position_before_the_beginning_is_the_beginning()
+    {
+        m_source.clip = Tone();
+        m_source.SamplePosition = -500;
+        m_source.Play();
+        Assert.Equal((0.5f, 64), (Hear().Left, m_source.SamplePosition));
+        m_source.SamplePosition = -500;
+        Assert.Equal(0.5f, Hear().Left);
+    }
 }

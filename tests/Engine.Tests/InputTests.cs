@@ -83,4 +83,25 @@ public sealed class InputTests : EngineTest
         }
         Assert.InRange(repeats, 4, 6);
     }
+
+    [Fact]
+    public void A_pad_held_through_lost_focus_must_be_pressed_anew()
+    {
+        Devices.padConnected = Devices.padButtons[(int)PadButton.Action1] = true;
+        Devices.padStick = new Vector2(1, 0);
+        Frames(1);
+        Platform.IsFocused = false;
+        Frames(1);
+        Assert.True(Input.WasReleased("joystick button 0"));
+        Platform.IsFocused = true;
+        Frames(2);
+        Assert.False(Input.IsHeld("joystick button 0") || Input.Pad.IsHeld(PadButton.Right));
+        Devices.padButtons[(int)PadButton.Action1] = false;
+        Devices.padStick = default;
+        Frames(1);
+        Devices.padButtons[(int)PadButton.Action1] = true;
+        Devices.padStick = new Vector2(1, 0);
+        Frames(1);
+        Assert.True(Input.WasPressed("joystick button 0") && Input.Pad.WasPressed(PadButton.Right));
+    }
 }

@@ -105,6 +105,8 @@ public sealed class StorageTests : EngineTest
         Assert.IsType<string>(Json.Parse(Json.Write("x\ud83d")));
         Assert.Throws<FormatException>(() => Json.Parse("{\"a\":"));
         Assert.Throws<FormatException>(() => Json.Parse(""));
+        Assert.Throws<FormatException>(() => Json.Parse("[\"\\ud83d\"]"));
+        Assert.Throws<FormatException>(() => Json.Parse("{\"\\ud83d\":1}"));
     }
 
     [Fact]

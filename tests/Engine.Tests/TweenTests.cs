@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Vornhale.Engine;
 
 namespace Vornhale.Engine.Tests;
@@ -47,6 +48,27 @@ public sealed class TweenTests : EngineTest
         Assert.Equal(1, m_object.LocalPosition.X);
         Seconds(0.2f);
         Assert.Equal(2, m_object.LocalPosition.X);
+    }
+
+    [Fact]
+    public void What_waited_for_a_stopped_tween_is_let_go()
+    {
+        var target = Wait();
+        Frames(3);
+        GC.Collect();
+        Assert.False(target.IsAlive);
+
+        // Apart, so that no register keeps the object.
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        static WeakReference Wait()
+        {
+            var target = new SceneObject("waiting");
+            var first = Tween.Pause(target, 1);
+            first.Then(Tween.Pause(target, 1)).Then(Tween.Pause(target, 1));
+            first.Stop();
+            target.DestroyNow();
+            return new WeakReference(target);
+        }
     }
 
     [Fact]

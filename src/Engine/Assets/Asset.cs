@@ -25,6 +25,7 @@ public static class AssetStore
     {
         public readonly MethodInfo make = make;
         public object? built;
+        public bool isBuilding;
     }
 
     // Content is the same for every game of a process. One path may name things of several types.
@@ -68,21 +69,25 @@ public static class AssetStore
             var returns = entry.make.ReturnType;
             var mayCarry = returns == typeof(SceneObject) && (typeof(Component).IsAssignableFrom(typeof(T)) || typeof(T).IsInterface);
             if (!mayCarry && !typeof(T).IsAssignableFrom(returns) && !returns.IsAssignableFrom(typeof(T))) continue;
-            var built = entry.built ??= Build(entry);
+            var built = entry.built ??= Build(entry, path);
             if (built is T match) return match;
             if (built is SceneObject template && template.Get<T>() is { } component) return component;
         }
         return null;
     }
 
-    static object? Build(Entry entry)
+    static object? Build(Entry entry, string path)
     {
+        // Without this the process would end in a stack overflow that names nothing.
+        if (entry.isBuilding) throw new InvalidOperationException($"The asset \"{path}\" needs itself before it is built.");
+        entry.isBuilding = true;
         try { return entry.make.Invoke(null, null); }
         catch (TargetInvocationException e)
         {
             ExceptionDispatchInfo.Throw(e.InnerException!);
             throw;
         }
+        finally { entry.isBuilding = false; }
     }
 
     public static bool Exists(string path) => s_entries.ContainsKey(path);

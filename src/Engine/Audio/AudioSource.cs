@@ -28,6 +28,7 @@ public sealed class AudioSource : Component
         get => m_voice is { IsOver: false } voice ? (int)voice.position : m_startPosition;
         set
         {
+            value = Math.Max(0, value);
             if (m_voice is { IsOver: false } voice && voice.clip == clip) voice.position = value;
             else m_startPosition = value;
         }

@@ -10,7 +10,7 @@ public sealed partial class GamePad
 
     static readonly int s_buttonCount = Enum.GetValues<PadButton>().Length;
 
-    readonly bool[] m_isHeld = new bool[s_buttonCount], m_wasHeld = new bool[s_buttonCount], m_isRepeated = new bool[s_buttonCount];
+    readonly bool[] m_isHeld = new bool[s_buttonCount], m_wasHeld = new bool[s_buttonCount], m_isRepeated = new bool[s_buttonCount], m_isIgnored = new bool[s_buttonCount];
     readonly double[] m_nextRepeat = new double[s_buttonCount];
 
     public bool IsConnected { get; private set; }
@@ -26,7 +26,9 @@ public sealed partial class GamePad
 
     public bool WasReleased(PadButton button) => !m_isHeld[(int)button] && m_wasHeld[(int)button];
 
-    internal void Step(InputState now)
+    /// <param name="now">What the pad reports.</param>
+    /// <param name="regainsFocus">What is held now was pressed for another window: it must be pressed anew to count.</param>
+    internal void Step(InputState now, bool regainsFocus)
     {
         IsConnected = now.padConnected;
         Stick = now.padStick;
@@ -39,6 +41,8 @@ public sealed partial class GamePad
 
         for (var i = 0; i < m_isHeld.Length; i++)
         {
+            m_isIgnored[i] = m_isHeld[i] && (m_isIgnored[i] || regainsFocus);
+            m_isHeld[i] &= !m_isIgnored[i];
             var isNew = m_isHeld[i] && !m_wasHeld[i];
             m_isRepeated[i] = isNew || (m_isHeld[i] && Time.RealNowExact >= m_nextRepeat[i]);
             if (m_isRepeated[i]) m_nextRepeat[i] = Time.RealNowExact + (isNew ? FirstRepeatAfter : RepeatEvery);

@@ -127,7 +127,7 @@ public static partial class Input
             now.keys[i] &= !s_isIgnored[i];
         }
 
-        Pad.Step(now);
+        Pad.Step(now, regainsFocus: hasFocus && !s_hadFocus);
         StepTouches(now, hasFocus);
         s_hadFocus = hasFocus;
     }

@@ -19,7 +19,8 @@ public static class Json
             using var document = JsonDocument.Parse(text);
             return Convert(document.RootElement);
         }
-        catch (JsonException e) { throw new FormatException("This is not JSON. " + e.Message, e); }
+        // Half of a surrogate pair only shows when its text is read, as an InvalidOperationException.
+        catch (Exception e) when (e is JsonException or InvalidOperationException) { throw new FormatException("This is not JSON. " + e.Message, e); }
     }
 
     static object? Convert(JsonElement element)

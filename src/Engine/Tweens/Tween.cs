@@ -27,7 +27,7 @@ public sealed class Tween : IWait
     int m_ways = 1;
     bool m_turnsBack, m_usesGameTime, m_usesAfterFrame;
     Action? m_done;
-    Tween? m_next;
+    Tween? m_next, m_previous;
 
     double m_elapsed;
     int m_startFrame;
@@ -131,6 +131,7 @@ public sealed class Tween : IWait
     {
         m_next = next;
         next.m_waitsForTurn = true;
+        next.m_previous = this;
         return next;
     }
 
@@ -171,8 +172,10 @@ public sealed class Tween : IWait
         var kept = 0;
         for (var i = 0; i < s_tweens.Count; i++)
         {
-            if (s_tweens[i].IsDone) s_tweens[i].m_isListed = false;
-            else s_tweens[kept++] = s_tweens[i];
+            var tween = s_tweens[i];
+            // Whoever waits for a tween that was stopped would stay, and keep its target, for ever.
+            if (tween.IsDone || tween is { m_waitsForTurn: true, m_previous.m_isListed: false }) tween.m_isListed = false;
+            else s_tweens[kept++] = tween;
         }
         s_tweens.RemoveRange(kept, s_tweens.Count - kept);
     }
