@@ -26,12 +26,15 @@ public sealed class StorageTests : EngineTest
     }
 
     [Fact]
-    public void A_file_that_cannot_be_written_leaves_the_old_one()
+    public void A_file_that_cannot_be_written_leaves_the_old_one_and_one_line_in_the_log()
     {
+        var lines = 0;
+        Log.Line += (_, _) => lines++;
         DataFolder.Write("notes", "one"u8);
         Directory.CreateDirectory(Path.Combine(Platform.DataPath, "notes.new"));
-        Assert.False(DataFolder.Write("notes", "two"u8));
+        for (var i = 0; i < 3; i++) Assert.False(DataFolder.Write("notes", "two"u8));
         Assert.Equal("one"u8.ToArray(), DataFolder.Read("notes"));
+        Assert.Equal(1, lines);
     }
 
     [Theory]

@@ -166,7 +166,7 @@ static class RunScreens
     /// <summary>Who was caught, beside the sheet.</summary>
     static void AddRider(SceneObject root, GUIScreen_GameOver screen, Widget veil)
     {
-        var stand = root.AddGroup("Rider", -985, -330, 400, 700).Object;
+        var stand = root.AddGroup("Rider", -905, -330, 400, 700).Object;
         screen.playerModelTransition = Hidden(Slide(stand, -1300, 0, 0.1f));
         var figure = stand.AddNode("Figure");
         figure.LocalEulerAngles = new Vector3(0, 35, 0);

@@ -10,7 +10,7 @@ public static class ScreenKit
 {
     public static readonly Colour Ink = Colour.Hex("#2B3268"), DarkInk = Colour.Hex("#232A5C"), Paper = Colour.Hex("#FFFDF8"), Quiet = Colour.Hex("#7B82B8"), Sun = Colour.Hex("#FFDD71"), Ember = Colour.Hex("#FF9D6E");
 
-    public const float Display = 320, Score = 200, Heading = 130, ButtonText = 160, Text = 70, Small = 60;
+    public const float Score = 200, Heading = 130, ButtonText = 160, Text = 70, Small = 60;
 
     static readonly Dictionary<string, GUIButtonTheme> s_themes = [];
 

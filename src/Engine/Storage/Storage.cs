@@ -5,6 +5,9 @@ public sealed class FileFolder
 {
     const string NewFileEnding = ".new";
 
+    // A folder that takes nothing is told of once, not at every save.
+    static bool s_isWriteFaultKnown;
+
     readonly Func<string> m_path;
 
     internal FileFolder(Func<string> path) => m_path = path;
@@ -44,11 +47,13 @@ public sealed class FileFolder
                 file.Flush(flushToDisk: true);
             }
             File.Move(path + NewFileEnding, path, overwrite: true);
+            s_isWriteFaultKnown = false;
             return true;
         }
         catch (Exception e) when (IsFileFault(e))
         {
-            Log.Warning($"{name} cannot be written: {e.Message}");
+            if (!s_isWriteFaultKnown) Log.Warning($"{name} cannot be written: {e.Message}");
+            s_isWriteFaultKnown = true;
             return false;
         }
     }

@@ -3,44 +3,15 @@ using System.Numerics;
 namespace Vornhale.Game;
 
 /// <summary>A ribbon along the way that its object took.</summary>
-public sealed class FXTrail : Component
+public sealed class FXTrail : FXTrailBase
 {
-    public int maxSegments = 50;
     public float minSegmentDistance = 0.25f;
-    public float startWidth = 1;
-    public float endWidth;
-    public Colour startColor = Colour.White;
-    public Colour endColor = Colour.Black;
-    public Material? material;
 
-    TrailLine? m_line;
     Vector3 m_lastPosition;
-
-    public float StartWidth
-    {
-        get => startWidth;
-        set
-        {
-            startWidth = value;
-            m_line?.SetWidths(startWidth, endWidth);
-        }
-    }
-
-    public Colour StartColor
-    {
-        get => startColor;
-        set
-        {
-            startColor = value;
-            m_line?.SetColours(startColor, endColor);
-        }
-    }
 
     protected override void OnCreated()
     {
-        m_line = new TrailLine(Object.Add<RibbonRenderer>(), maxSegments, material) { IsShown = false };
-        m_line.SetWidths(startWidth, endWidth);
-        m_line.SetColours(startColor, endColor);
+        MakeLine(Object.Add<RibbonRenderer>());
 
         // For good: trails come and go with every jump, and each hook costs memory.
         Location.OriginChanged += OnOriginChanged;
@@ -53,8 +24,6 @@ public sealed class FXTrail : Component
         Clear();
         m_line!.IsShown = true;
     }
-
-    protected override void OnDisabled() => m_line!.IsShown = false;
 
     protected override void OnAfterFrame()
     {

@@ -306,9 +306,6 @@ public abstract partial class Mission : Item
         GUIScreen.Get<GUIScreen_GameOver>()?.SetupFail(reason);
     });
 
-    /// <summary>Called by the closing screen once it is open; this edition shows nothing there.</summary>
-    public void ShowAd() { }
-
     protected bool IsBetter(int score, int other) => Sorting == LeaderboardSorting.Descending ? score > other : score < other;
 
     public virtual int TokensToRestart => maxScoreForTokenFreeRestart == 0 || IsBetter(Score, maxScoreForTokenFreeRestart) ? tokensToPlay : 0;

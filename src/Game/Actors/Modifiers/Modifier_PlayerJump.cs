@@ -1,7 +1,7 @@
 namespace Vornhale.Game;
 
 /// <summary>Higher jumps.</summary>
-public sealed class Modifier_PlayerJump : Modifier_PlayerValue
+public class Modifier_PlayerJump : Modifier_PlayerValue
 {
     public float jumpImpulseToAdd = 20;
 

@@ -1,0 +1,21 @@
+namespace Vornhale.Game;
+
+/// <summary>Has a say in how hot a new fire burns.</summary>
+public abstract class Modifier_NewFlames : Modifier_PlayerBase
+{
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        FlamePowerup.paoZhu += paoZhu;
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        FlamePowerup.paoZhu -= paoZhu;
+    }
+
+    public FlamePowerup.Level paoZhu(FlamePowerup.Level minLevel) => Player.Instance is { } player && ShouldModifyPlayer(player) ? Change(minLevel) : minLevel;
+
+    protected abstract FlamePowerup.Level Change(FlamePowerup.Level minLevel);
+}

@@ -1,0 +1,43 @@
+namespace Vornhale.Game;
+
+/// <summary>How a ribbon behind an object looks.</summary>
+public abstract class FXTrailBase : Component
+{
+    public int maxSegments = 50;
+    public float startWidth = 1;
+    public float endWidth;
+    public Colour startColor = Colour.White;
+    public Colour endColor = Colour.Black;
+    public Material? material;
+
+    private protected TrailLine? m_line;
+
+    public float StartWidth
+    {
+        get => startWidth;
+        set
+        {
+            startWidth = value;
+            m_line?.SetWidths(startWidth, endWidth);
+        }
+    }
+
+    public Colour StartColor
+    {
+        get => startColor;
+        set
+        {
+            startColor = value;
+            m_line?.SetColours(startColor, endColor);
+        }
+    }
+
+    private protected void MakeLine(RibbonRenderer ribbon)
+    {
+        m_line = new TrailLine(ribbon, maxSegments, material) { IsShown = false };
+        m_line.SetWidths(startWidth, endWidth);
+        m_line.SetColours(startColor, endColor);
+    }
+
+    protected override void OnDisabled() => m_line!.IsShown = false;
+}
