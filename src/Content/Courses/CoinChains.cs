@@ -12,20 +12,17 @@ static class CoinChains
         return manager.Object;
     }
 
-    static SceneObject Line(string name, int count, float height, float startsBelow, float minSeparation, float maxSeparation,
-        FlamePowerup.Level ignition = FlamePowerup.Level.Yellow, string prop = "Props/coin")
+    static SceneObject Line(string name, int count, float height, float startsBelow, float minSeparation, float maxSeparation, string prop = "Props/coin")
     {
         var chain = SceneObject.NewTemplate(name).Add<CollectableChain_Line>();
         chain.lineCount = count;
-        return SetUp(chain, name, height, startsBelow, minSeparation, maxSeparation, ignition, prop);
+        return SetUp(chain, name, height, startsBelow, minSeparation, maxSeparation, prop);
     }
 
-    static SceneObject SetUp(CollectableChain chain, string name, float height, float startsBelow, float minSeparation, float maxSeparation,
-        FlamePowerup.Level ignition, string prop)
+    static SceneObject SetUp(CollectableChain chain, string name, float height, float startsBelow, float minSeparation, float maxSeparation, string prop)
     {
         chain.collectablePrefab = AssetStore.Load<Collectable>(prop);
         chain.chainCategory = name;
-        chain.chainSettings.chainIgnitionLevel = ignition;
         chain.chainSettings.chainEffect = AssetStore.Load<SceneObject>("Effects/jackpot");
         chain.height = height;
         chain.radius = 2.5f;
@@ -37,9 +34,19 @@ static class CoinChains
         return chain.Object;
     }
 
-    /// <summary>Just above the snow. What nobody has to jump for lights no flames: else they never go out.</summary>
+    /// <summary>
+    /// Begins just above the snow and ends along the arc of a jump. Whoever only rides through goes without the last ones, and without
+    /// flames: lit by rows that nobody has to jump for, they would never go out.
+    /// </summary>
     [Asset("Chains/coins_low")]
-    static SceneObject Low() => Line("coins_low", 6, 1, 0.5f, 60, 120, FlamePowerup.Level.None);
+    static SceneObject Low()
+    {
+        var row = Line("coins_low", 8, 1, 0.5f, 130, 260);
+        var line = row.Get<CollectableChain_Line>()!;
+        line.lifts = [0, 0, 0, 0.6f, 1.4f, 2.2f, 3, 3.6f];
+        line.spawnSettings.minDistanceToCeiling = 7;
+        return row;
+    }
 
     /// <summary>Only for those who jump.</summary>
     [Asset("Chains/coins_high")]
@@ -54,12 +61,12 @@ static class CoinChains
         o.Circle(2.6f, isTrigger: true);
         var hoop = o.Add<CollectableChain_Ring>();
         (hoop.ringRadius, hoop.ringDivisions) = (4, 6);
-        return SetUp(hoop, "coins_hoop", 7, 100, 350, 700, FlamePowerup.Level.Yellow, "Props/coin");
+        return SetUp(hoop, "coins_hoop", 7, 100, 350, 700, "Props/coin");
     }
 
     /// <summary>Worth a detour.</summary>
     [Asset("Chains/tokens")]
-    static SceneObject Tokens() => Line("tokens", 3, 5, 100, 1200, 2400, prop: "Course/token");
+    static SceneObject Tokens() => Line("tokens", 3, 5, 100, 1200, 2400, "Course/token");
 
     [Asset("Course/token")]
     static SceneObject Token()

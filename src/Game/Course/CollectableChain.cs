@@ -114,6 +114,9 @@ public sealed class CollectableChain_Line : CollectableChain
 {
     public int lineCount;
 
+    /// <summary>How much higher each one hangs, from the first on; without it all follow the path.</summary>
+    public float[] lifts = [];
+
     public override int NodeCount => lineCount;
 
     public override int ChainCount => lineCount;
@@ -123,7 +126,8 @@ public sealed class CollectableChain_Line : CollectableChain
         for (var i = 0; i < lineCount; i++)
         {
             var normal = new Vector2(nodes[i].normal.X, nodes[i].normal.Y);
-            Spawn(nodes[i].position, spawnSettings.matchSpawnDirection ? GeometryUtils.QuaternionFromUp(normal) : Quaternion.Identity);
+            var position = nodes[i].position + new Vector3(0, i < lifts.Length ? lifts[i] : 0, 0);
+            Spawn(position, spawnSettings.matchSpawnDirection ? GeometryUtils.QuaternionFromUp(normal) : Quaternion.Identity);
         }
     }
 }

@@ -52,10 +52,12 @@ public sealed class CourseTests : GameTest
     }
 
     [Theory]
-    [InlineData("coins_high", false, 8)]
-    [InlineData("coins_high", true, 7)]
-    [InlineData("coins_hoop", false, 6)]
-    public void Only_a_whole_row_of_coins_lights_the_flames(string name, bool missOne, int coins)
+    [InlineData("coins_high", false, false, 8)]
+    [InlineData("coins_high", true, false, 7)]
+    [InlineData("coins_hoop", false, false, 6)]
+    [InlineData("coins_low", false, true, 8)]
+    [InlineData("coins_low", true, false, 5)]
+    public void Only_a_whole_row_of_coins_lights_the_flames(string name, bool missesSome, bool jumps, int coins)
     {
         BeginRide();
         var (taken, whole) = (0, 0);
@@ -63,16 +65,21 @@ public sealed class CourseTests : GameTest
         CollectableChain.ChainCollected += (_, _, _) => whole++;
         var chain = AssetStore.Load<CollectableChain>("Chains/" + name)!;
         var nodes = new CollectableManager.PositionNode[chain.NodeCount];
+        var start = Player.Instance!.Object.Position.X + 15;
         for (var i = 0; i < nodes.Length; i++)
         {
-            var x = Player.Instance!.Object.Position.X + 15 + i * 2.5f;
+            var x = start + i * 2.5f;
             PhysicsManager.Instance!.GetGroundHeight(x, out var ground);
-            nodes[i] = new() { position = new Vector3(x, ground + (missOne && i == 3 ? 12 : 1), 0), normal = Vector3.UnitY };
+            nodes[i] = new() { position = new Vector3(x, ground + (missesSome && name == "coins_high" && i == 3 ? 12 : 1), 0), normal = Vector3.UnitY };
         }
         CollectableManager.Instance!.ManualSpawnChain(chain, nodes);
-        Seconds(2.5f);
-        Assert.Equal((coins, missOne ? 0 : 1), (taken, whole));
-        Assert.Equal(missOne ? FlamePowerup.Level.None : FlamePowerup.Level.Yellow, Player.Instance!.IgnitionLevel);
+        while (jumps && Player.Instance!.Object.Position.X < start + 5) Frames(1);
+        Player.Instance!.LiftInput = jumps ? 1 : 0;
+        Seconds(0.1f);
+        Player.Instance.LiftInput = 0;
+        Seconds(2);
+        Assert.Equal((coins, missesSome ? 0 : 1), (taken, whole));
+        Assert.Equal(missesSome ? FlamePowerup.Level.None : FlamePowerup.Level.Yellow, Player.Instance!.IgnitionLevel);
     }
 
     [Theory]

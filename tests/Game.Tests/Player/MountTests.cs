@@ -28,6 +28,28 @@ public sealed class MountTests : RideTest
     }
 
     [Fact]
+    public void Equal_passengers_push_each_other_out_once_and_not_for_ever()
+    {
+        Ground(_ => 0);
+        var template = Skier();
+        AttachNode Node()
+        {
+            var node = new SceneObject("node", template.Object).Add<AttachNode>();
+            node.allowedCategories = ["hen"];
+            return node;
+        }
+
+        template.attachmentSettings.seats = [new() { nodes = [Node(), Node()] }, new() { nodes = [Node(), Node()] }];
+        var hen = SceneObject.NewTemplate("hen").Add<Attachment>();
+        hen.attachmentCategory = "hen";
+        var fallen = 0;
+        Player.AttachmentRemoved += (_, _) => fallen++;
+        var rider = Spawn(template);
+        for (var i = 0; i < 4; i++) Assert.True(rider.TryAttach(hen, true, true));
+        Assert.Equal((2, 2), (rider.GetAttachmentCount(), fallen));
+    }
+
+    [Fact]
     public void A_tired_mount_runs_out_before_its_rider_gets_off()
     {
         Ground(_ => 0);

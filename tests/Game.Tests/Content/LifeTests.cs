@@ -1,0 +1,46 @@
+using System.Numerics;
+using Vornhale.Engine;
+
+namespace Vornhale.Game.Tests;
+
+/// <summary>What there is to win on an otherwise empty mountain.</summary>
+public sealed class LifeTests : GameTest
+{
+    static Player Rider => Player.Instance!;
+
+    public LifeTests()
+    {
+        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
+        FrostRun.SetUp();
+        SpawnManager.GetInstance(SpawnLayer.Game)!.Object.SetActive(false);
+        CollectableManager.Instance!.Clear();
+        Frames(12);
+        FrostRun.Start();
+        Threat.Instance!.Object.SetActive(false);
+        Seconds(1.5f);
+    }
+
+    static SceneObject Place(string thing, float ahead)
+    {
+        var x = Rider.Object.Position.X + ahead;
+        var (height, normal) = (0f, Vector2.UnitY);
+        PhysicsManager.Instance!.GetGroundHeightAndNormal(x, ref height, ref normal);
+        return Pool.Spawn(AssetStore.Load<SceneObject>(thing), new Vector3(x, height, 0), GeometryUtils.QuaternionFromUp(normal))!;
+    }
+
+    [Theory]
+    [InlineData(100, 700)]
+    [InlineData(15, 420)]
+    public void A_log_is_one_grind_and_pays_by_its_length(float hopsOffAt, int wanted)
+    {
+        var grinds = new List<int>();
+        StuntManager.Instance!.PointsAdded += (points, _, _, _) => grinds.Add(points);
+        var log = Place("Course/rail", 50);
+        for (var i = 0; i < 150; i++)
+        {
+            Rider.LiftInput = Rider.Object.Position.X - log.Position.X > hopsOffAt ? 1 : 0;
+            Frames(1);
+        }
+        Assert.InRange(Assert.Single(grinds), wanted - 60, wanted + 40);
+    }
+}
