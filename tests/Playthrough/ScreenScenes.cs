@@ -39,7 +39,7 @@ public sealed class ScreenScenes : SceneTest
         StuntManager.Instance.Combo = 3;
         var added = 0;
         score.AddStuntPoints(200, 3, "STUNT_BACKFLIP_1", true, (points, combo) => added += points * combo);
-        score.AddStuntPoints(100, 4, "TRICK_STAR", false, (points, combo) => added += points * combo);
+        score.AddStuntPoints(100, 4, "STUNT_TRICK_STAR", false, (points, combo) => added += points * combo);
         Stage.Step(0.6);
         Picture("display");
         Assert.Equal("48,260", score.pointsLabel!.text);

@@ -13,7 +13,7 @@ static class AvalancheTemplate
     static SceneObject Avalanche()
     {
         var avalanche = SceneObject.NewTemplate("avalanche").Add<Avalanche>();
-        avalanche.category = "avalanche";
+        avalanche.category = Kinds.Avalanche;
         avalanche.trailMaterial = new Material("Avalanche", Shading.Unlit) { IsTwoSided = true };
         avalanche.effectsPrefab = Boulders();
         avalanche.trailHeight = Height;

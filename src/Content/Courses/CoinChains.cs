@@ -73,7 +73,7 @@ static class CoinChains
     {
         var token = Make.Template("token", Layers.Trigger_Player).Place("Props/token", System.Numerics.Vector3.Zero).Circle(1.3f, isTrigger: true);
         var collectable = token.Add<Collectable_Token>();
-        (collectable.category, collectable.collectEffect) = ("token", AssetStore.Load<SceneObject>("Effects/token_glitter"));
+        (collectable.category, collectable.collectEffect) = (Kinds.Token, AssetStore.Load<SceneObject>("Effects/token_glitter"));
         return token;
     }
 }

@@ -31,7 +31,7 @@ static class CourseProps
         NatureProps.DrawStone(mesh, new Vector3(1.5f, 1.15f, 1.3f), 3);
         var rock = Make("rock", Layers.Hazard, mesh);
         var hazard = rock.Add<Hazard_Circle>();
-        hazard.category = "rock";
+        hazard.category = Kinds.Rock;
         hazard.radius = 1;
         hazard.hitEffect = AssetStore.Load<SceneObject>("Effects/rubble");
         rock.Add<ThreatDestroyable>();
@@ -45,7 +45,7 @@ static class CourseProps
         PeopleProps.DrawFence(mesh);
         var fence = Make("fence", Layers.Hazard, mesh);
         var hazard = fence.Add<Hazard_Rect>();
-        hazard.category = "fence";
+        hazard.category = Kinds.Fence;
         hazard.width = 4;
         hazard.height = 3;
         hazard.hitEffect = AssetStore.Load<SceneObject>("Effects/splinters");
@@ -79,7 +79,7 @@ static class CourseProps
         edge.points = points.ToArray();
         edge.material = Surfaces.Wood;
         var handler = wire.Add<PassableCollisionHandler>();
-        handler.category = "wire";
+        handler.category = Kinds.Wire;
         handler.oneWay = true;
         return wire;
     }
@@ -107,7 +107,7 @@ static class CourseProps
         edge.points = [a + Vector2.UnitY / 2, b + Vector2.UnitY / 2, c + Vector2.UnitY / 2];
         edge.material = Surfaces.Wood;
         var handler = hut.Add<CollisionHandler>();
-        handler.category = "roof";
+        handler.category = Kinds.Roof;
         handler.oneWay = true;
         return hut;
     }
@@ -136,7 +136,7 @@ static class CourseProps
         circle.isTrigger = true;
         circle.radius = 1.2f;
         var collectable = coin.Add<Collectable_Coin>();
-        (collectable.category, collectable.collectEffect) = ("coin", AssetStore.Load<SceneObject>("Effects/coin_glitter"));
+        (collectable.category, collectable.collectEffect) = (Kinds.Coin, AssetStore.Load<SceneObject>("Effects/coin_glitter"));
         coin[0].Add<Rotator>().speed = 150;
         return coin;
     }

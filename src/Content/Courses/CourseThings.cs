@@ -20,31 +20,47 @@ static class CourseThings
         // In a child, since a hazard hides its children when it breaks.
         var spikes = Make.Template("spikes", Layers.Hazard).Place("Props/ice_spikes", Vector3.Zero);
         var hazard = spikes.Add<Hazard_Rect>();
-        (hazard.category, hazard.width, hazard.height) = ("spikes", 3.2f, 3.6f);
+        (hazard.category, hazard.width, hazard.height) = (Kinds.Spikes, 3.2f, 3.6f);
         hazard.hitEffect = AssetStore.Load<SceneObject>("Effects/shards");
         spikes.Add<ThreatDestroyable>();
         return spikes;
     }
 
-    /// <summary>Harmless: he falls to powder and is worth points.</summary>
+    /// <summary>Harmless: he falls to powder and is worth points. Whoever just clears him takes his hat.</summary>
     [Asset("Course/snowman")]
     static SceneObject Snowman()
     {
         var snowman = Thing(PeopleProps.Snowman(), "snowman", Layers.Trigger_Player);
         var touch = snowman.Add<InteractionTrigger>();
-        (touch.category, touch.radius, touch.initialDelay) = ("snowman", 2, 0);
+        (touch.category, touch.radius, touch.initialDelay) = (Kinds.Snowman, 2, 0);
         touch.passConfig.effect = AssetStore.Load<SceneObject>("Effects/powder");
         touch.passConfig.disableOnPass = true;
         SweepAway(snowman, "Effects/powder");
+        snowman.Find("head/hat")!.Circle(0.8f, isTrigger: true, at: new Vector2(0, 0.4f)).With<EffectTrigger>(hat =>
+            (hat.effectCategory, hat.disableOnTrigger, hat.effectPrefab) = (Kinds.Hat, true, AssetStore.Load<SceneObject>("Effects/hat")));
         return snowman;
     }
+
+    /// <summary>It goes on without its owner, and outlives a few flakes.</summary>
+    [Asset("Effects/hat")]
+    static SceneObject Hat() => Make.Template("hat").With<ParticleSystem>(p =>
+    {
+        p.shape = ParticleShape.Lump;
+        (p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (0, 8, 8, 0.1f, 1.4f, 1.5f);
+        (p.minSize, p.maxSize, p.endScale, p.spread, p.minSpeed, p.maxSpeed, p.gravity) = (0.1f, 0.25f, 0, 80, 3, 7, 14);
+        (p.startColour, p.endColour) = (Colour.Hex("#FFFDFF"), SnowShade);
+    }).With<FXDebris>(hat =>
+    {
+        hat.initialVelocity = new Vector3Range(26, 15, -3, 34, 22, -1);
+        hat.rotationVelocity = new Vector3Range(0, 0, -700, 0, 0, -400);
+    }).Child("felt", Vector3.Zero, o => o.Mesh(PeopleProps.DrawHat)).Sounds("powder", volume: 0.5f);
 
     [Asset("Course/campfire")]
     static SceneObject Campfire()
     {
         var fire = Thing(PeopleProps.Campfire(), "campfire", Layers.Platform_Player).Edge(Surfaces.Stone, (-1.5f, -0.1f), (-0.7f, 0.5f), (0.7f, 0.5f), (1.5f, -0.1f));
         var heat = fire.Add<BurnTrigger>();
-        (heat.category, heat.contactTimeBeforeBurn) = ("campfire", 0);
+        (heat.category, heat.contactTimeBeforeBurn) = (Kinds.Campfire, 0);
         SweepAway(fire, "Effects/snow_puff");
         return fire;
     }
@@ -54,7 +70,7 @@ static class CourseThings
     {
         var strip = Thing(PeopleProps.Boost(), "boost", Layers.Platform_Player).Edge(Surfaces.Ice, (-0.6f, -0.2f), (0.2f, 0.12f), (6, 0.12f), (6.6f, -0.2f));
         var boost = strip.Add<BoostTrigger>();
-        (boost.category, boost.oneWay, boost.contactTimeBeforeBoost) = ("boost", true, 0);
+        (boost.category, boost.oneWay, boost.contactTimeBeforeBoost) = (Kinds.Boost, true, 0);
         SweepAway(strip, "Effects/snow_puff");
         return strip;
     }
@@ -75,7 +91,7 @@ static class CourseThings
             }
             m.Prism([.. drift.Select(p => new Vector2(p.X, p.Y)), new(1.4f, -0.6f), new(-11, -0.6f)], 2.2f, Snow);
             m.Limb(new(length - 0.12f, height - 0.4f, 0), new(length, height - 0.4f, 0), 0.34f, 0.34f, Cream, 8);
-        }).Edge(Surfaces.Wood, (-1.6f, 1.02f), (0.4f, height), (length, height)).With<PassableCollisionHandler>(handler => (handler.category, handler.isRail, handler.oneWay) = ("rail", true, true));
+        }).Edge(Surfaces.Wood, (-1.6f, 1.02f), (0.4f, height), (length, height)).With<PassableCollisionHandler>(handler => (handler.category, handler.isRail, handler.oneWay) = (Kinds.Rail, true, true));
 
         // Only wood pays.
         rail.Child("drift", Vector3.Zero, o => o.Edge(Surfaces.Snow, drift).With<PassableCollisionHandler>(handler => (handler.isRail, handler.oneWay) = (true, true)));

@@ -13,7 +13,7 @@ static class Penguin
     {
         var figure = Make.Template("penguin");
         AddTo(figure);
-        return Finish(figure, "penguin");
+        return Finish(figure, Kinds.Penguin);
     }
 
     [Asset("Figures/penguin_rider")]
@@ -22,7 +22,7 @@ static class Penguin
         var figure = Make.Template("penguin_rider");
         var body = AddTo(figure);
         Seat.AddRider(figure, body, new(-0.3f, 1, 0), 1.02f);
-        return Finish(figure, "penguin");
+        return Finish(figure, Kinds.Penguin);
     }
 
     static SceneObject Finish(SceneObject figure, string category)

@@ -61,7 +61,7 @@ static class Reindeer
         }
         return figure.With<Animator>(a => a.rules = s_rules ??= MakeRules()).With<ModelMesh>(mesh =>
         {
-            mesh.category = "reindeer";
+            mesh.category = Kinds.Reindeer;
             mesh.animator = figure.Get<Animator>();
             mesh.floatParams = [new() { name = "rotation" }];
             mesh.nodes = FigureParts.Nodes(figure, "all", "harness", "head");

@@ -27,7 +27,7 @@ static class Skier
         }
         figure.With<Animator>(a => a.rules = SkierMoves.Rules).With<ModelMesh>(mesh =>
         {
-            mesh.category = "skier";
+            mesh.category = Kinds.Skier;
             mesh.animator = figure.Get<Animator>();
             mesh.floatParams = [new() { name = "speed" }, new() { name = "rotation" }];
             mesh.nodes = FigureParts.Nodes(figure, "hips", "torso", "head", "harness", "scarf", "board", "hand_l", "hand_r", "foot_l", "foot_r");

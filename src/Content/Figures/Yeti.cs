@@ -64,7 +64,7 @@ static class Yeti
         if (hasRider) Seat.AddRider(figure, all, new(-0.45f, 1.36f, 0), 1.22f);
         return figure.With<Animator>(a => a.rules = s_rules ??= MakeRules()).With<ModelMesh>(mesh =>
         {
-            mesh.category = "yeti";
+            mesh.category = Kinds.Yeti;
             mesh.animator = figure.Get<Animator>();
             mesh.nodes = FigureParts.Nodes(figure, "all", "harness", "head");
         }).Speaks(says =>

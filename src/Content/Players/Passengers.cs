@@ -11,7 +11,7 @@ static class Passengers
     static SceneObject Chick()
     {
         var chick = Creatures.Make("chick", "Figures/penguin", 0.35f, 20, Scale);
-        var trigger = Creatures.AddTrigger(chick, "penguin", 1.5f);
+        var trigger = Creatures.AddTrigger(chick, Kinds.Penguin, 1.5f);
         trigger.attachConfig.prefab = AssetStore.Load<Attachment>("Attachments/chick");
         trigger.attachConfig.effect = AssetStore.Load<SceneObject>("Effects/snow_puff");
         return chick;
@@ -21,7 +21,7 @@ static class Passengers
     static SceneObject Seated()
     {
         var seated = Make.Template("chick_seated").Add<Attachment>();
-        seated.attachmentCategory = "penguin";
+        seated.attachmentCategory = Kinds.Penguin;
         seated.model = seated.Object.Node("figure", Vector3.Zero).Add<ModelRenderer>();
         seated.model.model = new Model("chick", AssetStore.Load<ModelMesh>("Figures/penguin"));
         seated.model.scale = Scale;
@@ -44,7 +44,7 @@ static class Passengers
             var node = back.Object.Node("seat_" + i, new Vector3(-0.2f - 0.16f * i, -0.35f + 0.75f * i, 0));
             node.LocalEulerAngles = new Vector3(0, 0, 62);
             var seat = node.Add<AttachNode>();
-            seat.allowedCategories = ["penguin"];
+            seat.allowedCategories = [Kinds.Penguin];
             seats[i] = new AttachmentSeat { name = node.Name, nodes = [seat] };
         }
         return seats;

@@ -10,13 +10,13 @@ static class PenguinTemplates
     static SceneObject Rider()
     {
         var player = SkierTemplates.Make<Player_Mounted>("penguin", "Figures/penguin_rider");
-        player.category = "penguin";
+        player.category = Kinds.Penguin;
         var actor = player.Object.Get<Actor_Skier>()!;
         SkierTemplates.Slide(actor);
         actor.basePhysics.maxSpeed = 52;
         actor.groundPhysics.drag = 0.3f;
         player.invulnerabilitySettings.flamePowerupPrefab = SkierTemplates.Flames();
-        player.mountSettings.allowedCategories = ["yeti", "eagle"];
+        player.mountSettings.allowedCategories = [Kinds.Yeti];
         player.dismountSettings.speedKick = 5;
         return player.Object;
     }
@@ -25,7 +25,7 @@ static class PenguinTemplates
     static SceneObject Big()
     {
         var penguin = Creatures.Make("penguin", "Figures/penguin", 0.75f, 24);
-        Creatures.AddTrigger(penguin, "penguin", 1.6f).mountConfig.prefab = AssetStore.Load<Player>("Players/penguin");
+        Creatures.AddTrigger(penguin, Kinds.Penguin, 1.6f).mountConfig.prefab = AssetStore.Load<Player>("Players/penguin");
         return penguin;
     }
 }

@@ -15,7 +15,7 @@ static class ReindeerTemplates
     static SceneObject Alone()
     {
         var reindeer = Creatures.Make("reindeer", "Figures/reindeer", Radius, 26);
-        Creatures.AddTrigger(reindeer, "reindeer", 2).followConfig.leaderPrefabs = [.. Enumerable.Range(0, TeamSize).Select(Leader)];
+        Creatures.AddTrigger(reindeer, Kinds.Reindeer, 2).followConfig.leaderPrefabs = [.. Enumerable.Range(0, TeamSize).Select(Leader)];
         return reindeer;
     }
 
@@ -34,7 +34,7 @@ static class ReindeerTemplates
     static SceneObject Build(int place)
     {
         var player = SkierTemplates.Make<Player_Mounted>("reindeer_" + place, "Figures/reindeer_harnessed", Radius);
-        player.category = "reindeer";
+        player.category = Kinds.Reindeer;
         var actor = player.Object.Get<Actor_Skier>()!;
         SkierTemplates.Slide(actor);
         actor.basePhysics.maxSpeed = 48 + 3 * place;

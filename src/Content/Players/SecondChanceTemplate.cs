@@ -20,7 +20,7 @@ static class SecondChanceTemplate
         actor.basePhysics.groundRaycastLayerMask = LayerMask.Of(Layers.Terrain, Layers.Cave, Layers.Bridge);
         actor.basePhysics.maxSpeed = 130;
         var player = o.Add<Player_SecondChance>();
-        player.category = "skier";
+        player.category = Kinds.Skier;
         player.invulnerabilitySettings.alwaysInvulnerable = true;
 
         // The body never turns; what is seen does.

@@ -18,13 +18,13 @@ static class SkierTemplates
         player.collisionSettings.kickSpeed = -15;
         player.collisionSettings.effectPrefab = AssetStore.Load<SceneObject>("Effects/crash");
         player.invulnerabilitySettings.flamePowerupPrefab = Flames();
-        player.mountSettings.allowedCategories = ["penguin", "yeti", "eagle"];
+        player.mountSettings.allowedCategories = [Kinds.Penguin, Kinds.Yeti];
         player.attachmentSettings.seats = Passengers.AddSeats(player.Object, player.Object.Get<Actor_Skier>()!.model!, 2);
         ReindeerTemplates.LetHitch(player);
         player.tricks =
         [
-            Trick(Player.TrickDirection.Up, "TRICK_STAR", "trick_up"), Trick(Player.TrickDirection.Down, "TRICK_TUCK", "trick_down"),
-            Trick(Player.TrickDirection.Left, "TRICK_TWIST", "trick_left"), Trick(Player.TrickDirection.Right, "TRICK_SWAN", "trick_right"),
+            Trick(Player.TrickDirection.Up, "STUNT_TRICK_STAR", "trick_up"), Trick(Player.TrickDirection.Down, "STUNT_TRICK_TUCK", "trick_down"),
+            Trick(Player.TrickDirection.Left, "STUNT_TRICK_TWIST", "trick_left"), Trick(Player.TrickDirection.Right, "STUNT_TRICK_SWAN", "trick_right"),
         ];
         // Arms like wings.
         player.tricks[3].allowGlide = true;
@@ -70,7 +70,7 @@ static class SkierTemplates
         template.Add<Body>();
         template.Add<Actor_Skier>().basePhysics.groundRaycastLayerMask = LayerMask.Of(Layers.Terrain, Layers.Cave, Layers.Bridge, Layers.Platform_Player);
         var player = template.Add<T>();
-        player.category = "skier";
+        player.category = Kinds.Skier;
 
         // On a child, since the body turns about its middle and the figure stands on its soles.
         var figure = template.Node("figure", new Vector3(0, 0.08f - radius, 0)).Add<ModelRenderer>();

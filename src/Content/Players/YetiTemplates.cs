@@ -11,7 +11,7 @@ static class YetiTemplates
     static SceneObject Rider()
     {
         var player = SkierTemplates.Make<Player_Mounted>("yeti", "Figures/yeti_rider", Radius);
-        player.category = "yeti";
+        player.category = Kinds.Yeti;
         var actor = player.Object.Get<Actor_Skier>()!;
         SkierTemplates.Slide(actor);
         actor.basePhysics.maxSpeed = 50;
@@ -19,8 +19,8 @@ static class YetiTemplates
         actor.airPhysics.minInputRotationSpeed = 130;
         actor.airPhysics.maxInputRotationSpeed = 250;
         player.invulnerabilitySettings.flamePowerupPrefab = SkierTemplates.Flames();
-        player.invulnerabilitySettings.hazardImmunities = ["rock", "fence", "tree"];
-        player.mountSettings.allowedCategories = ["penguin", "eagle"];
+        player.invulnerabilitySettings.hazardImmunities = [Kinds.Rock, Kinds.Fence];
+        player.mountSettings.allowedCategories = [Kinds.Penguin];
         player.attachmentSettings.seats = Passengers.AddSeats(player.Object, actor.model!, 3);
         player.autoDismountSettings.delay = 15;
         player.dismountSettings.speedKick = 8;
@@ -36,7 +36,7 @@ static class YetiTemplates
     static SceneObject Alone()
     {
         var yeti = Creatures.Make("yeti", "Figures/yeti", Radius, 22);
-        var touch = Creatures.AddTrigger(yeti, "yeti", 2);
+        var touch = Creatures.AddTrigger(yeti, Kinds.Yeti, 2);
         touch.mountConfig.prefab = AssetStore.Load<Player>("Players/yeti");
         touch.mountConfig.effect = AssetStore.Load<SceneObject>("Effects/snow_puff");
         return yeti;

@@ -28,13 +28,15 @@ static class PeopleProps
             m.Limb(new(-0.05f, 0.4f, -0.48f), new(-0.4f, 0.36f, -1.05f), 0.11f, 0.01f, Glass, 6);
             foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Boulder(new(side * 0.2f - 0.08f, 0.58f, -0.48f), new(0.08f, 0.09f, 0.06f), Dark, 1, 4, 6, 0);
         });
-        head.Node("hat", new(0.04f, 0.82f, 0)).Mesh(m =>
-        {
-            m.Limb(Vector3.Zero, new(0, 0.09f, 0), 0.64f, 0.62f, Dark, 10);
-            m.Limb(new(0, 0.08f, 0), new(0.05f, 0.66f, 0), 0.4f, 0.44f, Dark, 10);
-            m.Limb(new(0, 0.1f, 0), new(0, 0.24f, 0), 0.43f, 0.44f, Coat, 10);
-        });
+        head.Node("hat", new(0.04f, 0.82f, 0)).Node("felt", Vector3.Zero).Mesh(DrawHat);
         return snowman;
+    }
+
+    internal static void DrawHat(FacetMesh m)
+    {
+        m.Limb(Vector3.Zero, new(0, 0.09f, 0), 0.64f, 0.62f, Dark, 10);
+        m.Limb(new(0, 0.08f, 0), new(0.05f, 0.66f, 0), 0.4f, 0.44f, Dark, 10);
+        m.Limb(new(0, 0.1f, 0), new(0, 0.24f, 0), 0.43f, 0.44f, Coat, 10);
     }
 
     [Asset("Props/fence_whole")]

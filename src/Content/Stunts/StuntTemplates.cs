@@ -11,8 +11,8 @@ static class StuntTemplates
         var o = SceneObject.NewTemplate("StuntManager");
         o.Add<StuntManager>().stunts =
         [
-            Tricks(), Backflips(), Glides(), Mounting(), Passengers(), Team(), Coins(), Passing(), Smashing(), Doors(), Hats(),
-            Rails(), Lines(), BrokenLines(), Dodging(), Snowballs(), Escapes(), Make<Stunt_TrickShot>(s => s.description = "STUNT_TRICKSHOT"),
+            Tricks(), Backflips(), Glides(), Mounting(), Passengers(), Team(), Coins(), Passing(), Smashing(), Hats(), Rails(), Lines(),
+            BrokenLines(), Dodging(), Escapes(),
         ];
         return o;
     }
@@ -34,17 +34,17 @@ static class StuntTemplates
 
     static Stunt_Backflip Backflips() => Make<Stunt_Backflip>(s => s.defaultDescriptor = new()
     {
-        descriptions = ["STUNT_BACKFLIP_1", "STUNT_BACKFLIP_2", "STUNT_BACKFLIP_3"],
-        multiDescription = "STUNT_BACKFLIP_MANY",
+        descriptions = ["STUNT_BACKFLIP_1", "STUNT_BACKFLIP_2", "STUNT_BACKFLIP_3", "STUNT_BACKFLIP_4"],
+        multiDescription = "STUNT_BACKFLIP_MULTI",
         score = 100,
     });
 
     static Stunt_Glide Glides() => Make<Stunt_Glide>(s => s.descriptors =
     [
-        Gliding("skier", 1.5f, 2, 2.5f),
-        Gliding("penguin", 1.5f, 2, 2.5f),
-        Gliding("yeti", 2, 2.5f, 3),
-        Gliding("eagle", 3, 4, 5),
+        Gliding(Kinds.Skier, 1.5f, 2, 2.5f),
+        Gliding(Kinds.Penguin, 1.5f, 2, 2.5f),
+        Gliding(Kinds.Reindeer, 1.5f, 2, 2.5f),
+        Gliding(Kinds.Yeti, 2, 2.5f, 3),
     ]);
 
     static Stunt_Glide.GlideDescriptor Gliding(string category, float toYellow, float toRed, float toBlue) => new()
@@ -58,27 +58,24 @@ static class StuntTemplates
         ],
     };
 
-    static Stunt_Mount Mounting() => Make<Stunt_Mount>(s => s.mountDescriptors = [Mount("penguin", 100), Mount("yeti", 150), Mount("eagle", 200)]);
+    static Stunt_Mount Mounting() => Make<Stunt_Mount>(s => s.mountDescriptors = [Mount(Kinds.Penguin, "STUNT_MOUNT", 100), Mount(Kinds.Yeti, "STUNT_MOUNT_YETI", 150)]);
 
-    static Stunt_Mount.MountDescriptor Mount(string category, int score) => new()
+    static Stunt_Mount.MountDescriptor Mount(string category, string description, int score) => new()
     {
         modelCategory = category,
-        ground = new() { description = "STUNT_MOUNT", score = score },
-        groundTransfer = new() { description = "STUNT_MOUNT_TRANSFER", score = score * 2 },
-        air = new() { description = "STUNT_MOUNT_AIR", score = score * 2 },
-        airTransfer = new() { description = "STUNT_MOUNT_AIR_TRANSFER", score = score * 3 },
+        ground = new() { description = description, score = score },
+        groundTransfer = new() { description = description + "_TRANSFER", score = score * 2 },
+        air = new() { description = description + "_AIR", score = score * 2 },
+        airTransfer = new() { description = description + "_AIRTRANSFER", score = score * 3 },
     };
 
-    static Stunt_Attach Passengers() => Make<Stunt_Attach>(s => s.attachmentDescriptors =
-    [
-        new() { attachmentCategory = "penguin", description = "STUNT_PASSENGER" },
-        new() { attachmentCategory = "skier", description = "STUNT_TAXI" },
-    ]);
+    static Stunt_Attach Passengers() => Make<Stunt_Attach>(s => s.attachmentDescriptors = [new() { attachmentCategory = Kinds.Penguin, description = "STUNT_ATTACH_PENGUIN" }]);
 
     static Stunt_Follow Team() => Make<Stunt_Follow>(s => s.leaderDescriptors =
     [
         new()
         {
+            category = Kinds.Reindeer,
             followDescriptors =
             [
                 new() { description = "STUNT_TEAM_1", score = 250 },
@@ -88,14 +85,15 @@ static class StuntTemplates
         },
     ]);
 
-    static Stunt_Collect Coins() => Make<Stunt_Collect>(s => s.chainScores = [new() { description = "STUNT_COINS" }]);
-
-    static Stunt_InteractionPass Passing() => Make<Stunt_InteractionPass>(s => s.interactionDescriptors = [new() { description = "STUNT_SNOWMAN" }]);
-
-    static Stunt_SmashHazard Smashing() => Make<Stunt_SmashHazard>(s => s.hazardDescriptors =
+    static Stunt_Collect Coins() => Make<Stunt_Collect>(s => s.chainScores =
     [
-        Smash("rock", "STUNT_SMASH_ROCK"), Smash("tree", "STUNT_SMASH_TREE"), Smash("fence", "STUNT_SMASH_FENCE"),
+        new() { category = Kinds.Coin, description = "STUNT_COLLECT_COIN" },
+        new() { category = Kinds.Token, description = "STUNT_COLLECT_COIN", score = 200 },
     ]);
+
+    static Stunt_InteractionPass Passing() => Make<Stunt_InteractionPass>(s => s.interactionDescriptors = [new() { category = Kinds.Snowman, description = "STUNT_PASS_SNOWMAN" }]);
+
+    static Stunt_SmashHazard Smashing() => Make<Stunt_SmashHazard>(s => s.hazardDescriptors = [Smash(Kinds.Rock, "STUNT_SMASH_ROCK"), Smash(Kinds.Fence, "STUNT_BREAK_FENCE")]);
 
     static Stunt_SmashHazard.HazardDescriptor Smash(string hazard, string description) => new()
     {
@@ -103,50 +101,34 @@ static class StuntTemplates
         defaultDescriptor = new() { description = description },
 
         // Nothing stops a yeti, burning or not.
-        mountDescriptors = [new() { category = "yeti", description = description, score = 50, immunitiesOnly = true }],
+        mountDescriptors = [new() { category = Kinds.Yeti, description = description, score = 50, immunitiesOnly = true }],
     };
 
-    static Stunt_PassThroughDoor Doors() => Make<Stunt_PassThroughDoor>(s => s.mountDescriptors =
-    [
-        new() { modelCategory = "skier", description = "STUNT_DOOR", score = 200 },
-        new() { modelCategory = "penguin", description = "STUNT_DOOR", score = 300 },
-        new() { modelCategory = "yeti", description = "STUNT_DOOR_SMASHED", score = 500, destroy = true },
-    ]);
-
-    static Stunt_TriggerEffect Hats() => Make<Stunt_TriggerEffect>(s => s.triggerDescriptors =
-    [
-        new() { description = "STUNT_HAT" },
-        new() { category = "sign", description = "STUNT_SIGN", score = 50 },
-        new() { category = "owl", description = "STUNT_OWL", score = 100 },
-    ]);
+    static Stunt_TriggerEffect Hats() => Make<Stunt_TriggerEffect>(s => s.triggerDescriptors = [new() { category = Kinds.Hat, description = "STUNT_HAT" }]);
 
     static Stunt_RailSlide Rails() => Make<Stunt_RailSlide>(s => s.lineDescriptors =
     [
         new()
         {
-            lineCategory = "rail",
-            playerDescriptors = [Grind("skier"), Grind("penguin"), Grind("yeti")],
+            lineCategory = Kinds.Rail,
+            playerDescriptors = [Grind(Kinds.Skier), Grind(Kinds.Penguin), Grind(Kinds.Reindeer), Grind(Kinds.Yeti)],
         },
     ]);
 
-    static Stunt_RailSlide.PlayerDescriptor Grind(string category) => new() { playerCategory = category, description = "STUNT_GRIND" };
+    static Stunt_RailSlide.PlayerDescriptor Grind(string category) => new() { playerCategory = category, description = "STUNT_GRIND_RAIL" };
 
     static Stunt_LineSlide Lines() => Make<Stunt_LineSlide>(s => s.lineDescriptors =
     [
-        new() { colliderCategory = "roof", defaultDescriptor = new() { description = "STUNT_ROOF", score = 100 } },
-        new() { colliderCategory = "wire", minSpeed = 10, defaultDescriptor = new() { description = "STUNT_WIRE", score = 150 } },
-        new() { colliderCategory = "cloud", minSpeed = 0, defaultDescriptor = new() { description = "STUNT_CLOUD" } },
+        new() { colliderCategory = Kinds.Roof, defaultDescriptor = new() { description = "STUNT_SLIDE_ROOF", score = 100 } },
+        new() { colliderCategory = Kinds.Wire, minSpeed = 10, defaultDescriptor = new() { description = "STUNT_WIRE", score = 150 } },
     ]);
 
     static Stunt_BreakLine BrokenLines() => Make<Stunt_BreakLine>(s => s.lineDescriptors =
     [
-        new() { colliderCategory = "wire", defaultDescriptor = new() { description = "STUNT_WIRE_BROKEN" } },
-        new() { colliderCategory = "ice", defaultDescriptor = new() { description = "STUNT_ICE_BROKEN", score = 100 } },
+        new() { colliderCategory = Kinds.Wire, defaultDescriptor = new() { description = "STUNT_WIRE_BROKEN" } },
     ]);
 
-    static Stunt_BypassMount Dodging() => Make<Stunt_BypassMount>(s => s.mountDescriptors = [new() { description = "STUNT_DODGE" }]);
+    static Stunt_BypassMount Dodging() => Make<Stunt_BypassMount>(s => s.mountDescriptors = [new() { category = Kinds.Yeti, description = "STUNT_BYPASS_YETI" }]);
 
-    static Stunt_BreakSnowball Snowballs() => Make<Stunt_BreakSnowball>(s => s.snowballDescriptors = [new() { description = "STUNT_STRIKE" }]);
-
-    static Stunt_NarrowEscape Escapes() => Make<Stunt_NarrowEscape>(s => s.threatDescriptors = [new()]);
+    static Stunt_NarrowEscape Escapes() => Make<Stunt_NarrowEscape>(s => s.threatDescriptors = [new() { threatCategory = Kinds.Avalanche }]);
 }

@@ -40,7 +40,7 @@ public sealed class SlopeTests : RideTest
 
     [Theory]
     [InlineData("wire", -12, 17, "STUNT_WIRE")]
-    [InlineData("hut", -14, 22, "STUNT_ROOF")]
+    [InlineData("hut", -14, 22, "STUNT_SLIDE_ROOF")]
     [InlineData("rock", -50, -9, "Player_Tumble")]
     public void A_rider_slides_over_wires_and_roofs_and_stumbles_over_rocks(string prop, float fromX, float upSpeed, string outcome)
     {

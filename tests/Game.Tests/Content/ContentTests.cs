@@ -1,0 +1,68 @@
+using System.Collections;
+using System.Reflection;
+using Vornhale.Engine;
+
+namespace Vornhale.Game.Tests;
+
+public sealed class ContentTests : GameTest
+{
+    readonly HashSet<string> m_carried = [], m_asked = [], m_terms = [];
+
+    [Fact]
+    public void Everything_can_be_built_and_stunts_know_what_there_is_and_what_to_shout()
+    {
+        AssetStore.Register(Assembly.Load("Vornhale.Content"));
+        var parts = new List<Component>();
+        foreach (var path in AssetStore.Paths.ToArray())
+        {
+            Assert.True(AssetStore.Load<object>(path) is not null, path);
+            AssetStore.Load<SceneObject>(path)?.GetAllBelow(parts, includeInactive: true);
+        }
+        foreach (var part in parts)
+        {
+            if (part is not StuntManager) Read(part, m_carried);
+            if (part is Player player) m_terms.UnionWith(player.tricks.Select(trick => trick.description));
+        }
+        foreach (var stunt in AssetStore.Load<StuntManager>("Managers/StuntManager")!.stunts) Read(stunt, m_asked);
+        Assert.Contains("rail", m_asked);
+        Assert.Subset(m_carried, m_asked);
+
+        // The last language of a line stands there only if all others do.
+        Assert.Contains("STUNT_GLIDE_1", m_terms);
+        foreach (var term in m_terms)
+        {
+            var texts = new List<string>();
+            foreach (var language in new[] { Localisation.Languages[0], Localisation.Languages[^1] })
+            {
+                Localisation.Language = language;
+                Assert.True(Localisation.TryGet(term, out var text), term);
+                texts.Add(text);
+            }
+            Assert.True(texts[0] != texts[1], $"{term} is not translated");
+        }
+    }
+
+    /// <summary>Collects words and terms from the designer's fields and from the records in them.</summary>
+    void Read(object owner, HashSet<string> words)
+    {
+        foreach (var field in owner.GetType().GetFields())
+        {
+            if (field.IsStatic) continue;
+            var value = field.GetValue(owner);
+            var values = value is IEnumerable list and not string ? list.Cast<object>() : [value!];
+            foreach (var item in values)
+            {
+                if (item is string text)
+                {
+                    if (text.Length == 0) continue;
+                    if (field.Name.EndsWith("ategory", StringComparison.Ordinal)) words.Add(text);
+                    else if (owner is Stunt || owner.GetType().DeclaringType?.IsSubclassOf(typeof(Stunt)) == true) m_terms.Add(text);
+                }
+                else if (item?.GetType().DeclaringType?.IsSubclassOf(typeof(Stunt)) == true)
+                {
+                    Read(item, words);
+                }
+            }
+        }
+    }
+}
