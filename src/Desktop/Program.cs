@@ -77,7 +77,8 @@ static class Program
                 Console.Error.WriteLine($"Nothing is called \"{name}\". --list tells all names.");
                 return 1;
             }
-            Showcase.Open(subject, options.turn, options.zoom, options.IsUnattended ? 0 : 40);
+            // The whole game brings its own eyes.
+            if (Camera.Main.OrNull() is null) Showcase.Open(subject, options.turn, options.zoom, options.IsUnattended ? 0 : 40);
         }
         else
         {

@@ -5,24 +5,59 @@ namespace Vornhale.Content;
 /// <summary>The name of the game as big letters in the snow, first under caps of snow, then without.</summary>
 static class TitleLetters
 {
-    const float Gap = 2.1f, Thickness = 0.72f;
+    /// <summary>Between two letters, from edge to edge of their middle lines.</summary>
+    const float Gap = 2.3f;
 
-    /// <summary>The middle line of each stroke; small letters are 4.2 high.</summary>
-    static readonly (float Width, Vector2[][] Strokes)[] s_letters =
+    /// <summary>Half the width of a stroke, and how much of it is the slanted rim.</summary>
+    const float Half = 0.84f, Rim = 0.3f;
+
+    /// <summary>How far the dark edge stands out behind the letters.</summary>
+    const float Edge = 0.55f;
+
+    /// <summary>Width of the squares in which the outlines are traced.</summary>
+    const float Grain = 0.36f;
+
+    static readonly Colour s_face = Colour.Hex("#FFC93C"), s_bright = Colour.Hex("#FFF3C4"), s_shade = Colour.Hex("#E58A1E");
+
+    /// <summary>The middle line of each stroke; small letters are 4.2 high. They lean and hop a little, as if somebody had put them up by hand.</summary>
+    static readonly Letter[] s_letters =
     [
-        (4.8f, [[new(0, 6), new(2.4f, 0), new(4.8f, 6)]]),
-        (4.2f, [Arc(2.1f, 2.1f, 2.1f, 0, 360)]),
-        (2.7f, [[new(0, 4.2f), new(0, 0)], Arc(1.9f, 2.2f, 1.9f, 180, 62)]),
-        (3.9f, [[new(0, 4.2f), new(0, 0)], Arch()]),
-        (3.9f, [[new(0, 6.4f), new(0, 0)], Arch()]),
-        (4.2f, [Arc(2.1f, 2.1f, 2.1f, 0, 360), [new(4.2f, 4.2f), new(4.2f, 0)]]),
-        (0, [[new(0, 6.4f), new(0, 0)]]),
-        (4.2f, [[new(0.1f, 2.1f), new(4.2f, 2.1f)], Arc(2.1f, 2.1f, 2.1f, 0, 312)]),
+        new(4.8f, -3, 0.1f, Line(new(0, 6), new(2.4f, 0), new(4.8f, 6))),
+        new(4.2f, 2, -0.1f, Arc(2.1f, 2.1f, 2.1f, 0, 360)),
+        new(2.7f, -2, 0.15f, Line(new(0, 4.2f), new(0, 0)), Arc(1.9f, 2.2f, 1.9f, 180, 62)),
+        new(3.9f, 2, -0.05f, Line(new(0, 4.2f), new(0, 0)), Arch()),
+        new(3.9f, -2, 0.1f, Line(new(0, 6.6f), new(0, 0)), Arch()),
+        new(4.2f, 3, -0.1f, Arc(2.1f, 2.1f, 2.1f, 0, 360), Line(new(4.2f, 4.2f), new(4.2f, 0))),
+        new(0, -2, 0.1f, Line(new(0, 6.6f), new(0, 0))),
+        new(4.6f, 3, -0.1f, Line(new(0.1f, 2.3f), new(4.6f, 2.3f)), Arc(2.3f, 2.3f, 2.3f, 0, 283)),
     ];
+
+    /// <param name="Lean">In degrees.</param>
+    sealed record Letter(float Width, float Lean, float Hop, params Vector2[][] Strokes)
+    {
+        /// <summary>How deep a point lies inside the strokes; below 0 outside.</summary>
+        public float DepthAt(Vector2 point)
+        {
+            var nearest = float.MaxValue;
+            foreach (var stroke in Strokes)
+            {
+                for (var i = 1; i < stroke.Length; i++)
+                {
+                    Vector2 way = stroke[i] - stroke[i - 1], there = point - stroke[i - 1];
+                    var share = Math.Clamp(Vector2.Dot(there, way) / way.LengthSquared(), 0, 1);
+                    nearest = MathF.Min(nearest, (there - way * share).Length());
+                }
+            }
+            return Half - nearest;
+        }
+    }
+
+    /// <summary>A point of an outline and how deep it lies inside the letter.</summary>
+    readonly record struct Spot(Vector2 Point, float Depth);
 
     static Vector2[] Arc(float x, float y, float radius, float from, float to)
     {
-        var points = new Vector2[(int)(MathF.Abs(to - from) / 22.5f) + 1];
+        var points = new Vector2[(int)(MathF.Abs(to - from) / 12) + 1];
         for (var i = 0; i < points.Length; i++)
         {
             var (sin, cos) = MathF.SinCos((from + (to - from) * i / (points.Length - 1)) * MathF.PI / 180);
@@ -30,6 +65,8 @@ static class TitleLetters
         }
         return points;
     }
+
+    static Vector2[] Line(params Vector2[] points) => points;
 
     static Vector2[] Arch() => [.. Arc(1.95f, 2.25f, 1.95f, 180, 0), new(3.9f, 0)];
 
@@ -42,7 +79,7 @@ static class TitleLetters
         title.pivot.LocalScale = Vector3.Zero;
         title.flipNode = title.pivot.Node("Flip", Vector3.Zero);
         title.normalModel = title.flipNode.Node("Letters", Vector3.Zero).Mesh(Letters, Make.Shining);
-        title.coveredModel = title.flipNode.Node("Covered", Vector3.Zero).Mesh(Letters, Make.Shining);
+        title.coveredModel = title.flipNode.Node("Covered", Vector3.Zero).Mesh(title.normalModel.Get<MeshRenderer>()!.mesh!, Make.Shining);
         title.coveredModel.Node("Snow", Vector3.Zero).Mesh(Caps);
         title.revealEffects = title.flipNode.Node("Burst", new(0, 5, -0.6f)).With<ParticleSystem>(p =>
         {
@@ -58,71 +95,116 @@ static class TitleLetters
         return o;
     }
 
-    static void Letters(FacetMesh m) => ForEach((x, stroke) =>
+    static void Letters(FacetMesh m) => ForEach((letter, place) => Trace(letter, (a, b, c) =>
     {
-        Ribbon(m, stroke, x, Thickness, -0.9f, 0.7f, 0, Colour.Hex("#FFC93C"), Colour.Hex("#FFF0B0"), Colour.Hex("#E58A1E"));
+        Fill(m, place, a, b, c, Rim, float.MaxValue, -0.9f, s_face);
+        if (a.Depth is > -2 * Grain and < Rim + 2 * Grain) Fill(m, place, a, b, c, 0, Rim, -0.9f, RimColour(letter, (a.Point + b.Point + c.Point) / 3));
+        Fill(m, place, a, b, c, -Edge, Rim, 0.8f, ScreenKit.DarkInk);
+        Wall(m, place, a, b, c, 0, -0.9f, 0.8f, s_shade);
+        Wall(m, place, a, b, c, -Edge, 0.8f, 1.4f, ScreenKit.DarkInk);
+    }));
 
-        // A dark edge behind, so that the name reads before any sky.
-        Ribbon(m, stroke, x, Thickness + 0.5f, 0.7f, 1.3f, 0.5f, ScreenKit.DarkInk, ScreenKit.DarkInk, ScreenKit.DarkInk);
-    });
-
-    /// <summary>A flat bar along a line, as deep as from <paramref name="front"/> to <paramref name="back"/>.</summary>
-    static void Ribbon(FacetMesh m, Vector2[] line, float x, float half, float front, float back, float longer, Colour face, Colour upper, Colour lower)
+    /// <summary>The rim takes the light from above left.</summary>
+    static Colour RimColour(Letter letter, Vector2 at)
     {
-        var isClosed = Vector2.Distance(line[0], line[^1]) < 0.01f;
-        Vector2 lastLeft = default, lastRight = default;
-        for (var i = 0; i < line.Length; i++)
-        {
-            var before = Way(i > 0 ? i - 1 : isClosed ? line.Length - 2 : 0);
-            var after = Way(i < line.Length - 1 ? i : isClosed ? 0 : i - 1);
-            var middle = Vector2.Normalize(before + after);
-            var across = new Vector2(-middle.Y, middle.X) * (half / MathF.Max(0.6f, Vector2.Dot(middle, after)));
-            var point = line[i] + new Vector2(x, 0);
-            if (!isClosed && i == 0) point -= after * (half * 0.6f + longer);
-            if (!isClosed && i == line.Length - 1) point += before * (half * 0.6f + longer);
-            Vector2 left = point + across, right = point - across;
-            if (i > 0)
-            {
-                m.Quad(new(lastLeft, front), new(left, front), new(right, front), new(lastRight, front), face, -Vector3.UnitZ);
-                Side(lastLeft, left, left - right);
-                Side(lastRight, right, right - left);
-            }
-            if (!isClosed && i == 0) Side(left, right, -after);
-            if (!isClosed && i == line.Length - 1) Side(left, right, before);
-            (lastLeft, lastRight) = (left, right);
-        }
-
-        Vector2 Way(int from) => Vector2.Normalize(line[from + 1] - line[from]);
-
-        void Side(Vector2 a, Vector2 b, Vector2 outward) =>
-            m.Quad(new(a, front), new(b, front), new(b, back), new(a, back), Vector2.Normalize(outward).Y > 0.2f ? upper : lower, new Vector3(outward, 0));
+        const float Nearby = 0.05f;
+        var outward = new Vector2(letter.DepthAt(at - new Vector2(Nearby, 0)) - letter.DepthAt(at + new Vector2(Nearby, 0)),
+            letter.DepthAt(at - new Vector2(0, Nearby)) - letter.DepthAt(at + new Vector2(0, Nearby)));
+        var light = Vector2.Dot(outward, new Vector2(-0.45f, 0.9f)) / (2 * Nearby);
+        return light > 0 ? Colour.Lerp(s_face, s_bright, light) : Colour.Lerp(s_face, s_shade, -light);
     }
 
-    static void ForEach(Action<float, Vector2[]> draw)
+    /// <summary>Covers the letter and its edge with small triangles.</summary>
+    static void Trace(Letter letter, Action<Spot, Spot, Spot> triangle)
     {
-        var width = -Gap;
-        foreach (var letter in s_letters) width += letter.Width + Gap;
-        var x = -width / 2;
+        const float Margin = Half + Edge + Grain;
+        var columns = (int)((letter.Width + 2 * Margin) / Grain) + 1;
+        var rows = (int)((letter.Strokes.Max(s => s.Max(p => p.Y)) + 2 * Margin) / Grain) + 1;
+        var spots = new Spot[columns + 1, rows + 1];
+        for (var x = 0; x <= columns; x++)
+        {
+            for (var y = 0; y <= rows; y++)
+            {
+                var point = new Vector2(x * Grain - Margin, y * Grain - Margin);
+                spots[x, y] = new Spot(point, letter.DepthAt(point));
+            }
+        }
+        for (var x = 0; x < columns; x++)
+        {
+            for (var y = 0; y < rows; y++)
+            {
+                if (spots[x, y].Depth < -Edge - 2 * Grain) continue;
+                triangle(spots[x, y], spots[x, y + 1], spots[x + 1, y + 1]);
+                triangle(spots[x, y], spots[x + 1, y + 1], spots[x + 1, y]);
+            }
+        }
+    }
+
+    /// <summary>The part of a triangle that lies between two depths.</summary>
+    static void Fill(FacetMesh m, Matrix3x2 place, Spot a, Spot b, Spot c, float from, float to, float z, Colour colour)
+    {
+        float lowest = MathF.Min(a.Depth, MathF.Min(b.Depth, c.Depth)), deepest = MathF.Max(a.Depth, MathF.Max(b.Depth, c.Depth));
+        if (deepest <= from || lowest >= to) return;
+        List<Spot> shape = [a, b, c];
+        if (lowest < from) shape = Cut(shape, from, 1);
+        if (deepest > to) shape = Cut(shape, to, -1);
+        for (var i = 2; i < shape.Count; i++) m.Triangle(At(shape[0], place, z), At(shape[i - 1], place, z), At(shape[i], place, z), colour, -Vector3.UnitZ);
+    }
+
+    /// <summary>What of a shape is deeper than a limit, or less deep with <paramref name="side"/> -1.</summary>
+    static List<Spot> Cut(List<Spot> shape, float limit, int side)
+    {
+        var rest = new List<Spot>(shape.Count + 1);
+        for (var i = 0; i < shape.Count; i++)
+        {
+            Spot here = shape[i], next = shape[(i + 1) % shape.Count];
+            var isIn = (here.Depth - limit) * side >= 0;
+            if (isIn) rest.Add(here);
+            if (isIn != (next.Depth - limit) * side >= 0) rest.Add(Between(here, next, limit));
+        }
+        return rest;
+    }
+
+    /// <summary>The outline at one depth, drawn out from front to back.</summary>
+    static void Wall(FacetMesh m, Matrix3x2 place, Spot a, Spot b, Spot c, float depth, float front, float back, Colour colour)
+    {
+        var crossings = new List<Spot>(2);
+        foreach (var (from, to) in (ReadOnlySpan<(Spot, Spot)>)[(a, b), (b, c), (c, a)])
+            if (from.Depth >= depth != to.Depth >= depth) crossings.Add(Between(from, to, depth));
+        if (crossings.Count < 2) return;
+        var outside = a.Depth < depth ? a : b.Depth < depth ? b : c;
+        var outward = At(outside, place, 0) - At(crossings[0], place, 0);
+        m.Quad(At(crossings[0], place, front), At(crossings[1], place, front), At(crossings[1], place, back), At(crossings[0], place, back), colour, outward);
+    }
+
+    static Spot Between(Spot a, Spot b, float depth) => new(Vector2.Lerp(a.Point, b.Point, (depth - a.Depth) / (b.Depth - a.Depth)), depth);
+
+    static Vector3 At(Spot spot, Matrix3x2 place, float z) => new(Vector2.Transform(spot.Point, place), z);
+
+    static void ForEach(Action<Letter, Matrix3x2> draw)
+    {
+        var x = -(s_letters.Sum(letter => letter.Width + Gap) - Gap) / 2;
         foreach (var letter in s_letters)
         {
-            foreach (var stroke in letter.Strokes) draw(x, stroke);
+            draw(letter, Matrix3x2.CreateRotation(letter.Lean * MathF.PI / 180, new Vector2(letter.Width / 2, 0)) * Matrix3x2.CreateTranslation(x, letter.Hop));
             x += letter.Width + Gap;
         }
     }
 
-    /// <summary>Snow lies where a stroke looks up.</summary>
+    /// <summary>Snow lies where a letter looks up.</summary>
     static void Caps(FacetMesh m)
     {
         var seed = 0;
-        ForEach((x, stroke) =>
+        ForEach((letter, place) =>
         {
-            var top = stroke.Max(p => p.Y);
-            if (top < 3) return;
-            foreach (var point in stroke)
+            var top = letter.Strokes.Max(stroke => stroke.Max(p => p.Y)) + Half;
+            for (var x = -Half * 0.6f; x <= letter.Width + Half * 0.6f; x += 0.75f)
             {
-                if (point.Y < top - 0.9f) continue;
-                var size = 0.85f + 0.5f * FacetMesh.Hash(++seed, 2);
-                m.Boulder(new(point.X + x, point.Y + 0.55f, -0.15f), new(size * 1.25f, size * 0.85f, size), Palette.Snow, seed);
+                var y = top;
+                while (y > top - 1.4f && letter.DepthAt(new Vector2(x, y)) < 0.1f) y -= 0.1f;
+                if (y <= top - 1.4f) continue;
+                var size = 0.75f + 0.5f * FacetMesh.Hash(++seed, 2);
+                m.Boulder(At(new Spot(new Vector2(x, y), 0), place, -0.15f), new(size * 1.25f, size * 0.8f, size), Palette.Snow, seed);
             }
         });
     }
