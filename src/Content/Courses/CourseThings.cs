@@ -46,12 +46,12 @@ static class CourseThings
     static SceneObject Hat() => Make.Template("hat").With<ParticleSystem>(p =>
     {
         p.shape = ParticleShape.Lump;
-        (p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (0, 8, 8, 0.1f, 1.4f, 1.5f);
+        (p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (0, 8, 8, 0.1f, 1.8f, 2);
         (p.minSize, p.maxSize, p.endScale, p.spread, p.minSpeed, p.maxSpeed, p.gravity) = (0.1f, 0.25f, 0, 80, 3, 7, 14);
         (p.startColour, p.endColour) = (Colour.Hex("#FFFDFF"), SnowShade);
     }).With<FXDebris>(hat =>
     {
-        hat.initialVelocity = new Vector3Range(26, 15, -3, 34, 22, -1);
+        hat.initialVelocity = new Vector3Range(14, 16, -3, 20, 21, -1);
         hat.rotationVelocity = new Vector3Range(0, 0, -700, 0, 0, -400);
     }).Child("felt", Vector3.Zero, o => o.Mesh(PeopleProps.DrawHat)).Sounds("powder", volume: 0.5f);
 

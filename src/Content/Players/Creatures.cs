@@ -6,7 +6,7 @@ namespace Vornhale.Content;
 static class Creatures
 {
     /// <param name="speed">Below the rider's, so that he catches up with them.</param>
-    public static SceneObject Make(string name, string figurePath, float radius, float speed, float scale = 1)
+    public static SceneObject Make(string name, string figurePath, float radius, float speed, float scale = 1, params string[] flags)
     {
         var creature = SceneObject.NewTemplate(name);
         creature.Layer = Layers.Actor_NPC;
@@ -24,6 +24,7 @@ static class Creatures
         var figure = creature.Node("figure", new Vector3(0, -radius, 0)).Add<ModelRenderer>();
         figure.model = new Model(name, AssetStore.Load<ModelMesh>(figurePath));
         figure.scale = scale;
+        figure.initialBooleans = Array.ConvertAll(flags, flag => new ModelMesh.InitialBoolean { name = flag, value = true });
         actor.model = figure;
         return creature;
     }

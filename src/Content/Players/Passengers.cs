@@ -26,8 +26,8 @@ static class Passengers
         seated.model.model = new Model("chick", AssetStore.Load<ModelMesh>("Figures/penguin"));
         seated.model.scale = Scale;
 
-        // Knocked off it slides on alone, and has had enough of passengers' lives.
-        seated.detachedPrefab = Creatures.Make("chick_lost", "Figures/penguin", 0.35f, 16, Scale);
+        // Knocked off it rolls on alone, and has had enough of passengers' lives.
+        seated.detachedPrefab = Creatures.Make("chick_lost", "Figures/penguin", 0.35f, 16, Scale, "tumble");
         seated.detachEffectPrefab = AssetStore.Load<SceneObject>("Effects/snow_puff");
         return seated.Object;
     }

@@ -42,7 +42,7 @@ static class ReindeerTemplates
         actor.groundPhysics.acceleration = 14;
         player.invulnerabilitySettings.flamePowerupPrefab = SkierTemplates.Flames();
         player.followSettings.maxDistance = 40;
-        player.followSettings.followerPrefab = Towed("reindeer_towed", "Figures/reindeer_harnessed", player, 6);
+        player.followSettings.followerPrefab = Towed("reindeer_towed", "Figures/reindeer_harnessed", player, 5.2f);
         if (place + 1 < TeamSize) player.followSettings.allowedLeaders = [Leader(place + 1)];
 
         // Let loose, it runs off.
@@ -54,7 +54,10 @@ static class ReindeerTemplates
     public static void LetHitch(Player skier)
     {
         skier.followSettings.allowedLeaders = [Leader(0)];
-        skier.followSettings.followerPrefab = Towed("skier_towed", "Figures/skier", skier, 5);
+        skier.followSettings.followerPrefab = Towed("skier_towed", "Figures/skier", skier, 4.6f);
+
+        // Whoever steers runs far ahead of him, and wants to see where to.
+        skier.followSettings.followerPrefab.cameraOffset = new Vector3(10, -5, 0);
     }
 
     static Follower Towed(string name, string figurePath, Player body, float distance)

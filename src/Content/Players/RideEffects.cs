@@ -33,8 +33,8 @@ static class RideEffects
     {
         var effect = Make.Template("glide").Add<FXAirEffect>();
         effect.glideTrail = effect.Object.Node("line", Vector3.Zero).Add<FXTrail>();
-        Tune(effect.glideTrail, "glide", Colour.Hex("#FFFDFF").WithAlpha(0.85f), 0.36f, 48);
-        effect.glideTrailMaxStartWidth = 0.36f;
+        Tune(effect.glideTrail, "glide", Colour.Hex("#FFFDFF").WithAlpha(0.85f), 0.5f, 48);
+        effect.glideTrailMaxStartWidth = 0.5f;
         effect.particles = effect.Object.Node("flakes", Vector3.Zero).Add<ParticleSystem>();
         Flakes(effect.particles);
         return effect.Object.Sounds("wind", loop: true);
@@ -98,8 +98,8 @@ static class RideEffects
         flames.yellowFlame.igniteSound = SoundTemplates.Load("ignite_1");
         flames.redFlame.igniteSound = SoundTemplates.Load("ignite_2");
         flames.blueFlame.igniteSound = flames.superBlueFlame.igniteSound = SoundTemplates.Load("ignite_3");
-        flames.stage1ParticlesPrefab = Sparks("sparks", 26, 0.14f);
-        flames.stage2ParticlesPrefab = Sparks("more_sparks", 60, 0.22f);
+        flames.stage1ParticlesPrefab = Sparks("sparks", 40, 0.3f);
+        flames.stage2ParticlesPrefab = Sparks("more_sparks", 75, 0.48f);
     }
 
     static void Level(FlamePowerup.Flame flame, string name, Colour hot, Colour cold, float size, float speed)
@@ -138,7 +138,7 @@ static class RideEffects
     static ParticleSystem Sparks(string name, float rate, float size)
     {
         var sparks = Make.Template(name).Add<ParticleSystem>();
-        Burn(sparks, Colour.Hex("#FFF6D0"), Sun, size, -Vector3.UnitX, 8);
+        Burn(sparks, Sun, Ember, size, -Vector3.UnitX, 8);
         (sparks.rate, sparks.spread) = (rate, 40);
         return sparks;
     }

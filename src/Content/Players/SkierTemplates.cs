@@ -87,6 +87,7 @@ static class SkierTemplates
         });
         if (player is not Player_Skier skier) return player;
         skier.effectsSettings.airEffectPrefab = AssetStore.Load<FXAirEffect>("Effects/glide");
+        skier.effectsSettings.glideTrailTransitionDuration = 0.6f;
         skier.effectsSettings.airEffectTrailNode = template.Node("glide", new Vector3(-0.7f, 1.1f, 0));
         skier.effectsSettings.backflipEffectPrefab = AssetStore.Load<FXBackflipEffect>("Effects/backflip");
         return player;

@@ -43,4 +43,32 @@ public sealed class LifeTests : GameTest
         }
         Assert.InRange(Assert.Single(grinds), wanted - 60, wanted + 40);
     }
+
+    /// <summary>Rides on until the creature has been met.</summary>
+    static void Meet(string creature)
+    {
+        var met = Place("Creatures/" + creature, 12);
+        met.Position += Vector3.UnitY;
+        Seconds(1.2f);
+        for (var i = 0; i < 60 && met.IsActive; i++)
+        {
+            met.Position = Rider.Object.Position + new Vector3(2, 0, 0);
+            Frames(2);
+        }
+    }
+
+    [Fact]
+    public void A_yeti_goes_through_rocks_and_puts_its_rider_down_on_skis_at_the_spikes()
+    {
+        var feats = new List<string>();
+        StuntManager.Instance!.PointsAdded += (_, _, feat, _) => feats.Add(feat);
+        Meet("yeti");
+        Seconds(1);
+        Place("Props/rock", 25);
+        Seconds(1.2f);
+        Assert.Equal(("yeti", "STUNT_SMASH_ROCK"), (Rider.Category, feats[^1]));
+        Place("Course/spikes", 25);
+        Seconds(1.2f);
+        Assert.Equal("skier", Rider.Object.Name);
+    }
 }
