@@ -1,75 +1,154 @@
 namespace Vornhale.Content;
 
 /// <summary>
-/// Two tunes over the same four chords, so that the way from the title into a run is a change of pace and not of key. Melodies are
-/// written as steps of the scale, one letter an eighth: '-' holds, '.' rests.
+/// Two tunes in one key and of one kind, so that the way from the title into a run is a change of pace and not of world. Everything is
+/// written in steps of the scale, one letter an eighth: '-' holds, '.' rests, blanks part the bars.
 /// </summary>
 static class Music
 {
-    // Roots: D, B minor, G, A.
-    static readonly int[] s_chords = [0, 5, 3, 4, 0, 5, 1, 4];
+    /// <summary>Below everything that the rider must hear.</summary>
+    const float Loudness = 0.5f;
 
-    const string Tune = "7-9-b---9-7-5---4-5-7-9-5-------7-9-b-c-b-9-7---5-4-5-7-8-------";
-    const string Answer = "b-c-e---c-b-9---7-9-b-9-c-------b-9-7-9-b-c-e---c-b-9-8-7-------";
+    const string Chords = "chords", Figure = "figure", Bass = "bass", Tune = "tune", Second = "second", Drums = "drums";
+
+    /// <summary>One line a drum.</summary>
+    sealed record Beat(string Kick = "", string Snare = "", string Hat = "", string Sleigh = "", string Tom = "");
+
+    /// <summary>Eight bars or less that belong together.</summary>
+    /// <param name="Roots">One chord a bar: the step that it stands on.</param>
+    /// <param name="Line">What one sings along to.</param>
+    sealed record Part(string Roots, string Line, Instrument Voice)
+    {
+        /// <summary>Steps above the chord's root.</summary>
+        public string Bass { get; init; } = "";
+        public string Figure { get; init; } = "";
+        public Beat? Beat { get; init; }
+
+        /// <summary>The last bar's beat, if it leads over to what comes.</summary>
+        public Beat? Fill { get; init; }
+        public float Chords { get; init; } = 1;
+
+        /// <summary>How loud a second voice goes along below the first.</summary>
+        public float Second { get; init; }
+        public bool BeginsWithCymbal { get; init; }
+    }
+
+    // ---- the title: a slow walk through fresh snow ----
+
+    const string Walk = "0---4---", Ripple = "0479b974", Drops = "0.4.7.9.";
+
+    static readonly Beat s_shuffle = new(Hat: ".x.x.x.x", Sleigh: "..x...x."), s_steps = new("x.......", Hat: ".x.x.x.x", Sleigh: "..x...x.");
+
+    static readonly Part[] s_title =
+    [
+        new("05340234", "9---7-4- 5---7-9- a-9-7--- 8-----4- 9---7-4- 9---b--- c---a-9- 8-------", Instrument.Harp) { Bass = Walk, Figure = Drops },
+        new("05345340", "9-8-7-4- 5-7-9--- a-9-a-c- b-----8- 9-7-5-7- a---c-a- 8-9-8-6- 7-------", Instrument.Flute) { Bass = Walk, Figure = Ripple, Beat = s_shuffle },
+        new("30153014", "c-----a- b---9--- a-----8- 9------- c---e--- b-----9- a-9-8--- b-------", Instrument.Celesta) { Bass = Walk, Figure = Ripple, Beat = s_steps, Second = 0.6f },
+        new("5304", "....9--- ....c--- ....b--- ....8---", Instrument.Celesta) { Chords = 1.3f },
+        new("3014", "a-9-7--- 9-----7- 8---a--- 8---6---", Instrument.Flute) { Bass = Walk, Figure = Drops, Second = 0.5f },
+    ];
+
+    // ---- the run: the same air, out of breath ----
+
+    const string Gallop = "0.007.04", Pedal = "0...0...", Skip = "047.974.", Rush = "04794974";
+
+    static readonly Beat s_drive = new("x..xx...", "..x...x.", "xxxxxxxx", ".x.x.x.x"), s_light = new("x...x...", "", "..x...x.", ".x.x.x.x"),
+        s_roll = new("x..xx...", "..x...xx", "xxxxxxxx", ".x.x.x.x", "....x.xx"), s_build = new("x.x.x.x.", "xxxxxxxx", "", ".x.x.x.x");
+
+    static readonly Part[] s_run =
+    [
+        new("00345534", "7-79-7b- 9---7-4- 5-57-5a- 8---6-4- 5-57-59- c---9-7- a-ac-a7- 8-9-8---", Instrument.Harp) { Bass = Gallop, Figure = Skip, Beat = s_drive, Fill = s_roll, BeginsWithCymbal = true },
+        new("00345344", "7-79-7b- 9-9-b-9- a-ac-a7- b---8-6- 9-97-95- a---c-a- b-b-8-b- d-------", Instrument.Reed) { Bass = Gallop, Figure = Skip, Beat = s_drive, Fill = s_roll },
+        new("04530434", "e---b-9- 8---b-d- e---c-9- c-----a- 9-b-e--- d---b-8- a-c-e-c- b-------", Instrument.Reed) { Bass = Gallop, Figure = Rush, Beat = s_drive, Fill = s_roll, Second = 0.6f, BeginsWithCymbal = true },
+        new("55331144", "9------- ....c-9- a------- ....c--- 8------- ....a-c- b------- --------", Instrument.Celesta) { Bass = Pedal, Figure = Skip, Beat = s_light, Fill = s_build, Chords = 1.4f },
+        new("53045314", "5-79---7 a---7-5- 4-79---b b---8-6- 9-97-95- a-ac-ac- c-a-8-a- b-d-b-8-", Instrument.Flute) { Bass = Gallop, Figure = Rush, Beat = s_drive, Fill = s_roll, BeginsWithCymbal = true },
+        new("04530434", "e---b-9- 8---b-d- e---c-9- c-----a- 9-b-e--- d---b-8- a-c-e-c- d-------", Instrument.Reed) { Bass = Gallop, Figure = Rush, Beat = s_drive, Fill = s_roll, Second = 0.8f, BeginsWithCymbal = true },
+    ];
 
     [Asset("Sounds/music_title")]
-    static Sound Title() => Track.Cook("music_title", Length(96), t => Play(t, 96, drums: false), wraps: true);
+    static Sound Title() => Compose("music_title", 96, 0.3f, s_title);
 
     [Asset("Sounds/music_run")]
-    static Sound Run() => Track.Cook("music_run", Length(138), t => Play(t, 138, drums: true), wraps: true);
+    static Sound Run() => Compose("music_run", 138, 0.16f, s_run);
 
-    /// <summary>Sixteen bars of four beats.</summary>
-    static float Length(float tempo) => 16 * 4 * 60 / tempo;
-
-    static void Play(Track t, float tempo, bool drums)
+    static Sound Compose(string name, float tempo, float room, Part[] parts) => new(name, SoundClip.Compose(name, () =>
     {
-        var beat = 60 / tempo;
-        for (var bar = 0; bar < 16; bar++)
+        var bar = 240 / tempo;
+        var score = new Score((int)(parts.Sum(part => part.Roots.Length) * bar * Mixer.SampleRate), room, Chords, Figure, Bass, Tune, Second, Drums) { Volume = Loudness };
+        var pen = new Score.Pen(score);
+        var start = 0f;
+        foreach (var part in parts)
         {
-            var (start, root) = (bar * 4 * beat, s_chords[bar % 8]);
-            Accompany(t, start, beat, root, drums);
-            if (drums) Drum(t, start, beat, bar);
-            else for (var i = 0; i < 4; i++) t.Noise(start + i * beat, 0.1f, 7200, 6400, 0.018f, 0.6f, 0.002f, 7);
+            for (var i = 0; i < part.Roots.Length; i++)
+            {
+                Accompany(pen, part, start + i * bar, bar, Step(part.Roots[i]));
+                Drum(pen, i == part.Roots.Length - 1 ? part.Fill ?? part.Beat : part.Beat, start + i * bar, bar / 8);
+            }
+            if (part.BeginsWithCymbal) pen.Write(Drums, start, 2, 0.1f, 0.16f, 0.3f, Instrument.Cymbal.Play(0));
+            Sing(pen, part, start, bar / 8);
+            start += part.Roots.Length * bar;
         }
-        Sing(t, Tune, 0, beat, Wave.Pluck, drums ? 0.13f : 0.15f);
-        Sing(t, Answer, 8 * 4 * beat, beat, drums ? Wave.Bell : Wave.Pluck, drums ? 0.1f : 0.15f);
-    }
+        return pen.Finish();
+    }));
 
-    static void Accompany(Track t, float start, float beat, int root, bool drums)
-    {
-        // A soft chord below, broken by a plucked one.
-        for (var voice = 0; voice < 3; voice++)
-            t.Note(start, 4 * beat, Scale.Pitch(root + 2 * voice), 0.045f, Wave.Saw, 0.5f * beat, 0.6f, (voice - 1) * 0.6f);
-        ReadOnlySpan<int> figure = drums ? [0, 4, 7, 4, 9, 4, 7, 4] : [0, 4, 7, 9, 11, 9, 7, 4];
-        for (var i = 0; i < 8; i++) t.Note(start + i * beat / 2, beat, Scale.Pitch(root + figure[i]), 0.07f, Wave.Pluck, fall: 5, pan: i % 2 * 0.8f - 0.4f);
-        for (var i = 0; i < (drums ? 8 : 2); i++)
-            t.Note(start + i * (drums ? beat / 2 : 2 * beat), drums ? beat * 0.45f : 2 * beat, Scale.Pitch(root - (drums && i % 4 == 3 ? 3 : 7)), 0.2f, Wave.Triangle, 0.005f, 3);
-    }
+    static int Step(char letter) => letter <= '9' ? letter - '0' : letter - 'a' + 10;
 
-    static void Drum(Track t, float start, float beat, int bar)
+    /// <summary>Calls for each note of a line: its eighth, how many it is held, and its step.</summary>
+    static void Read(string line, Action<int, int, int> play)
     {
-        for (var i = 0; i < 4; i++)
+        line = line.Replace(" ", "");
+        for (var i = 0; i < line.Length; i++)
         {
-            var at = start + i * beat;
-            if (i % 2 == 0) t.Tone(at, 0.2f, 150, 46, 0.42f, fall: 6);
-            else t.Noise(at, 0.16f, 1900, 1500, 0.13f, 0.2f, 0.001f, 7).Tone(at, 0.09f, 240, 160, 0.12f, Wave.Triangle, fall: 7);
-
-            // Sleigh bells between the beats.
-            foreach (var half in (ReadOnlySpan<float>)[0, 0.5f])
-                t.Noise(at + half * beat, 0.09f, 8200, 7600, half > 0 ? 0.04f : 0.022f, 0.8f, 0.001f, 6);
-        }
-        if (bar % 4 == 3) for (var i = 0; i < 4; i++) t.Noise(start + (3 + i / 4f) * beat, 0.1f, 1500 + i * 250, 1400, 0.08f + i * 0.02f, 0.3f, 0.001f, 7);
-    }
-
-    static void Sing(Track t, string tune, float start, float beat, Wave wave, float volume)
-    {
-        for (var i = 0; i < tune.Length; i++)
-        {
-            if (tune[i] is '-' or '.') continue;
+            if (line[i] is '-' or '.') continue;
             var held = 1;
-            while (i + held < tune.Length && tune[i + held] == '-') held++;
-            var step = tune[i] <= '9' ? tune[i] - '0' : tune[i] - 'a' + 10;
-            t.Note(start + i * beat / 2, Math.Min(held * beat / 2 + 0.25f, 2.2f), Scale.Pitch(step + 7), volume, wave, fall: 3.5f);
+            while (i + held < line.Length && line[i + held] == '-') held++;
+            play(i, held, Step(line[i]));
         }
     }
+
+    static void Accompany(Score.Pen pen, Part part, float start, float bar, int root)
+    {
+        var eighth = bar / 8;
+        for (var voice = 0; voice < 3; voice++)
+        {
+            // All within one octave: from chord to chord each voice moves to its nearest note, and common ones stay.
+            var step = (root + 2 * voice + 3) % 7 + 4;
+            pen.Write(Chords, start, bar, Instrument.Strings.Release, 0.12f * part.Chords, (voice - 1) * 0.7f, Instrument.Strings.Play(step));
+        }
+        Read(part.Bass, (at, held, step) => pen.Write(Bass, start + at * eighth, held * eighth * 0.92f, Instrument.Bass.Release, at % 4 == 0 ? 0.36f : 0.3f, 0, Instrument.Bass.Play(root + step - 7)));
+        Read(part.Figure, (at, held, step) => pen.Write(Figure, start + at * eighth, 1.2f, 0.3f, at % 2 == 0 ? 0.26f : 0.2f, at % 2 == 0 ? -0.5f : 0.5f, Instrument.Harp.Play(root + step)));
+    }
+
+    static void Drum(Score.Pen pen, Beat? beat, float start, float eighth)
+    {
+        if (beat is null) return;
+        Hit(beat.Kick, Instrument.Kick, 0.6f, 0);
+        Hit(beat.Snare, Instrument.Snare, 0.5f, 0.1f);
+        Hit(beat.Hat, Instrument.Hat, 0.4f, -0.35f);
+        Hit(beat.Sleigh, Instrument.Sleigh, 0.4f, 0.4f);
+        Hit(beat.Tom, Instrument.Tom, 0.5f, -0.2f);
+
+        void Hit(string line, Instrument drum, float volume, float pan)
+        {
+            for (var i = 0; i < line.Length; i++)
+                if (line[i] == 'x') pen.Write(Drums, start + i * eighth, 1, drum.Release, i % 2 == 0 ? volume : volume * 0.75f, pan, drum.Play(0));
+        }
+    }
+
+    static void Sing(Score.Pen pen, Part part, float start, float eighth) => Read(part.Line, (at, held, step) =>
+    {
+        var voice = part.Voice;
+        var seconds = held * eighth * 0.95f;
+        var volume = (at % 4 == 0 ? 0.4f : 0.34f) * voice.Volume;
+        pen.Write(Tune, start + at * eighth, seconds, voice.Release, volume, 0, voice.Play(step + 7));
+
+        // Answered from afar.
+        pen.Write(Tune, start + (at + 3) * eighth, seconds, voice.Release, volume * 0.14f, at % 2 == 0 ? 0.8f : -0.8f, voice.Play(step + 7));
+        if (part.Second == 0) return;
+        var below = step - 2;
+        while (!IsInChord(below, Step(part.Roots[at / 8]))) below--;
+        pen.Write(Second, start + at * eighth, seconds, voice.Release, volume * part.Second, 0.35f, voice.Play(below + 7));
+    });
+
+    static bool IsInChord(int step, int root) => ((step - root) % 7 + 7) % 7 is 0 or 2 or 4;
 }

@@ -35,6 +35,9 @@ sealed class Track
         return track.Finish();
     }));
 
+    /// <summary>What has been cooked so far, of one side.</summary>
+    public float[] Left => m_left;
+
     float Chance()
     {
         m_chance = m_chance * 1664525 + 1013904223;

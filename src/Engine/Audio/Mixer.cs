@@ -10,8 +10,11 @@ public static class Mixer
     /// <summary>Sounds of this group are muffled by "LowpassCutoff".</summary>
     public const string MusicGroup = "Music";
 
-    const string LowpassCutoff = "LowpassCutoff";
-    const float HighestCutoff = 22000;
+    /// <summary>Sounds of this group echo in caves.</summary>
+    public const string WorldGroup = "World";
+
+    const string LowpassCutoff = "LowpassCutoff", EchoLevel = "CaveReverbMixLevel", DryLevel = "CaveReverbDryLevel";
+    const float HighestCutoff = 22000, Silence = -80;
 
     // Full volume up to the first distance, silence from the second on.
     const float NearDistance = 20, FarDistance = 100;
@@ -22,9 +25,13 @@ public static class Mixer
 
     static readonly List<Voice> s_voices = [];
     static readonly List<MixerGroup> s_groups = [];
-    static readonly Dictionary<string, float> s_values = [];
-    static float[]? s_music;
-    static float s_lowpassLeft, s_lowpassRight, s_peak;
+    static float s_cutoff, s_echoLevel = Silence, s_dryLevel;
+
+    // What needs more than a volume is mixed apart from the rest.
+    static float[] s_music = [], s_world = [];
+    static readonly float[] s_muffled = new float[4];
+    static Echo? s_cave;
+    static float s_echo, s_dry = 1, s_loudness;
     static volatile bool s_isHeard;
 
     /// <summary>0 to 1.</summary>
@@ -44,14 +51,16 @@ public static class Mixer
         return null;
     }
 
-    /// <summary>Values by name: a volume per group, "LowpassCutoff", "CaveReverbMixLevel", "CaveReverbDryLevel". An unknown name is ignored.</summary>
+    /// <summary>Values by name: a volume per group, "LowpassCutoff" in hertz, "CaveReverbMixLevel" in decibels, "CaveReverbDryLevel" in hundredths of them. An unknown name is ignored.</summary>
     public static void Set(string name, float value)
     {
         lock (s_gate)
         {
             foreach (var group in s_groups)
                 if (group.volumeName == name) group.volume = value;
-            if (name is LowpassCutoff or "CaveReverbMixLevel" or "CaveReverbDryLevel") s_values[name] = value;
+            if (name == LowpassCutoff) s_cutoff = value;
+            else if (name == EchoLevel) s_echoLevel = value;
+            else if (name == DryLevel) s_dryLevel = value;
         }
     }
 
@@ -62,9 +71,12 @@ public static class Mixer
         {
             foreach (var group in s_groups)
                 if (group.volumeName == name) return group.volume;
-            return s_values.GetValueOrDefault(name);
+            return name switch { LowpassCutoff => s_cutoff, EchoLevel => s_echoLevel, DryLevel => s_dryLevel, _ => 0 };
         }
     }
+
+    /// <summary>From decibels to a factor.</summary>
+    internal static float Factor(float decibels) => decibels <= Silence ? 0 : MathF.Pow(10, decibels / 20);
 
     internal static Voice Start(AudioSource source, SoundClip clip, float volume, int position, bool isOnce)
     {
@@ -147,38 +159,82 @@ public static class Mixer
         stereo.Clear();
         lock (s_gate)
         {
-            if (s_music is null || s_music.Length < stereo.Length) s_music = new float[stereo.Length];
-            var music = s_music.AsSpan(0, stereo.Length);
-            music.Clear();
-            foreach (var voice in s_voices) voice.Mix(voice.group?.name == MusicGroup ? music : stereo, stereo.Length / 2);
+            var music = Room(ref s_music, stereo.Length);
+            var echoes = s_echoLevel > Silence || s_echo > 0;
+            var world = echoes ? Room(ref s_world, stereo.Length) : stereo;
+            foreach (var voice in s_voices)
+            {
+                var room = voice.group?.name switch { MusicGroup => music, WorldGroup => world, _ => stereo };
+                voice.Mix(room, stereo.Length / 2);
+            }
+            if (echoes) AddCave(world, stereo);
             Muffle(music);
             for (var i = 0; i < stereo.Length; i++) stereo[i] = (stereo[i] + music[i]) * MasterVolume;
         }
         Limit(stereo);
     }
 
+    static Span<float> Room(ref float[] buffer, int length)
+    {
+        if (buffer.Length < length) buffer = new float[length];
+        var room = buffer.AsSpan(0, length);
+        room.Clear();
+        return room;
+    }
+
+    static void AddCave(ReadOnlySpan<float> world, Span<float> stereo)
+    {
+        s_cave ??= new Echo(2.2f, 0.4f);
+        if (s_echo == 0) s_cave.Clear();
+        var (echo, dry) = (Factor(s_echoLevel), Factor(s_dryLevel / 100));
+        s_cave.Add(world, stereo, s_echo, echo);
+        var step = stereo.Length > 0 ? (dry - s_dry) / stereo.Length : 0;
+        for (var i = 0; i < stereo.Length; i++) stereo[i] += world[i] * (s_dry + step * i);
+        (s_echo, s_dry) = (echo, dry);
+    }
+
     static void Muffle(Span<float> music)
     {
-        var cutoff = s_values.GetValueOrDefault(LowpassCutoff, HighestCutoff);
-        if (cutoff <= 0 || cutoff >= HighestCutoff) cutoff = HighestCutoff;
-        var share = cutoff == HighestCutoff ? 1 : 1 - MathF.Exp(-2 * MathF.PI * cutoff / SampleRate);
-        for (var i = 0; i < music.Length; i += 2)
+        if (s_cutoff is <= 0 or >= HighestCutoff)
         {
-            music[i] = s_lowpassLeft += (music[i] - s_lowpassLeft) * share;
-            music[i + 1] = s_lowpassRight += (music[i + 1] - s_lowpassRight) * share;
+            if (music.Length > 0) (s_muffled[0], s_muffled[1], s_muffled[2], s_muffled[3]) = (music[^2], music[^1], music[^2], music[^1]);
+            return;
+        }
+
+        // Twice over: once would only dull it.
+        var share = 1 - MathF.Exp(-2 * MathF.PI * s_cutoff / SampleRate);
+        for (var i = 0; i < music.Length; i++)
+        {
+            ref var first = ref s_muffled[i & 1];
+            ref var second = ref s_muffled[2 + (i & 1)];
+
+            // A number that fades for ever gets so small that reckoning with it takes a hundred times as long.
+            first += (music[i] - first) * share + 1e-20f;
+            music[i] = second += (first - second) * share;
         }
     }
 
-    /// <summary>Many sounds at once would overload the output: the whole gets quieter in time and louder again slowly.</summary>
+    /// <summary>
+    /// Many sounds at once would overload the output. The whole gets quieter within a thousandth of a second and louder again slowly;
+    /// a sudden peak that comes through is rounded off.
+    /// </summary>
     static void Limit(Span<float> stereo)
     {
-        const float Ceiling = 0.95f, Recovery = 0.99995f;
+        const float Loudest = 0.7f, Rise = 0.02f, Fall = 0.00008f, Rest = 0.28f;
         for (var i = 0; i < stereo.Length; i += 2)
         {
-            s_peak = Math.Max(Math.Max(Math.Abs(stereo[i]), Math.Abs(stereo[i + 1])), s_peak * Recovery);
-            if (s_peak <= Ceiling) continue;
-            stereo[i] *= Ceiling / s_peak;
-            stereo[i + 1] *= Ceiling / s_peak;
+            var peak = Math.Max(Math.Abs(stereo[i]), Math.Abs(stereo[i + 1]));
+            s_loudness += (peak - s_loudness) * (peak > s_loudness ? Rise : Fall);
+            if (peak <= Loudest && s_loudness <= Loudest) continue;
+            var gain = Loudest / Math.Max(Loudest, s_loudness);
+            stereo[i] = Round(stereo[i] * gain);
+            stereo[i + 1] = Round(stereo[i + 1] * gain);
+        }
+
+        static float Round(float value)
+        {
+            var over = Math.Abs(value) - Loudest;
+            return over <= 0 ? value : MathF.CopySign(Loudest + Rest * MathF.Tanh(over / Rest), value);
         }
     }
 }

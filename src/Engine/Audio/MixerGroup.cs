@@ -8,5 +8,5 @@ sealed class MixerGroup(string name, string volumeName)
     /// <summary>In decibels.</summary>
     public float volume;
 
-    public float Factor => volume <= -80 ? 0 : MathF.Pow(10, volume / 20);
+    public float Factor => Mixer.Factor(volume);
 }

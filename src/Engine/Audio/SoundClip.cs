@@ -3,24 +3,41 @@ namespace Vornhale.Engine;
 /// <summary>A sound. Rendered from its recipe in the background when first needed, and kept.</summary>
 public sealed class SoundClip : Asset
 {
-    readonly Func<float[]> m_render;
+    readonly Func<float[]>? m_render;
+    readonly Func<Score>? m_compose;
     readonly Lock m_gate = new();
     Task<float[]>? m_samples;
+    volatile Score? m_score;
 
     /// <param name="name">For whoever looks for a fault.</param>
     /// <param name="render">Writes the samples: interleaved stereo at 48,000 a second, -1 to 1.</param>
     public SoundClip(string name, Func<float[]> render) : base(name) => m_render = render;
 
+    SoundClip(string name, Func<Score> compose) : base(name) => m_compose = compose;
+
+    /// <summary>Music that is mixed while it plays. It keeps its own pitch.</summary>
+    public static SoundClip Compose(string name, Func<Score> compose) => new(name, compose);
+
     /// <summary>Rendered: from now on it answers and sounds at once.</summary>
     public bool IsReady => Samples is not null;
 
     /// <summary>Length in samples a channel; renders the clip if need be.</summary>
-    public int SampleCount => Prepare().Result.Length / 2;
+    public int SampleCount
+    {
+        get
+        {
+            var samples = Prepare().Result;
+            return m_score?.Length ?? samples.Length / 2;
+        }
+    }
 
     public float Length => SampleCount / (float)Mixer.SampleRate;
 
-    /// <summary>Null until the clip is rendered.</summary>
+    /// <summary>Null until the clip is rendered; empty if it is a score.</summary>
     internal float[]? Samples => m_samples is { IsCompleted: true } samples ? samples.Result : null;
+
+    /// <summary>The layers of music, once it is ready. Null for all other sounds.</summary>
+    public Score? Score => m_score;
 
     /// <summary>Begins to render, so that nobody has to wait later.</summary>
     public Task<float[]> Prepare()
@@ -31,7 +48,11 @@ public sealed class SoundClip : Asset
 
     float[] Render()
     {
-        try { return m_render(); }
+        try
+        {
+            m_score = m_compose?.Invoke();
+            return m_render?.Invoke() ?? [];
+        }
         catch (Exception e)
         {
             Log.Error($"The sound {Name} cannot be made. {e}");

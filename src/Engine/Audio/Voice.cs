@@ -3,6 +3,9 @@ namespace Vornhale.Engine;
 /// <summary>One sound while it is heard. The mixer's lock guards it, but for single values that both threads may read at any time.</summary>
 sealed class Voice
 {
+    // Music is put together here before it gets its volume.
+    static float[] s_music = [];
+
     public AudioSource? source;
     public SoundClip? clip;
     public float volume;
@@ -14,6 +17,7 @@ sealed class Voice
     // Where the volume of each side is and where it is going: a jump would click.
     public float left, right, targetLeft, targetRight, pitch;
     volatile bool m_isEnding, m_isOver;
+    bool m_hasSounded, m_hasBegunAnew;
 
     /// <summary>Ended, or about to within a few thousandths of a second.</summary>
     public bool IsOver => m_isEnding || m_isOver;
@@ -26,7 +30,7 @@ sealed class Voice
     public void Begin(AudioSource source, SoundClip clip, float volume, int position, bool isOnce)
     {
         (this.source, this.clip, this.volume, this.position, this.isOnce) = (source, clip, volume, position, isOnce);
-        isPaused = m_isEnding = m_isOver = false;
+        isPaused = m_isEnding = m_isOver = m_hasSounded = m_hasBegunAnew = false;
         left = right = targetLeft = targetRight = 0;
         pitch = 1;
     }
@@ -34,41 +38,70 @@ sealed class Voice
     /// <summary>Adds the next samples; with no room for them it only moves on.</summary>
     public void Mix(Span<float> stereo, int count)
     {
-        if (m_isOver || (isPaused && !m_isEnding)) return;
+        var fadesOut = m_isEnding || isPaused;
+        if (m_isOver || (isPaused && !m_isEnding && left == 0 && right == 0)) return;
         if (clip?.Samples is not { } samples)
         {
             m_isOver = m_isEnding;
             return;
         }
-        var length = samples.Length / 2;
         var loops = !isOnce && source!.loop;
-        var (toLeft, toRight) = m_isEnding ? (0f, 0f) : (targetLeft, targetRight);
-        if (stereo.IsEmpty || (left == 0 && right == 0 && toLeft == 0 && toRight == 0))
+        if (!m_hasSounded)
         {
-            position += count * (double)pitch;
-            if (loops && length > 0) position %= length;
+            // A recipe begins in silence, and so at its full volume. Whoever joins in the middle comes up softly.
+            if (position == 0 && !loops) (left, right) = (targetLeft, targetRight);
+            m_hasSounded = true;
         }
-        else
-        {
-            var (stepLeft, stepRight) = ((toLeft - left) / count, (toRight - right) / count);
-            var (volumeLeft, volumeRight) = (left, right);
-            for (var i = 0; i < count; i++, position += pitch)
-            {
-                if (position >= length)
-                {
-                    if (!loops || length == 0) break;
-                    position %= length;
-                }
-                var at = (int)position;
-                var next = at + 1 < length ? at + 1 : loops ? 0 : at;
-                var share = (float)(position - at);
-                volumeLeft += stepLeft;
-                volumeRight += stepRight;
-                stereo[i * 2] += (samples[at * 2] + (samples[next * 2] - samples[at * 2]) * share) * volumeLeft;
-                stereo[i * 2 + 1] += (samples[at * 2 + 1] + (samples[next * 2 + 1] - samples[at * 2 + 1]) * share) * volumeRight;
-            }
-        }
+        var length = clip.Score?.Length ?? samples.Length / 2;
+        if (length == 0) m_isOver = true;
+        if (m_isOver) return;
+        var (toLeft, toRight) = fadesOut ? (0f, 0f) : (targetLeft, targetRight);
+        var before = position;
+        if (stereo.IsEmpty || (left == 0 && right == 0 && toLeft == 0 && toRight == 0)) position += count * (double)pitch;
+        else if (clip.Score is { } score) MixScore(score, stereo, toLeft, toRight);
+        else MixSamples(samples, stereo, loops, toLeft, toRight);
+        if (loops && position >= length) (position, m_hasBegunAnew) = (position % length, true);
         (left, right) = (toLeft, toRight);
+
+        // It will go on where it was told to stop.
+        if (isPaused) position = before;
         m_isOver = m_isEnding || position >= length;
+    }
+
+    void MixSamples(float[] samples, Span<float> stereo, bool loops, float toLeft, float toRight)
+    {
+        var (length, count) = (samples.Length / 2, stereo.Length / 2);
+        var (stepLeft, stepRight) = ((toLeft - left) / count, (toRight - right) / count);
+        var (volumeLeft, volumeRight) = (left, right);
+        for (var i = 0; i < count; i++, position += pitch)
+        {
+            if (position >= length)
+            {
+                if (!loops) break;
+                position %= length;
+            }
+            var at = (int)position;
+            var next = at + 1 < length ? at + 1 : loops ? 0 : at;
+            var share = (float)(position - at);
+            volumeLeft += stepLeft;
+            volumeRight += stepRight;
+            stereo[i * 2] += (samples[at * 2] + (samples[next * 2] - samples[at * 2]) * share) * volumeLeft;
+            stereo[i * 2 + 1] += (samples[at * 2 + 1] + (samples[next * 2 + 1] - samples[at * 2 + 1]) * share) * volumeRight;
+        }
+    }
+
+    void MixScore(Score score, Span<float> stereo, float toLeft, float toRight)
+    {
+        if (s_music.Length < stereo.Length) s_music = new float[stereo.Length];
+        var music = s_music.AsSpan(0, stereo.Length);
+        score.Play(music, (int)position % score.Length, m_hasBegunAnew);
+        var count = stereo.Length / 2;
+        var (stepLeft, stepRight) = ((toLeft - left) / count, (toRight - right) / count);
+        for (var i = 0; i < count; i++)
+        {
+            stereo[i * 2] += music[i * 2] * (left + stepLeft * i);
+            stereo[i * 2 + 1] += music[i * 2 + 1] * (right + stepRight * i);
+        }
+        position += count;
     }
 }
