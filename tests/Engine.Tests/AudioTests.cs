@@ -151,4 +151,100 @@ public sealed class AudioTests : EngineTest
         m_source.SamplePosition = -500;
         Assert.Equal(0.5f, Hear().Left);
     }
+
+    [Fact]
+    public void Whoever_joins_stops_or_goes_on_in_the_middle_of_a_sound_does_not_click()
+    {
+        Mixer.Mix([]);
+        m_source.clip = Tone();
+        m_source.loop = true;
+        m_source.Play();
+        m_source.SamplePosition = 3000;
+        Smooth();
+        m_source.Pause();
+        Smooth();
+        m_source.Resume();
+        Smooth();
+        m_source.Stop();
+        Smooth();
+
+        void Smooth()
+        {
+            var stereo = new float[1024];
+            Frames(1);
+            Mixer.Mix(stereo);
+            Assert.Equal(0.5f, Math.Abs(stereo[^2] - stereo[0]), 0.01f);
+            for (var i = 2; i < stereo.Length; i += 2) Assert.InRange(Math.Abs(stereo[i] - stereo[i - 2]), 0, 0.01f);
+        }
+    }
+
+    [Fact]
+    public void Caves_echo_and_elsewhere_nothing_is_paid_for_it()
+    {
+        Mixer.AddGroup(Mixer.WorldGroup, "WorldVolume");
+        m_source.group = Mixer.WorldGroup;
+        var stereo = new float[Second / 2];
+        Assert.Equal(0, Ring());
+        Mixer.Set("CaveReverbMixLevel", 0);
+        Mixer.Set("CaveReverbDryLevel", -400);
+        Assert.InRange(Ring(), 0.001f, 0.5f);
+
+        // Left for good: the old echo does not come back with the next cave.
+        Mixer.Set("CaveReverbMixLevel", -80);
+        Mixer.Mix(stereo);
+        Assert.Equal(0, Ring());
+        Mixer.Set("CaveReverbMixLevel", 0);
+        Mixer.Mix(stereo);
+        Assert.InRange(stereo.Max(), 0, 1e-6f);
+
+        // What is left when the sound itself is over.
+        float Ring()
+        {
+            m_source.PlayOnce(Tone(seconds: 0.02f));
+            Frames(1);
+            Mixer.Mix(stereo);
+            return stereo.AsSpan(Second / 10).ToArray().Max(Math.Abs);
+        }
+    }
+
+    [Fact]
+    public void Layers_of_music_come_and_go_in_step()
+    {
+        // A note a quarter of a second in each layer, and one that rings on over the end.
+        static Score Compose()
+        {
+            var pen = new Score.Pen(new Score(Second, 0, "low", "high"));
+            short[] loud = Enumerable.Repeat((short)short.MaxValue, Second / 2).ToArray();
+            for (var i = 0; i < 4; i++) pen.Write(i % 2 == 0 ? "low" : "high", i * 0.25, 0.2f, 0.01f, i % 2 == 0 ? 0.1f : 0.2f, 0, loud);
+            pen.Write("low", 0.9, 0.3f, 0.01f, 0.4f, 0, loud);
+            return pen.Finish();
+        }
+
+        m_source.clip = SoundClip.Compose("music", Compose);
+        Assert.Equal(Second, m_source.clip.SampleCount);
+        m_source.loop = true;
+        m_source.Play();
+        Assert.Equal([0.1f, 0.2f, 0.1f, 0.2f], Listen());
+        Assert.Equal([0.5f, 0.2f, 0.1f, 0.2f], Listen());
+        m_source.clip.Score!.SetVolume("high", 0);
+        Listen();
+        Assert.Equal([0.5f, 0, 0.1f, 0], Listen());
+        m_source.clip.Score.SetVolume("high", 0.5f);
+        Listen();
+        Assert.Equal([0.5f, 0.1f, 0.1f, 0.1f], Listen());
+
+        // One round, each quarter heard a tenth of a second after it began. Blocks that do not divide the round cross its end.
+        float[] Listen()
+        {
+            Frames(1);
+            var round = new List<float>();
+            while (round.Count < Second * 2)
+            {
+                var block = new float[Math.Min(1400, Second * 2 - round.Count)];
+                Mixer.Mix(block);
+                round.AddRange(block);
+            }
+            return [.. Enumerable.Range(0, 4).Select(i => MathF.Round(round[(int)((i * 0.25 + 0.1) * Second) * 2], 3))];
+        }
+    }
 }

@@ -65,7 +65,7 @@ static class Reindeer
             mesh.animator = figure.Get<Animator>();
             mesh.floatParams = [new() { name = "rotation" }];
             mesh.nodes = FigureParts.Nodes(figure, "all", "harness", "head");
-        }).With<DetachHop>().Speaks(says => says.mount.sounds = says.detach.sounds = [SoundTemplates.Load("reindeer")]);
+        }).With<DetachHop>().Speaks(says => (says.mount.sounds, says.detach.sounds) = ([SoundTemplates.Load("reindeer_joy")], [SoundTemplates.Load("reindeer_woe")]));
     }
 
     /// <summary>Let loose, it jumps for joy.</summary>

@@ -33,7 +33,7 @@ static class SecondChanceTemplate
         player.jetpackSounds = pack.Add<JetpackSounds>();
         player.jetpackSounds.accelSound = SoundTemplates.Load("jetpack");
         player.jetpackSounds.audioSourceSettings = AssetStore.Load<AudioSourceSettings>("Sounds/settings_rider");
-        player.warnEffect = Make.Template("cough").With<ParticleSystem>(Smoke);
+        player.warnEffect = Make.Template("cough").With<ParticleSystem>(Smoke).Sounds("jetpack_cough");
         player.releaseEffect = AssetStore.Load<SceneObject>("Effects/snow_puff");
         player.rotationRange = new Vector3Range(0, 0, -22, 0, 0, 32);
         return o;

@@ -80,11 +80,11 @@ static class SnowEffects
     static SceneObject CoinGlitter() => Glitter("coin_glitter", Flame, Amber, 9, 9);
 
     [Asset("Effects/token_glitter")]
-    static SceneObject TokenGlitter() => Glitter("token_glitter", TokenLight, Token, 14, 11);
+    static SceneObject TokenGlitter() => Glitter("token_glitter", TokenLight, Token, 14, 11).Sounds("token");
 
     /// <summary>For the last one of a whole row.</summary>
     [Asset("Effects/jackpot")]
-    static SceneObject Jackpot() => Glitter("jackpot", Flame, Ember, 40, 24);
+    static SceneObject Jackpot() => Glitter("jackpot", Flame, Ember, 40, 24).Sounds("chain");
 
     /// <summary>Skis take the bark off.</summary>
     [Asset("Effects/bark")]
@@ -94,6 +94,16 @@ static class SnowEffects
         (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (80, 60, 0.25f, 0.6f);
         (p.minSize, p.maxSize, p.endScale, p.direction, p.spread, p.minSpeed, p.maxSpeed) = (0.1f, 0.3f, 0, new Vector3(-0.6f, 1, 0), 40, 5, 12);
         (p.gravity, p.inheritVelocity, p.spin, p.startColour, p.endColour) = (28, 0.6f, 500, Flame, WoodLight);
+    });
+
+    /// <summary>Edges on bare stone.</summary>
+    [Asset("Effects/stone_sparks")]
+    static SceneObject Sparks() => Make.Template("stone_sparks").With<ParticleSystem>(p =>
+    {
+        p.shape = ParticleShape.Lump;
+        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (90, 60, 0.12f, 0.35f);
+        (p.minSize, p.maxSize, p.endScale, p.direction, p.spread, p.minSpeed, p.maxSpeed) = (0.06f, 0.17f, 0, new Vector3(-1, 0.6f, 0), 30, 7, 16);
+        (p.gravity, p.inheritVelocity, p.startColour, p.endColour, p.SharedMaterial) = (20, 0.5f, Flame, Ember, Make.Shining);
     });
 
     /// <summary>A flat dark patch that says how high he is.</summary>
@@ -115,19 +125,20 @@ static class SnowEffects
         {
             if (s_set is not null) return s_set;
             var set = Make.Template("surfaces").Add<SurfaceEffectSet>();
-            var spray = AssetStore.Load<ParticleSystem>("Effects/snow_spray");
-            var puff = AssetStore.Load<SceneObject>("Effects/snow_puff");
             set.list =
             [
-                new()
-                {
-                    material = Surfaces.Snow, moveParticles = spray, impactEffect = puff,
-                    moveSound = SoundTemplates.Load("snow_slide"), jumpSound = SoundTemplates.Load("jump"), landSounds = SoundTemplates.Load("land_1", "land_2", "land_3"),
-                },
-                new() { material = Surfaces.Ice, moveParticles = AssetStore.Load<ParticleSystem>("Effects/ice_spray"), moveSound = SoundTemplates.Load("ice_slide"), jumpSound = SoundTemplates.Load("jump"), landSounds = [SoundTemplates.Load("land_wood")] },
-                new() { material = Surfaces.Wood, moveParticles = AssetStore.Load<ParticleSystem>("Effects/bark"), moveSound = SoundTemplates.Load("wood_slide"), jumpSound = SoundTemplates.Load("jump"), landSounds = [SoundTemplates.Load("land_wood")] },
+                Surface(Surfaces.Snow, "snow_spray", "snow_puff", "snow_slide", "jump", "land_1", "land_2", "land_3"),
+                Surface(Surfaces.Ice, "ice_spray", "shards", "ice_slide", "jump_ice", "land_ice"),
+                Surface(Surfaces.Wood, "bark", "splinters", "wood_slide", "jump_wood", "land_wood"),
+                Surface(Surfaces.Stone, "stone_sparks", "rubble", "stone_slide", "jump_stone", "land_stone"),
             ];
             return s_set = set;
         }
     }
+
+    static SurfaceEffect Surface(SurfaceMaterial material, string spray, string impact, string slide, string jump, params ReadOnlySpan<string> landings) => new()
+    {
+        material = material, moveParticles = AssetStore.Load<ParticleSystem>("Effects/" + spray), impactEffect = AssetStore.Load<SceneObject>("Effects/" + impact),
+        moveSound = SoundTemplates.Load(slide), jumpSound = SoundTemplates.Load(jump), landSounds = SoundTemplates.Load(landings),
+    };
 }

@@ -83,7 +83,7 @@ static class RunScreens
     static SceneObject GameDead()
     {
         var screen = Screen<GUIScreen_GameDead>("GUIScreen_GameDead", depth: 10);
-        (screen.openSounds, screen.sfxDuckTarget, screen.autoLowpassMusic) = ([SoundTemplates.Load("caught")], 0.25f, true);
+        (screen.openSounds, screen.sfxDuckTarget, screen.autoLowpassMusic) = ([SoundTemplates.Load("buried")], 0.25f, true);
         var root = screen.Object;
         var dialog = root.AddGroup("Dialog", 0, 0, 1700, 960).Object;
         screen.secondChanceTransition = Hidden(Pop(dialog));

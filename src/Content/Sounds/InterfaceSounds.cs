@@ -1,35 +1,75 @@
 namespace Vornhale.Content;
 
-/// <summary>Short answers to fingers.</summary>
+/// <summary>Short answers to fingers, and what the game has to say.</summary>
 static class InterfaceSounds
 {
+    // ---- fingers ----
+
     [Asset("Sounds/press")]
-    static Sound Press() => Track.Cook("press", 0.12f, t => t.Tone(0, 0.07f, 520, 330, 0.22f, Wave.Triangle, 0.002f, 5).Noise(0, 0.03f, 2600, 1800, 0.1f, 0.3f, 0.001f, 7));
+    static Sound Press() => Track.Cook("press", 0.12f, -28, t => t.Tone(0, 0.08f, 520, 330, 0.5f, Wave.Triangle, 0.002f, 5).Noise(0, 0.03f, 2600, 1800, 0.25f, 0.3f, 0.001f, 7));
 
     [Asset("Sounds/release")]
-    static Sound Release() => Track.Cook("release", 0.3f, t => t.Note(0, 0.2f, Scale.Pitch(14), 0.14f, Wave.Pluck).Note(0.045f, 0.22f, Scale.Pitch(18), 0.14f, Wave.Pluck));
+    static Sound Release() => Track.Cook("release", 0.3f, -23, t => t.Note(0, 0.2f, Scale.Pitch(14), 0.5f, Wave.Pluck).Note(0.045f, 0.22f, Scale.Pitch(18), 0.5f, Wave.Pluck));
+
+    [Asset("Sounds/back_press")]
+    static Sound BackPress() => Track.Cook("back_press", 0.12f, -28, t => t.Tone(0, 0.08f, 390, 240, 0.5f, Wave.Triangle, 0.002f, 5).Noise(0, 0.03f, 1900, 1300, 0.25f, 0.3f, 0.001f, 7));
 
     [Asset("Sounds/back")]
-    static Sound Back() => Track.Cook("back", 0.3f, t => t.Note(0, 0.2f, Scale.Pitch(16), 0.13f, Wave.Pluck).Note(0.045f, 0.22f, Scale.Pitch(12), 0.13f, Wave.Pluck));
+    static Sound Back() => Track.Cook("back", 0.3f, -23, t => t.Note(0, 0.2f, Scale.Pitch(16), 0.5f, Wave.Pluck).Note(0.045f, 0.22f, Scale.Pitch(12), 0.5f, Wave.Pluck));
+
+    [Asset("Sounds/subtle_press")]
+    static Sound SubtlePress() => Track.Cook("subtle_press", 0.08f, -32, t => t.Tone(0, 0.06f, 700, 520, 0.5f, Wave.Sine, 0.002f, 6));
+
+    [Asset("Sounds/subtle_release")]
+    static Sound SubtleRelease() => Track.Cook("subtle_release", 0.14f, -29, t => t.Note(0, 0.12f, Scale.Pitch(18), 0.5f, Wave.Pluck, fall: 6));
 
     [Asset("Sounds/show")]
-    static Sound Show() => Track.Cook("show", 0.3f, t => t.Noise(0, 0.26f, 700, 2600, 0.08f, 0.5f, 0.08f, 3));
+    static Sound Show() => Track.Cook("show", 0.3f, -31, t => t.Noise(0, 0.26f, 700, 2600, 0.3f, 0.5f, 0.08f, 3));
 
     [Asset("Sounds/hide")]
-    static Sound Hide() => Track.Cook("hide", 0.26f, t => t.Noise(0, 0.22f, 2400, 700, 0.07f, 0.5f, 0.04f, 3));
+    static Sound Hide() => Track.Cook("hide", 0.26f, -32, t => t.Noise(0, 0.22f, 2400, 700, 0.3f, 0.5f, 0.04f, 3));
+
+    /// <summary>Sounds are back: three notes up, the first thing that is heard.</summary>
+    [Asset("Sounds/sound_on")]
+    static Sound SoundOn() => Track.Cook("sound_on", 0.7f, -20, t => t.Note(0, 0.4f, Scale.Pitch(14), 0.4f, Wave.Bell).Note(0.08f, 0.4f, Scale.Pitch(16), 0.4f, Wave.Bell).Note(0.16f, 0.5f, Scale.Pitch(18), 0.4f, Wave.Bell));
+
+    // ---- what is taken ----
 
     /// <summary>Each coin of a row rings one note higher.</summary>
-    public static Sound Coin(int number) => Track.Cook("coin_" + number, 0.5f, t =>
-        t.Note(0, 0.45f, Scale.Pitch(14 + number), 0.17f, Wave.Bell, 0.001f, 6).Note(0.05f, 0.4f, Scale.Pitch(18 + number), 0.14f, Wave.Bell, 0.001f, 6));
+    public static Sound Coin(int number) => Track.Cook("coin_" + number, 0.42f, -22, t =>
+        t.Note(0, 0.38f, Scale.Pitch(14 + number), 0.4f, Wave.Bell, 0.001f, 7).Note(0.045f, 0.36f, Scale.Pitch(18 + number), 0.33f, Wave.Bell, 0.001f, 7));
+
+    [Asset("Sounds/coin")]
+    static Sound FirstCoin() => Coin(0);
+
+    /// <summary>Heavier metal than a coin.</summary>
+    [Asset("Sounds/token")]
+    static Sound Token() => Track.Cook("token", 1, -18, t => t.Note(0, 0.9f, Scale.Pitch(11), 0.4f, Wave.Bell, 0.001f, 4).Note(0.07f, 0.8f, Scale.Pitch(18), 0.35f, Wave.Bell, 0.001f, 4).Note(0.14f, 0.8f, Scale.Pitch(25), 0.2f, Wave.Bell, 0.001f, 5));
+
+    /// <summary>A whole row: a handful of light thrown up the scale, and the burst of it.</summary>
+    [Asset("Sounds/chain")]
+    static Sound Chain() => Track.Cook("chain", 1.3f, -17.5f, t =>
+    {
+        t.Noise(0.18f, 0.7f, 3200, 7200, 0.22f, 0.3f, 0.01f, 5).Tone(0.18f, 0.3f, 220, 90, 0.4f, fall: 5);
+        ReadOnlySpan<int> rise = [14, 16, 18, 21, 23, 25, 28];
+        for (var i = 0; i < rise.Length; i++) t.Note(i * 0.034f, 0.9f - i * 0.03f, Scale.Pitch(rise[i]), 0.24f, Wave.Bell, 0.001f, 5, pan: i % 3 * 0.5f - 0.5f);
+    });
+
+    // ---- how a run begins and ends ----
 
     /// <summary>Off we go.</summary>
     [Asset("Sounds/run_start")]
-    static Sound RunStart() => Track.Cook("run_start", 1.2f, t =>
+    static Sound RunStart() => Track.Cook("run_start", 1.2f, -17, t =>
     {
-        int[] rise = [7, 9, 11, 14];
+        ReadOnlySpan<int> rise = [7, 9, 11, 14];
         for (var i = 0; i < rise.Length; i++) t.Note(i * 0.09f, 0.8f, Scale.Pitch(rise[i]), 0.2f, Wave.Pluck, fall: 4);
         t.Noise(0.1f, 0.8f, 600, 3200, 0.1f, 0.4f, 0.3f, 3);
     });
+
+    /// <summary>The snow closes over him.</summary>
+    [Asset("Sounds/buried")]
+    static Sound Buried() => Track.Cook("buried", 1.4f, -18, t =>
+        t.Tone(0, 0.9f, 120, 42, 0.6f, fall: 4).Noise(0, 1.2f, 1400, 180, 0.5f, 0.2f, 0.02f, 4).Note(0.12f, 0.8f, Scale.Pitch(5), 0.2f, Wave.Pluck).Note(0.3f, 0.9f, Scale.Pitch(2), 0.2f, Wave.Pluck));
 
     [Asset("Sounds/caught")]
     static Sound Caught() => Fall("caught", 14, 12, 11, 7);
@@ -37,7 +77,7 @@ static class InterfaceSounds
     [Asset("Sounds/caught_again")]
     static Sound CaughtAgain() => Fall("caught_again", 11, 12, 9, 7);
 
-    static Sound Fall(string name, params int[] fall) => Track.Cook(name, 1.8f, t =>
+    static Sound Fall(string name, params int[] fall) => Track.Cook(name, 1.8f, -17, t =>
     {
         for (var i = 0; i < fall.Length; i++) t.Note(i * 0.2f, 1 - i * 0.1f, Scale.Pitch(fall[i]), 0.24f, Wave.Pluck, fall: 4).Note(i * 0.2f, 1, Scale.Pitch(fall[i] - 7), 0.14f, Wave.Triangle, fall: 4);
     });

@@ -7,7 +7,7 @@ namespace Vornhale.Content;
 static class Music
 {
     /// <summary>Below everything that the rider must hear.</summary>
-    const float Loudness = 0.5f;
+    const float Loudness = 0.44f;
 
     const string Chords = "chords", Figure = "figure", Bass = "bass", Tune = "tune", Second = "second", Drums = "drums";
 

@@ -3,46 +3,77 @@ namespace Vornhale.Content;
 /// <summary>What the mountain and those on it sound like.</summary>
 static class RideSounds
 {
-    // ---- under the skis ----
+    // ---- under the skis: the ground is heard before it is seen ----
 
     [Asset("Sounds/snow_slide")]
-    static Sound SnowSlide() => Track.Cook("snow_slide", 2.4f, t => t.Noise(0, 3, 3400, 3400, 0.1f, 0.1f, 0, 0, 0.35f).Noise(0, 3, 700, 700, 0.05f, 0.2f, 0, 0, 0.3f), seam: 0.5f);
+    static Sound SnowSlide() => Track.Cook("snow_slide", 2.4f, -25, t => t.Noise(0, 3, 2300, 2300, 0.2f, 0.1f, 0, 0, 0.35f).Noise(0, 3, 520, 520, 0.09f, 0.25f, 0, 0, 0.3f), seam: 0.5f);
 
     [Asset("Sounds/ice_slide")]
-    static Sound IceSlide() => Track.Cook("ice_slide", 2, t => t.Noise(0, 2.5f, 6200, 6200, 0.08f, 0.5f, 0, 0, 0.5f).Noise(0, 2.5f, 2600, 2600, 0.05f, 0.9f, 0, 0, 0.8f), seam: 0.4f);
+    static Sound IceSlide() => Track.Cook("ice_slide", 2, -29, t => t.Noise(0, 2.5f, 4600, 4600, 0.2f, 0.5f, 0, 0, 0.5f).Noise(0, 2.5f, 1900, 1900, 0.06f, 0.85f, 0, 0, 0.8f), seam: 0.4f);
 
     [Asset("Sounds/wood_slide")]
-    static Sound WoodSlide() => Track.Cook("wood_slide", 1.6f, t =>
+    static Sound WoodSlide() => Track.Cook("wood_slide", 1.6f, -24, t =>
     {
         t.Noise(0, 2, 900, 900, 0.12f, 0.6f, 0, 0, 0.3f).Noise(0, 2, 2400, 2400, 0.05f, 0.3f, 0, 0, 0.4f);
         for (var i = 0; i < 13; i++) t.Tone(i * 0.123f, 0.07f, 220, 130, 0.1f, Wave.Triangle);
     }, seam: 0.3f);
 
-    [Asset("Sounds/jump")]
-    static Sound Jump() => Track.Cook("jump", 0.35f, t => t.Noise(0, 0.3f, 900, 3600, 0.2f, 0.45f, 0.03f, 4).Tone(0, 0.16f, 190, 420, 0.16f, Wave.Triangle));
+    [Asset("Sounds/stone_slide")]
+    static Sound StoneSlide() => Track.Cook("stone_slide", 1.8f, -25, t =>
+    {
+        t.Noise(0, 2.1f, 1500, 1500, 0.16f, 0.5f, 0, 0, 0.5f).Noise(0, 2.1f, 3700, 3700, 0.08f, 0.6f, 0, 0, 0.6f);
+        for (var i = 0; i < 21; i++) t.Noise(i * 0.097f, 0.05f, 1900 + i * 311 % 1700, 1400, 0.12f, 0.7f, 0.001f, 6);
+    }, seam: 0.3f);
 
-    static Sound Land(string name, float pitch, float crunch) => Track.Cook(name, 0.45f, t =>
-        t.Tone(0, 0.3f, pitch, pitch * 0.42f, 0.6f, fall: 6).Noise(0, 0.34f, 1900, 700, crunch, 0.2f, 0.002f, 7).Noise(0.03f, 0.3f, 4200, 2600, crunch * 0.5f, 0.1f, 0.01f, 8));
+    /// <summary>A kick away from the ground, and the air that takes over.</summary>
+    static Sound TakeOff(string name, float body, float scrape, float narrow) => Track.Cook(name, 0.36f, -25, t =>
+        t.Tone(0, 0.16f, body, body * 2.2f, 0.3f, Wave.Triangle).Noise(0, 0.12f, scrape, scrape * 0.7f, 0.22f, narrow, 0.002f, 6).Noise(0.02f, 0.32f, 900, 3600, 0.2f, 0.45f, 0.04f, 4));
+
+    [Asset("Sounds/jump")]
+    static Sound Jump() => TakeOff("jump", 190, 1500, 0.1f);
+
+    [Asset("Sounds/jump_ice")]
+    static Sound JumpIce() => TakeOff("jump_ice", 260, 5200, 0.6f);
+
+    [Asset("Sounds/jump_wood")]
+    static Sound JumpWood() => TakeOff("jump_wood", 145, 900, 0.7f);
+
+    [Asset("Sounds/jump_stone")]
+    static Sound JumpStone() => TakeOff("jump_stone", 220, 2600, 0.6f);
+
+    /// <summary>Weight below, a body that small speakers have too, and the snow that gives way.</summary>
+    static Sound Land(string name, float pitch, float crunch) => Track.Cook(name, 0.5f, -17, t =>
+        t.Tone(0, 0.32f, pitch, pitch * 0.42f, 0.6f, fall: 5).Tone(0, 0.1f, pitch * 2.6f, pitch * 1.2f, 0.3f, Wave.Triangle, 0.002f, 5)
+            .Noise(0, 0.2f, 900, 420, crunch * 1.6f, 0.3f, 0.002f, 5).Noise(0.012f, 0.3f, 2600, 1500, crunch, 0.1f, 0.004f, 6).Noise(0.07f, 0.36f, 4200, 2600, crunch * 0.35f, 0.1f, 0.04f, 6));
 
     [Asset("Sounds/land_1")]
-    static Sound LandA() => Land("land_1", 150, 0.22f);
+    static Sound LandA() => Land("land_1", 128, 0.5f);
 
     [Asset("Sounds/land_2")]
-    static Sound LandB() => Land("land_2", 128, 0.28f);
+    static Sound LandB() => Land("land_2", 112, 0.6f);
 
     [Asset("Sounds/land_3")]
-    static Sound LandC() => Land("land_3", 172, 0.2f);
+    static Sound LandC() => Land("land_3", 142, 0.45f);
+
+    [Asset("Sounds/land_ice")]
+    static Sound LandIce() => Track.Cook("land_ice", 0.5f, -18, t =>
+        t.Tone(0, 0.22f, 150, 70, 0.45f, fall: 6).Noise(0, 0.1f, 4800, 3600, 0.4f, 0.5f, 0.001f, 7).Note(0.004f, 0.4f, 1830, 0.1f, Wave.Bell, 0.001f, 8).Note(0.012f, 0.35f, 2710, 0.07f, Wave.Bell, 0.001f, 8));
 
     [Asset("Sounds/land_wood")]
-    static Sound LandWood() => Track.Cook("land_wood", 0.35f, t => t.Tone(0, 0.2f, 240, 150, 0.45f, Wave.Triangle, fall: 8).Noise(0, 0.12f, 1300, 800, 0.25f, 0.5f, 0.001f, 9));
+    static Sound LandWood() => Track.Cook("land_wood", 0.4f, -18, t =>
+        t.Tone(0, 0.24f, 190, 120, 0.5f, Wave.Triangle, fall: 7).Tone(0, 0.12f, 410, 330, 0.3f, Wave.Triangle, 0.001f, 7).Noise(0, 0.12f, 1300, 800, 0.35f, 0.5f, 0.001f, 8));
+
+    [Asset("Sounds/land_stone")]
+    static Sound LandStone() => Track.Cook("land_stone", 0.4f, -18, t =>
+        t.Tone(0, 0.2f, 160, 75, 0.5f, fall: 6).Noise(0, 0.08f, 2300, 1700, 0.5f, 0.7f, 0.001f, 7).Noise(0.05f, 0.2f, 3100, 1900, 0.2f, 0.5f, 0.002f, 7));
 
     // ---- in the air ----
 
     [Asset("Sounds/wind")]
-    static Sound Wind() => Track.Cook("wind", 4, t => t.Noise(0, 5, 620, 620, 0.2f, 0.72f, 0, 0, 0.5f).Noise(0, 5, 1500, 1500, 0.07f, 0.8f, 0, 0, 0.8f), seam: 1);
+    static Sound Wind() => Track.Cook("wind", 4, -23, t => t.Noise(0, 5, 480, 480, 0.2f, 0.66f, 0, 0, 0.5f).Noise(0, 5, 1300, 1300, 0.08f, 0.72f, 0, 0, 0.8f), seam: 1);
 
     /// <summary>Four steps up a scale: whoever keeps on tricking hears a tune.</summary>
-    static Sound Chime(int step) => Track.Cook("trick_" + (step + 1), 0.9f, t =>
+    static Sound Chime(int step) => Track.Cook("trick_" + (step + 1), 0.9f, -18, t =>
     {
         for (var i = 0; i < 3; i++) t.Note(i * 0.055f, 0.7f, Scale.Pitch(8 + step * 2 + i * 2), 0.2f, Wave.Bell, fall: 6, pan: (i - 1) * 0.4f);
     });
@@ -60,19 +91,19 @@ static class RideSounds
     static Sound TrickD() => Chime(3);
 
     [Asset("Sounds/combo_lost")]
-    static Sound ComboLost() => Track.Cook("combo_lost", 0.7f, t => t.Tone(0, 0.5f, 420, 150, 0.2f, Wave.Triangle, fall: 3, tremble: 0.04f).Tone(0.12f, 0.5f, 300, 110, 0.16f, Wave.Triangle, fall: 3));
+    static Sound ComboLost() => Track.Cook("combo_lost", 0.7f, -18, t => t.Tone(0, 0.5f, 420, 150, 0.2f, Wave.Triangle, fall: 3, tremble: 0.04f).Tone(0.12f, 0.5f, 300, 110, 0.16f, Wave.Triangle, fall: 3));
 
     // ---- fire ----
 
     [Asset("Sounds/fire")]
-    static Sound Fire() => Track.Cook("fire", 2.2f, t =>
+    static Sound Fire() => Track.Cook("fire", 2.2f, -25, t =>
     {
-        t.Noise(0, 2.8f, 420, 420, 0.3f, 0.3f, 0, 0, 0.5f).Noise(0, 2.8f, 1900, 1900, 0.05f, 0.2f, 0, 0, 0.7f);
-        for (var i = 0; i < 24; i++) t.Noise(i * 0.117f % 2.7f, 0.03f, 2300 + i * 97 % 1600, 1500, 0.11f, 0.6f, 0.001f, 8);
+        t.Noise(0, 2.8f, 420, 420, 0.3f, 0.3f, 0, 0, 0.5f).Noise(0, 2.8f, 1900, 1900, 0.08f, 0.2f, 0, 0, 0.7f);
+        for (var i = 0; i < 24; i++) t.Noise(i * 0.117f % 2.7f, 0.03f, 2300 + i * 97 % 1600, 1500, 0.16f, 0.6f, 0.001f, 8);
     }, seam: 0.6f);
 
-    static Sound Ignition(string name, float pitch) => Track.Cook(name, 0.9f, t =>
-        t.Noise(0, 0.8f, 300, 2600 * pitch, 0.4f, 0.35f, 0.12f, 3).Tone(0, 0.5f, 90 * pitch, 260 * pitch, 0.3f, Wave.Triangle, 0.05f, 3).Note(0.18f, 0.6f, 660 * pitch, 0.12f, Wave.Bell));
+    static Sound Ignition(string name, float pitch) => Track.Cook(name, 0.9f, -19, t =>
+        t.Noise(0, 0.8f, 300, 2600 * pitch, 0.5f, 0.35f, 0.12f, 3).Tone(0, 0.5f, 90 * pitch, 260 * pitch, 0.3f, Wave.Triangle, 0.05f, 3).Note(0.18f, 0.6f, Scale.Pitch(16) * pitch, 0.14f, Wave.Bell));
 
     [Asset("Sounds/ignite_1")]
     static Sound IgniteYellow() => Ignition("ignite_1", 1);
@@ -84,52 +115,65 @@ static class RideSounds
     static Sound IgniteBlue() => Ignition("ignite_3", 1.5f);
 
     [Asset("Sounds/singe")]
-    static Sound Singe() => Track.Cook("singe", 0.3f, t => t.Noise(0, 0.26f, 5200, 2300, 0.22f, 0.4f, 0.01f, 4));
+    static Sound Singe() => Track.Cook("singe", 0.3f, -22, t => t.Noise(0, 0.26f, 4300, 2100, 0.4f, 0.4f, 0.01f, 4));
+
+    /// <summary>Over the arrows: a rising string that snaps.</summary>
+    [Asset("Sounds/boost")]
+    static Sound Boost() => Track.Cook("boost", 0.7f, -19, t =>
+        t.Tone(0, 0.34f, 150, 900, 0.3f, Wave.Saw, 0.02f, 1).Tone(0.02f, 0.34f, 152, 913, 0.2f, Wave.Saw, 0.02f, 1).Noise(0.1f, 0.55f, 900, 5200, 0.3f, 0.4f, 0.15f, 3));
 
     [Asset("Sounds/jetpack")]
-    static Sound Jetpack() => Track.Cook("jetpack", 6, t => t.Noise(0, 6, 260, 480, 0.5f, 0.3f, 0.15f, 0.3f, 0.15f).Noise(0, 6, 1500, 2400, 0.12f, 0.3f, 0.2f, 0.3f, 0.2f).Tone(0, 6, 62, 92, 0.25f, Wave.Saw, 0.2f, 0.3f));
+    static Sound Jetpack() => Track.Cook("jetpack", 6, -19, t => t.Noise(0, 6, 260, 480, 0.5f, 0.3f, 0.15f, 0.3f, 0.15f).Noise(0, 6, 1500, 2400, 0.16f, 0.3f, 0.2f, 0.3f, 0.2f).Tone(0, 6, 62, 92, 0.25f, Wave.Saw, 0.2f, 0.3f));
+
+    /// <summary>The tank is nearly empty.</summary>
+    [Asset("Sounds/jetpack_cough")]
+    static Sound JetpackCough() => Track.Cook("jetpack_cough", 1.1f, -17, t =>
+    {
+        ReadOnlySpan<float> coughs = [0, 0.16f, 0.27f, 0.58f, 0.7f];
+        for (var i = 0; i < coughs.Length; i++) t.Noise(coughs[i], 0.14f, 700 - i * 60, 320, 0.5f, 0.4f, 0.004f, 5).Tone(coughs[i], 0.12f, 150 - i * 12, 70, 0.45f, Wave.Saw, 0.003f, 5);
+    });
 
     // ---- what breaks ----
 
     [Asset("Sounds/crash")]
-    static Sound Crash() => Track.Cook("crash", 0.8f, t => t.Tone(0, 0.35f, 130, 48, 0.7f, fall: 5).Noise(0, 0.6f, 1500, 500, 0.35f, 0.15f, 0.003f, 5).Noise(0.08f, 0.6f, 3800, 1900, 0.15f, 0.1f, 0.03f, 5));
+    static Sound Crash() => Track.Cook("crash", 0.9f, -16.5f, t => t.Tone(0, 0.4f, 130, 48, 0.6f, fall: 5).Noise(0, 0.5f, 700, 300, 0.7f, 0.3f, 0.002f, 5).Noise(0, 0.6f, 1900, 900, 0.6f, 0.15f, 0.003f, 5).Noise(0.08f, 0.7f, 3800, 1900, 0.25f, 0.1f, 0.03f, 5));
 
     [Asset("Sounds/rock")]
-    static Sound Rock() => Track.Cook("rock", 0.8f, t =>
+    static Sound Rock() => Track.Cook("rock", 0.8f, -18, t =>
     {
-        t.Tone(0, 0.25f, 170, 60, 0.6f, fall: 6);
-        for (var i = 0; i < 7; i++) t.Noise(i * i * 0.011f, 0.16f, 900 + i * 370 % 1300, 500, 0.34f - i * 0.035f, 0.55f, 0.001f, 8);
+        t.Tone(0, 0.25f, 170, 60, 0.4f, fall: 6);
+        for (var i = 0; i < 7; i++) t.Noise(i * i * 0.011f, 0.16f, 900 + i * 370 % 1300, 500, 0.6f - i * 0.06f, 0.55f, 0.001f, 7);
     });
 
     [Asset("Sounds/wood")]
-    static Sound Wood() => Track.Cook("wood", 0.7f, t =>
+    static Sound Wood() => Track.Cook("wood", 0.7f, -18.5f, t =>
     {
-        for (var i = 0; i < 6; i++) t.Tone(i * 0.037f, 0.12f, 420 + i * 173 % 500, 190, 0.3f - i * 0.03f, Wave.Triangle, 0.001f, 8).Noise(i * 0.041f, 0.09f, 2100, 1100, 0.3f - i * 0.04f, 0.4f, 0.001f, 8);
+        for (var i = 0; i < 6; i++) t.Tone(i * 0.037f, 0.12f, 420 + i * 173 % 500, 190, 0.3f - i * 0.03f, Wave.Triangle, 0.001f, 8).Noise(i * 0.041f, 0.09f, 2100, 1100, 0.45f - i * 0.05f, 0.4f, 0.001f, 8);
     });
 
     [Asset("Sounds/powder")]
-    static Sound Powder() => Track.Cook("powder", 0.6f, t => t.Noise(0, 0.5f, 1500, 4200, 0.28f, 0.15f, 0.01f, 5).Tone(0, 0.16f, 210, 110, 0.3f, fall: 6).Note(0.05f, 0.3f, 940, 0.08f, Wave.Bell));
+    static Sound Powder() => Track.Cook("powder", 0.6f, -18, t => t.Noise(0, 0.5f, 1500, 4200, 0.4f, 0.15f, 0.01f, 5).Tone(0, 0.16f, 210, 110, 0.25f, fall: 6).Note(0.05f, 0.3f, Scale.Pitch(18), 0.08f, Wave.Bell));
 
     [Asset("Sounds/ice")]
-    static Sound Ice() => Track.Cook("ice", 0.9f, t =>
+    static Sound Ice() => Track.Cook("ice", 0.9f, -18, t =>
     {
-        t.Noise(0, 0.2f, 5200, 3200, 0.25f, 0.3f, 0.001f, 7);
-        for (var i = 0; i < 9; i++) t.Note(i * 0.031f, 0.4f, 1700 + i * 523 % 2100, 0.1f, Wave.Bell, 0.001f, 8, pan: i % 3 * 0.5f - 0.5f);
+        t.Noise(0, 0.2f, 4200, 2600, 0.25f, 0.3f, 0.001f, 7).Noise(0, 0.12f, 1100, 700, 0.3f, 0.4f, 0.001f, 7);
+        for (var i = 0; i < 9; i++) t.Note(i * 0.031f, 0.4f, 1300 + i * 523 % 1700, 0.13f, Wave.Bell, 0.001f, 8, pan: i % 3 * 0.5f - 0.5f);
     });
 
     // ---- the threat: a tremble below everything else ----
 
     [Asset("Sounds/avalanche")]
-    static Sound Avalanche() => Track.Cook("avalanche", 6, t =>
+    static Sound Avalanche() => Track.Cook("avalanche", 6, -18, t =>
     {
-        t.Noise(0, 7.5f, 85, 85, 0.55f, 0.5f, 0, 0, 0.35f).Noise(0, 7.5f, 240, 240, 0.3f, 0.3f, 0, 0, 0.5f).Noise(0, 7.5f, 1300, 1300, 0.07f, 0.1f, 0, 0, 0.5f);
+        t.Noise(0, 7.5f, 78, 78, 0.55f, 0.5f, 0, 0, 0.35f).Noise(0, 7.5f, 190, 190, 0.45f, 0.3f, 0, 0, 0.5f).Noise(0, 7.5f, 520, 520, 0.16f, 0.2f, 0, 0, 0.6f);
         for (var i = 0; i < 15; i++) t.Tone(i * 0.49f, 0.4f, 74 + i * 29 % 33, 34, 0.25f, fall: 4);
     }, seam: 1.5f);
 
-    // ---- creatures ----
+    // ---- creatures: a call when they come, another when they go ----
 
-    static Sound Squeak(string name, float from, float to) => Track.Cook(name, 0.34f, t =>
-        t.Tone(0, 0.13f, from, to, 0.17f, Wave.Square, 0.01f, 3, tremble: 0.03f).Tone(0.15f, 0.15f, from * 1.1f, to * 1.05f, 0.15f, Wave.Square, 0.01f, 3, tremble: 0.03f));
+    static Sound Squeak(string name, float from, float to) => Track.Cook(name, 0.34f, -18, t =>
+        t.Tone(0, 0.13f, from, to, 0.3f, Wave.Square, 0.01f, 3, tremble: 0.03f).Tone(0.15f, 0.15f, from * 1.1f, to * 1.05f, 0.27f, Wave.Square, 0.01f, 3, tremble: 0.03f));
 
     [Asset("Sounds/penguin_joy")]
     static Sound PenguinJoy() => Squeak("penguin_joy", 620, 980);
@@ -137,8 +181,8 @@ static class RideSounds
     [Asset("Sounds/penguin_woe")]
     static Sound PenguinWoe() => Squeak("penguin_woe", 900, 420);
 
-    static Sound Growl(string name, float pitch, float length) => Track.Cook(name, length, t =>
-        t.Tone(0, length, pitch, pitch * 0.62f, 0.3f, Wave.Saw, 0.06f, 2, tremble: 0.09f).Tone(0, length, pitch * 1.51f, pitch * 0.9f, 0.14f, Wave.Saw, 0.08f, 2, tremble: 0.12f).Noise(0, length, 900, 420, 0.16f, 0.5f, 0.05f, 2.5f));
+    static Sound Growl(string name, float pitch, float length) => Track.Cook(name, length, -16, t =>
+        t.Tone(0, length, pitch, pitch * 0.62f, 0.3f, Wave.Saw, 0.06f, 2, tremble: 0.09f).Tone(0, length, pitch * 1.51f, pitch * 0.9f, 0.14f, Wave.Saw, 0.08f, 2, tremble: 0.12f).Noise(0, length, 900, 420, 0.3f, 0.5f, 0.05f, 2.5f));
 
     [Asset("Sounds/yeti_roar")]
     static Sound Roar() => Growl("yeti_roar", 130, 0.9f);
@@ -146,10 +190,15 @@ static class RideSounds
     [Asset("Sounds/yeti_grumble")]
     static Sound Grumble() => Growl("yeti_grumble", 88, 0.6f);
 
-    [Asset("Sounds/reindeer")]
-    static Sound Reindeer() => Track.Cook("reindeer", 0.8f, t =>
+    static Track Bleat(this Track t, float from, float to) => t.Tone(0, 0.45f, from, to, 0.3f, Wave.Saw, 0.03f, 3, tremble: 0.06f).Noise(0, 0.3f, 1300, 900, 0.06f, 0.6f, 0.03f, 4);
+
+    [Asset("Sounds/reindeer_joy")]
+    static Sound ReindeerJoy() => Track.Cook("reindeer_joy", 0.8f, -18, t =>
     {
-        t.Tone(0, 0.45f, 250, 190, 0.2f, Wave.Saw, 0.03f, 3, tremble: 0.06f);
-        for (var i = 0; i < 4; i++) t.Note(0.1f + i * 0.12f, 0.3f, 2650 + i % 2 * 430, 0.09f, Wave.Bell, 0.001f, 8);
+        t.Bleat(230, 300);
+        for (var i = 0; i < 4; i++) t.Note(0.1f + i * 0.12f, 0.3f, Scale.Pitch(i % 2 == 0 ? 28 : 30), 0.12f, Wave.Bell, 0.001f, 8);
     });
+
+    [Asset("Sounds/reindeer_woe")]
+    static Sound ReindeerWoe() => Track.Cook("reindeer_woe", 0.5f, -18, t => t.Bleat(290, 160));
 }

@@ -3,7 +3,7 @@ namespace Vornhale.Content;
 /// <summary>How sounds are grouped, and who makes them.</summary>
 static class SoundTemplates
 {
-    const string World = "World", Interface = "UI";
+    const string World = Mixer.WorldGroup, Interface = "UI";
 
     /// <summary>Heard from where it is.</summary>
     [Asset("Sounds/settings_place")]
@@ -49,22 +49,25 @@ static class SoundTemplates
         manager.duckGroupConfigs = [new() { duckGroup = DuckGroup.World, volumeParameter = "WorldVolume" }, new() { duckGroup = DuckGroup.UI, volumeParameter = "InterfaceVolume" }, new() { duckGroup = DuckGroup.Music, volumeParameter = "MusicVolume" }];
         manager.duckDuration = 0.4f;
         manager.musicVolume = 0.75f;
-        manager.enableSfxSound = Load("release");
+        manager.enableSfxSound = Load("sound_on");
         manager.buttonSounds =
         [
             new() { type = ButtonSoundType.Normal, onPress = Load("press"), onRelease = Load("release") },
-            new() { type = ButtonSoundType.Back, onPress = Load("press"), onRelease = Load("back") },
-            new() { type = ButtonSoundType.Subtle, onPress = Load("press") },
+            new() { type = ButtonSoundType.Back, onPress = Load("back_press"), onRelease = Load("back") },
+            new() { type = ButtonSoundType.Subtle, onPress = Load("subtle_press"), onRelease = Load("subtle_release") },
         ];
         manager.transitionSounds = [new() { type = TransitionSoundType.Normal, onShow = Load("show"), onHide = Load("hide") }];
+
+        manager.caveReverb = o.Add<CaveReverb>();
 
         var layer = Make.Template("MusicLayer").With<AudioSource>(source => source.group = Mixer.MusicGroup);
         manager.layerPrefab = layer.Add<MusicLayer>();
 
         var coins = new Sound[12];
-        for (var i = 0; i < coins.Length; i++) coins[i] = InterfaceSounds.Coin(i);
+        for (var i = 0; i < coins.Length; i++) coins[i] = i == 0 ? Load("coin") : InterfaceSounds.Coin(i);
         o.With<CoinChime>(chime => chime.sounds = coins);
-        return o.With<Kitchen>(kitchen => kitchen.first = [.. coins, .. Load("music_run", "press", "release", "jump", "land_1", "land_2", "land_3", "ignite_1", "crash", "powder")]);
+        o.With<BoostSound>(boost => boost.sound = Load("boost"));
+        return o.With<Kitchen>(kitchen => kitchen.first = [.. coins, .. Load("music_run", "press", "release", "jump", "land_1", "land_2", "land_3", "ignite_1", "chain", "snow_slide", "avalanche", "crash", "powder", "rock")]);
     }
 
     static AudioSourceSettings Shared(SoundGroup group, string mixerGroup) => new(group.ToString()) { soundGroup = group, audioMixerGroup = mixerGroup, use3DAttenuation = false };

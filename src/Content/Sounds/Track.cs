@@ -3,8 +3,8 @@ namespace Vornhale.Content;
 enum Wave { Sine, Triangle, Square, Saw, Bell, Pluck }
 
 /// <summary>
-/// A sound while it is being cooked. Recipes add tones and noises, each at its time, and read like a list of what is heard. Volumes are
-/// peaks, 0 to 1; what comes out is never louder than the recipe says.
+/// A sound while it is being cooked. Recipes add tones and noises, each at its time, and read like a list of what is heard. Volumes
+/// weigh its parts against each other; how loud the whole is stands beside its name.
 /// </summary>
 sealed class Track
 {
@@ -12,15 +12,12 @@ sealed class Track
 
     readonly float[] m_left, m_right;
     readonly int m_length, m_seam;
-    readonly bool m_wraps;
     uint m_chance;
 
     /// <param name="seconds">How long it is heard.</param>
     /// <param name="seam">For loops: seconds beyond the end that are blended into the beginning, so that nobody hears where it joins.</param>
-    /// <param name="wraps">For music: what rings on at the end is heard at the beginning.</param>
-    public Track(float seconds, float seam = 0, uint seed = 1, bool wraps = false)
+    public Track(float seconds, float seam = 0, uint seed = 1)
     {
-        m_wraps = wraps;
         m_length = (int)(seconds * Rate);
         m_seam = (int)(seam * Rate);
         m_left = new float[m_length + m_seam];
@@ -28,11 +25,13 @@ sealed class Track
         m_chance = seed * 747796405 + 1;
     }
 
-    public static Sound Cook(string name, float seconds, Action<Track> recipe, float seam = 0, bool wraps = false) => new(name, new SoundClip(name, () =>
+    /// <param name="loudness">As the ear has it, in decibels below the loudest there is. Music lies around -20. All that belongs together is told so in one place.</param>
+    /// <param name="seam">See the constructor.</param>
+    public static Sound Cook(string name, float seconds, float loudness, Action<Track> recipe, float seam = 0) => new(name, new SoundClip(name, () =>
     {
-        var track = new Track(seconds, seam, (uint)name.Length, wraps);
+        var track = new Track(seconds, seam, (uint)name.Length);
         recipe(track);
-        return track.Finish();
+        return track.Finish(loudness);
     }));
 
     /// <summary>What has been cooked so far, of one side.</summary>
@@ -46,8 +45,7 @@ sealed class Track
 
     void Add(int at, float left, float right)
     {
-        if (m_wraps) at %= m_length;
-        else if (at >= m_left.Length) return;
+        if (at >= m_left.Length) return;
         m_left[at] += left;
         m_right[at] += right;
     }
@@ -129,7 +127,7 @@ sealed class Track
         return this;
     }
 
-    float[] Finish()
+    float[] Finish(float loudness)
     {
         for (var i = 0; i < m_seam; i++)
         {
@@ -138,8 +136,39 @@ sealed class Track
             m_left[i] = m_left[i] * fadeIn + m_left[m_length + i] * fadeOut;
             m_right[i] = m_right[i] * fadeIn + m_right[m_length + i] * fadeOut;
         }
+        var volume = MathF.Pow(10, (loudness - Loudness()) / 20);
         var samples = new float[m_length * 2];
-        for (var i = 0; i < m_length; i++) (samples[2 * i], samples[2 * i + 1]) = (Math.Clamp(m_left[i], -1, 1), Math.Clamp(m_right[i], -1, 1));
+        for (var i = 0; i < m_length; i++) (samples[2 * i], samples[2 * i + 1]) = (Round(m_left[i] * volume), Round(m_right[i] * volume));
         return samples;
+    }
+
+    /// <summary>The hardest moment of a blow is rounded off, which makes it sound harder still.</summary>
+    static float Round(float value) => MathF.Abs(value) < 0.6f ? value : MathF.CopySign(0.6f + 0.35f * MathF.Tanh((MathF.Abs(value) - 0.6f) / 0.35f), value);
+
+    /// <summary>The loudest fifth of a second, in decibels. The ear hardly hears the lowest tones and hears the high ones best.</summary>
+    float Loudness()
+    {
+        const int Window = Rate / 5;
+        var energy = new float[m_length];
+        foreach (var side in (ReadOnlySpan<float[]>)[m_left, m_right])
+        {
+            float low = 0, lower = 0, dull = 0;
+            for (var i = 0; i < m_length; i++)
+            {
+                low += (side[i] - low) * 0.012f;
+                lower += (side[i] - low - lower) * 0.006f;
+                var heard = side[i] - low - lower;
+                dull += (heard - dull) * 0.2f;
+                heard += 0.6f * (heard - dull);
+                energy[i] += heard * heard;
+            }
+        }
+        double now = 0, most = 1e-12;
+        for (var i = 0; i < m_length; i++)
+        {
+            now += energy[i] - (i >= Window ? energy[i - Window] : 0);
+            most = Math.Max(most, now);
+        }
+        return (float)(10 * Math.Log10(most / Window));
     }
 }

@@ -86,8 +86,6 @@ public static class Mixer
             var voice = s_spare.TryPop(out var spare) ? spare : new Voice();
             voice.Begin(source, clip, volume, position, isOnce);
             Place(voice);
-            // A sound begins at its full volume: only later changes glide.
-            (voice.left, voice.right) = (voice.targetLeft, voice.targetRight);
             s_voices.Add(voice);
             return voice;
         }

@@ -9,7 +9,7 @@ public sealed class ActorEffects : Component
     const float MaxBlobShadowDistance = 20;
     const float LandSoundMinContactNormalSpeed = 3, LandSoundLoudestContactNormalSpeed = 40, LandSoundQuietestVolume = 0.4f;
     const float MoveTrailHideDuration = 0.25f;
-    const float SlowPitch = 0.7f, FastPitch = 1.25f, FastSpeed = 60;
+    const float SlowPitch = 0.7f, FastPitch = 1.25f, SlowVolume = 0.35f, FastSpeed = 60;
 
     public SurfaceEffectSet? surfaceEffectSet;
     public FXTrail? moveTrail;
@@ -27,7 +27,10 @@ public sealed class ActorEffects : Component
     SceneObject m_moveEffectsTransform = null!, m_hoverEffectsTransform = null!;
     FXTrail? m_moveTrailInstance;
     Renderer? m_blobShadowInstance;
-    AudioSource? m_audio;
+
+    // The hiss follows the speed and ends in the air; thumps have a source of their own, or it would cut them off.
+    AudioSource m_slide = null!, m_thumps = null!;
+    float m_slideVolume;
     FXBurnEffects? m_burnEffectsInstance;
     readonly List<SurfaceEffectInstance> m_surfaceEffectInstances = [];
     SurfaceEffectInstance? m_lastSurfaceEffect;
@@ -49,13 +52,15 @@ public sealed class ActorEffects : Component
             m_moveTrailInstance.Object.SetActive(false);
         }
         if (blobShadow is not null) m_blobShadowInstance = TransformUtils.Instantiate(blobShadow, TransformUtils.CreateChild("BlobShadow", Object));
-        m_audio = audioSourceSettings?.CreateSource(m_moveEffectsTransform) ?? m_moveEffectsTransform.Add<AudioSource>();
+        m_slide = SoundUtils.CreateSource(audioSourceSettings, m_moveEffectsTransform);
+        m_thumps = SoundUtils.CreateSource(audioSourceSettings, m_moveEffectsTransform);
+        m_slideVolume = m_slide.volume;
         if (surfaceEffectSet is not null)
         {
             foreach (var configuration in surfaceEffectSet.list)
             {
                 var instance = new SurfaceEffectInstance();
-                instance.Initialise(configuration, m_audio, m_moveEffectsTransform, m_hoverEffectsTransform);
+                instance.Initialise(configuration, m_slide, m_moveEffectsTransform, m_hoverEffectsTransform);
                 m_surfaceEffectInstances.Add(instance);
             }
         }
@@ -100,7 +105,7 @@ public sealed class ActorEffects : Component
 
     public void PlaySound(Sound? sound, float volume)
     {
-        if (sound?.clip is { } clip && SoundManager.Instance is not { SFXEnabled: false }) m_audio?.PlayOnce(clip, volume);
+        if (sound?.clip is { } clip && SoundManager.Instance is not { SFXEnabled: false }) m_thumps.PlayOnce(clip, volume);
     }
 
     public void PlayImpactEffect(Vector2 normal)
@@ -157,7 +162,9 @@ public sealed class ActorEffects : Component
             surface.IsMovingOnSurface = Object.IsActive;
 
             // Speed is heard before it is seen.
-            if (m_audio is not null) m_audio.pitch = MathUtils.Lerp(SlowPitch, FastPitch, m_actor.Velocity.Length() / FastSpeed);
+            var pace = m_actor.Velocity.Length() / FastSpeed;
+            m_slide.pitch = MathUtils.Lerp(SlowPitch, FastPitch, pace);
+            m_slide.volume = m_slideVolume * MathUtils.Lerp(SlowVolume, 1, pace);
             var speed = m_actor.LastGroundContactNormalSpeed;
             if (!m_wasOnGround && Time.Now - m_lastLandTime > MinTimeBetweenLands && speed >= LandSoundMinContactNormalSpeed)
             {
@@ -220,7 +227,7 @@ public sealed class ActorEffects : Component
 
     public void OnStopSFX()
     {
-        m_audio?.Stop();
+        m_thumps.Stop();
         m_lastSurfaceEffect?.OnStopSFX();
     }
 

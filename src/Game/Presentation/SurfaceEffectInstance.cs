@@ -57,7 +57,7 @@ public sealed class SurfaceEffectInstance
             audio.Play();
 
             // Several sliders must not sound in step. Not the game's own chance: sound must not change the course.
-            audio.SamplePosition = Random.Shared.Next(Math.Max(1, clip.SampleCount));
+            audio.SamplePosition = SoundUtils.RandomPosition(clip);
         }
     }
 

@@ -1,0 +1,13 @@
+namespace Vornhale.Game;
+
+/// <summary>Heard whenever a strip of arrows hurls the rider on.</summary>
+public sealed class BoostSound : Component
+{
+    public Sound? sound;
+
+    protected override void OnEnabled() => BoostTrigger.Boosted += Play;
+
+    protected override void OnDisabled() => BoostTrigger.Boosted -= Play;
+
+    void Play() => SoundManager.Instance?.PlaySound(sound, SoundGroup.World_2D);
+}

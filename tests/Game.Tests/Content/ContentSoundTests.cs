@@ -1,0 +1,57 @@
+using System.Reflection;
+using Vornhale.Engine;
+
+namespace Vornhale.Game.Tests;
+
+public sealed class ContentSoundTests : GameTest
+{
+    /// <summary>What a clip gives when it plays alone from its beginning; loops are heard over their end.</summary>
+    static float[] Play(SoundClip clip)
+    {
+        var source = new SceneObject(clip.Name).Add<AudioSource>();
+        var samples = new float[(clip.SampleCount + Mixer.SampleRate / 10) * 2];
+        Mixer.Mix([]);
+        source.clip = clip;
+        source.loop = true;
+        source.Play();
+        Frames(1);
+        Mixer.Mix(samples.AsSpan(0, 960));
+        Mixer.Mix(samples.AsSpan(960));
+        source.Object.DestroyNow();
+        Mixer.Mix(new float[960]);
+        Frames(1);
+        return samples;
+    }
+
+    [Fact]
+    public void Every_sound_can_be_heard_and_neither_clips_nor_clicks()
+    {
+        AssetStore.Register(Assembly.Load("Vornhale.Content"));
+        var clips = AssetStore.Paths.Select(path => AssetStore.Load<Sound>(path)?.clip).Concat(AssetStore.Load<CoinChime>("Managers/SoundManager")!.sounds.Select(sound => sound!.clip));
+        var faults = new List<string>();
+        foreach (var clip in clips.OfType<SoundClip>().Distinct())
+        {
+            var samples = Play(clip);
+            var (peak, sum, jump) = (0f, 0.0, 0f);
+            for (var i = 0; i < samples.Length; i++)
+            {
+                peak = Math.Max(peak, Math.Abs(samples[i]));
+                sum += samples[i];
+            }
+
+            // Where it joins itself it may not move faster than it does anywhere else.
+            var seam = clip.SampleCount * 2;
+            var fastest = 0f;
+            for (var i = 2; i < samples.Length; i++)
+            {
+                var step = Math.Abs(samples[i] - samples[i - 2]);
+                if (i >= seam && i < seam + 2) jump = Math.Max(jump, step);
+                else fastest = Math.Max(fastest, step);
+            }
+            if (!(peak is > 0.02f and < 0.9f)) faults.Add($"{clip.Name} peaks at {peak}");
+            if (!(Math.Abs(sum / samples.Length) < 0.01)) faults.Add($"{clip.Name} leans to one side");
+            if (jump > fastest) faults.Add($"{clip.Name} clicks where it begins anew");
+        }
+        Assert.True(faults.Count == 0, string.Join("\n", faults));
+    }
+}
