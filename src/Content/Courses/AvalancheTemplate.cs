@@ -17,20 +17,30 @@ static class AvalancheTemplate
         avalanche.trailMaterial = new Material("Avalanche", Shading.Unlit) { IsTwoSided = true };
         avalanche.effectsPrefab = Boulders();
         avalanche.trailHeight = Height;
-        avalanche.closeSpeed = 29;
-        avalanche.farSpeed = 60;
+
+        // Slow enough at first to forgive a fall, later as fast as a good rider without fire.
+        avalanche.closeSpeed = 25;
+        avalanche.farSpeed = 42;
+        avalanche.distanceModifiers = [Stage(900, 9, 12), Stage(2000, 6, 6), Stage(4000, 4, 4), Stage(8000, 3, 3)];
 
         // Heavy, so that it hugs the slope: a rider must not slip through below it.
         avalanche.gravity = -400;
         avalanche.rotationFilter = 10;
 
         // Felt before it is seen.
+        var shake = avalanche.cameraShake = avalanche.Object.Add<FXCameraShake>();
+        (shake.persistent, shake.duration, shake.radius, shake.magnitude) = (true, 0.1f, 75, 0.32f);
         return avalanche.Object.Sounds("avalanche", loop: true, isPlaced: true);
     }
 
+    /// <summary>Each one taller and wilder than the one before.</summary>
+    static Avalanche.DistanceModifier Stage(float length, float closeSpeed, float farSpeed) =>
+        new() { distance = length, closeSpeedIncrease = closeSpeed, farSpeedIncrease = farSpeed, trailHeightIncrease = 1.2f };
+
     static SceneObject Boulders()
     {
-        var boulders = SceneObject.NewTemplate("boulders");
+        var boulders = SceneObject.NewTemplate("snow");
+        var front = boulders.Node("front", Vector3.Zero);
         var material = new Material("Avalanche boulders");
 
         // Snow, not stone: it glows a little in its own shade.
@@ -49,7 +59,7 @@ static class AvalancheTemplate
             var crest = behind < FrontLength ? MathF.Sqrt(1 - MathF.Pow(1 - behind / FrontLength, 2)) : 1;
             var share = MathF.Sqrt(FacetMesh.Hash(i, 4));
             var place = new Vector3(-behind - 1, crest * share * (Height - 1) + 0.5f, share > 0.8f ? 8 * FacetMesh.Hash(i, 1) - 5 : -5);
-            var boulder = new SceneObject("boulder", boulders) { LocalPosition = place, LocalScale = new Vector3(0.8f + 1.7f * FacetMesh.Hash(i, 2)) };
+            var boulder = new SceneObject("boulder", front) { LocalPosition = place, LocalScale = new Vector3(0.8f + 1.7f * FacetMesh.Hash(i, 2)) };
             var renderer = boulder.Add<MeshRenderer>();
             renderer.mesh = meshes[i % meshes.Length];
             renderer.SharedMaterial = material;
@@ -60,10 +70,14 @@ static class AvalancheTemplate
         }
 
         // Powder that the front pushes before it.
+        // A second of it is a stage.
+        boulders.Add<ClipPlayer>().clips = [new Clip("rage", 4).Ease(EaseKind.Linear)
+            .Scale("front", (0, Vector3.One), (4, new Vector3(1.4f)))
+            .Field<ParticleSystem>("powder", (p, rate) => p.rate = rate, (0, 50), (4, 110))];
         return boulders.Particles("powder", new Vector3(-0.5f, 3, -4.5f), p =>
         {
             p.shape = ParticleShape.Lump;
-            (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (60, 80, 0.5f, 1.3f, 0.4f, 2);
+            (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (50, 140, 0.5f, 1.3f, 0.4f, 2);
             (p.startScale, p.middleScale, p.endScale, p.spin) = (0.3f, 1, 0, 160);
             (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.box) = (new Vector3(0.7f, 1, 0), 40, 3, 11, new Vector3(5, 7, 8));
             (p.gravity, p.drag, p.inheritVelocity) = (9, 0.8f, 0.95f);

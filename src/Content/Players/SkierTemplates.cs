@@ -11,8 +11,15 @@ static class SkierTemplates
     static SceneObject Skier()
     {
         var player = Make<Player_Skier>("skier");
-        Slide(player.Object.Get<Actor_Skier>()!);
-        player.Actor!.grindAnimationMaterials.Add(Surfaces.Wood);
+        var actor = player.Object.Get<Actor_Skier>()!;
+        Slide(actor);
+
+        // Snow slows the skis, air does not: a jump at the right place is faster than the slope.
+        actor.groundPhysics.drag = 0.5f;
+
+        // One push of the poles takes as long as its movement.
+        (actor.groundPhysics.pushSpeed, actor.groundPhysics.maxSpeedForPush, actor.groundPhysics.pushDuration) = (5, 24, 0.62f);
+        actor.grindAnimationMaterials.Add(Surfaces.Wood);
         player.playerPrefabs.collision = AssetStore.Load<Player>("Players/skier_tumble");
         // A crash must cost more than it gives.
         player.collisionSettings.kickSpeed = -15;
@@ -39,13 +46,22 @@ static class SkierTemplates
         var actor = player.Object.Get<Actor_Skier>()!;
         Slide(actor);
         actor.minJumpImpulse = actor.maxJumpImpulse = 0;
-        actor.basePhysics.maxSpeed = 32;
+        actor.basePhysics.maxSpeed = 40;
         actor.groundPhysics.minSpeed = 0;
-        actor.groundPhysics.drag = 0.8f;
         actor.groundPhysics.acceleration = 0;
+        actor.groundPhysics.drag = 0.65f;
+
+        // Rolling over is no backflip.
+        actor.airPhysics.maxInputRotation = 90;
         player.Object.Layer = Layers.Actor_PlayerTumble;
         player.tumbleSettings.initialTangentKickSpeed = 5;
-        player.getUpSettings.maxDelay = 1.2f;
+
+        // Long enough to be caught by what follows; quick fingers are up in half the time.
+        player.getUpSettings.maxDelay = 3;
+        player.getUpSettings.minSpeedOnGround = 5;
+        player.getUpSettings.decayPerTap = 0.3f;
+        player.getUpSettings.delayBetweenTaps = 0.1f;
+        player.getUpSettings.animationDuration = 0.7f;
         return player.Object;
     }
 
@@ -110,6 +126,11 @@ static class SkierTemplates
         actor.groundPhysics.rotationOffset = 0;
         actor.airPhysics.minInputRotationSpeed = 160;
         actor.airPhysics.maxInputRotationSpeed = 320;
+
+        // The nose sinks faster than the flight path: only who keeps it up glides.
+        actor.airPhysics.minGravityRotationSpeed = 75;
+        actor.airPhysics.minGravityRotation = -60;
+        actor.burnSettings.launchVelocity = new Vector2(36, 18);
     }
 
     static Player.Trick Trick(Player.TrickDirection direction, string description, string flag) =>
@@ -118,13 +139,16 @@ static class SkierTemplates
     internal static FlamePowerup Flames()
     {
         var flames = SceneObject.NewTemplate("flames").Add<FlamePowerup>();
-        flames.yellowFlame.duration = 3;
-        flames.redFlame.duration = 4;
+
+        // On snow the fire pushes; in the air it only lifts the limit.
+        flames.yellowFlame.minSpeedIncrease = 33;
         flames.redFlame.speedIncrease = 8;
-        flames.blueFlame.duration = 5;
+        flames.redFlame.minSpeedIncrease = 37;
         flames.blueFlame.speedIncrease = 12;
+        flames.blueFlame.minSpeedIncrease = 42;
         flames.superBlueFlame.duration = 6;
         flames.superBlueFlame.speedIncrease = 20;
+        flames.superBlueFlame.minSpeedIncrease = 50;
         RideEffects.Fire(flames);
         return flames;
     }

@@ -76,6 +76,9 @@ public static partial class Physics
                 normal = Vector2.Normalize(new Vector2(a.Y - b.Y, b.X - a.X));
                 if (normal.Y < 0) normal = -normal;
             }
+
+            // The ends of a one-way platform are no walls: who comes from beside slips onto it or passes.
+            if (isOpenEnd && other.m_isOneWay && MathF.Abs(Vector2.Dot(normal, Vector2.Normalize(b - a))) > 0.4f) continue;
             Add(circle, other, side, point, normal, distance - radius, reach, isOpenEnd);
         }
     }
