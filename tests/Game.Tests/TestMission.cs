@@ -11,6 +11,9 @@ public sealed class TestMission : Mission
         typeof(Mission).GetField("s_instance", BindingFlags.Static | BindingFlags.NonPublic)!.SetValue(null, mission);
     }
 
+    /// <summary>What it falls back to when a body does not say what comes next.</summary>
+    public static void RideAs(PlayerReference? rider) => typeof(Mission).GetField("m_defaultPlayerReference", BindingFlags.Instance | BindingFlags.NonPublic)!.SetValue(Instance, rider);
+
     public override bool IsMultiplayer => false;
 
     public override bool EnablePowerups => false;

@@ -81,7 +81,7 @@ public sealed class CreatureScenes : SceneTest
         Meet("yeti");
         Ride(0.5);
         Picture("yeti");
-        Assert.Equal(("yeti", 1), (Rider.Category, Rider.GetAttachmentCount()));
+        Assert.Equal(("yeti", true), (Rider.Category, Rider.HasAttachment("penguin")));
         Stage.Hands.Hold(Key.Space);
         Ride(0.5);
         Stage.Hands.Release(Key.Space);

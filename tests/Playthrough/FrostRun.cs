@@ -13,6 +13,7 @@ static class FrostRun
     {
         Layers.SetUp();
         TestMission.Begin();
+        TestMission.RideAs(AssetStore.Load<PlayerReference>("Players/rider"));
         Make<Pool>();
         Make<AssetManager>();
         var bundles = new SceneObject("Bundles");
@@ -38,8 +39,6 @@ static class FrostRun
     public static void Start()
     {
         var rider = AssetStore.Load<Player>("Players/skier")!;
-        AssetStore.Load<Player_Tumble>("Players/skier_tumble")!.getUpSettings.playerPrefab = rider;
-        foreach (var mount in (ReadOnlySpan<string>)["penguin", "yeti"]) AssetStore.Load<Player_Mounted>("Players/" + mount)!.dismountSettings.overridePrefab = rider;
         PhysicsManager.Instance!.GetGroundHeight(0, out var ground);
         PlayerManager.SpawnPlayer(rider, PlayerManager.PlayerType.Human_Local, new Vector3(0, ground + 1, 0), Quaternion.Identity);
         Location.Instance!.SpawnThreat(-60);

@@ -6,33 +6,17 @@ namespace Vornhale.Content;
 /// <summary>A penguin that toboggans on its belly; its origin is under the belly.</summary>
 static class Penguin
 {
-    static AnimatorRules? s_rules;
-
     [Asset("Figures/penguin")]
-    static SceneObject Alone()
+    static SceneObject Figure()
     {
         var figure = Make.Template("penguin");
-        AddTo(figure);
-        return Finish(figure, Kinds.Penguin);
-    }
-
-    [Asset("Figures/penguin_rider")]
-    static SceneObject Ridden()
-    {
-        var figure = Make.Template("penguin_rider");
-        var body = AddTo(figure);
-        Seat.AddRider(figure, body, new(-0.3f, 1, 0), 1.02f);
-        return Finish(figure, Kinds.Penguin);
-    }
-
-    static SceneObject Finish(SceneObject figure, string category)
-    {
-        figure.With<Animator>(a => a.rules = s_rules ??= MakeRules());
+        AddBody(figure);
+        figure.With<Animator>(a => a.rules = MakeRules());
         return figure.With<ModelMesh>(mesh =>
         {
-            mesh.category = category;
+            mesh.category = Kinds.Penguin;
             mesh.animator = figure.Get<Animator>();
-            mesh.nodes = FigureParts.Nodes(figure, "all", "harness", "head");
+            mesh.nodes = FigureParts.Nodes(figure, "all", "harness", "saddle", "head");
         }).Speaks(says =>
         {
             says.mount.sounds = says.attach.sounds = says.attachmentIgnite.sounds = [SoundTemplates.Load("penguin_joy")];
@@ -40,7 +24,7 @@ static class Penguin
         });
     }
 
-    static SceneObject AddTo(SceneObject figure)
+    static void AddBody(SceneObject figure)
     {
         var all = figure.Node("all", new(0, 0.75f, 0)).Mesh(m =>
         {
@@ -49,6 +33,7 @@ static class Penguin
             m.Limb(new(-1.4f, 0.1f, 0), new(-2.05f, 0.3f, 0), 0.32f, 0.06f, Trousers, 5);
         });
         all.Node("harness", new(-1.5f, 0.3f, 0));
+        all.Node("saddle", new(-0.3f, 1, 0));
         all.Node("head", new(1.3f, 0.38f, 0)).Mesh(m =>
         {
             m.Boulder(new(0.25f, 0.1f, 0), new(0.66f, 0.6f, 0.6f), Trousers, 3, 7, 10, 0);
@@ -66,7 +51,6 @@ static class Penguin
             all.Node("wing_" + end, new(0.5f, 0.05f, side * 0.84f)).Mesh(m => m.Limb(Vector3.Zero, new(-1.5f, 0.1f, side * 0.42f), 0.28f, 0.12f, Trousers, 5));
             all.Node("foot_" + end, new(-1.4f, -0.1f, side * 0.3f)).Mesh(m => m.Limb(Vector3.Zero, new(-0.6f, -0.1f, side * 0.2f), 0.2f, 0.14f, Glass, 5));
         }
-        return all;
     }
 
     static AnimatorRules MakeRules()
@@ -80,9 +64,9 @@ static class Penguin
         var trick = new Clip("trick", 0.7f).Turn("all", (0, Vector3.Zero), (0.6f, new(360, 0, 0))).Turn("head", 10).Turn("wing_l", 0, -50, -60).Turn("wing_r", 0, 50, -60);
         var tumble = new Clip("tumble", 0.6f, loops: true).Turn("all", (0, 0), (0.3f, -180), (0.6f, -360)).Turn("head", (0, -20), (0.3f, 30), (0.6f, -20)).Turn("wing_l", (0, new(80, 0, 0)), (0.3f, new(-60, 0, 0)), (0.6f, new(80, 0, 0)))
             .Turn("wing_r", (0, new(50, 0, 0)), (0.3f, new(-80, 0, 0)), (0.6f, new(50, 0, 0)));
-        return Seat.AddRules(new AnimatorRules("penguin").Parameter("speed").Parameter("rotation")
+        return new AnimatorRules("penguin").Parameter("speed").Parameter("rotation")
             .State("slide", slide).State("flap", flap).State("trick", trick).State("tumble", tumble)
             .Go(null, "tumble", "tumble", 0.1f).Go(null, "tumble", "flail", 0.1f).Go("tumble", "slide", "!tumble & !flail", 0.2f)
-            .Go("flap", "trick", "trick", 0.1f).Go("trick", "flap", "!trick", 0.15f).Go("flap", "slide", "on_ground", 0.1f).Go("slide", "flap", "!on_ground", 0.15f));
+            .Go("flap", "trick", "trick", 0.1f).Go("trick", "flap", "!trick", 0.15f).Go("flap", "slide", "on_ground", 0.1f).Go("slide", "flap", "!on_ground", 0.15f);
     }
 }

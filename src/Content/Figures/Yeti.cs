@@ -6,17 +6,10 @@ namespace Vornhale.Content;
 /// <summary>Big, pale, and slower of mind than of foot. He runs along x on his knuckles; his origin is on the ground below him.</summary>
 static class Yeti
 {
-    static AnimatorRules? s_rules;
-
     [Asset("Figures/yeti")]
-    static SceneObject Alone() => Build("yeti", false);
-
-    [Asset("Figures/yeti_rider")]
-    static SceneObject Ridden() => Build("yeti_rider", true);
-
-    static SceneObject Build(string name, bool hasRider)
+    static SceneObject Figure()
     {
-        var figure = Make.Template(name);
+        var figure = Make.Template("yeti");
         var all = figure.Node("all", new(0, 1.7f, 0)).Mesh(m =>
         {
             m.Boulder(new(-0.1f, 0, 0), new(1.45f, 1.05f, 1.15f), Fur, 3, 7, 10, 0.07f);
@@ -61,12 +54,12 @@ static class Yeti
                 m.Boulder(new(0.18f, -1.1f, 0), new(0.52f, 0.2f, 0.34f), DeepIce, 2, 5, 7, 0.04f);
             });
         }
-        if (hasRider) Seat.AddRider(figure, all, new(-0.45f, 1.36f, 0), 1.22f);
-        return figure.With<Animator>(a => a.rules = s_rules ??= MakeRules()).With<ModelMesh>(mesh =>
+        all.Node("saddle", new(-0.45f, 1.36f, 0));
+        return figure.With<Animator>(a => a.rules = MakeRules()).With<ModelMesh>(mesh =>
         {
             mesh.category = Kinds.Yeti;
             mesh.animator = figure.Get<Animator>();
-            mesh.nodes = FigureParts.Nodes(figure, "all", "harness", "head");
+            mesh.nodes = FigureParts.Nodes(figure, "all", "harness", "saddle", "head");
         }).Speaks(says =>
         {
             says.mount.sounds = says.ignite.sounds = [SoundTemplates.Load("yeti_roar")];
@@ -89,9 +82,9 @@ static class Yeti
             .Turn("elbow_l", 96).Turn("elbow_r", 96).Turn("leg_l", -50).Turn("leg_r", -40);
         var tumble = new Clip("tumble", 0.7f, loops: true).Turn("jaw", -30).Turn("arm_l", (0, new(30, 0, 120)), (0.35f, new(70, 0, -60)), (0.7f, new(30, 0, 120))).Turn("arm_r", (0, new(-60, 0, -50)), (0.35f, new(-20, 0, 130)), (0.7f, new(-60, 0, -50)))
             .Turn("leg_l", (0, 60), (0.35f, -60), (0.7f, 60)).Turn("leg_r", (0, -60), (0.35f, 50), (0.7f, -60));
-        return Seat.AddRules(new AnimatorRules("yeti").Parameter("speed").Parameter("rotation")
+        return new AnimatorRules("yeti").Parameter("speed").Parameter("rotation")
             .State("run", run).State("leap", leap).State("trick", roar).State("tumble", tumble)
             .Go(null, "tumble", "tumble", 0.1f).Go(null, "tumble", "flail", 0.1f).Go("tumble", "run", "!tumble & !flail", 0.2f)
-            .Go("leap", "trick", "trick", 0.08f).Go("trick", "leap", "!trick", 0.15f).Go("leap", "run", "on_ground", 0.1f).Go("run", "leap", "!on_ground", 0.18f));
+            .Go("leap", "trick", "trick", 0.08f).Go("trick", "leap", "!trick", 0.15f).Go("leap", "run", "on_ground", 0.1f).Go("run", "leap", "!on_ground", 0.18f);
     }
 }

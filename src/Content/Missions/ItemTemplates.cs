@@ -35,7 +35,11 @@ static class ItemTemplates
 
     /// <summary>The bodies of the rider on skis.</summary>
     [Asset("Players/rider")]
-    static PlayerReference Rider() => new("rider") { playerPrefab = AssetStore.Load<Player>("Players/skier") };
+    static PlayerReference Rider() => new("rider")
+    {
+        playerPrefab = AssetStore.Load<Player>("Players/skier"),
+        playerAttachment = AssetStore.Load<Attachment>("Attachments/rider"),
+    };
 
     /// <summary>Puts the rider back on his feet after he was caught.</summary>
     [Asset("Items/second_chance")]

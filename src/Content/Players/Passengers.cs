@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>Young penguins that hop onto a back and take a hit each.</summary>
+/// <summary>Young penguins that hop onto a back and take a hit each, and the rider himself where he is not on his own feet.</summary>
 static class Passengers
 {
     const float Scale = 0.4f;
@@ -30,6 +30,27 @@ static class Passengers
         seated.detachedPrefab = Creatures.Make("chick_lost", "Figures/penguin", 0.35f, 16, Scale, "tumble");
         seated.detachEffectPrefab = AssetStore.Load<SceneObject>("Effects/snow_puff");
         return seated.Object;
+    }
+
+    /// <summary>Sits on whatever has a saddle, and never falls off by himself.</summary>
+    [Asset("Attachments/rider")]
+    static SceneObject Rider()
+    {
+        var rider = Make.Template("rider_seated").Add<Attachment>();
+        (rider.attachmentCategory, rider.isPlayer) = (Kinds.Skier, true);
+        rider.model = rider.Object.Node("figure", Vector3.Zero).Add<ModelRenderer>();
+        rider.model.model = new Model("rider_seated", AssetStore.Load<ModelMesh>("Figures/rider_seated"));
+        return rider.Object;
+    }
+
+    /// <summary>A plain node: in a seat he could sit twice while bodies are swapped.</summary>
+    public static void AddSaddle(Player mount)
+    {
+        var saddle = mount.Object.Node("saddle", Vector3.Zero).Add<ModelExternalNode>();
+        (saddle.model, saddle.nodeName) = (mount.model, "saddle");
+        var node = saddle.Object.Add<AttachNode>();
+        node.allowedCategories = [Kinds.Skier];
+        mount.attachmentSettings.nodes = [node];
     }
 
     /// <summary>Seats one above the other on the figure's back.</summary>

@@ -9,7 +9,7 @@ static class PenguinTemplates
     [Asset("Players/penguin")]
     static SceneObject Rider()
     {
-        var player = SkierTemplates.Make<Player_Mounted>("penguin", "Figures/penguin_rider");
+        var player = SkierTemplates.Make<Player_Mounted>("penguin", "Figures/penguin");
         player.category = Kinds.Penguin;
         var actor = player.Object.Get<Actor_Skier>()!;
         SkierTemplates.Slide(actor);
@@ -18,6 +18,7 @@ static class PenguinTemplates
         player.invulnerabilitySettings.flamePowerupPrefab = SkierTemplates.Flames();
         player.mountSettings.allowedCategories = [Kinds.Yeti];
         player.dismountSettings.speedKick = 5;
+        Passengers.AddSaddle(player);
         return player.Object;
     }
 

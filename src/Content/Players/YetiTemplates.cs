@@ -10,7 +10,7 @@ static class YetiTemplates
     [Asset("Players/yeti")]
     static SceneObject Rider()
     {
-        var player = SkierTemplates.Make<Player_Mounted>("yeti", "Figures/yeti_rider", Radius);
+        var player = SkierTemplates.Make<Player_Mounted>("yeti", "Figures/yeti", Radius);
         player.category = Kinds.Yeti;
         var actor = player.Object.Get<Actor_Skier>()!;
         SkierTemplates.Slide(actor);
@@ -22,6 +22,7 @@ static class YetiTemplates
         player.invulnerabilitySettings.hazardImmunities = [Kinds.Rock, Kinds.Fence];
         player.mountSettings.allowedCategories = [Kinds.Penguin];
         player.attachmentSettings.seats = Passengers.AddSeats(player.Object, actor.model!, 3);
+        Passengers.AddSaddle(player);
         player.autoDismountSettings.delay = 15;
         player.dismountSettings.speedKick = 8;
         player.dismountSettings.offset = new Vector2(0, 1.2f);

@@ -47,7 +47,7 @@ static class PoseSheet
     static SceneObject Creatures()
     {
         var sheet = Make.Template("creatures");
-        string[] names = ["penguin", "penguin_rider", "yeti", "yeti_rider", "reindeer"];
+        string[] names = ["penguin", "yeti", "reindeer", "rider_seated"];
         string[] flags = ["on_ground", "air", "trick"];
         for (var i = 0; i < names.Length; i++)
         {
