@@ -122,8 +122,9 @@ static class RideSounds
     static Sound Boost() => Track.Cook("boost", 0.7f, -19, t =>
         t.Tone(0, 0.34f, 150, 900, 0.3f, Wave.Saw, 0.02f, 1).Tone(0.02f, 0.34f, 152, 913, 0.2f, Wave.Saw, 0.02f, 1).Noise(0.1f, 0.55f, 900, 5200, 0.3f, 0.4f, 0.15f, 3));
 
+    /// <summary>For as long as somebody holds the button.</summary>
     [Asset("Sounds/jetpack")]
-    static Sound Jetpack() => Track.Cook("jetpack", 6, -19, t => t.Noise(0, 6, 260, 480, 0.5f, 0.3f, 0.15f, 0.3f, 0.15f).Noise(0, 6, 1500, 2400, 0.16f, 0.3f, 0.2f, 0.3f, 0.2f).Tone(0, 6, 62, 92, 0.25f, Wave.Saw, 0.2f, 0.3f));
+    static Sound Jetpack() => Track.Cook("jetpack", 10, -19, t => t.Noise(0, 10, 300, 480, 0.5f, 0.3f, 0.15f, 0.3f, 0.15f).Noise(0, 10, 1600, 2400, 0.16f, 0.3f, 0.2f, 0.3f, 0.2f).Tone(0, 10, 66, 92, 0.25f, Wave.Saw, 0.2f, 0.3f));
 
     /// <summary>The tank is nearly empty.</summary>
     [Asset("Sounds/jetpack_cough")]

@@ -67,19 +67,24 @@ static class SoundTemplates
         for (var i = 0; i < coins.Length; i++) coins[i] = i == 0 ? Load("coin") : InterfaceSounds.Coin(i);
         o.With<CoinChime>(chime => chime.sounds = coins);
         o.With<BoostSound>(boost => boost.sound = Load("boost"));
-        return o.With<Kitchen>(kitchen => kitchen.first = [.. coins, .. Load("music_run", "press", "release", "jump", "land_1", "land_2", "land_3", "ignite_1", "chain", "snow_slide", "avalanche", "crash", "powder", "rock")]);
+        return o.With<Kitchen>(kitchen => kitchen.sounds =
+        [
+            .. Load("press", "release", "run_start", "music_run", "snow_slide", "jump", "land_1", "land_2", "land_3", "avalanche"), .. coins,
+            .. AssetStore.Paths.Select(path => path.StartsWith("Sounds/", StringComparison.Ordinal) ? AssetStore.Load<Sound>(path) : null).OfType<Sound>(),
+        ]);
     }
 
     static AudioSourceSettings Shared(SoundGroup group, string mixerGroup) => new(group.ToString()) { soundGroup = group, audioMixerGroup = mixerGroup, use3DAttenuation = false };
 
-    /// <summary>Cooks what must not be late, while the title is still being looked at.</summary>
+    /// <summary>Cooks everything while the title is still being looked at, most urgent first and one after the other: the start needs the processor more.</summary>
     sealed class Kitchen : Component
     {
-        public Sound[] first = [];
+        public Sound[] sounds = [];
 
-        protected override void OnStarted()
+        protected override void OnStarted() => Task.Run(async () =>
         {
-            foreach (var sound in first) _ = sound.clip?.Prepare();
-        }
+            foreach (var sound in sounds)
+                if (sound.clip is { } clip) await clip.Prepare().ConfigureAwait(false);
+        });
     }
 }

@@ -58,6 +58,12 @@ public sealed class Player_SecondChance : Player
 
     public override bool HasTimeToLive => true;
 
+    public override float LiftInput
+    {
+        get => Actor?.LiftInput ?? 0;
+        set { if (Actor is { } actor) actor.LiftInput = value; }
+    }
+
     public override float TimeToLiveRatio => m_releaseTimer / lifetime;
 
     public override bool CanDieByAvalanche() => false;

@@ -96,13 +96,18 @@ public sealed class RoadTests : GameTest
         Seconds(1);
         Assert.Equal((1, 1f), (SaveGameManager.FreeResurge, Time.Scale));
         Assert.IsType<Player_SecondChance>(Player.Instance);
+        var heights = new float[14];
         for (var second = 0; second < 14; second++)
         {
-            Player.Instance!.LiftInput = second / 4 % 2;
+            Platform.Devices.keys[(int)Key.Return] = second / 4 % 2 == 1;
             Seconds(1);
             Assert.InRange(Player.Instance!.Actor!.Velocity.X, 29, 81);
-            Assert.InRange(Player.Instance.Object.Position.Y - GroundBelow(), 0, 60);
+            heights[second] = Player.Instance.Object.Position.Y - GroundBelow();
+            Assert.InRange(heights[second], 0, 60);
         }
+
+        // Whoever holds the button flies higher.
+        Assert.True(heights[7] > heights[3] + 8 && heights[7] > heights[11] + 8, string.Join(" ", heights));
         var released = ("", FlamePowerup.Level.None);
         Player_SecondChance.OnPlayerReleased += (_, body) => released = (body.Name, body.IgnitionLevel);
         Seconds(1.5f);
