@@ -19,6 +19,7 @@ static class PenguinTemplates
         player.mountSettings.allowedCategories = [Kinds.Yeti];
         player.dismountSettings.speedKick = 5;
         Passengers.AddSaddle(player);
+        player.tricks = Creatures.Tricks("STUNT_TRICK_ROLL");
         return player.Object;
     }
 

@@ -41,6 +41,7 @@ static class ReindeerTemplates
         actor.groundPhysics.minSpeed = 24;
         actor.groundPhysics.acceleration = 14;
         player.invulnerabilitySettings.flamePowerupPrefab = SkierTemplates.Flames();
+        player.tricks = Creatures.Tricks("STUNT_TRICK_PRANCE");
         player.followSettings.maxDistance = 40;
         player.followSettings.followerPrefab = Towed("reindeer_towed", "Figures/reindeer_harnessed", player, 5.2f);
         if (place + 1 < TeamSize) player.followSettings.allowedLeaders = [Leader(place + 1)];

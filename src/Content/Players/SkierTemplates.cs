@@ -134,7 +134,7 @@ static class SkierTemplates
     }
 
     static Player.Trick Trick(Player.TrickDirection direction, string description, string flag) =>
-        new() { direction = direction, description = description, boolean = flag, duration = 0.7f, crashOnGround = true, applyToAttachments = true };
+        new() { direction = direction, description = description, boolean = flag, duration = 0.6f, crashOnGround = true, applyToAttachments = true };
 
     internal static FlamePowerup Flames()
     {

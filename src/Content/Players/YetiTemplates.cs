@@ -23,6 +23,7 @@ static class YetiTemplates
         player.mountSettings.allowedCategories = [Kinds.Penguin];
         player.attachmentSettings.seats = Passengers.AddSeats(player.Object, actor.model!, 3);
         Passengers.AddSaddle(player);
+        player.tricks = Creatures.Tricks("STUNT_TRICK_ROAR");
         player.autoDismountSettings.delay = 15;
         player.dismountSettings.speedKick = 8;
         player.dismountSettings.offset = new Vector2(0, 1.2f);
