@@ -57,7 +57,7 @@ static class SkierTemplates
         player.tumbleSettings.initialTangentKickSpeed = 5;
 
         // Long enough to be caught by what follows; quick fingers are up in half the time.
-        player.getUpSettings.maxDelay = 3;
+        player.getUpSettings.maxDelay = 2.5f;
         player.getUpSettings.minSpeedOnGround = 5;
         player.getUpSettings.decayPerTap = 0.3f;
         player.getUpSettings.delayBetweenTaps = 0.1f;

@@ -5,21 +5,59 @@ namespace Vornhale.Game.Tests;
 
 public sealed class SlopeTests : RideTest
 {
-    [Fact]
-    public void Even_a_slow_rider_gets_over_every_piece_of_the_slope_in_any_order()
+    static List<TerrainChunkVariant> Pieces()
     {
         AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
         var set = AssetStore.Load<Location>("Locations/location_frost_peaks")!.spawnSettings.initialChunkSet!;
-        var pieces = set.chunks.Concat(set.nextChunkSets[0].chunks).SelectMany(chunk => chunk.variants).ToList();
-        pieces.AddRange(pieces.AsEnumerable().Reverse().ToList());
+        return set.chunks.Concat(set.nextChunkSets[0].chunks).SelectMany(chunk => chunk.variants).ToList();
+    }
+
+    /// <summary>One after the other; tells where each begins, and where the last one ends.</summary>
+    static List<float> Lay(List<TerrainChunkVariant> pieces)
+    {
         var position = Vector3.Zero;
-        var joints = new List<float>();
+        var joints = new List<float> { 0 };
         foreach (var piece in pieces)
         {
-            joints.Add(position.X);
             piece.mesh!.Copy(position, Quaternion.Identity);
             position += new Vector3(piece.length, piece.heightDelta, 0);
+            joints.Add(position.X);
         }
+        return joints;
+    }
+
+    [Fact]
+    public void The_rider_never_feels_where_two_pieces_join()
+    {
+        Layers.SetUp();
+        Make<PhysicsManager>();
+        var (pieces, chance) = (Pieces(), new Random(5));
+        var joints = Lay([.. Enumerable.Range(0, 201).Select(_ => pieces[chance.Next(pieces.Count)])]);
+        var rider = AssetStore.Load<Player>("Players/skier")!;
+        AssetStore.Load<Player_Tumble>("Players/skier_tumble")!.getUpSettings.playerPrefab = rider;
+        Spawn(rider, 5, 2);
+        var (joint, onSnow) = (1, 0);
+        while (joint < joints.Count - 1)
+        {
+            var before = Player.Instance!.Actor!;
+            var (velocity, wasOnGround) = (before.Velocity, before.OnGround);
+            Frames(2);
+            if (Player.Instance.Object.Position.X < joints[joint]) continue;
+            joint++;
+            if (!wasOnGround) continue;
+            onSnow++;
+            Assert.Same(before, Player.Instance.Actor);
+            Assert.True((before.Velocity - velocity).Length() < 6, $"joint {joint}: {velocity} {before.Velocity}");
+        }
+        Assert.InRange(onSnow, 150, 200);
+    }
+
+    [Fact]
+    public void Even_a_slow_rider_gets_over_every_piece_of_the_slope_in_any_order()
+    {
+        var pieces = Pieces();
+        pieces.AddRange(pieces.AsEnumerable().Reverse().ToList());
+        var joints = Lay(pieces);
 
         var ball = new SceneObject("ball") { Position = new Vector3(1, 2, 0) };
         ball.Add<CircleCollider>().radius = 0.75f;
@@ -27,12 +65,12 @@ public sealed class SlopeTests : RideTest
         body.drag = 0.4f;
         body.Velocity = new Vector2(10, 0);
         var joint = 1;
-        while (body.Position.X < position.X - 1)
+        while (body.Position.X < joints[^1] - 1)
         {
             var before = body.Velocity;
             Frames(2);
             Assert.True(body.Velocity.X > 3, $"stuck at {body.Position}");
-            if (joint == joints.Count || body.Position.X < joints[joint]) continue;
+            if (body.Position.X < joints[joint]) continue;
             Assert.True((body.Velocity - before).Length() < 3, $"piece {joint} begins with a bump: {before} {body.Velocity}");
             joint++;
         }

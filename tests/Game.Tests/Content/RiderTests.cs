@@ -1,0 +1,160 @@
+using Vornhale.Engine;
+
+namespace Vornhale.Game.Tests;
+
+/// <summary>The rider as he is played, on an even slope.</summary>
+public sealed class RiderTests : RideTest
+{
+    const float Slope = 0.4f;
+
+    readonly List<string> m_events = [];
+
+    public RiderTests()
+    {
+        Layers.SetUp();
+        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
+        Make<PhysicsManager>();
+        Ground(x => -Slope * x, to: 8000).Object.Layer = Layers.Terrain;
+        AssetStore.Load<Player_Tumble>("Players/skier_tumble")!.getUpSettings.playerPrefab = AssetStore.Load<Player>("Players/skier");
+        Actor.ActorJumped += _ => m_events.Add("jump");
+        Player.Backflipped += _ => m_events.Add("backflip");
+        Player.TrickFinished += (_, trick, success) => m_events.Add($"{trick.direction} {success}");
+        PlayerManager.PlayerAdded += (body, _) => m_events.Add(body.Name);
+    }
+
+    static Player Rider => Player.Instance!;
+
+    /// <summary>At full speed on the snow, past the first second without harm, or so high above it.</summary>
+    void Ride(float height = 0)
+    {
+        Spawn(AssetStore.Load<Player>("Players/skier")!);
+        Seconds(1.5f);
+        if (height > 0)
+        {
+            Rider.Object.Get<Body>()!.Position += new System.Numerics.Vector2(0, height);
+            Seconds(0.3f);
+        }
+        m_events.Clear();
+    }
+
+    static void WaitForSnow()
+    {
+        for (var i = 0; i < 600 && !Rider.Actor!.OnGround; i++) Frames(1);
+    }
+
+    [Fact]
+    public void A_held_jump_turns_the_nose_up_and_is_one_jump_even_through_the_landing()
+    {
+        Ride();
+        var level = Rider.Actor!.Rotation;
+        Rider.LiftInput = 1;
+        Seconds(0.4f);
+        var raised = Rider.Actor.Rotation;
+        Assert.InRange(raised, level + 40, level + 120);
+        Rider.LiftInput = 0;
+        Seconds(0.3f);
+        Assert.InRange(Rider.Actor.Rotation, level - 20, raised - 15);
+        WaitForSnow();
+
+        Seconds(0.5f);
+        Rider.LiftInput = 1;
+        Seconds(0.2f);
+        WaitForSnow();
+        Seconds(0.5f);
+        Assert.Equal(2, Jumps());
+
+        // As short as a press can be.
+        Rider.LiftInput = 0;
+        Frames(1);
+        Rider.LiftInput = 1;
+        Frames(1);
+        Rider.LiftInput = 0;
+        Seconds(0.2f);
+        Assert.Equal((3, false), (Jumps(), Rider.Actor.OnGround));
+
+        int Jumps() => m_events.Count(what => what == "jump");
+    }
+
+    [Theory]
+    [InlineData(300, "backflip")]
+    [InlineData(150, "skier_tumble")]
+    public void A_whole_turn_lands_on_the_skis_and_half_a_turn_on_the_back(float turn, string outcome)
+    {
+        Ride(40);
+        for (var i = 0; i < 600 && !Rider.Actor!.OnGround; i++)
+        {
+            Rider.LiftInput = Rider.Actor.Rotation < turn ? 1 : 0;
+            Frames(1);
+        }
+        Seconds(0.5f);
+        Assert.Equal([outcome], m_events);
+    }
+
+    [Fact]
+    public void Quick_taps_end_a_tumble_sooner_and_a_held_key_is_one_tap()
+    {
+        var (untouched, held, tapped) = (Tumble(_ => 0), Tumble(_ => 1), Tumble(frame => frame / 5 % 2));
+        Assert.InRange(untouched, 3, 4.3f);
+        Assert.InRange(held, untouched - 0.5f, untouched);
+        Assert.InRange(tapped, 1, untouched - 1);
+
+        float Tumble(Func<int, float> press)
+        {
+            Ride();
+            Rider.TakeDamage(Player.DamageFlags.IgnoreInvulnerability);
+            var frames = 0;
+            for (; frames < 600 && Rider is Player_Tumble; frames++)
+            {
+                Rider.LiftInput = press(frames);
+                Frames(1);
+            }
+            Assert.Equal(["skier_tumble", "skier"], m_events);
+            return frames / 60f;
+        }
+    }
+
+    [Fact]
+    public void One_trick_at_a_time_only_in_the_air_and_snow_breaks_it_off()
+    {
+        Ride();
+        Rider.StartTrick(Player.TrickDirection.Up);
+        Assert.False(Rider.IsPerformingTrick);
+
+        Ride(40);
+        Rider.StartTrick(Player.TrickDirection.Up);
+        Frames(5);
+        Rider.StartTrick(Player.TrickDirection.Left);
+        Seconds(1);
+        Assert.Equal(["Up True"], m_events);
+
+        while (Rider.Actor!.HeightAboveGround > 6) Frames(1);
+        Rider.StartTrick(Player.TrickDirection.Down);
+        WaitForSnow();
+        Assert.Equal(["Up True", "Down False"], m_events);
+    }
+
+    [Fact]
+    public void Each_fire_is_faster_keeps_its_strength_in_the_air_and_is_out_soon_after_the_landing()
+    {
+        Ride();
+        var speed = Rider.Actor!.Velocity.Length();
+        foreach (var level in new[] { FlamePowerup.Level.Yellow, FlamePowerup.Level.Red, FlamePowerup.Level.Blue })
+        {
+            Rider.Ignite();
+            Seconds(1);
+            Assert.Equal(level, Rider.IgnitionLevel);
+            Assert.InRange(Rider.Actor.Velocity.Length(), speed + 2, 60);
+            speed = Rider.Actor.Velocity.Length();
+        }
+
+        Ride(60);
+        Rider.Ignite();
+        Seconds(0.8f);
+        Assert.Equal((false, 1), (Rider.Actor!.OnGround, Rider.FlamePowerup!.FlameRatio));
+        WaitForSnow();
+        Seconds(1.5f);
+        Assert.InRange(Rider.FlamePowerup.FlameRatio, 0.2f, 0.8f);
+        Seconds(1.6f);
+        Assert.Equal(FlamePowerup.Level.None, Rider.IgnitionLevel);
+    }
+}
