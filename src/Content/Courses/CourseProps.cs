@@ -34,7 +34,7 @@ static class CourseProps
         hazard.category = Kinds.Rock;
         hazard.radius = 1;
         hazard.hitEffect = AssetStore.Load<SceneObject>("Effects/rubble");
-        rock.Add<ThreatDestroyable>();
+        CourseThings.BreakUnderSnow(rock);
         return rock;
     }
 
@@ -49,7 +49,7 @@ static class CourseProps
         hazard.width = 4;
         hazard.height = 3;
         hazard.hitEffect = AssetStore.Load<SceneObject>("Effects/splinters");
-        fence.Add<ThreatDestroyable>();
+        CourseThings.BreakUnderSnow(fence);
         return fence;
     }
 

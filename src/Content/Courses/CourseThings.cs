@@ -12,7 +12,21 @@ static class CourseThings
         return prop;
     }
 
-    static void SweepAway(SceneObject thing, string effect) => thing.Add<AvalancheDestroyable>().destroyEffect = AssetStore.Load<SceneObject>(effect);
+    /// <summary>What stands on falling ground is never above the snow that comes down on it; its middle is.</summary>
+    const float Middle = 2;
+
+    static void SweepAway(SceneObject thing, string effect)
+    {
+        var swept = thing.Add<AvalancheDestroyable>();
+        (swept.offset, swept.destroyEffect) = (new Vector3(0, Middle, 0), AssetStore.Load<SceneObject>(effect));
+    }
+
+    /// <summary>A hazard bursts just before the snow is over it.</summary>
+    internal static void BreakUnderSnow(SceneObject hazard)
+    {
+        hazard.Add<ThreatDestroyable>();
+        hazard.Add<ThreatHittable>().offset = new Vector3(-2.5f, Middle, 0);
+    }
 
     [Asset("Course/spikes")]
     static SceneObject Spikes()
@@ -22,7 +36,7 @@ static class CourseThings
         var hazard = spikes.Add<Hazard_Rect>();
         (hazard.category, hazard.width, hazard.height) = (Kinds.Spikes, 3.2f, 3.6f);
         hazard.hitEffect = AssetStore.Load<SceneObject>("Effects/shards");
-        spikes.Add<ThreatDestroyable>();
+        BreakUnderSnow(spikes);
         return spikes;
     }
 

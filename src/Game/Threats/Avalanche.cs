@@ -193,6 +193,9 @@ public sealed partial class Avalanche : Threat
         foreach (var emitter in m_effectEmitters) emitter.Emission = !isOffScreen;
     }
 
+    /// <summary>Things stand with their feet on the snow, and on falling ground no part of the trail begins below feet: it is asked about what is above them.</summary>
+    static readonly Vector3 s_aboveFeet = new(0, 2, 0);
+
     void UpdateDestruction()
     {
         if (Mission.Instance is not { CurrentDistance: > 0 }) return;
@@ -200,7 +203,7 @@ public sealed partial class Avalanche : Threat
         for (var i = 0; i < free.Count;)
         {
             var destroyable = free[i];
-            if (!Contains(destroyable.TargetPos))
+            if (!Contains(destroyable.TargetPos + s_aboveFeet))
             {
                 i++;
                 continue;

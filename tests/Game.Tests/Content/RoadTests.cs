@@ -1,3 +1,4 @@
+using System.Numerics;
 using Vornhale.Engine;
 
 namespace Vornhale.Game.Tests;
@@ -115,6 +116,40 @@ public sealed class RoadTests : GameTest
         LetYourselfBeCaught();
         WaitFor<GUIScreen_GameOver>(9);
         Assert.Equal(1, Mission.OverallRunCount);
+    }
+
+    [Fact]
+    public void The_avalanche_shakes_the_view_bursts_what_stands_in_its_way_and_takes_the_rider()
+    {
+        Go();
+        var rider = Player.Instance!;
+        rider.Object.Get<Body>()!.Simulated = false;
+        var standing = new List<(SceneObject Thing, string Burst)>();
+        foreach (var (name, burst) in new[] { ("Props/fence", "splinters"), ("Props/rock", "rubble"), ("Course/sign", "splinters"), ("Course/snowman", "powder") })
+        {
+            var (height, normal, x) = (0f, Vector2.UnitY, rider.Object.Position.X - 10 - 6 * standing.Count);
+            PhysicsManager.Instance!.GetGroundHeightAndNormal(x, ref height, ref normal);
+            standing.Add((Pool.Spawn(AssetStore.Load<SceneObject>(name)!, new Vector3(x, height, 0), GeometryUtils.QuaternionFromUp(normal))!, burst));
+        }
+        var shakes = 0;
+        while (GUIScreenManager.CurrentScreen is GUIScreen_Game && Time.Now < 60)
+        {
+            var before = MainCamera.Instance!.Object.Position;
+            Frames(1);
+            if (standing.Count == 4 && Vector3.Distance(before, MainCamera.Instance.Object.Position) > 0.03f) shakes++;
+            for (var i = standing.Count - 1; i >= 0; i--)
+            {
+                var (thing, burst) = standing[i];
+                if (thing.IsActive) continue;
+                var bursts = new List<ParticleSystem>();
+                foreach (var root in SceneRoots.All) root.GetAllBelow(bursts);
+                Assert.True(bursts.Exists(b => b.Object.Name == burst && Vector3.Distance(b.Object.Position, thing.Position) < 4), $"{thing.Name}: {string.Join(" ", bursts.Select(b => b.Object.Name))}");
+                standing.RemoveAt(i);
+            }
+        }
+        Assert.Empty(standing);
+        Assert.True(shakes > 20);
+        Assert.IsType<Player_Dead>(Player.Instance);
     }
 
     [Theory]
