@@ -5,7 +5,7 @@ using Vornhale.Game.Tests;
 
 namespace Vornhale.Benchmarks;
 
-/// <summary>How long runs last, for whoever tunes the mountain: one who touches nothing, and one who hops over whatever is in the way.</summary>
+/// <summary>How long runs last, for whoever tunes the mountain: one who touches nothing, and one who hops over whatever is in the way and lands on the skis.</summary>
 static class BalanceFigures
 {
     const int Runs = 11, Longest = 240;
@@ -13,7 +13,7 @@ static class BalanceFigures
     public static void Run()
     {
         Print("idle", _ => 0);
-        Print("hopper", rider => HasToHop(rider) ? 1 : 0);
+        Print("hopper", rider => (rider.Object.Get<Actor>()!.OnGround ? HasToHop(rider) : IsNoseLow(rider)) ? 1 : 0);
     }
 
     static void Print(string name, Func<Player, float> thumb)
@@ -36,6 +36,13 @@ static class BalanceFigures
             if (ahead is > 2 and < 14 && (obstacle.Name == "rock" || obstacle.Name == "spikes")) return true;
         }
         return false;
+    }
+
+    static bool IsNoseLow(Player rider)
+    {
+        var (height, normal) = (0f, System.Numerics.Vector2.UnitY);
+        PhysicsManager.Instance!.GetGroundHeightAndNormal(rider.Object.Position.X + 10, ref height, ref normal);
+        return GeometryUtils.NormaliseAngle180(rider.Object.EulerAngles.Z) < GeometryUtils.RotationFromRight(new(normal.Y, -normal.X)) + 8;
     }
 
     static (float Seconds, float Metres) Ride(uint seed, Func<Player, float> thumb)

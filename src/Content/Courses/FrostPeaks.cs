@@ -27,9 +27,9 @@ static class FrostPeaks
         spawns.npcSpawnParams =
         [
             Creature("chick", 120, 300, 200, 3, r => { r.groupable = true; r.groupChance = 0.4f; }),
-            Creature("penguin", 350, 650, 500, 1),
-            Creature("yeti", 600, 1100, 900, 1),
-            Creature("reindeer", 450, 800, 1500, 3, r => { r.groupable = true; r.groupChance = 0.7f; }),
+            Creature("penguin", 900, 1600, 500, 1),
+            Creature("yeti", 1000, 1900, 900, 1),
+            Creature("reindeer", 1300, 2300, 1500, 3, r => { r.groupable = true; r.groupChance = 0.7f; }),
         ];
         spawns.cloudSpawnParams = [Rule("cloud", "Props/cloud_1", 30, 90, Cloud), Rule("cloud", "Props/cloud_2", 50, 120, Cloud)];
         spawns.distanceMarkerSpawnParams = Rule("sign", "Course/sign", 0, 0, Sign);

@@ -45,8 +45,10 @@ public sealed class RoadTests : GameTest
     /// <summary>Holds the rider until the avalanche is there.</summary>
     static void LetYourselfBeCaught()
     {
-        Player.Instance!.Object.Get<Body>()!.Simulated = false;
-        Threat.Instance!.Object.Position = Threat.Instance.Object.Position with { X = Player.Instance.Object.Position.X - 30 };
+        var rider = Player.Instance!.Object;
+        rider.Get<Body>()!.Simulated = false;
+        rider.Position = rider.Position with { Y = GroundBelow() + 1 };
+        Threat.Instance!.Object.Position = Threat.Instance.Object.Position with { X = rider.Position.X - 30 };
         for (var i = 0; i < 1200 && GUIScreenManager.CurrentScreen is GUIScreen_Game; i++) Frames(1);
     }
 
