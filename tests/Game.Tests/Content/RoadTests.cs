@@ -47,9 +47,15 @@ public sealed class RoadTests : GameTest
     {
         var rider = Player.Instance!.Object;
         rider.Get<Body>()!.Simulated = false;
-        rider.Position = rider.Position with { Y = GroundBelow() + 1 };
-        Threat.Instance!.Object.Position = Threat.Instance.Object.Position with { X = rider.Position.X - 30 };
+        PutOnSnow(rider, rider.Position.X);
+        PutOnSnow(Threat.Instance!.Object, rider.Position.X - 30);
         for (var i = 0; i < 1200 && GUIScreenManager.CurrentScreen is GUIScreen_Game; i++) Frames(1);
+    }
+
+    static void PutOnSnow(SceneObject o, float x)
+    {
+        PhysicsManager.Instance!.GetGroundHeight(x, out var ground);
+        o.Position = new Vector3(x, ground + 1, 0);
     }
 
     static void Submit()
