@@ -17,7 +17,7 @@ public sealed class Options
             --seconds 1        let this much time pass first
             --picture FILE     save a picture (PNG) and end
             --strip 6          ... of that many moments side by side
-            --sound FILE       save what was heard (WAV) and end
+            --sound FILE       save what was heard (WAV) and end; a sound alone is heard to its end
             --do "1 click 640 360; 2 hold Space 0.5"   play meanwhile: key, hold, click, drag, type
             --turn 30          seen from the side, in degrees
             --zoom 2           nearer
@@ -28,7 +28,7 @@ public sealed class Options
     public string? data, show, picture, sound, sheet, list, plan;
     public string word = "";
     public int width, height, strip = 1;
-    public double seconds = 0.5;
+    public double? seconds;
     public float turn, zoom = 1;
     public bool mute, help, firstFrame;
 

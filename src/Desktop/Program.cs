@@ -58,9 +58,10 @@ static class Program
             Console.WriteLine("first frame");
             return 0;
         }
+        var seconds = options.seconds ?? 0.5;
         if (options.sheet is not null)
         {
-            stage.TakeSheet(Matching(options.word), options.seconds).Save(options.sheet);
+            stage.TakeSheet(Matching(options.word), seconds).Save(options.sheet);
             return 0;
         }
 
@@ -77,6 +78,8 @@ static class Program
                 Console.Error.WriteLine($"Nothing is called \"{name}\". --list tells all names.");
                 return 1;
             }
+            if (options.seconds is null && subject.Get<AudioSource>()?.clip is { } clip) seconds = clip.Length;
+
             // The whole game brings its own eyes.
             if (Camera.Main.OrNull() is null) Showcase.Open(subject, options.turn, options.zoom, options.IsUnattended ? 0 : 40);
         }
@@ -91,7 +94,7 @@ static class Program
             return 0;
         }
         if (options.plan is not null) stage.Hands.Plan(options.plan);
-        var picture = stage.TakeStrip(options.strip, options.seconds);
+        var picture = stage.TakeStrip(options.strip, seconds);
         if (options.picture is not null) picture.Save(options.picture);
         if (options.sound is not null) stage.SaveSound(options.sound);
         return 0;

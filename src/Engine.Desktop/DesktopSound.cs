@@ -58,10 +58,14 @@ sealed unsafe class DesktopSound : IDisposable
         while (!m_end.Wait(20))
         {
             if (m_isPaused == isPaused) continue;
-            isPaused = m_isPaused;
-            if (isPaused) Raylib.PauseAudioStream(stream);
-            else Raylib.ResumeAudioStream(stream);
+            isPaused = s_isFading = m_isPaused;
+
+            // Cut off in the middle it would click.
+            if (!isPaused) Raylib.ResumeAudioStream(stream);
+            else if (!m_end.Wait(40)) Raylib.PauseAudioStream(stream);
         }
+        s_isFading = true;
+        Thread.Sleep(30);
         Raylib.StopAudioStream(stream);
         Raylib.UnloadAudioStream(stream);
         Raylib.CloseAudioDevice();
@@ -82,7 +86,16 @@ sealed unsafe class DesktopSound : IDisposable
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static void Fill(void* buffer, uint frames) => Mix(new Span<float>(buffer, (int)frames * 2));
+    static void Fill(void* buffer, uint frames)
+    {
+        var stereo = new Span<float>(buffer, (int)frames * 2);
+        Mix(stereo);
+        var goal = s_isFading ? 0f : 1f;
+        if (s_volume == goal && goal == 1) return;
+        var step = (goal - s_volume) / stereo.Length;
+        for (var i = 0; i < stereo.Length; i++) stereo[i] *= s_volume + step * i;
+        s_volume = goal;
+    }
 
     static void Mix(Span<float> stereo)
     {
@@ -97,6 +110,8 @@ sealed unsafe class DesktopSound : IDisposable
     }
 
     static bool s_hasFailed;
+    static volatile bool s_isFading;
+    static float s_volume = 1;
 
     public void Dispose()
     {

@@ -6,9 +6,6 @@ namespace Vornhale.Content;
 /// </summary>
 static class Music
 {
-    /// <summary>Below everything that the rider must hear.</summary>
-    const float Loudness = 0.44f;
-
     const string Chords = "chords", Figure = "figure", Bass = "bass", Tune = "tune", Second = "second", Drums = "drums";
 
     /// <summary>One line a drum.</summary>
@@ -66,15 +63,16 @@ static class Music
     ];
 
     [Asset("Sounds/music_title")]
-    static Sound Title() => Compose("music_title", 96, 0.3f, s_title);
+    static Sound Title() => Compose("music_title", 96, 0.62f, 0.3f, s_title);
 
+    /// <summary>Softer, since the rider must hear everything else.</summary>
     [Asset("Sounds/music_run")]
-    static Sound Run() => Compose("music_run", 138, 0.16f, s_run);
+    static Sound Run() => Compose("music_run", 138, 0.44f, 0.16f, s_run);
 
-    static Sound Compose(string name, float tempo, float room, Part[] parts) => new(name, SoundClip.Compose(name, () =>
+    static Sound Compose(string name, float tempo, float volume, float room, Part[] parts) => new(name, SoundClip.Compose(name, () =>
     {
         var bar = 240 / tempo;
-        var score = new Score((int)(parts.Sum(part => part.Roots.Length) * bar * Mixer.SampleRate), room, Chords, Figure, Bass, Tune, Second, Drums) { Volume = Loudness };
+        var score = new Score((int)(parts.Sum(part => part.Roots.Length) * bar * Mixer.SampleRate), room, Chords, Figure, Bass, Tune, Second, Drums) { Volume = volume };
         var pen = new Score.Pen(score);
         var start = 0f;
         foreach (var part in parts)

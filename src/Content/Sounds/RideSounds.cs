@@ -42,18 +42,18 @@ static class RideSounds
     static Sound JumpStone() => TakeOff("jump_stone", 220, 2600, 0.6f);
 
     /// <summary>Weight below, a body that small speakers have too, and the snow that gives way.</summary>
-    static Sound Land(string name, float pitch, float crunch) => Track.Cook(name, 0.5f, -17, t =>
-        t.Tone(0, 0.32f, pitch, pitch * 0.42f, 0.6f, fall: 5).Tone(0, 0.1f, pitch * 2.6f, pitch * 1.2f, 0.3f, Wave.Triangle, 0.002f, 5)
+    static Sound Land(string name, float pitch, float crunch) => Track.Cook(name, 0.5f, -15, t =>
+        t.Tone(0, 0.32f, pitch, pitch * 0.42f, 0.5f, fall: 5).Tone(0, 0.12f, pitch * 2.6f, pitch * 1.4f, 0.42f, Wave.Triangle, 0.002f, 5)
             .Noise(0, 0.2f, 900, 420, crunch * 1.6f, 0.3f, 0.002f, 5).Noise(0.012f, 0.3f, 2600, 1500, crunch, 0.1f, 0.004f, 6).Noise(0.07f, 0.36f, 4200, 2600, crunch * 0.35f, 0.1f, 0.04f, 6));
 
     [Asset("Sounds/land_1")]
-    static Sound LandA() => Land("land_1", 128, 0.5f);
+    static Sound LandA() => Land("land_1", 128, 0.8f);
 
     [Asset("Sounds/land_2")]
-    static Sound LandB() => Land("land_2", 112, 0.6f);
+    static Sound LandB() => Land("land_2", 112, 0.95f);
 
     [Asset("Sounds/land_3")]
-    static Sound LandC() => Land("land_3", 142, 0.45f);
+    static Sound LandC() => Land("land_3", 142, 0.75f);
 
     [Asset("Sounds/land_ice")]
     static Sound LandIce() => Track.Cook("land_ice", 0.5f, -18, t =>
@@ -167,7 +167,7 @@ static class RideSounds
     [Asset("Sounds/avalanche")]
     static Sound Avalanche() => Track.Cook("avalanche", 6, -18, t =>
     {
-        t.Noise(0, 7.5f, 78, 78, 0.55f, 0.5f, 0, 0, 0.35f).Noise(0, 7.5f, 190, 190, 0.45f, 0.3f, 0, 0, 0.5f).Noise(0, 7.5f, 520, 520, 0.16f, 0.2f, 0, 0, 0.6f);
+        t.Noise(0, 7.5f, 78, 78, 0.55f, 0.5f, 0, 0, 0.35f).Noise(0, 7.5f, 190, 190, 0.45f, 0.3f, 0, 0, 0.5f).Noise(0, 7.5f, 520, 520, 0.26f, 0.2f, 0, 0, 0.6f);
         for (var i = 0; i < 15; i++) t.Tone(i * 0.49f, 0.4f, 74 + i * 29 % 33, 34, 0.25f, fall: 4);
     }, seam: 1.5f);
 
