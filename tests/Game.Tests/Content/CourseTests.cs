@@ -112,6 +112,26 @@ public sealed class CourseTests : GameTest
         Assert.True(Player.Instance!.Object.Position.X > start + 10);
     }
 
+    [Fact]
+    public void The_slope_reaches_both_edges_while_the_window_is_pulled_wide_and_back()
+    {
+        BeginRide();
+        foreach (var width in new[] { 960, 1680, 960, 2560, 960, 1680 })
+        {
+            Platform.Width = width;
+            for (var i = 0; i < 240; i++)
+            {
+                Frames(1);
+                var eye = MainCamera.Instance!.Camera!;
+                foreach (var side in new[] { 0, 1 })
+                {
+                    var edge = eye.ViewportToWorld(new Vector3(side, 0.5f, -eye.Object.Position.Z)).X;
+                    Assert.True(Terrain.Instance!.IsPositionInBounds(edge), $"{width} wide, frame {i}, side {side}: {edge}, slope from {Terrain.Instance.Chunks[0].bounds.Min.X}");
+                }
+            }
+        }
+    }
+
     static void BeginRide()
     {
         AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));

@@ -72,10 +72,12 @@ public sealed class RoadTests : GameTest
         return ground;
     }
 
-    static int LiveObjects()
+    static int LiveObjects() => CountLive<Component>(includeInactive: true);
+
+    static int CountLive<T>(bool includeInactive = false) where T : class
     {
-        var all = new List<Component>();
-        foreach (var root in SceneRoots.All) root.GetAllBelow(all, includeInactive: true);
+        var all = new List<T>();
+        foreach (var root in SceneRoots.All) root.GetAllBelow(all, includeInactive);
         return all.Count;
     }
 
@@ -171,6 +173,10 @@ public sealed class RoadTests : GameTest
         {
             if (fromPause)
             {
+                // From the snow, out of the air, out of a tumble.
+                if (i % 3 == 1) Player.Instance!.LiftInput = 1;
+                if (i % 3 == 2) Player.Instance!.TakeDamage(Player.DamageFlags.IgnoreInvulnerability);
+                Frames(12);
                 Mission.Instance!.Pause();
                 WaitFor<GUIScreen_GamePause>(2);
                 Press(GUIScreen.Get<GUIScreen_GamePause>()!.restartButton);
@@ -186,6 +192,7 @@ public sealed class RoadTests : GameTest
             Frames(30);
             WaitFor<GUIScreen_Game>(8);
             Assert.InRange(Mission.Instance!.CurrentDistance, 0, 30);
+            Assert.Equal((1, 1), (CountLive<Player>(), CountLive<Threat>()));
             if (i == 2) objects = LiveObjects();
         }
         Assert.InRange(LiveObjects(), 0, objects * 1.02);
@@ -206,6 +213,28 @@ public sealed class RoadTests : GameTest
         WaitFor<GUIScreen_Game>(2);
         Frames(2);
         Assert.Equal(1, Time.Scale);
+    }
+
+    [Fact]
+    public void A_jump_waits_for_the_window_and_no_key_sticks()
+    {
+        Go();
+        Platform.Devices.keys[(int)Key.Space] = true;
+        Frames(12);
+        Assert.Equal((1, false), (Player.Instance!.LiftInput, Player.Instance.Actor!.OnGround));
+        Platform.IsFocused = false;
+        WaitFor<GUIScreen_GamePause>(3);
+        var place = Player.Instance.Object.Position;
+        Seconds(60);
+        Platform.Devices.keys[(int)Key.Space] = false;
+        Platform.IsFocused = true;
+        Frames(30);
+        Assert.Equal(place, Player.Instance.Object.Position);
+        GUIScreenManager.Instance!.OnBack();
+        WaitFor<GUIScreen_Game>(2);
+        Seconds(0.5f);
+        Assert.Equal(0, Player.Instance!.LiftInput);
+        Assert.True(Player.Instance.Object.Position.X > place.X + 5);
     }
 
     [Fact]
