@@ -39,6 +39,9 @@ static class Creatures
         var trigger = new SceneObject("touch", creature) { Layer = Layers.Trigger_Player }.Add<InteractionTrigger>();
         trigger.category = category;
         trigger.radius = radius;
+
+        // A burning rider is there within a second.
+        trigger.initialDelay = 0.2f;
         return trigger;
     }
 }

@@ -62,9 +62,9 @@ static class SecondChanceTemplate
     static void Smoke(ParticleSystem p)
     {
         p.shape = ParticleShape.Lump;
-        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (26, 40, 0.5f, 1.1f);
-        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale) = (0.4f, 1, 0.5f, 1, 0);
-        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.inheritVelocity) = (new Vector3(-1, 0.4f, 0), 40, 2, 6, 0.5f);
+        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (40, 50, 0.5f, 1.1f);
+        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale) = (0.6f, 1.5f, 0.4f, 1, 0);
+        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.inheritVelocity) = (new Vector3(-1, 0.5f, 0), 35, 4, 10, 0.85f);
         (p.startColour, p.endColour) = (RockDark, Rock);
     }
 }
