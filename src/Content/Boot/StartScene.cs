@@ -39,7 +39,8 @@ static class StartScene
             Manager<Terrain>(),
             Manager<SpawnManager>(game => game.isPrimaryTerrainSpawner = true),
             Manager<SpawnManager>(npcs => npcs.spawnLayer = SpawnLayer.NPCs, "NPCs"),
-            Manager<SpawnManager>(clouds => clouds.spawnLayer = SpawnLayer.Clouds, "Clouds"),
+            // Clouds drift far behind the course, where the view is wider.
+            Manager<SpawnManager>(clouds => (clouds.spawnLayer, clouds.spawnDistance) = (SpawnLayer.Clouds, 260), "Clouds"),
             Manager<DistanceMarkerSpawner>(),
             Manager<CollectableManager>(),
             Manager<StuntManager>(),
