@@ -126,7 +126,7 @@ static class RunScreens
         var root = screen.Object;
         var veil = Fade(root.AddGroup("Ground").Object, 0.5f).Object.AddBox("box", 0, 0, 8000, 2200, DarkInk.WithAlpha(0.35f));
 
-        var window = root.AddGroup("Score window", 0, 130, 1450, 900).Object;
+        var window = root.AddGroup("Score window", 0, 80, 1450, 900).Object;
         screen.new_HighScoreWindowTransition = Hidden(Pop(window));
         Sheet(window, 0, 0, 1450, 900);
         Headline(window, 450);
@@ -138,7 +138,7 @@ static class RunScreens
         mark.LocalRotation = Rotations.AboutZ(-8);
         Term(mark, "GAMEOVER_NEW_BEST", 68, 0, 4).Fit(500, 100);
 
-        screen.submitButton = TextButton(root, "go", "SUBMIT", 0, -560, 1100, 280);
+        screen.submitButton = TextButton(root, "go", "SUBMIT", 0, -610, 1100, 280);
         screen.submitButton.navigation.priority = 3;
         screen.submitButtonTransition = Hidden(Slide(screen.submitButton.Object, 0, -700, 0.15f));
 
