@@ -44,25 +44,45 @@ sealed unsafe class DesktopGraphics : IGraphics
     Material? m_material;
     int m_width, m_height;
 
+    // To clear a whole picture is work, too: it is put off until something needs it.
+    bool m_isUntouched, m_owesDepth;
+    RenderTexture? m_windowCopy;
+
     public DesktopGraphics(Func<(int, int)> windowSize) => m_windowSize = windowSize;
 
     public void BeginFrame()
     {
         m_frame++;
-        Bind(null);
-        Clear(ClearMode.ColourAndDepth, s_ink);
+        m_isUntouched = true;
         if (m_frame % 64 == 0) FreeUnused();
     }
 
-    public void EndFrame() => Bind(null);
+    public void EndFrame()
+    {
+        Bind(null);
+        if (m_isUntouched) Clear(ClearMode.ColourAndDepth, s_ink);
+    }
 
     public void Draw(in CameraView view, ReadOnlySpan<DrawItem> items)
     {
         m_view++;
         var target = Bind(view.target);
-        Clear(view.clear, view.clearColour);
-        if (view.clear == ClearMode.Sky) DrawSky(view);
+        if (m_isUntouched && target is null)
+        {
+            m_isUntouched = false;
+            if (view.clear is ClearMode.Depth or ClearMode.Nothing) Clear(ClearMode.ColourAndDepth, s_ink);
+            else Clear(view.clear, view.clearColour);
+        }
+        else if (view.clear == ClearMode.Depth)
+        {
+            m_owesDepth = true;
+        }
+        else
+        {
+            Clear(view.clear, view.clearColour);
+        }
 
+        var owesSky = view.clear == ClearMode.Sky;
         if (items.Length > 0)
         {
             var buffer = WriteInstances(items);
@@ -80,6 +100,13 @@ sealed unsafe class DesktopGraphics : IGraphics
                 var mesh = Find(first.mesh);
                 if (mesh.Count > 0)
                 {
+                    if (owesSky && IsBlended(first.material))
+                    {
+                        DrawSky(view);
+                        owesSky = false;
+                        m_material = null;
+                        m_program = null;
+                    }
                     Use(first.material, view, viewProjection);
                     Rlgl.SetCullFace(mirrored != view.flipsCulling ? CullBack : CullFront);
                     mesh.Draw(buffer, i, end - i, InstanceSize);
@@ -87,6 +114,8 @@ sealed unsafe class DesktopGraphics : IGraphics
                 i = end;
             }
         }
+        if (owesSky) DrawSky(view);
+        m_owesDepth = false;
         Rlgl.DisableVertexArray();
         Rlgl.DisableShader();
         target?.Finish();
@@ -161,7 +190,12 @@ sealed unsafe class DesktopGraphics : IGraphics
 
         // Interface and covers lie in their draw order alone; models between them may poke out as far as they like.
         if ((material.Shading is Shading.Picture or Shading.DistanceField or Shading.Transition or Shading.Blur) && material.GetFloat("_DepthTest") == 0) Rlgl.DisableDepthTest();
-        else Rlgl.EnableDepthTest();
+        else
+        {
+            if (m_owesDepth) Clear(ClearMode.Depth, default);
+            m_owesDepth = false;
+            Rlgl.EnableDepthTest();
+        }
         if (IsBlended(material))
         {
             Rlgl.EnableColorBlend();
@@ -227,6 +261,7 @@ sealed unsafe class DesktopGraphics : IGraphics
         return m_programs[key] = program;
     }
 
+    /// <summary>Fills what the solid things have left free; before those that shine through.</summary>
     void DrawSky(in CameraView view)
     {
         if (m_instanceRoom == 0) MakeInstanceBuffers();
@@ -253,7 +288,7 @@ sealed unsafe class DesktopGraphics : IGraphics
         m_sky.Set("discColour", Lighting.SunDiscColour.ToVector4());
         m_sky.Set("disc", new Vector4(Vector3.Normalize(Lighting.SunDiscDirection), Lighting.SunDiscSize));
 
-        Rlgl.DisableDepthTest();
+        Rlgl.EnableDepthTest();
         Rlgl.DisableDepthMask();
         Rlgl.DisableColorBlend();
         Rlgl.DisableBackfaceCulling();
@@ -368,45 +403,49 @@ sealed unsafe class DesktopGraphics : IGraphics
             // Straight into the picture, where colours are multiplied by their alpha.
             var c = (colour with { R = colour.R * colour.A, G = colour.G * colour.A, B = colour.B * colour.A }).ToRgba32();
             Rlgl.ClearColor((byte)c, (byte)(c >> 8), (byte)(c >> 16), (byte)(c >> 24));
-            Rlgl.ClearScreenBuffers();
-            return;
         }
-        // The library clears everything at once: hold the colours back.
-        Rlgl.ColorMask(false, false, false, false);
-        Rlgl.ClearScreenBuffers();
-        Rlgl.ColorMask(true, true, true, true);
+        GlExtras.Clear(colour: mode == ClearMode.ColourAndDepth);
     }
 
     public uint[] ReadPixels(RenderTexture? source, int x, int y, int width, int height)
     {
         var result = new uint[width * height];
+        source ??= CopyWindow();
         int fullWidth, fullHeight;
         uint* pixels;
-        bool lowestFirst;
         if (source is null)
         {
             (fullWidth, fullHeight) = m_windowSize();
             Rlgl.DisableFramebuffer();
             pixels = (uint*)Rlgl.ReadScreenPixels(fullWidth, fullHeight);
-            lowestFirst = false;
         }
         else
         {
             (fullWidth, fullHeight) = (source.Width, source.Height);
             pixels = (uint*)Rlgl.ReadTexturePixels(Find(source).Id, fullWidth, fullHeight, PixelFormat.UncompressedR8G8B8A8);
-            lowestFirst = true;
         }
         if (pixels is null) return result;
         for (var row = 0; row < height; row++)
         {
             var up = y + height - 1 - row;
             if (up < 0 || up >= fullHeight) continue;
-            var line = (lowestFirst ? up : fullHeight - 1 - up) * fullWidth;
+            var line = (source is not null ? up : fullHeight - 1 - up) * fullWidth;
             for (var column = Math.Max(0, -x); column < width && x + column < fullWidth; column++)
                 result[row * width + column] = pixels[line + x + column];
         }
         Raylib.MemFree(pixels);
         return result;
+    }
+
+    /// <summary>The window's picture with its samples melted together: read directly, some drivers hand out one of them. Null where that is not possible.</summary>
+    RenderTexture? CopyWindow()
+    {
+        if (!GlExtras.IsAvailable) return null;
+        var (width, height) = m_windowSize();
+        if (m_windowCopy is not { } copy) m_windowCopy = copy = new RenderTexture("window", width, height);
+        else if (copy.Width != width || copy.Height != height) copy.Resize(width, height);
+        GlExtras.Resolve(0, Find(copy).DrawFramebuffer, width, height);
+        return copy;
     }
 
     /// <summary>Writes plain letters over the finished picture: captions for those who look at many things at once.</summary>

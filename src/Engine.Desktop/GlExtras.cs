@@ -1,18 +1,20 @@
 using System.Runtime.InteropServices;
+using Raylib_cs;
 
 namespace Vornhale.Engine.Desktop;
 
-/// <summary>The few graphics calls for targets with several samples a pixel, which Raylib does not pass on. Without them targets have one sample.</summary>
+/// <summary>The few graphics calls that Raylib does not pass on. Without them targets have one sample a pixel, and clearing is slower.</summary>
 static unsafe class GlExtras
 {
     public const uint Framebuffer = 0x8D40, ReadFramebuffer = 0x8CA8, DrawFramebuffer = 0x8CA9, Renderbuffer = 0x8D41;
-    const uint Colour0 = 0x8CE0, Depth = 0x8D00, Rgba8 = 0x8058, Depth24 = 0x81A6, ColourBit = 0x4000, Nearest = 0x2600;
+    const uint Colour0 = 0x8CE0, Depth = 0x8D00, Rgba8 = 0x8058, Depth24 = 0x81A6, ColourBit = 0x4000, DepthBit = 0x100, StencilBit = 0x400, Nearest = 0x2600;
 
     static readonly delegate* unmanaged<int, uint*, void> s_genRenderbuffers, s_deleteRenderbuffers;
     static readonly delegate* unmanaged<uint, uint, void> s_bindRenderbuffer, s_bindFramebuffer;
     static readonly delegate* unmanaged<uint, int, uint, int, int, void> s_storage;
     static readonly delegate* unmanaged<uint, uint, uint, uint, void> s_attach;
     static readonly delegate* unmanaged<int, int, int, int, int, int, int, int, uint, uint, void> s_blit;
+    static readonly delegate* unmanaged<uint, void> s_clear;
 
     public static bool IsAvailable { get; }
 
@@ -38,8 +40,22 @@ static unsafe class GlExtras
         s_storage = (delegate* unmanaged<uint, int, uint, int, int, void>)Get("glRenderbufferStorageMultisample");
         s_attach = (delegate* unmanaged<uint, uint, uint, uint, void>)Get("glFramebufferRenderbuffer");
         s_blit = (delegate* unmanaged<int, int, int, int, int, int, int, int, uint, uint, void>)Get("glBlitFramebuffer");
+        s_clear = (delegate* unmanaged<uint, void>)Get("glClear");
         IsAvailable = s_genRenderbuffers != null && s_deleteRenderbuffers != null && s_bindRenderbuffer != null && s_bindFramebuffer != null
             && s_storage != null && s_attach != null && s_blit != null;
+    }
+
+    /// <summary>Clears depth, and colour if wanted. The unused stencil bits lie in the same words: to leave them alone would take a computer without a graphics card three times as long.</summary>
+    public static void Clear(bool colour)
+    {
+        if (s_clear != null)
+        {
+            s_clear(DepthBit | StencilBit | (colour ? ColourBit : 0));
+            return;
+        }
+        if (!colour) Rlgl.ColorMask(false, false, false, false);
+        Rlgl.ClearScreenBuffers();
+        if (!colour) Rlgl.ColorMask(true, true, true, true);
     }
 
     /// <summary>Gives a framebuffer a colour and a depth buffer with several samples a pixel; returns the colour buffer.</summary>

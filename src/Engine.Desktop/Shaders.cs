@@ -233,11 +233,11 @@ static class Shaders
                 vec3 side = normalize(cross(disc.xyz, vec3(0.0, 1.0, 0.0)));
                 vec3 d = disc.xyz + (side * position.x + cross(side, disc.xyz) * position.y) * disc.w;
                 gl_Position = viewProjection * vec4(eye + d * 100.0, 1.0);
-                gl_Position.z = 0.0;
+                gl_Position.z = gl_Position.w;
                 vColour = mix(sky(d), discColour.rgb, discColour.a);
                 return;
             }
-            gl_Position = vec4(position.xy, 0.0, 1.0);
+            gl_Position = vec4(position.xy, 1.0, 1.0);
             vColour = sky(normalize(rayMiddle + position.x * rayRight + position.y * rayUp));
         }
         """;
