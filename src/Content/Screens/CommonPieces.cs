@@ -16,16 +16,17 @@ static class CommonPieces
         veil.Object.Get<GUITransition>()!.hideColor = veil.colour.WithAlpha(0);
 
         // One group, so that sheet, texts and buttons grow and fade as one.
-        var dialog = root.AddGroup("Dialog", 0, 40, 1500, 900).Object;
+        // It covers the sheet from which it was called.
+        var dialog = root.AddGroup("Dialog", 0, 0, 1600, 1110).Object;
         piece.transition = Pop(dialog);
         piece.transition.autoShow = false;
-        Sheet(dialog, 0, 0, 1500, 900);
-        piece.titleLabel = dialog.AddLabel("", Heading, 0, 290, colour: Ink, name: "Title").Fit(1300, 170);
-        piece.nextTitle = dialog.AddLabel("", Heading, 0, 290, colour: Ink, name: "Next title").Fit(1300, 170);
-        piece.desLabel = dialog.AddLabel("", Text, 0, 50, colour: Quiet, name: "Text").Fit(1280, 300);
-        piece.doButton = TextButton(dialog, "go", "OK", 0, -270, 620);
-        piece.CancelButton = TextButton(dialog, "usual", "CANCEL", -345, -270, 620);
-        piece.SureButton = TextButton(dialog, "go", "SURE", 345, -270, 620);
+        Sheet(dialog, 0, 0, 1600, 1110);
+        piece.titleLabel = dialog.AddLabel("", Heading, 0, 350, colour: Ink, name: "Title").Fit(1300, 170);
+        piece.nextTitle = dialog.AddLabel("", Heading, 0, 350, colour: Ink, name: "Next title").Fit(1300, 170);
+        piece.desLabel = dialog.AddLabel("", 90, 0, 70, colour: Quiet, name: "Text").Fit(1280, 300);
+        piece.doButton = TextButton(dialog, "go", "OK", 0, -330, 640);
+        piece.CancelButton = TextButton(dialog, "usual", "CANCEL", -360, -330, 640);
+        piece.SureButton = TextButton(dialog, "go", "SURE", 360, -330, 640);
 
         // Keys stay in the dialog until it has its answer.
         foreach (var button in new[] { piece.doButton, piece.CancelButton, piece.SureButton }) (button.navigation.priority, button.navigation.lockToPriority) = (10, true);
