@@ -77,8 +77,7 @@ static class SlopeBaker
             AddSnow(mesh, line, x, isIcy);
             AddFace(mesh, line, x, isIcy);
         }
-        var count = (int)(line.Length * trees / 100);
-        for (var i = 0; i < count; i++) AddTree(mesh, line, i, count);
+        Hillside.Dress(mesh, line, trees);
         return mesh.Build(name);
     }
 
@@ -97,6 +96,19 @@ static class SlopeBaker
         var drift = MathUtils.Lerp(FacetMesh.Hash(column, depth), FacetMesh.Hash(column + 1, depth), x / DriftWidth - column) - 0.5f;
         var share = MathUtils.Clamp01(MathF.Min(x, line.Length - x) / DriftWidth);
         return height + drift * share * 3 * MathF.Min(1, far / 12);
+    }
+
+    /// <summary>Height of the facet that is drawn there; the snow between its corners is flat.</summary>
+    public static float Surface(SlopeLine line, float x, float depth)
+    {
+        var row = 0;
+        while (row < s_depths.Length - 2 && s_depths[row + 1] < depth) row++;
+        float near = s_depths[row], far = s_depths[row + 1], column = MathF.Min(MathF.Floor(x / Step) * Step, line.Length - Step);
+        var (u, v) = ((x - column) / Step, (depth - near) / (far - near));
+        float a = Snow(line, column, near), c = Snow(line, column + Step, far);
+        return u >= v
+            ? a + u * (Snow(line, column + Step, near) - a) + v * (c - Snow(line, column + Step, near))
+            : a + v * (Snow(line, column, far) - a) + u * (c - Snow(line, column, far));
     }
 
     static void AddSnow(FacetMesh mesh, SlopeLine line, float x, bool isIcy)
@@ -129,14 +141,5 @@ static class SlopeBaker
             var wave = layer == 0 ? 0 : MathF.Sin(at / 20 * MathF.Tau + layer * 2) * 0.35f * layer;
             return new Vector3(at, line.At(at) - s_layers[layer] - wave, Edge - 0.2f * layer);
         }
-    }
-
-    static void AddTree(FacetMesh mesh, SlopeLine line, int index, int count)
-    {
-        var seed = line.Length + line.Height;
-        var x = Math.Clamp((index + FacetMesh.Hash(seed, index)) * line.Length / count, 2, line.Length - 2);
-        var depth = 12 + 38 * FacetMesh.Hash(index, seed);
-        var size = 0.75f + 0.6f * FacetMesh.Hash(index * 3.7f, seed);
-        Trees.AddSpruce(mesh, new Vector3(x, Snow(line, x, depth) - 0.5f, depth), size, size * (1 + 0.35f * FacetMesh.Hash(index * 5.1f, seed)), index);
     }
 }
