@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Raylib_cs;
 
 namespace Vornhale.Engine.Desktop;
@@ -30,6 +31,8 @@ sealed unsafe class GpuTexture
         else Upload(texture);
     }
 
+    // Optimised from the first call: the interface's atlas has millions of pixels and is wanted in the first frame.
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     void Upload(Texture texture)
     {
         int width = Math.Max(1, texture.Width), height = Math.Max(1, texture.Height), size = width * height;
@@ -39,11 +42,11 @@ sealed unsafe class GpuTexture
 
         // The card wants the lowest row first. Colours are multiplied by their alpha, so that no fringe shows around pictures that are drawn smaller.
         for (var y = 0; y < height; y++)
-            for (var x = 0; x < width; x++)
-            {
-                var from = y * width + x;
-                s_rows[(height - 1 - y) * width + x] = from < pixels.Length ? Premultiply(pixels[from]) : uint.MaxValue;
-            }
+        {
+            var row = s_rows.AsSpan((height - 1 - y) * width, width);
+            if (pixels.Length < (y + 1) * width) row.Fill(uint.MaxValue);
+            else Premultiply(pixels.AsSpan(y * width, width), row);
+        }
 
         fixed (uint* data = s_rows)
         {
@@ -77,12 +80,20 @@ sealed unsafe class GpuTexture
         Rlgl.TextureParameters(Id, MinFilter, minFilter);
     }
 
-    static uint Premultiply(uint c)
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    static void Premultiply(ReadOnlySpan<uint> from, Span<uint> to)
     {
-        var a = c >> 24;
-        if (a == 255) return c;
-        uint Times(uint v) => (v * a + 127) / 255;
-        return Times(c & 255) | (Times((c >> 8) & 255) << 8) | (Times((c >> 16) & 255) << 16) | (a << 24);
+        for (var i = 0; i < from.Length; i++)
+        {
+            var c = from[i];
+            var a = c >> 24;
+            to[i] = a switch
+            {
+                0 => 0,
+                255 => c,
+                _ => ((c & 255) * a + 127) / 255 | ((c >> 8 & 255) * a + 127) / 255 << 8 | ((c >> 16 & 255) * a + 127) / 255 << 16 | a << 24,
+            };
+        }
     }
 
     void MakeTarget(RenderTexture target)

@@ -34,7 +34,7 @@ sealed class FieldCell
 
 /// <summary>
 /// All letters and icons as distance fields on one texture, so that a whole screen is one draw call. Cells are given out at once;
-/// their pictures are only drawn when a platform asks for the pixels, all together on every core.
+/// their pictures are drawn in the background, and whoever asks for the pixels waits for the last of them.
 /// </summary>
 sealed class FieldAtlas() : Texture("Interface", Size, Size)
 {
@@ -49,8 +49,8 @@ sealed class FieldAtlas() : Texture("Interface", Size, Size)
 
     [SurvivesRestart] static FieldAtlas? s_shared;
 
-    readonly List<FieldCell> m_waiting = [];
-    uint[] m_pixels = [];
+    readonly List<Task> m_drawing = [];
+    readonly uint[] m_pixels = new uint[Size * MostRows];
     int m_x, m_y, m_rowHeight;
 
     public static FieldAtlas Shared => s_shared ??= new FieldAtlas();
@@ -59,10 +59,11 @@ sealed class FieldAtlas() : Texture("Interface", Size, Size)
     {
         get
         {
-            DrawWaiting();
+            Task.WaitAll(m_drawing);
+            m_drawing.Clear();
             return m_pixels;
         }
-        set => m_pixels = value;
+        set => throw new NotSupportedException();
     }
 
     public FieldCell? Add(Strokes strokes, float unitsPerPixel) => Place(strokes.Bounds, unitsPerPixel, cell => cell.m_strokes = strokes);
@@ -82,6 +83,7 @@ sealed class FieldAtlas() : Texture("Interface", Size, Size)
         cell.reach = PixelsOfReach * step;
         cell.m_picture = picture;
         cell.m_boldness = boldness / unitsPerPixel;
+        Draw(cell);
         return cell;
     }
 
@@ -97,6 +99,7 @@ sealed class FieldAtlas() : Texture("Interface", Size, Size)
         cell.units = new Rect(box.Centre.X - size.X / 2, box.Centre.Y - size.Y / 2, size.X, size.Y);
         cell.room = cell.reach = reach;
         fill(cell);
+        Draw(cell);
         return cell;
     }
 
@@ -122,20 +125,14 @@ sealed class FieldAtlas() : Texture("Interface", Size, Size)
         };
         m_x += width;
         m_rowHeight = Math.Max(m_rowHeight, height);
-        m_waiting.Add(cell);
         MarkChanged();
         return cell;
     }
 
-    void DrawWaiting()
-    {
-        if (m_pixels.Length < Width * Height) Array.Resize(ref m_pixels, Width * Height);
-        if (m_waiting.Count == 0) return;
-        Parallel.For(0, m_waiting.Count, i => Draw(m_waiting[i]));
-        m_waiting.Clear();
-    }
+    // Cells share no pixel.
+    void Draw(FieldCell cell) => m_drawing.Add(Task.Run(() => Fill(cell)));
 
-    void Draw(FieldCell cell)
+    void Fill(FieldCell cell)
     {
         int width = cell.m_width, height = cell.m_height;
         var field = new float[width * height];
