@@ -77,10 +77,12 @@ public sealed class Stage : IDisposable
     /// <summary>Runs one frame and returns what it shows.</summary>
     public Image TakePicture(string? caption = null)
     {
+        Platform.IsWatched = true;
         RunFrame();
         if (caption is not null) Platform.Caption(caption, Platform.Height / 18);
         var image = new Image(Platform.Width, Platform.Height, Platform.Graphics.ReadPixels(null, 0, 0, Platform.Width, Platform.Height));
         Platform.Present();
+        if (m_isUnattended) Platform.IsWatched = false;
         return image;
     }
 

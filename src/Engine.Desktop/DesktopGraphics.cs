@@ -46,13 +46,24 @@ sealed unsafe class DesktopGraphics : IGraphics
 
     // To clear a whole picture is work, too: it is put off until something needs it.
     bool m_isUntouched, m_owesDepth;
-    RenderTexture? m_windowCopy;
+
+    // The window has one sample a pixel; smooth edges are drawn here first.
+    readonly RenderTexture m_smooth = new("window", 1, 1, samples: 4);
+    bool m_isSmooth, m_isHidden;
 
     public DesktopGraphics(Func<(int, int)> windowSize) => m_windowSize = windowSize;
+
+    /// <summary>Smooth edges in the window, from the next frame on.</summary>
+    public bool SmoothsEdges { get; set; } = true;
+
+    /// <summary>Nobody will see the next frames in the window. Targets are drawn all the same.</summary>
+    public bool SkipsWindow { get; set; }
 
     public void BeginFrame()
     {
         m_frame++;
+        m_isSmooth = SmoothsEdges && GlExtras.IsAvailable;
+        m_isHidden = SkipsWindow;
         m_isUntouched = true;
         if (m_frame % 64 == 0) FreeUnused();
     }
@@ -60,11 +71,18 @@ sealed unsafe class DesktopGraphics : IGraphics
     public void EndFrame()
     {
         Bind(null);
-        if (m_isUntouched) Clear(ClearMode.ColourAndDepth, s_ink);
+        if (m_isUntouched && !m_isHidden) Clear(ClearMode.ColourAndDepth, s_ink);
+        Show();
+    }
+
+    void Show()
+    {
+        if (m_isSmooth && !m_isHidden) GlExtras.Resolve(Find(m_smooth).DrawFramebuffer, 0, m_width, m_height);
     }
 
     public void Draw(in CameraView view, ReadOnlySpan<DrawItem> items)
     {
+        if (m_isHidden && view.target is null) return;
         m_view++;
         var target = Bind(view.target);
         if (m_isUntouched && target is null)
@@ -383,7 +401,15 @@ sealed unsafe class DesktopGraphics : IGraphics
         if (target is null)
         {
             (m_width, m_height) = m_windowSize();
-            Rlgl.DisableFramebuffer();
+            if (m_isSmooth)
+            {
+                if (m_smooth.Width != m_width || m_smooth.Height != m_height) m_smooth.Resize(m_width, m_height);
+                Rlgl.EnableFramebuffer(Find(m_smooth).DrawFramebuffer);
+            }
+            else
+            {
+                Rlgl.DisableFramebuffer();
+            }
             Rlgl.Viewport(0, 0, m_width, m_height);
             return null;
         }
@@ -410,7 +436,12 @@ sealed unsafe class DesktopGraphics : IGraphics
     public uint[] ReadPixels(RenderTexture? source, int x, int y, int width, int height)
     {
         var result = new uint[width * height];
-        source ??= CopyWindow();
+        if (source is null && m_isSmooth)
+        {
+            // Read directly, some drivers would hand out one of the samples.
+            source = m_smooth;
+            Find(source).Finish();
+        }
         int fullWidth, fullHeight;
         uint* pixels;
         if (source is null)
@@ -437,17 +468,6 @@ sealed unsafe class DesktopGraphics : IGraphics
         return result;
     }
 
-    /// <summary>The window's picture with its samples melted together: read directly, some drivers hand out one of them. Null where that is not possible.</summary>
-    RenderTexture? CopyWindow()
-    {
-        if (!GlExtras.IsAvailable) return null;
-        var (width, height) = m_windowSize();
-        if (m_windowCopy is not { } copy) m_windowCopy = copy = new RenderTexture("window", width, height);
-        else if (copy.Width != width || copy.Height != height) copy.Resize(width, height);
-        GlExtras.Resolve(0, Find(copy).DrawFramebuffer, width, height);
-        return copy;
-    }
-
     /// <summary>Writes plain letters over the finished picture: captions for those who look at many things at once.</summary>
     public void Caption(string text, int size)
     {
@@ -461,6 +481,7 @@ sealed unsafe class DesktopGraphics : IGraphics
         Raylib.DrawRectangle(0, m_height - size - 12, m_width, size + 12, new Color(35, 42, 92, 200));
         Raylib.DrawText(text, 8, m_height - size - 6, size, Color.White);
         Rlgl.DrawRenderBatchActive();
+        Show();
     }
 
     public void Free()

@@ -36,9 +36,11 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, ISystem, IDispo
     readonly HeadlessPlatform m_scripted = new();
     readonly DesktopSound? m_sound;
     readonly bool m_canWrite;
-    double m_lastFrame, m_nextFrame, m_drift;
+    readonly EdgeCare? m_edges;
+    double m_lastFrame, m_nextFrame, m_drift, m_workStart;
     SystemFont? m_font;
     bool m_closeRequested, m_isFullScreen, m_hadFocus, m_toldMinimised;
+    int m_unseen;
     (int X, int Y, int Width, int Height) m_place;
 
     public DesktopPlatform(DesktopOptions options)
@@ -52,7 +54,7 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, ISystem, IDispo
             throw new PlatformNotSupportedException("There is no screen here: neither DISPLAY nor WAYLAND_DISPLAY is set.");
 
         Raylib.SetTraceLogLevel(Environment.GetEnvironmentVariable("VORNHALE_TRACE") is null ? TraceLogLevel.None : TraceLogLevel.Debug);
-        Raylib.SetConfigFlags(ConfigFlags.Msaa4xHint | ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | (options.IsUnattended ? 0 : ConfigFlags.VSyncHint));
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | (options.IsUnattended ? 0 : ConfigFlags.VSyncHint));
         var remembered = options.IsUnattended ? null : ReadPlace();
         Raylib.InitWindow(options.Width > 0 ? options.Width : remembered?.Width ?? 1280, options.Height > 0 ? options.Height : remembered?.Height ?? 720, options.Title);
         if (!Raylib.IsWindowReady()) throw new PlatformNotSupportedException("The window could not be opened: is there a graphics driver with OpenGL 3.3?");
@@ -68,7 +70,9 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, ISystem, IDispo
         }
         m_graphics = new DesktopGraphics(() => (Width, Height));
         m_input = new DesktopInput(this);
-        m_lastFrame = m_nextFrame = Now;
+        if (options.IsUnattended) IsWatched = false;
+        else if (GlExtras.IsSoftware) m_edges = new EdgeCare();
+        m_lastFrame = m_nextFrame = m_workStart = Now;
     }
 
     static double Now => Stopwatch.GetTimestamp() / (double)Stopwatch.Frequency;
@@ -128,18 +132,43 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, ISystem, IDispo
         m_isFullScreen = !m_isFullScreen;
     }
 
+    /// <summary>For unattended runs: frames of which no picture is taken are drawn plainly, and most of them not at all.</summary>
+    public bool IsWatched
+    {
+        get => m_graphics.SmoothsEdges;
+        set
+        {
+            m_graphics.SmoothsEdges = value;
+            m_graphics.SkipsWindow = !value;
+        }
+    }
+
     /// <summary>Shows the frame, waits for the time of the next one, and hears the devices. Returns the seconds since the last call.</summary>
     public double Present()
     {
-        Raylib.SwapScreenBuffer();
-        if (!m_options.IsUnattended) WaitForNextFrame();
+        if (m_options.IsUnattended)
+        {
+            // Now and then one is drawn after all, so that nothing can break unseen.
+            if (!IsWatched) m_graphics.SkipsWindow = ++m_unseen % 10 != 0;
+            if (!m_graphics.SkipsWindow) Raylib.SwapScreenBuffer();
+        }
+        else
+        {
+            Raylib.SwapScreenBuffer();
+            if (m_edges is not null)
+            {
+                m_edges.Hear(Now - m_workStart, 1.0 / Time.TargetFrameRate);
+                m_graphics.SmoothsEdges = m_edges.IsSmooth;
+            }
+            WaitForNextFrame();
+        }
         Hear();
         if (!IsMinimised) m_toldMinimised = false;
         else if (Sleep()) return 1.0 / Time.TargetFrameRate;
 
         var now = Now;
         var seconds = now - m_lastFrame;
-        m_lastFrame = now;
+        m_lastFrame = m_workStart = now;
         return Steady(seconds);
     }
 
@@ -166,7 +195,7 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, ISystem, IDispo
             Hear();
         }
         m_sound?.Pause(false);
-        m_lastFrame = m_nextFrame = Now;
+        m_lastFrame = m_nextFrame = m_workStart = Now;
         m_drift = 0;
         return true;
     }

@@ -7,7 +7,7 @@ namespace Vornhale.Engine.Desktop;
 static unsafe class GlExtras
 {
     public const uint Framebuffer = 0x8D40, ReadFramebuffer = 0x8CA8, DrawFramebuffer = 0x8CA9, Renderbuffer = 0x8D41;
-    const uint Colour0 = 0x8CE0, Depth = 0x8D00, Rgba8 = 0x8058, Depth24 = 0x81A6, ColourBit = 0x4000, DepthBit = 0x100, StencilBit = 0x400, Nearest = 0x2600;
+    const uint Colour0 = 0x8CE0, Depth = 0x8D00, Rgba8 = 0x8058, Depth24 = 0x81A6, ColourBit = 0x4000, DepthBit = 0x100, StencilBit = 0x400, RendererName = 0x1F01, Nearest = 0x2600;
 
     static readonly delegate* unmanaged<int, uint*, void> s_genRenderbuffers, s_deleteRenderbuffers;
     static readonly delegate* unmanaged<uint, uint, void> s_bindRenderbuffer, s_bindFramebuffer;
@@ -15,8 +15,19 @@ static unsafe class GlExtras
     static readonly delegate* unmanaged<uint, uint, uint, uint, void> s_attach;
     static readonly delegate* unmanaged<int, int, int, int, int, int, int, int, uint, uint, void> s_blit;
     static readonly delegate* unmanaged<uint, void> s_clear;
+    static readonly delegate* unmanaged<uint, byte*> s_getString;
 
     public static bool IsAvailable { get; }
+
+    /// <summary>There is no graphics card: the processor draws.</summary>
+    public static bool IsSoftware
+    {
+        get
+        {
+            var name = s_getString == null ? "" : Marshal.PtrToStringUTF8((nint)s_getString(RendererName)) ?? "";
+            return name.Contains("llvmpipe") || name.Contains("softpipe") || name.Contains("Software") || name.Contains("SwiftShader") || name.Contains("Basic Render") || name.Contains("GDI Generic");
+        }
+    }
 
     static GlExtras()
     {
@@ -41,6 +52,7 @@ static unsafe class GlExtras
         s_attach = (delegate* unmanaged<uint, uint, uint, uint, void>)Get("glFramebufferRenderbuffer");
         s_blit = (delegate* unmanaged<int, int, int, int, int, int, int, int, uint, uint, void>)Get("glBlitFramebuffer");
         s_clear = (delegate* unmanaged<uint, void>)Get("glClear");
+        s_getString = (delegate* unmanaged<uint, byte*>)Get("glGetString");
         IsAvailable = s_genRenderbuffers != null && s_deleteRenderbuffers != null && s_bindRenderbuffer != null && s_bindFramebuffer != null
             && s_storage != null && s_attach != null && s_blit != null;
     }
