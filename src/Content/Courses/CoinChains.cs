@@ -3,54 +3,59 @@ namespace Vornhale.Content;
 /// <summary>Rows of coins that hang where a fast skier flies. Missions name those that they want.</summary>
 static class CoinChains
 {
-    /// <summary>Its imaginary skier falls as fast as a real one who leans into the air.</summary>
+    /// <summary>
+    /// Its imaginary skier falls as fast as a real one who leans into the air, and goes far ahead: a row hangs out of sight until the
+    /// snow behind it is known to be free.
+    /// </summary>
     [Asset("Managers/CollectableManager")]
     static SceneObject Manager()
     {
         var manager = SceneObject.NewTemplate("CollectableManager").Add<CollectableManager>();
-        manager.gravity = -30;
+        (manager.gravity, manager.maxSpawnAheadDistance) = (-30, 85);
         return manager.Object;
     }
 
-    static SceneObject Line(string name, int count, float height, float startsBelow, float minSeparation, float maxSeparation, string prop = "Props/coin")
+    static CollectableChain_Line Line(string name, int count, float height, float minSeparation, float maxSeparation, string prop = "Props/coin")
     {
         var chain = SceneObject.NewTemplate(name).Add<CollectableChain_Line>();
         chain.lineCount = count;
-        return SetUp(chain, name, height, startsBelow, minSeparation, maxSeparation, prop);
+        SetUp(chain, name, height, minSeparation, maxSeparation, prop);
+        return chain;
     }
 
-    static SceneObject SetUp(CollectableChain chain, string name, float height, float startsBelow, float minSeparation, float maxSeparation, string prop)
+    static void SetUp(CollectableChain chain, string name, float height, float minSeparation, float maxSeparation, string prop)
     {
         chain.collectablePrefab = AssetStore.Load<Collectable>(prop);
         chain.chainCategory = name;
         chain.chainSettings.chainEffect = AssetStore.Load<SceneObject>("Effects/jackpot");
-        chain.height = height;
-        chain.radius = 2.5f;
-        chain.spawnSettings.minSeparation = minSeparation;
-        chain.spawnSettings.maxSeparation = maxSeparation;
-        chain.spawnSettings.maxInitialHeightAboveGround = startsBelow;
-        chain.spawnSettings.minDistanceToCeiling = height + 2;
-        chain.spawnSettings.maxDistanceAfterLaunch = 1000;
-        return chain.Object;
+        (chain.height, chain.radius) = (height, 2.5f);
+        var spawning = chain.spawnSettings;
+        (spawning.minSeparation, spawning.maxSeparation, spawning.minDistanceToCeiling) = (minSeparation, maxSeparation, height + 2);
+
+        // Above the snow, not above a flight: nobody can jump there. Counted anew from step to step, this is a landing's length of free snow.
+        (spawning.maxInitialHeightAboveGround, spawning.maxDistanceAfterLaunch, spawning.minClearDistanceAfterSpawn) = (0.5f, 3, 250);
     }
 
     /// <summary>
-    /// Begins just above the snow and ends along the arc of a jump. Whoever only rides through goes without the last ones, and without
-    /// flames: lit by rows that nobody has to jump for, they would never go out.
+    /// Leads over the snow and then up into a jump. Whoever only rides through goes without the last ones, and without flames: lit by rows
+    /// that nobody has to jump for, they would never go out.
     /// </summary>
-    [Asset("Chains/coins_low")]
-    static SceneObject Low()
+    static SceneObject Jump(string name, int takeOff, float spacing, float minSeparation, float maxSeparation)
     {
-        var row = Line("coins_low", 8, 1, 0.5f, 130, 260);
-        var line = row.Get<CollectableChain_Line>()!;
-        line.lifts = [0, 0, 0, 0.6f, 1.4f, 2.2f, 3, 3.6f];
-        line.spawnSettings.minDistanceToCeiling = 7;
-        return row;
+        var row = Line(name, 8, 1, minSeparation, maxSeparation);
+        (row.takeOff, row.radius, row.spawnSettings.minDistanceToCeiling, row.spawnSettings.minClearDistanceAfterSpawn) = (takeOff, spacing, 8, 900);
+
+        // Measured on jumps from slopes of all kinds, at 34 to 44 units a second: they end up less than half a unit beside it.
+        (row.jumpRise, row.jumpFall) = (0.49f, 0.016f);
+        return row.Object;
     }
 
-    /// <summary>Only for those who jump.</summary>
+    [Asset("Chains/coins_low")]
+    static SceneObject Low() => Jump("coins_low", 2, 2.5f, 120, 240);
+
+    /// <summary>One marks the spot, the others are the whole jump.</summary>
     [Asset("Chains/coins_high")]
-    static SceneObject High() => Line("coins_high", 8, 6, 100, 120, 250);
+    static SceneObject High() => Jump("coins_high", 0, 3.3f, 110, 220);
 
     /// <summary>Flown through, it gives all it has.</summary>
     [Asset("Chains/coins_hoop")]
@@ -61,12 +66,13 @@ static class CoinChains
         o.Circle(2.6f, isTrigger: true);
         var hoop = o.Add<CollectableChain_Ring>();
         (hoop.ringRadius, hoop.ringDivisions) = (4, 6);
-        return SetUp(hoop, "coins_hoop", 7, 100, 350, 700, "Props/coin");
+        SetUp(hoop, "coins_hoop", 5.5f, 350, 700, "Props/coin");
+        return o;
     }
 
     /// <summary>Worth a detour.</summary>
     [Asset("Chains/tokens")]
-    static SceneObject Tokens() => Line("tokens", 3, 5, 100, 1200, 2400, "Course/token");
+    static SceneObject Tokens() => Line("tokens", 3, 5, 1200, 2400, "Course/token").Object;
 
     [Asset("Course/token")]
     static SceneObject Token()

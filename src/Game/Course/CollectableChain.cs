@@ -114,8 +114,11 @@ public sealed class CollectableChain_Line : CollectableChain
 {
     public int lineCount;
 
-    /// <summary>How much higher each one hangs, from the first on; without it all follow the path.</summary>
-    public float[] lifts = [];
+    /// <summary>The last one on the path: those after it hang where a rider flies who jumps there. By default all follow the path.</summary>
+    public int takeOff = int.MaxValue;
+
+    /// <summary>Shape of that jump: how steeply it leaves the ground, and how soon it bends down.</summary>
+    public float jumpRise, jumpFall;
 
     public override int NodeCount => lineCount;
 
@@ -126,9 +129,15 @@ public sealed class CollectableChain_Line : CollectableChain
         for (var i = 0; i < lineCount; i++)
         {
             var normal = new Vector2(nodes[i].normal.X, nodes[i].normal.Y);
-            var position = nodes[i].position + new Vector3(0, i < lifts.Length ? lifts[i] : 0, 0);
+            var position = i <= takeOff ? nodes[i].position : FollowJump(nodes[takeOff], (i - takeOff) * radius);
             Spawn(position, spawnSettings.matchSpawnDirection ? GeometryUtils.QuaternionFromUp(normal) : Quaternion.Identity);
         }
+    }
+
+    Vector3 FollowJump(CollectableManager.PositionNode from, float way)
+    {
+        var along = new Vector3(from.normal.Y, -from.normal.X, 0);
+        return from.position + (along + from.normal * jumpRise) * way - new Vector3(0, jumpFall * way * way, 0);
     }
 }
 

@@ -52,12 +52,11 @@ public sealed class CourseTests : GameTest
     }
 
     [Theory]
-    [InlineData("coins_high", false, false, 8)]
-    [InlineData("coins_high", true, false, 7)]
-    [InlineData("coins_hoop", false, false, 6)]
-    [InlineData("coins_low", false, true, 8)]
-    [InlineData("coins_low", true, false, 0)]
-    public void Only_a_whole_row_of_coins_lights_the_flames(string name, bool missesSome, bool jumps, int coins)
+    [InlineData("coins_low", true, true)]
+    [InlineData("coins_low", false, false)]
+    [InlineData("coins_high", true, true)]
+    [InlineData("coins_hoop", false, true)]
+    public void A_good_jump_takes_the_whole_row_and_only_that_lights_the_flames(string name, bool jumps, bool isWhole)
     {
         BeginRide();
         var (taken, whole) = (0, 0);
@@ -68,20 +67,21 @@ public sealed class CourseTests : GameTest
         var start = Player.Instance!.Object.Position.X + 15;
         for (var i = 0; i < nodes.Length; i++)
         {
-            var x = start + i * 2.5f;
-            PhysicsManager.Instance!.GetGroundHeight(x, out var ground);
-            nodes[i] = new() { position = new Vector3(x, ground + (missesSome && name == "coins_high" && i == 3 ? 12 : 1), 0), normal = Vector3.UnitY };
+            var (x, height, normal) = (start + i * chain.radius * 0.9f, 0f, Vector2.UnitY);
+            PhysicsManager.Instance!.GetGroundHeightAndNormal(x, ref height, ref normal);
+            nodes[i] = new() { position = new Vector3(x, height + 1, 0), normal = new Vector3(normal, 0) };
         }
         CollectableManager.Instance!.ManualSpawnChain(chain, nodes);
-        while (jumps && Player.Instance!.Object.Position.X < start + 5) Frames(1);
-        Player.Instance!.LiftInput = jumps ? 1 : 0;
+        var takeOff = chain is CollectableChain_Line line ? nodes[line.takeOff].position.X : start;
+        while (Player.Instance!.Object.Position.X < takeOff) Frames(1);
+        Player.Instance.LiftInput = jumps ? 1 : 0;
         Seconds(0.1f);
         Player.Instance.LiftInput = 0;
-        Seconds(2);
+        Seconds(1.5f);
 
-        // How many of a low row one gets without a jump depends on the snow below it.
-        Assert.Equal((coins > 0 ? coins : Math.Clamp(taken, 1, 7), missesSome ? 0 : 1), (taken, whole));
-        Assert.Equal(missesSome ? FlamePowerup.Level.None : FlamePowerup.Level.Yellow, Player.Instance!.IgnitionLevel);
+        // How many of a row one gets without a jump depends on the snow below it.
+        Assert.Equal((isWhole ? chain.ChainCount : Math.Clamp(taken, 1, chain.ChainCount - 1), isWhole ? 1 : 0), (taken, whole));
+        Assert.Equal(isWhole ? FlamePowerup.Level.Yellow : FlamePowerup.Level.None, Player.Instance!.IgnitionLevel);
     }
 
     [Theory]
