@@ -9,15 +9,15 @@ static class FrostPeaksSlopes
     static TerrainChunk[]? s_chunks, s_forest;
 
     /// <summary>Before the huts, where runs begin: it ends at x = 0.</summary>
-    public static TerrainChunk Start => s_start ??= SlopeBaker.Bake("start", new SlopeLine()
-        .To(80, -30, -0.3f).To(80, -18, -0.15f).End(60, -16), setUp: s => s.preventSpawning = true);
+    public static TerrainChunk Start => s_start ??= SlopeBaker.Finished(SlopeBaker.Bake("start", new SlopeLine()
+        .To(80, -30, -0.3f).To(80, -18, -0.15f).End(60, -16), setUp: s => s.preventSpawning = true));
 
     /// <summary>Room to come down after the biggest jumps.</summary>
     static TerrainChunk LongLanding => s_landing ??= SlopeBaker.Bake("long landing", new SlopeLine().To(60, -46, -0.78f).End(70, -40))
         .Or(new SlopeLine().To(50, -38, -0.78f).To(50, -30, -0.5f).End(40, -18));
 
     /// <summary>In the order in which the player gets to know them.</summary>
-    public static TerrainChunk[] All => s_chunks ??=
+    public static TerrainChunk[] All => s_chunks ??= SlopeBaker.Finished<TerrainChunk[]>(
     [
         SlopeBaker.Bake("straight", new SlopeLine().To(60, -25, -0.38f).End(60, -25), setUp: s => s.occurances = 3)
             .Or(new SlopeLine().To(50, -24, -0.5f).To(40, -17, -0.36f).End(50, -22)),
@@ -69,10 +69,10 @@ static class FrostPeaksSlopes
             .Or(new SlopeLine()
             .To(80, -58, -0.8f).To(36, -12, 0).Lip(18, 3.5f, 0.38f, -1.5f).To(20, -25, -1.1f).To(80, -68, -0.7f)
             .To(36, -11, 0).Lip(20, 4.5f, 0.45f, -1.6f).To(24, -32, -1.1f).To(130, -114, -0.78f).End(80, -43), trees: 14),
-    ];
+    ]);
 
     /// <summary>Calmer ground between dense trees: where one catches one's breath after the open slope.</summary>
-    public static TerrainChunk[] Forest => s_forest ??=
+    public static TerrainChunk[] Forest => s_forest ??= SlopeBaker.Finished<TerrainChunk[]>(
     [
         SlopeBaker.Bake("forest path", new SlopeLine().To(50, -18, -0.3f).To(40, -19, -0.55f).End(50, -22), trees: 58, setUp: s => s.occurances = 2)
             .Or(new SlopeLine().To(40, -21, -0.56f).To(44, -15, -0.28f).End(46, -20), trees: 62),
@@ -83,7 +83,7 @@ static class FrostPeaksSlopes
         SlopeBaker.Bake("forest jump", new SlopeLine()
             .To(46, -24, -0.55f).To(28, -10, 0).Lip(12, 1, 0.22f, -1.3f).To(16, -16, -0.8f).To(58, -38, -0.6f).End(40, -20), trees: 50, setUp: s => s.occurances = 2)
             .Or(new SlopeLine().To(40, -20, -0.5f).To(24, -8, -0.04f).Lip(10, 0.6f, 0.16f, -1.1f).To(16, -14, -0.75f).To(50, -32, -0.58f).End(40, -19), trees: 54),
-    ];
+    ]);
 
     /// <summary>All pieces in a row, to look at.</summary>
     [Asset("Courses/frost_peaks")]

@@ -24,6 +24,22 @@ static class SlopeBaker
     static readonly Colour s_lip = Colour.Hex("#FAF8FF"), s_snow = Colour.Hex("#ECEEFC"), s_snowShade = Colour.Hex("#CDD6F6"), s_ice = Colour.Hex("#9FD4F2");
     static readonly Material s_material = new("Slope");
 
+    // The pictures of all pieces are made side by side, which the start of the game has to wait for.
+    static readonly List<(Task<Mesh> Mesh, TerrainChunkVariant Variant)> s_underWay = [];
+
+    /// <summary>Every baked piece has to pass here before it is used.</summary>
+    public static T Finished<T>(T pieces)
+    {
+        foreach (var (building, variant) in s_underWay)
+        {
+            var mesh = building.Result;
+            variant.mesh!.Get<MeshRenderer>()!.mesh = mesh;
+            variant.localBounds = new Bounds(mesh.bounds.Min with { X = 0 }, mesh.bounds.Max with { X = variant.length });
+        }
+        s_underWay.Clear();
+        return pieces;
+    }
+
     /// <param name="trees">Trees for a hundred units of hillside.</param>
     /// <param name="isIcy">The track is blue ice.</param>
     public static TerrainChunk Bake(string name, SlopeLine line, float trees = 26, Action<TerrainChunkSpawnSettings>? setUp = null, bool isIcy = false)
@@ -40,13 +56,12 @@ static class SlopeBaker
     public static TerrainChunk Or(this TerrainChunk chunk, SlopeLine line, float trees = 26, bool isIcy = false)
     {
         var name = chunk.Name;
-        var mesh = BuildMesh(name, line, trees, isIcy);
         var variant = new TerrainChunkVariant
         {
             length = line.Length, heightDelta = line.Height, segmentWidth = Step,
-            localBounds = new Bounds(new Vector3(0, mesh.bounds.Min.Y, mesh.bounds.Min.Z), new Vector3(line.Length, mesh.bounds.Max.Y, mesh.bounds.Max.Z)),
-            mesh = MakeObject(name, line, mesh, isIcy ? Surfaces.Ice : Surfaces.Snow),
+            mesh = MakeObject(name, line, isIcy ? Surfaces.Ice : Surfaces.Snow),
         };
+        s_underWay.Add((Task.Run(() => BuildMesh(name, line, trees, isIcy)), variant));
         for (var x = 0f; x <= line.Length; x += Step)
         {
             var along = line.Point(x + 0.1f) - line.Point(x - 0.1f);
@@ -56,16 +71,14 @@ static class SlopeBaker
         return chunk;
     }
 
-    static SceneObject MakeObject(string name, SlopeLine line, Mesh mesh, SurfaceMaterial surface)
+    static SceneObject MakeObject(string name, SlopeLine line, SurfaceMaterial surface)
     {
         var o = SceneObject.NewTemplate(name + " mesh");
         o.Layer = Layers.Terrain;
         var edge = o.Add<EdgeCollider>();
         edge.points = [.. Enumerable.Range(0, (int)(line.Length / Step) + 1).Select(i => line.Point(i * Step))];
         edge.material = surface;
-        var renderer = o.Add<MeshRenderer>();
-        renderer.mesh = mesh;
-        renderer.SharedMaterial = s_material;
+        o.Add<MeshRenderer>().SharedMaterial = s_material;
         return o;
     }
 
