@@ -49,7 +49,13 @@ public sealed class RoadTests : GameTest
         rider.Get<Body>()!.Simulated = false;
         PutOnSnow(rider, rider.Position.X);
         PutOnSnow(Threat.Instance!.Object, rider.Position.X - 30);
-        for (var i = 0; i < 1200 && GUIScreenManager.CurrentScreen is GUIScreen_Game; i++) Frames(1);
+        for (var i = 0; i < 1200 && GUIScreenManager.CurrentScreen is GUIScreen_Game; i++)
+        {
+            Frames(1);
+
+            // Below a lip it may leap over him: then he rides into it.
+            if (Threat.Instance.Object.Position.X > rider.Position.X + 5) rider.Get<Body>()!.Simulated = true;
+        }
     }
 
     static void PutOnSnow(SceneObject o, float x)
