@@ -35,7 +35,7 @@ static class FrostPeaks
         spawns.distanceMarkerSpawnParams = Rule("sign", "Course/sign", 0, 0, Sign);
         spawns.bestDistanceSign = Rule("flag", "Course/flag", 0, 0, Sign);
         spawns.threatPrefab = AssetStore.Load<Threat>("Threats/avalanche");
-        location.preallocations = [Ready("Props/coin", 30), Ready("Props/rock", 8), Ready("Course/snowman", 6), Ready("Course/rail", 2), Ready("Props/fence", 2), Ready("Props/wire", 2), Ready("Props/hut", 2)];
+        location.preallocations = FrostPeaksStock.All();
         location.deadPlayerPrefab = AssetStore.Load<Player>("Players/skier_dead");
         location.environmentSettings.cameraSettings = Framing();
         location.environmentSettings.titlePivotOffset = new Vector3(2, 6.5f, 5);
@@ -43,8 +43,6 @@ static class FrostPeaks
         location.environmentSettings.otherPrefabs = [Ridges(), Snowfall()];
         return o;
     }
-
-    static Pool.Preallocation Ready(string path, int count) => new() { name = path, prefab = AssetStore.Load<SceneObject>(path), count = count };
 
     static TerrainChunkSet Slopes()
     {

@@ -72,6 +72,8 @@ public sealed class Animator : Component
             if (candidate.name == state) { Enter(0, candidate, blend); return; }
     }
 
+    protected override void OnCreated() => SetUp();
+
     protected override void OnEnabled()
     {
         Animation.s_animators.Add(this);
@@ -92,6 +94,8 @@ public sealed class Animator : Component
             foreach (var state in layer.states)
                 foreach (var clip in state.clips) m_rig.Bind(clip);
         m_layers = new LayerState[rules.m_layers.Count];
+        m_values.EnsureCapacity(rules.m_parameters.Count);
+        m_triggers.EnsureCapacity(rules.m_parameters.Count);
         Reset();
     }
 

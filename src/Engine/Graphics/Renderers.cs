@@ -117,7 +117,18 @@ public sealed class RibbonRenderer : Renderer
     internal override Matrix4x4 DrawMatrix => Matrix4x4.Identity;
 
     // A copy made of a live ribbon must not draw into the original's strip.
-    protected override void OnCreated() => m_strip = null;
+    protected override void OnCreated()
+    {
+        m_strip = null;
+        MakeRoom();
+    }
+
+    /// <summary>Room for <see cref="maxPoints"/> ahead of time, or the first to ride past would pay for it.</summary>
+    public void MakeRoom()
+    {
+        Array.Resize(ref m_points, maxPoints);
+        MakeRoom(m_strip ??= new Mesh(Name));
+    }
 
     internal override Mesh? MeshFor(Camera camera)
     {

@@ -28,10 +28,11 @@ public sealed partial class ParticleSystem
 
     internal override Matrix4x4 DrawMatrix => worldSpace ? Matrix4x4.Identity : Object.WorldMatrix;
 
-    // A copy made of a live system must not draw into the original's mesh.
+    // A copy made of a live system must not draw into the original's mesh. All room is made here: what first shows in a run costs no more than any other.
     protected override void OnCreated()
     {
-        m_mesh = null;
+        Array.Resize(ref m_particles, maxParticles);
+        MakeRoom(m_mesh = new Mesh(Name));
         if (materials.Length == 0) materials = [s_snow];
     }
 

@@ -22,7 +22,7 @@ public sealed class Body : Component
     /// <summary>Contacts do not turn the body; a written rotation still does.</summary>
     public bool fixedRotation;
 
-    internal readonly List<Collider> m_colliders = [];
+    internal readonly List<Collider> m_colliders = new(4);
     internal Vector2 m_position, m_previousPosition, m_stepStartPosition;
     internal float m_rotation, m_previousRotation, m_angularVelocity;
     internal Vector2 m_velocity;

@@ -72,9 +72,14 @@ public abstract class Collider : Component
 
     protected abstract void BuildWorldShape(in Matrix4x4 world);
 
+    internal void MakeRoom(int points)
+    {
+        if (m_worldPoints.Length != points) m_worldPoints = new Vector2[points];
+    }
+
     internal void SetWorldPoints(Vector2[] points, in Matrix4x4 world, bool isClosed)
     {
-        if (m_worldPoints.Length != points.Length) m_worldPoints = new Vector2[points.Length];
+        MakeRoom(points.Length);
         m_isClosed = isClosed;
         m_isSortedByX = !isClosed;
         for (var i = 0; i < points.Length; i++)
@@ -142,6 +147,8 @@ public sealed class EdgeCollider : Collider
     /// <summary>In local space. Call <see cref="Collider.Rebuild"/> after changing them.</summary>
     public Vector2[] points = [];
 
+    protected override void OnCreated() => MakeRoom(points.Length);
+
     protected override void BuildWorldShape(in Matrix4x4 world) => SetWorldPoints(points, world, isClosed: false);
 }
 
@@ -149,6 +156,8 @@ public sealed class EdgeCollider : Collider
 public sealed class PolygonCollider : Collider
 {
     public Vector2[] points = [];
+
+    protected override void OnCreated() => MakeRoom(points.Length);
 
     protected override void BuildWorldShape(in Matrix4x4 world) => SetWorldPoints(points, world, isClosed: true);
 }

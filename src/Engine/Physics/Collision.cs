@@ -72,7 +72,7 @@ public static partial class Physics
     /// <summary>Enough for a heap of all bodies, made when a body arrives: nothing is allocated when they touch.</summary>
     static void MakeRoomForContacts()
     {
-        var room = 32 + 4 * s_bodies.Count;
+        var room = 4 * Math.Max(64, s_bodies.Count);
         for (var missing = room - s_pairs.Count - s_sparePairs.Count; missing > 0; missing--) s_sparePairs.Push(new Pair());
         s_pairs.EnsureCapacity(room);
         s_pairsByIds.EnsureCapacity(room);

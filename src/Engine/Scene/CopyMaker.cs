@@ -123,7 +123,7 @@ static class CopyMaker
     {
         if (typeof(Asset).IsAssignableFrom(type) || type == typeof(string) || typeof(Delegate).IsAssignableFrom(type) || typeof(Type).IsAssignableFrom(type)) return Kind.Keep;
         if (typeof(EngineObject).IsAssignableFrom(type)) return Kind.Member;
-        if (type == typeof(Routine) || type == typeof(Tween)) return Kind.Drop;
+        if (type == typeof(Routine) || type == typeof(TweenWork)) return Kind.Drop;
         if (type.IsArray) return Kind.Array;
         if (type == typeof(StringBuilder)) return Kind.Text;
         if (type.IsGenericType)
@@ -159,7 +159,7 @@ static class CopyMaker
     {
         var list = (List<T>)source;
         if (!HasReferences(typeof(T))) return new List<T>(list);
-        var copy = new List<T>(list.Count);
+        var copy = new List<T>(list.Capacity);
         foreach (var item in list) copy.Add(Item(item));
         return copy;
     }

@@ -7,6 +7,7 @@ static class Lifecycle
     static readonly List<(EngineObject Target, double Due)> s_condemned = [];
     static readonly List<Component> s_starting = [];
     static long s_lastEnableNumber;
+    static SceneObject? s_prepared;
 
     static List<Component> Collect(SceneObject o, bool activeOnly)
     {
@@ -37,6 +38,35 @@ static class Lifecycle
         for (var i = 0; i < list.Count; i++)
             if (list[i].IsActiveAndEnabled) Enable(list[i]);
         Release(list);
+    }
+
+    /// <summary>Creates everything in a resting tree, as its activation would, down to what the hooks add to it.</summary>
+    public static void Prepare(SceneObject o)
+    {
+        var (outer, wasOn) = (s_prepared, o.ActiveSelf);
+        s_prepared = o;
+        o.m_activeSelf = true;
+        var list = Collect(o, activeOnly: true);
+        for (var i = 0; i < list.Count; i++) CreateAhead(list[i]);
+        Release(list);
+        o.m_activeSelf = wasOn;
+        s_prepared = outer;
+    }
+
+    static void CreateAhead(Component c)
+    {
+        Hooks.Of(c.GetType());
+        Create(c);
+    }
+
+    /// <summary>Something was added to a tree that rests: while that tree is prepared, it is created like the others.</summary>
+    public static void AddedAtRest(SceneObject o, Component? component = null)
+    {
+        if (s_prepared is null) return;
+        for (var above = o; !ReferenceEquals(above, s_prepared); above = above.Parent)
+            if (above is not { ActiveSelf: true }) return;
+        if (component is not null) CreateAhead(component);
+        else Prepare(o);
     }
 
     public static void Deactivate(SceneObject o)

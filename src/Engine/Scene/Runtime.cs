@@ -63,11 +63,12 @@ public static class Runtime
         Loop.Frame.Run();
         Routines.Step();
         DelayedCalls.Step();
-        Tween.StepAll();
+        TweenWork.StepAll(afterFrame: false);
         Animation.Step();
         Lifecycle.RunStarts();
         Loop.AfterFrame.Run();
-        Tween.StepAllAfterFrame();
+        TweenWork.StepAll(afterFrame: true);
+        TweenWork.Sweep();
         ParticleSystem.StepAll();
         Mixer.Step();
         Lifecycle.RunStarts();

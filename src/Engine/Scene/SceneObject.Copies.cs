@@ -40,6 +40,7 @@ public sealed partial class SceneObject
         }
         MarkMoved();
         if (IsActive) Lifecycle.Activate(this);
+        else Lifecycle.AddedAtRest(this);
         return this;
     }
 

@@ -8,7 +8,7 @@ public sealed partial class SceneObject : EngineObject
     readonly List<SceneObject> m_children = [];
     readonly List<Component> m_components = [];
     SceneObject? m_parent;
-    bool m_activeSelf = true;
+    internal bool m_activeSelf = true;
 
     /// <summary>A live object, at the scene's root or under a parent. Under a template it becomes part of that template.</summary>
     public SceneObject(string name, SceneObject? parent = null)
@@ -89,6 +89,16 @@ public sealed partial class SceneObject : EngineObject
         else Lifecycle.Deactivate(this);
     }
 
+    /// <summary>Runs the creation hooks of a copy that rests, so that its first use costs no more than any other.</summary>
+    /// <param name="messages">What will be sent by name, to it or to something below.</param>
+    public void Prepare(params ReadOnlySpan<string> messages)
+    {
+        if (IsActive || IsTemplate) return;
+        Lifecycle.Prepare(this);
+        foreach (var component in GetAllBelow<Component>(includeInactive: true))
+            foreach (var message in messages) Messages.Find(component.GetType(), message);
+    }
+
     public void SetParent(SceneObject? parent, bool keepWorldPose = true)
     {
         if (ReferenceEquals(parent, m_parent) && m_parent is not null) return;
@@ -154,6 +164,7 @@ public sealed partial class SceneObject : EngineObject
         component.m_object = this;
         m_components.Add(component);
         if (IsActive) Lifecycle.Begin(component);
+        else Lifecycle.AddedAtRest(this, component);
     }
 
     internal void Detach(Component component) => m_components.Remove(component);

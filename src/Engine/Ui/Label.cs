@@ -20,7 +20,11 @@ public enum LabelOverflow
 /// <summary>A text. It lies in its widget as the pivot says: to the left of a left pivot, in the middle of a centred one.</summary>
 public sealed partial class Label : Widget
 {
-    public string text = "";
+    public string text
+    {
+        get => m_text ??= new string(m_written, 0, m_writtenCount);
+        set => m_text = value;
+    }
 
     /// <summary>Null: <see cref="Font.Standard"/>.</summary>
     public Font? font;
@@ -59,7 +63,7 @@ public sealed partial class Label : Widget
         public bool hasMark;
     }
 
-    record struct Setting(string Text, Font Font, float Boldness, float FontScale, float Size, Vector2 Spacing, LabelOverflow Overflow, float Width, float Height, float WrapWidth, bool Marks);
+    record struct Setting(string? Text, int Writing, Font Font, float Boldness, float FontScale, float Size, Vector2 Spacing, LabelOverflow Overflow, float Width, float Height, float WrapWidth, bool Marks);
 
     record struct Look(float Width, float Height, Pivot Pivot, Colour Colour, bool HasGradient, Colour Top, Colour Bottom, LabelEffect Effect, Colour EffectColour, Vector2 Distance, int AtlasHeight);
 
@@ -97,15 +101,19 @@ public sealed partial class Label : Widget
 
         // A copy must not write into the arrays of the label that it was made from.
         m_setting = default;
-        m_letters = [];
-        m_lineWidths = [];
+        var letters = Math.Max(24, Letters.Length);
+        m_letters = new Letter[letters];
+        m_lineWidths = new float[4];
+
+        // Most labels show while a run is under way, and their texts change: the room is there before.
+        m_quads!.MakeRoom(effect == LabelEffect.None ? letters : letters * 2);
     }
 
     internal override void Measure()
     {
         var final = (font ?? Font.Standard).Final;
         var isFixed = overflow == LabelOverflow.Shrink;
-        var setting = new Setting(text ?? "", final, final.boldness, final.scale, size, spacing, overflow, isFixed ? width : 0, isFixed ? height : 0, wrapWidth, colourMarks);
+        var setting = new Setting(m_text, m_text is null ? m_writing : 0, final, final.boldness, final.scale, size, spacing, overflow, isFixed ? width : 0, isFixed ? height : 0, wrapWidth, colourMarks);
         if (setting != m_setting)
         {
             m_setting = setting;
@@ -147,7 +155,8 @@ public sealed partial class Label : Widget
     {
         m_letterCount = m_lineCount = 0;
         m_printed = Vector2.Zero;
-        if (text is null || text.Length == 0) return;
+        var text = Letters;
+        if (text.Length == 0) return;
 
         float pen = 0, extra = spacing.X / m_scale, limit = widest > 0 ? widest / m_scale : float.MaxValue;
         int line = 0, lastBreak = -1, lineStart = 0, markDepth = 0;
@@ -219,7 +228,7 @@ public sealed partial class Label : Widget
     float LineStep => m_scale * UnitsPerSize * LineHeight + spacing.Y;
 
     // A mark is "[-]" or six or eight hexadecimal digits; anything else in brackets is text.
-    static bool ReadMark(string text, int start, out int end, out Vector4? colour)
+    static bool ReadMark(ReadOnlySpan<char> text, int start, out int end, out Vector4? colour)
     {
         colour = null;
         end = start + 2;
@@ -228,7 +237,7 @@ public sealed partial class Label : Widget
         {
             end = start + digits + 1;
             if (end >= text.Length || text[end] != ']') continue;
-            if (!uint.TryParse(text.AsSpan(start + 1, digits), NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var n)) continue;
+            if (!uint.TryParse(text.Slice(start + 1, digits), NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var n)) continue;
             if (digits == 6) n = (n << 8) | 0xFF;
             colour = new Vector4(n >> 24, (n >> 16) & 255, (n >> 8) & 255, n & 255) / 255;
             return true;

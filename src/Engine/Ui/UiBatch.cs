@@ -84,7 +84,7 @@ sealed class UiBatch
     {
         var needed = m_corners + corners;
         if (needed <= m_mesh.positions.Length) return;
-        var room = Math.Max(64, Math.Max(needed, m_mesh.positions.Length * 2) + 3 & ~3);
+        var room = Math.Max(2048, Math.Max(needed, m_mesh.positions.Length * 2) + 3 & ~3);
         Array.Resize(ref m_mesh.positions, room);
         Array.Resize(ref m_mesh.normals, room);
         Array.Resize(ref m_mesh.texCoords, room);

@@ -28,6 +28,11 @@ sealed class UiQuads
 
     public void Clear() => count = 0;
 
+    public void MakeRoom(int quads)
+    {
+        if (corners.Length < quads * 4) Array.Resize(ref corners, quads * 4);
+    }
+
     /// <summary>Room for one more quad.</summary>
     public Span<UiCorner> Next()
     {

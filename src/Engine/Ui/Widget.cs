@@ -112,7 +112,8 @@ public abstract partial class Widget : Component, IUiNode
 
     protected override void OnCreated()
     {
-        m_quads = null;
+        // Room for a frame with corners and edges; widgets that first show in a run cost nothing then.
+        (m_quads = new UiQuads()).MakeRoom(9);
         m_shownAlpha = -1;
     }
 

@@ -97,6 +97,7 @@ public partial class Actor : Component
     Vector2 m_velocityDelta, m_lastVelocity;
     float m_rotationDelta;
     float m_burnTimer;
+    ModifiableFloat.CallbackDelegate? m_burnCallback;
     float m_currentGroundSuction;
     float m_jumpStartTime = Never;
     bool m_isOffScreen;
@@ -163,6 +164,7 @@ public partial class Actor : Component
 
         // For life, not for each use: a change of bodies in the middle of a run allocates nothing.
         Location.OriginChanged += OnOriginChanged;
+        m_burnCallback = BurnModifyMaxSpeed;
     }
 
     protected override void OnDestroyed() => Location.OriginChanged -= OnOriginChanged;
@@ -189,7 +191,7 @@ public partial class Actor : Component
     protected override void OnDisabled()
     {
         s_allActors.Remove(this);
-        if (m_burnTimer > 0) basePhysics.maxSpeed.addCallback -= BurnModifyMaxSpeed;
+        if (m_burnTimer > 0) basePhysics.maxSpeed.addCallback -= m_burnCallback;
         ActorDisabled?.Invoke(this);
     }
 
@@ -248,7 +250,7 @@ public partial class Actor : Component
     {
         if (!burnSettings.immuneToBurn)
         {
-            if (!IsBurning) basePhysics.maxSpeed.addCallback += BurnModifyMaxSpeed;
+            if (!IsBurning) basePhysics.maxSpeed.addCallback += m_burnCallback;
             m_burnTimer = burnSettings.burnDuration;
             Velocity = Vector2.Max(Velocity * burnSettings.multiplyVelocityOnBurn, burnSettings.launchVelocity);
             m_effects?.SetBurnAmount(1);
@@ -272,7 +274,7 @@ public partial class Actor : Component
         }
         else
         {
-            basePhysics.maxSpeed.addCallback -= BurnModifyMaxSpeed;
+            basePhysics.maxSpeed.addCallback -= m_burnCallback;
         }
         m_effects?.SetBurnAmount(MathUtils.Ratio(m_burnTimer, burnSettings.burnDuration));
     }

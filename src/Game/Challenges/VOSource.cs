@@ -62,12 +62,16 @@ public sealed class VOSource : Component
 
     protected override void OnCreated()
     {
-        if (defaultAudioSourceSettings is not null) m_audio = defaultAudioSourceSettings.CreateSource(new SceneObject("VOSource", Object));
+        if (defaultAudioSourceSettings is null) return;
+        m_audio = defaultAudioSourceSettings.CreateSource(new SceneObject("VOSource", Object));
+
+        // For good: figures come and go all the time, and each hook costs memory.
+        SoundManager.StopSFX += m_audio.Stop;
     }
 
-    protected override void OnEnabled()
+    protected override void OnDestroyed()
     {
-        if (m_audio is not null) SoundManager.StopSFX += m_audio.Stop;
+        if (m_audio is not null) SoundManager.StopSFX -= m_audio.Stop;
     }
 
     protected override void OnDisabled()
@@ -75,7 +79,6 @@ public sealed class VOSource : Component
         if (m_audio is null) return;
         m_audio.Stop();
         m_audio.playOnEnable = false;
-        SoundManager.StopSFX -= m_audio.Stop;
     }
 
     public void HandleVOEvent(VOEvent ev, VOSource? target = null)

@@ -172,6 +172,6 @@ public sealed class CollectableChain_Ring : CollectableChain
     {
         if (m_hasTriggered || other.Object.GetAbove<Player>() is null) return;
         m_hasTriggered = true;
-        foreach (var collectable in Collectables) collectable.AttractToPlayer();
+        for (var i = 0; i < Collectables.Count; i++) Collectables[i].AttractToPlayer();
     }
 }

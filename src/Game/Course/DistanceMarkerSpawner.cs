@@ -74,7 +74,7 @@ public sealed class DistanceSign : Component
         var distance = 0;
         if (best) distance = SaveGameManager.GetBestDistance(Mission.Instance?.MissionId ?? "");
         else distance = (int)MathF.Floor((Object.Position.X - (Location.Instance?.AccumulatedOriginOffset.X ?? 0)) / step) * step;
-        label.text = distance.ToString("N0", CultureInfo.CurrentCulture);
+        label.Write($"{distance:N0}");
         label.Object.LocalScale = new Vector3(MainCamera.Instance is { FlipHorizontal: true } ? -1 : 1, 1, 1);
     }
 }

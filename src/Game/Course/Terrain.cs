@@ -20,6 +20,7 @@ public sealed partial class Terrain : Singleton<Terrain>
     const int MaxInitialChunks = 100;
 
     TerrainChunkSet? m_initialChunkSet, m_currentChunkSet;
+    readonly Dictionary<TerrainChunkSet, TerrainChunkSet> m_chunkSets = [];
     int m_seed;
     float m_worldLeftWidth, m_worldRightWidth, m_measuredAspect;
     readonly List<ChunkInfo> m_chunks = [];
@@ -72,7 +73,8 @@ public sealed partial class Terrain : Singleton<Terrain>
     {
         foreach (var info in m_chunks) Forget(info);
         m_chunks.Clear();
-        if (m_currentChunkSet.OrNull() is { } set) set.Object.DestroyNow();
+        foreach (var (_, set) in m_chunkSets) set.Object.DestroyNow();
+        m_chunkSets.Clear();
         m_currentChunkSet = null;
         m_initialChunkSet = null;
     }
@@ -143,10 +145,32 @@ public sealed partial class Terrain : Singleton<Terrain>
         {
             m_seed = RandomUtils.EndSeed();
         }
+
+        // The other stretches are made here too, not in the middle of a run; what they draw is theirs alone.
+        RandomUtils.BeginSeed(RandomUtils.InitialSeed, this);
+        MakeStretchesAfter(template);
+        RandomUtils.EndSeed();
     }
 
-    TerrainChunkSet MakeChunkSet(TerrainChunkSet template, Vector3 position) =>
-        template.Object.Copy(position, Quaternion.Identity, Object).Get<TerrainChunkSet>()!;
+    void MakeStretchesAfter(TerrainChunkSet template)
+    {
+        foreach (var next in template.nextChunkSets)
+        {
+            if (m_chunkSets.ContainsKey(next)) continue;
+            MakeChunkSet(next, Vector3.Zero);
+            MakeStretchesAfter(next);
+        }
+    }
+
+    /// <summary>Stretches are left and found again all the time: each has one copy, which begins anew.</summary>
+    TerrainChunkSet MakeChunkSet(TerrainChunkSet template, Vector3 position)
+    {
+        if (!m_chunkSets.TryGetValue(template, out var set))
+            return m_chunkSets[template] = template.Object.Copy(position, Quaternion.Identity, Object).Get<TerrainChunkSet>()!;
+        set.Object.Position = position;
+        set.Reset();
+        return set;
+    }
 
     void SpawnNextChunk()
     {
@@ -163,7 +187,6 @@ public sealed partial class Terrain : Singleton<Terrain>
             var position = set.NextChunkStartPos;
             if (next.forceStartingHeight) position.Y = next.startingHeight + (Location.Instance?.AccumulatedOriginOffset.Y ?? 0);
             m_currentChunkSet = MakeChunkSet(next, position);
-            set.Object.Destroy();
             return;
         }
 

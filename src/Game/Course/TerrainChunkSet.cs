@@ -18,6 +18,8 @@ public sealed class TerrainChunkSet : Component
     /// <summary>Rise per unit of x, used to guess heights beyond what is built.</summary>
     public float averageGradient;
 
+    static readonly List<TerrainChunk> s_resetChunks = [];
+
     Vector3 m_initialPosition;
     TerrainChunk? m_chainStartChunk, m_currentChunk;
     int m_chainRepeatCount, m_currentChunkRepeatCount;
@@ -48,10 +50,10 @@ public sealed class TerrainChunkSet : Component
 
     public void ResetChunks()
     {
-        var done = new List<TerrainChunk>();
-        initialChunk?.Reset(done);
-        foreach (var chunk in chunks) chunk.Reset(done);
-        outroChunk?.Reset(done);
+        s_resetChunks.Clear();
+        initialChunk?.Reset(s_resetChunks);
+        foreach (var chunk in chunks) chunk.Reset(s_resetChunks);
+        outroChunk?.Reset(s_resetChunks);
     }
 
     public void ShuffleChunkQueue()

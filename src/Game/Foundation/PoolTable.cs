@@ -90,8 +90,16 @@ public sealed class PoolTable
 
     public void Preallocate(int count)
     {
+        m_inUse.EnsureCapacity(count);
+        m_free.EnsureCapacity(count);
+        m_despawnQueue.EnsureCapacity(count);
+        m_lent.EnsureCapacity(count);
         for (var missing = count - m_inUse.Count - m_free.Count; missing > 0; missing--)
-            m_free.Add(CreateNew(Vector3.Zero, Quaternion.Identity, null, startEnabled: false));
+        {
+            var copy = CreateNew(Vector3.Zero, Quaternion.Identity, null, startEnabled: false);
+            copy.Prepare("OnDespawn", "OnModelEvent");
+            m_free.Add(copy);
+        }
     }
 
     /// <summary>Carries out the returns: from now on those copies can be lent again.</summary>

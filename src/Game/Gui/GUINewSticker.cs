@@ -22,7 +22,7 @@ public sealed class GUINewSticker : Component
             }
             if (m_tween is not null && pivot is not null)
             {
-                m_tween.Stop();
+                m_tween?.Stop();
                 m_tween = null;
                 pivot.LocalScale = Vector3.One;
             }

@@ -130,7 +130,7 @@ public class GUITransition : Component
     {
         if (m_animatePosition) Tween.LocalPosition(Object, position, seconds).Ease(easeType).Delay(delay);
         if (m_animateScale) Tween.Scale(Object, new Vector3(scale), seconds).Ease(easeType).Delay(delay);
-        if (m_animateAlpha && m_alphaPanel.OrNull() is { } panel) Tween.Value(panel, panel.alpha, colour.A, seconds, alpha => panel.alpha = alpha).Ease(easeType).Delay(delay);
+        if (m_animateAlpha && m_alphaPanel.OrNull() is { } panel) Tween.Alpha(panel, colour.A, seconds).Ease(easeType).Delay(delay);
         else if (m_animateAlpha && m_widget.OrNull() is { } faded) Tween.Alpha(faded, colour.A, seconds).Ease(easeType).Delay(delay);
         else if (m_animateColor && m_widget.OrNull() is { } tinted) Tween.Colour(tinted, colour, seconds).Ease(easeType).Delay(delay);
     }

@@ -16,6 +16,7 @@ public sealed class AttachNode : Component
     public string broadcastMessage = "";
 
     Attachment? m_prefab, m_attachment;
+    Action m_autoDetach = null!;
 
     /// <summary>Template of what sits here.</summary>
     public Attachment? Prefab => m_prefab;
@@ -27,6 +28,8 @@ public sealed class AttachNode : Component
     public bool CanAttach(Attachment template) =>
         IsAvailable() && allowedCategories.Contains(template.attachmentCategory) && (m_prefab is null || m_prefab.priority < template.priority);
 
+    protected override void OnCreated() => m_autoDetach = () => Detach();
+
     protected override void OnEnabled()
     {
         if (initialAttachment is not null) Attach(initialAttachment, null);
@@ -34,7 +37,7 @@ public sealed class AttachNode : Component
 
     protected override void OnDisabled()
     {
-        if (m_prefab is not null) CancelCall(AutoDetach);
+        if (m_prefab is not null) CancelCall(m_autoDetach);
         if (Attached is { } attachment) Pool.Despawn(attachment);
         m_prefab = m_attachment = null;
     }
@@ -42,7 +45,7 @@ public sealed class AttachNode : Component
     public void Attach(Attachment template, Player? player)
     {
         if (m_prefab is not null) Detach();
-        CancelCall(AutoDetach);
+        CancelCall(m_autoDetach);
         m_prefab = template;
         m_attachment = TransformUtils.Instantiate(template, Object, linkParent: true, pooled: true);
         if (m_attachment is not { } attachment) return;
@@ -52,7 +55,7 @@ public sealed class AttachNode : Component
         if (attachment.model is { } model && player?.model?.Mesh is { } mesh)
             foreach (var custom in model.modelAnimationCustoms)
                 if (custom.modelName == mesh.Name) model.SetBool(custom.animationParam, custom.value);
-        if (template.autoDetachDelay > 0) CallLater(AutoDetach, template.autoDetachDelay);
+        if (template.autoDetachDelay > 0) CallLater(m_autoDetach, template.autoDetachDelay);
         if (broadcastMessage.Length > 0) attachment.Object.Broadcast(broadcastMessage);
     }
 
@@ -64,12 +67,11 @@ public sealed class AttachNode : Component
         attachment.scarfNode?.SetActive(!disableScarf);
     }
 
-    void AutoDetach() => Detach();
 
     /// <summary>Empties the node silently; returns the template of what sat there.</summary>
     public Attachment? Detach()
     {
-        CancelCall(AutoDetach);
+        CancelCall(m_autoDetach);
         if (Attached is { } attachment) Pool.Despawn(attachment);
         var prefab = m_prefab;
         m_prefab = m_attachment = null;

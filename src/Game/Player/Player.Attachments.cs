@@ -19,6 +19,10 @@ public partial class Player
     // Filled anew by every search; nobody keeps it.
     static readonly List<AttachNode> s_foundNodes = [];
 
+    // On their way from this body to the next, which may hand over to a third one before it takes them.
+    readonly List<Attachment> m_popped = new(8);
+    readonly List<Follower> m_poppedFollowers = new(8);
+
     /// <summary>The nodes that hold something: seats, plain nodes, then the team from front to back.</summary>
     List<AttachNode> CollectAttachments()
     {
@@ -107,7 +111,8 @@ public partial class Player
             hasSeat = FindFreeSeat(template, m_followers[i].seats, ignoreSeat, isDisplaced, out seat, out target, out displacedFrom);
         if (!hasSeat)
         {
-            target = displacedFrom = Array.Find(attachmentSettings.nodes, node => node.CanAttach(template));
+            foreach (var node in attachmentSettings.nodes)
+                if (node.CanAttach(template)) { target = displacedFrom = node; break; }
             if (target is null) return false;
         }
 
@@ -131,16 +136,16 @@ public partial class Player
     public List<Attachment> PopAttachments()
     {
         var nodes = CollectAttachments();
-        var templates = new List<Attachment>(nodes.Count);
+        m_popped.Clear();
         for (var i = 0; i < nodes.Count; i++)
-            if (nodes[i].Detach() is { } template) templates.Add(template);
-        return templates;
+            if (nodes[i].Detach() is { } template) m_popped.Add(template);
+        return m_popped;
     }
 
     public void PushAttachments(List<Attachment> templates)
     {
-        foreach (var template in templates)
-            if (!TryAttach(template, true, false)) template.SpawnDetachedPrefab(Object, false);
+        for (var i = 0; i < templates.Count; i++)
+            if (!TryAttach(templates[i], true, false)) templates[i].SpawnDetachedPrefab(Object, false);
     }
 
     /// <summary>A passenger takes the hit.</summary>

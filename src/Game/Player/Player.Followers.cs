@@ -15,7 +15,7 @@ public partial class Player
         public float maxDistance;
     }
 
-    readonly List<Follower> m_followers = [];
+    readonly List<Follower> m_followers = new(8);
     SceneObject? m_harnessNode;
     Vector3[] m_positionHistory = [];
     int m_positionHistoryIndex, m_positionHistoryCount;
@@ -106,9 +106,10 @@ public partial class Player
 
     public List<Follower> PopFollowers()
     {
-        var followers = new List<Follower>(m_followers);
+        m_poppedFollowers.Clear();
+        m_poppedFollowers.AddRange(m_followers);
         m_followers.Clear();
-        return followers;
+        return m_poppedFollowers;
     }
 
     public void PushFollowers(List<Follower> followers) => m_followers.AddRange(followers);

@@ -96,6 +96,7 @@ public partial class Player_Skier : Player
     {
         base.OnCreated();
         Skier.Skimmed += OnSkim;
+        Skier.Jumped += OnJump;
         m_airEffect = TransformUtils.Instantiate(effectsSettings.airEffectPrefab, Object);
         m_airEffect?.SetTrailNode(effectsSettings.airEffectTrailNode);
         m_backflipEffect = TransformUtils.Instantiate(effectsSettings.backflipEffectPrefab, Object);
@@ -109,8 +110,6 @@ public partial class Player_Skier : Player
         m_state.glideTrailTimer = 0;
         m_state.wasInAir = m_state.flippedInAir = false;
     }
-
-    protected override void OnStarted() => Skier.Jumped += OnJump;
 
     protected virtual void OnJump() { }
 

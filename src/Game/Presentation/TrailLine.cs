@@ -17,6 +17,7 @@ sealed class TrailLine
         m_positions = new Vector3[Math.Max(1, maxSegments)];
         ribbon.maxPoints = m_positions.Length;
         ribbon.SharedMaterial = material;
+        ribbon.MakeRoom();
     }
 
     public int Count => m_newest + 1;

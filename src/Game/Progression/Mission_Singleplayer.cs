@@ -9,6 +9,7 @@ public abstract class Mission_Singleplayer : Mission
     int m_score;
     float m_scoreToAdd;
     readonly List<Modifier> m_modifiers = [];
+    Action<int, int>? m_addCountedPoints;
 
     /// <summary>Whether stunts count for the score.</summary>
     protected virtual bool AllowStuntPoints => false;
@@ -37,7 +38,7 @@ public abstract class Mission_Singleplayer : Mission
 
     public void AddStuntPoints(int points, int combo, string description, bool ignited)
     {
-        if (GUIPiece.Get<GUIPiece_GameScore>() is { } piece) piece.AddStuntPoints(points, combo, description, ignited, AddCountedPoints);
+        if (GUIPiece.Get<GUIPiece_GameScore>() is { } piece) piece.AddStuntPoints(points, combo, description, ignited, m_addCountedPoints ??= AddCountedPoints);
         else AddCountedPoints(points, combo);
     }
 

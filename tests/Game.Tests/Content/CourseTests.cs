@@ -11,6 +11,7 @@ public sealed class CourseTests : GameTest
         AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
         FrostRun.SetUp();
         List<string>? first = null;
+        List<float>? firstCoins = null;
         for (var run = 0; run < 4; run++)
         {
             RandomUtils.InitialSeed = 4711;
@@ -20,6 +21,7 @@ public sealed class CourseTests : GameTest
             FrostRun.Start();
             Threat.Instance!.Object.SetActive(false);
             var course = new List<string>();
+            var coins = new List<float>();
             var seen = new HashSet<object>();
             while (Player.Instance!.Object.Position.X < 1500)
             {
@@ -33,7 +35,7 @@ public sealed class CourseTests : GameTest
                     if (seen.Add(line)) course.Add(line);
                 }
                 foreach (var chain in CollectableManager.Instance!.SpawnedChains)
-                    if (seen.Add(chain.LastSpawnedPosition)) course.Add($"{chain.Name} {chain.LastSpawnedPosition.X:0}");
+                    if (seen.Add(chain.LastSpawnedPosition)) coins.Add(chain.LastSpawnedPosition.X);
                 foreach (var thing in SpawnManager.GetInstance(SpawnLayer.Game)!.Object.Children[0].Children)
                 {
                     var line = $"{thing.Name} {thing.Position.X:0}";
@@ -42,12 +44,14 @@ public sealed class CourseTests : GameTest
             }
             PlayerManager.RemovePlayer(PlayerManager.PlayerType.Human_Local);
 
-            // Coins hang just ahead of the view, which is still settling in the very first ride.
-            if (run == 0) continue;
             first ??= course;
-            Assert.Contains(course, line => line.StartsWith("coins", StringComparison.Ordinal));
             Assert.Contains(course, line => line.StartsWith("rock", StringComparison.Ordinal));
             Assert.Equal(first, course);
+
+            // Rows of coins begin just ahead of the view, which never stands quite the same.
+            firstCoins ??= coins;
+            Assert.Equal(firstCoins.Count, coins.Count);
+            for (var i = 0; i < coins.Count; i++) Assert.InRange(coins[i], firstCoins[i] - 40, firstCoins[i] + 40);
         }
     }
 

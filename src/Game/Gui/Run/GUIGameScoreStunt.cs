@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Numerics;
 
 namespace Vornhale.Game;
@@ -21,6 +20,11 @@ public sealed class GUIGameScoreStunt : Component
 
     public event Action<GUIGameScoreStunt>? FinishedAnimating;
 
+    // What comes next: the name has been read, the points arrive, the row is free.
+    enum Step { None, Fade, Add, Leave }
+
+    Step m_next;
+    double m_nextTime;
     bool m_hasMovedUp;
     string m_stuntName = "";
 
@@ -33,13 +37,15 @@ public sealed class GUIGameScoreStunt : Component
 
     public Action<int, int>? Callback { get; private set; }
 
-    protected override void OnEnabled() => LocManager.LanguageChanged += OnLanguageChanged;
+    // For good: stunts come and go all the time, and each hook costs memory.
+    protected override void OnCreated() => LocManager.LanguageChanged += OnLanguageChanged;
+
+    protected override void OnDestroyed() => LocManager.LanguageChanged -= OnLanguageChanged;
 
     /// <summary>Whoever takes the stunt away early must not cost the player its points.</summary>
     protected override void OnDisabled()
     {
-        LocManager.LanguageChanged -= OnLanguageChanged;
-        StopAllRoutines();
+        m_next = Step.None;
         StopTweens();
         if (Runtime.IsQuitting) Callback = null;
         PointsAdded();
@@ -70,7 +76,7 @@ public sealed class GUIGameScoreStunt : Component
         {
             scoreText.colour = scoreTextColour;
             scoreText.Object.LocalPosition = Vector3.Zero;
-            scoreText.text = "+" + points.ToString("N0");
+            scoreText.Write($"+{points:N0}");
         }
         ShowFlame(ignited);
         if (nameTextScalePivot is null) return;
@@ -93,6 +99,7 @@ public sealed class GUIGameScoreStunt : Component
 
     void OnLanguageChanged()
     {
+        if (!IsActiveAndEnabled) return;
         GUIUtils.SetTerm(nameText, m_stuntName);
 
         // It stood beside the old word.
@@ -105,9 +112,7 @@ public sealed class GUIGameScoreStunt : Component
         Tween.LocalMove(Object, new Vector3(0, spacing, 0), 0.4f).Ease(EaseKind.QuintOut).UseGameTime();
     }
 
-    public void AnimateAddPoints() => StartRoutine(AddPoints());
-
-    IEnumerator AddPoints()
+    public void AnimateAddPoints()
     {
         if (m_hasMovedUp)
         {
@@ -123,20 +128,40 @@ public sealed class GUIGameScoreStunt : Component
                 Punch(nameTextScalePivot);
             }
         }
-        if (!ShortAndSweet) yield return new WaitSeconds(1);
+        if (ShortAndSweet) FadeAway();
+        else Wait(Step.Fade, 1);
+    }
 
+    void Wait(Step next, float seconds) => (m_next, m_nextTime) = (next, Time.NowExact + seconds);
+
+    protected override void OnFrame()
+    {
+        if (m_next == Step.None || Time.NowExact < m_nextTime) return;
+        switch (m_next)
+        {
+            case Step.Fade:
+                FadeAway();
+                break;
+            case Step.Add:
+                Wait(Step.Leave, 0.3f);
+                PointsAdded();
+                break;
+            default:
+                m_next = Step.None;
+                FinishedAnimating?.Invoke(this);
+                break;
+        }
+    }
+
+    void FadeAway()
+    {
+        Wait(Step.Add, 0.1f);
         if (nameText is not null) Tween.Alpha(nameText, 0, 0.5f).Ease(EaseKind.QuintOut).UseGameTime();
         if (flameSprite is not null) flameSprite.Enabled = false;
-        if (scoreText is not null)
-        {
-            if (Combo > 1) scoreText.text = "+" + (Points * Combo).ToString("N0");
-            Tween.LocalMove(scoreText.Object, new Vector3(0, 80, 0), 0.4f).UseGameTime();
-            Tween.Alpha(scoreText, 0, 0.4f).Ease(EaseKind.QuintOut).UseGameTime();
-        }
-        yield return new WaitSeconds(0.1f);
-        PointsAdded();
-        yield return new WaitSeconds(0.3f);
-        FinishedAnimating?.Invoke(this);
+        if (scoreText is null) return;
+        if (Combo > 1) scoreText.Write($"+{Points * Combo:N0}");
+        Tween.LocalMove(scoreText.Object, new Vector3(0, 80, 0), 0.4f).UseGameTime();
+        Tween.Alpha(scoreText, 0, 0.4f).Ease(EaseKind.QuintOut).UseGameTime();
     }
 
     /// <summary>Hands the points over, once.</summary>

@@ -14,7 +14,7 @@ public sealed class GUIMaxCombo : Component
     {
         if (StuntManager.Instance is not { } stunts) return;
         var difficulty = RankManager.Instance?.CurrentDifficulty ?? Difficulty.Unknown;
-        if (comboMaxLabel is not null) comboMaxLabel.text = stunts.MaxCombo.ToString();
+        comboMaxLabel?.Write($"{stunts.MaxCombo}");
         hardComboAddonObject?.SetActive(difficulty == Difficulty.Hard);
         var last = comboFillRenderers.Length - 1;
         var index = Math.Clamp((int)MathF.Floor(stunts.MaxComboFillRatio * last), 0, Math.Max(0, last));

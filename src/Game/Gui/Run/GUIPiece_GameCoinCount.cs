@@ -67,10 +67,7 @@ public sealed class GUIPiece_GameCoinCount : GUIPiece
         m_stateMachine.UpdateState();
     }
 
-    static void Write(Label? label, int count)
-    {
-        if (label is not null) label.text = count.ToString("N0");
-    }
+    static void Write(Label? label, int count) => label?.Write($"{count:N0}");
 
     public void SetCoinCount(int coinCount)
     {

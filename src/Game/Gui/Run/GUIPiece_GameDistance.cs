@@ -14,7 +14,7 @@ public sealed class GUIPiece_GameDistance : GUIPiece
     {
         if (Mission.Instance is not { } mission || mission.CurrentDistance == m_lastDistance) return;
         m_lastDistance = mission.CurrentDistance;
-        if (distanceText is not null) distanceText.text = m_lastDistance.ToString("N0");
+        distanceText?.Write($"{m_lastDistance:N0}");
         GUIUtils.SetTerm(unitsText, m_lastDistance == 1 ? "METRE" : "METRES");
         if (unitsText is null || distanceText is null) return;
         var place = unitsText.Object.LocalPosition;

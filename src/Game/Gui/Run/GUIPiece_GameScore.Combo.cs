@@ -24,6 +24,7 @@ public sealed partial class GUIPiece_GameScore
     Picture? m_fillPicture;
     Vector2 m_fillScrollSpeed;
     Tween? m_breakTween;
+    Action? m_endCombo;
 
     void DressCombo(bool isHard)
     {
@@ -46,7 +47,7 @@ public sealed partial class GUIPiece_GameScore
             EndCombo();
             return;
         }
-        if (comboLabel is not null) comboLabel.text = combo.ToString();
+        comboLabel?.Write($"{combo}");
         var last = comboFillRenderers.Length - 1;
         if (last >= 0)
         {
@@ -57,7 +58,7 @@ public sealed partial class GUIPiece_GameScore
         SetMaxShown(combo == stunts.MaxCombo);
         comboGlassObject?.SetActive(true);
         comboGlassBrokenObject?.SetActive(false);
-        CancelCall(EndCombo);
+        CancelCall(m_endCombo ??= EndCombo);
         StopComboTweens();
         comboTransition?.Show();
     }
@@ -96,8 +97,8 @@ public sealed partial class GUIPiece_GameScore
         SetMaxShown(false);
         StopComboTweens();
         if (comboTransition is not null) m_breakTween = Tween.LocalRotation(comboTransition.Object, new Vector3(0, 0, comboBreakRotationAmount), comboBreakDuration).Ease(EaseKind.Punch);
-        CancelCall(EndCombo);
-        CallLater(EndCombo, comboBreakDuration);
+        CancelCall(m_endCombo ??= EndCombo);
+        CallLater(m_endCombo, comboBreakDuration);
     }
 
     void StopComboTweens()

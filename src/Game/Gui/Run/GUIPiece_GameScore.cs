@@ -81,7 +81,7 @@ public sealed partial class GUIPiece_GameScore : GUIPiece
         };
 
         // The score moves with every metre; a text is made only when its figures change.
-        if (shown != m_shownScore && label is not null) label.text = shown.ToString("N0");
+        if (shown != m_shownScore) label?.Write($"{shown:N0}");
         m_shownScore = shown;
         if (highlight) HighlightScore();
     }
