@@ -87,6 +87,8 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, ISystem, IDispo
 
     public ISystem System => this;
 
+    public INetwork Network { get; } = new SystemNetwork();
+
     /// <summary>Writes a line over the finished picture, for those who look at many things at once.</summary>
     public void Caption(string text, int size) => m_graphics.Caption(text, size);
 

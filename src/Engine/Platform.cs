@@ -10,6 +10,7 @@ public interface IPlatform
     IGraphics Graphics { get; }
     IInputSource Input { get; }
     ISystem System { get; }
+    INetwork Network { get; }
 }
 
 public interface IWindow
@@ -94,6 +95,10 @@ public sealed class HeadlessPlatform : IPlatform, IWindow, IGraphics, IInputSour
     public IGraphics Graphics => this;
     IInputSource IPlatform.Input => this;
     ISystem IPlatform.System => this;
+    INetwork IPlatform.Network => Network;
+
+    /// <summary>Reaches nobody outside this process.</summary>
+    public MemoryNetwork Network { get; set; } = new();
 
     public int Width { get; set; } = 1280;
     public int Height { get; set; } = 720;
@@ -110,7 +115,7 @@ public sealed class HeadlessPlatform : IPlatform, IWindow, IGraphics, IInputSour
     public string LanguageCode { get; set; } = "en";
     public string? OpenedPage { get; private set; }
 
-    public void BeginFrame() { }
+    public void BeginFrame() => Network.Deliver();
     public void Draw(in CameraView view, ReadOnlySpan<DrawItem> items) { }
     public uint[] ReadPixels(RenderTexture? source, int x, int y, int width, int height) => new uint[width * height];
     public void Release(Asset asset) { }

@@ -1,0 +1,55 @@
+namespace Vornhale.Engine;
+
+/// <summary>Takes connections on a port. Everything is told inside <see cref="Poll"/>, which wants to be called every frame.</summary>
+public sealed class NetHost
+{
+    readonly INetListener m_listener;
+    readonly string m_name;
+
+    // Also those that have not told their name yet.
+    readonly List<NetLink> m_links = [];
+
+    NetHost(INetListener listener, string name) => (m_listener, m_name) = (listener, name);
+
+    /// <summary>Null when the port is taken or there is no network.</summary>
+    public static NetHost? Start(int port, string name) => Runtime.Platform.Network.Listen(port) is { } listener ? new NetHost(listener, name) : null;
+
+    /// <summary>Somebody has come and told the name.</summary>
+    public event Action<NetLink>? Joined;
+
+    public event Action<NetLink>? Left;
+
+    public event Action<NetLink, byte[]>? Received;
+
+    /// <summary>One packet to everybody who has joined.</summary>
+    public void SendToAll(ReadOnlySpan<byte> packet)
+    {
+        for (var i = 0; i < m_links.Count; i++) m_links[i].Send(packet);
+    }
+
+    public void Poll()
+    {
+        while (m_listener.Accept() is { } stream) Add(new NetLink(stream, m_name));
+        for (var i = 0; i < m_links.Count; i++)
+        {
+            var link = m_links[i];
+            link.Poll();
+            if (!link.IsOpen && !link.IsConnecting && m_links.Remove(link)) i--;
+        }
+    }
+
+    void Add(NetLink link)
+    {
+        m_links.Add(link);
+        link.Opened += () => Joined?.Invoke(link);
+        link.Received += packet => Received?.Invoke(link, packet);
+        link.Closed += () => Left?.Invoke(link);
+    }
+
+    public void Stop()
+    {
+        foreach (var link in m_links) link.Close();
+        m_links.Clear();
+        m_listener.Close();
+    }
+}

@@ -1,0 +1,176 @@
+using System.Buffers.Binary;
+using System.Net;
+using System.Text;
+
+namespace Vornhale.Engine;
+
+/// <summary>
+/// A connection that carries packets whole and in order: a length in four bytes, then that many bytes. Both sides first tell their
+/// names. Everything happens inside <see cref="Poll"/>, which wants to be called every frame.
+/// </summary>
+public sealed class NetLink
+{
+    public const int LongestPacket = 256 * 1024;
+
+    const double LongestSilence = 15, LongestFarewell = 0.5;
+
+    // The first byte of the packet that tells a name; the game's own packets come after it and may begin as they like.
+    const byte NameId = 0;
+
+    readonly INetStream m_stream;
+    readonly byte[] m_ownName;
+    byte[] m_in = new byte[4096], m_out = new byte[4096];
+    int m_inCount, m_outCount;
+    double m_lastHeard = Time.RealNowExact;
+    bool m_hasSentName, m_isOver;
+
+    internal NetLink(INetStream stream, string ownName)
+    {
+        m_stream = stream;
+        m_ownName = [NameId, .. Encoding.UTF8.GetBytes(ownName)];
+    }
+
+    /// <summary>Sets out to reach a host; <see cref="Opened"/> or <see cref="Failed"/> tells how it went. Null for an address that is none.</summary>
+    public static NetLink? Connect(string address, int port, string ownName) =>
+        Runtime.Platform.Network.Connect(address, port) is { } stream ? new NetLink(stream, ownName) : null;
+
+    /// <summary>The other side's name, once the link is open.</summary>
+    public string Name { get; private set; } = "";
+
+    public IPAddress Address => m_stream.Address;
+
+    /// <summary>Both sides know each other's names.</summary>
+    public bool IsOpen { get; private set; }
+
+    public bool IsConnecting => !IsOpen && !m_isOver;
+
+    public event Action? Opened;
+
+    /// <summary>It never opened; the text says why.</summary>
+    public event Action<string>? Failed;
+
+    public event Action<byte[]>? Received;
+
+    /// <summary>The other side or the network ended it. <see cref="Close"/> tells nobody.</summary>
+    public event Action? Closed;
+
+    /// <summary>False when the link is not open.</summary>
+    public bool Send(ReadOnlySpan<byte> packet)
+    {
+        if (!IsOpen) return false;
+        Queue(packet);
+        Flush();
+        return true;
+    }
+
+    void Queue(ReadOnlySpan<byte> packet)
+    {
+        if (packet.Length is 0 or > LongestPacket) throw new ArgumentException($"A packet of {packet.Length} bytes cannot be sent.", nameof(packet));
+        var end = m_outCount + 4 + packet.Length;
+        if (end > m_out.Length) Array.Resize(ref m_out, Math.Max(end, m_out.Length * 2));
+        BinaryPrimitives.WriteInt32LittleEndian(m_out.AsSpan(m_outCount), packet.Length);
+        packet.CopyTo(m_out.AsSpan(m_outCount + 4));
+        m_outCount = end;
+    }
+
+    void Flush()
+    {
+        while (m_outCount > 0)
+        {
+            var sent = m_stream.Write(m_out.AsSpan(0, m_outCount));
+            if (sent <= 0) return;
+            m_out.AsSpan(sent, m_outCount - sent).CopyTo(m_out);
+            m_outCount -= sent;
+        }
+    }
+
+    /// <summary>Sends what still waits, for half a second at most, and ends the link.</summary>
+    public void Close()
+    {
+        if (m_isOver) return;
+        if (IsOpen)
+        {
+            var end = Environment.TickCount64 + (long)(LongestFarewell * 1000);
+            for (Flush(); m_outCount > 0 && m_stream.State == NetStreamState.Open && Environment.TickCount64 < end; Flush()) Thread.Sleep(1);
+        }
+        m_isOver = true;
+        IsOpen = false;
+        m_stream.Close();
+    }
+
+    public void Poll()
+    {
+        if (m_isOver) return;
+        var state = m_stream.State;
+        if (state == NetStreamState.Open)
+        {
+            if (!m_hasSentName)
+            {
+                m_hasSentName = true;
+                Queue(m_ownName);
+            }
+            Flush();
+        }
+
+        // What came before the end still counts.
+        var isWhole = state == NetStreamState.Connecting || Read();
+        if (m_isOver) return;
+        if (!isWhole) End("The other side speaks another language.");
+        else if (state == NetStreamState.Closed) End(m_stream.Fault);
+        else if (Time.RealNowExact - m_lastHeard > LongestSilence) End("No answer.");
+    }
+
+    bool Read()
+    {
+        while (!m_isOver)
+        {
+            if (m_inCount == m_in.Length) Array.Resize(ref m_in, m_in.Length * 2);
+            var count = m_stream.Read(m_in.AsSpan(m_inCount));
+            if (count <= 0) return true;
+            m_inCount += count;
+            m_lastHeard = Time.RealNowExact;
+            if (!TakePackets()) return false;
+        }
+        return true;
+    }
+
+    bool TakePackets()
+    {
+        var at = 0;
+        while (m_inCount - at >= 4 && !m_isOver)
+        {
+            var length = BinaryPrimitives.ReadInt32LittleEndian(m_in.AsSpan(at));
+            if (length is < 1 or > LongestPacket) return false;
+            if (m_inCount - at - 4 < length) break;
+            var packet = m_in.AsSpan(at + 4, length).ToArray();
+            at += 4 + length;
+            if (IsOpen)
+            {
+                Tell(() => Received?.Invoke(packet));
+                continue;
+            }
+            if (packet[0] != NameId) return false;
+            Name = Encoding.UTF8.GetString(packet, 1, length - 1);
+            IsOpen = true;
+            Tell(Opened);
+        }
+        m_in.AsSpan(at, m_inCount - at).CopyTo(m_in);
+        m_inCount -= at;
+        return true;
+    }
+
+    void End(string reason)
+    {
+        var wasOpen = IsOpen;
+        m_isOver = true;
+        IsOpen = false;
+        m_stream.Close();
+        Tell(wasOpen ? Closed : () => Failed?.Invoke(reason));
+    }
+
+    static void Tell(Action? listeners)
+    {
+        try { listeners?.Invoke(); }
+        catch (Exception e) { Log.Exception(e); }
+    }
+}

@@ -1,0 +1,280 @@
+using System.Collections.Concurrent;
+using System.Net;
+using System.Net.NetworkInformation;
+using System.Net.Security;
+using System.Net.Sockets;
+using System.Security.Authentication;
+using System.Security.Cryptography.X509Certificates;
+
+namespace Vornhale.Engine;
+
+/// <summary>The real network, by the sockets that every system has.</summary>
+public sealed class SystemNetwork : INetwork, IDisposable
+{
+    const int LargestAnswer = 64 * 1024 * 1024;
+
+    // Shown once for each connection, and connections are used again.
+    readonly ConcurrentDictionary<string, (ServerCertificate? Certificate, bool IsTrusted)> m_certificates = new();
+    readonly Lazy<HttpClient> m_http;
+
+    public SystemNetwork() => m_http = new Lazy<HttpClient>(MakeClient);
+
+    // ---- requests ----
+
+    HttpClient MakeClient() => new(new SocketsHttpHandler
+    {
+        UseCookies = false,
+        ConnectTimeout = TimeSpan.FromSeconds(30),
+        SslOptions = new SslClientAuthenticationOptions { RemoteCertificateValidationCallback = Check },
+    })
+    { Timeout = Timeout.InfiniteTimeSpan, MaxResponseContentBufferSize = LargestAnswer };
+
+    bool Check(object sender, X509Certificate? certificate, X509Chain? chain, SslPolicyErrors errors)
+    {
+        var isTrusted = certificate is not null && errors == SslPolicyErrors.None;
+        if (sender is SslStream stream)
+            m_certificates[stream.TargetHostName] = (certificate is null ? null : new ServerCertificate(certificate.Subject, certificate.GetSerialNumberString(), certificate.GetCertHashString()), isTrusted);
+        return isTrusted;
+    }
+
+    public void Send(HttpRequest request, Action<HttpAnswer> answered, CancellationToken cancel = default) =>
+        Task.Run(async () => answered(await Ask(request, cancel).ConfigureAwait(false)), CancellationToken.None);
+
+    async Task<HttpAnswer> Ask(HttpRequest request, CancellationToken cancel)
+    {
+        var host = "";
+        using var limit = CancellationTokenSource.CreateLinkedTokenSource(cancel);
+        limit.CancelAfter(request.TimeLimit);
+        var hasAnswer = false;
+        try
+        {
+            var address = new Uri(request.Address, UriKind.Absolute);
+            if (address.Scheme != Uri.UriSchemeHttp && address.Scheme != Uri.UriSchemeHttps) throw new UriFormatException("Only http and https can be asked.");
+            host = address.IdnHost;
+            using var message = new HttpRequestMessage(request.Body is null ? HttpMethod.Get : HttpMethod.Post, address);
+            if (request.Body is not null) message.Content = new ByteArrayContent(request.Body);
+            foreach (var (name, value) in request.Headers)
+                if (!message.Headers.TryAddWithoutValidation(name, value)) message.Content?.Headers.TryAddWithoutValidation(name, value);
+
+            using var response = await m_http.Value.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, limit.Token).ConfigureAwait(false);
+            hasAnswer = true;
+            var headers = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
+            foreach (var (name, values) in response.Headers.Concat(response.Content.Headers)) headers[name] = string.Join(", ", values);
+            return new HttpAnswer
+            {
+                Status = (int)response.StatusCode,
+                Headers = headers,
+                Body = await response.Content.ReadAsByteArrayAsync(limit.Token).ConfigureAwait(false),
+                Certificate = address.Scheme == Uri.UriSchemeHttps ? m_certificates.GetValueOrDefault(host).Certificate : null,
+            };
+        }
+        catch (Exception e) when (e is HttpRequestException or OperationCanceledException or IOException or UriFormatException or InvalidOperationException)
+        {
+            return new HttpAnswer { Failure = Explain(e, host, hasAnswer, cancel.IsCancellationRequested), Description = e.Message };
+        }
+    }
+
+    HttpFailure Explain(Exception e, string host, bool hasAnswer, bool isCancelled)
+    {
+        if (isCancelled) return HttpFailure.Cancelled;
+        if (e is OperationCanceledException) return HttpFailure.CouldNotConnect;
+        if (e is not HttpRequestException request) return e is IOException ? hasAnswer ? HttpFailure.ReceiveFailed : HttpFailure.SendFailed : HttpFailure.Other;
+        return request.HttpRequestError switch
+        {
+            HttpRequestError.NameResolutionError => HttpFailure.NameNotResolved,
+            HttpRequestError.ConnectionError => HttpFailure.CouldNotConnect,
+            HttpRequestError.ResponseEnded => HttpFailure.ConnectionClosed,
+            HttpRequestError.SecureConnectionError => e.InnerException is AuthenticationException && m_certificates.TryGetValue(host, out var seen) && !seen.IsTrusted ? HttpFailure.NotTrusted : HttpFailure.NotSecure,
+            HttpRequestError.Unknown when e.InnerException is IOException => hasAnswer ? HttpFailure.ReceiveFailed : HttpFailure.SendFailed,
+            _ => HttpFailure.Other,
+        };
+    }
+
+    // ---- connections ----
+
+    sealed class Stream : INetStream
+    {
+        readonly Socket m_socket;
+        readonly Task? m_connecting;
+        bool m_isClosed;
+
+        public Stream(Socket socket, Task? connecting, IPAddress address)
+        {
+            (m_socket, m_connecting, Address) = (socket, connecting, address);
+            socket.NoDelay = true;
+            if (connecting is null) socket.Blocking = false;
+        }
+
+        public IPAddress Address { get; }
+
+        public string Fault { get; private set; } = "The connection was closed.";
+
+        public NetStreamState State
+        {
+            get
+            {
+                if (m_isClosed) return NetStreamState.Closed;
+                if (m_connecting is null) return NetStreamState.Open;
+                if (!m_connecting.IsCompleted) return NetStreamState.Connecting;
+                if (m_connecting.IsFaulted)
+                {
+                    Fault = m_connecting.Exception!.InnerException!.Message;
+                    m_isClosed = true;
+                    return NetStreamState.Closed;
+                }
+                m_socket.Blocking = false;
+                return NetStreamState.Open;
+            }
+        }
+
+        public int Read(Span<byte> buffer)
+        {
+            if (State != NetStreamState.Open) return 0;
+            var count = m_socket.Receive(buffer, SocketFlags.None, out var error);
+
+            // No bytes and no fault is how the other side says goodbye.
+            if (error == SocketError.Success && count == 0) m_isClosed = true;
+            return Check(error) ? count : 0;
+        }
+
+        public int Write(ReadOnlySpan<byte> bytes)
+        {
+            if (State != NetStreamState.Open) return 0;
+            var count = m_socket.Send(bytes, SocketFlags.None, out var error);
+            return Check(error) ? count : 0;
+        }
+
+        bool Check(SocketError error)
+        {
+            if (error == SocketError.Success) return true;
+            if (error is SocketError.WouldBlock or SocketError.IOPending or SocketError.NoBufferSpaceAvailable) return false;
+            Fault = new SocketException((int)error).Message;
+            m_isClosed = true;
+            return false;
+        }
+
+        public void Close()
+        {
+            m_isClosed = true;
+            m_socket.Dispose();
+        }
+    }
+
+    sealed class Listener(Socket socket) : INetListener
+    {
+        public INetStream? Accept()
+        {
+            try { return socket.Poll(0, SelectMode.SelectRead) && socket.Accept() is { RemoteEndPoint: IPEndPoint from } accepted ? new Stream(accepted, null, from.Address) : null; }
+            catch (SocketException) { return null; }
+        }
+
+        public void Close() => socket.Dispose();
+    }
+
+    public INetStream? Connect(string address, int port)
+    {
+        if (!IPAddress.TryParse(address, out var to)) return null;
+        var socket = new Socket(to.AddressFamily, SocketType.Stream, ProtocolType.Tcp);
+        return new Stream(socket, socket.ConnectAsync(to, port), to);
+    }
+
+    public INetListener? Listen(int port)
+    {
+        var socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+        try
+        {
+            socket.Bind(new IPEndPoint(IPAddress.Any, port));
+            socket.Listen();
+            return new Listener(socket);
+        }
+        catch (SocketException e)
+        {
+            Log.Warning($"Port {port} cannot be opened: {e.Message}");
+            socket.Dispose();
+            return null;
+        }
+    }
+
+    // ---- datagrams ----
+
+    sealed class Datagrams(Socket socket) : IDatagrams
+    {
+        readonly byte[] m_buffer = new byte[65536];
+
+        public bool Send(ReadOnlySpan<byte> bytes, IPAddress to, int port)
+        {
+            try { return socket.SendTo(bytes, SocketFlags.None, new IPEndPoint(to, port)) == bytes.Length; }
+            catch (SocketException) { return false; }
+        }
+
+        public byte[]? Receive(out IPAddress sender)
+        {
+            sender = IPAddress.None;
+            EndPoint from = new IPEndPoint(IPAddress.Any, 0);
+            try
+            {
+                if (!socket.Poll(0, SelectMode.SelectRead)) return null;
+                var count = socket.ReceiveFrom(m_buffer, ref from);
+                sender = ((IPEndPoint)from).Address;
+                return m_buffer[..count];
+            }
+            catch (SocketException) { return null; }
+        }
+
+        public void Close() => socket.Dispose();
+    }
+
+    public IDatagrams? OpenDatagrams(int port)
+    {
+        var socket = new Socket(AddressFamily.InterNetwork, SocketType.Dgram, ProtocolType.Udp) { EnableBroadcast = true };
+        try
+        {
+            if (port != 0) socket.SetSocketOption(SocketOptionLevel.Socket, SocketOptionName.ReuseAddress, true);
+            socket.Bind(new IPEndPoint(IPAddress.Any, port));
+            return new Datagrams(socket);
+        }
+        catch (SocketException e)
+        {
+            Log.Warning($"Port {port} cannot be opened: {e.Message}");
+            socket.Dispose();
+            return null;
+        }
+    }
+
+    // ---- who we are ----
+
+    public IReadOnlyList<IPAddress> Addresses
+    {
+        get
+        {
+            var addresses = new List<IPAddress>();
+            void Add(IPAddress address)
+            {
+                if (address.AddressFamily == AddressFamily.InterNetwork && !addresses.Contains(address)) addresses.Add(address);
+            }
+            try
+            {
+                foreach (var card in NetworkInterface.GetAllNetworkInterfaces())
+                    if (card.OperationalStatus is OperationalStatus.Up or OperationalStatus.Unknown)
+                        foreach (var entry in card.GetIPProperties().UnicastAddresses) Add(entry.Address);
+            }
+            catch (NetworkInformationException e) { Log.Warning($"The network cards cannot be listed: {e.Message}"); }
+            try
+            {
+                foreach (var address in Dns.GetHostAddresses(Dns.GetHostName())) Add(address);
+            }
+            catch (SocketException)
+            {
+                // A computer need not know its own name.
+            }
+            return addresses;
+        }
+    }
+
+    public string NetworkName => "";
+
+    public void Dispose()
+    {
+        if (m_http.IsValueCreated) m_http.Value.Dispose();
+    }
+}

@@ -1,0 +1,149 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Text;
+
+namespace Vornhale.Engine.Tests;
+
+public sealed class NetworkTests : EngineTest
+{
+    readonly List<string> m_heard = [];
+
+    NetHost StartHost(int port)
+    {
+        var host = NetHost.Start(port, "Ann")!;
+        host.Joined += link => m_heard.Add($"{link.Name} joined");
+        host.Left += link => m_heard.Add($"{link.Name} left");
+        host.Received += (link, packet) => m_heard.Add($"{link.Name}: {packet.Length}");
+        return host;
+    }
+
+    static void PollUntil(Func<bool> isDone, params Action[] polls)
+    {
+        for (var i = 0; i < 2000 && !isDone(); i++)
+        {
+            foreach (var poll in polls) poll();
+            Thread.Sleep(1);
+        }
+        Assert.True(isDone());
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Packets_arrive_whole_and_in_order_until_the_link_is_closed(bool isReal)
+    {
+        using var system = new SystemNetwork();
+        if (isReal) Runtime.Start(new NetworkedPlatform(Platform, system));
+        const int port = 51291;
+        var host = StartHost(port);
+        Assert.Null(NetHost.Start(port, "Second"));
+        var client = NetLink.Connect("127.0.0.1", port, "Bob") ?? throw new InvalidOperationException();
+        if (!isReal)
+        {
+            // Nobody is there; the neighbour is.
+            PollUntil(() => !client.IsConnecting, client.Poll);
+            client = NetLink.Connect("192.168.0.2", port, "Bob")!;
+        }
+        var answers = new List<int>();
+        client.Received += packet => answers.Add(packet.Length);
+        Assert.False(client.Send([1]));
+        PollUntil(() => client.IsOpen && m_heard.Count == 1, host.Poll, client.Poll);
+        Assert.Equal("Ann", client.Name);
+
+        client.Send([7]);
+        client.Send(new byte[200_000]);
+        host.SendToAll([1, 2, 3]);
+        PollUntil(() => answers.Count == 1 && m_heard.Count == 3, host.Poll, client.Poll);
+
+        client.Send(new byte[100_000]);
+        client.Close();
+        PollUntil(() => m_heard.Count == 5, host.Poll);
+        Assert.Equal(["Bob joined", "Bob: 1", "Bob: 200000", "Bob: 100000", "Bob left"], m_heard);
+        host.Stop();
+    }
+
+    [Fact]
+    public void Silence_and_broken_packets_end_a_link()
+    {
+        var host = StartHost(5);
+        var client = NetLink.Connect("192.168.0.2", 5, "Bob")!;
+        var isClosed = false;
+        client.Closed += () => isClosed = true;
+        PollUntil(() => client.IsOpen && m_heard.Count == 1, host.Poll, client.Poll);
+        for (var i = 0; i < 14; i++) Runtime.Frame(1);
+        client.Poll();
+        Assert.False(isClosed);
+        Runtime.Frame(2);
+        client.Poll();
+        Assert.True(isClosed);
+
+        var stranger = Platform.Network.Connect("192.168.0.2", 5)!;
+        stranger.Write([0, 0, 0, 0]);
+        host.Poll();
+        host.Poll();
+        Assert.Equal(NetStreamState.Closed, stranger.State);
+    }
+
+    [Fact]
+    public async Task Requests_tell_status_headers_and_failures_apart()
+    {
+        using var network = new SystemNetwork();
+        var server = new TcpListener(IPAddress.Loopback, 0);
+        server.Start();
+        var address = $"http://127.0.0.1:{((IPEndPoint)server.LocalEndpoint).Port}/a";
+        var asked = "";
+        var serving = Task.Run(() =>
+        {
+            using var connection = server.AcceptTcpClient();
+            var buffer = new byte[4096];
+            while (!asked.EndsWith("body", StringComparison.Ordinal)) asked += Encoding.ASCII.GetString(buffer, 0, connection.GetStream().Read(buffer));
+            connection.GetStream().Write("HTTP/1.1 404 Not Found\r\nx-reason: gone\r\nSet-Cookie: a=b; Path=/\r\nContent-Length: 2\r\nConnection: close\r\n\r\nno"u8);
+        });
+
+        var request = new HttpRequest(address, "body"u8.ToArray());
+        request.Headers["cookie"] = "own";
+        var answer = await Ask(network, request);
+        await serving;
+        server.Stop();
+        Assert.Contains("cookie: own", asked, StringComparison.OrdinalIgnoreCase);
+        Assert.Equal((404, "gone", "a=b; Path=/", "no"), (answer.Status, answer.Headers["x-reason"], answer.Headers["set-cookie"], Encoding.ASCII.GetString(answer.Body)));
+
+        Assert.Equal(HttpFailure.CouldNotConnect, (await Ask(network, new HttpRequest(address))).Failure);
+        Assert.Equal(HttpFailure.Other, (await Ask(network, new HttpRequest("file:///etc/hosts"))).Failure);
+    }
+
+    static Task<HttpAnswer> Ask(SystemNetwork network, HttpRequest request)
+    {
+        var answer = new TaskCompletionSource<HttpAnswer>();
+        network.Send(request, answer.SetResult);
+        return answer.Task;
+    }
+
+    [Fact]
+    public void Datagrams_reach_two_games_on_one_port()
+    {
+        using var network = new SystemNetwork();
+        IDatagrams first = network.OpenDatagrams(51301)!, second = network.OpenDatagrams(51301)!, sender = network.OpenDatagrams(0)!;
+        Assert.True(sender.Send([1, 2], IPAddress.Loopback, 51301));
+        byte[]? bytes = null;
+        PollUntil(() => (bytes ??= first.Receive(out _) ?? second.Receive(out _)) is not null);
+        Assert.Equal([1, 2], bytes!);
+        foreach (var socket in (IDatagrams[])[first, second, sender]) socket.Close();
+
+        var neighbour = new MemoryNetwork("192.168.0.9", Platform.Network);
+        var listener = Platform.Network.OpenDatagrams(5130)!;
+        neighbour.OpenDatagrams(0)!.Send([5], IPAddress.Broadcast, 5130);
+        Assert.Equal([5], listener.Receive(out var from)!);
+        Assert.Equal(neighbour.Addresses[0], from);
+        Assert.Null(listener.Receive(out _));
+    }
+
+    sealed class NetworkedPlatform(HeadlessPlatform rest, INetwork network) : IPlatform
+    {
+        public IWindow Window => rest;
+        public IGraphics Graphics => rest;
+        public IInputSource Input => rest;
+        public ISystem System => rest;
+        public INetwork Network => network;
+    }
+}
