@@ -146,7 +146,7 @@ static class FrostPeaks
         return o;
     }
 
-    static void AddRidge(SceneObject parent, string name, int seed, float depth, float foot, float height, Colour light, Colour shade)
+    internal static void AddRidge(SceneObject parent, string name, int seed, float depth, float foot, float height, Colour light, Colour shade)
     {
         const float step = 19, reach = 950;
         var mesh = new FacetMesh();

@@ -6,35 +6,24 @@ namespace Vornhale.Content;
 /// <summary>What stands before the first run: two marks, the title, and its settings.</summary>
 static class FrontScreens
 {
-    /// <summary>The start must not be slower than the machine needs it to be.</summary>
-    const float IntroSeconds = 0.45f;
-
     [Asset("Screens/Launcher")]
     static SceneObject Launcher()
     {
         var screen = Screen<GUIScreen_Launcher>("GUIScreen_Launcher");
         screen.minTransitionDuration = 0.05f;
-        screen.logoDisableTime = IntroSeconds;
+        screen.logoDisableTime = Intro.Seconds;
         var root = screen.Object;
-        var ground = root.AddBox("box", 0, 0, 100, 100, DarkInk, "Ground");
-        ground.anchor = new Anchor { stretchWidth = true, stretchHeight = true, margin = new Vector2(-60) };
-        ground.depth = -50;
-        screen.logoOrvik = Mark(root, -430, 0);
-        screen.logo = Mark(root, 430, 0.1f);
-
-        var scene = root.AddNode("Scene");
-        scene.SetActive(false);
-        screen.scene = scene.Add<LauncherScene>();
-        screen.scene.m_Director = scene.Add<Timeline>();
-        screen.scene.m_Director.duration = IntroSeconds;
+        screen.logoOrvik = Mark(root, -190, 0);
+        screen.logo = Mark(root, 190, 0.1f);
+        screen.scene = Intro.Build(root);
         return root;
     }
 
     static SceneObject Mark(SceneObject root, float x, float delay)
     {
-        var mark = root.AddNode("Mark", x, 0);
+        var mark = Corner(root, 0.5f, 0, 0, 260).AddNode("Mark", x, 0);
         var picture = mark.Add<Picture>();
-        picture.width = picture.height = 560;
+        picture.width = picture.height = 300;
         Pop(mark, delay);
         return mark;
     }

@@ -19,6 +19,8 @@ static class TitleLetters
 
     static readonly Colour s_face = Colour.Hex("#FFC93C"), s_bright = Colour.Hex("#FFF3C4"), s_shade = Colour.Hex("#E58A1E");
 
+    static Mesh? s_mesh;
+
     /// <summary>The middle line of each stroke; small letters are 4.2 high. They lean and hop a little, as if somebody had put them up by hand.</summary>
     static readonly Letter[] s_letters =
     [
@@ -70,6 +72,16 @@ static class TitleLetters
 
     static Vector2[] Arch() => [.. Arc(1.95f, 2.25f, 1.95f, 180, 0), new(3.9f, 0)];
 
+    /// <summary>The bare letters; their feet stand at height 0.</summary>
+    public static Mesh Mesh => s_mesh ??= Shape();
+
+    static Mesh Shape()
+    {
+        var mesh = new FacetMesh();
+        ForEach((letter, place) => AddLetter(mesh, letter, place));
+        return mesh.Build("Vornhale");
+    }
+
     [Asset("World/Title")]
     static SceneObject Build()
     {
@@ -78,8 +90,8 @@ static class TitleLetters
         title.pivot = o.Node("Pivot", Vector3.Zero);
         title.pivot.LocalScale = Vector3.Zero;
         title.flipNode = title.pivot.Node("Flip", Vector3.Zero);
-        title.normalModel = title.flipNode.Node("Letters", Vector3.Zero).Mesh(Letters, Make.Shining);
-        title.coveredModel = title.flipNode.Node("Covered", Vector3.Zero).Mesh(title.normalModel.Get<MeshRenderer>()!.mesh!, Make.Shining);
+        title.normalModel = title.flipNode.Node("Letters", Vector3.Zero).Mesh(Mesh, Make.Shining);
+        title.coveredModel = title.flipNode.Node("Covered", Vector3.Zero).Mesh(Mesh, Make.Shining);
         title.coveredModel.Node("Snow", Vector3.Zero).Mesh(Caps);
         title.revealEffects = title.flipNode.Node("Burst", new(0, 5, -0.6f)).With<ParticleSystem>(p =>
         {
@@ -95,14 +107,14 @@ static class TitleLetters
         return o;
     }
 
-    static void Letters(FacetMesh m) => ForEach((letter, place) => Trace(letter, (a, b, c) =>
+    static void AddLetter(FacetMesh m, Letter letter, Matrix3x2 place) => Trace(letter, (a, b, c) =>
     {
         Fill(m, place, a, b, c, Rim, float.MaxValue, -0.9f, s_face);
         if (a.Depth is > -2 * Grain and < Rim + 2 * Grain) Fill(m, place, a, b, c, 0, Rim, -0.9f, RimColour(letter, (a.Point + b.Point + c.Point) / 3));
         Fill(m, place, a, b, c, -Edge, Rim, 0.8f, ScreenKit.DarkInk);
         Wall(m, place, a, b, c, 0, -0.9f, 0.8f, s_shade);
         Wall(m, place, a, b, c, -Edge, 0.8f, 1.4f, ScreenKit.DarkInk);
-    }));
+    });
 
     /// <summary>The rim takes the light from above left.</summary>
     static Colour RimColour(Letter letter, Vector2 at)

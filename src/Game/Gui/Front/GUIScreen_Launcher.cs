@@ -64,6 +64,9 @@ public sealed class GUIScreen_Launcher : GUIScreen
         RankManager.Instance?.Load();
         ItemManager.Instance?.Load(false);
         MissionManager.Instance?.Load();
+
+        // The cover that follows the intro already shows the name in the snow.
+        Title.Show(true);
         while (scene is { IsDone: false }) yield return null;
 
         // The stack refuses while it is busy; nobody else would ask again.

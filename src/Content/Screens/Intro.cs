@@ -1,0 +1,44 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+/// <summary>Dawn over a ridge, and the name of the game drops in with a thump, while the mountain is made behind it.</summary>
+static class Intro
+{
+    /// <summary>The start must not be much slower than the machine needs it to be.</summary>
+    public const float Seconds = 0.8f;
+
+    const float Fall = 0.26f;
+
+    public static LauncherScene Build(SceneObject screen)
+    {
+        // Far from the course, which grows meanwhile.
+        var scene = new SceneObject("Scene", screen) { LocalPosition = new Vector3(0, 6000, 0) };
+        // The name stands where the title will show it: only the world around it changes.
+        var eye = scene.Node("Eye", new(0.6f, 1.5f, -84)).Add<Camera>();
+        (eye.clear, eye.far) = (ClearMode.Sky, 1500);
+        var ridge = scene.Node("Ridge", new(40, -34, 0));
+        ridge.LocalScale = new Vector3(0.3f);
+        FrostPeaks.AddRidge(ridge, "far", 3, 700, -150, 250, Colour.Hex("#D9B8DA"), Colour.Hex("#B79FD2"));
+        FrostPeaks.AddRidge(ridge, "near", 7, 380, -110, 170, Colour.Hex("#8F8CD2"), Colour.Hex("#4F57A6"));
+
+        scene.Node("Name", Vector3.Zero).With<MeshRenderer>(name => (name.mesh, name.SharedMaterial) = (TitleLetters.Mesh, Make.Shining));
+
+        var intro = scene.Add<LauncherScene>();
+        intro.sceneCamera = eye;
+        intro.audioSource = scene.Add<AudioSource>();
+        intro.audioSource.clip = SoundTemplates.Load("land_3").clip;
+        intro.m_Director = scene.Add<Timeline>();
+        intro.m_Director.duration = Seconds;
+        var drop = scene.Add<ClipPlayer>();
+        drop.clips =
+        [
+            new Clip("drop", Seconds).Ease(EaseKind.QuadIn).Move("Name", (0, new(0, 45, 0)), (Fall, Vector3.Zero))
+                .Ease(EaseKind.SineInOut).Scale("Name", (0, Vector3.One), (Fall, new(1.08f, 0.72f, 1)), (Fall + 0.12f, new(0.97f, 1.1f, 1)), (Fall + 0.24f, Vector3.One))
+                .At(Fall, nameof(LauncherScene.PlayIntroSound)),
+        ];
+        intro.m_Director.players = [drop];
+        scene.SetActive(false);
+        return intro;
+    }
+}
