@@ -56,6 +56,12 @@ public sealed class SceneTests : EngineTest
         protected override void OnFrame() => s_log.Add("Middle");
     }
 
+    /// <summary>Puts a thing of its own into the tree, as figures do with their parts.</summary>
+    sealed class Grower : Component
+    {
+        protected override void OnCreated() => Make("grown", template: true).Object.Copy(Object);
+    }
+
     static Writer Make(string word, SceneObject? parent = null, bool template = false)
     {
         var o = template ? SceneObject.NewTemplate(word) : new SceneObject(word, parent);
@@ -63,6 +69,18 @@ public sealed class SceneTests : EngineTest
         var writer = o.Add<Writer>();
         writer.word = word;
         return writer;
+    }
+
+    [Fact]
+    public void What_is_prepared_rests_until_it_is_used_and_so_does_all_that_it_grows()
+    {
+        var template = SceneObject.NewTemplate("grower");
+        template.Add<Grower>();
+        var copy = template.Copy(new SceneObject("pool"), active: false);
+        copy.Prepare();
+        Assert.Equal(["grown created"], s_log);
+        copy.SetActive(true);
+        Assert.Equal(["grown created", "grown enabled"], s_log);
     }
 
     [Fact]

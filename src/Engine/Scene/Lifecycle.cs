@@ -18,10 +18,10 @@ static class Lifecycle
 
     static void Gather(SceneObject o, List<Component> list, bool activeOnly)
     {
-        if (activeOnly && !o.ActiveSelf) return;
         var components = o.Components;
         for (var i = 0; i < components.Count; i++) list.Add(components[i]);
-        for (var i = 0; i < o.ChildCount; i++) Gather(o[i], list, activeOnly);
+        for (var i = 0; i < o.ChildCount; i++)
+            if (!activeOnly || o[i].ActiveSelf) Gather(o[i], list, activeOnly);
     }
 
     static void Release(List<Component> list)
@@ -43,13 +43,11 @@ static class Lifecycle
     /// <summary>Creates everything in a resting tree, as its activation would, down to what the hooks add to it.</summary>
     public static void Prepare(SceneObject o)
     {
-        var (outer, wasOn) = (s_prepared, o.ActiveSelf);
+        var outer = s_prepared;
         s_prepared = o;
-        o.m_activeSelf = true;
         var list = Collect(o, activeOnly: true);
         for (var i = 0; i < list.Count; i++) CreateAhead(list[i]);
         Release(list);
-        o.m_activeSelf = wasOn;
         s_prepared = outer;
     }
 

@@ -8,7 +8,7 @@ public sealed partial class SceneObject : EngineObject
     readonly List<SceneObject> m_children = [];
     readonly List<Component> m_components = [];
     SceneObject? m_parent;
-    internal bool m_activeSelf = true;
+    bool m_activeSelf = true;
 
     /// <summary>A live object, at the scene's root or under a parent. Under a template it becomes part of that template.</summary>
     public SceneObject(string name, SceneObject? parent = null)
