@@ -66,11 +66,12 @@ public sealed class ModifierTests : RideTest
         modifier.oneShot = true;
         Frames(2);
         Assert.Equal(1.2f, circle.radius);
-        modifier.Enabled = false;
-        Assert.Equal(0.75f, circle.radius);
 
-        // Switched off before it came to anything.
-        Make<Modifier_PlayerCliderScale>().Enabled = false;
-        Assert.Equal(0.75f, circle.radius);
+        // The next body was never changed, so nothing is taken off it.
+        var big = Skier("yeti");
+        big.Object.Get<CircleCollider>()!.radius = 1.1f;
+        var next = Become(big).Object.Get<CircleCollider>()!;
+        modifier.Enabled = false;
+        Assert.Equal((0.75f, 1.1f), (circle.radius, next.radius));
     }
 }

@@ -8,26 +8,24 @@ public sealed class Modifier_PlayerCliderScale : Modifier_PlayerBase
     public float Y_offset;
     public float Radius = 1.2f;
 
-    /// <summary>What the circle had before; 0 while nothing was changed.</summary>
-    public float back_radius;
+    // What the changed circles had before. Only those are given it back.
+    readonly Dictionary<CircleCollider, (Vector2 Offset, float Radius)> m_before = [];
 
     static CircleCollider? CircleOf(Player player) => player.Actor is Actor_Skier skier ? skier.Object.Get<CircleCollider>() : null;
 
     protected override void ApplyToPlayer(Player player)
     {
-        if (CircleOf(player) is not { } circle) return;
-        back_radius = circle.radius;
-        Set(circle, Y_offset, Radius);
+        if (CircleOf(player) is { } circle && m_before.TryAdd(circle, (circle.offset, circle.radius))) Set(circle, new Vector2(0, Y_offset), Radius);
     }
 
     protected override void RemoveFromPlayer(Player player)
     {
-        if (back_radius > 0 && CircleOf(player) is { } circle) Set(circle, 0, back_radius);
+        if (CircleOf(player) is { } circle && m_before.Remove(circle, out var before)) Set(circle, before.Offset, before.Radius);
     }
 
-    static void Set(CircleCollider circle, float height, float radius)
+    static void Set(CircleCollider circle, Vector2 offset, float radius)
     {
-        circle.offset = new Vector2(0, height);
+        circle.offset = offset;
         circle.radius = radius;
         circle.Rebuild();
     }
