@@ -61,8 +61,10 @@ public sealed partial class CollectableManager
         var windowStart = MathF.Ceiling(right + minSpawnAheadDistance);
         var windowEnd = MathF.Ceiling(right + maxSpawnAheadDistance);
         if (m_currentPosition.X < windowStart) ClearHistory();
+
+        // A chain is placed as soon as it is ready. Only so do its place, and all that follows, not depend on how fast the view moves.
         for (var i = 0; i < MaxProbeSteps && m_currentPosition.X < windowEnd; i++)
-            if (!MoveProbe(windowStart)) return;
+            if (!MoveProbe(windowStart) || TrySpawn()) return;
     }
 
     bool MoveProbe(float windowStart)
@@ -101,7 +103,7 @@ public sealed partial class CollectableManager
         m_currentPosition = position;
         m_currentVelocity = velocity;
 
-        if (position.X < windowStart) return true;
+        if (position.X < MathF.Max(windowStart, m_firstX)) return true;
         if (IsInClearRegion(position))
         {
             ClearHistory();

@@ -39,8 +39,12 @@ public sealed partial class CollectableManager : Singleton<CollectableManager>
     public float insideCaveCheckPeriod = 1;
     public float minVelocityX = 2;
 
+    /// <summary>No rows before this distance from the start. If it lies beyond the first view, a seed lays the same rows in every window.</summary>
+    public float firstDistance;
+
     SceneObject m_container = null!;
     int m_randomSeed;
+    float m_firstX;
     readonly List<CollectableSpawnState> m_spawnStateList = [];
     readonly List<CollectableChain> m_spawnedChains = [];
     readonly List<CollectableChain> m_chainPrefabs = [];
@@ -71,7 +75,9 @@ public sealed partial class CollectableManager : Singleton<CollectableManager>
         try
         {
             ClearCurrentSpawns();
-            ResetProbe(Mission.Instance?.StartPos ?? Vector3.Zero, new Vector3(speed, 0, 0));
+            var start = Mission.Instance?.StartPos ?? Vector3.Zero;
+            m_firstX = start.X + firstDistance;
+            ResetProbe(start, new Vector3(speed, 0, 0));
             foreach (var prefab in m_chainPrefabs) AddState(prefab);
         }
         finally
@@ -84,6 +90,7 @@ public sealed partial class CollectableManager : Singleton<CollectableManager>
     {
         TransformUtils.MoveChildren(m_container, offset);
         m_currentPosition += offset;
+        m_firstX += offset.X;
         foreach (var state in m_spawnStateList)
         {
             state.betweenSpawnPosition += offset;
@@ -174,7 +181,6 @@ public sealed partial class CollectableManager : Singleton<CollectableManager>
             UpdateCaveState();
             UpdateCulling(left);
             UpdateMovement(left, camera.GetCameraRightPosX(depth));
-            UpdateSpawning();
         }
         finally
         {
@@ -191,8 +197,8 @@ public sealed partial class CollectableManager : Singleton<CollectableManager>
         }
     }
 
-    /// <summary>At most one chain a step; every pending chain then starts again.</summary>
-    void UpdateSpawning()
+    /// <summary>Places the first chain that is ready; every pending chain then starts again.</summary>
+    bool TrySpawn()
     {
         foreach (var state in m_spawnStateList)
         {
@@ -211,7 +217,8 @@ public sealed partial class CollectableManager : Singleton<CollectableManager>
                 var radii = template.radius + other.chainPrefab.radius;
                 if (remaining < radii) other.distanceSinceLastSpawn -= radii - remaining;
             }
-            return;
+            return true;
         }
+        return false;
     }
 }

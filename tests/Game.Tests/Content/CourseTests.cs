@@ -6,52 +6,42 @@ namespace Vornhale.Game.Tests;
 public sealed class CourseTests : GameTest
 {
     [Fact]
-    public void A_seed_lays_the_same_course_every_time()
+    public void A_seed_lays_the_same_course_in_every_window()
     {
         AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
         FrostRun.SetUp();
-        List<string>? first = null;
-        List<float>? firstCoins = null;
+        SortedSet<string>? first = null;
         for (var run = 0; run < 4; run++)
         {
             RandomUtils.InitialSeed = 4711;
+            Platform.Width = 960 + 300 * run;
             MainCamera.Instance!.Object.Position = Vector3.Zero;
             Location.Load("location_frost_peaks");
             Frames(12);
             FrostRun.Start();
             Threat.Instance!.Object.SetActive(false);
-            var course = new List<string>();
-            var coins = new List<float>();
-            var seen = new HashSet<object>();
+            var course = new SortedSet<string>(StringComparer.Ordinal);
             while (Player.Instance!.Object.Position.X < 1500)
             {
                 Player.Instance.InvulnerabilityTimer = 1;
                 // What else draws by chance in between must not matter.
                 for (var i = 0; i < run; i++) Rng.Range(0, 10);
                 Frames(1);
-                foreach (var chunk in Terrain.Instance!.Chunks)
-                {
-                    var line = $"{chunk.chunk.Name} {chunk.position.X:0}";
-                    if (seen.Add(line)) course.Add(line);
-                }
-                foreach (var chain in CollectableManager.Instance!.SpawnedChains)
-                    if (seen.Add(chain.LastSpawnedPosition)) coins.Add(chain.LastSpawnedPosition.X);
-                foreach (var thing in SpawnManager.GetInstance(SpawnLayer.Game)!.Object.Children[0].Children)
-                {
-                    var line = $"{thing.Name} {thing.Position.X:0}";
-                    if (seen.Add(line)) course.Add(line);
-                }
+                foreach (var chunk in Terrain.Instance!.Chunks) See(chunk.chunk.Name, chunk.position.X);
+                foreach (var chain in CollectableManager.Instance!.SpawnedChains) See(chain.Name, chain.LastSpawnedPosition.X);
+                foreach (var thing in SpawnManager.GetInstance(SpawnLayer.Game)!.Object.Children[0].Children) See(thing.Name, thing.Position.X);
             }
             PlayerManager.RemovePlayer(PlayerManager.PlayerType.Human_Local);
 
             first ??= course;
-            Assert.Contains(course, line => line.StartsWith("rock", StringComparison.Ordinal));
+            foreach (var kind in (ReadOnlySpan<string>)["rock", "coins"]) Assert.Contains(course, line => line.StartsWith(kind, StringComparison.Ordinal));
             Assert.Equal(first, course);
 
-            // Rows of coins begin just ahead of the view, which never stands quite the same.
-            firstCoins ??= coins;
-            Assert.Equal(firstCoins.Count, coins.Count);
-            for (var i = 0; i < coins.Count; i++) Assert.InRange(coins[i], firstCoins[i] - 40, firstCoins[i] + 40);
+            // Further on, a wide window has seen more.
+            void See(string name, float x)
+            {
+                if (x < 1500) course.Add($"{name} {x:0}");
+            }
         }
     }
 
