@@ -244,6 +244,31 @@ public sealed class RoadTests : GameTest
     }
 
     [Fact]
+    public void A_restart_from_far_away_begins_at_no_distance()
+    {
+        Go();
+        Threat.Instance!.Object.SetActive(false);
+        for (var i = 0; i < 30000 && Location.Instance!.AccumulatedOriginOffset.X == 0; i++)
+        {
+            Player.Instance!.Actor!.Velocity = new Vector2(180, Player.Instance.Actor.Velocity.Y);
+            Frames(1);
+        }
+        Seconds(1);
+        var (distance, score) = (Mission.Instance!.CurrentDistance, Mission.Instance.Score);
+        Assert.InRange(distance, 10000, 10600);
+        Assert.True(score >= distance);
+        Mission.Instance.Pause();
+        WaitFor<GUIScreen_GamePause>(2);
+        Press(GUIScreen.Get<GUIScreen_GamePause>()!.restartButton);
+        Frames(2);
+        Press(GUIPiece.Get<GUIPiece_Tip>()!.SureButton);
+        Frames(30);
+        WaitFor<GUIScreen_Game>(8);
+        Assert.InRange(Mission.Instance.CurrentDistance, 0, 30);
+        Assert.InRange(Player.Instance!.Object.Position.X, -10, 60);
+    }
+
+    [Fact]
     public void Goals_come_nearer_with_every_metre_and_wait_for_the_next_run()
     {
         Go();
@@ -268,10 +293,12 @@ public sealed class RoadTests : GameTest
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void A_jump_held_while_caught_is_over_when_it_is_let_go(bool byKey)
+    [InlineData("key")]
+    [InlineData("mouse")]
+    [InlineData("pad")]
+    public void A_jump_held_while_caught_is_over_when_it_is_let_go(string device)
     {
+        Platform.Devices.padConnected = device == "pad";
         Go();
         Hold(true);
         Assert.Equal((1, 1f), (GUIScreenManager.FallThroughPressCount, Player.Instance!.LiftInput));
@@ -285,7 +312,8 @@ public sealed class RoadTests : GameTest
         void Hold(bool on)
         {
             Platform.Devices.mouse = new System.Numerics.Vector2(640, 100);
-            if (byKey) Platform.Devices.keys[(int)Key.Return] = on;
+            if (device == "key") Platform.Devices.keys[(int)Key.Return] = on;
+            else if (device == "pad") Platform.Devices.padButtons[(int)PadButton.Action1] = on;
             else Platform.Devices.leftButton = on;
             Frames(3);
         }
