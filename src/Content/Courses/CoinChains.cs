@@ -57,6 +57,16 @@ static class CoinChains
     [Asset("Chains/coins_high")]
     static SceneObject High() => Jump("coins_high", 0, 3.3f, 110, 220);
 
+    /// <summary>The way that a skier flies over a kicker without doing anything. Hung up by hand.</summary>
+    [Asset("Chains/coins_arc")]
+    static SceneObject Arc()
+    {
+        var row = Line("coins_arc", 8, 0, 0, 0, 0);
+        var line = row.Get<CollectableChain_Line>()!;
+        (line.radius, line.lifts) = (3.5f, [0, -0.9f, -2.1f, -3.9f, -6.2f, -9.1f, -12.5f, -16.7f]);
+        return row;
+    }
+
     /// <summary>Flown through, it gives all it has.</summary>
     [Asset("Chains/coins_hoop")]
     static SceneObject Hoop()

@@ -140,6 +140,19 @@ static class CourseThings
         return flag;
     }
 
+    /// <summary>They come towards the rider, so that he sees them pass however fast he is, and rise along the slope.</summary>
+    [Asset("Course/birds")]
+    static SceneObject Birds()
+    {
+        var flock = Thing(NatureProps.Birds(), "birds", 0);
+        flock.LocalScale = new Vector3(1.3f);
+        return flock.With<SkyObject>(bird =>
+        {
+            (bird.radius, bird.spawnEdge, bird.spawnDelay) = (8, SkyObject.SpawnEdge.Right, new FloatRange(12, 30));
+            (bird.verticalRatio, bird.depth, bird.speed, bird.verticalSpeed) = (new FloatRange(0.12f, 0.24f), new FloatRange(40, 55), new FloatRange(9, 12), new FloatRange(3, 5));
+        });
+    }
+
     static DistanceSign AddNumber(SceneObject sign, Vector3 at, float scale)
     {
         // The sign sets the label's own scale when the picture is mirrored.

@@ -80,6 +80,9 @@ static class FrostPeaks
         rule.minSlope = 5;
         rule.maxSlope = 42;
         setUp(rule);
+
+        // There everything has its place already.
+        if (rule.maxSlope < 90) (rule.blackListCurves, rule.blackListCurveDistance) = ([Playground.Name], Math.Max(1, rule.rightClearance));
         return rule;
     }
 
@@ -141,6 +144,10 @@ static class FrostPeaks
         var o = SceneObject.NewTemplate("ridges");
         var box = o.Add<SkyBox>();
         box.maxOffsetUp = 0;
+
+        // Birds fly before the ridges and over the hillside.
+        box.planeDistance = 60;
+        o.Add<SkyObjectSpawner>().prefabs = [AssetStore.Load<SkyObject>("Course/birds")!];
         AddRidge(o, "near ridge", 3, 430, -45, 95, Colour.Hex("#CEC8EE"), Colour.Hex("#8086C4"));
         AddRidge(o, "far ridge", 8, 760, -40, 170, Colour.Hex("#D6CEF0"), Colour.Hex("#A0A4D8"));
         return o;

@@ -10,7 +10,7 @@ static class FrostPeaksSlopes
 
     /// <summary>Before the huts, where runs begin: it ends at x = 0.</summary>
     public static TerrainChunk Start => s_start ??= SlopeBaker.Finished(SlopeBaker.Bake("start", new SlopeLine()
-        .To(80, -30, -0.3f).To(80, -18, -0.15f).End(60, -16), setUp: s => s.preventSpawning = true));
+        .To(80, -30, -0.3f).To(80, -18, -0.15f).End(60, -16), trees: 18, setUp: s => s.preventSpawning = true));
 
     /// <summary>Room to come down after the biggest jumps.</summary>
     static TerrainChunk LongLanding => s_landing ??= SlopeBaker.Bake("long landing", new SlopeLine().To(60, -46, -0.78f).End(70, -40))
@@ -41,6 +41,7 @@ static class FrostPeaksSlopes
             .Or(new SlopeLine().To(44, -30, -0.7f).To(56, -22, 0.05f).To(50, -8, -0.4f).End(40, -17)),
         SlopeBaker.Bake("icy dip", new SlopeLine().To(40, -26, -0.7f).To(40, -16, -0.05f).To(30, -4, -0.3f).End(40, -18), isIcy: true, setUp: s => s.requiredDistance = 600)
             .Or(new SlopeLine().To(50, -30, -0.65f).To(50, -18, -0.05f).End(50, -17), isIcy: true),
+        Playground.Make(),
         SlopeBaker.Bake("double jump", new SlopeLine()
             .To(40, -20, -0.5f).To(24, -7, 0.05f).Lip(10, 1.5f, 0.22f, -1.2f).To(16, -15, -0.8f).To(40, -27, -0.55f)
             .To(24, -7, 0.05f).Lip(10, 1.5f, 0.22f, -1.2f).To(16, -15, -0.8f).To(60, -40, -0.6f).End(40, -20), setUp: s => s.requiredDistance = 800)

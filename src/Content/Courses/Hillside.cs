@@ -8,10 +8,10 @@ static class Hillside
 {
     const float NearestTree = 11, Crest = 66;
 
-    static readonly Colour s_shadow = Colour.Hex("#A2ACE8"), s_buried = Colour.Hex("#5868B6");
+    static readonly Colour s_shadow = Colour.Hex("#A2ACE8");
 
     // Paler than the rocks on the track, which hurt.
-    static readonly Colour s_crag = Colour.Hex("#9A9CCB"), s_cragDark = Colour.Hex("#8084BA");
+    static readonly Colour s_crag = Colour.Hex("#B2B2DC"), s_cragDark = Colour.Hex("#9C9ED0");
 
     /// <param name="trees">For a hundred units.</param>
     public static void Dress(FacetMesh mesh, SlopeLine line, float trees)
@@ -30,7 +30,6 @@ static class Hillside
         // Against the sky.
         for (var x = 4f; x < line.Length - 4; x += 5 + 13 * FacetMesh.Hash(x, seed)) AddTree(mesh, line, x, Crest + 8 * FacetMesh.Hash(seed, x), 0.9f + 0.5f * FacetMesh.Hash(x, 3), (int)x);
         for (var x = 12f; x < line.Length - 12; x += 30 + 70 * FacetMesh.Hash(x, seed + 4)) AddRocks(mesh, line, x, 20 + 30 * FacetMesh.Hash(seed + 5, x), seed + x);
-        for (var x = 9f; x < line.Length - 9; x += 5 + 17 * FacetMesh.Hash(x, seed + 6)) AddBuriedStone(mesh, line, x, seed + x);
     }
 
     static void AddTree(FacetMesh mesh, SlopeLine line, float x, float depth, float size, int turn)
@@ -76,24 +75,5 @@ static class Hillside
             mesh.Boulder(new Vector3(0, height * 0.55f, -part * 0.12f), new Vector3(part * 1.05f, height * 0.6f, part * 0.95f), Snow, (int)seed + i * 7 + 3, 5, 8, 0.14f);
         }
         mesh.Origin = Vector3.Zero;
-    }
-
-    /// <summary>In the cut face, so that the blue has something to tell.</summary>
-    static void AddBuriedStone(FacetMesh mesh, SlopeLine line, float x, float seed)
-    {
-        var size = 0.25f + 0.9f * FacetMesh.Hash(seed, 8);
-        var centre = new Vector3(x, line.At(x) - 3.4f - 11 * FacetMesh.Hash(seed, 9), -6.2f);
-        const int sides = 6;
-        for (var i = 0; i < sides; i++)
-        {
-            Vector3 a = Corner(i), b = Corner((i + 1) % sides);
-            mesh.Triangle(centre, a, b, Colour.Lerp(s_buried, s_cragDark, (i + 1) % sides / 14f), -Vector3.UnitZ);
-        }
-
-        Vector3 Corner(int i)
-        {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / sides);
-            return centre + new Vector3(cos * 1.5f, sin, 0) * (size * (0.75f + 0.5f * FacetMesh.Hash(i, seed)));
-        }
     }
 }

@@ -108,29 +108,35 @@ static class NatureProps
     [Asset("Props/cloud_2")]
     static SceneObject CloudB() => Cloud("cloud_2", 12);
 
-    /// <summary>Three that beat their wings, each in its own time.</summary>
+    /// <summary>A wedge of five that beat their wings, each in its own time.</summary>
     [Asset("Props/birds")]
-    static SceneObject Birds()
+    internal static SceneObject Birds()
     {
         var flock = Make.Template("birds");
-        for (var i = 0; i < 3; i++)
+        for (var i = 0; i < 5; i++)
         {
-            var bird = flock.Node("bird", new(-i * 1.9f, (i % 2) * 0.9f, i * 0.8f)).Mesh(m =>
+            var (row, side) = ((i + 1) / 2, i % 2 * 2 - 1);
+            var bird = flock.Node("bird", new(-row * 2.1f, row * side * 0.75f + 0.2f * FacetMesh.Hash(i), row * side * 1.6f)).Mesh(m =>
             {
-                m.Limb(new(-0.5f, 0, 0), new(0.35f, 0.05f, 0), 0.06f, 0.16f, Trousers, 6);
-                m.Limb(new(0.35f, 0.05f, 0), new(0.7f, 0.02f, 0), 0.14f, 0.01f, Sun, 5);
+                m.Limb(new(-0.55f, 0, 0), new(0.35f, 0.05f, 0), 0.05f, 0.17f, s_plumage, 6);
+                m.Limb(new(0.35f, 0.05f, 0), new(0.72f, 0.02f, 0), 0.14f, 0.01f, Amber, 5);
             });
-            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                bird.Node(side < 0 ? "left" : "right", Vector3.Zero).Mesh(m =>
+            foreach (var wing in (ReadOnlySpan<int>)[-1, 1])
+                bird.Node(wing < 0 ? "left" : "right", Vector3.Zero).Mesh(m =>
                 {
-                    Vector3 root = new(0.2f, 0, 0), back = new(-0.25f, 0, 0), tip = new(-0.35f, 0, side * 1.15f);
-                    m.Triangle(root, back, tip, Trousers, Vector3.UnitY);
-                    m.Triangle(root - new Vector3(0, 0.03f, 0), back - new Vector3(0, 0.03f, 0), tip, Rock, -Vector3.UnitY);
+                    Vector3 root = new(0.25f, 0, 0), back = new(-0.28f, 0, 0), elbow = new(0.2f, 0, wing * 0.7f), tip = new(-0.45f, -0.06f, wing * 1.45f);
+                    foreach (var (up, colour) in (ReadOnlySpan<(float, Colour)>)[(0.015f, s_plumage), (-0.015f, RockDark)])
+                    {
+                        var shift = new Vector3(0, up, 0);
+                        m.Quad(root + shift, elbow + shift, tip + shift, back + shift, colour, shift);
+                    }
                 });
-            var beat = 0.42f + i * 0.05f;
+            var beat = 0.46f + 0.08f * FacetMesh.Hash(i, 7);
             bird.Plays(new Clip("fly", beat, loops: true)
                 .Turn("left", (0, new(-42, 0, 0)), (beat / 2, new(34, 0, 0)), (beat, new(-42, 0, 0))).Turn("right", (0, new(42, 0, 0)), (beat / 2, new(-34, 0, 0)), (beat, new(42, 0, 0))));
         }
         return flock;
     }
+
+    static readonly Colour s_plumage = Colour.Hex("#3E4478");
 }

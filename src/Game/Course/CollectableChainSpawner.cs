@@ -9,12 +9,17 @@ public sealed class CollectableChainSpawner : Component
     public float spawnChance = 0.5f;
 
     CollectableManager.PositionNode[] m_positionNodes = [];
+    Action m_spawn = null!;
 
-    protected override void OnCreated() => m_positionNodes = new CollectableManager.PositionNode[prefab?.NodeCount ?? 0];
+    protected override void OnCreated()
+    {
+        m_positionNodes = new CollectableManager.PositionNode[prefab?.NodeCount ?? 0];
+        m_spawn = SpawnCollectables;
+    }
 
     protected override void OnEnabled()
     {
-        if (prefab is not null && Rng.Value <= spawnChance) CallLater(SpawnCollectables, 0);
+        if (prefab is not null && Rng.Value <= spawnChance) CallLater(m_spawn, 0);
     }
 
     protected override void OnDisabled() => CancelCalls();

@@ -95,4 +95,27 @@ public sealed class SlopeTests : RideTest
         Seconds(2.5f);
         Assert.Equal(["Player_Skier", outcome], outcomes);
     }
+
+    [Fact]
+    public void On_the_piece_laid_by_hand_a_plain_flight_takes_all_coins()
+    {
+        Layers.SetUp();
+        Make<PhysicsManager>();
+        Make<SpawnManager>();
+        TestMission.Begin();
+        var piece = Pieces().Single(piece => piece.mesh!.GetBelow<TrajectorySpawner>() is not null);
+        AssetStore.Load<SceneObject>("Managers/CollectableManager")!.Copy();
+        var (coins, whole) = (0, 0);
+        Collectable_Coin.Collected += coin => coins += coin.count;
+        CollectableChain.ChainCollected += (_, _, _) => whole++;
+        Pool.Spawn(piece.mesh!);
+        Frames(2);
+        var things = SpawnManager.GetInstance(SpawnLayer.Game)!.Object.Children[0].Children.Select(thing => thing.Name).ToList();
+        Assert.InRange(things.Count(name => name == "snowman"), 5, 6);
+        Assert.Single(Pool.Tables, table => table.Prefab!.Name == "rail" && table.ActiveCount == 1);
+
+        Spawn(AssetStore.Load<Player>("Players/skier")!, 4, 0).Actor!.Velocity = new Vector2(34, -14);
+        Seconds(4.5f);
+        Assert.Equal((8, 1), (coins, whole));
+    }
 }
