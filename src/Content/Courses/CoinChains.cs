@@ -61,10 +61,9 @@ static class CoinChains
     [Asset("Chains/coins_arc")]
     static SceneObject Arc()
     {
-        var row = Line("coins_arc", 8, 0, 0, 0, 0);
-        var line = row.Get<CollectableChain_Line>()!;
-        (line.radius, line.lifts) = (3.5f, [0, -0.9f, -2.1f, -3.9f, -6.2f, -9.1f, -12.5f, -16.7f]);
-        return row;
+        var row = Line("coins_arc", 8, 0, 0, 0);
+        (row.radius, row.takeOff, row.jumpRise, row.jumpFall) = (3.5f, 0, -0.139f, 0.0222f);
+        return row.Object;
     }
 
     /// <summary>Flown through, it gives all it has.</summary>
