@@ -13,7 +13,7 @@ static class FrostRun
     {
         Layers.SetUp();
         TestMission.Begin();
-        TestMission.RideAs(AssetStore.Load<PlayerReference>("Players/rider"));
+        TestMission.RideAs(AssetStore.Load<PlayerReference>("Players/player_skier"));
         Make<Pool>();
         Make<AssetManager>();
         var bundles = new SceneObject("Bundles");

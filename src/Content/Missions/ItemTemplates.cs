@@ -13,12 +13,12 @@ static class ItemTemplates
         [
             Set("equipment", Item<Item_Equipment>("Item_Equipment_Ski", i =>
             {
-                i.playerReferenceName = "rider";
+                i.playerReferenceName = "player_skier";
                 i.modelBooleanName = "ski";
                 i.iconName = "icon ski";
             })),
             Set("costume", Item<Item_Costume>("Item_Costume_Skier", i => i.imageName = "gui_costume_ember_jacket")),
-            Set("avatar", Item<Item_Plain>("Item_Avatar_Skier", i => i.iconName = "icon person")),
+            Set("avatar", Item<Item_Plain>("avatar_skier", i => i.iconName = "icon person")),
             new ItemSet { name = "func", canEquipItems = false, itemsList = [Item<Item_Plain>("Item_Product_Func_relive_2", i => i.iconName = "icon heart")] },
         ];
         return o;
@@ -34,8 +34,8 @@ static class ItemTemplates
     }
 
     /// <summary>The bodies of the rider on skis.</summary>
-    [Asset("Players/rider")]
-    static PlayerReference Rider() => new("rider")
+    [Asset("Players/player_skier")]
+    static PlayerReference Rider() => new("player_skier")
     {
         playerPrefab = AssetStore.Load<Player>("Players/skier"),
         playerAttachment = AssetStore.Load<Attachment>("Attachments/rider"),
@@ -46,7 +46,7 @@ static class ItemTemplates
     static SceneObject SecondChance() => Item<Item_InstantMount>("Item_Booster_SecondChance", i =>
     {
         i.iconName = "icon heart";
-        i.playerReferenceName = AssetStore.Load<PlayerReference>("Players/second_chance") is null ? "rider" : "second_chance";
+        i.playerReferenceName = "second_chance";
         i.startIgnited = true;
         i.minSpeed = 45;
     }).Object;
