@@ -49,6 +49,15 @@ static class RideEffects
         (p.startColour, p.endColour, p.box) = (Colour.Hex("#FFFDFF"), SnowShade, new Vector3(1, 2.4f, 1.2f));
     }
 
+    /// <summary>Long thin lines that the air draws past him.</summary>
+    public static void SpeedLines(ParticleSystem p)
+    {
+        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (0, 24, 0.25f, 0.45f, 0.1f, 0.16f);
+        (p.startScale, p.middleScale, p.endScale, p.stretch) = (0, 1, 0, 0.16f);
+        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.box) = (-Vector3.UnitX, 1, 24, 34, new Vector3(40, 24, 10));
+        p.startColour = p.endColour = Colour.Hex("#FFFDFF");
+    }
+
     /// <summary>Hangs on the tips of the skis, so that a whole turn draws a loop.</summary>
     [Asset("Effects/backflip")]
     static SceneObject Backflip()

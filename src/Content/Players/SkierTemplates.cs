@@ -101,6 +101,9 @@ static class SkierTemplates
             effects.moveTrail = AssetStore.Load<FXTrail>("Effects/track");
             effects.burnEffectsPrefab = AssetStore.Load<FXBurnEffects>("Effects/burning");
         });
+        var lines = template.Node("speed_lines", Vector3.Zero).Add<ParticleSystem>();
+        RideEffects.SpeedLines(lines);
+        template.Add<FXSpeedLines>().lines = lines;
         if (player is not Player_Skier skier) return player;
         skier.effectsSettings.airEffectPrefab = AssetStore.Load<FXAirEffect>("Effects/glide");
         skier.effectsSettings.glideTrailTransitionDuration = 0.6f;
@@ -129,7 +132,7 @@ static class SkierTemplates
 
         // The nose sinks faster than the flight path: only who keeps it up glides.
         actor.airPhysics.minGravityRotationSpeed = 75;
-        actor.airPhysics.minGravityRotation = -60;
+        actor.airPhysics.minGravityRotation = -50;
         actor.burnSettings.launchVelocity = new Vector2(36, 18);
     }
 

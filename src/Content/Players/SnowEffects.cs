@@ -35,9 +35,9 @@ static class SnowEffects
     static SceneObject Puff() => Make.Template("snow_puff").With<ParticleSystem>(p =>
     {
         p.shape = ParticleShape.Lump;
-        (p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (0, 26, 26, 0.1f, 0.35f, 0.8f);
-        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale) = (0.2f, 0.75f, 0.4f, 1, 0);
-        (p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.drag, p.spin) = (82, 3, 9, 10, 2, 200);
+        (p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (0, 32, 32, 0.1f, 0.35f, 0.85f);
+        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale) = (0.25f, 0.95f, 0.5f, 1, 0);
+        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.drag, p.spin) = (new Vector3(0.6f, 1, 0), 70, 5, 18, 22, 1.5f, 200);
         (p.startColour, p.endColour, p.box) = (Colour.Hex("#FFFDFF"), SnowShade, new Vector3(1.6f, 0.1f, 1));
     });
 

@@ -8,6 +8,7 @@ public sealed class ActorEffects : Component
     const float MinTimeBetweenJumps = 0.5f, MinTimeBetweenLands = 0.5f;
     const float MaxBlobShadowDistance = 20;
     const float LandSoundMinContactNormalSpeed = 3, LandSoundLoudestContactNormalSpeed = 40, LandSoundQuietestVolume = 0.4f;
+    const float LandPuffMinContactNormalSpeed = 9;
     const float MoveTrailHideDuration = 0.25f;
     const float SlowPitch = 0.7f, FastPitch = 1.25f, SlowVolume = 0.35f, FastSpeed = 60;
 
@@ -169,6 +170,7 @@ public sealed class ActorEffects : Component
             if (!m_wasOnGround && Time.Now - m_lastLandTime > MinTimeBetweenLands && speed >= LandSoundMinContactNormalSpeed)
             {
                 var volume = Math.Clamp((speed - LandSoundMinContactNormalSpeed) / LandSoundLoudestContactNormalSpeed, LandSoundQuietestVolume, 1);
+                if (speed >= LandPuffMinContactNormalSpeed) PlayImpactEffect(normal);
                 if (configuration.landSounds.Length > 0) PlaySound(configuration.landSounds[Rng.Range(0, configuration.landSounds.Length)], volume);
                 m_lastLandTime = Time.Now;
             }

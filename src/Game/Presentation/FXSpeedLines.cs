@@ -1,0 +1,50 @@
+using System.Numerics;
+
+namespace Vornhale.Game;
+
+/// <summary>Air that becomes visible to whoever is fast.</summary>
+public sealed class FXSpeedLines : Component
+{
+    public ParticleSystem? lines;
+
+    /// <summary>Where the first lines appear, and where there are most.</summary>
+    public FloatRange speed = new(44, 58);
+    public float maxRate = 40;
+
+    /// <summary>They begin so far ahead of him.</summary>
+    public float lead = 16;
+
+    Actor? m_actor;
+
+    protected override void OnCreated()
+    {
+        m_actor = Object.Get<Actor>();
+        Location.PreOriginChanged += OnPreOriginChanged;
+    }
+
+    protected override void OnDestroyed() => Location.PreOriginChanged -= OnPreOriginChanged;
+
+    protected override void OnEnabled() => OnPreOriginChanged();
+
+    protected override void OnFrame()
+    {
+        if (lines is null || m_actor is null) return;
+        var velocity = m_actor.Velocity;
+        var ratio = speed.GetNormalisedValue(velocity.Length());
+        lines.Emission = ratio > 0;
+        if (ratio <= 0) return;
+        lines.rate = ratio * maxRate;
+
+        // Against his way, whichever way up he is.
+        var way = Vector2.Normalize(velocity);
+        lines.Object.SetPose(Object.Position + new Vector3(way * lead, 0), GeometryUtils.QuaternionFromUp(new Vector2(-way.Y, way.X)));
+    }
+
+    // Nothing may be drawn from one end of the world to the other.
+    void OnPreOriginChanged()
+    {
+        if (lines is null) return;
+        lines.Emission = false;
+        lines.Clear();
+    }
+}
