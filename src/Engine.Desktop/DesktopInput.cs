@@ -3,9 +3,11 @@ using Raylib_cs;
 
 namespace Vornhale.Engine.Desktop;
 
-/// <summary>Reads keys, mouse, touches and the first game pad.</summary>
+/// <summary>Reads keys, mouse, touches and the game pad that was used last.</summary>
 sealed class DesktopInput(DesktopPlatform platform) : IInputSource
 {
+    const int MostPads = 4;
+
     static readonly (KeyboardKey Theirs, Key Ours)[] s_keys = MakeKeys();
 
     static readonly (GamepadButton Theirs, PadButton Ours)[] s_buttons =
@@ -26,7 +28,8 @@ sealed class DesktopInput(DesktopPlatform platform) : IInputSource
 
     // Keys that went down since the last reading, also those that are up again by now.
     readonly List<KeyboardKey> m_pressed = [];
-    bool m_altWasDown;
+    bool m_altWasDown, m_wasClicked;
+    int m_pad = -1;
 
     /// <summary>Collects what was pressed; true when the player asks for the full screen or back.</summary>
     public bool Hear()
@@ -40,6 +43,9 @@ sealed class DesktopInput(DesktopPlatform platform) : IInputSource
             else m_pressed.Add((KeyboardKey)key);
         }
         m_altWasDown = alt;
+
+        // Only what was meant for this window: the pointer is over it, and no other window lies between.
+        m_wasClicked |= Raylib.IsMouseButtonPressed(MouseButton.Left) || (QuickClicks.Take() && Raylib.IsCursorOnScreen());
         return asks;
     }
 
@@ -51,7 +57,8 @@ sealed class DesktopInput(DesktopPlatform platform) : IInputSource
         state.typed.Clear();
         state.leftButton = state.rightButton = false;
         state.wheel = 0;
-        state.padConnected = Raylib.IsGamepadAvailable(0);
+        m_pad = FindPad();
+        state.padConnected = m_pad >= 0;
         state.padStick = default;
 
         var scale = platform.PixelsPerPoint;
@@ -64,13 +71,15 @@ sealed class DesktopInput(DesktopPlatform platform) : IInputSource
         foreach (var key in m_pressed)
             if (isFocused) Press(state, key);
         m_pressed.Clear();
+        var wasClicked = m_wasClicked;
+        m_wasClicked = false;
         for (int letter; (letter = Raylib.GetCharPressed()) != 0;)
             if (isFocused && letter <= char.MaxValue) state.typed.Add((char)letter);
         if (!isFocused) return;
 
         foreach (var (theirs, ours) in s_keys)
             if (Raylib.IsKeyDown(theirs) && !(m_altWasDown && theirs == KeyboardKey.Enter)) state.keys[(int)ours] = true;
-        state.leftButton = Raylib.IsMouseButtonDown(MouseButton.Left);
+        state.leftButton = wasClicked || Raylib.IsMouseButtonDown(MouseButton.Left);
         state.rightButton = Raylib.IsMouseButtonDown(MouseButton.Right);
         state.wheel = Raylib.GetMouseWheelMove();
 
@@ -82,8 +91,22 @@ sealed class DesktopInput(DesktopPlatform platform) : IInputSource
 
         if (!state.padConnected) return;
         foreach (var (theirs, ours) in s_buttons)
-            if (Raylib.IsGamepadButtonDown(0, theirs)) state.padButtons[(int)ours] = true;
-        state.padStick = new Vector2(Raylib.GetGamepadAxisMovement(0, GamepadAxis.LeftX), -Raylib.GetGamepadAxisMovement(0, GamepadAxis.LeftY));
+            if (Raylib.IsGamepadButtonDown(m_pad, theirs)) state.padButtons[(int)ours] = true;
+        state.padStick = new Vector2(Raylib.GetGamepadAxisMovement(m_pad, GamepadAxis.LeftX), -Raylib.GetGamepadAxisMovement(m_pad, GamepadAxis.LeftY));
+    }
+
+    /// <summary>The pad in use, until another one is touched. -1 without any.</summary>
+    int FindPad()
+    {
+        var pad = Raylib.IsGamepadAvailable(m_pad) ? m_pad : -1;
+        for (var i = 0; i < MostPads; i++)
+        {
+            if (i == pad || !Raylib.IsGamepadAvailable(i)) continue;
+            if (pad < 0) pad = i;
+            foreach (var (theirs, _) in s_buttons)
+                if (Raylib.IsGamepadButtonPressed(i, theirs)) pad = i;
+        }
+        return pad;
     }
 
     static void Press(InputState state, KeyboardKey key)

@@ -70,8 +70,15 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, ISystem, IDispo
         }
         m_graphics = new DesktopGraphics(() => (Width, Height));
         m_input = new DesktopInput(this);
-        if (options.IsUnattended) IsWatched = false;
-        else if (GlExtras.IsSoftware) m_edges = new EdgeCare();
+        if (options.IsUnattended)
+        {
+            IsWatched = false;
+        }
+        else
+        {
+            QuickClicks.Start();
+            if (GlExtras.IsSoftware) m_edges = new EdgeCare();
+        }
         m_lastFrame = m_nextFrame = m_workStart = Now;
     }
 

@@ -112,13 +112,16 @@ public sealed class PhysicsTests : EngineTest
         Assert.True(second.Velocity.X > 9 && MathF.Abs(second.Velocity.Y) < 0.5f);
     }
 
-    [Fact]
-    public void Triggers_hear_kinematic_and_resting_shapes_even_when_something_flies_right_through()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Triggers_hear_kinematic_and_resting_shapes_even_when_something_flies_right_through(bool isCoinOlder)
     {
+        var early = isCoinOlder ? Ball(new Vector2(5, 0), 0.2f, "coin") : null;
         var magnet = Ball(Vector2.Zero, 1, "magnet");
         magnet.kind = BodyKind.Kinematic;
         magnet.Object.Get<CircleCollider>()!.isTrigger = true;
-        var coin = Ball(new Vector2(5, 0), 0.2f, "coin");
+        var coin = early ?? Ball(new Vector2(5, 0), 0.2f, "coin");
         coin.kind = BodyKind.Kinematic;
         coin.Object.Get<CircleCollider>()!.isTrigger = true;
         Frames(2);

@@ -33,6 +33,9 @@ public sealed class Body : Component
     /// <summary>It was put somewhere: nothing is swept or drawn between there and here.</summary>
     internal bool m_hasJumped;
 
+    /// <summary>How far it went in this step; nothing when it was put somewhere.</summary>
+    internal Vector2 StepWay => m_hasJumped || !m_isSimulated ? Vector2.Zero : m_position - m_stepStartPosition;
+
     // The pose that physics wrote last; a difference means that somebody else moved the object.
     int m_writtenVersion = -1;
     Vector2 m_writtenPosition;

@@ -198,7 +198,7 @@ public static partial class Physics
         foreach (var body in s_bodies)
         {
             if (!body.Simulated) continue;
-            var way = body.m_hasJumped ? Vector2.Zero : body.m_position - body.m_stepStartPosition;
+            var way = body.StepWay;
             foreach (var collider in body.m_colliders)
             {
                 var box = collider.m_bounds;
@@ -210,8 +210,12 @@ public static partial class Physics
                     var other = s_colliders[i];
                     if (!collider.isTrigger && !other.isTrigger || ReferenceEquals(other.m_body, body) || !LayerTable.Collides(layer, other.Object.Layer)) continue;
                     if (other.m_body is { Simulated: false } || IsIgnored(collider, other)) continue;
-                    if (other.m_body is not null && other.Id < collider.Id) continue;
-                    if (Overlaps(collider, other, way)) GetPair(collider, other, isTrigger: true).m_isTouched = true;
+
+                    // Two moving ones find each other twice: the faster one leads, since its way was searched.
+                    var otherWay = other.m_body?.StepWay ?? Vector2.Zero;
+                    var lead = way.LengthSquared() - otherWay.LengthSquared();
+                    if (other.m_body is not null && (lead < 0 || (lead == 0 && other.Id < collider.Id))) continue;
+                    if (Overlaps(collider, other, way - otherWay)) GetPair(collider, other, isTrigger: true).m_isTouched = true;
                 }
             }
         }

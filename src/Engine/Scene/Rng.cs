@@ -1,9 +1,11 @@
+using System.Security.Cryptography;
+
 namespace Vornhale.Engine;
 
 /// <summary>The game's one source of chance. Its whole state is 32 bits, so that a seed replays a course.</summary>
 public static class Rng
 {
-    static uint s_state = (uint)Environment.TickCount | 1;
+    static uint s_state = BitConverter.ToUInt32(RandomNumberGenerator.GetBytes(4));
 
     public static uint State
     {
