@@ -33,7 +33,7 @@ static class CoinChains
         (spawning.minSeparation, spawning.maxSeparation, spawning.minDistanceToCeiling) = (minSeparation, maxSeparation, height + 2);
 
         // Above the snow, not above a flight: nobody can jump there. Counted anew from step to step, this is a landing's length of free snow.
-        (spawning.maxInitialHeightAboveGround, spawning.maxDistanceAfterLaunch, spawning.minClearDistanceAfterSpawn) = (0.5f, 3, 250);
+        (spawning.maxInitialHeightAboveGround, spawning.maxDistanceAfterLaunch, spawning.minClearDistanceAfterSpawn) = (0.5f, 3, 900);
     }
 
     /// <summary>
@@ -43,7 +43,7 @@ static class CoinChains
     static SceneObject Jump(string name, int takeOff, float spacing, float minSeparation, float maxSeparation)
     {
         var row = Line(name, 8, 1, minSeparation, maxSeparation);
-        (row.takeOff, row.radius, row.spawnSettings.minDistanceToCeiling, row.spawnSettings.minClearDistanceAfterSpawn) = (takeOff, spacing, 8, 900);
+        (row.takeOff, row.radius, row.spawnSettings.minDistanceToCeiling) = (takeOff, spacing, 8);
 
         // Measured on jumps from slopes of all kinds, at 34 to 44 units a second: they end up less than half a unit beside it.
         (row.jumpRise, row.jumpFall) = (0.49f, 0.016f);
@@ -86,7 +86,7 @@ static class CoinChains
     [Asset("Course/token")]
     static SceneObject Token()
     {
-        var token = Make.Template("token", Layers.Trigger_Player).Place("Props/token", System.Numerics.Vector3.Zero).Circle(1.3f, isTrigger: true);
+        var token = Make.Template("token", Layers.Trigger_Player).Place("Props/token", System.Numerics.Vector3.Zero).Circle(1.6f, isTrigger: true);
         var collectable = token.Add<Collectable_Token>();
         (collectable.category, collectable.collectEffect) = (Kinds.Token, AssetStore.Load<SceneObject>("Effects/token_glitter"));
         return token;

@@ -134,7 +134,7 @@ static class CourseProps
         coin[0].Get<MeshRenderer>()!.SharedMaterial = s_shining;
         var circle = coin.Add<CircleCollider>();
         circle.isTrigger = true;
-        circle.radius = 1.2f;
+        circle.radius = 1.6f;
         var collectable = coin.Add<Collectable_Coin>();
         (collectable.category, collectable.collectEffect) = (Kinds.Coin, AssetStore.Load<SceneObject>("Effects/coin_glitter"));
         coin[0].Add<Rotator>().speed = 150;
