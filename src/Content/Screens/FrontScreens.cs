@@ -119,6 +119,7 @@ static class FrontScreens
         for (var i = 0; i < all.Length; i++)
         {
             var button = Button<GUIButton_Language>(dialog, "usual", i % 2 == 0 ? -390 : 390, 200 - i / 2 * 270, 700, 220, name: all[i].Name);
+            button.Theme = Choice;
             button.languageName = all[i].Name;
             button.toggleMode = GUIButton.ToggleMode.StickyToggle;
             button.content!.AddLabel(all[i].Own, 105, 0, 10).Fit(600, 150);

@@ -88,6 +88,17 @@ public static class ScreenKit
         };
     }
 
+    /// <summary>For one of several: golden when it is the chosen one.</summary>
+    public static readonly GUIButtonTheme Choice = new("choice")
+    {
+        defaultSpriteSize = new Vector2(250, 250),
+        pressedContentOffset = Vector2.Zero,
+        normalSpriteName = "button usual",
+        pressedSpriteName = "button go",
+        normalFocusedSpriteName = "button usual focused",
+        pressedFocusedSpriteName = "button go focused",
+    };
+
     /// <summary>A face to press, with nothing on it yet: put that under the button's content.</summary>
     public static T Button<T>(SceneObject parent, string kind, float x, float y, float width, float height, bool isRound = false, string name = "Button") where T : GUIButton, new()
     {
