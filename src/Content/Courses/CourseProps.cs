@@ -24,16 +24,21 @@ static class CourseProps
         return o;
     }
 
+    /// <summary>Steep towards whoever runs into it, flat for whoever comes from above: he slides over.</summary>
     [Asset("Props/rock")]
     static SceneObject Rock()
     {
-        var mesh = new FacetMesh();
-        NatureProps.DrawStone(mesh, new Vector3(1.5f, 1.15f, 1.3f), 3);
-        var rock = Make("rock", Layers.Hazard, mesh);
-        var hazard = rock.Add<Hazard_Circle>();
+        var mesh = new FacetMesh { Origin = new Vector3(0, -0.2f, 0) };
+        NatureProps.DrawStone(mesh, new Vector3(1.6f, 1.35f, 1.3f), 3);
+        var rock = Make("rock", Layers.Hazard, mesh).Edge(Surfaces.Stone, (-1.5f, -0.8f), (-1.3f, 1), (-0.8f, 1.55f), (0.6f, 1.6f), (1.6f, 1), (2, -0.8f));
+        var hazard = rock.Add<Hazard>();
         hazard.category = Kinds.Rock;
-        hazard.radius = 1;
         hazard.hitEffect = AssetStore.Load<SceneObject>("Effects/rubble");
+        var handler = rock.Add<BreakableCollisionHandler>();
+        (handler.category, handler.hazard, handler.maxNormalAngle) = (Kinds.Rock, hazard, 48);
+
+        // What is worn round by the ice is kinder to land on.
+        handler.normalSoftenSpeed = 8;
         CourseThings.BreakUnderSnow(rock);
         return rock;
     }

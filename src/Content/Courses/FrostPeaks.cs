@@ -14,7 +14,7 @@ static class FrostPeaks
         spawns.initialChunkSet = Slopes();
         spawns.spawnParams =
         [
-            Rule("rock", "Props/rock", 40, 120, r => { r.requiredDistance = 150; r.groupable = true; r.groupChance = 0.2f; }),
+            Rule("rock", "Props/rock", 40, 120, r => { r.requiredDistance = 150; r.groupable = true; r.groupChance = 0.2f; r.matchSlopeRotation = false; r.maxSlope = 34; }),
             Rule("spikes", "Course/spikes", 200, 450, r => { r.requiredDistance = 900; (r.leftClearance, r.rightClearance) = (8, 12); }),
             Rule("snowman", "Course/snowman", 100, 280, r => { r.requiredDistance = 150; r.groupable = true; r.groupChance = 0.35f; r.matchSlopeRotation = false; (r.leftClearance, r.rightClearance) = (2, 3); }),
             Rule("rail", "Course/rail", 260, 520, r => { r.requiredDistance = 200; r.rightClearance = 32; r.useWidthCheck = true; r.spawnWidth = 30; r.SlopDelta = 10; }),

@@ -14,7 +14,7 @@ static class FrostPeaksStock
         Add(6, "Effects/powder", "Effects/rubble");
         Add(4, "Chains/coins_low", "Chains/coins_high", "Course/token", "Effects/token_glitter", "Effects/snow_puff");
         Add(3, "Creatures/chick", "Creatures/reindeer", "Course/rail", "Course/spikes", "Props/fence", "Props/wire", "Props/hut");
-        Add(2, "Chains/coins_hoop", "Chains/tokens", "Course/sign", "Course/boost", "Course/campfire", "Creatures/penguin", "Creatures/yeti", "Effects/jackpot", "Effects/crash", "Effects/shards", "Effects/splinters");
+        Add(2, "Chains/coins_hoop", "Chains/coins_arc", "Chains/tokens", "Course/birds", "Course/sign", "Course/boost", "Course/campfire", "Creatures/penguin", "Creatures/yeti", "Effects/jackpot", "Effects/crash", "Effects/shards", "Effects/splinters");
 
         // A rider who changes places is two figures for a moment.
         foreach (var path in (ReadOnlySpan<string>)["skier", "skier_tumble", "skier_dead", "penguin", "yeti", "reindeer_0", "reindeer_1", "reindeer_2"])
@@ -30,8 +30,8 @@ static class FrostPeaksStock
             Keep(6, chick.Object);
             Keep(3, chick.detachedPrefab);
         }
-        foreach (var piece in FrostPeaksSlopes.All.Concat(FrostPeaksSlopes.Forest).Distinct())
-            foreach (var variant in piece.variants) Keep(3, variant.mesh);
+        foreach (var piece in FrostPeaksSlopes.All.Concat(FrostPeaksSlopes.Forest).SelectMany(piece => piece.spawnSettings.nextChunks.Prepend(piece)).Distinct())
+            foreach (var variant in piece!.variants) Keep(3, variant.mesh);
         return stock;
 
         void Add(int count, params ReadOnlySpan<string> paths)

@@ -80,7 +80,8 @@ public sealed class SlopeTests : RideTest
     [InlineData("wire", -12, 17, "STUNT_WIRE")]
     [InlineData("hut", -14, 22, "STUNT_SLIDE_ROOF")]
     [InlineData("rock", -50, -9, "Player_Tumble")]
-    public void A_rider_slides_over_wires_and_roofs_and_stumbles_over_rocks(string prop, float fromX, float upSpeed, string outcome)
+    [InlineData("rock", -6, 1, "stone")]
+    public void A_rider_slides_over_what_he_lands_on_and_stumbles_over_what_he_runs_into(string prop, float fromX, float upSpeed, string outcome)
     {
         Layers.SetUp();
         AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
@@ -90,10 +91,14 @@ public sealed class SlopeTests : RideTest
         AssetStore.Load<SceneObject>("Managers/StuntManager")!.Copy().Get<StuntManager>()!.PointsAdded += (_, _, description, _) => outcomes.Add(description);
         PlayerManager.PlayerAdded += (body, _) => outcomes.Add(body.GetType().Name);
         Ground(x => -0.3f * x).Object.Layer = Layers.Terrain;
-        AssetStore.Load<SceneObject>("Props/" + prop)!.Copy(Vector3.Zero, prop == "hut" ? Quaternion.Identity : Rotations.AboutZ(-16.7f));
+        AssetStore.Load<SceneObject>("Props/" + prop)!.Copy(Vector3.Zero, prop != "wire" ? Quaternion.Identity : Rotations.AboutZ(-16.7f));
         Spawn(AssetStore.Load<Player>("Players/skier")!, fromX, 1 - 0.3f * fromX).Actor!.Velocity = new Vector2(30, upSpeed);
-        Seconds(2.5f);
-        Assert.Equal(["Player_Skier", outcome], outcomes);
+        for (var i = 0; i < 150; i++)
+        {
+            Frames(1);
+            if (Player.Instance!.Actor!.LastGroundContactMaterial == Surfaces.Stone) outcomes.Add("stone");
+        }
+        Assert.Equal(["Player_Skier", outcome], outcomes.Distinct());
     }
 
     [Fact]
