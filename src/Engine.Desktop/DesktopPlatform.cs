@@ -348,7 +348,7 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, ISystem, IDispo
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Log.Warning($"Nothing can be saved: the folder {folder} is not writable.");
+            // Told when something is to be saved.
             return false;
         }
     }

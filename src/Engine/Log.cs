@@ -2,9 +2,11 @@ namespace Vornhale.Engine;
 
 public enum LogKind { Info, Warning, Error, Exception }
 
-/// <summary>Lines for whoever looks for a fault. They go to the console and to listeners.</summary>
+/// <summary>Lines for whoever looks for a fault. They go to listeners; what is wrong also goes to the console, and the rest when VORNHALE_TRACE is set.</summary>
 public static class Log
 {
+    [SurvivesRestart] static readonly bool s_tellsAll = Environment.GetEnvironmentVariable("VORNHALE_TRACE") is not null;
+
     public static event Action<LogKind, string>? Line;
 
     public static void Info(string text) => Write(LogKind.Info, text);
@@ -25,7 +27,7 @@ public static class Log
 
     static void Write(LogKind kind, string text)
     {
-        Console.Error.WriteLine(kind == LogKind.Info ? text : $"{kind}: {text}");
+        if (kind != LogKind.Info || s_tellsAll) Console.Error.WriteLine(kind == LogKind.Info ? text : $"{kind}: {text}");
         Line?.Invoke(kind, text);
     }
 }

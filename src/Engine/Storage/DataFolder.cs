@@ -44,14 +44,17 @@ public static class DataFolder
             s_lock = new FileStream(Path.Combine(path, LockFile), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
             return true;
         }
-        catch (UnauthorizedAccessException)
-        {
-            // A folder that nobody may write is safe from two writers.
-            return true;
-        }
-        catch (IOException)
+        catch (IOException e) when (IsHeldByAnother(e))
         {
             return false;
         }
+        catch (Exception e) when (FileFolder.IsFileFault(e))
+        {
+            // A folder that cannot be written, or a full disk, is safe from two writers.
+            return true;
+        }
     }
+
+    // Windows, Linux and macOS each have a number of their own for it.
+    static bool IsHeldByAnother(IOException e) => e.HResult is unchecked((int)0x80070020) or 11 or 35;
 }

@@ -52,7 +52,7 @@ public sealed class FileFolder
         }
         catch (Exception e) when (IsFileFault(e))
         {
-            if (!s_isWriteFaultKnown) Log.Warning($"{name} cannot be written: {e.Message}");
+            if (!s_isWriteFaultKnown) Log.Warning($"Nothing can be saved in {m_path()}: {e.Message}");
             s_isWriteFaultKnown = true;
             return false;
         }
