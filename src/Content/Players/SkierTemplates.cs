@@ -47,7 +47,7 @@ static class SkierTemplates
         Slide(actor);
         actor.minJumpImpulse = actor.maxJumpImpulse = 0;
         actor.basePhysics.maxSpeed = 40;
-        actor.groundPhysics.minSpeed = 0;
+        actor.groundPhysics.minSpeed = 10;
         actor.groundPhysics.acceleration = 0;
         actor.groundPhysics.drag = 0.65f;
 

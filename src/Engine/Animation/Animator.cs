@@ -77,14 +77,15 @@ public sealed class Animator : Component
     protected override void OnEnabled()
     {
         Animation.s_animators.Add(this);
-        if (rules is null) return;
-
-        // A figure from the pool starts as a new one.
-        if (m_rig is not null) Reset();
-        else SetUp();
+        SetUp();
     }
 
-    protected override void OnDisabled() => Animation.s_animators.Remove(this);
+    // A figure from the pool starts as a new one. Whoever shows it sets its first values before it is enabled: they must stay.
+    protected override void OnDisabled()
+    {
+        Animation.s_animators.Remove(this);
+        if (m_rig is not null) Reset();
+    }
 
     void SetUp()
     {

@@ -105,6 +105,7 @@ public sealed class RiderTests : RideTest
             var frames = 0;
             for (; frames < 600 && Rider is Player_Tumble; frames++)
             {
+                if (frames == 10) Assert.Equal("tumble", Rider.model!.Mesh!.animator!.CurrentState);
                 Rider.LiftInput = press(frames);
                 Frames(1);
             }
