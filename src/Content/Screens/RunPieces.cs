@@ -21,9 +21,9 @@ static class RunPieces
         piece.pointsLabelPivot = points.AddNode("Pivot");
         piece.pointsLabel = piece.pointsLabelPivot.AddLabel("0", ScreenKit.Score, 0, 0, Pivot.Left, name: "Score").Outline(20);
 
-        var stunts = piece.stuntNode = Corner(root, 0.5f, 1, 200, -450);
+        var stunts = piece.stuntNode = Corner(root, 0.5f, 1, 250, -340);
         piece.stuntPrefab = Stunt().Get<GUIGameScoreStunt>();
-        piece.stuntSpacing = 150;
+        (piece.stuntSpacing, piece.maxActiveStunts) = (125, 4);
         stunts.Get<Widget>()!.depth = 5;
         AddCombo(Corner(root, 0, 0, 225, 215), piece);
         return root;
