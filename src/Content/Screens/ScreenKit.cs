@@ -134,7 +134,12 @@ public static class ScreenKit
 
     // ---- boxes ----
 
-    public static Sprite Sheet(SceneObject parent, float x, float y, float width, float height, string look = "panel") => parent.AddBox(look, x, y, width, height, name: "Sheet");
+    public static Sprite Sheet(SceneObject parent, float x, float y, float width, float height, string look = "panel")
+    {
+        // A panel is heard when it comes and goes; small things that move are not.
+        if (parent.Get<GUITransition>() is { } transition) transition.soundType = TransitionSoundType.Normal;
+        return parent.AddBox(look, x, y, width, height, name: "Sheet");
+    }
 
     /// <summary>An icon and a number on dark ground, for coins, tokens and stars. Answers the number.</summary>
     public static Label Chip(SceneObject parent, string icon, string text, float x, float y, float width = 360)

@@ -24,10 +24,10 @@ static class InterfaceSounds
     static Sound SubtleRelease() => Track.Cook("subtle_release", 0.14f, -29, t => t.Note(0, 0.12f, Scale.Pitch(18), 0.5f, Wave.Pluck, fall: 6));
 
     [Asset("Sounds/show")]
-    static Sound Show() => Track.Cook("show", 0.3f, -31, t => t.Noise(0, 0.26f, 700, 2600, 0.3f, 0.5f, 0.08f, 3));
+    static Sound Show() => Track.Cook("show", 0.3f, -27, t => t.Noise(0, 0.26f, 700, 2600, 0.3f, 0.5f, 0.08f, 3));
 
     [Asset("Sounds/hide")]
-    static Sound Hide() => Track.Cook("hide", 0.26f, -32, t => t.Noise(0, 0.22f, 2400, 700, 0.3f, 0.5f, 0.04f, 3));
+    static Sound Hide() => Track.Cook("hide", 0.26f, -28, t => t.Noise(0, 0.22f, 2400, 700, 0.3f, 0.5f, 0.04f, 3));
 
     /// <summary>Sounds are back: three notes up, the first thing that is heard.</summary>
     [Asset("Sounds/sound_on")]
