@@ -11,7 +11,7 @@ static class CoinChains
     static SceneObject Manager()
     {
         var manager = SceneObject.NewTemplate("CollectableManager").Add<CollectableManager>();
-        (manager.gravity, manager.maxSpawnAheadDistance, manager.firstDistance) = (-30, 85, 120);
+        (manager.gravity, manager.maxSpawnAheadDistance, manager.firstDistance) = (-30, 85, 150);
         return manager.Object;
     }
 

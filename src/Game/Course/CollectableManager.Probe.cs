@@ -7,15 +7,10 @@ public sealed partial class CollectableManager
 {
     const int MaxProbeSteps = 10;
 
-    /// <summary>Runs begin on a stretch without anything.</summary>
-    const float FreeStart = 150;
-
     Vector3 m_currentPosition, m_currentNormal = Vector3.UnitY, m_currentVelocity;
     float m_currentAngle, m_lastGroundDistance, m_checkInsideCaveTimer;
     PositionNode[] m_positionHistory = [];
     int m_positionHistoryIndex, m_positionHistoryCount;
-    bool m_isFirstWay;
-    float m_firstPosX;
 
     public Vector3 CurrentPosition => m_currentPosition;
 
@@ -26,14 +21,11 @@ public sealed partial class CollectableManager
         m_currentAngle = 0;
         m_currentVelocity = velocity;
         m_lastGroundDistance = 0;
-        m_isFirstWay = true;
-        m_firstPosX = position.X + FreeStart;
         ClearHistory();
     }
 
     void PutProbeOntoPlayer(Player player)
     {
-        m_isFirstWay = false;
         m_currentPosition = player.Object.Position;
         var velocity = player.Actor?.Velocity ?? Vector2.Zero;
         m_currentVelocity = new Vector3(MathF.Max(velocity.X, minVelocityX), velocity.Y, 0);
@@ -66,10 +58,7 @@ public sealed partial class CollectableManager
         // A gap or a high step can stop the probe for good; once the view has passed it, it starts anew from the player.
         if (m_currentPosition.X < left && Player.Instance is { } player) PutProbeOntoPlayer(player);
 
-        // The first rows must not depend on where the view happens to stand when a run is laid out.
         var windowStart = MathF.Ceiling(right + minSpawnAheadDistance);
-        m_isFirstWay &= m_currentPosition.X < windowStart;
-        if (m_isFirstWay) windowStart = m_firstPosX;
         var windowEnd = MathF.Ceiling(right + maxSpawnAheadDistance);
         if (m_currentPosition.X < windowStart) ClearHistory();
 
