@@ -88,7 +88,9 @@ static class SkierMoves
 
         // ---- when it goes wrong ----
 
-        var tumble = new Clip("tumble", 0.72f, loops: true).Body(0, 0.1f, 20)
+        // Head over heels, low over the snow, limbs and skis wherever they like.
+        var tumble = new Clip("tumble", 0.72f, loops: true).Body(0, -0.1f, 40).Ease(EaseKind.Linear)
+            .Turn("all", (0, Vector3.Zero), (0.36f, new(0, 24, -180)), (0.72f, new(0, 0, -360))).Move("all", 0, -0.35f).Ease(EaseKind.SineInOut)
             .Turn("arm_l", (0, new(30, 0, 140)), (0.2f, new(90, 0, -40)), (0.46f, new(20, 0, -120)), (0.72f, new(30, 0, 140))).Turn("arm_r", (0, new(-80, 0, -60)), (0.24f, new(-20, 0, 120)), (0.5f, new(-100, 0, 20)), (0.72f, new(-80, 0, -60)))
             .Turn("elbow_l", (0, 10), (0.3f, 80), (0.72f, 10)).Turn("elbow_r", (0, 70), (0.36f, 10), (0.72f, 70))
             .Turn("ski_l", (0, new(0, 20, 70)), (0.36f, new(0, -30, -30)), (0.72f, new(0, 20, 70))).Turn("ski_r", (0, new(0, 0, -50)), (0.3f, new(0, 40, 50)), (0.72f, new(0, 0, -50)))

@@ -23,6 +23,7 @@ static class SkierTemplates
         player.playerPrefabs.collision = AssetStore.Load<Player>("Players/skier_tumble");
         // A crash must cost more than it gives.
         player.collisionSettings.kickSpeed = -15;
+        player.collisionSettings.cameraShake = 0.6f;
         player.collisionSettings.effectPrefab = AssetStore.Load<SceneObject>("Effects/crash");
         player.invulnerabilitySettings.flamePowerupPrefab = Flames();
         player.mountSettings.allowedCategories = [Kinds.Penguin, Kinds.Yeti];
@@ -54,6 +55,7 @@ static class SkierTemplates
         // Rolling over is no backflip.
         actor.airPhysics.maxInputRotation = 90;
         player.Object.Layer = Layers.Actor_PlayerTumble;
+        player.Object.Particles("flying_snow", Vector3.Zero, SnowEffects.Churn);
         player.tumbleSettings.initialTangentKickSpeed = 5;
 
         // Long enough to be caught by what follows; quick fingers are up in half the time.

@@ -41,6 +41,16 @@ static class SnowEffects
         (p.startColour, p.endColour, p.box) = (Colour.Hex("#FFFDFF"), SnowShade, new Vector3(1.6f, 0.1f, 1));
     });
 
+    /// <summary>The cloud around somebody who rolls down the slope.</summary>
+    public static void Churn(ParticleSystem p)
+    {
+        p.shape = ParticleShape.Lump;
+        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (55, 50, 0.3f, 0.8f, 0.2f, 0.8f);
+        (p.startScale, p.middleScale, p.endScale, p.spin) = (0.4f, 1, 0, 260);
+        (p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.inheritVelocity, p.box) = (120, 2, 9, 14, 0.7f, new Vector3(1.6f, 1.2f, 1.4f));
+        (p.startColour, p.endColour) = (Colour.Hex("#FFFDFF"), SnowShade);
+    }
+
     [Asset("Effects/crash")]
     static SceneObject Crash() => Burst("crash", Colour.Hex("#FFFDFF"), SnowShade, 0.8f, 30).Sounds("crash");
 

@@ -91,6 +91,7 @@ public partial class Player_Skier
         var body = SwapWithAttachments(template, position, rotation, direction * (speed + collisionSettings.kickSpeed));
         PlayCollisionVO(body.VO);
         if (collisionSettings.effectPrefab is { } effect) Pool.Spawn(effect, position, rotation);
+        if (collisionSettings.cameraShake > 0 && PlayerManager.IsHumanPlayer(body)) MainCamera.Instance?.Shake(0.35f, collisionSettings.cameraShake);
         TellMounted(this, body, null, true);
         TellDamageTaken(this, body);
         return true;

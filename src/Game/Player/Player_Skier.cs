@@ -34,6 +34,9 @@ public partial class Player_Skier : Player
         public bool playSoundsWhileInvulnerable;
         public float kickSpeed;
         public float kickAngle = 30;
+
+        /// <summary>The view trembles for a moment.</summary>
+        public float cameraShake;
     }
 
     public sealed class HardLandingSettings
