@@ -14,8 +14,7 @@ public sealed class Showcase : Component
     readonly List<Renderer> m_renderers = [];
     SceneObject? m_subject;
     Camera m_camera = null!;
-    Vector3 m_centre, m_sunDirection, m_discDirection;
-    float m_radius;
+    Vector3 m_centre, m_half, m_sunDirection, m_discDirection;
 
     /// <summary>Makes a live object of an asset. Null when there is none of this name, or nothing about it can be shown.</summary>
     public static SceneObject? Place(string path)
@@ -107,7 +106,8 @@ public sealed class Showcase : Component
         Measure(subject);
 
         var look = Rotations.FromEuler(6, turn, 0);
-        var distance = m_radius / MathF.Sin(m_camera.fieldOfView * MathF.PI / 360) / Math.Min(1, m_camera.Aspect) / zoom;
+        var radius = m_half.Length();
+        var distance = FindDistance(look) / zoom;
         Object.SetPose(m_centre - Vector3.Transform(Vector3.UnitZ, look) * distance, look);
 
         // Sun and sky go round with the eye, as if the piece itself were turned.
@@ -116,11 +116,21 @@ public sealed class Showcase : Component
         Lighting.SunDiscDirection = Vector3.Transform(m_discDirection, round);
         m_camera.near = Math.Max(0.05f, distance / 50);
         m_camera.far = distance * 4 + 2500;
-        Lighting.FogStart = distance + m_radius * 2;
+        Lighting.FogStart = distance + radius * 2;
         Lighting.FogEnd = Lighting.FogStart + 600;
     }
 
-    /// <summary>Finds the ball around all that can be seen. Its size only grows, so that the view does not pump with each movement, but it follows what falls or runs away.</summary>
+    /// <summary>From where the whole box just fits into the picture; what spins must fit from every side.</summary>
+    float FindDistance(Quaternion look)
+    {
+        var half = m_half;
+        if (spin != 0) half.X = half.Z = new Vector2(half.X, half.Z).Length();
+        float Along(Vector3 axis) => Vector3.Dot(Vector3.Abs(Vector3.Transform(axis, look)), half);
+        var height = Math.Max(Along(Vector3.UnitY), Along(Vector3.UnitX) / m_camera.Aspect);
+        return height * 1.08f / MathF.Tan(m_camera.fieldOfView * MathF.PI / 360) + Along(Vector3.UnitZ);
+    }
+
+    /// <summary>Finds the box around all that can be seen. Its size only grows, so that the view does not pump with each movement, but it follows what falls or runs away.</summary>
     void Measure(SceneObject subject)
     {
         m_renderers.Clear();
@@ -134,7 +144,7 @@ public sealed class Showcase : Component
             box = bounds;
         }
         m_centre = box?.Centre ?? subject.Position;
-        m_radius = Math.Max(m_radius, box is { } b ? b.Size.Length() / 2 * 1.05f : m_radius > 0 ? 0 : 2);
+        m_half = Vector3.Max(m_half, box is { } b ? b.Size / 2 : m_half == Vector3.Zero ? Vector3.One : m_half);
     }
 
     protected override void OnDestroyed()

@@ -21,9 +21,9 @@ public static partial class SpriteAtlas
         Icon("sound", speaker.And(Shape.Path("A-2 0 18 18 -42 42", 5)).And(Shape.Path("A-2 0 35 35 -44 44", 5)));
         Icon("sound off", speaker.And(Shape.Path("M14 13L38 -13M38 13L14 -13", 5.5f)));
         Icon("language", Shape.Path("O0 0 36 36O0 0 15 36M-36 0L36 0", 4.6f).And(Shape.Path("A0 40 34 22 213 327A0 -40 34 22 33 147", 4).Within(Shape.Circle(0, 0, 36))));
-        Icon("mountain", Corners(6, -36, -27, -10, 30, 4, 6, 14, 20, 36, -27));
-        Icon("mountain snow", Corners(6, -38, -27, -6, 32, 26 * 1.45f, -27).Without(Shape.Path("M-24 8L-13 0L-6 8L3 0L12 8", 2.6f)));
-        Icon("bag", Corners(8, -25, 8, 25, 8, 29, -28, -29, -28).And(Shape.Path("M-13 10L-13 19A0 19 13 15 180 0L13 10", 4.4f)));
+        Icon("mountain", Corners(3.5f, -39, -28, -11, 33, 4, 8, 13, 20, 39, -28));
+        Icon("mountain snow", Corners(3.5f, -39, -28, -2, 36, 39, -28).Without(Shape.Path("M-34 2L-13 -3L-6 6L3 -4L11 5L34 2", 2.8f)));
+        Icon("bag", Corners(9, -27, 9, 27, 9, 31, -32, -31, -32).And(Shape.Path("M-14 9L-14 17A0 17 14 17 180 0L14 9", 4.8f)));
         Icon("camera", Shape.Box(0, -4, 78, 52, 13).And(Shape.Box(0, 20, 34, 24, 8)).Without(Shape.Circle(0, -4, 15)).And(Shape.Circle(0, -4, 7.5f)));
         Icon("arrow", Shape.Path("M-12 28L16 0L-12 -28", 9));
         Icon("arrow up", Shape.Path("M-28 -12L0 16L28 -12", 9));
@@ -52,7 +52,7 @@ public static partial class SpriteAtlas
         Icon("video", Shape.Box(-10, 0, 56, 50, 12).And(Corners(5, 24, 0, 37, 15, 37, -15)).Without(Corners(3, -17, 11, -17, -11, 1, 0)));
         Icon("gift", Shape.Box(0, -18, 60, 38, 8).And(Shape.Box(0, 9, 72, 19, 6)).Without(Shape.Box(0, -10, 5, 60, 1)).And(Shape.Path("M0 20C-8 40 -30 40 -26 27C-23 19 -8 20 0 20C8 20 23 19 26 27C30 40 8 40 0 20", 4)));
         Icon("bolt", Corners(4, 8, 38, -22, -3, -3, -3, -9, -38, 23, 7, 4, 7));
-        Icon("ski", Shape.Path("M-26 -36L22 26C28 34 34 32 35 26M26 -36L-22 26C-28 34 -34 32 -35 26", 5.5f));
+        Icon("ski", Shape.Path("M-38 25L14 4C25 0 32 5 33 15M-33 -1L19 -22C30 -26 37 -21 38 -11", 5.6f));
 
         // Things that are counted, won and collected, in their own colours.
         Put("star", new SpriteDrawing().Paint(Star(5), s_sunTop, s_sunBottom, 5.5f, s_ember));
