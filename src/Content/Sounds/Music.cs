@@ -114,8 +114,15 @@ static class Music
             pen.Write(Chords, start, bar, Instrument.Strings.Release, 0.12f * part.Chords, (voice - 1) * 0.7f, Instrument.Strings.Play(step));
         }
         Read(part.Bass, (at, held, step) => pen.Write(Bass, start + at * eighth, held * eighth * 0.92f, Instrument.Bass.Release, at % 4 == 0 ? 0.36f : 0.3f, 0, Instrument.Bass.Play(root + step - 7)));
-        Read(part.Figure, (at, held, step) => pen.Write(Figure, start + at * eighth, 1.2f, 0.3f, at % 2 == 0 ? 0.26f : 0.2f, at % 2 == 0 ? -0.5f : 0.5f, Instrument.Harp.Play(root + step)));
+        Read(part.Figure, (at, held, step) =>
+        {
+            var (begin, side) = (start + at * eighth, at % 2 == 0 ? -1 : 1);
+            pen.Write(Figure, begin + 0.01f * Hand(begin), 1.2f, 0.3f, (0.22f - 0.03f * side) * (0.8f + 0.4f * Hand(begin + 1)), 0.5f * side, Instrument.Harp.Play(root + step));
+        });
     }
+
+    /// <summary>Between 0 and 1, and never quite even: no hand is.</summary>
+    static float Hand(float time) => 0.5f + 0.5f * MathF.Sin(time * 7919);
 
     static void Drum(Score.Pen pen, Beat? beat, float start, float eighth)
     {
@@ -137,7 +144,7 @@ static class Music
     {
         var voice = part.Voice;
         var seconds = held * eighth * 0.95f;
-        var volume = (at % 4 == 0 ? 0.4f : 0.34f) * voice.Volume;
+        var volume = (at % 4 == 0 ? 0.4f : 0.34f) * voice.Volume * (0.9f + 0.2f * Hand(start + at));
         pen.Write(Tune, start + at * eighth, seconds, voice.Release, volume, 0, voice.Play(step + 7));
 
         // Answered from afar.
