@@ -402,4 +402,37 @@ public sealed class RoadTests : GameTest
             Frames(5);
         }
     }
+
+    /// <summary>Faults in hooks fail the test, whoever threw them.</summary>
+    [Fact]
+    public void Minutes_of_wild_keys_break_nothing()
+    {
+        Go();
+        var dice = new Random(1);
+        var keys = new[] { Key.Space, Key.Up, Key.Left, Key.Down, Key.Right };
+        var kinds = new HashSet<string>();
+        for (var frame = 0; frame < 60 * 400; frame++)
+        {
+            if (dice.Next(20) == 0) Platform.Devices.keys[(int)keys[dice.Next(keys.Length)]] ^= true;
+            Platform.IsFocused = dice.Next(3000) > 0;
+            if (dice.Next(2000) == 0) Platform.Width = dice.Next(700, 2400);
+            Frames(1);
+            if (Player.Instance is { } rider) kinds.Add(rider.Object.Name);
+            if (dice.Next(60) > 0) continue;
+            if (GUIScreenManager.CurrentScreen is GUIScreen_GamePause) GUIScreenManager.Instance!.OnBack();
+            else if (GUIScreenManager.CurrentScreen is GUIScreen_GameDead { IsTransitioning: false } dead) Press(dead.buyButton);
+            else if (GUIScreenManager.CurrentScreen is GUIScreen_GameOver { IsTransitioning: false }) Again();
+        }
+        Assert.Superset(new HashSet<string> { "yeti", "penguin" }, kinds);
+        Assert.True(Mission.OverallRunCount > 3);
+
+        void Again()
+        {
+            foreach (var key in keys) Platform.Devices.keys[(int)key] = false;
+            Submit();
+            Press(GUIScreen.Get<GUIScreen_GameOver>()!.restartButton);
+            Frames(30);
+            WaitFor<GUIScreen_Game>(8);
+        }
+    }
 }
