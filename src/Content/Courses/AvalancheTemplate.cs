@@ -7,7 +7,7 @@ static class AvalancheTemplate
 {
     const float Height = 12, FrontLength = 10;
 
-    static readonly Colour s_light = Colour.Hex("#FFF6F8"), s_shade = Colour.Hex("#C4CEF6");
+    static readonly Colour s_light = Colour.Hex("#FFE6F2"), s_shade = Colour.Hex("#B2BAF6");
 
     [Asset("Threats/avalanche")]
     static SceneObject Avalanche()
@@ -44,12 +44,12 @@ static class AvalancheTemplate
         var material = new Material("Avalanche boulders");
 
         // Snow, not stone: it glows a little in its own shade.
-        material.SetFloat("_Emission", 0.62f);
+        material.SetFloat("_Emission", 0.38f);
         var meshes = new Mesh[4];
         for (var i = 0; i < meshes.Length; i++)
         {
             var facets = new FacetMesh();
-            facets.Boulder(Vector3.Zero, new Vector3(1.1f, 1, 1), Colour.Lerp(s_light, s_shade, i / 4f), i, 4, 7, 0.22f);
+            facets.Boulder(Vector3.Zero, new Vector3(1.1f, 1, 1), Colour.Lerp(s_light, s_shade, i / 4f), i, 4, 6, 0.3f);
             meshes[i] = facets.Build("boulder " + i);
         }
         for (var i = 0; i < 60; i++)
@@ -59,7 +59,7 @@ static class AvalancheTemplate
             var crest = behind < FrontLength ? MathF.Sqrt(1 - MathF.Pow(1 - behind / FrontLength, 2)) : 1;
             var share = MathF.Sqrt(FacetMesh.Hash(i, 4));
             var place = new Vector3(-behind - 1, crest * share * (Height - 1) + 0.5f, share > 0.8f ? 8 * FacetMesh.Hash(i, 1) - 5 : -5);
-            var boulder = new SceneObject("boulder", front) { LocalPosition = place, LocalScale = new Vector3(0.8f + 1.7f * FacetMesh.Hash(i, 2)) };
+            var boulder = new SceneObject("boulder", front) { LocalPosition = place, LocalScale = new Vector3(1.2f + 2.3f * FacetMesh.Hash(i, 2)) };
             var renderer = boulder.Add<MeshRenderer>();
             renderer.mesh = meshes[i % meshes.Length];
             renderer.SharedMaterial = material;
@@ -69,15 +69,16 @@ static class AvalancheTemplate
             roll.useRealtime = false;
         }
 
-        // Powder that the front pushes before it.
         // A second of it is a stage.
         boulders.Add<ClipPlayer>().clips = [new Clip("rage", 4).Ease(EaseKind.Linear)
             .Scale("front", (0, Vector3.One), (4, new Vector3(1.4f)))
             .Field<ParticleSystem>("powder", (p, rate) => p.rate = rate, (0, 50), (4, 110))];
+
+        // Powder that the front pushes before it.
         return boulders.Particles("powder", new Vector3(-0.5f, 3, -4.5f), p =>
         {
             p.shape = ParticleShape.Lump;
-            (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (50, 140, 0.5f, 1.3f, 0.4f, 2);
+            (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (50, 140, 0.5f, 1.4f, 0.6f, 3);
             (p.startScale, p.middleScale, p.endScale, p.spin) = (0.3f, 1, 0, 160);
             (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.box) = (new Vector3(0.7f, 1, 0), 40, 3, 11, new Vector3(5, 7, 8));
             (p.gravity, p.drag, p.inheritVelocity) = (9, 0.8f, 0.95f);

@@ -67,6 +67,9 @@ public sealed class Player_Tumble : Player_Skier
             m_tapping = true;
             if (m_tapTimer > 0 || m_getUpTimer <= 0) return;
             SendVOEvent(VOEvent.TumbleTap);
+
+            // Quick fingers must see that they help.
+            if (Skier.OnGround) ActorEffects?.PlayImpactEffect(Skier.LastGroundContactNormal);
             m_getUpTimer -= getUpSettings.decayPerTap;
             m_tapTimer = getUpSettings.delayBetweenTaps;
             if (m_getUpTimer <= 0) GetUp();
