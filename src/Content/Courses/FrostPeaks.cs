@@ -35,7 +35,7 @@ static class FrostPeaks
         spawns.distanceMarkerSpawnParams = Rule("sign", "Course/sign", 0, 0, Sign);
         spawns.bestDistanceSign = Rule("flag", "Course/flag", 0, 0, Sign);
         spawns.threatPrefab = AssetStore.Load<Threat>("Threats/avalanche");
-        location.preallocations = FrostPeaksStock.All();
+        location.preallocations = FrostPeaksStock.For(spawns.initialChunkSet);
         location.deadPlayerPrefab = AssetStore.Load<Player>("Players/skier_dead");
         location.environmentSettings.cameraSettings = Framing();
         location.environmentSettings.titlePivotOffset = new Vector3(2, 6.5f, 5);

@@ -3,7 +3,7 @@ namespace Vornhale.Content;
 /// <summary>What a run on the Frost Peaks may need at once, made while the location loads: afterwards nothing has to be built any more.</summary>
 static class FrostPeaksStock
 {
-    public static List<Pool.Preallocation> All()
+    public static List<Pool.Preallocation> For(TerrainChunkSet slopes)
     {
         List<Pool.Preallocation> stock = [];
         Add(40, "Props/coin");
@@ -11,10 +11,11 @@ static class FrostPeaksStock
         Add(14, "Props/rock");
         Add(12, "Props/cloud_1", "Course/snowman");
         Add(8, "Props/cloud_2");
-        Add(6, "Effects/powder", "Effects/rubble");
+        Add(6, "Effects/powder", "Effects/rubble", "Effects/hat");
         Add(4, "Chains/coins_low", "Chains/coins_high", "Course/token", "Effects/token_glitter", "Effects/snow_puff");
+        Add(4, "Effects/jackpot", "Effects/splinters", "Effects/crash", "Effects/shards");
         Add(3, "Creatures/chick", "Creatures/reindeer", "Course/rail", "Course/spikes", "Props/fence", "Props/wire", "Props/hut");
-        Add(2, "Chains/coins_hoop", "Chains/coins_arc", "Chains/tokens", "Course/birds", "Course/sign", "Course/boost", "Course/campfire", "Creatures/penguin", "Creatures/yeti", "Effects/jackpot", "Effects/crash", "Effects/shards", "Effects/splinters");
+        Add(2, "Chains/coins_hoop", "Chains/coins_arc", "Chains/tokens", "Course/birds", "Course/sign", "Course/boost", "Course/campfire", "Creatures/penguin", "Creatures/yeti");
 
         // A rider who changes places is two figures for a moment.
         foreach (var path in (ReadOnlySpan<string>)["skier", "skier_tumble", "skier_dead", "penguin", "yeti", "reindeer_0", "reindeer_1", "reindeer_2"])
@@ -30,9 +31,26 @@ static class FrostPeaksStock
             Keep(6, chick.Object);
             Keep(3, chick.detachedPrefab);
         }
-        foreach (var piece in FrostPeaksSlopes.All.Concat(FrostPeaksSlopes.Forest).SelectMany(piece => piece.spawnSettings.nextChunks.Prepend(piece)).Distinct())
-            foreach (var variant in piece!.variants) Keep(3, variant.mesh);
+        Keep(2, AssetStore.Load<SceneObject>("Attachments/rider"));
+
+        HashSet<object> known = [];
+        AddStretch(slopes);
         return stock;
+
+        void AddStretch(TerrainChunkSet stretch)
+        {
+            if (!known.Add(stretch)) return;
+            AddPiece(stretch.initialChunk);
+            foreach (var piece in stretch.chunks) AddPiece(piece);
+            foreach (var next in stretch.nextChunkSets) AddStretch(next);
+        }
+
+        void AddPiece(TerrainChunk? piece)
+        {
+            if (piece is null || !known.Add(piece)) return;
+            foreach (var variant in piece.variants) Keep(3, variant.mesh);
+            foreach (var next in piece.spawnSettings.nextChunks) AddPiece(next);
+        }
 
         void Add(int count, params ReadOnlySpan<string> paths)
         {

@@ -39,7 +39,7 @@ public static class Drawing
         public int layer;
     }
 
-    static readonly List<Renderer> s_renderers = [];
+    static readonly List<Renderer> s_renderers = new(2048);
     static readonly List<Camera> s_cameras = [];
     static readonly List<Loose> s_loose = [];
 

@@ -10,7 +10,7 @@ public static partial class Physics
     // Boxes lie apart from the colliders, so that a search runs through plain numbers.
     static readonly List<Collider> s_colliders = [];
     static Rect[] s_boxes = new Rect[256];
-    static readonly List<Collider> s_stale = [];
+    static readonly List<Collider> s_stale = new(256);
     static readonly List<Body> s_bodies = [];
     static readonly List<(Collider A, Collider B)> s_ignored = [];
 

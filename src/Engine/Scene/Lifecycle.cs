@@ -9,6 +9,7 @@ static class Lifecycle
     static long s_lastEnableNumber;
     static SceneObject? s_prepared;
 
+    /// <param name="activeOnly">Without what is switched off below the object; its own switch does not count.</param>
     static List<Component> Collect(SceneObject o, bool activeOnly)
     {
         var list = s_spareLists.Count > 0 ? s_spareLists.Pop() : new List<Component>(32);

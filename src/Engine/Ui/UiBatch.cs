@@ -14,10 +14,14 @@ sealed class UiBatch
     public SceneObject? root;
     public bool isSeparate, hasChanged;
 
+    const int UsualRoom = 1024;
+
     readonly Mesh m_mesh = new("Interface") { vertexCount = 0, indexCount = 0 };
     readonly Material m_fields = new("Interface", Shading.DistanceField) { IsTransparent = true, IsTwoSided = true, MainTexture = FieldAtlas.Shared };
     Material? m_picture;
     int m_corners;
+
+    public UiBatch() => MakeRoom(UsualRoom);
 
     public void Draw()
     {
@@ -84,7 +88,7 @@ sealed class UiBatch
     {
         var needed = m_corners + corners;
         if (needed <= m_mesh.positions.Length) return;
-        var room = Math.Max(2048, Math.Max(needed, m_mesh.positions.Length * 2) + 3 & ~3);
+        var room = Math.Max(UsualRoom, Math.Max(needed, m_mesh.positions.Length * 2) + 3 & ~3);
         Array.Resize(ref m_mesh.positions, room);
         Array.Resize(ref m_mesh.normals, room);
         Array.Resize(ref m_mesh.texCoords, room);

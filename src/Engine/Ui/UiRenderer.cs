@@ -150,6 +150,12 @@ static class UiRenderer
             if (o[i].ActiveSelf) Count(o[i], panel);
     }
 
+    // Several at once: a sign beside the course must not have to wait for its own.
+    static void AddBatches()
+    {
+        for (var i = 0; i < 12; i++) s_batches.Add(new UiBatch());
+    }
+
     static void Divide()
     {
         s_batchCount = 0;
@@ -162,7 +168,7 @@ static class UiRenderer
             if (batch is null || widget.m_isSeparate || batch.isSeparate || !ReferenceEquals(batch.panel, widget.m_place.panel) || batch.layer != layer
                 || !ReferenceEquals(batch.paint, paint) || (layer != Canvas.Layer && !ReferenceEquals(batch.root, widget.Object.Root)))
             {
-                if (s_batchCount == s_batches.Count) s_batches.Add(new UiBatch());
+                if (s_batchCount == s_batches.Count) AddBatches();
                 batch = s_batches[s_batchCount];
                 batch.first = i;
                 batch.panel = widget.m_place.panel;

@@ -97,7 +97,7 @@ public partial class Actor : Component
     Vector2 m_velocityDelta, m_lastVelocity;
     float m_rotationDelta;
     float m_burnTimer;
-    ModifiableFloat.CallbackDelegate? m_burnCallback;
+    ModifiableFloat.CallbackDelegate? m_burnCallback, m_chainBeforeBurn, m_burnChain;
     float m_currentGroundSuction;
     float m_jumpStartTime = Never;
     bool m_isOffScreen;
@@ -250,7 +250,7 @@ public partial class Actor : Component
     {
         if (!burnSettings.immuneToBurn)
         {
-            if (!IsBurning) basePhysics.maxSpeed.addCallback += m_burnCallback;
+            if (!IsBurning) HookBurning(basePhysics.maxSpeed);
             m_burnTimer = burnSettings.burnDuration;
             Velocity = Vector2.Max(Velocity * burnSettings.multiplyVelocityOnBurn, burnSettings.launchVelocity);
             m_effects?.SetBurnAmount(1);
@@ -259,6 +259,17 @@ public partial class Actor : Component
             Rotation = GeometryUtils.RotationFromRight(Velocity);
         }
         Burned?.Invoke();
+    }
+
+    // Joining two callbacks makes a new object; most often it is the flame's again, so the last one is kept.
+    void HookBurning(ModifiableFloat speed)
+    {
+        if (m_burnChain is null || speed.addCallback != m_chainBeforeBurn)
+        {
+            m_chainBeforeBurn = speed.addCallback;
+            m_burnChain = m_chainBeforeBurn + m_burnCallback;
+        }
+        speed.addCallback = m_burnChain;
     }
 
     void BurnModifyMaxSpeed(ref float value) => value += MathUtils.Ratio(m_burnTimer, burnSettings.burnDuration) * burnSettings.extraMaxSpeed;

@@ -87,7 +87,15 @@ public sealed class ThreatHittable : Component
     protected override void OnFixedStep()
     {
         if (isHit || Threat.Instance is not { } threat || !threat.Contains(Object.TransformPoint(offset))) return;
-        foreach (var hazard in Object.GetAllBelow<Hazard>()) hazard.OnHit(true);
         isHit = true;
+        HitBelow(Object);
+    }
+
+    static void HitBelow(SceneObject o)
+    {
+        if (!o.ActiveSelf) return;
+        for (var i = 0; i < o.Components.Count; i++)
+            if (o.Components[i] is Hazard hazard) hazard.OnHit(true);
+        for (var i = 0; i < o.ChildCount; i++) HitBelow(o[i]);
     }
 }
