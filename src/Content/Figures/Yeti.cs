@@ -57,7 +57,7 @@ static class Yeti
         all.Node("saddle", new(-0.45f, 1.36f, 0));
         return figure.With<Animator>(a => a.rules = MakeRules()).With<ModelMesh>(mesh =>
         {
-            mesh.category = Kinds.Yeti;
+            (mesh.category, mesh.iconName) = (Kinds.Yeti, "icon yeti");
             mesh.animator = figure.Get<Animator>();
             mesh.nodes = FigureParts.Nodes(figure, "all", "harness", "saddle", "head");
         }).Speaks(says =>

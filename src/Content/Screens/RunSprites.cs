@@ -10,6 +10,12 @@ static class RunSprites
     {
         if (SpriteAtlas.Has("crack")) return;
         SpriteAtlas.Add("crack", Shape.Path("M50 88L42 66L58 54L44 38L54 12M42 66L22 72M58 54L80 60M44 38L24 28", 2.6f).Move(-50, -50));
+
+        // A yeti's face: horns, two eyes and a friendly row of teeth.
+        var horn = Shape.Polygon(3, new Vector2(14, 20), new Vector2(37, 42), new Vector2(27, 10));
+        var mouth = Shape.Box(0, -20, 30, 13, 5).Without(Shape.Box(0, -15, 4, 8)).Without(Shape.Box(-9, -15, 4, 8)).Without(Shape.Box(9, -15, 4, 8));
+        SpriteAtlas.Add("icon yeti", Shape.Box(0, -6, 66, 64, 28).And(horn).And(Shape.Polygon(3, new Vector2(-14, 20), new Vector2(-37, 42), new Vector2(-27, 10)))
+            .Without(Shape.Circle(-12, 2, 6.5f)).Without(Shape.Circle(12, 2, 6.5f)).Without(mouth));
         var flame = Shape.Filled("M50 95C60 70 82 60 78 34C75 14 62 6 50 6C36 6 22 16 22 34C22 50 36 54 38 70C44 64 50 80 50 95", 3).Move(-50, -50);
         foreach (var (name, top, bottom) in (ReadOnlySpan<(string, string, string)>)[("yellow", "#FFF0A0", "#FFB020"), ("red", "#FFC04A", "#F0442E"), ("blue", "#D8F4FF", "#3F7CF0")])
             SpriteAtlas.Add("flame " + name, new SpriteDrawing().Paint(flame, Colour.Hex(top), Colour.Hex(bottom)));

@@ -40,7 +40,13 @@ public sealed class GUIPiece_GameBooster : GUIPiece
 
     void Fill(float amount, string icon)
     {
-        if (barSprite is not null) barSprite.fillAmount = amount;
+        if (barSprite is not null)
+        {
+            barSprite.fillAmount = amount;
+
+            // The last two seconds flicker.
+            barSprite.colour = barSprite.colour.WithAlpha(amount < 0.13f ? 0.6f + 0.4f * MathF.Cos(Time.Now * 20) : 1);
+        }
         SetIcon(icon);
     }
 
