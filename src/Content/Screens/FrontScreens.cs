@@ -68,6 +68,8 @@ static class FrontScreens
         screen.backButton = IconButton<GUIButton_Back>(Corner(root, 0, 1, 225, -215), "usual", "icon back", 0, 0, 230, isRound: true);
         screen.backButton.soundType = ButtonSoundType.Back;
         screen.backButtonTransition = Hidden(Slide(screen.backButton.Object, 0, 500));
+        screen.panelGroundTransition = Hidden(Fade(root.AddGroup("Ground").Object));
+        screen.panelGroundTransition.Object.AddBox("box", 0, 0, 8000, 2200, DarkInk.WithAlpha(0.3f)).depth = -50;
         AddSoundPanel(root, screen.generalSettings);
         AddLanguagePanel(root, screen.languages);
         AddQuitPanel(root, screen);
@@ -98,9 +100,11 @@ static class FrontScreens
         settings.transition = transition;
         var music = Button<GUIButton_MusicToggle>(dialog, "usual", -300, -50, 270, 270, isRound: true, name: "Music");
         (music.activeSprite, music.inactiveSprite) = Switch(music, "icon music");
+        (music.Theme, music.toggleMode) = (SwitchTheme("off", "usual", isRound: true), GUIButton.ToggleMode.Toggle);
         settings.musicButton = music;
         var sounds = Button<GUIButton_SFXToggle>(dialog, "usual", 300, -50, 270, 270, isRound: true, name: "Sounds");
         (sounds.activeSprite, sounds.inactiveSprite) = Switch(sounds, "icon sound");
+        (sounds.Theme, sounds.toggleMode) = (music.Theme, music.toggleMode);
         settings.sfxButton = sounds;
         Term(dialog, "SETTINGS_MUSIC", 80, -300, -270, colour: Ink).Fit(560, 110);
         Term(dialog, "SETTINGS_SFX", 80, 300, -270, colour: Ink).Fit(560, 110);
@@ -112,18 +116,18 @@ static class FrontScreens
 
     static void AddLanguagePanel(SceneObject root, GUIScreen_Title.Languages languages)
     {
-        var dialog = Dialog(root, "SETTINGS_LANGUAGE", 1700, 1240, out var transition);
+        var dialog = Dialog(root, "SETTINGS_LANGUAGE", 1700, 1200, out var transition);
         languages.transition = transition;
         (string Name, string Own)[] all = [("English", "English"), ("German", "Deutsch"), ("French", "Français"), ("Italian", "Italiano"), ("Spanish", "Español"), ("Chinese", "中文")];
         languages.languageButtons = new GUIScreen_Title.LanguageButtonData[all.Length];
         for (var i = 0; i < all.Length; i++)
         {
-            var button = Button<GUIButton_Language>(dialog, "usual", i % 2 == 0 ? -390 : 390, 200 - i / 2 * 270, 700, 220, name: all[i].Name);
+            var button = Button<GUIButton_Language>(dialog, "usual", i % 2 == 0 ? -390 : 390, 180 - i / 2 * 270, 700, 220, name: all[i].Name);
             button.Theme = Choice;
             button.languageName = all[i].Name;
-            button.toggleMode = GUIButton.ToggleMode.StickyToggle;
+            (button.Theme, button.toggleMode) = (SwitchTheme("usual", "go"), GUIButton.ToggleMode.StickyToggle);
             button.content!.AddLabel(all[i].Own, 105, 0, 10).Fit(600, 150);
-            languages.languageButtons[i] = new GUIScreen_Title.LanguageButtonData { languageName = all[i].Name, languageButton = button };
+            languages.languageButtons[i] = new GUIScreen_Title.LanguageButtonData { languageName = all[i].Name, ownName = all[i].Own, languageButton = button };
         }
     }
 

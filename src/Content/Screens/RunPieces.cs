@@ -14,6 +14,7 @@ static class RunPieces
     {
         RunSprites.Add();
         var piece = Piece<GUIPiece_GameScore>("GUIPiece_GameScore", depth: 40);
+        piece.pointsLabelDifficultyOffset = 0;
         piece.breakComboSound = SoundTemplates.Load("combo_lost");
         var root = piece.Object;
         var points = Corner(root, 0, 1, 105, -150).AddGroup("Points", 0, 0, 10, 10).Object;

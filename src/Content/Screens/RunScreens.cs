@@ -72,6 +72,7 @@ static class RunScreens
     {
         var button = IconButton<GUIButton_Switch>(parent, "usual", icon, x, -320);
         button.toggleMode = GUIButton.ToggleMode.Toggle;
+        button.Theme = SwitchTheme("off", "usual");
         button.crossedOut = button.content!.AddSprite(icon + " off", 0, 8, 140, 140, name: "Off").Object;
         button.plain = button.content!.Children[0];
         return button;
@@ -109,8 +110,9 @@ static class RunScreens
         screen.buyButton.contentLabels = [Term(content, "REVIVE", 115, 95, 10).Fit(640, 200)];
         screen.bubulaDesTexture = content.AddNode("Price", -350, 8).Add<Picture>();
         screen.bubulaDesTexture.width = screen.bubulaDesTexture.height = 170;
-        screen.tokenLabel = content.AddLabel("20", 80, -350, 12, name: "Tokens").Outline(12);
-        screen.tokenLabel.depth = 2;
+        screen.tokenIcon = content.AddBox("pill", 330, 142, 270, 116, Ink, "Tokens").Object;
+        screen.tokenIcon.AddSprite("token", -70, 0, 92, 92);
+        screen.tokenLabel = screen.tokenIcon.AddLabel("20", 76, 42, 3);
         screen.CloseButton = IconButton(dialog, "usual", "icon cross", 800, 430, 190, isRound: true);
         return root;
     }
@@ -134,9 +136,11 @@ static class RunScreens
         screen.new_BestHighScoreLabel = window.AddLabel("", Text, 0, -85, colour: Quiet, name: "Best");
         screen.new_RewardCoin = Chip(window, "coin", "0", -230, -270, 400);
         screen.new_RewardToken = Chip(window, "token", "0", 230, -270, 400);
-        var mark = screen.new_NewScore = window.AddBox("pill", 500, 262, 520, 112, Colour.Hex("#E84A5E"), "New best").Object;
-        mark.LocalRotation = Rotations.AboutZ(-8);
-        Term(mark, "GAMEOVER_NEW_BEST", 68, 0, 4).Fit(500, 100);
+
+        // A new best covers the line that tells the old one.
+        var mark = screen.new_NewScore = window.AddBox("pill", 0, -88, 720, 128, Colour.Hex("#E84A5E"), "New best").Object;
+        mark.LocalRotation = Rotations.AboutZ(-2);
+        Term(mark, "GAMEOVER_NEW_BEST", 84, 0, 5).Fit(640, 110);
 
         screen.submitButton = TextButton(root, "go", "SUBMIT", 0, -610, 1100, 280);
         screen.submitButton.navigation.priority = 3;
@@ -183,6 +187,7 @@ static class RunScreens
         var sheet = root.AddGroup("List", 0, 75, 1450, 1060).Object;
         screen.leaderboardTransition = Hidden(Pop(sheet));
         Sheet(sheet, 0, 0, 1450, 1060);
+        for (var i = 0; i < 5; i++) sheet.AddBox("pill", 0, 235 - i * 150, 1260, 132, Quiet.WithAlpha(0.1f), "Line");
         screen.missionNameLabel = sheet.AddLabel("", Heading, 0, 410, colour: Ink, name: "Place").Fit(1200, 160);
 
         var row = SceneObject.NewTemplate("Row");

@@ -99,6 +99,24 @@ public static class ScreenKit
         pressedFocusedSpriteName = "button go focused",
     };
 
+    /// <summary>The look of a switch or a choice: one face while it is off, another while it is on. Its button is a toggle.</summary>
+    public static GUIButtonTheme SwitchTheme(string off, string on, bool isRound = false)
+    {
+        var shape = isRound ? "round " : "button ";
+        var name = $"{shape}{off} or {on}";
+        if (s_themes.TryGetValue(name, out var theme)) return theme;
+        return s_themes[name] = new GUIButtonTheme(name)
+        {
+            pressedContentOffset = Vector2.Zero,
+            normalSpriteName = shape + off,
+            normalFocusedSpriteName = shape + off + " focused",
+            pressedSpriteName = shape + on,
+            pressedFocusedSpriteName = shape + on + " focused",
+            normalDisabledSpriteName = shape + off,
+            pressedDisabledSpriteName = shape + on,
+        };
+    }
+
     /// <summary>A face to press, with nothing on it yet: put that under the button's content.</summary>
     public static T Button<T>(SceneObject parent, string kind, float x, float y, float width, float height, bool isRound = false, string name = "Button") where T : GUIButton, new()
     {
@@ -125,7 +143,7 @@ public static class ScreenKit
     public static T TextButton<T>(SceneObject parent, string kind, string term, float x, float y, float width, float height = 220) where T : GUIButton, new()
     {
         var button = Button<T>(parent, kind, x, y, width, height, name: term);
-        button.contentLabels = [Term(button.content!, term, Math.Min(ButtonText, height * 0.55f), 0, 10).Fit(width - 90, height - 50)];
+        button.contentLabels = [Term(button.content!, term, Math.Min(ButtonText, height * 0.55f), 0, 10).Fit(width - 140, height - 50)];
         return button;
     }
 

@@ -9,7 +9,7 @@ static class FrontTexts
         SETTINGS_MUSIC | Music | Musik | Musique | Musica | Música | 音乐
         SETTINGS_SFX | Sounds | Geräusche | Sons | Suoni | Sonidos | 音效
         SETTINGS_LANGUAGE | Language | Sprache | Langue | Lingua | Idioma | 语言
-        QUIT_TITLE | Off the mountain? | Vom Berg runter? | Quitter la montagne ? | Lasci la montagna? | ¿Dejas la montaña? | 要下山了吗？
+        QUIT_TITLE | Leave the mountain? | Den Berg verlassen? | Quitter la montagne ? | Lasci la montagna? | ¿Dejas la montaña? | 要下山了吗？
         QUIT | Quit | Beenden | Quitter | Esci | Salir | 退出
         STAY | Stay | Bleiben | Rester | Resta | Quedarse | 留下
         """);

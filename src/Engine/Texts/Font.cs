@@ -16,6 +16,14 @@ public sealed partial class Font(string name) : Asset(name)
 
     public static Font Standard { get; } = new("Vornhale");
 
+    /// <summary>False when an empty box would stand for one of the characters.</summary>
+    public static bool Knows(string text)
+    {
+        foreach (var rune in text.EnumerateRunes())
+            if (Glyph.IsMissing(rune.Value)) return false;
+        return true;
+    }
+
     /// <summary>What labels of this font are really drawn with.</summary>
     public Font Final
     {
@@ -75,6 +83,8 @@ sealed class Glyph
     }
 
     public static Glyph Find(int character) => s_glyphs.TryGetValue(character, out var glyph) ? glyph : s_glyphs[character] = Borrow(character);
+
+    public static bool IsMissing(int character) => ReferenceEquals(Find(character), s_missing);
 
     // ---- characters of the system's fonts ----
 

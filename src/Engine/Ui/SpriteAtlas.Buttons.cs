@@ -66,8 +66,12 @@ public static partial class SpriteAtlas
             SpriteDrawing Start(bool isFocused)
             {
                 var drawing = new SpriteDrawing(250, 250);
-                return isFocused ? drawing.Box(corner + 14, Colour.White, Colour.White, left: side - 14, above: -14, right: side - 14, below: -14) : drawing;
+                return isFocused ? Ring(Ring(drawing, 21, s_ink), 14, Colour.White) : drawing;
             }
+
+            // White alone would be lost on paper, ink alone in the dark.
+            SpriteDrawing Ring(SpriteDrawing drawing, float width, Colour colour) =>
+                drawing.Box(corner + width, colour, colour, left: side - width, above: -width, right: side - width, below: -width);
 
             SpriteDrawing Face(SpriteDrawing drawing, float above, float below, bool foot)
             {

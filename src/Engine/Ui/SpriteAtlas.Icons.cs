@@ -63,8 +63,8 @@ public static partial class SpriteAtlas
             .Paint(Shape.Circle(-3.5f, 4, 35.5f), Colour.Hex("#FFE896"), Colour.Hex("#FFC233"))
             .Paint(Star(3, 17), Colour.Hex("#F5A623"), Colour.Hex("#F5A623")));
         Put("token", new SpriteDrawing()
-            .Paint(Corners(11, 0, 33, 33, 0, 0, -33, -33, 0), Colour.Hex("#CDB2FF"), Colour.Hex("#8A5FE8"))
-            .Paint(Corners(5, 0, 29, 22, 5, -22, 5), Colour.Hex("#E9DCFF").WithAlpha(0.75f), Colour.Hex("#D4BFFF").WithAlpha(0.35f)));
+            .Paint(Corners(11, 0, 33, 33, 0, 0, -33, -33, 0), Colour.Hex("#A9EAF7"), Colour.Hex("#2E9CC9"))
+            .Paint(Corners(5, 0, 29, 22, 5, -22, 5), Colour.Hex("#E6FBFF").WithAlpha(0.8f), Colour.Hex("#B4EEFA").WithAlpha(0.35f)));
         Put("heart", new SpriteDrawing().Paint(Heart(), Colour.Hex("#FF8F80"), Colour.Hex("#E44A4A"), 4, Colour.Hex("#B8323C")));
         AddMedal("gold", "#FFE27A", "#F5A21F", "#C8750F");
         AddMedal("silver", "#F4F6FF", "#AEB6D6", "#7B82B8");

@@ -111,6 +111,7 @@ public partial class GUIButton : Component, IGUINavigatable, IUiEvents
             if (m_isFocused == value) return;
             m_isFocused = value;
             UpdateThemeState();
+            if (value) Bounce(1.12f);
             Focused?.Invoke(this, value);
         }
     }
@@ -172,9 +173,19 @@ public partial class GUIButton : Component, IGUINavigatable, IUiEvents
             CurrentState = State.Normal;
         }
         if (m_isDisabled && !allowDisabledClicks) return;
+        Bounce(1.25f);
         DoClick();
         Clicked?.Invoke(this);
         Released?.Invoke(this);
+    }
+
+    /// <summary>What lies on the face answers whoever points at it, and more so a click.</summary>
+    void Bounce(float scale)
+    {
+        if (content.OrNull() is not { } bouncing) return;
+        Tween.StopAll(bouncing);
+        bouncing.LocalScale = m_initialLocalScale;
+        Tween.Scale(bouncing, m_initialLocalScale * scale, 0.4f).Ease(EaseKind.Punch);
     }
 
     void PlayReleaseSound() => SoundManager.Instance?.PlaySound(SoundManager.Instance.GetButtonReleaseSound(soundType), SoundGroup.UI);

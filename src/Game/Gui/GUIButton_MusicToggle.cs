@@ -22,5 +22,6 @@ public sealed class GUIButton_MusicToggle : GUIButton
         var isOn = SoundManager.Instance is { MusicEnabled: true };
         activeSprite?.SetActive(isOn);
         inactiveSprite?.SetActive(!isOn);
+        if (toggleMode == ToggleMode.Toggle) IsSelected = isOn;
     }
 }

@@ -22,5 +22,6 @@ public sealed class GUIButton_SFXToggle : GUIButton
         var isOn = SoundManager.Instance is { SFXEnabled: true };
         activeSprite?.SetActive(isOn);
         inactiveSprite?.SetActive(!isOn);
+        if (toggleMode == ToggleMode.Toggle) IsSelected = isOn;
     }
 }

@@ -39,6 +39,14 @@ public static class GUIUtils
 
     // ---- places ----
 
+    /// <summary>Puts two texts side by side so that both together stand in the middle: the left one ends, the right one begins at its place.</summary>
+    public static void CentreRow(Label left, Label right, float gap)
+    {
+        var start = -(left.PrintedSize.X + gap + right.PrintedSize.X) / 2;
+        left.Object.LocalPosition = left.Object.LocalPosition with { X = start + left.PrintedSize.X };
+        right.Object.LocalPosition = right.Object.LocalPosition with { X = start + left.PrintedSize.X + gap };
+    }
+
     public static float ScreenDPI => Runtime.Platform.Window.DotsPerInch is > 0 and var dots ? dots : DefaultScreenDPI;
 
     public static int UIWidth => (int)Canvas.Width;

@@ -12,7 +12,7 @@ public sealed partial class GUIScreen_Title : GUIScreen
 
     public sealed class LanguageButtonData
     {
-        public string languageName = "";
+        public string languageName = "", ownName = "";
         public GUIButton? languageButton;
     }
 
@@ -28,6 +28,9 @@ public sealed partial class GUIScreen_Title : GUIScreen
 
     public GUITransition[] mainTransitions = [], settingsExpandedTransitions = [];
     public GUITransition? backButtonTransition, quitConfirmTransition;
+
+    /// <summary>Dims the slope behind an open panel.</summary>
+    public GUITransition? panelGroundTransition;
     public GUIButton? backButton, quitConfirmOkayButton, quitConfirmCancelButton, settingsButton;
     public Languages languages = new();
     public GeneralSettings generalSettings = new();
@@ -140,6 +143,9 @@ public sealed partial class GUIScreen_Title : GUIScreen
         foreach (var language in languages.languageButtons)
         {
             if (language.languageButton is not { } button) continue;
+
+            // A language whose letters no font of this system has would be nothing but empty boxes.
+            button.Object.SetActive(Font.Knows(language.ownName));
             button.IsSelected = LocManager.IsCurrentLanguage(language.languageName);
             if (button.IsSelected) current = button.Object;
         }
@@ -158,6 +164,8 @@ public sealed partial class GUIScreen_Title : GUIScreen
     {
         GUITransitionUtils.HideAll(mainTransitions);
         SetExpandedButton(null);
+        panelGroundTransition?.Show();
+        Title.Hide();
         GUIPiece.Get<GUIPiece_CommonGoButton>()?.Hide();
     }
 
@@ -165,6 +173,8 @@ public sealed partial class GUIScreen_Title : GUIScreen
     {
         GUITransitionUtils.ShowAll(mainTransitions);
         backButtonTransition?.Hide();
+        panelGroundTransition?.Hide();
+        Title.Show(false);
         GUIPiece.Get<GUIPiece_CommonGoButton>()?.Show();
         CheckAutoSelectButton();
     }

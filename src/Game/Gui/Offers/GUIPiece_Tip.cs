@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Vornhale.Game;
 
 /// <summary>The dialog for every question and notice: a title, a text, and one button or two.</summary>
@@ -13,10 +15,12 @@ public sealed class GUIPiece_Tip : GUIPiece
     public Action? ClickSureBack, ClickCancelBack;
 
     SceneObject? m_selectedBefore;
+    Vector3 m_desPosition;
 
     protected override void OnCreated()
     {
         base.OnCreated();
+        if (desLabel is not null) m_desPosition = desLabel.Object.LocalPosition;
         if (doButton is not null) doButton.Clicked += ClickDo;
         if (SureButton is not null) SureButton.Clicked += ClickSure;
         if (CancelButton is not null) CancelButton.Clicked += ClickCancel;
@@ -57,7 +61,13 @@ public sealed class GUIPiece_Tip : GUIPiece
             GUIUtils.SetTerm(titleLabel, title);
             GUIUtils.SetTerm(nextTitle, title);
         }
-        if (desLabel is not null) desLabel.text = ReplaceLine(des ?? "");
+        if (desLabel is not null)
+        {
+            desLabel.text = ReplaceLine(des ?? "");
+
+            // Without a title the text takes some of its room.
+            desLabel.Object.LocalPosition = m_desPosition + new Vector3(0, string.IsNullOrEmpty(title) ? 110 : 0, 0);
+        }
         ClickSureBack = CallSure;
         ClickCancelBack = CallCancel;
 

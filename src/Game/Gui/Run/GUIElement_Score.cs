@@ -11,7 +11,7 @@ public sealed class GUIElement_Score : GUIElement_Base
     public void Setup(int place, ILeaderboardEntry entry, LeaderboardUnits units, bool isCurrent)
     {
         if (placeLabel is not null) placeLabel.text = place.ToString();
-        if (nameLabel is not null) nameLabel.text = entry.PlayerName;
+        if (nameLabel is not null) nameLabel.text = entry.PlayerName == SaveGameManager.DefaultPlayerName ? GUIUtils.GetTermTranslation("PLAYER_UNNAMED") : entry.PlayerName;
         if (scoreLabel is not null) scoreLabel.text = units.FormatScore(entry.Score);
         currentMark?.SetActive(isCurrent);
     }

@@ -30,6 +30,8 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
     public GUITransition? nextButtonTransition, homeButtonTransition, restartButtonTransition, tokenRestartButtonTransition;
     public Sound? tokenRestartClickedSound;
 
+    const float CountingTime = 0.7f;
+
     string m_leaderboardId = "";
     SaveGameLeaderboardEntry? m_leaderboardEntry;
     bool m_isSubmitted, m_isLeaving, m_isMusicLowpassApplied;
@@ -56,7 +58,6 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
         var shown = units.FormatScore(score);
         if (scoreLabel is not null) scoreLabel.text = shown;
         if (scoreUnitsLabel is not null) scoreUnitsLabel.text = LeaderboardManager.Instance?.GetUnitsString(units, score) ?? "";
-        if (new_HighScoreLabel is not null) new_HighScoreLabel.text = shown;
 
         var best = score;
         var isBest = true;
@@ -66,6 +67,7 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
             if (!isBest) best = board.GetEntry(0).Score;
         }
         new_NewScore?.SetActive(isBest && score > 0);
+        if (new_HighScoreLabel is not null) CountUp(new_HighScoreLabel, score, units);
         GUIUtils.SetTerm(new_BestHighScoreLabel, "GAMEOVER_BEST", units.FormatScore(best));
         if (new_RewardCoin is not null) new_RewardCoin.text = SaveGameManager.CurrentMissionTotalCoins.ToString("N0");
         if (new_RewardToken is not null) new_RewardToken.text = SaveGameManager.CurrentMissionTotalTokens.ToString("N0");
@@ -75,6 +77,19 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
         ShowPlayerModel();
         submitButtonTransition?.Show();
         if (UiInput.Scheme != ControlScheme.Mouse) UiInput.Selected = submitButton?.Object;
+    }
+
+    /// <summary>The score grows before the player's eyes; then he is told if none was better.</summary>
+    void CountUp(Label label, int score, LeaderboardUnits units)
+    {
+        Tween.StopAll(label);
+        label.text = units.FormatScore(0);
+        Tween.Value(label, 0, score, CountingTime, shown => label.text = units.FormatScore((int)shown)).Delay(0.2f).Ease(EaseKind.QuadOut)
+            .Then(() => label.text = units.FormatScore(score));
+        if (new_NewScore is not { ActiveSelf: true } mark) return;
+        Tween.StopAll(mark);
+        mark.LocalScale = Vector3.Zero;
+        Tween.Scale(mark, Vector3.One, 0.35f).Delay(CountingTime + 0.2f).Ease(EaseKind.BackOut);
     }
 
     public void SetupFail(string reason)

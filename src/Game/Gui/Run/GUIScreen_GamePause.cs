@@ -48,6 +48,7 @@ public sealed class GUIScreen_GamePause : GUIScreen
         if (mission is not Mission_Escape) return;
         if (distanceLabel is not null) distanceLabel.text = mission.CurrentDistance.ToString("N0");
         GUIUtils.SetTerm(distanceUnitsLabel, mission.CurrentDistance == 1 ? metreText : metresText);
+        if (distanceLabel is not null && distanceUnitsLabel is not null) GUIUtils.CentreRow(distanceLabel, distanceUnitsLabel, 35);
         distanceTransition?.Show();
     }
 
