@@ -30,12 +30,12 @@ static class CourseProps
     {
         var mesh = new FacetMesh { Origin = new Vector3(0, -0.2f, 0) };
         NatureProps.DrawStone(mesh, new Vector3(1.6f, 1.35f, 1.3f), 3);
-        var rock = Make("rock", Layers.Hazard, mesh).Edge(Surfaces.Stone, (-1.5f, -0.8f), (-1.3f, 1), (-0.8f, 1.55f), (0.6f, 1.6f), (1.6f, 1), (2, -0.8f));
+        var rock = Make("rock", Layers.Hazard, mesh).Edge(Surfaces.Stone, (-1.4f, -0.8f), (-1.25f, 1.4f), (-0.9f, 1.6f), (0.6f, 1.6f), (1.6f, 1), (2, -0.8f));
         var hazard = rock.Add<Hazard>();
         hazard.category = Kinds.Rock;
         hazard.hitEffect = AssetStore.Load<SceneObject>("Effects/rubble");
         var handler = rock.Add<BreakableCollisionHandler>();
-        (handler.category, handler.hazard, handler.maxNormalAngle) = (Kinds.Rock, hazard, 48);
+        (handler.category, handler.hazard, handler.maxNormalAngle) = (Kinds.Rock, hazard, 40);
 
         // What is worn round by the ice is kinder to land on.
         handler.normalSoftenSpeed = 8;

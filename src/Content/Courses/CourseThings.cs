@@ -115,6 +115,29 @@ static class CourseThings
         return rail.With<CollectableClearRegion>(region => (region.offset, region.size) = (new Vector2(12, -8), new Vector2(44, 44)));
     }
 
+    /// <summary>Beside the track, nobody can run into it.</summary>
+    [Asset("Course/pole")]
+    static SceneObject Pole()
+    {
+        var pole = Make.Template("pole").Mesh(m =>
+        {
+            for (var i = 0; i < 4; i++) m.Limb(new(0, i * 0.8f - 0.6f, 0), new(0, i * 0.8f + 0.2f, 0), 0.09f, 0.09f, i % 2 == 0 ? Cream : Coat, 6);
+            m.Boulder(new(0, 2.66f, 0), new(0.17f, 0.13f, 0.17f), Snow, 1, 4, 7, 0);
+        });
+        SweepAway(pole, "Effects/snow_puff");
+        return pole;
+    }
+
+    [Asset("Course/arrow")]
+    static SceneObject Arrow()
+    {
+        // In a child, since a hazard hides its children when it breaks. Only the avalanche can break it.
+        var arrow = Make.Template("arrow").Place("Props/sign", Vector3.Zero, scale: 0.85f);
+        arrow.Add<Hazard>().hitEffect = AssetStore.Load<SceneObject>("Effects/splinters");
+        BreakUnderSnow(arrow);
+        return arrow;
+    }
+
     /// <summary>How far one has come.</summary>
     [Asset("Course/sign")]
     static SceneObject Sign()

@@ -14,13 +14,16 @@ static class FrostPeaks
         spawns.initialChunkSet = Slopes();
         spawns.spawnParams =
         [
-            Rule("rock", "Props/rock", 40, 120, r => { r.requiredDistance = 150; r.groupable = true; r.groupChance = 0.2f; r.matchSlopeRotation = false; r.maxSlope = 34; }),
-            Rule("spikes", "Course/spikes", 200, 450, r => { r.requiredDistance = 900; (r.leftClearance, r.rightClearance) = (8, 12); }),
-            Rule("snowman", "Course/snowman", 100, 280, r => { r.requiredDistance = 150; r.groupable = true; r.groupChance = 0.35f; r.matchSlopeRotation = false; (r.leftClearance, r.rightClearance) = (2, 3); }),
-            Rule("rail", "Course/rail", 260, 520, r => { r.requiredDistance = 200; r.rightClearance = 32; r.useWidthCheck = true; r.spawnWidth = 30; r.SlopDelta = 10; }),
-            Rule("boost", "Course/boost", 280, 600, r => { r.requiredDistance = 350; (r.leftClearance, r.rightClearance) = (2, 9); }),
-            Rule("campfire", "Course/campfire", 450, 900, r => { r.requiredDistance = 600; (r.leftClearance, r.rightClearance) = (6, 20); r.matchSlopeRotation = false; }),
-            Rule("fence", "Props/fence", 150, 400, r => r.requiredDistance = 500),
+            // Each ride begins in another way.
+            Opener(150, "Props/rock", "Course/snowman"),
+            Opener(205, "Course/snowman", "Props/rock", "Props/fence"),
+            Danger("fence", "Props/fence", 120, 300, 500, r => r.maxSlope = 29),
+            Danger("rock", "Props/rock", 5, 40, 240, r => r.maxSlope = 34),
+            Danger("spikes", "Course/spikes", 160, 380, 900, r => r.matchSlopeRotation = true),
+            Rule("snowman", "Course/snowman", 100, 280, r => { r.requiredDistance = 240; r.groupable = true; r.groupChance = 0.35f; r.matchSlopeRotation = false; (r.leftClearance, r.rightClearance) = (2, 3); }),
+            Rule("rail", "Course/rail", 260, 520, r => { r.requiredDistance = 260; r.rightClearance = 34; r.useWidthCheck = true; r.spawnWidth = 30; r.SlopDelta = 10; }),
+            Rule("boost", "Course/boost", 300, 650, r => { r.requiredDistance = 350; (r.leftClearance, r.rightClearance) = (2, 9); }),
+            Danger("campfire", "Course/campfire", 450, 900, 600, r => r.rightClearance = 20),
             Rule("wire", "Props/wire", 250, 500, r => { r.requiredDistance = 200; r.rightClearance = 40; r.useWidthCheck = true; r.spawnWidth = 36; r.SlopDelta = 12; }),
             Rule("hut", "Props/hut", 300, 700, r => { r.requiredDistance = 300; r.rightClearance = 18; r.useWidthCheck = true; r.spawnWidth = 14; r.SlopDelta = 8; r.maxSlope = 28; r.matchSlopeRotation = false; }),
         ];
@@ -85,6 +88,21 @@ static class FrostPeaks
         if (rule.maxSlope < 90) (rule.blackListCurves, rule.blackListCurveDistance) = ([Playground.Name], Math.Max(1, rule.rightClearance));
         return rule;
     }
+
+    /// <summary>With so much room around it that nobody lands in two at once.</summary>
+    static SpawnParams Danger(string category, string path, float minSeparation, float maxSeparation, int requiredDistance, Action<SpawnParams> setUp) =>
+        Rule(category, path, minSeparation, maxSeparation, r =>
+        {
+            (r.requiredDistance, r.leftClearance, r.rightClearance, r.matchSlopeRotation) = (requiredDistance, 8, 14, false);
+            setUp(r);
+        });
+
+    /// <summary>One of several things, once, at the beginning of a run.</summary>
+    static SpawnParams Opener(int distance, params string[] paths) => Danger("opener", paths[0], 1000, 1000, distance, r =>
+    {
+        r.prefabs = Array.ConvertAll(paths, path => AssetStore.Load<SceneObject>(path)!);
+        (r.checkMaxDistance, r.maxDistance, r.maxSlope, r.matchSlopeRotation) = (true, distance + 40, 30, false);
+    });
 
     /// <summary>Between the course and the ridges, well above everybody's head.</summary>
     static void Cloud(SpawnParams r)

@@ -24,6 +24,8 @@ static class SlopeBaker
     static readonly Colour s_lip = Colour.Hex("#FAF8FF"), s_snow = Colour.Hex("#ECEEFC"), s_snowShade = Colour.Hex("#CDD6F6"), s_ice = Colour.Hex("#9FD4F2");
     static readonly Material s_material = new("Slope");
 
+    static readonly string[] s_marks = ["Course/pole", "Course/pole", "Course/arrow"];
+
     // The pictures of all pieces are made side by side, which the start of the game has to wait for.
     static readonly List<(Task<Mesh> Mesh, TerrainChunkVariant Variant)> s_underWay = [];
 
@@ -79,6 +81,10 @@ static class SlopeBaker
         edge.points = [.. Enumerable.Range(0, (int)(line.Length / Step) + 1).Select(i => line.Point(i * Step))];
         edge.material = surface;
         o.Add<MeshRenderer>().SharedMaterial = s_material;
+
+        // Now and then somebody has marked the way.
+        for (var x = 24f; x < line.Length - 10; x += 45 + 40 * FacetMesh.Hash(x, line.Length))
+            o.Node("mark", new Vector3(line.Point(x), 4.3f)).With<RandomPrefab>(mark => (mark.chance, mark.prefabs) = (0.55f, [.. s_marks.Select(path => AssetStore.Load<SceneObject>(path)!)]));
         return o;
     }
 

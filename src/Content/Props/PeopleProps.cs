@@ -55,7 +55,8 @@ static class PeopleProps
 
     static void DrawPost(FacetMesh m, float x, float height, float lean)
     {
-        m.Box(new(x, height / 2 - 0.3f, 0), new(0.36f, height + 0.6f, 0.36f), WoodDark, lean);
+        // Deep enough for a slope.
+        m.Box(new(x, height / 2 - 0.7f, 0), new(0.36f, height + 1.4f, 0.36f), WoodDark, lean);
         m.Boulder(new(x - lean * height / 2, height + 0.04f, 0), new(0.3f, 0.2f, 0.3f), Snow, 3, 4, 7, 0.08f);
     }
 

@@ -43,6 +43,11 @@ public sealed class CourseTests : GameTest
                 if (x < 1500) course.Add($"{name} {x:0}");
             }
         }
+
+        // The start is free, and whoever lands in a danger does not land in two.
+        var dangers = first!.Select(line => line.Split(' ')).Where(words => words[0] is "rock" or "fence" or "spikes" or "campfire").Select(words => int.Parse(words[1])).Order().ToList();
+        Assert.True(dangers[0] >= 150);
+        Assert.All(dangers.Zip(dangers.Skip(1)), pair => Assert.True(pair.Second - pair.First >= 28, $"{pair}"));
     }
 
     [Theory]
