@@ -9,6 +9,9 @@ sealed unsafe class GpuTexture
     const int WrapS = 0x2802, WrapT = 0x2803, MagFilter = 0x2800, MinFilter = 0x2801;
     const int Nearest = 0x2600, Linear = 0x2601, Trilinear = 0x2703, Repeat = 0x2901, Clamp = 0x812F;
 
+    // Large pictures go over in bands, or the longest of them would hold its memory twice for good.
+    const int LargestBand = 256 * 1024;
+
     static uint[] s_rows = [];
 
     int m_version = -1, m_width, m_height;
@@ -36,29 +39,27 @@ sealed unsafe class GpuTexture
     void Upload(Texture texture)
     {
         int width = Math.Max(1, texture.Width), height = Math.Max(1, texture.Height), size = width * height;
-        if (s_rows.Length < size) s_rows = new uint[size];
-
         var pixels = texture.Pixels;
-
-        // The card wants the lowest row first. Colours are multiplied by their alpha, so that no fringe shows around pictures that are drawn smaller.
-        for (var y = 0; y < height; y++)
+        if (Id == 0 || width != m_width || height != m_height)
         {
-            var row = s_rows.AsSpan((height - 1 - y) * width, width);
-            if (pixels.Length < (y + 1) * width) row.Fill(uint.MaxValue);
-            else Premultiply(pixels.AsSpan(y * width, width), row);
+            Free();
+            Id = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
         }
 
-        fixed (uint* data = s_rows)
+        // The card wants the lowest row first. Colours are multiplied by their alpha, so that no fringe shows around pictures that are drawn smaller.
+        var band = Math.Clamp(LargestBand / width, 1, height);
+        if (s_rows.Length < band * width) s_rows = new uint[band * width];
+        for (var first = 0; first < height; first += band)
         {
-            if (Id != 0 && width == m_width && height == m_height)
+            var rows = Math.Min(band, height - first);
+            for (var y = 0; y < rows; y++)
             {
-                Rlgl.UpdateTexture(Id, 0, 0, width, height, PixelFormat.UncompressedR8G8B8A8, data);
+                var row = s_rows.AsSpan(y * width, width);
+                var from = (height - 1 - first - y) * width;
+                if (pixels.Length < from + width) row.Fill(uint.MaxValue);
+                else Premultiply(pixels.AsSpan(from, width), row);
             }
-            else
-            {
-                Free();
-                Id = Rlgl.LoadTexture(data, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
-            }
+            fixed (uint* data = s_rows) Rlgl.UpdateTexture(Id, 0, first, width, rows, PixelFormat.UncompressedR8G8B8A8, data);
         }
         (m_width, m_height) = (width, height);
         var filter = texture.Smooth ? Linear : Nearest;
