@@ -25,8 +25,8 @@ sealed class Track
         m_chance = seed * 747796405 + 1;
     }
 
-    /// <param name="loudness">As the ear has it, in decibels below the loudest there is. Music lies around -20. All that belongs together is told so in one place.</param>
-    /// <param name="seam">See the constructor.</param>
+    /// <param name="loudness">As the ear has it, in decibels below the loudest there is. Music lies around -20, a crash above it, what goes on for long below.</param>
+    /// <param name="seam">For loops: seconds in which the end is blended into the beginning.</param>
     public static Sound Cook(string name, float seconds, float loudness, Action<Track> recipe, float seam = 0) => new(name, new SoundClip(name, () =>
     {
         var track = new Track(seconds, seam, (uint)name.Length);
