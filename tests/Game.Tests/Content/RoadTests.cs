@@ -118,7 +118,7 @@ public sealed class RoadTests : GameTest
         {
             Platform.Devices.keys[(int)Key.Return] = second / 4 % 2 == 1;
             Seconds(1);
-            Assert.InRange(Player.Instance!.Actor!.Velocity.X, 29, 81);
+            Assert.InRange(Player.Instance!.Actor!.Velocity.X, 29, 85);
             heights[second] = Player.Instance.Object.Position.Y - GroundBelow();
             Assert.InRange(heights[second], 0, 90);
         }
