@@ -48,7 +48,9 @@ static class SkierTemplates
         Slide(actor);
         actor.minJumpImpulse = actor.maxJumpImpulse = 0;
         actor.basePhysics.maxSpeed = 40;
-        actor.groundPhysics.minSpeed = 10;
+
+        // A fall in a hollow must not be the end of the run.
+        actor.groundPhysics.minSpeed = 20;
         actor.groundPhysics.acceleration = 0;
         actor.groundPhysics.drag = 0.65f;
 
@@ -145,16 +147,16 @@ static class SkierTemplates
     {
         var flames = SceneObject.NewTemplate("flames").Add<FlamePowerup>();
 
-        // On snow the fire pushes; in the air it only lifts the limit.
-        flames.yellowFlame.minSpeedIncrease = 33;
-        flames.redFlame.speedIncrease = 8;
-        flames.redFlame.minSpeedIncrease = 37;
-        flames.blueFlame.speedIncrease = 12;
-        flames.blueFlame.minSpeedIncrease = 42;
+        // Each one starts with a push to the new limit, then holds a good pace even where it is flat.
+        Burn(flames.yellowFlame, 5, 25);
+        Burn(flames.redFlame, 8, 29);
+        Burn(flames.blueFlame, 12, 34);
+        Burn(flames.superBlueFlame, 20, 42);
         flames.superBlueFlame.duration = 6;
-        flames.superBlueFlame.speedIncrease = 20;
-        flames.superBlueFlame.minSpeedIncrease = 50;
         RideEffects.Fire(flames);
         return flames;
+
+        static void Burn(FlamePowerup.Flame flame, float speed, float minSpeed) =>
+            (flame.speedIncrease, flame.minSpeedIncrease, flame.minSpeedRatioOnIgnite) = (speed, minSpeed, 1);
     }
 }

@@ -142,9 +142,9 @@ public sealed class RiderTests : RideTest
         foreach (var level in new[] { FlamePowerup.Level.Yellow, FlamePowerup.Level.Red, FlamePowerup.Level.Blue })
         {
             Rider.Ignite();
-            Seconds(1);
+            Seconds(0.5f);
             Assert.Equal(level, Rider.IgnitionLevel);
-            Assert.InRange(Rider.Actor.Velocity.Length(), speed + 2, 60);
+            Assert.InRange(Rider.Actor.Velocity.Length(), speed + 1.5f, 60);
             speed = Rider.Actor.Velocity.Length();
         }
 
