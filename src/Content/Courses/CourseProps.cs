@@ -93,28 +93,50 @@ static class CourseProps
     [Asset("Props/hut")]
     static SceneObject Hut()
     {
-        const float length = 14, height = 5;
+        const float length = 14, height = 5, near = 0.4f;
         var mesh = new FacetMesh();
-        mesh.Box(new Vector3(length / 2, height / 2, 3), new Vector3(length - 2, height, 5), s_wood);
-        mesh.Box(new Vector3(length / 2, -6, 3), new Vector3(length - 1.5f, 12, 5.4f), s_rock);
-        for (var i = 0; i < 3; i++) mesh.Box(new Vector3(3 + i * 4, 2.2f, 0.45f), new Vector3(1.4f, 1.5f, 0.2f), s_lightGold);
-        Vector2 a = new(-1, height - 0.6f), b = new(length / 2, height + 1.1f), c = new(length + 1, height - 0.6f);
+        mesh.Box(new Vector3(length / 2, height / 2, 3.2f), new Vector3(length - 2.4f, height, 5), s_darkWood);
+        for (var i = 0; i < 8; i++) mesh.Limb(new Vector3(0.7f, 0.35f + i * 0.62f, near), new Vector3(length - 0.7f, 0.35f + i * 0.62f, near), 0.34f, 0.34f, i % 2 == 0 ? Palette.Wood : Palette.WoodLight, 6);
+        for (var i = 0; i < 9; i++)
+            mesh.Boulder(new Vector3(1 + i * 1.5f, -0.5f - i * 0.25f, near + 0.1f), new Vector3(1.1f, 0.8f + i * 0.24f, 0.8f), i % 2 == 0 ? s_rock : Palette.RockDark, i, 4, 7, 0.15f);
+        mesh.Box(new Vector3(length / 2, -6, 3.2f), new Vector3(length - 2, 12, 5), Palette.RockDark);
+        mesh.Box(new Vector3(6.9f, 1.5f, near - 0.3f), new Vector3(1.7f, 3, 0.2f), Palette.Trousers);
+        mesh.Box(new Vector3(7.4f, 1.4f, near - 0.45f), new Vector3(0.18f, 0.18f, 0.16f), Palette.Sun);
+        Span<float> windows = [3.4f, 10.4f];
+        foreach (var x in windows)
+        {
+            mesh.Box(new Vector3(x, 2.5f, near - 0.3f), new Vector3(2.3f, 1.8f, 0.2f), Palette.Cream);
+            mesh.Box(new Vector3(x, 1.5f, near - 0.45f), new Vector3(2.6f, 0.24f, 0.5f), s_snow);
+        }
+
+        // A gentle roof, easy to get onto, under a thick blanket of snow that hangs over its edge.
+        Vector2 a = new(-1, height - 0.1f), b = new(length / 2, height + 1.6f), c = new(length + 1, height - 0.1f);
         foreach (var (from, to) in (ReadOnlySpan<(Vector2, Vector2)>)[(a, b), (b, c)])
         {
-            Vector3 near = new(0, 0, -1.5f), far = new(0, 0, 7), down = new(0, -0.5f, 0), p = new(from, 0), q = new(to, 0);
-            mesh.Quad(p + near - down, q + near - down, q + far - down, p + far - down, s_snow, Vector3.UnitY);
-            mesh.Quad(p + near - down, q + near - down, q + near, p + near, s_snow, -Vector3.UnitZ);
-            mesh.Quad(p + near, q + near, q + near + down, p + near + down, s_roof, -Vector3.UnitZ);
+            Vector2 snow = new(0, 0.85f), beam = new(0, 1.35f);
+            mesh.Prism([from, to, to - snow, from - snow], 8.4f, s_snow, 3);
+            mesh.Prism([from - snow, to - snow, to - beam, from - beam], 7.6f, s_roof, 3);
         }
-        mesh.Box(new Vector3(length * 0.7f, height + 1.4f, 4), new Vector3(1, 2.4f, 1), s_rock);
-        var hut = Make("hut", Layers.Platform_Player, mesh);
-        var edge = hut.Add<EdgeCollider>();
-        edge.points = [a + Vector2.UnitY / 2, b + Vector2.UnitY / 2, c + Vector2.UnitY / 2];
-        edge.material = Surfaces.Wood;
-        var handler = hut.Add<CollisionHandler>();
-        handler.category = Kinds.Roof;
-        handler.oneWay = true;
-        return hut;
+        for (var i = 0; i < 13; i++)
+        {
+            var x = -0.6f + i * 1.25f;
+            var eave = MathUtils.Lerp(a.Y, b.Y, 1 - MathF.Abs(x - b.X) / (b.X - a.X)) - 0.8f;
+            mesh.Limb(new Vector3(x, eave, -1.05f), new Vector3(x, eave - 0.4f - 0.7f * FacetMesh.Hash(i, 2), -1.05f), 0.13f, 0.01f, Palette.Ice, 5);
+        }
+        mesh.Box(new Vector3(10, height + 1.9f, 4), new Vector3(1.3f, 2.6f, 1.3f), s_rock);
+        mesh.Box(new Vector3(10, height + 3.3f, 4), new Vector3(1.6f, 0.3f, 1.6f), s_snow);
+        var hut = Make("hut", Layers.Platform_Player, mesh).Edge(Surfaces.Wood, (a.X, a.Y), (b.X, b.Y), (c.X, c.Y));
+
+        var light = new FacetMesh();
+        foreach (var x in windows)
+            foreach (var side in (ReadOnlySpan<float>)[-1, 1]) light.Box(new Vector3(x + side * 0.52f, 2.5f, near - 0.4f), new Vector3(0.92f, 1.4f, 0.1f), Palette.Flame);
+        hut.Node("light", Vector3.Zero).Mesh(light.Build("light"), Content.Make.Shining);
+
+        // Whoever comes down too hard goes through it.
+        var handler = hut.Add<PassableCollisionHandler>();
+        (handler.category, handler.oneWay, handler.passEffect) = (Kinds.Roof, true, AssetStore.Load<SceneObject>("Effects/splinters"));
+        CourseThings.SweepAway(hut, "Effects/splinters");
+        return hut.ChimneySmoke(new Vector3(10, height + 3.5f, 4));
     }
 
     [Asset("Props/coin")]

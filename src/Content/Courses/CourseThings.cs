@@ -15,7 +15,7 @@ static class CourseThings
     /// <summary>What stands on falling ground is never above the snow that comes down on it; its middle is.</summary>
     const float Middle = 2;
 
-    static void SweepAway(SceneObject thing, string effect)
+    internal static void SweepAway(SceneObject thing, string effect)
     {
         var swept = thing.Add<AvalancheDestroyable>();
         (swept.offset, swept.destroyEffect) = (new Vector3(0, Middle, 0), AssetStore.Load<SceneObject>(effect));
@@ -144,11 +144,12 @@ static class CourseThings
     {
         var sign = Make.Template("sign").Mesh(m =>
         {
-            foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Limb(new(side * 1.5f, -1.5f, 0), new(side * 1.45f, 4.4f, 0), 0.17f, 0.14f, WoodDark, 6);
-            m.Box(new(0, 3.5f, -0.2f), new(4.4f, 1.5f, 0.2f), WoodLight, 0.02f);
-            m.Box(new(0, 4.32f, -0.2f), new(4.6f, 0.2f, 0.42f), Snow, 0.02f);
+            foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Limb(new(side * 2, -2, 0), new(side * 1.95f, 5.6f, 0), 0.22f, 0.18f, WoodDark, 6);
+            m.Box(new(0, 4.5f, -0.25f), new(6.2f, 1.9f, 0.2f), WoodLight, 0.02f);
+            m.Box(new(0, 4.5f, -0.36f), new(5.8f, 1.5f, 0.04f), Wood, 0.02f);
+            m.Box(new(0, 5.55f, -0.25f), new(6.4f, 0.28f, 0.5f), Snow, 0.02f);
         });
-        AddNumber(sign, new(0, 3.5f, -0.36f), 0.013f).step = 1000;
+        AddNumber(sign, new(0, 4.5f, -0.42f), 0.017f).step = 1000;
         SweepAway(sign, "Effects/splinters");
         return sign;
     }

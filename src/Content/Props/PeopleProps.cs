@@ -93,7 +93,9 @@ static class PeopleProps
     }).Child("window", new(1.6f, 1.9f, -2.6f), o => o.Mesh(m =>
     {
         foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Box(new(side * 0.52f, 0, 0), new(0.92f, 1.3f, 0.1f), Flame);
-    }, Make.Shining)).Particles("smoke", new(2.3f, 7.4f, 1), p =>
+    }, Make.Shining)).ChimneySmoke(new(2.3f, 7.4f, 1));
+
+    internal static SceneObject ChimneySmoke(this SceneObject house, Vector3 at) => house.Particles("smoke", at, p =>
     {
         p.shape = ParticleShape.Lump;
         (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (2.2f, 12, 3, 4);
