@@ -31,8 +31,8 @@ static class FrostRun
         Canvas.MakeCamera(new SceneObject("Canvas"));
         var screens = Make<GUIScreenManager>();
         screens.initialScreen = new SceneObject("GUIScreen_Game", screens.Object) { Layer = Canvas.Layer }.Add<GUIScreen_Game>();
-        Location.Load("location_frost_peaks");
         CollectableManager.Instance!.AddChainPrefabs([AssetStore.Load<CollectableChain>("Chains/coins_low")!, AssetStore.Load<CollectableChain>("Chains/coins_high")!]);
+        Location.Load("location_frost_peaks");
     }
 
     /// <summary>Wants a moment after <see cref="SetUp"/>, in which the course is built.</summary>

@@ -10,6 +10,7 @@ public sealed class RunScenes : SceneTest
     [Scene]
     public void Riding_away_from_the_avalanche_until_the_rider_stops()
     {
+        RandomUtils.InitialSeed = 4711;
         FrostRun.SetUp();
         Stage.Step(0.2);
         FrostRun.Start();
