@@ -22,10 +22,11 @@ public sealed class Options
             --turn 30          seen from the side, in degrees
             --zoom 2           nearer
           --first-frame        draw one frame of an empty scene, say so, and end
+          --until SCREEN       play until this screen is open, say so, and end
           --sheet FILE [WORD]  one picture of everything, or of all names with that word
         """;
 
-    public string? data, show, picture, sound, sheet, list, plan;
+    public string? data, show, picture, sound, sheet, list, plan, until;
     public string word = "";
     public int width, height, strip = 1;
     public double? seconds;
@@ -52,6 +53,7 @@ public sealed class Options
                 case "--sound": o.sound = Value(); break;
                 case "--sheet": o.sheet = Value(); break;
                 case "--do": o.plan = Value(); break;
+                case "--until": o.until = Value(); break;
                 case "--list": o.list = next ?? ""; break;
                 case "--seconds": o.seconds = Number(); break;
                 case "--strip": o.strip = Math.Clamp((int)Number(), 1, 24); break;

@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Reflection;
 using Vornhale.Engine;
 using Vornhale.Engine.Desktop;
+using Vornhale.Game;
 
 namespace Vornhale.Desktop;
 
@@ -88,6 +89,12 @@ static class Program
             Showcase.Place("Scenes/Start");
         }
 
+        if (options.until is { } screen)
+        {
+            stage.Run(() => GUIScreen.Find("GUIScreen_" + screen) is { IsOpen: true });
+            Console.WriteLine(Runtime.IsQuitting ? "closed before" : screen);
+            return 0;
+        }
         if (!options.IsUnattended)
         {
             stage.Run();

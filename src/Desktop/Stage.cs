@@ -44,11 +44,11 @@ public sealed class Stage : IDisposable
         Runtime.Start(Platform, ScriptOrder.Options);
     }
 
-    /// <summary>Runs until the player closes the window or the game ends.</summary>
-    public void Run()
+    /// <summary>Runs until the player closes the window or the game ends, or until what was awaited is there.</summary>
+    public void Run(Func<bool>? until = null)
     {
         var seconds = FrameLength;
-        while (!Runtime.IsQuitting)
+        while (!Runtime.IsQuitting && until?.Invoke() != true)
         {
             Runtime.Frame(seconds);
             seconds = Platform.Present();

@@ -4,7 +4,7 @@ namespace Vornhale.Benchmarks;
 
 static class StartFigures
 {
-    /// <summary>From the start of the process to the first frame on the screen, the scene being empty.</summary>
+    /// <summary>From the start of the process to the first frame on the screen, the scene being empty; then to the title, for a new player.</summary>
     public static void Run()
     {
         var root = new DirectoryInfo(AppContext.BaseDirectory);
@@ -12,20 +12,29 @@ static class StartFigures
         var game = Path.Combine(root?.FullName ?? "", "src/Desktop/bin/Release/net10.0/Vornhale" + (OperatingSystem.IsWindows() ? ".exe" : ""));
         if (!File.Exists(game))
         {
-            Console.Error.WriteLine("start.median is left out: build src/Desktop with -c Release first.");
+            Console.Error.WriteLine("The start is left out: build src/Desktop with -c Release first.");
             return;
         }
 
         using var screen = OpenScreen();
-        var times = Figure.Measure(2, 9, () =>
+        Print("start.median", 9, game, "first frame", "--first-frame");
+        Print("title.median", 5, game, "Title", "--until", "Title");
+        screen?.Kill();
+    }
+
+    static void Print(string name, int calls, string game, string sign, params string[] options)
+    {
+        var data = Path.Combine(Path.GetTempPath(), "vornhale-" + Environment.ProcessId);
+        var times = Figure.Measure(2, calls, () =>
         {
-            using var process = Process.Start(new ProcessStartInfo(game, ["--first-frame", "--mute"]) { RedirectStandardOutput = true })!;
-            if (process.StandardOutput.ReadLine() != "first frame") throw new InvalidOperationException("The game did not start.");
+            using var process = Process.Start(new ProcessStartInfo(game, [.. options, "--mute", "--data", data]) { RedirectStandardOutput = true })!;
+            while (process.StandardOutput.ReadLine() is { } line && line != sign) { }
+            if (process.HasExited && process.ExitCode != 0) throw new InvalidOperationException("The game did not start.");
             process.Kill();
             process.WaitForExit();
+            if (Directory.Exists(data)) Directory.Delete(data, recursive: true);
         });
-        Figure.Print("start.median", times[times.Length / 2], "ms");
-        screen?.Kill();
+        Figure.Print(name, times[times.Length / 2], "ms");
     }
 
     /// <summary>A virtual screen where there is none, opened before the clock runs.</summary>

@@ -18,6 +18,8 @@ public sealed class Pool : Component
         public int count;
     }
 
+    const int CopiesPreparedPerFrame = 4;
+
     static Pool? s_instance;
 
     readonly List<PoolTable> m_tables = [];
@@ -26,6 +28,9 @@ public sealed class Pool : Component
     // A copy knows its table for life, lent or not.
     readonly Dictionary<SceneObject, PoolTable> m_instanceToTable = [];
     bool m_hasWork, m_isReleasing;
+
+    // Index of the first table whose free copies may not be ready yet.
+    int m_unprepared;
 
     public static event DespawnedDelegate? Despawned;
 
@@ -81,9 +86,17 @@ public sealed class Pool : Component
 
     protected override void OnFrame()
     {
+        PrepareCopies();
         if (!m_hasWork) return;
         m_hasWork = false;
         UpdateTables();
+    }
+
+    /// <summary>A few in each frame: the title does not wait for the creatures of the third mile.</summary>
+    void PrepareCopies()
+    {
+        for (var left = CopiesPreparedPerFrame; left > 0 && m_unprepared < m_tables.Count; left--)
+            while (m_unprepared < m_tables.Count && !m_tables[m_unprepared].PrepareNext()) m_unprepared++;
     }
 
     public void UpdateTables()
@@ -137,6 +150,7 @@ public sealed class Pool : Component
         foreach (var table in m_tables.ToArray()) table.ReleaseAll();
         m_isReleasing = false;
         m_tables.Clear();
+        m_unprepared = 0;
         m_prefabToTable.Clear();
         m_instanceToTable.Clear();
         m_hasWork = false;

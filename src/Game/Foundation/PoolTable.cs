@@ -15,6 +15,9 @@ public sealed class PoolTable
     readonly HashSet<SceneObject> m_lent = [];
     SceneObject? m_prefab;
 
+    // Those at the front of the free ones.
+    int m_preparedCount;
+
     internal PoolTable(SceneObject prefab, Dictionary<SceneObject, PoolTable> instanceToTable)
     {
         m_prefab = prefab;
@@ -61,6 +64,7 @@ public sealed class PoolTable
         {
             var instance = m_free[0];
             m_free.RemoveAt(0);
+            if (m_preparedCount > 0) m_preparedCount--;
             if (!instance.IsDestroyed) return instance;
             m_instanceToTable.Remove(instance);
         }
@@ -95,11 +99,15 @@ public sealed class PoolTable
         m_despawnQueue.EnsureCapacity(count);
         m_lent.EnsureCapacity(count);
         for (var missing = count - m_inUse.Count - m_free.Count; missing > 0; missing--)
-        {
-            var copy = CreateNew(Vector3.Zero, Quaternion.Identity, null, startEnabled: false);
-            copy.Prepare("OnDespawn", "OnModelEvent");
-            m_free.Add(copy);
-        }
+            m_free.Add(CreateNew(Vector3.Zero, Quaternion.Identity, null, startEnabled: false));
+    }
+
+    /// <summary>Readies one more free copy, so that its first use costs no more than any other. False when all are ready.</summary>
+    internal bool PrepareNext()
+    {
+        if (m_preparedCount >= m_free.Count) return false;
+        m_free[m_preparedCount++].Prepare("OnDespawn", "OnModelEvent");
+        return true;
     }
 
     /// <summary>Carries out the returns: from now on those copies can be lent again.</summary>
