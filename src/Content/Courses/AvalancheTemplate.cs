@@ -18,6 +18,9 @@ static class AvalancheTemplate
         avalanche.effectsPrefab = Boulders();
         avalanche.trailHeight = Height;
 
+        // Its end must lie beyond the widest window, when the view rests on its front.
+        avalanche.trailSegmentCount = 240;
+
         // Slow enough at first to forgive a fall, later as fast as a good rider without fire.
         avalanche.closeSpeed = 31;
         avalanche.farSpeed = 52;

@@ -56,14 +56,16 @@ static class FrontScreens
         screen.cameraIdleOffset = new Vector3Range(-0.4f, -0.3f, -6, 0.4f, 0.3f, -6);
 
         var corner = Corner(root, 0, 0, 225, 215);
+        screen.generalSettings.button = IconButton(corner, "usual", "icon sound", 0, 270, 210, isRound: true);
+        screen.languages.button = IconButton(corner, "usual", "icon language", 0, 515, 210, isRound: true);
+        screen.settingsExpandedTransitions = [Hidden(Slide(screen.generalSettings.button.Object, 0, -220)), Hidden(Slide(screen.languages.button.Object, 0, -440, 0.05f))];
+
+        // Made last, to lie in front of the two that come out from behind it.
         var settings = IconButton(corner, "usual", "icon settings", 0, 0, 230, isRound: true);
         settings.toggleMode = GUIButton.ToggleMode.Toggle;
         settings.navigation.priority = -1;
         screen.settingsButton = settings;
         screen.mainTransitions = [Slide(settings.Object, 0, -500)];
-        screen.generalSettings.button = IconButton(corner, "usual", "icon sound", 0, 270, 210, isRound: true);
-        screen.languages.button = IconButton(corner, "usual", "icon language", 0, 515, 210, isRound: true);
-        screen.settingsExpandedTransitions = [Hidden(Slide(screen.generalSettings.button.Object, 0, -220)), Hidden(Slide(screen.languages.button.Object, 0, -440, 0.05f))];
 
         screen.backButton = IconButton<GUIButton_Back>(Corner(root, 0, 1, 225, -215), "usual", "icon back", 0, 0, 230, isRound: true);
         screen.backButton.soundType = ButtonSoundType.Back;

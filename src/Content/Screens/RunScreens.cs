@@ -83,7 +83,7 @@ static class RunScreens
     [Asset("Screens/GameDead")]
     static SceneObject GameDead()
     {
-        var screen = Screen<GUIScreen_GameDead>("GUIScreen_GameDead", depth: 10);
+        var screen = Screen<GUIScreen_GameDead>("GUIScreen_GameDead", depth: 45);
         (screen.openSounds, screen.sfxDuckTarget, screen.autoLowpassMusic) = ([SoundTemplates.Load("buried")], 0.25f, true);
         var root = screen.Object;
         var dialog = root.AddGroup("Dialog", 0, 0, 1700, 960).Object;
@@ -128,7 +128,7 @@ static class RunScreens
         var root = screen.Object;
         var veil = Fade(root.AddGroup("Ground").Object, 0.5f).Object.AddBox("box", 0, 0, 8000, 2200, DarkInk.WithAlpha(0.35f));
 
-        var window = root.AddGroup("Score window", 0, 80, 1450, 900).Object;
+        var window = root.AddGroup("Score window", 0, 35, 1450, 900).Object;
         screen.new_HighScoreWindowTransition = Hidden(Pop(window));
         Sheet(window, 0, 0, 1450, 900);
         Headline(window, 450);

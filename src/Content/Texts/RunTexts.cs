@@ -17,7 +17,7 @@ static class RunTexts
         RESUME | Keep going | Weiter | Continuer | Continua | Seguir | 继续
         GAME_DEAD_TITLE | Snowed under! | Eingeschneit! | Sous la neige ! | Sotto la neve! | ¡Bajo la nieve! | 被雪埋了！
         GAME_DEAD_NORMAL_SCORE | {0} points short of your best run | Noch {0} Punkte bis zu deinem Rekord | Encore {0} points pour battre ton record | Ti mancano {0} punti al tuo record | Te faltan {0} puntos para tu récord | 离你的最高分还差 {0} 分
-        GAME_DEAD_BEST_SCORE | Your best run so far. Don’t stop now! | Deine beste Fahrt. Jetzt nicht aufhören! | Ta meilleure descente. Ne t’arrête pas ! | La tua discesa migliore. Non fermarti! | Tu mejor bajada. ¡No pares ahora! | 这是你最好的一次，别停下！
+        GAME_DEAD_BEST_SCORE | Your best run so far.\nDon’t stop now! | Deine beste Fahrt.\nJetzt nicht aufhören! | Ta meilleure descente.\nNe t’arrête pas ! | La tua discesa migliore.\nNon fermarti! | Tu mejor bajada.\n¡No pares ahora! | 这是你最好的一次，\n别停下！
         REVIVE | Dig me out! | Ausgraben! | Creusez ! | Tiratemi fuori! | ¡Sácame! | 救我出来！
         COIN2_NOT_ENOUGH | You don’t have enough tokens. | Du hast nicht genug Marken. | Tu n’as pas assez de jetons. | Non hai abbastanza gettoni. | No tienes fichas suficientes. | 代币不足。
         ORVIK_TIP_BACK_TITLE | Give up this run? | Diese Fahrt aufgeben? | Abandonner la descente ? | Abbandoni la discesa? | ¿Abandonar la bajada? | 放弃这次滑行？

@@ -292,6 +292,39 @@ public sealed class RoadTests : GameTest
         Assert.Equal(7, SaveGameManager.Coins);
     }
 
+    [Fact]
+    public void Switches_and_language_are_kept_and_shown_wherever_they_stand()
+    {
+        var title = GUIScreen.Get<GUIScreen_Title>()!;
+        Click(title.settingsButton!);
+        Click(title.generalSettings.button!);
+        var music = title.generalSettings.musicButton!;
+        Click(music);
+        UiInput.Selected = title.generalSettings.sfxButton!.Object;
+        Assert.Equal((false, true), (music.IsSelected, title.generalSettings.sfxButton.IsSelected));
+        title.OnBack();
+        Seconds(0.5f);
+        Click(title.settingsButton!);
+        Click(title.languages.button!);
+        Click(title.languages.languageButtons[1].languageButton!);
+
+        NextGame();
+        Start();
+        Assert.Equal((false, true, "German"), (SoundManager.Instance!.MusicEnabled, SoundManager.Instance.SFXEnabled, Localisation.Language));
+        Go();
+        Mission.Instance!.Pause();
+        WaitFor<GUIScreen_GamePause>(2);
+        var pause = GUIScreen.Get<GUIScreen_GamePause>()!;
+        Assert.Equal((false, true), (pause.musicButton!.IsSelected, pause.sfxButton!.IsSelected));
+
+        static void Click(GUIButton button)
+        {
+            button.OnPress(true);
+            button.OnPress(false);
+            Seconds(0.5f);
+        }
+    }
+
     [Theory]
     [InlineData("key")]
     [InlineData("mouse")]

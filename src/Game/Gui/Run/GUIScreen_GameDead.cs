@@ -68,6 +68,9 @@ public sealed partial class GUIScreen_GameDead : GUIScreen
         m_stateMachine.SetState(State.SlowingDown, true);
         OrvikSDKManager.EventWithJson("SHOW_AD_DOOR", "GAME_DEAD");
         if (ItemManager.Instance?.GetItem("Item_Product_Func_relive_2") is { TokenCost: > 0 } price) useTokenCoin = price.TokenCost;
+
+        // The offer tells how many points are missing, and names of stunts would stand in front of it.
+        GUIPiece.Get<GUIPiece_GameScore>()?.FinishCounting();
         ShowOffer();
     }
 
