@@ -36,6 +36,26 @@ static class AvalancheTemplate
         return avalanche.Object.Sounds("avalanche", loop: true, isPlaced: true);
     }
 
+    /// <summary>A tongue of snow that runs ahead over the ground and melts away.</summary>
+    [Asset("Threats/tendril")]
+    static SceneObject Tendril()
+    {
+        var tendril = SceneObject.NewTemplate("tendril");
+        var trail = tendril.Add<FXTrail>();
+        (trail.maxSegments, trail.minSegmentDistance, trail.startWidth) = (40, 0.8f, 3.4f);
+        (trail.startColor, trail.endColor) = (s_light, Colour.Hex("#8C9CE6").WithAlpha(0.6f));
+        trail.material = new Material("Tendril", Shading.Plain) { IsTransparent = true, IsTwoSided = true };
+        tendril.Add<AvalancheTendril>();
+        return tendril.Particles("powder", new Vector3(0, 0.8f, -1), p =>
+        {
+            p.shape = ParticleShape.Lump;
+            (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (70, 60, 0.3f, 0.8f, 0.3f, 1.1f);
+            (p.startScale, p.middleScale, p.endScale, p.spin) = (0.5f, 1, 0, 200);
+            (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.inheritVelocity) = (new Vector3(0.4f, 1, 0), 50, 3, 9, 14, 0.7f);
+            (p.startColour, p.endColour, p.box) = (s_light, s_shade, new Vector3(1.5f, 0.6f, 1.5f));
+        });
+    }
+
     /// <summary>Each one taller and wilder than the one before.</summary>
     static Avalanche.DistanceModifier Stage(float length, float closeSpeed, float farSpeed) =>
         new() { distance = length, closeSpeedIncrease = closeSpeed, farSpeedIncrease = farSpeed, trailHeightIncrease = 1.2f };
