@@ -37,6 +37,9 @@ static class CourseProps
         var handler = rock.Add<BreakableCollisionHandler>();
         (handler.category, handler.hazard, handler.maxNormalAngle) = (Kinds.Rock, hazard, 40);
 
+        // Whoever comes down hard on it falls, or breaks it: it must never just stop him.
+        handler.maxNormalSpeed = 25;
+
         // What is worn round by the ice is kinder to land on.
         handler.normalSoftenSpeed = 8;
         CourseThings.BreakUnderSnow(rock);
