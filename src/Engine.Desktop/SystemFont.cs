@@ -47,6 +47,7 @@ sealed unsafe class SystemFont
         }
         catch (IOException) { }
         catch (UnauthorizedAccessException) { }
+        Log.Warning("No font of the system knows Chinese: its characters show as empty boxes.");
         return [];
     }
 
