@@ -72,7 +72,7 @@ static class CourseThings
     [Asset("Course/campfire")]
     static SceneObject Campfire()
     {
-        var fire = Thing(PeopleProps.Campfire(), "campfire", Layers.Platform_Player).Edge(Surfaces.Stone, (-1.5f, -0.1f), (-0.7f, 0.5f), (0.7f, 0.5f), (1.5f, -0.1f));
+        var fire = Thing(PeopleProps.Campfire(), "campfire", Layers.Platform_Player).Edge(Surfaces.Stone, (-2.8f, -0.2f), (-0.6f, 0.35f), (0.6f, 0.35f), (2.8f, -0.2f));
         var heat = fire.Add<BurnTrigger>();
         (heat.category, heat.contactTimeBeforeBurn) = (Kinds.Campfire, 0);
         SweepAway(fire, "Effects/snow_puff");

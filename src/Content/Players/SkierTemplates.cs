@@ -137,7 +137,7 @@ static class SkierTemplates
         // The nose sinks faster than the flight path: only who keeps it up glides.
         actor.airPhysics.minGravityRotationSpeed = 75;
         actor.airPhysics.minGravityRotation = -50;
-        actor.burnSettings.launchVelocity = new Vector2(36, 18);
+        actor.burnSettings.launchVelocity = new Vector2(40, 16);
     }
 
     static Player.Trick Trick(Player.TrickDirection direction, string description, string flag) =>

@@ -80,8 +80,8 @@ public partial class Actor_Skier : Actor
         get => base.LiftInput;
         set
         {
-            // A press in either direction jumps.
-            if (value != 0 && base.LiftInput == 0) m_jumpInput = 1;
+            // A press in either direction jumps. Fire lets go of the input in every step: held on, it must not count as pressed anew.
+            if (value != 0 && base.LiftInput == 0 && !IsBurning) m_jumpInput = 1;
             base.LiftInput = value;
         }
     }

@@ -24,6 +24,9 @@ public static class ScriptOrder
             // Whoever steers writes what the body then does in the same step.
             [typeof(Player)] = -30,
             [typeof(AI_Base)] = -30,
+
+            // So does whatever throws or burns him: a step later the collision has changed what it reckoned with.
+            [typeof(CollisionHandler)] = -25,
             [typeof(Actor)] = -20,
 
             // They watch what has happened.
