@@ -12,6 +12,7 @@ public sealed class StorageTests : EngineTest
         Assert.True(DataFolder.Write("notes", "one"u8));
         Assert.True(DataFolder.Write("notes", "two"u8));
         Assert.Equal("two"u8.ToArray(), DataFolder.Read("notes"));
+        Assert.Equal("two"u8.ToArray(), DataFolder.ReadLater("notes").Bytes);
         Assert.Equal(["notes"], DataFolder.Names);
 
         Assert.True(DataFolder.Write("taken", "x"u8));

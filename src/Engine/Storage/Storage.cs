@@ -33,6 +33,9 @@ public sealed class FileFolder
         }
     }
 
+    /// <summary>As <see cref="Read"/>, without holding up the frame.</summary>
+    public FileReading ReadLater(string name) => new(GetPath(name));
+
     /// <summary>False when it could not be written; the old file then stands.</summary>
     public bool Write(string name, ReadOnlySpan<byte> bytes)
     {
