@@ -43,7 +43,7 @@ static class FrostPeaks
         location.environmentSettings.cameraSettings = Framing();
         location.environmentSettings.titlePivotOffset = new Vector3(2, 6.5f, 5);
         location.environmentSettings.skyDomePrefab = Sky();
-        location.environmentSettings.otherPrefabs = [Ridges(), Snowfall()];
+        location.environmentSettings.otherPrefabs = [Ridges(), Snowfall(), StartSnow()];
         return o;
     }
 
@@ -155,6 +155,24 @@ static class FrostPeaks
         (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.box) = (new Vector3(-1, -0.5f, 0), 12, 7, 13, new Vector3(90, 44, 26));
         (p.startColour, p.endColour) = (Colour.Hex("#FFFDFF"), Colour.Hex("#FFFDFF"));
     });
+
+    /// <summary>The wind has the start to itself, and lifts the snow off the slope, until somebody sets out.</summary>
+    static SceneObject StartSnow()
+    {
+        var o = Make.Template("start_snow").Particles("drift", new Vector3(-6, 1.3f, -1), p =>
+        {
+            (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (150, 420, 1.8f, 2.8f, 0.05f, 0.17f);
+            (p.startScale, p.middleScale, p.endScale, p.stretch) = (0, 1, 0, 0.11f);
+            (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.box) = (Vector3.UnitX, 7, 8, 18, new Vector3(76, 2.2f, 7));
+            (p.startColour, p.endColour) = (Colour.Hex("#FFFDFF"), Colour.Hex("#FFFDFF"));
+        }).Sounds("wind", loop: true, volume: 0.35f);
+        o.Children[0].LocalEulerAngles = new Vector3(0, 0, -20);
+        return o.With<DisableOnGameStart>(start =>
+        {
+            start.particles = [o.Children[0].Get<ParticleSystem>()!];
+            start.sounds = [o.Get<SoundEffect>()!];
+        });
+    }
 
     /// <summary>Two ranges that stay on the horizon, whatever the camera does.</summary>
     static SceneObject Ridges()

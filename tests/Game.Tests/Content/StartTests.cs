@@ -1,0 +1,73 @@
+using Vornhale.Engine;
+
+namespace Vornhale.Game.Tests;
+
+/// <summary>The whole game, as it starts and rests at its title.</summary>
+public sealed class StartTests : GameTest
+{
+    public StartTests()
+    {
+        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
+        Start();
+    }
+
+    static void Start()
+    {
+        AssetStore.Load<SceneObject>("Scenes/Start")!.Copy();
+        WaitFor<GUIScreen_Title>();
+    }
+
+    static void WaitFor<T>() where T : GUIScreen
+    {
+        for (var i = 0; i < 600 && GUIScreenManager.CurrentScreen is not T { IsTransitioning: false }; i++) Frames(1);
+        Assert.IsType<T>(GUIScreenManager.CurrentScreen);
+    }
+
+    static List<T> All<T>(bool includeInactive = true) where T : class
+    {
+        var all = new List<T>();
+        foreach (var root in SceneRoots.All) root.GetAllBelow(all, includeInactive);
+        return all;
+    }
+
+    [Fact]
+    public void Starts_without_a_run_change_nothing()
+    {
+        SaveGameManager.AddCoins(7);
+        SaveGameManager.UpdateBestDistance(Mission.Instance!.MissionId, 321);
+        byte[]? written = null;
+        foreach (var language in new[] { "en", "en", "de", "zh" })
+        {
+            Platform.LanguageCode = language;
+            NextGame();
+            Start();
+            Assert.Equal((7, 321), (SaveGameManager.Coins, SaveGameManager.GetBestDistance(Mission.Instance!.MissionId)));
+            Assert.Single((List<object?>)SaveGameManager.CurrentSaveGame.ToHashtable()["devices"]!);
+            foreach (var managers in GameStartManagers().GroupBy(manager => (manager.GetType(), manager.Name))) Assert.Single(managers);
+
+            // What the first start had to add is there by now; later ones leave the file alone.
+            var file = DataFolder.Read("default.savegame")!;
+            Assert.Equal(written ?? file, file);
+            written = file;
+        }
+
+        static IEnumerable<Component> GameStartManagers() => All<GameStart>().Single().Object.Children.SelectMany(manager => manager.Components);
+    }
+
+    [Fact]
+    public void Wind_and_drifting_snow_have_the_start_to_themselves_until_somebody_sets_out()
+    {
+        for (var run = 0; run < 2; run++)
+        {
+            var start = Assert.Single(All<DisableOnGameStart>());
+            Seconds(0.5f);
+            Assert.True(start.Object.IsActive && start.particles.TrueForAll(p => p.Count > 10) && start.sounds.TrueForAll(s => s.AudioSource!.IsPlaying));
+            Mission.Instance!.Begin();
+            WaitFor<GUIScreen_Game>();
+            Assert.False(start.Object.IsActive || start.sounds.Exists(s => s.AudioSource!.IsPlaying));
+            Mission.Instance.Abort();
+            Frames(30);
+            WaitFor<GUIScreen_Title>();
+        }
+    }
+}
