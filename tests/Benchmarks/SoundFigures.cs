@@ -20,7 +20,7 @@ static class SoundFigures
 
         Mixer.AddGroup(Mixer.WorldGroup, "WorldVolume");
         Play(clips.First(clip => clip.Name == "music_run"), "");
-        for (var i = 0; i < 20; i++) Play(clips.First(clip => clip.Name == "snow_slide"), Mixer.WorldGroup);
+        for (var i = 0; i < 20; i++) Play(clips.First(clip => clip.Name == "ice_slide"), Mixer.WorldGroup);
         var second = new float[Mixer.SampleRate * 2];
         Figure.Print("sound.second.median", Measure(), "ms");
         Mixer.Set("CaveReverbMixLevel", 0);

@@ -17,7 +17,7 @@ public sealed class CourseScenes : SceneTest
         new SceneObject("Pool").Add<Pool>();
         new SceneObject("PhysicsManager").Add<PhysicsManager>();
         AssetStore.Load<SceneObject>("Courses/frost_peaks")!.Copy();
-        m_ridges = AssetStore.Load<Location>("Locations/location_frost_peaks")!.environmentSettings.otherPrefabs[0].Copy();
+        m_ridges = AssetStore.Load<Location>("Common/Locations/location_frost_peaks")!.environmentSettings.otherPrefabs[0].Copy();
         m_camera = new SceneObject("eye").Add<Camera>();
         Camera.Main = m_camera;
         m_camera.clear = ClearMode.Sky;

@@ -13,13 +13,10 @@ static class FrostRun
     {
         Layers.SetUp();
         TestMission.Begin();
-        TestMission.RideAs(AssetStore.Load<PlayerReference>("Players/player_skier"));
+        TestMission.RideAs(AssetStore.Load<PlayerReference>("Common/Players/player_skier"));
         Make<Pool>();
         Make<AssetManager>();
-        var bundles = new SceneObject("Bundles");
-        bundles.SetActive(false);
-        bundles.Add<BundleManager>().bundles = [new Bundle("all") { platforms = [new() { mode = Bundle.Mode.CommonResources }] }];
-        bundles.SetActive(true);
+        AssetStore.Load<SceneObject>("Managers/BundleManager")!.Copy();
         Make<PhysicsManager>();
         Make<Terrain>();
         Make<SpawnManager>().isPrimaryTerrainSpawner = true;

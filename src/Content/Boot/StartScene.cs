@@ -22,7 +22,7 @@ static class StartScene
             Manager<TimeScaleManager>(),
             Manager<Pool>(),
             Manager<AssetManager>(),
-            Manager<BundleManager>(bundles => bundles.bundles = [new Bundle("all") { platforms = [new() { mode = Bundle.Mode.CommonResources }] }]),
+            Manager<BundleManager>(),
             Manager<LocManager>(texts => texts.forcedLanguage = ""),
             Manager<SoundManager>(),
             Manager<OrvikSDKManager>(),

@@ -5,7 +5,7 @@ namespace Vornhale.Content;
 /// <summary>The first mountain: early morning, soft snow, and an avalanche that was woken too early.</summary>
 static class FrostPeaks
 {
-    [Asset("Locations/location_frost_peaks")]
+    [Asset("Common/Locations/location_frost_peaks")]
     static SceneObject Location()
     {
         var o = SceneObject.NewTemplate("location_frost_peaks");
@@ -39,6 +39,7 @@ static class FrostPeaks
         spawns.bestDistanceSign = Rule("flag", "Course/flag", 0, 0, Sign);
         spawns.threatPrefab = AssetStore.Load<Threat>("Threats/avalanche");
         location.preallocations = FrostPeaksStock.For(spawns.initialChunkSet);
+        location.assetSettings.environmentBundles = [AssetStore.Load<Bundle>("Bundles/location_frost_peaks")!];
         location.deadPlayerPrefab = AssetStore.Load<Player>("Players/skier_dead");
         location.environmentSettings.cameraSettings = Framing();
         location.environmentSettings.titlePivotOffset = new Vector3(2, 6.5f, 5);

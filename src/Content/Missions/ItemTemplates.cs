@@ -34,7 +34,7 @@ static class ItemTemplates
     }
 
     /// <summary>The bodies of the rider on skis.</summary>
-    [Asset("Players/player_skier")]
+    [Asset("Common/Players/player_skier")]
     static PlayerReference Rider() => new("player_skier")
     {
         playerPrefab = AssetStore.Load<Player>("Players/skier"),

@@ -8,7 +8,7 @@ static class SecondChanceTemplate
 {
     const float Radius = 0.75f;
 
-    [Asset("Players/second_chance")]
+    [Asset("Common/Players/second_chance")]
     static PlayerReference Reference() => new("second_chance") { playerPrefab = AssetStore.Load<Player>("Players/jetpack") };
 
     [Asset("Players/jetpack")]

@@ -39,7 +39,7 @@ static class ScreenPictures
     }
 
     /// <summary>The rider's jacket, for the panel that shows who was caught.</summary>
-    [Asset("Textures/gui_costume_ember_jacket")]
+    [Asset("Common/Textures/gui_costume_ember_jacket")]
     static Texture Jacket() => new Painting(400, 400)
         .Paint(Shape.Circle(200, 200, 190), Colour.Hex("#BEA8E2"), Colour.Hex("#FFC4A0"))
         .Paint(Shape.Box(200, 60, 250, 190, 80).Within(Shape.Circle(200, 200, 190)), Palette.Coat, Palette.CoatShade)

@@ -67,10 +67,11 @@ static class SoundTemplates
         for (var i = 0; i < coins.Length; i++) coins[i] = i == 0 ? Load("coin") : InterfaceSounds.Coin(i);
         o.With<CoinChime>(chime => chime.sounds = coins);
         o.With<BoostSound>(boost => boost.sound = Load("boost"));
-        return o.With<Kitchen>(kitchen => kitchen.sounds =
+        return o.With<Kitchen>(kitchen => kitchen.clips =
         [
-            .. Load("press", "release", "run_start", "music_run", "snow_slide", "jump", "land_1", "land_2", "land_3", "avalanche"), .. coins,
-            .. AssetStore.Paths.Select(path => path.StartsWith("Sounds/", StringComparison.Ordinal) ? AssetStore.Load<Sound>(path) : null).OfType<Sound>(),
+            .. Load("press", "release", "run_start", "music_run").Select(sound => sound.clip), AssetStore.Load<SoundClip>("location_frost_peaks/snow_slide"),
+            .. Load("jump", "land_1", "land_2", "land_3", "avalanche").Concat(coins).Select(sound => sound.clip),
+            .. AssetStore.Paths.Select(path => path.StartsWith("Sounds/", StringComparison.Ordinal) ? AssetStore.Load<Sound>(path)?.clip : null),
         ]);
     }
 
@@ -79,12 +80,12 @@ static class SoundTemplates
     /// <summary>Cooks everything while the title is still being looked at, most urgent first and one after the other: the start needs the processor more.</summary>
     sealed class Kitchen : Component
     {
-        public Sound[] sounds = [];
+        public SoundClip?[] clips = [];
 
         protected override void OnStarted() => Task.Run(async () =>
         {
-            foreach (var sound in sounds)
-                if (sound.clip is { } clip) await clip.Prepare().ConfigureAwait(false);
+            foreach (var clip in clips)
+                if (clip is not null) await clip.Prepare().ConfigureAwait(false);
         });
     }
 }
