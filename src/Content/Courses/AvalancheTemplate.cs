@@ -81,7 +81,7 @@ static class AvalancheTemplate
             var behind = 45 * MathF.Pow(i / 60f, 1.7f);
             var crest = behind < FrontLength ? MathF.Sqrt(1 - MathF.Pow(1 - behind / FrontLength, 2)) : 1;
             var share = MathF.Sqrt(FacetMesh.Hash(i, 4));
-            var place = new Vector3(-behind - 1, crest * share * (Height - 1) + 0.5f, share > 0.8f ? 8 * FacetMesh.Hash(i, 1) - 5 : -5);
+            var place = new Vector3(-behind - 3, crest * share * (Height - 1) + 0.5f, share > 0.8f ? 8 * FacetMesh.Hash(i, 1) - 5 : -5);
             var boulder = new SceneObject("boulder", front) { LocalPosition = place, LocalScale = new Vector3(1.2f + 2.3f * FacetMesh.Hash(i, 2)) };
             var renderer = boulder.Add<MeshRenderer>();
             renderer.mesh = meshes[i % meshes.Length];

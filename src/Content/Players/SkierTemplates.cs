@@ -75,8 +75,11 @@ static class SkierTemplates
         var player = Make<Player_Dead>("skier_dead", flags: "caught");
         var actor = player.Object.Get<Actor_Skier>()!;
         actor.maxJumpImpulse = 0;
-        actor.groundPhysics.drag = 2;
         player.Object.Layer = Layers.Actor_PlayerTumble;
+
+        // In front of the blocks that roll down the avalanche.
+        player.model!.Object.LocalPosition += new Vector3(0, 0, -8);
+        player.Object.Add<CarriedAlong>();
         return player.Object;
     }
 
