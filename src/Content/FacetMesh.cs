@@ -11,6 +11,9 @@ sealed class FacetMesh
     /// <summary>Where the next parts go.</summary>
     public Vector3 Origin { get; set; }
 
+    /// <summary>Leaves out what looks away into the picture: for things that are only ever seen from the course.</summary>
+    public bool HasNoBack { get; set; }
+
     /// <summary>Steady noise, 0 to 1.</summary>
     public static float Hash(float x, float y = 0)
     {
@@ -26,6 +29,7 @@ sealed class FacetMesh
         if (normal.LengthSquared() < 1e-12f) return;
         if (Vector3.Dot(normal, outward) < 0) (b, c, normal) = (c, b, -normal);
         normal = Vector3.Normalize(normal);
+        if (HasNoBack && normal.Z > 0.65f) return;
         var rgba = colour.ToRgba32();
         foreach (var corner in (ReadOnlySpan<Vector3>)[a, b, c])
         {

@@ -187,7 +187,35 @@ static class FrostPeaks
         o.Add<SkyObjectSpawner>().prefabs = [AssetStore.Load<SkyObject>("Course/birds")!];
         AddRidge(o, "near ridge", 3, 430, -45, 95, Colour.Hex("#CEC8EE"), Colour.Hex("#8086C4"));
         AddRidge(o, "far ridge", 8, 760, -40, 170, Colour.Hex("#D6CEF0"), Colour.Hex("#A0A4D8"));
+        AddMist(o, 700, 18, 60, Colour.Hex("#E8C2D2"));
+        AddMist(o, 395, -22, 46, Colour.Hex("#DDBEDD"));
         return o;
+    }
+
+    /// <summary>Fills a valley: the ranges seem to stand in clouds.</summary>
+    static void AddMist(SceneObject parent, float depth, float top, float fade, Colour colour)
+    {
+        const float reach = 1400, step = 70;
+        var columns = (int)(2 * reach / step);
+        var mesh = new Mesh("mist") { positions = new Vector3[3 * (columns + 1)], colours = new uint[3 * (columns + 1)], triangles = new int[12 * columns] };
+        for (var i = 0; i <= columns; i++)
+        {
+            var x = i * step - reach;
+            var wave = 7 * MathF.Sin(x * 0.013f + depth) + 4 * MathF.Sin(x * 0.031f);
+            for (var row = 0; row < 3; row++)
+            {
+                mesh.positions[3 * i + row] = new Vector3(x, row == 2 ? -400 : top + wave - row * fade, 0);
+                mesh.colours[3 * i + row] = colour.WithAlpha(row == 0 ? 0 : 1).ToRgba32();
+            }
+            if (i == columns) break;
+            var v = 3 * i;
+            ReadOnlySpan<int> corners = [v, v + 3, v + 1, v + 1, v + 3, v + 4, v + 1, v + 4, v + 2, v + 2, v + 4, v + 5];
+            corners.CopyTo(mesh.triangles.AsSpan(12 * i));
+        }
+        mesh.RecalculateBounds();
+        var renderer = new SceneObject("mist", parent) { LocalPosition = new Vector3(0, 0, depth) }.Add<MeshRenderer>();
+        renderer.mesh = mesh;
+        renderer.SharedMaterial = new Material("Mist", Shading.Plain) { IsTransparent = true, IsTwoSided = true, DrawOrder = 2100 };
     }
 
     internal static void AddRidge(SceneObject parent, string name, int seed, float depth, float foot, float height, Colour light, Colour shade)

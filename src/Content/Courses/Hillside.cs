@@ -16,6 +16,7 @@ static class Hillside
     /// <param name="trees">For a hundred units.</param>
     public static void Dress(FacetMesh mesh, SlopeLine line, float trees)
     {
+        mesh.HasNoBack = true;
         var seed = line.Length + line.Height;
         var count = (int)(line.Length * trees / 100);
         for (var i = 0; i < count; i++)
@@ -28,7 +29,7 @@ static class Hillside
         }
 
         // Against the sky.
-        for (var x = 4f; x < line.Length - 4; x += 5 + 13 * FacetMesh.Hash(x, seed)) AddTree(mesh, line, x, Crest + 8 * FacetMesh.Hash(seed, x), 0.9f + 0.5f * FacetMesh.Hash(x, 3), (int)x);
+        for (var x = 4f; x < line.Length - 4; x += 7 + 15 * FacetMesh.Hash(x, seed)) AddTree(mesh, line, x, Crest + 8 * FacetMesh.Hash(seed, x), 0.9f + 0.5f * FacetMesh.Hash(x, 3), (int)x);
         for (var x = 12f; x < line.Length - 12; x += 30 + 70 * FacetMesh.Hash(x, seed + 4)) AddRocks(mesh, line, x, 20 + 30 * FacetMesh.Hash(seed + 5, x), seed + x);
     }
 
@@ -43,7 +44,7 @@ static class Hillside
     /// <summary>Away from the low sun, up the hill, pointed as what throws it.</summary>
     static void AddShadow(FacetMesh mesh, SlopeLine line, float x, float depth, float width, float length)
     {
-        const int parts = 5;
+        const int parts = 4;
         var way = Vector2.Normalize(new Vector2(-0.62f, 0.45f));
         var across = new Vector2(-way.Y, way.X) * width;
         var from = new Vector2(x, depth);
@@ -71,8 +72,8 @@ static class Hillside
             var at = x + (i == 0 ? 0 : (i * 2 - 3) * size * 1.1f);
             var height = part * (0.8f + 0.5f * FacetMesh.Hash(i, seed));
             mesh.Origin = new Vector3(at, SlopeBaker.Surface(line, Math.Clamp(at, 0, line.Length), depth) + height * 0.1f, depth - i * 0.6f);
-            mesh.Boulder(Vector3.Zero, new Vector3(part * 1.15f, height, part), i == 1 ? s_cragDark : s_crag, (int)seed + i * 7, 5, 7, 0.26f);
-            mesh.Boulder(new Vector3(0, height * 0.55f, -part * 0.12f), new Vector3(part * 1.05f, height * 0.6f, part * 0.95f), Snow, (int)seed + i * 7 + 3, 5, 8, 0.14f);
+            mesh.Boulder(Vector3.Zero, new Vector3(part * 1.15f, height, part), i == 1 ? s_cragDark : s_crag, (int)seed + i * 7, 4, 6, 0.26f);
+            mesh.Boulder(new Vector3(0, height * 0.55f, -part * 0.12f), new Vector3(part * 1.05f, height * 0.6f, part * 0.95f), Snow, (int)seed + i * 7 + 3, 4, 7, 0.14f);
         }
         mesh.Origin = Vector3.Zero;
     }
