@@ -6,7 +6,7 @@ namespace Vornhale.Content;
 static class StartScene
 {
     static readonly string[] s_screens = ["Launcher", "TitleLoad", "Title", "GameLoad", "Game", "GamePause", "GameDead", "GameOver", "GameRestart"];
-    static readonly string[] s_pieces = ["GameScore", "GameDistance", "GameCoinCount", "GameBooster", "GamePauseToggle", "GameNotification", "CommonGoButton", "Tip", "Reward"];
+    static readonly string[] s_pieces = ["GameScore", "GameDistance", "GameCoinCount", "GameBooster", "GamePauseToggle", "GameNotification", "GameHint", "CommonGoButton", "Tip", "Reward"];
 
     [Asset("Scenes/Start")]
     static SceneObject Build()

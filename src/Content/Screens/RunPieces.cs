@@ -101,6 +101,45 @@ static class RunPieces
         return piece.Object;
     }
 
+    /// <summary>Keys and what they do, low in the middle.</summary>
+    [Asset("Pieces/GameHint")]
+    static SceneObject Hint()
+    {
+        var piece = Piece<GUIPiece_GameHint>("GUIPiece_GameHint", depth: 38);
+        var corner = Corner(piece.Object, 0.5f, 0, 0, 250);
+        var arrows = Move("HINT_TRICK", 0.25f, out var trick);
+        foreach (var (x, y, degrees) in (ReadOnlySpan<(float, float, float)>)[(-105, -62, 180), (0, -62, -90), (105, -62, 0), (0, 43, 90)])
+            Key(arrows, "icon arrow", x - 150, y, 98, 98, 46).LocalRotation = Rotations.AboutZ(degrees);
+        piece.moves = [Jump("HINT_JUMP", 0.25f), Jump("HINT_FLIP", 0.75f), trick];
+        return piece.Object;
+
+        GUIPiece_GameHint.Move Jump(string term, float pressedPart)
+        {
+            var keys = Move(term, pressedPart, out var move);
+            Key(keys, "icon space", -385, 0, 400, 130, 150);
+            Key(keys, "icon mouse", -95, 0, 130, 150, 120);
+
+            // The lowest of a pad's four buttons, whatever is printed on it.
+            var pad = keys.AddNode("Pad", -690, 0);
+            for (var i = 0; i < 4; i++) pad.AddSprite("disc", i % 2 == 0 ? 0 : (i - 2) * 58, i % 2 == 1 ? 0 : (i - 1) * 58, 60, 60, i == 0 ? Sun : Paper.WithAlpha(0.6f));
+            move.padSign = pad;
+            return move;
+        }
+
+        SceneObject Move(string term, float pressedPart, out GUIPiece_GameHint.Move move)
+        {
+            var row = corner.AddGroup(term, -150, 0, 900, 200).Object;
+            Term(row, term, 88, 20, 0, Pivot.Left).Fit(1050, 130).Outline(16);
+            var keys = row.AddNode("Keys");
+            move = new() { transition = Hidden(Slide(row, 0, -500)), key = keys, pressedPart = pressedPart };
+            return keys;
+        }
+
+        // A cap of the keyboard is a small sheet with a sign on it.
+        static SceneObject Key(SceneObject keys, string sign, float x, float y, float width, float height, float size) =>
+            Sheet(keys, x, y, width, height, "panel small").Object.AddSprite(sign, 0, 6, size, size, Ink).Object;
+    }
+
     [Asset("Pieces/GameCoinCount")]
     static SceneObject Coins()
     {

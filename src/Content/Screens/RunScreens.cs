@@ -25,7 +25,7 @@ static class RunScreens
     {
         var screen = Screen<GUIScreen_Game>("GUIScreen_Game");
         screen.music = SoundTemplates.Load("music_run");
-        screen.pieces = [Shared("Pieces/GameDistance"), Shared("Pieces/GameCoinCount"), Shared("Pieces/GamePauseToggle")];
+        screen.pieces = [Shared("Pieces/GameDistance"), Shared("Pieces/GameCoinCount"), Shared("Pieces/GamePauseToggle"), Shared("Pieces/GameHint")];
         return screen.Object;
     }
 

@@ -10,6 +10,8 @@ static class RunSprites
     {
         if (SpriteAtlas.Has("crack")) return;
         SpriteAtlas.Add("crack", Shape.Path("M50 88L42 66L58 54L44 38L54 12M42 66L22 72M58 54L80 60M44 38L24 28", 2.6f).Move(-50, -50));
+        SpriteAtlas.Add("icon space", Shape.Path("M-40 10L-40 -12L40 -12L40 10", 5.5f));
+        SpriteAtlas.Add("icon mouse", Shape.Box(0, 0, 62, 92, 30).Without(Shape.Box(0, 0, 50, 80, 24)).And(Shape.Box(-12, 20, 26, 40, 4).Within(Shape.Box(0, 0, 50, 80, 24))));
 
         // A yeti's face: horns, two eyes and a friendly row of teeth.
         var horn = Shape.Polygon(3, new Vector2(14, 20), new Vector2(37, 42), new Vector2(27, 10));

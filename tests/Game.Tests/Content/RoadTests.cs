@@ -293,6 +293,24 @@ public sealed class RoadTests : GameTest
     }
 
     [Fact]
+    public void A_newcomer_is_told_each_move_until_he_makes_it()
+    {
+        Go();
+        Assert.Equal([true, false, false], Told());
+        Platform.Devices.keys[(int)Key.Space] = true;
+        Frames(6);
+        Platform.Devices.keys[(int)Key.Space] = false;
+        Assert.Equal([false, false, false], Told());
+        Preferences.Save();
+        NextGame();
+        Start();
+        Go();
+        Assert.Equal([false, true, false], Told());
+
+        static bool[] Told() => [.. GUIPiece.Get<GUIPiece_GameHint>()!.moves.Select(move => move.transition!.IsShowing)];
+    }
+
+    [Fact]
     public void Switches_and_language_are_kept_and_shown_wherever_they_stand()
     {
         var title = GUIScreen.Get<GUIScreen_Title>()!;

@@ -1,0 +1,93 @@
+using System.Numerics;
+
+namespace Vornhale.Game;
+
+/// <summary>Tells newcomers, one move after the other, which key it takes. Whoever has made the move, or looked on for long enough, is never told again.</summary>
+public sealed class GUIPiece_GameHint : GUIPiece
+{
+    public sealed class Move
+    {
+        public GUITransition? transition;
+
+        /// <summary>Goes down and up as the key wants to be pressed.</summary>
+        public SceneObject? key;
+
+        /// <summary>Shown beside the keys while a game pad is connected.</summary>
+        public SceneObject? padSign;
+
+        /// <summary>Part of each second for which the key stays down.</summary>
+        public float pressedPart = 0.25f;
+    }
+
+    const string KnownMovesKey = "known_moves";
+    const float KeyTravel = -14;
+
+    /// <summary>A jump, a turn in the air, and a trick.</summary>
+    public Move[] moves = [];
+    public float firstDelay = 1, delayBetween = 2.5f, longestTime = 12;
+
+    int m_known, m_current;
+    float m_time;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Player.Backflipped += OnBackflipped;
+        Player.TrickStarted += OnTrickStarted;
+    }
+
+    protected override void OnDestroyed()
+    {
+        Player.Backflipped -= OnBackflipped;
+        Player.TrickStarted -= OnTrickStarted;
+        base.OnDestroyed();
+    }
+
+    protected override void OnShowing()
+    {
+        m_known = Preferences.GetInt(KnownMovesKey);
+        ChooseNext(firstDelay);
+    }
+
+    void ChooseNext(float delay)
+    {
+        for (m_current = 0; (m_known & (1 << m_current)) != 0;) m_current++;
+        m_time = -delay;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (m_current >= moves.Length || Player.Instance is not Player_Skier player) return;
+        var move = moves[m_current];
+        var before = m_time;
+        m_time += Time.Delta;
+        if (before < 0 && m_time >= 0)
+        {
+            move.padSign?.SetActive(Input.Pad.IsConnected);
+            move.transition?.Show();
+        }
+        if (move.key is { } key) key.LocalPosition = new Vector3(0, m_time % 1 > 1 - move.pressedPart ? KeyTravel : 0, 0);
+        if (player.LiftInput > 0) Learn(0);
+        if (m_time > longestTime) Learn(m_current);
+    }
+
+    void OnBackflipped(Player player)
+    {
+        if (IsShowing && PlayerManager.IsHumanPlayer(player)) Learn(1);
+    }
+
+    void OnTrickStarted(Player player, Player.Trick trick)
+    {
+        if (IsShowing && PlayerManager.IsHumanPlayer(player)) Learn(2);
+    }
+
+    void Learn(int move)
+    {
+        if ((m_known & (1 << move)) != 0) return;
+        m_known |= 1 << move;
+        Preferences.SetInt(KnownMovesKey, m_known);
+        if (move != m_current) return;
+        moves[move].transition?.Hide();
+        ChooseNext(delayBetween);
+    }
+}
