@@ -40,7 +40,7 @@ static unsafe class GlExtras
         {
             if (find != null)
                 fixed (byte* text = System.Text.Encoding.ASCII.GetBytes(name + "\0"))
-                    if (find(text) is var found and not 0) return found;
+                    if (find(text) is var found and (< -1 or > 3)) return found; // Windows has several ways to say no
             return NativeLibrary.TryGetExport(library, name, out var exported) ? exported : 0;
         }
 
