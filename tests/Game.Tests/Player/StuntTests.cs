@@ -137,6 +137,29 @@ public sealed class StuntTests : RideTest
     }
 
     [Fact]
+    public void What_the_end_of_a_run_cut_off_pays_nothing_in_the_next()
+    {
+        TestMission.Begin();
+        var manager = Watch(
+            Detector<Stunt_RailSlide>(s => s.lineDescriptors = [new() { lineCategory = "rail", playerDescriptors = [new() { playerCategory = "skier" }] }]),
+            Detector<Stunt_LineSlide>(s => s.lineDescriptors = [new() { colliderCategory = "rail", minSpeed = 0 }]));
+        Ground(_ => 0, to: -10);
+        Ground(_ => 0, 0, 500, name: "rail").Object.Add<CollisionHandler>().category = "rail";
+        Ride(5);
+        PlayerManager.RemovePlayer(PlayerManager.PlayerType.Human_Local);
+        manager.Reset();
+        Ride(-90);
+        Assert.Empty(m_reports);
+
+        static void Ride(float x)
+        {
+            Spawn(Skier(), x, 0.8f).Actor!.Velocity = new Vector2(20, 0);
+            Seconds(1);
+            Assert.True(Player.Instance!.Actor!.OnGround);
+        }
+    }
+
+    [Fact]
     public void A_narrow_escape_takes_nerves()
     {
         TestMission.Begin();

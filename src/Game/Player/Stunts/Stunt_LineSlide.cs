@@ -39,6 +39,8 @@ public sealed class Stunt_LineSlide : Stunt
         Player.LeftGround -= OnLeftGround;
     }
 
+    public override void OnReset() => m_line = null;
+
     void OnCollided(Player player, Actor.ContactInfo contact)
     {
         var handler = contact.collisionHandler.OrNull();

@@ -90,11 +90,16 @@ public sealed class Stunt_RailSlide : Stunt
         m_lastPosition = position;
     }
 
+    public override void OnReset()
+    {
+        m_line = null;
+        m_player = null;
+    }
+
     void Finish()
     {
         var finished = m_player;
-        m_line = null;
-        m_player = null;
+        OnReset();
         if (finished is not null) Report(finished.baseScore + finished.scorePerMetre * (int)MathF.Ceiling(m_distance), finished.description);
     }
 }
