@@ -32,12 +32,25 @@ public abstract class FXTrailBase : Component
         }
     }
 
-    private protected void MakeLine(RibbonRenderer ribbon)
+    protected override void OnCreated()
     {
-        m_line = new TrailLine(ribbon, maxSegments, material) { IsShown = false };
+        m_line = new TrailLine(Object.Get<RibbonRenderer>() ?? Object.Add<RibbonRenderer>(), maxSegments, material) { IsShown = false };
         m_line.SetWidths(startWidth, endWidth);
         m_line.SetColours(startColor, endColor);
+
+        // For good: trails come and go with every jump, and each hook costs memory.
+        Location.OriginChanged += m_line.MoveAll;
+    }
+
+    protected override void OnDestroyed() => Location.OriginChanged -= m_line!.MoveAll;
+
+    protected override void OnEnabled()
+    {
+        Clear();
+        m_line!.IsShown = true;
     }
 
     protected override void OnDisabled() => m_line!.IsShown = false;
+
+    public void Clear() => m_line?.Restart(Object.Position);
 }

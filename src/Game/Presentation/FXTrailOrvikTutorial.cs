@@ -13,17 +13,6 @@ public sealed class FXTrailOrvikTutorial : FXTrailBase
 
     public FXTrailOrvikTutorial() => startWidth = 0.2f;
 
-    protected override void OnCreated()
-    {
-        MakeLine(Object.Get<RibbonRenderer>() ?? Object.Add<RibbonRenderer>());
-    }
-
-    protected override void OnEnabled()
-    {
-        m_line!.Restart(Object.Position);
-        m_line.IsShown = true;
-    }
-
     protected override void OnAfterFrame()
     {
         m_line!.Add(Object.Position);

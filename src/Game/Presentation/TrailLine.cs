@@ -10,6 +10,7 @@ sealed class TrailLine
     // Oldest first.
     readonly Vector3[] m_positions;
     int m_newest = -1;
+    Vector3 m_lastAdded;
 
     public TrailLine(RibbonRenderer ribbon, int maxSegments, Material? material)
     {
@@ -19,8 +20,6 @@ sealed class TrailLine
         ribbon.SharedMaterial = material;
         ribbon.MakeRoom();
     }
-
-    public int Count => m_newest + 1;
 
     public bool IsShown { set => m_ribbon.Enabled = value; }
 
@@ -41,13 +40,18 @@ sealed class TrailLine
     {
         if (m_newest + 1 < m_positions.Length) m_newest++;
         else Array.Copy(m_positions, 1, m_positions, 0, m_newest);
-        m_positions[m_newest] = point;
+        m_positions[m_newest] = m_lastAdded = point;
         Draw();
     }
 
     /// <summary>Takes the newest point along until it is worth a new one.</summary>
-    public void MoveNewest(Vector3 point) => m_positions[m_newest] = point;
+    public void Follow(Vector3 point, float minDistance)
+    {
+        if (Vector3.DistanceSquared(m_lastAdded, point) >= minDistance * minDistance) Add(point);
+        else m_positions[m_newest] = point;
+    }
 
+    /// <summary>The place of the last new point stays behind on purpose: the next frame then begins a new segment.</summary>
     public void MoveAll(Vector3 offset)
     {
         for (var i = 0; i <= m_newest; i++) m_positions[i] += offset;
