@@ -171,7 +171,7 @@ public sealed class ActorEffects : Component
             {
                 var volume = Math.Clamp((speed - LandSoundMinContactNormalSpeed) / LandSoundLoudestContactNormalSpeed, LandSoundQuietestVolume, 1);
                 if (speed >= LandPuffMinContactNormalSpeed) PlayImpactEffect(normal);
-                if (configuration.landSounds.Length > 0) PlaySound(configuration.landSounds[Rng.Range(0, configuration.landSounds.Length)], volume);
+                PlaySound(SoundUtils.Pick(configuration.landSounds), volume);
                 m_lastLandTime = Time.Now;
             }
         }
@@ -222,7 +222,7 @@ public sealed class ActorEffects : Component
         foreach (var entry in m_lastSurfaceEffect.SurfaceConfig.footstepSounds)
         {
             if ((entry.footstepType & footstepType) == 0) continue;
-            if (entry.sounds.Length > 0) PlaySound(entry.sounds[Rng.Range(0, entry.sounds.Length)], footstepVolume);
+            PlaySound(SoundUtils.Pick(entry.sounds), footstepVolume);
             return;
         }
     }

@@ -74,12 +74,7 @@ public sealed class VOSource : Component
         if (m_audio is not null) SoundManager.StopSFX -= m_audio.Stop;
     }
 
-    protected override void OnDisabled()
-    {
-        if (m_audio is null) return;
-        m_audio.Stop();
-        m_audio.playOnEnable = false;
-    }
+    protected override void OnDisabled() => m_audio?.Stop();
 
     public void HandleVOEvent(VOEvent ev, VOSource? target = null)
     {
@@ -93,7 +88,7 @@ public sealed class VOSource : Component
     }
 
     Sound[]? Draw(VOEvent ev, bool ignoreChance) =>
-        voEvents.GetVOEventData(ev) is { sounds.Length: > 0 } data && (ignoreChance || Rng.Value <= data.chance) ? data.sounds : null;
+        voEvents.GetVOEventData(ev) is { sounds.Length: > 0 } data && (ignoreChance || Random.Shared.NextSingle() <= data.chance) ? data.sounds : null;
 
     public bool HasVO(VOEvent ev) => voEvents.GetVOEventData(ev) is { sounds.Length: > 0 };
 
@@ -104,9 +99,9 @@ public sealed class VOSource : Component
 
     public void PlayVO(Sound[] sounds, bool interruptExistingVO, bool playOneShot)
     {
-        if (sounds.Length == 0 || m_audio is null || SoundManager.Instance is { SFXEnabled: false }) return;
+        if (m_audio is null || SoundManager.Instance is { SFXEnabled: false }) return;
         if (!playOneShot && !interruptExistingVO && m_audio.IsPlaying) return;
-        if (sounds[Rng.Range(0, sounds.Length)].clip is not { } clip) return;
+        if (SoundUtils.Pick(sounds)?.clip is not { } clip) return;
         if (playOneShot)
         {
             m_audio.PlayOnce(clip);

@@ -90,10 +90,7 @@ public sealed class SoundEffect : Component
         }
     }
 
-    public void PlayRandomSound(Sound?[] sounds)
-    {
-        if (sounds.Length > 0) PlaySound(SoundUtils.Pick(sounds));
-    }
+    public void PlayRandomSound(Sound?[] sounds) => PlaySound(SoundUtils.Pick(sounds));
 
     public void StopSound() => m_audio.OrNull()?.Stop();
 }

@@ -110,15 +110,9 @@ public sealed partial class SoundManager : Component
         source.PlayOnce(clip);
     }
 
-    public void PlayRandomSound(Sound?[] sounds, SoundGroup group)
-    {
-        if (sounds.Length > 0) PlaySound(sounds[Rng.Range(0, sounds.Length)], group);
-    }
+    public void PlayRandomSound(Sound?[] sounds, SoundGroup group) => PlaySound(SoundUtils.Pick(sounds), group);
 
-    public void PlayRandomSound(SoundClip?[] clips, SoundGroup group)
-    {
-        if (clips.Length > 0) PlaySound(clips[Rng.Range(0, clips.Length)], group);
-    }
+    public void PlayRandomSound(SoundClip?[] clips, SoundGroup group) => PlaySound(SoundUtils.Pick(clips), group);
 
     public void StopAllSFX() => StopSFX?.Invoke();
 

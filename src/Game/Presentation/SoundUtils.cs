@@ -9,7 +9,7 @@ static class SoundUtils
     public static AudioSource FindOrCreateSource(AudioSourceSettings? settings, SceneObject owner) =>
         settings?.CreateSource(owner) ?? owner.Get<AudioSource>() ?? owner.Add<AudioSource>();
 
-    public static Sound? Pick(Sound?[] sounds) => sounds.Length == 0 ? null : sounds[Random.Shared.Next(sounds.Length)];
+    public static T? Pick<T>(T?[] sounds) where T : class => sounds.Length == 0 ? null : sounds[Random.Shared.Next(sounds.Length)];
 
     /// <summary>The beginning while the clip is still being rendered: nobody waits for that in a frame.</summary>
     public static int RandomPosition(SoundClip clip) => clip.IsReady ? Random.Shared.Next(Math.Max(1, clip.SampleCount)) : 0;

@@ -56,7 +56,7 @@ public sealed class SurfaceEffectInstance
             audio.loop = true;
             audio.Play();
 
-            // Several sliders must not sound in step. Not the game's own chance: sound must not change the course.
+            // Several sliders must not sound in step.
             audio.SamplePosition = SoundUtils.RandomPosition(clip);
         }
     }
