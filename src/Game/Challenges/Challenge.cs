@@ -127,7 +127,7 @@ public abstract class Challenge : Component, IObjective
     }
 
     /// <summary>The challenge's row in the table of achievements, or null.</summary>
-    public CSVData.ChallengeData? challengeData => m_challengeData ??= CSVDataMananger.Instance?.GetChallengeData(Name, m_chalType);
+    public CSVData.ChallengeData? challengeData => m_challengeData ??= CSVDataMananger.Instance.GetChallengeData(Name, m_chalType);
 
     /// <summary>Offered once enough main missions are open.</summary>
     public virtual bool CheckUnlockChallenge()

@@ -67,7 +67,6 @@ public sealed class AttachNode : Component
         attachment.scarfNode?.SetActive(!disableScarf);
     }
 
-
     /// <summary>Empties the node silently; returns the template of what sat there.</summary>
     public Attachment? Detach()
     {

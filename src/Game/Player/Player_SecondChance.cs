@@ -48,7 +48,7 @@ public sealed class Player_SecondChance : Player
     Quaternion m_targetRotation = Quaternion.Identity;
     readonly List<SceneObject> m_activeEffects = [];
     readonly List<ParticleSystem> m_particleSystemInstances = [];
-    RayHit[] m_raycastResults = new RayHit[MaxHits];
+    readonly RayHit[] m_raycastResults = new RayHit[MaxHits];
 
     public override FlamePowerup.Level IgnitionLevel => FlamePowerup.Level.None;
 
@@ -75,7 +75,6 @@ public sealed class Player_SecondChance : Player
     protected override void OnCreated()
     {
         base.OnCreated();
-        m_raycastResults = new RayHit[MaxHits];
         foreach (var template in particleSystems)
             if (TransformUtils.Instantiate(template, particleSystemsRoot ?? Object) is { } particles) m_particleSystemInstances.Add(particles);
         TransformUtils.Instantiate(trailPrefab, Object);

@@ -58,7 +58,6 @@ public sealed class ModelMesh : Component
     public Variant[] variants = [];
 
     readonly List<ModelDecoration> m_decorations = [];
-    List<ModelMesh> m_variantMeshes = [];
     ModelLookNode? m_lookNode;
     VOSource? m_vo;
     float m_scale = 1;
@@ -169,9 +168,8 @@ public sealed class ModelMesh : Component
     public void SetVariant(string variantName)
     {
         if (Array.Find(variants, v => v.name == variantName) is not { } variant) return;
-        m_variantMeshes = [];
         foreach (var piece in variant.pieces)
-            if (piece.mesh is { } mesh) m_variantMeshes.Add(mesh.Instantiate(FindNode(piece.node, false)!, piece.localPosition, piece.localRotation, m_scale));
+            if (piece.mesh is { } mesh) mesh.Instantiate(FindNode(piece.node, false)!, piece.localPosition, piece.localRotation, m_scale);
     }
 
     public void InitialiseAnimation(string? initialAnimation, InitialBoolean[]? initialBooleans, InitialInteger[]? initialIntegers)

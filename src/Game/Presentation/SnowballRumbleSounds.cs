@@ -9,7 +9,7 @@ public sealed class SnowballRumbleSounds : Component
     public float volumeInAir;
     public float increaseVolumeDuration = 0.4f, decreaseVolumeDuration = 1;
 
-    AudioSource? m_audio;
+    AudioSource m_audio = null!;
     bool m_snapVolume;
 
     public float GrowPercentage { get; set; }
@@ -18,7 +18,7 @@ public sealed class SnowballRumbleSounds : Component
 
     protected override void OnCreated()
     {
-        m_audio = audioSourceSettings?.CreateSource(Object) ?? Object.Add<AudioSource>();
+        m_audio = SoundUtils.CreateSource(audioSourceSettings, Object);
         m_audio.loop = true;
     }
 
@@ -28,7 +28,7 @@ public sealed class SnowballRumbleSounds : Component
         GrowPercentage = 0;
         IsOnGround = false;
         m_snapVolume = true;
-        m_audio!.volume = 0;
+        m_audio.volume = 0;
         m_audio.clip = rumbleSound?.clip;
         if (m_audio.clip is not null) m_audio.Play();
     }
@@ -39,12 +39,12 @@ public sealed class SnowballRumbleSounds : Component
         SoundManager.StopSFX -= Stop;
     }
 
-    void Stop() => m_audio!.Stop();
+    void Stop() => m_audio.Stop();
 
     protected override void OnFixedStep()
     {
         var target = IsOnGround ? MathUtils.Lerp(minVolumeOnGround, maxVolumeOnGround, GrowPercentage) : volumeInAir;
-        var volume = m_audio!.volume;
+        var volume = m_audio.volume;
         if (m_snapVolume) m_audio.volume = target;
         else if (volume < target) m_audio.volume = MathF.Min(target, volume + Time.FixedDelta / increaseVolumeDuration);
         else m_audio.volume = MathF.Max(target, volume - Time.FixedDelta / decreaseVolumeDuration);

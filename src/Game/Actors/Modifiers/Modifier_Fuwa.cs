@@ -18,9 +18,5 @@ public sealed class Modifier_Fuwa : Modifier_PlayerBase
         Player_Snowball.fuwaReward -= fuwaReward;
     }
 
-    public void fuwaReward()
-    {
-        Mission.Instance?.AddCoins(addCoins);
-        if (effect is not null && Player.Instance is { } player) Pool.Spawn(effect, player.Object.Position, player.Object.Rotation);
-    }
+    public void fuwaReward() => PayCoins(addCoins, effect, Player.Instance);
 }

@@ -55,9 +55,9 @@ public abstract class Modifier_PlayerBase : Modifier
     /// <summary>May be told of a body that was never changed.</summary>
     protected virtual void RemoveFromPlayer(Player player) { }
 
-    protected void PayCoins(int count, SceneObject? effect, Player player)
+    protected static void PayCoins(int count, SceneObject? effect, Player? player)
     {
         Mission.Instance?.AddCoins(count);
-        if (effect is not null) Pool.Spawn(effect, player.Object.Position, player.Object.Rotation);
+        if (effect is not null && player is not null) Pool.Spawn(effect, player.Object.Position, player.Object.Rotation);
     }
 }

@@ -1,16 +1,7 @@
 namespace Vornhale.Game;
 
 /// <summary>Carries the body from cloud to cloud.</summary>
-public sealed class Modifier_PlayerClouds : Modifier_PlayerValue
+public sealed class Modifier_PlayerClouds : Modifier_PlayerGlide
 {
-    public float lateralDragToAdd = 23;
-
-    protected override void Hook(Player player, bool isOn)
-    {
-        if (player.Actor is not Actor_Skier skier) return;
-        HookAdd(skier.airPhysics.minLateralDrag, Modify, isOn);
-        HookAdd(skier.airPhysics.maxLateralDrag, Modify, isOn);
-    }
-
-    void Modify(ref float value) => value += lateralDragToAdd;
+    public Modifier_PlayerClouds() => lateralDragToAdd = 23;
 }

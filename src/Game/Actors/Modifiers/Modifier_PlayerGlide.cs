@@ -1,7 +1,7 @@
 namespace Vornhale.Game;
 
 /// <summary>Better wings.</summary>
-public sealed class Modifier_PlayerGlide : Modifier_PlayerValue
+public class Modifier_PlayerGlide : Modifier_PlayerValue
 {
     public float lateralDragToAdd = 20;
 
