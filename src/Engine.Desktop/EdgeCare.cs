@@ -1,12 +1,12 @@
 namespace Vornhale.Engine.Desktop;
 
 /// <summary>
-/// Smooth edges take a computer without a graphics card three times the work. They are given up when most frames come late, and
+/// Smooth edges take a computer without a graphics card twice the work. They are given up when most frames come late, and
 /// return once there is room for them again; each time they were given up, that is asked for longer.
 /// </summary>
 sealed class EdgeCare
 {
-    const double Cost = 3;
+    const double Cost = 2.1;
 
     int m_frames, m_late, m_patience = 180;
 
