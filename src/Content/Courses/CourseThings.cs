@@ -115,6 +115,26 @@ static class CourseThings
         return rail.With<CollectableClearRegion>(region => (region.offset, region.size) = (new Vector2(12, -8), new Vector2(44, 44)));
     }
 
+    /// <summary>Never twice the same size, nor seen from the same side.</summary>
+    static SceneObject Growth(string name, string prop, float small, float large) => Make.Template(name).Place(prop, Vector3.Zero)
+        .With<RandomScale>(r => r.scale = new FloatRange(small, large)).With<RandomRotation>();
+
+    [Asset("Course/drift")]
+    static SceneObject Drift()
+    {
+        var drift = Make.Template("drift").Place("Props/drift", new(0, -0.25f, 0)).With<RandomScale>(r => r.scale = new FloatRange(0.7f, 1.7f));
+
+        // It lies on the slope, as everything does that the wind has put there.
+        drift[0].LocalEulerAngles = new Vector3(0, 0, -24);
+        return drift;
+    }
+
+    [Asset("Course/young_spruce")]
+    static SceneObject YoungSpruce() => Growth("young_spruce", "Props/spruce_3", 0.8f, 1.3f);
+
+    [Asset("Course/broad_spruce")]
+    static SceneObject BroadSpruce() => Growth("broad_spruce", "Props/spruce_2", 0.7f, 1);
+
     /// <summary>Beside the track, nobody can run into it.</summary>
     [Asset("Course/pole")]
     static SceneObject Pole()

@@ -24,7 +24,7 @@ static class FrostPeaks
             Rule("rail", "Course/rail", 260, 520, r => { r.requiredDistance = 260; r.rightClearance = 34; r.useWidthCheck = true; r.spawnWidth = 30; r.SlopDelta = 10; }),
             Rule("boost", "Course/boost", 300, 650, r => { r.requiredDistance = 350; (r.leftClearance, r.rightClearance) = (2, 9); }),
             Danger("campfire", "Course/campfire", 450, 900, 600, r => r.rightClearance = 20),
-            Rule("wire", "Props/wire", 250, 500, r => { r.requiredDistance = 200; r.rightClearance = 40; r.useWidthCheck = true; r.spawnWidth = 36; r.SlopDelta = 12; }),
+            Rule("wire", "Props/wire", 250, 500, r => { r.requiredDistance = 200; r.rightClearance = 40; r.useWidthCheck = true; r.spawnWidth = 36; r.SlopDelta = 12; r.maxSlope = 30; }),
             Rule("hut", "Props/hut", 300, 700, r => { r.requiredDistance = 300; r.rightClearance = 18; r.useWidthCheck = true; r.spawnWidth = 14; r.SlopDelta = 8; r.maxSlope = 28; r.matchSlopeRotation = false; }),
         ];
         spawns.npcSpawnParams =

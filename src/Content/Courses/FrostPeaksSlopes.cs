@@ -26,8 +26,8 @@ static class FrostPeaksSlopes
             .Or(new SlopeLine().To(30, -11, -0.16f).To(26, -12, -0.72f).To(28, -10, -0.12f).To(24, -11, -0.7f).End(32, -12)),
         SlopeBaker.Bake("steep", new SlopeLine().To(40, -22, -0.75f).To(60, -45, -0.75f).End(60, -34), setUp: s => s.occurances = 2)
             .Or(new SlopeLine().To(44, -26, -0.8f).To(36, -24, -0.56f).To(40, -28, -0.8f).End(60, -35)),
-        SlopeBaker.Bake("meadow", new SlopeLine().To(40, -12, -0.18f).To(60, -11, -0.18f).End(40, -12), trees: 12)
-            .Or(new SlopeLine().To(50, -14, -0.16f).To(40, -8, -0.24f).End(50, -17), trees: 9),
+        SlopeBaker.Bake("meadow", new SlopeLine().To(44, -11, -0.05f).To(50, -2.5f, -0.05f).End(46, -13), trees: 12)
+            .Or(new SlopeLine().To(50, -13, -0.08f).To(36, -3, -0.08f).End(54, -18), trees: 9),
         SlopeBaker.Bake("kicker", new SlopeLine()
             .To(50, -27, -0.6f).To(30, -11, 0).Lip(12, 1, 0.2f, -1.3f).To(14, -14, -0.8f).To(54, -36, -0.6f).End(40, -20), setUp: s => s.occurances = 2)
             .Or(new SlopeLine().To(44, -24, -0.6f).To(26, -9, -0.05f).Lip(10, 0.5f, 0.14f, -1.1f).To(16, -14, -0.75f).To(44, -28, -0.58f).End(40, -19)),

@@ -11,7 +11,10 @@ static class FrostPeaksStock
         Add(14, "Props/rock");
         Add(12, "Props/cloud_1", "Course/snowman");
         Add(8, "Props/cloud_2");
-        Add(8, "Course/pole", "Course/arrow");
+        Add(24, "Course/drift");
+        Add(16, "Course/young_spruce", "Course/broad_spruce");
+        Add(14, "Course/pole");
+        Add(8, "Course/arrow");
         Add(6, "Effects/powder", "Effects/rubble", "Effects/hat");
         Add(4, "Chains/coins_low", "Chains/coins_high", "Course/token", "Effects/token_glitter", "Effects/snow_puff");
         Add(4, "Effects/jackpot", "Effects/splinters", "Effects/crash", "Effects/shards");

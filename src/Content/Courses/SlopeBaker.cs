@@ -26,6 +26,8 @@ static class SlopeBaker
 
     static readonly string[] s_marks = ["Course/pole", "Course/pole", "Course/arrow"];
 
+    static readonly string[] s_growth = ["Course/drift", "Course/drift", "Course/young_spruce", "Course/broad_spruce"];
+
     // The pictures of all pieces are made side by side, which the start of the game has to wait for.
     static readonly List<(Task<Mesh> Mesh, TerrainChunkVariant Variant)> s_underWay = [];
 
@@ -85,6 +87,13 @@ static class SlopeBaker
         // Now and then somebody has marked the way.
         for (var x = 24f; x < line.Length - 10; x += 45 + 40 * FacetMesh.Hash(x, line.Length))
             o.Node("mark", new Vector3(line.Point(x), 4.3f)).With<RandomPrefab>(mark => (mark.chance, mark.prefabs) = (0.55f, [.. s_marks.Select(path => AssetStore.Load<SceneObject>(path)!)]));
+
+        // What grows close to the track is another each time, so that nobody knows a piece by heart.
+        for (var x = 12f; x < line.Length - 4; x += 22 + 26 * FacetMesh.Hash(x, line.Length + 1))
+        {
+            var depth = 7 + 3 * FacetMesh.Hash(line.Length, x);
+            o.Node("growth", new Vector3(x, Surface(line, x, depth), depth)).With<RandomPrefab>(growth => (growth.chance, growth.prefabs) = (0.7f, [.. s_growth.Select(path => AssetStore.Load<SceneObject>(path)!)]));
+        }
         return o;
     }
 
