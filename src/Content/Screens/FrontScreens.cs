@@ -56,11 +56,17 @@ static class FrontScreens
         screen.cameraIdleOffset = new Vector3Range(-0.4f, -0.3f, -6, 0.4f, 0.3f, -6);
 
         var corner = Corner(root, 0, 0, 225, 215);
-        screen.generalSettings.button = IconButton(corner, "usual", "icon sound", 0, 270, 210, isRound: true);
-        screen.languages.button = IconButton(corner, "usual", "icon language", 0, 515, 210, isRound: true);
-        screen.settingsExpandedTransitions = [Hidden(Slide(screen.generalSettings.button.Object, 0, -220)), Hidden(Slide(screen.languages.button.Object, 0, -440, 0.05f))];
+        screen.generalSettings.button = IconButton(corner, "usual", "icon sound", 270, 0, 210, isRound: true);
+        screen.languages.button = IconButton(corner, "usual", "icon language", 515, 0, 210, isRound: true);
+        screen.exitButton = IconButton(corner, "usual", "icon power", 760, 0, 210, isRound: true);
+        screen.settingsExpandedTransitions =
+        [
+            Hidden(Slide(screen.generalSettings.button.Object, -270, 0)),
+            Hidden(Slide(screen.languages.button.Object, -515, 0, 0.04f)),
+            Hidden(Slide(screen.exitButton.Object, -760, 0, 0.08f)),
+        ];
 
-        // Made last, to lie in front of the two that come out from behind it.
+        // Made last, to lie in front of those that come out from behind it.
         var settings = IconButton(corner, "usual", "icon settings", 0, 0, 230, isRound: true);
         settings.toggleMode = GUIButton.ToggleMode.Toggle;
         settings.navigation.priority = -1;

@@ -13,6 +13,7 @@ public static partial class SpriteAtlas
         Icon("pause", Shape.Box(-17, 0, 20, 66, 9).And(Shape.Box(17, 0, 20, 66, 9)));
         Icon("home", Corners(6, 0, 34, 36, 2, -36, 2).And(Shape.Box(0, -14, 58, 44, 9)).Without(Shape.Box(0, -25, 17, 32, 7)));
         Icon("restart", Shape.Path("A0 -2 27 27 72 345", 7.5f).And(Corners(3, 14, 40, 33, 17, 4, 11)));
+        Icon("power", Shape.Path("A0 -4 28 28 128 412M0 36L0 4", 7.5f));
         Icon("settings", Gear(6, 23, 36, 8.5f).Without(Shape.Circle(0, 0, 11)));
         var notes = Shape.Path("M-14 -24L-14 24L28 32L28 -16", 5.5f).And(Shape.Circle(-24, -25, 14)).And(Shape.Circle(18, -17, 14)).And(Corners(5, -14, 24, 28, 32, 28, 23, -14, 15));
         Icon("music", notes);

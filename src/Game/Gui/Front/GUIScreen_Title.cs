@@ -31,7 +31,7 @@ public sealed partial class GUIScreen_Title : GUIScreen
 
     /// <summary>Dims the slope behind an open panel.</summary>
     public GUITransition? panelGroundTransition;
-    public GUIButton? backButton, quitConfirmOkayButton, quitConfirmCancelButton, settingsButton;
+    public GUIButton? backButton, quitConfirmOkayButton, quitConfirmCancelButton, settingsButton, exitButton;
     public Languages languages = new();
     public GeneralSettings generalSettings = new();
     public GUITouchInteraction? touchInteraction;
@@ -48,6 +48,7 @@ public sealed partial class GUIScreen_Title : GUIScreen
         Listen(settingsButton, OnHubButtonClicked);
         Listen(languages.button, OnSettingsSubButtonClicked);
         Listen(generalSettings.button, OnSettingsSubButtonClicked);
+        Listen(exitButton, OnExitButtonClicked);
         Listen(quitConfirmOkayButton, OnQuitConfirmButtonClicked);
         Listen(quitConfirmCancelButton, OnQuitConfirmButtonClicked);
         foreach (var language in languages.languageButtons) Listen(language.languageButton, OnLanguageButtonClicked);
@@ -182,10 +183,20 @@ public sealed partial class GUIScreen_Title : GUIScreen
     public override bool OnBack()
     {
         if (Close(languages.transition) || Close(generalSettings.transition) || Close(quitConfirmTransition)) return true;
+        AskWhetherToQuit();
+        return true;
+    }
+
+    void AskWhetherToQuit()
+    {
         quitConfirmTransition?.Show();
         HideMainTransitions();
         UiInput.Selected = quitConfirmCancelButton?.Object;
-        return true;
+    }
+
+    void OnExitButtonClicked(GUIButton button)
+    {
+        if (settingsButton is { IsSelected: true }) AskWhetherToQuit();
     }
 
     bool Close(GUITransition? panel)

@@ -57,9 +57,12 @@ public sealed class GUIPiece_GameHint : GUIPiece
 
     protected override void OnUpdate()
     {
-        if (m_current >= moves.Length || Player.Instance is not Player_Skier player) return;
-        var move = moves[m_current];
+        if (m_current >= moves.Length || Player.Instance is not { } player) return;
+
+        // Whoever tumbles or flies has other things to do than to begin reading.
         var before = m_time;
+        if (before < 0 && player is not Player_Skier) return;
+        var move = moves[m_current];
         m_time += Time.Delta;
         if (before < 0 && m_time >= 0)
         {

@@ -67,6 +67,7 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
             if (!isBest) best = board.GetEntry(0).Score;
         }
         new_NewScore?.SetActive(isBest && score > 0);
+        new_BestHighScoreLabel?.Object.SetActive(new_NewScore is not { ActiveSelf: true });
         if (new_HighScoreLabel is not null) CountUp(new_HighScoreLabel, score, units);
         GUIUtils.SetTerm(new_BestHighScoreLabel, "GAMEOVER_BEST", units.FormatScore(best));
         if (new_RewardCoin is not null) new_RewardCoin.text = SaveGameManager.CurrentMissionTotalCoins.ToString("N0");
