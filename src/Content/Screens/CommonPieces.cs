@@ -11,15 +11,11 @@ static class CommonPieces
     {
         var piece = Piece<GUIPiece_Tip>("Tip", depth: 90);
         var root = piece.Object;
-        var veil = Veil(root);
-        Fade(veil.Object).showColor = veil.colour;
-        veil.Object.Get<GUITransition>()!.hideColor = veil.colour.WithAlpha(0);
+        Veil(root);
 
-        // One group, so that sheet, texts and buttons grow and fade as one.
-        // It covers the sheet from which it was called.
+        // Covers the sheet from which it was called.
         var dialog = root.AddGroup("Dialog", 0, 0, 1600, 1110).Object;
-        piece.transition = Pop(dialog);
-        piece.transition.autoShow = false;
+        piece.transition = Hidden(Pop(dialog));
         Sheet(dialog, 0, 0, 1600, 1110);
         piece.titleLabel = dialog.AddLabel("", Heading, 0, 350, colour: Ink, name: "Title").Fit(1300, 170);
         piece.nextTitle = dialog.AddLabel("", Heading, 0, 350, colour: Ink, name: "Next title").Fit(1300, 170);
@@ -38,7 +34,7 @@ static class CommonPieces
     {
         var piece = Piece<GUIPiece_Reward>("Reward", depth: 80);
         var root = piece.Object;
-        Fade(root.AddGroup("Ground").Object).Object.AddBox("box", 0, 0, 6000, 2200, DarkInk.WithAlpha(0.45f)).Object.Add<TouchArea>();
+        Veil(root);
         var dialog = root.AddGroup("Dialog", 0, 40, 1300, 1000).Object;
         Pop(dialog);
         Sheet(dialog, 0, 0, 1300, 1000);
@@ -46,8 +42,7 @@ static class CommonPieces
         piece.coins = Part("coin", 20, out piece.coinsCount);
         piece.tokens = Part("token", -110, out piece.tokenCount);
         var star = dialog.AddSprite("star", 0, 60, 260, 260, name: "Icon");
-        piece.spriteIcon = Pop(star.Object, 0.15f);
-        piece.spriteIcon.autoShow = false;
+        piece.spriteIcon = Hidden(Pop(star.Object, 0.15f));
         piece.collectButton = TextButton(dialog, "go", "OK", 0, -330, 620);
         return root;
 
@@ -56,9 +51,7 @@ static class CommonPieces
             var part = dialog.AddGroup(icon, 0, y, 500, 130).Object;
             part.AddSprite(icon, -130, 0, 130, 130);
             count = part.AddLabel("", Heading, -30, 0, Pivot.Left, Ink, "Count");
-            var transition = Pop(part, 0.15f);
-            transition.autoShow = false;
-            return transition;
+            return Hidden(Pop(part, 0.15f));
         }
     }
 

@@ -86,14 +86,7 @@ static class FrontScreens
 
     static MomentumScalar Turn(float degrees) => new() { limit = new FloatRange(-degrees, degrees), returnToDefault = true };
 
-    /// <summary>Not there when the screen opens.</summary>
-    internal static GUITransition Hidden(GUITransition transition)
-    {
-        transition.autoShow = false;
-        return transition;
-    }
-
-    internal static SceneObject Dialog(SceneObject root, string title, float width, float height, out GUITransition transition)
+    static SceneObject Dialog(SceneObject root, string title, float width, float height, out GUITransition transition)
     {
         var dialog = root.AddGroup(title, 0, 0, width, height).Object;
         transition = Hidden(Pop(dialog));
@@ -119,7 +112,7 @@ static class FrontScreens
     }
 
     /// <summary>One icon while it is on, another while it is off.</summary>
-    internal static (SceneObject On, SceneObject Off) Switch(GUIButton button, string icon) =>
+    static (SceneObject On, SceneObject Off) Switch(GUIButton button, string icon) =>
         (button.content!.AddSprite(icon, 0, 8, 150, 150).Object, button.content!.AddSprite(icon + " off", 0, 8, 150, 150, Colour.White.WithAlpha(0.7f)).Object);
 
     static void AddLanguagePanel(SceneObject root, GUIScreen_Title.Languages languages)
@@ -131,7 +124,6 @@ static class FrontScreens
         for (var i = 0; i < all.Length; i++)
         {
             var button = Button<GUIButton_Language>(dialog, "usual", i % 2 == 0 ? -390 : 390, 180 - i / 2 * 270, 700, 220, name: all[i].Name);
-            button.Theme = Choice;
             button.languageName = all[i].Name;
             (button.Theme, button.toggleMode) = (SwitchTheme("usual", "go"), GUIButton.ToggleMode.StickyToggle);
             button.content!.AddLabel(all[i].Own, 105, 0, 10).Fit(600, 150);

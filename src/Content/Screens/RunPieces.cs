@@ -1,5 +1,4 @@
 using System.Numerics;
-using static Vornhale.Content.FrontScreens;
 using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using static Vornhale.Content.FrontScreens;
 using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;
@@ -46,7 +45,7 @@ static class RunScreens
         screen.sfxDuckTarget = 0;
         screen.pieces = [Shared("Pieces/GameCoinCount"), Shared("Pieces/GamePauseToggle")];
         var root = screen.Object;
-        Fade(root.AddGroup("Ground").Object).Object.AddBox("box", 0, 0, 8000, 2200, DarkInk.WithAlpha(0.45f)).Object.Add<TouchArea>();
+        Veil(root);
 
         var dialog = root.AddGroup("Dialog", 0, -20, 1500, 1050).Object;
         Pop(dialog);
@@ -90,8 +89,7 @@ static class RunScreens
         screen.secondChanceTransition = Hidden(Pop(dialog));
         screen.Android_Obj = dialog;
         Sheet(dialog, 0, 0, 1700, 960);
-        var title = Term(dialog, "GAME_DEAD_TITLE", 170, 0, 490).Outline(26);
-        title.Object.LocalRotation = Rotations.AboutZ(3);
+        Headline(dialog, "GAME_DEAD_TITLE", 170, 490);
 
         var ring = screen.timerPivotAndroid = dialog.AddNode("Ring place", -540, -30).AddNode("Ring");
         ring.AddSprite("disc", 0, 0, 500, 500, Colour.Hex("#D9DCF2"));
@@ -131,7 +129,7 @@ static class RunScreens
         var window = root.AddGroup("Score window", 0, 35, 1450, 900).Object;
         screen.new_HighScoreWindowTransition = Hidden(Pop(window));
         Sheet(window, 0, 0, 1450, 900);
-        Headline(window, 450);
+        Headline(window, "GAMEOVER_TITLE", 190, 450);
         screen.new_HighScoreLabel = window.AddLabel("0", 270, 0, 130, colour: Ink, name: "Score").Fit(1300, 320);
         screen.new_BestHighScoreLabel = window.AddLabel("", Text, 0, -85, colour: Quiet, name: "Best");
         screen.new_RewardCoin = Chip(window, "coin", "0", -230, -270, 400);
@@ -161,11 +159,9 @@ static class RunScreens
         return root;
     }
 
-    static void Headline(SceneObject window, float y)
-    {
-        var title = Term(window, "GAMEOVER_TITLE", 190, 0, y).Outline(28);
-        title.Object.LocalRotation = Rotations.AboutZ(3);
-    }
+    /// <summary>Put up by hand over the upper edge of a sheet.</summary>
+    static void Headline(SceneObject sheet, string term, float size, float y) =>
+        Term(sheet, term, size, 0, y).Outline(size * 0.15f).Object.LocalRotation = Rotations.AboutZ(3);
 
     /// <summary>Who was caught, beside the sheet.</summary>
     static void AddRider(SceneObject root, GUIScreen_GameOver screen, Widget veil)

@@ -40,14 +40,13 @@ public static class ScreenKit
     public static SceneObject Corner(SceneObject parent, float atX, float atY, float x = 0, float y = 0, string name = "Corner") =>
         parent.AddGroup(name).At(new Vector2(atX, atY), x, y).Object;
 
-    /// <summary>Covers the window, so that nothing behind can be touched; as dark as alpha says.</summary>
-    public static Sprite Veil(SceneObject parent, float alpha = 0.45f)
+    /// <summary>Dims what lies behind a dialog and keeps fingers off it.</summary>
+    public static void Veil(SceneObject parent)
     {
-        var veil = parent.AddBox("box", 0, 0, 100, 100, DarkInk.WithAlpha(alpha), "Veil");
-        veil.anchor = new Anchor { stretchWidth = true, stretchHeight = true, margin = new Vector2(-20) };
+        // In a group of its own, for a transition sets the whole colour of what it fades.
+        var veil = Fade(parent.AddGroup("Veil").Object).Object.AddBox("box", 0, 0, 8000, 2200, DarkInk.WithAlpha(0.45f));
         veil.depth = -100;
         veil.Object.Add<TouchArea>();
-        return veil;
     }
 
     // ---- texts ----
@@ -87,17 +86,6 @@ public static class ScreenKit
             pressedDisabledSpriteName = off + " pressed",
         };
     }
-
-    /// <summary>For one of several: golden when it is the chosen one.</summary>
-    public static readonly GUIButtonTheme Choice = new("choice")
-    {
-        defaultSpriteSize = new Vector2(250, 250),
-        pressedContentOffset = Vector2.Zero,
-        normalSpriteName = "button usual",
-        pressedSpriteName = "button go",
-        normalFocusedSpriteName = "button usual focused",
-        pressedFocusedSpriteName = "button go focused",
-    };
 
     /// <summary>The look of a switch or a choice: one face while it is off, another while it is on. Its button is a toggle.</summary>
     public static GUIButtonTheme SwitchTheme(string off, string on, bool isRound = false)
@@ -196,6 +184,13 @@ public static class ScreenKit
         transition.hideColor = Colour.White.WithAlpha(0);
         transition.showDuration = transition.hideDuration = seconds;
         transition.easeType = EaseKind.QuadOut;
+        return transition;
+    }
+
+    /// <summary>Not there when the screen opens.</summary>
+    public static GUITransition Hidden(GUITransition transition)
+    {
+        transition.autoShow = false;
         return transition;
     }
 }
