@@ -30,8 +30,8 @@ static class Creatures
     }
 
     /// <summary>A creature has one idea, whichever way it is pushed.</summary>
-    public static Player.Trick[] Tricks(string description) => Array.ConvertAll(Enum.GetValues<Player.TrickDirection>(), direction =>
-        new Player.Trick { direction = direction, description = description, duration = 0.6f, crashOnGround = true, applyToAttachments = true });
+    public static Player.Trick[] Tricks(string description) =>
+        Array.ConvertAll(Enum.GetValues<Player.TrickDirection>(), direction => SkierTemplates.Trick(direction, description));
 
     /// <summary>What happens when the player touches it is up to the caller.</summary>
     public static InteractionTrigger AddTrigger(SceneObject creature, string category, float radius)

@@ -15,7 +15,7 @@ static class PenguinTemplates
         SkierTemplates.Slide(actor);
         actor.basePhysics.maxSpeed = 52;
         actor.groundPhysics.drag = 0.3f;
-        player.invulnerabilitySettings.flamePowerupPrefab = SkierTemplates.Flames();
+        player.invulnerabilitySettings.flamePowerupPrefab = AssetStore.Load<FlamePowerup>("Effects/flames");
         player.mountSettings.allowedCategories = [Kinds.Yeti];
         player.dismountSettings.speedKick = 5;
         Passengers.AddSaddle(player);

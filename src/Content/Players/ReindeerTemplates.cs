@@ -40,7 +40,7 @@ static class ReindeerTemplates
         actor.basePhysics.maxSpeed = 48 + 3 * place;
         actor.groundPhysics.minSpeed = 24;
         actor.groundPhysics.acceleration = 14;
-        player.invulnerabilitySettings.flamePowerupPrefab = SkierTemplates.Flames();
+        player.invulnerabilitySettings.flamePowerupPrefab = AssetStore.Load<FlamePowerup>("Effects/flames");
         player.tricks = Creatures.Tricks("STUNT_TRICK_PRANCE");
         player.followSettings.maxDistance = 40;
         player.followSettings.followerPrefab = Towed("reindeer_towed", "Figures/reindeer_harnessed", player, 5.2f);

@@ -7,8 +7,8 @@ namespace Vornhale.Content;
 static class RideEffects
 {
     /// <summary>Drawn over the snow, under nothing.</summary>
-    static Material Ribbon(string name, Colour colour, int order = 2450) =>
-        new(name, Shading.Plain) { IsTransparent = true, IsTwoSided = true, DrawOrder = order, Colour = colour };
+    static Material Ribbon(string name, Colour colour) =>
+        new(name, Shading.Plain) { IsTransparent = true, IsTwoSided = true, DrawOrder = 2450, Colour = colour };
 
     static FXTrail Trail(string name, Colour colour, float width, int segments, float distance = 0.6f)
     {

@@ -25,7 +25,7 @@ static class SkierTemplates
         player.collisionSettings.kickSpeed = -15;
         player.collisionSettings.cameraShake = 0.6f;
         player.collisionSettings.effectPrefab = AssetStore.Load<SceneObject>("Effects/crash");
-        player.invulnerabilitySettings.flamePowerupPrefab = Flames();
+        player.invulnerabilitySettings.flamePowerupPrefab = AssetStore.Load<FlamePowerup>("Effects/flames");
         player.mountSettings.allowedCategories = [Kinds.Penguin, Kinds.Yeti];
         player.attachmentSettings.seats = Passengers.AddSeats(player.Object, player.Object.Get<Actor_Skier>()!.model!, 2);
         ReindeerTemplates.LetHitch(player);
@@ -102,7 +102,7 @@ static class SkierTemplates
         template.Get<Actor_Skier>()!.model = player.model = figure;
         template.With<ActorEffects>(effects =>
         {
-            effects.surfaceEffectSet = SnowEffects.Set;
+            effects.surfaceEffectSet = AssetStore.Load<SurfaceEffectSet>("Effects/surfaces");
             effects.audioSourceSettings = AssetStore.Load<AudioSourceSettings>("Sounds/settings_rider");
             effects.blobShadow = AssetStore.Load<MeshRenderer>("Effects/shadow");
             effects.moveTrail = AssetStore.Load<FXTrail>("Effects/track");
@@ -143,10 +143,12 @@ static class SkierTemplates
         actor.burnSettings.launchVelocity = new Vector2(40, 16);
     }
 
-    static Player.Trick Trick(Player.TrickDirection direction, string description, string flag) =>
+    internal static Player.Trick Trick(Player.TrickDirection direction, string description, string flag = "") =>
         new() { direction = direction, description = description, boolean = flag, duration = 0.6f, crashOnGround = true, applyToAttachments = true };
 
-    internal static FlamePowerup Flames()
+    /// <summary>The same for all bodies that can burn.</summary>
+    [Asset("Effects/flames")]
+    static SceneObject Flames()
     {
         var flames = SceneObject.NewTemplate("flames").Add<FlamePowerup>();
 
@@ -157,7 +159,7 @@ static class SkierTemplates
         Burn(flames.superBlueFlame, 20, 42);
         flames.superBlueFlame.duration = 6;
         RideEffects.Fire(flames);
-        return flames;
+        return flames.Object;
 
         static void Burn(FlamePowerup.Flame flame, float speed, float minSpeed) =>
             (flame.speedIncrease, flame.minSpeedIncrease, flame.minSpeedRatioOnIgnite) = (speed, minSpeed, 1);

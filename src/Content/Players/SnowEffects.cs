@@ -6,8 +6,6 @@ namespace Vornhale.Content;
 /// <summary>What the snow does when somebody slides over it.</summary>
 static class SnowEffects
 {
-    static SurfaceEffectSet? s_set;
-
     /// <summary>Lumps thrown up behind the skis: they start wide and low and fall back into the track.</summary>
     [Asset("Effects/snow_spray")]
     static SceneObject Spray() => Make.Template("snow_spray").With<ParticleSystem>(p =>
@@ -129,22 +127,14 @@ static class SnowEffects
     }, new Material("Shadow", Shading.Unlit) { IsTransparent = true, DrawOrder = 2400 });
 
     /// <summary>Shared by everybody who slides.</summary>
-    public static SurfaceEffectSet Set
-    {
-        get
-        {
-            if (s_set is not null) return s_set;
-            var set = Make.Template("surfaces").Add<SurfaceEffectSet>();
-            set.list =
-            [
-                Surface(Surfaces.Snow, "snow_spray", "snow_puff", "snow_slide", "jump", "land_1", "land_2", "land_3"),
-                Surface(Surfaces.Ice, "ice_spray", "shards", "ice_slide", "jump_ice", "land_ice"),
-                Surface(Surfaces.Wood, "bark", "splinters", "wood_slide", "jump_wood", "land_wood"),
-                Surface(Surfaces.Stone, "stone_sparks", "rubble", "stone_slide", "jump_stone", "land_stone"),
-            ];
-            return s_set = set;
-        }
-    }
+    [Asset("Effects/surfaces")]
+    static SceneObject SurfaceSet() => Make.Template("surfaces").With<SurfaceEffectSet>(set => set.list =
+    [
+        Surface(Surfaces.Snow, "snow_spray", "snow_puff", "snow_slide", "jump", "land_1", "land_2", "land_3"),
+        Surface(Surfaces.Ice, "ice_spray", "shards", "ice_slide", "jump_ice", "land_ice"),
+        Surface(Surfaces.Wood, "bark", "splinters", "wood_slide", "jump_wood", "land_wood"),
+        Surface(Surfaces.Stone, "stone_sparks", "rubble", "stone_slide", "jump_stone", "land_stone"),
+    ]);
 
     static SurfaceEffect Surface(SurfaceMaterial material, string spray, string impact, string slide, string jump, params ReadOnlySpan<string> landings) => new()
     {

@@ -18,7 +18,7 @@ static class YetiTemplates
         (actor.minJumpImpulse, actor.maxJumpImpulse) = (24, 31);
         actor.airPhysics.minInputRotationSpeed = 130;
         actor.airPhysics.maxInputRotationSpeed = 250;
-        player.invulnerabilitySettings.flamePowerupPrefab = SkierTemplates.Flames();
+        player.invulnerabilitySettings.flamePowerupPrefab = AssetStore.Load<FlamePowerup>("Effects/flames");
         player.invulnerabilitySettings.hazardImmunities = [Kinds.Rock, Kinds.Fence];
         player.mountSettings.allowedCategories = [Kinds.Penguin];
         player.attachmentSettings.seats = Passengers.AddSeats(player.Object, actor.model!, 3);

@@ -27,7 +27,8 @@ public sealed class ContentSoundTests : GameTest
     public void Every_sound_can_be_heard_and_neither_clips_nor_clicks()
     {
         AssetStore.Register(Assembly.Load("Vornhale.Content"));
-        var clips = AssetStore.Paths.Select(path => AssetStore.Load<Sound>(path)?.clip).Concat(AssetStore.Load<CoinChime>("Managers/SoundManager")!.sounds.Select(sound => sound!.clip));
+        var clips = AssetStore.Paths.Select(path => AssetStore.Load<Sound>(path)?.clip ?? AssetStore.Load<SoundClip>(path))
+            .Concat(AssetStore.Load<CoinChime>("Managers/SoundManager")!.sounds.Select(sound => sound!.clip));
         var faults = new List<string>();
         foreach (var clip in clips.OfType<SoundClip>().Distinct())
         {
