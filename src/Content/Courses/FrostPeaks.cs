@@ -34,7 +34,7 @@ static class FrostPeaks
             Creature("yeti", 1000, 1900, 900, 1),
             Creature("reindeer", 1300, 2300, 1500, 3, r => { r.groupable = true; r.groupChance = 0.7f; }),
         ];
-        spawns.cloudSpawnParams = [Rule("cloud", "Props/cloud_1", 30, 90, Cloud), Rule("cloud", "Props/cloud_2", 50, 120, Cloud)];
+        spawns.cloudSpawnParams = [Rule("cloud", "Props/cloud_1", 50, 130, Cloud), Rule("cloud", "Props/cloud_2", 70, 160, Cloud)];
         spawns.distanceMarkerSpawnParams = Rule("sign", "Course/sign", 0, 0, Sign);
         spawns.bestDistanceSign = Rule("flag", "Course/flag", 0, 0, Sign);
         spawns.threatPrefab = AssetStore.Load<Threat>("Threats/avalanche");

@@ -96,14 +96,21 @@ static class NatureProps
         return material;
     }
 
+    /// <summary>Heaped up above, flat below, lit through by the low sun.</summary>
     static SceneObject Cloud(string name, int seed) => Make.Template(name).Mesh(m =>
     {
-        for (var i = 0; i < 5; i++)
+        m.HasNoBack = true;
+        for (var i = 0; i < 7; i++)
         {
-            var size = 1.3f + FacetMesh.Hash(i, seed) * 1.2f - MathF.Abs(i - 2) * 0.25f;
-            m.Boulder(new((i - 2) * 1.7f, size * 0.35f, (FacetMesh.Hash(seed, i) - 0.5f) * 1.4f), new(size * 1.25f, size * 0.8f, size), Colour.Lerp(Snow, Colour.Hex("#FFE4E0"), i / 5f), seed + i, 5, 8, 0.08f);
+            var middle = 1 - MathF.Abs(i - 3) / 4f;
+            var size = 1.2f + 2.4f * middle * (0.7f + 0.5f * FacetMesh.Hash(i, seed));
+            var at = new Vector3((i - 3) * 2.3f, size * 0.4f, 1.6f * (FacetMesh.Hash(seed, i) - 0.5f));
+            m.Boulder(at, new(size * 1.3f, size * 0.85f, size), Colour.Lerp(s_cloudShade, s_cloudLight, middle), seed + i, 5, 8, 0.06f);
         }
+        m.Boulder(new(0, 0.1f, 0), new(8.6f, 0.7f, 2), s_cloudShade, seed, 4, 10, 0.05f);
     }, s_cloud);
+
+    static readonly Colour s_cloudLight = Colour.Hex("#FFF0EE"), s_cloudShade = Colour.Hex("#E4D0F0");
 
     [Asset("Props/cloud_1")]
     static SceneObject CloudA() => Cloud("cloud_1", 3);
