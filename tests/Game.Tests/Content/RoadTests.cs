@@ -307,6 +307,25 @@ public sealed class RoadTests : GameTest
         Go();
         Assert.Equal([false, true, false], Told());
 
+        // How to get up, in each fall, until he has tapped himself up.
+        foreach (var (taps, isTold) in new[] { (0, true), (5, true), (0, false) })
+        {
+            Player.Instance!.TakeDamage(Player.DamageFlags.IgnoreInvulnerability);
+            Seconds(0.3f);
+            Assert.Equal(isTold, GUIPiece.Get<GUIPiece_GameHint>()!.getUp!.transition!.IsShowing);
+            Assert.DoesNotContain(true, Told());
+            for (var i = 0; i < taps * 2; i++)
+            {
+                Platform.Devices.keys[(int)Key.Space] = i % 2 == 0;
+                Frames(6);
+            }
+            for (var i = 0; i < 600 && Player.Instance is Player_Tumble; i++) Frames(1);
+            Frames(2);
+            Assert.False(GUIPiece.Get<GUIPiece_GameHint>()!.getUp!.transition!.IsShowing);
+            Threat.Instance!.Object.Position -= new Vector3(60, 0, 0);
+            Seconds(1.2f);
+        }
+
         static bool[] Told() => [.. GUIPiece.Get<GUIPiece_GameHint>()!.moves.Select(move => move.transition!.IsShowing)];
     }
 

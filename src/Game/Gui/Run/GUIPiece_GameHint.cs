@@ -26,8 +26,13 @@ public sealed class GUIPiece_GameHint : GUIPiece
     public Move[] moves = [];
     public float firstDelay = 1, delayBetween = 2.5f, longestTime = 12;
 
-    int m_known, m_current;
+    /// <summary>For whoever lies in the snow, until he has tapped himself up once.</summary>
+    public Move? getUp;
+    public int tapsToLearn = 3;
+
+    int m_known, m_current, m_taps;
     float m_time;
+    bool m_hasFallen, m_wasPressed;
 
     protected override void OnCreated()
     {
@@ -46,6 +51,8 @@ public sealed class GUIPiece_GameHint : GUIPiece
     protected override void OnShowing()
     {
         m_known = Preferences.GetInt(KnownMovesKey);
+        m_hasFallen = false;
+        getUp?.transition?.Hide();
         ChooseNext(firstDelay);
     }
 
@@ -57,9 +64,9 @@ public sealed class GUIPiece_GameHint : GUIPiece
 
     protected override void OnUpdate()
     {
-        if (m_current >= moves.Length || Player.Instance is not { } player) return;
+        if (UpdateFall() || m_current >= moves.Length || Player.Instance is not { } player) return;
 
-        // Whoever tumbles or flies has other things to do than to begin reading.
+        // Whoever flies has other things to do than to begin reading.
         var before = m_time;
         if (before < 0 && player is not Player_Skier) return;
         var move = moves[m_current];
@@ -69,9 +76,52 @@ public sealed class GUIPiece_GameHint : GUIPiece
             move.padSign?.SetActive(Input.Pad.IsConnected);
             move.transition?.Show();
         }
-        if (move.key is { } key) key.LocalPosition = new Vector3(0, m_time % 1 > 1 - move.pressedPart ? KeyTravel : 0, 0);
+        ShowKey(move, m_time);
         if (player.LiftInput > 0) Learn(0);
         if (m_time > longestTime) Learn(m_current);
+    }
+
+    static void ShowKey(Move move, float time)
+    {
+        if (move.key is { } key) key.LocalPosition = new Vector3(0, time % 1 > 1 - move.pressedPart ? KeyTravel : 0, 0);
+    }
+
+    /// <summary>True while he lies there: the other moves wait.</summary>
+    bool UpdateFall()
+    {
+        var hasFallen = Player.Instance is Player_Tumble;
+        if (getUp is null || (!hasFallen && !m_hasFallen)) return false;
+        if (hasFallen != m_hasFallen)
+        {
+            m_hasFallen = hasFallen;
+            if (hasFallen) BeginFall(getUp);
+            else EndFall(getUp);
+        }
+        var isPressed = hasFallen && Player.Instance!.LiftInput > 0;
+        if (isPressed && !m_wasPressed) m_taps++;
+        m_wasPressed = isPressed;
+
+        // As quick as the fingers should be.
+        m_time += Time.Delta;
+        ShowKey(getUp, m_time * 4);
+        return hasFallen;
+    }
+
+    void BeginFall(Move move)
+    {
+        m_taps = 0;
+        m_time = 0;
+        if ((m_known & (1 << moves.Length)) != 0) return;
+        if (m_current < moves.Length) moves[m_current].transition?.Hide();
+        move.padSign?.SetActive(Input.Pad.IsConnected);
+        move.transition?.Show();
+    }
+
+    void EndFall(Move move)
+    {
+        move.transition?.Hide();
+        if (m_taps >= tapsToLearn) Learn(moves.Length);
+        ChooseNext(delayBetween);
     }
 
     void OnBackflipped(Player player)
@@ -89,7 +139,7 @@ public sealed class GUIPiece_GameHint : GUIPiece
         if ((m_known & (1 << move)) != 0) return;
         m_known |= 1 << move;
         Preferences.SetInt(KnownMovesKey, m_known);
-        if (move != m_current) return;
+        if (move != m_current || move >= moves.Length) return;
         moves[move].transition?.Hide();
         ChooseNext(delayBetween);
     }
