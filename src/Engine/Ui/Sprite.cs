@@ -19,6 +19,9 @@ public sealed partial class Sprite : Widget
     record struct Look(string Name, float Width, float Height, Pivot Pivot, Colour Colour, bool Sliced, bool FlipX, bool FlipY, FillMode Fill, float Amount, int Version, int AtlasHeight);
 
     Look m_look;
+    bool m_isPlain;
+
+    internal override object? Paint => m_isPlain ? UiBatch.PlainPaint : null;
 
     // Work space for round fills.
     static readonly UiQuads s_rest = new();
@@ -37,7 +40,9 @@ public sealed partial class Sprite : Widget
         if (look == m_look) return false;
         m_look = look;
         quads.Clear();
+        m_isPlain = false;
         if (SpriteAtlas.Find(spriteName) is not { } drawing || width <= 0 || height <= 0) return true;
+        m_isPlain = drawing.IsPlain;
 
         var box = LocalRect;
         drawing.Build(quads, box, sliced, colour.ToVector4());

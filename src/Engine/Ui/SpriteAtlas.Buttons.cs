@@ -34,7 +34,7 @@ public static partial class SpriteAtlas
 
         // Chips for coins and tokens, and plain boxes to be tinted.
         Put("chip", new SpriteDrawing(300, 127).Box(999, s_ink.WithAlpha(0.72f), s_ink.WithAlpha(0.72f)));
-        Put("box", new SpriteDrawing().Box(1, Colour.White, Colour.White));
+        Put("box", new SpriteDrawing { IsPlain = true });
         Put("round box", new SpriteDrawing().Box(32, Colour.White, Colour.White));
         Put("pill", new SpriteDrawing().Box(999, Colour.White, Colour.White));
         Put("shadow", new SpriteDrawing(300, 300).Box(110, s_ink, s_ink, soft: 62));

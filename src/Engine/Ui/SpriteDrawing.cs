@@ -27,6 +27,9 @@ public sealed class SpriteDrawing(float width = 100, float height = 100)
 
     readonly List<Layer> m_layers = [];
 
+    /// <summary>Nothing but an even rectangle. It needs no distances, so that covering the whole window costs little.</summary>
+    internal bool IsPlain { get; init; }
+
     public float Width { get; } = width;
     public float Height { get; } = height;
 
@@ -73,6 +76,8 @@ public sealed class SpriteDrawing(float width = 100, float height = 100)
 
     internal void Build(UiQuads quads, Rect box, bool keepsCorners, Vector4 tint)
     {
+        if (IsPlain) quads.Add(box, default, tint, tint, default);
+
         // Boxes are laid out in the drawing's own size when everything is to stretch alike.
         var scale = new Vector2(box.Width / Width, box.Height / Height);
         var room = keepsCorners ? box : new Rect(box.X, box.Y, Width, Height);

@@ -5,6 +5,9 @@ namespace Vornhale.Engine;
 /// <summary>Widgets that are drawn in one call, and their mesh.</summary>
 sealed class UiBatch
 {
+    /// <summary>Stands for quads that need no texture.</summary>
+    public static readonly object PlainPaint = new();
+
     // Lettering in the world stands among what shines through.
     const int WorldDrawOrder = 2600;
 
