@@ -161,6 +161,20 @@ public sealed partial class ParticleSystem : Renderer
         m_count = 0;
     }
 
+    /// <summary>The world has been moved by this much. What hangs in the air goes with those systems that moved with it.</summary>
+    public static void MoveWorld(Vector3 offset)
+    {
+        const float near = 100;
+        foreach (var system in s_systems)
+        {
+            var way = system.Object.Position - system.m_lastPosition;
+            if (!system.worldSpace || Vector3.DistanceSquared(way, offset) > near * near) continue;
+            system.m_lastPosition += offset;
+            for (var i = 0; i < system.m_count; i++) system.m_particles[i].position += offset;
+            system.Measure();
+        }
+    }
+
     internal static void StepAll()
     {
         for (var i = 0; i < s_systems.Count; i++)

@@ -68,14 +68,12 @@ public sealed class ActorEffects : Component
         if (burnEffectsPrefab is not null) m_burnEffectsInstance = TransformUtils.Instantiate(burnEffectsPrefab, Object);
         m_footstepSource = null;
         SoundManager.StopSFX += OnStopSFX;
-        Location.PreOriginChanged += OnLocationPreOriginChanged;
     }
 
     protected override void OnDestroyed()
     {
         HearFootsteps(null);
         SoundManager.StopSFX -= OnStopSFX;
-        Location.PreOriginChanged -= OnLocationPreOriginChanged;
     }
 
     void HearFootsteps(AnimatorEventHandler? source)
@@ -231,12 +229,5 @@ public sealed class ActorEffects : Component
     {
         m_thumps.Stop();
         m_lastSurfaceEffect?.OnStopSFX();
-    }
-
-    // Nothing may be drawn from one end of the world to the other.
-    public void OnLocationPreOriginChanged()
-    {
-        foreach (var surface in m_surfaceEffectInstances) surface.Clear();
-        m_lastSurfaceEffect = null;
     }
 }

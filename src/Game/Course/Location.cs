@@ -141,6 +141,7 @@ public sealed class Location : Component
         PreOriginChanged?.Invoke();
         m_accumulatedOriginOffset += new Vector2(offset.X, offset.Y);
         OriginChanged?.Invoke(offset);
+        ParticleSystem.MoveWorld(offset);
         PostOriginChanged?.Invoke();
     }
 

@@ -13,7 +13,6 @@ public sealed class FXAirEffect : Component
     protected override void OnCreated()
     {
         m_wind = Object.Get<SoundEffect>();
-        Location.PreOriginChanged += OnPreOriginChanged;
     }
 
     protected override void OnEnabled()
@@ -23,8 +22,6 @@ public sealed class FXAirEffect : Component
         Blow(0);
         if (particles is not null) particles.Emission = false;
     }
-
-    protected override void OnDestroyed() => Location.PreOriginChanged -= OnPreOriginChanged;
 
     void Blow(float volume)
     {
@@ -60,14 +57,5 @@ public sealed class FXAirEffect : Component
         m_gliding = gliding;
         glideTrail!.Object.SetActive(gliding);
         if (particles is not null) particles.Emission = gliding;
-    }
-
-    // Nothing may be drawn from one end of the world to the other.
-    void OnPreOriginChanged()
-    {
-        SetGlidingRatio(0);
-        if (particles is null) return;
-        particles.Emission = false;
-        particles.Clear();
     }
 }

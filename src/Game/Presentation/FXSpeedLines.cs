@@ -16,15 +16,12 @@ public sealed class FXSpeedLines : Component
 
     Actor? m_actor;
 
-    protected override void OnCreated()
+    protected override void OnCreated() => m_actor = Object.Get<Actor>();
+
+    protected override void OnEnabled()
     {
-        m_actor = Object.Get<Actor>();
-        Location.PreOriginChanged += OnPreOriginChanged;
+        if (lines is not null) lines.Emission = false;
     }
-
-    protected override void OnDestroyed() => Location.PreOriginChanged -= OnPreOriginChanged;
-
-    protected override void OnEnabled() => OnPreOriginChanged();
 
     protected override void OnFrame()
     {
@@ -38,13 +35,5 @@ public sealed class FXSpeedLines : Component
         // Against his way, whichever way up he is.
         var way = Vector2.Normalize(velocity);
         lines.Object.SetPose(Object.Position + new Vector3(way * lead, 0), GeometryUtils.QuaternionFromUp(new Vector2(-way.Y, way.X)));
-    }
-
-    // Nothing may be drawn from one end of the world to the other.
-    void OnPreOriginChanged()
-    {
-        if (lines is null) return;
-        lines.Emission = false;
-        lines.Clear();
     }
 }

@@ -87,20 +87,5 @@ public sealed class SurfaceEffectInstance
         m_audio.OrNull()?.Stop();
     }
 
-    public void Clear()
-    {
-        Deactivate();
-        Empty(m_moveParticlesInstance);
-        Empty(m_stickyParticlesInstance);
-        Empty(m_hoverParticlesInstance);
-    }
-
-    static void Empty(ParticleSystem? particles)
-    {
-        if (particles.OrNull() is not { } live) return;
-        live.Emission = false;
-        live.Clear();
-    }
-
     public void OnStopSFX() => m_audio.OrNull()?.Stop();
 }

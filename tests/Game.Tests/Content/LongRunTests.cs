@@ -56,9 +56,18 @@ public sealed class LongRunTests : GameTest
         Assert.True(Player.Instance!.TryAttach(AssetStore.Load<Attachment>("Attachments/chick")!, true, true));
 
         var ribbons = new List<RibbonRenderer>();
-        for (var i = 0; i < 60 * 400 && Location.Instance!.AccumulatedOriginOffset.X > -10000; i++) Ride();
+        var clouds = new List<ParticleSystem>();
+        var flakes = 0;
+        for (var i = 0; i < 60 * 400 && Location.Instance!.AccumulatedOriginOffset.X > -10000; i++)
+        {
+            flakes = CountFlakes();
+            Ride();
+        }
         for (var i = 0; i < 60; i++)
         {
+            // The fire behind him and the snow in the air have come along.
+            if (i == 0) Assert.InRange(CountFlakes(), flakes / 2 + 1, 2 * flakes);
+            foreach (var cloud in clouds) Assert.InRange(Vector3.Distance(cloud.Bounds.Centre, Player.Instance!.Object.Position), 0, 100);
             Ride();
             var front = Player.Instance!.Object.Position;
             foreach (var follower in Player.Instance.Followers)
@@ -73,6 +82,13 @@ public sealed class LongRunTests : GameTest
                 for (var k = 1; k < ribbon.Points.Length; k++) Assert.InRange(Vector3.Distance(ribbon.Points[k - 1], ribbon.Points[k]), 0, 10);
         }
         Assert.Equal((2, 1), (Player.Instance!.Followers.Count, Player.Instance.GetAttachmentCount()));
+
+        int CountFlakes()
+        {
+            clouds.Clear();
+            Player.Instance!.Object.GetAllBelow(clouds);
+            return clouds.Sum(cloud => cloud.Count);
+        }
 
         static void Ride()
         {
