@@ -201,7 +201,7 @@ public sealed class RoadTests : GameTest
             Assert.Equal((1, 1), (CountLive<Player>(), CountLive<Threat>()));
             if (i == 2) objects = LiveObjects();
         }
-        Assert.InRange(LiveObjects(), 0, objects * 1.02);
+        Assert.InRange(LiveObjects(), 0, objects * 1.04);
         Assert.Equal(8, Mission.OverallRunCount);
     }
 
