@@ -100,6 +100,7 @@ static class Program
             stage.Run();
             return 0;
         }
+        stage.KeepsSound = options.sound is not null;
         if (options.plan is not null) stage.Hands.Plan(options.plan);
         var picture = stage.TakeStrip(options.strip, seconds);
         if (options.picture is not null) picture.Save(options.picture);

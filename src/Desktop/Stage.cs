@@ -31,6 +31,9 @@ public sealed class Stage : IDisposable
     /// <summary>Keys and pointer of unattended runs.</summary>
     public Hands Hands { get; private set; }
 
+    /// <summary>Unattended runs remember all that is heard from now on, for <see cref="SaveSound"/>.</summary>
+    public bool KeepsSound { get; set; }
+
     Hands NewHands() => new(Platform.Devices, () => Platform.Height);
 
     /// <summary>Ends the game and begins a new one in the same window. Wants <see cref="StaticState.Keep"/> before the first.</summary>
@@ -71,7 +74,7 @@ public sealed class Stage : IDisposable
         Runtime.Frame(FrameLength);
         if (!m_isUnattended) return;
         Mixer.Mix(m_samples);
-        m_heard.AddRange(m_samples);
+        if (KeepsSound) m_heard.AddRange(m_samples);
     }
 
     /// <summary>Runs one frame and returns what it shows.</summary>
