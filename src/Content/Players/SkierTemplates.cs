@@ -108,10 +108,10 @@ static class SkierTemplates
             effects.moveTrail = AssetStore.Load<FXTrail>("Effects/track");
             effects.burnEffectsPrefab = AssetStore.Load<FXBurnEffects>("Effects/burning");
         });
+        if (player is not Player_Skier skier) return player;
         var lines = template.Node("speed_lines", Vector3.Zero).Add<ParticleSystem>();
         RideEffects.SpeedLines(lines);
         template.Add<FXSpeedLines>().lines = lines;
-        if (player is not Player_Skier skier) return player;
         skier.effectsSettings.airEffectPrefab = AssetStore.Load<FXAirEffect>("Effects/glide");
         skier.effectsSettings.glideTrailTransitionDuration = 0.6f;
         skier.effectsSettings.airEffectTrailNode = template.Node("glide", new Vector3(-0.7f, 1.1f, 0));
