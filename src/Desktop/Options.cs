@@ -36,6 +36,8 @@ public sealed class Options
     /// <summary>Nobody watches: it works as fast as it can and ends by itself.</summary>
     public bool IsUnattended => picture is not null || sound is not null || sheet is not null;
 
+    public bool IsWholeGame => show is null && sheet is null && !firstFrame;
+
     public static Options Parse(ReadOnlySpan<string> args)
     {
         var o = new Options();

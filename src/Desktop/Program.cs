@@ -8,6 +8,8 @@ namespace Vornhale.Desktop;
 
 static class Program
 {
+    const string StartScene = "Scenes/Start";
+
     [STAThread]
     static int Main(string[] args)
     {
@@ -51,7 +53,7 @@ static class Program
             Height = options.height > 0 || !options.IsUnattended ? options.height : options.sheet is null ? 720 : 360,
             HasSound = !options.mute,
             IsUnattended = options.IsUnattended,
-        });
+        }, options.IsWholeGame ? ["Common/Locations/location_frost_peaks", StartScene] : []);
         if (options.firstFrame)
         {
             Runtime.Frame(0);
@@ -86,7 +88,7 @@ static class Program
         }
         else
         {
-            Showcase.Place("Scenes/Start");
+            Showcase.Place(StartScene);
         }
 
         if (options.until is { } screen)

@@ -17,12 +17,15 @@ public sealed class Stage : IDisposable
     readonly float[] m_samples = new float[Mixer.SampleRate / 60 * 2];
     readonly List<float> m_heard = [];
 
-    public Stage(DesktopOptions options)
+    /// <param name="ahead">Content that is built while the window opens.</param>
+    public Stage(DesktopOptions options, params string[] ahead)
     {
         m_isUnattended = options.IsUnattended;
+        AssetStore.Register(Assembly.Load("Vornhale.Content"));
+        var content = Task.Run(() => Array.ForEach(ahead, path => AssetStore.Load<SceneObject>(path)));
         Platform = new DesktopPlatform(options);
         Hands = NewHands();
-        AssetStore.Register(Assembly.Load("Vornhale.Content"));
+        content.GetAwaiter().GetResult();
         Runtime.Start(Platform, ScriptOrder.Options);
     }
 
