@@ -108,7 +108,9 @@ public abstract class Item : Component
         get => Record.HasBeenNew;
         set
         {
+            // Every start equips the same things anew, and must not write the save game for it.
             var record = Record;
+            if (record.HasBeenNew == value && record.HasBeenViewed == !value && record.ChallengesViewedCount == (value ? 0 : challenges.Count)) return;
             record.HasBeenViewed = !value;
             record.HasBeenNew = value;
             record.ChallengesViewedCount = value ? 0 : challenges.Count;
@@ -121,6 +123,7 @@ public abstract class Item : Component
         get => Record.HasBeenUsed;
         set
         {
+            if (Record.HasBeenUsed == value) return;
             Record.HasBeenUsed = value;
             SaveGameManager.AddExternalModification();
         }

@@ -35,7 +35,7 @@ public sealed class StartTests : GameTest
     {
         SaveGameManager.AddCoins(7);
         SaveGameManager.UpdateBestDistance(Mission.Instance!.MissionId, 321);
-        byte[]? written = null;
+        DateTime? written = null;
         foreach (var language in new[] { "en", "en", "de", "zh" })
         {
             Platform.LanguageCode = language;
@@ -46,12 +46,33 @@ public sealed class StartTests : GameTest
             foreach (var managers in GameStartManagers().GroupBy(manager => (manager.GetType(), manager.Name))) Assert.Single(managers);
 
             // What the first start had to add is there by now; later ones leave the file alone.
-            var file = DataFolder.Read("default.savegame")!;
-            Assert.Equal(written ?? file, file);
-            written = file;
+            var time = File.GetLastWriteTimeUtc(Path.Combine(Platform.DataPath, "default.savegame"));
+            Assert.Equal(written ?? time, time);
+            written = time;
         }
 
         static IEnumerable<Component> GameStartManagers() => All<GameStart>().Single().Object.Children.SelectMany(manager => manager.Components);
+    }
+
+    [Theory]
+    [InlineData(0), InlineData(3), InlineData(120)]
+    public void A_run_counts_though_the_window_is_closed_right_after_it(int framesLater)
+    {
+        Mission.Instance!.Begin();
+        WaitFor<GUIScreen_Game>();
+        Seconds(3);
+        Mission.Instance.AddCoins(5);
+        var (mission, distance) = (Mission.Instance.MissionId, Mission.Instance.CurrentDistance);
+        Mission.Instance.Finish();
+        Frames(framesLater);
+        Platform.CloseRequested = true;
+        Frames(1);
+        Platform.CloseRequested = false;
+        Runtime.Stop();
+        Runtime.Start(Platform, ScriptOrder.Options);
+        Start();
+        Assert.True(distance > 20);
+        Assert.Equal((5, distance), (SaveGameManager.Coins, SaveGameManager.GetBestDistance(mission)));
     }
 
     [Fact]
