@@ -26,5 +26,11 @@ public sealed class LocalisationTests : EngineTest
         Assert.False(Localisation.IsSameLanguage("Chinese", "Japanese"));
         Platform.LanguageCode = "de";
         Assert.Equal("German", Localisation.SystemLanguage);
+
+        // No font here knows it.
+        Localisation.AddLanguage("Chinese (PRC)", "zh");
+        Localisation.AddTerm("TEST_GO", "Chinese (PRC)", "继续");
+        Platform.LanguageCode = "zh";
+        Assert.Null(Localisation.SystemLanguage);
     }
 }

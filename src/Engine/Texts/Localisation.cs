@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Vornhale.Engine;
 
 /// <summary>Terms and their translations in the current language.</summary>
@@ -122,7 +124,7 @@ public static class Localisation
         return null;
     }
 
-    /// <summary>Name of the system's language if the game has it, else null.</summary>
+    /// <summary>Name of the system's language if the game has it, and the letters for it; else null.</summary>
     public static string? SystemLanguage
     {
         get
@@ -130,8 +132,16 @@ public static class Localisation
             ReadTables();
             var wanted = Runtime.Platform.System.LanguageCode;
             foreach (var (name, code) in s_languages)
-                if (wanted.Length > 0 && code.Equals(wanted, StringComparison.OrdinalIgnoreCase)) return name;
+                if (wanted.Length > 0 && code.Equals(wanted, StringComparison.OrdinalIgnoreCase)) return IsLegible(name) ? name : null;
             return null;
         }
+    }
+
+    // Without a font for it, nobody could even find the way to another language.
+    static bool IsLegible(string language)
+    {
+        foreach (var translations in s_terms.Values)
+            if (translations.TryGetValue(language, out var text) && !Ascii.IsValid(text)) return Font.Knows(text);
+        return true;
     }
 }
