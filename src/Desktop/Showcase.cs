@@ -44,6 +44,9 @@ public sealed class Showcase : Component
         return null;
     }
 
+    /// <summary>Sounds and rules have nothing to show.</summary>
+    public static bool IsVisible(SceneObject subject) => subject.GetBelow<Renderer>(includeInactive: true) is not null || subject.GetBelow<Widget>(includeInactive: true) is not null || subject.GetBelow<Game.ModelRenderer>() is not null;
+
     static SceneObject PlaceMesh(Mesh mesh, Material material)
     {
         var renderer = new SceneObject(mesh.Name).Add<MeshRenderer>();

@@ -104,23 +104,30 @@ public sealed class Stage : IDisposable
         return Image.Tile(images, (int)Math.Ceiling(Math.Sqrt(moments * 0.75)));
     }
 
-    /// <summary>One small picture with its name for each path. What fails is told and left out.</summary>
+    /// <summary>One small picture with its name for each path that has something to show. What fails is told and left out.</summary>
     public Image TakeSheet(IEnumerable<string> paths, double seconds)
     {
         var images = new List<Image>();
-        foreach (var path in paths)
+
+        // Whole games come last: they leave more behind than can be cleared away.
+        foreach (var path in paths.OrderBy(path => path.StartsWith("Scenes/", StringComparison.Ordinal)))
         {
+            var others = new HashSet<SceneObject>(SceneRoots.All);
             try
             {
-                if (Showcase.Place(path) is not { } subject) continue;
-                var showcase = Showcase.Open(subject, turn: 25);
+                if (Showcase.Place(path) is not { } subject || !Showcase.IsVisible(subject)) continue;
+                Showcase.Open(subject, turn: 25);
                 Step(seconds);
                 images.Add(TakePicture(path).Half());
-                showcase.Object.DestroyNow();
             }
             catch (Exception e)
             {
                 Log.Error($"{path}: {e.Message}");
+            }
+            finally
+            {
+                // Some bring others along, a whole game even: they must not stand in the next picture.
+                foreach (var root in SceneRoots.All.Where(root => !others.Contains(root)).ToList()) root.DestroyNow();
             }
         }
         return images.Count == 0 ? new Image(1, 1, [0]) : Image.Tile(images, (int)Math.Ceiling(Math.Sqrt(images.Count)));
