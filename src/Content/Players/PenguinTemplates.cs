@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vornhale.Content;
 
 /// <summary>A penguin that toboggans down on its belly, and the rider who jumps onto it.</summary>

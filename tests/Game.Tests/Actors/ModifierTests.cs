@@ -1,4 +1,3 @@
-using System.Numerics;
 using Vornhale.Engine;
 
 namespace Vornhale.Game.Tests;
