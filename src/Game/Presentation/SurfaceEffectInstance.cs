@@ -51,7 +51,6 @@ public sealed class SurfaceEffectInstance
             }
             if (m_audio.OrNull() is not { } audio || m_surfaceEffect.moveSound?.clip is not { } clip) return;
             if (!value) { audio.Stop(); return; }
-            if (SoundManager.Instance is { SFXEnabled: false }) return;
             audio.clip = clip;
             audio.loop = true;
             audio.Play();

@@ -166,6 +166,21 @@ public sealed class SoundTests : GameTest
     }
 
     [Fact]
+    public void Sounds_that_come_back_in_the_middle_of_a_slide_bring_its_hiss()
+    {
+        var body = new SceneObject("skis");
+        var audio = body.Add<AudioSource>();
+        var snow = new SurfaceEffectInstance();
+        snow.Initialise(new SurfaceEffect { moveSound = m_run }, audio, body, body);
+        m_sounds.SFXEnabled = false;
+        snow.IsMovingOnSurface = true;
+        m_sounds.SFXEnabled = true;
+        Assert.True(audio.IsPlaying);
+        snow.IsMovingOnSurface = false;
+        Assert.False(audio.IsPlaying);
+    }
+
+    [Fact]
     public void The_jetpack_roars_while_it_lifts_and_fades_after()
     {
         var template = SceneObject.NewTemplate("jetpack").Add<JetpackSounds>();
