@@ -17,7 +17,7 @@ public static class Mixer
     // Full volume up to the first distance, silence from the second on.
     const float NearDistance = 20, FarDistance = 100;
 
-    // Held while a voice changes or is mixed: a few hundredths of a millisecond.
+    // Held while a voice changes or all are mixed, which takes some tenths of a millisecond.
     [SurvivesRestart] static readonly Lock s_gate = new();
     [SurvivesRestart] static readonly Stack<Voice> s_spare = new();
 
