@@ -9,9 +9,9 @@ public sealed class PlayerManager : Component
 
     public enum PlayerGroup { Human = 0, All = 1 }
 
-    static Dictionary<PlayerType, Player> s_players = [];
-    static Dictionary<PlayerType, Attachment> s_attachments = [];
-    static List<Player> s_humanPlayers = [];
+    static readonly Dictionary<PlayerType, Player> s_players = [];
+    static readonly Dictionary<PlayerType, Attachment> s_attachments = [];
+    static readonly List<Player> s_humanPlayers = [];
     static readonly RayHit[] s_circleCastResults = new RayHit[1];
 
     /// <summary>The new body, and the one that it replaced.</summary>

@@ -1,11 +1,9 @@
 namespace Vornhale.Game;
 
-/// <summary>Hears the steps, sounds and glances that a figure's animations contain.</summary>
+/// <summary>Tells of the steps and glances in a figure's animations. None contains any yet.</summary>
 public sealed class AnimatorEventHandler : Component
 {
     public event Action<FootstepType>? Footstepped;
 
     public event Action<bool>? ModelLookChanged;
-
-    public void HandleEvent(string eventName) { }
 }

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Shows a picture by its name.</summary>
+/// <summary>Knows the name of the picture that it will show one day: nothing is loaded yet.</summary>
 public sealed class TextureResourceLoader : Component
 {
     public SceneObject? target;
