@@ -14,7 +14,15 @@ public abstract class GameTest : IDisposable
         StaticState.Keep(typeof(Runtime).Assembly);
         StaticState.Keep(typeof(GameConst).Assembly);
         Log.ThrowExceptions = true;
+        Begin();
+    }
+
+    void Begin()
+    {
         Runtime.Start(Platform, ScriptOrder.Options);
+
+        // The same mountain every time: a test that fails shall fail again.
+        Rng.State = 1;
     }
 
     /// <summary>Runs this many frames of 1/60 s.</summary>
@@ -34,7 +42,7 @@ public abstract class GameTest : IDisposable
         Runtime.Quit();
         Frames(1);
         Runtime.Stop();
-        Runtime.Start(Platform, ScriptOrder.Options);
+        Begin();
     }
 
     public void Dispose()

@@ -31,6 +31,9 @@ public abstract class SceneTest : IDisposable
             foreach (var part in new[] { "Engine", "Game", "Content" }) StaticState.Keep(Assembly.Load("Vornhale." + part));
             s_stage = new Stage(new DesktopOptions { IsUnattended = true, Width = 1280, Height = 720, DataPath = DataPath });
         }
+
+        // The same mountain every time: a scene that fails shall fail again.
+        Rng.State = 1;
         Log.Line += Hear;
     }
 

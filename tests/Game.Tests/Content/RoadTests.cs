@@ -174,7 +174,7 @@ public sealed class RoadTests : GameTest
     public void Restarts_leave_nothing_behind(bool fromPause)
     {
         Go();
-        var objects = 0;
+        var objects = new List<int>();
         for (var i = 0; i < 8; i++)
         {
             if (fromPause)
@@ -199,9 +199,11 @@ public sealed class RoadTests : GameTest
             WaitFor<GUIScreen_Game>(8);
             Assert.InRange(Mission.Instance!.CurrentDistance, 0, 30);
             Assert.Equal((1, 1), (CountLive<Player>(), CountLive<Threat>()));
-            if (i == 2) objects = LiveObjects();
+            objects.Add(LiveObjects());
         }
-        Assert.InRange(LiveObjects(), 0, objects * 1.04);
+
+        // Some courses begin with a village: the emptiest ones can be compared.
+        Assert.InRange(objects[4..].Min(), 0, objects[..4].Min() * 1.005);
         Assert.Equal(8, Mission.OverallRunCount);
     }
 
