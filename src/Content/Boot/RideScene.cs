@@ -10,7 +10,7 @@ static class RideScene
 /// <summary>Starts the game, begins a run at once, and brings on a key what play brings now and then: F fire, T a fall, G takes the avalanche away or sends it again.</summary>
 sealed class RideBench : Component
 {
-    protected override void OnCreated() => AssetStore.Load<SceneObject>("Scenes/Start")!.Copy();
+    protected override void OnCreated() => AssetStore.Load<SceneObject>("Scenes/Start")!.Copy(Object);
 
     protected override void OnFrame()
     {
