@@ -45,6 +45,7 @@ public sealed class RandomSpawner : Component
 
     List<Item>? m_shuffledItems;
     SceneObject? m_instance;
+    int m_loan;
 
     protected override void OnEnabled()
     {
@@ -62,19 +63,14 @@ public sealed class RandomSpawner : Component
             m_instance = spawner.ManualSpawn(item.spawnParams, Object.Position, Object.Rotation, spawnFlags);
             if (m_instance is not null) break;
         }
-        if (m_instance is not null) Pool.Despawned += OnDespawned;
+        m_loan = m_instance is null ? 0 : Pool.LoanOf(m_instance);
     }
 
     protected override void OnDisabled()
     {
-        Pool.Despawned -= OnDespawned;
-        if (m_instance.OrNull() is { } instance) Pool.Despawn(instance);
+        // Somebody may have taken it meanwhile, and it stands elsewhere.
+        if (m_instance.OrNull() is { } instance && Pool.LoanOf(instance) == m_loan) Pool.Despawn(instance);
         m_instance = null;
-    }
-
-    void OnDespawned(SceneObject returned)
-    {
-        if (ReferenceEquals(returned, m_instance)) m_instance = null;
     }
 }
 

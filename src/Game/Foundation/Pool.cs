@@ -54,6 +54,9 @@ public sealed class Pool : Component
 
     public static void Despawn<T>(T? component) where T : Component => Instance?.DoDespawn(component.OrNull()?.Object);
 
+    /// <summary>Number of the present loan of a copy. Whoever keeps it can tell later whether the copy is still his; 0 when nobody has it.</summary>
+    public static int LoanOf(SceneObject instance) => Instance is { } pool && pool.m_instanceToTable.TryGetValue(instance, out var table) ? table.LoanOf(instance) : 0;
+
     public static void DespawnAll() => Instance?.DoDespawnAll();
 
     public static void ReleaseAll() => Instance?.DoReleaseAll();

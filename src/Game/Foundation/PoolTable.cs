@@ -11,8 +11,9 @@ public sealed class PoolTable
     readonly List<SceneObject> m_free = [];
     readonly List<SceneObject> m_despawnQueue = [];
 
-    // Lent and not on their way back: each can be despawned once.
-    readonly HashSet<SceneObject> m_lent = [];
+    // Lent and not on their way back: each can be despawned once. With the number of the loan.
+    readonly Dictionary<SceneObject, int> m_lent = [];
+    static int s_loans;
     SceneObject? m_prefab;
 
     // Those at the front of the free ones.
@@ -52,7 +53,7 @@ public sealed class PoolTable
             instance.WorldScale = m_prefab!.LocalScale;
         }
         m_inUse.Add(instance);
-        m_lent.Add(instance);
+        m_lent[instance] = ++s_loans;
         instance.SetActive(true);
         return instance;
     }
@@ -78,6 +79,8 @@ public sealed class PoolTable
         PooledParticles.Apply(copy);
         return copy;
     }
+
+    internal int LoanOf(SceneObject instance) => m_lent.GetValueOrDefault(instance);
 
     /// <summary>False for a copy that is free or already on its way back.</summary>
     public bool Despawn(SceneObject instance)

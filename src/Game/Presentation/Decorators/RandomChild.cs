@@ -101,26 +101,19 @@ public sealed class RandomPrefab : Component
     public List<SceneObject> prefabs = [];
 
     SceneObject? m_instance;
-
-    protected override void OnCreated() => Pool.Despawned += OnDespawned;
-
-    protected override void OnDestroyed() => Pool.Despawned -= OnDespawned;
+    int m_loan;
 
     protected override void OnEnabled()
     {
         if (prefabs.Count == 0 || Rng.Value > chance) return;
         m_instance = Pool.Spawn(prefabs[Rng.Range(0, prefabs.Count)], Object.Position, Object.Rotation);
+        m_loan = m_instance is null ? 0 : Pool.LoanOf(m_instance);
     }
 
     protected override void OnDisabled()
     {
-        if (m_instance.OrNull() is { } instance) Pool.Despawn(instance);
+        // Somebody else may have given it back, and it stands elsewhere by now.
+        if (m_instance.OrNull() is { } instance && Pool.LoanOf(instance) == m_loan) Pool.Despawn(instance);
         m_instance = null;
-    }
-
-    // Somebody else gave it back: it may stand elsewhere by now.
-    void OnDespawned(SceneObject returned)
-    {
-        if (ReferenceEquals(returned, m_instance)) m_instance = null;
     }
 }
