@@ -32,7 +32,7 @@ static class AvalancheTemplate
 
         // Felt before it is seen.
         var shake = avalanche.cameraShake = avalanche.Object.Add<FXCameraShake>();
-        (shake.persistent, shake.duration, shake.radius, shake.magnitude) = (true, 0.1f, 75, 0.32f);
+        (shake.persistent, shake.duration, shake.radius, shake.magnitude) = (true, 0.1f, 45, 0.4f);
         return avalanche.Object.Sounds("avalanche", loop: true, isPlaced: true);
     }
 
