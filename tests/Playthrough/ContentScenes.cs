@@ -1,5 +1,6 @@
 using Vornhale.Desktop;
 using Vornhale.Engine;
+using Vornhale.Game;
 
 namespace Vornhale.Playthrough;
 
@@ -19,6 +20,8 @@ public sealed class ContentScenes : SceneTest
         Log.Line += Hear;
         foreach (var next in AssetStore.Paths.Order(StringComparer.Ordinal))
         {
+            // Whole games, which would go on behind everything that follows.
+            if (next.StartsWith("Scenes/", StringComparison.Ordinal)) continue;
             path = next;
             try
             {
@@ -34,5 +37,17 @@ public sealed class ContentScenes : SceneTest
         }
         Log.Line -= Hear;
         Assert.True(faults.Count == 0, string.Join("\n", faults.Distinct()));
+    }
+    [Scene]
+    public void The_scene_for_trying_the_ride_begins_on_the_slope_with_fire_on_a_key()
+    {
+        Showcase.Place("Scenes/Ride");
+        for (var i = 0; i < 100 && Player.Instance is null; i++) Stage.Step(0.1);
+        Stage.Step(1.2);
+        Picture("ride");
+        Assert.IsType<Player_Skier>(Player.Instance);
+        Stage.Hands.Tap(Key.F);
+        Stage.Step(0.3);
+        Assert.NotEqual(FlamePowerup.Level.None, Player.Instance.IgnitionLevel);
     }
 }
