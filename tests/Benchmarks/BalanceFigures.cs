@@ -4,7 +4,7 @@ using Vornhale.Game;
 
 namespace Vornhale.Benchmarks;
 
-/// <summary>How long runs last, for whoever tunes the mountain: one who touches nothing, and one who hops over whatever is in the way and lands on the skis.</summary>
+/// <summary>How long runs last, for whoever tunes the mountain: one who touches nothing, and one who hops over whatever is in the way, shows a trick and lands on the skis.</summary>
 static class BalanceFigures
 {
     const int Runs = 11, Longest = 240;
@@ -22,6 +22,8 @@ static class BalanceFigures
         Figure.Print($"balance.{name}.seconds.median", runs.Order().ElementAt(Runs / 2).Seconds, "s");
         Figure.Print($"balance.{name}.seconds.longest", runs.Max(run => run.Seconds), "s");
         Figure.Print($"balance.{name}.distance.median", runs.Select(run => run.Metres).Order().ElementAt(Runs / 2), "m");
+        Figure.Print($"balance.{name}.score.median", runs.Select(run => run.Score).Order().ElementAt(Runs / 2), "points");
+        Figure.Print($"balance.{name}.pace", runs.Sum(run => run.Score) / runs.Sum(run => run.Seconds), "points a second");
     }
 
     /// <summary>A rock or spikes half a second ahead, on the ground.</summary>
@@ -44,7 +46,7 @@ static class BalanceFigures
         return GeometryUtils.NormaliseAngle180(rider.Object.EulerAngles.Z) < GeometryUtils.RotationFromRight(new(normal.Y, -normal.X)) + 8;
     }
 
-    static (float Seconds, float Metres) Ride(uint seed, Func<Player, float> thumb)
+    static (float Seconds, float Metres, int Score) Ride(uint seed, Func<Player, float> thumb)
     {
         StaticState.Keep(typeof(GameConst).Assembly);
         AssetStore.Register(Assembly.Load("Vornhale.Content"));
@@ -57,16 +59,17 @@ static class BalanceFigures
         go.OnPress(true);
         go.OnPress(false);
         Until<GUIScreen_Game>();
-        var (frames, metres) = (0, 0f);
+        var (frames, metres, score) = (0, 0f, 0);
         for (; frames < Longest * 60 && GUIScreenManager.CurrentScreen is GUIScreen_Game; frames++)
         {
             if (Player.Instance is { } rider) platform.Devices.keys[(int)Key.Space] = thumb(rider) > 0;
-            metres = Mission.Instance!.CurrentDistance;
+            platform.Devices.keys[(int)Key.Left] = platform.Devices.keys[(int)Key.Space] && Player.Instance?.Actor is { OnGround: false, HeightAboveGround: > 3 };
+            (metres, score) = (Mission.Instance!.CurrentDistance, Mission.Instance.Score);
             Runtime.Frame(1 / 60.0);
         }
         Runtime.Stop();
         Directory.Delete(platform.DataPath, recursive: true);
-        return (frames / 60f, metres);
+        return (frames / 60f, metres, score);
     }
 
     static void Until<T>() where T : GUIScreen

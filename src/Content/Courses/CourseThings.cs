@@ -89,12 +89,11 @@ static class CourseThings
         return strip;
     }
 
-    /// <summary>Trunks end to end, with a drift that leads onto them: gently, or it would throw the rider over all of it.</summary>
+    /// <summary>Trunks end to end, a little above the snow: only a jump leads onto them.</summary>
     [Asset("Course/rail")]
     static SceneObject Rail()
     {
         const float length = 30, height = 1.15f, trunk = 7.5f;
-        (float X, float Y)[] drift = [(-11, -0.35f), (-9, -0.18f), (-7.6f, 0.12f), (-5.6f, 0.53f), (-3.6f, 0.85f), (-1.6f, 1.07f), (0.4f, height - 0.03f)];
         var rail = Make.Template("rail", Layers.Platform_PlayerRail).Mesh(m =>
         {
             for (var x = 0f; x < length; x += trunk)
@@ -103,12 +102,9 @@ static class CourseThings
                 m.Boulder(new(x + 2.6f, height - 0.02f, 0.2f), new(1.9f, 0.13f, 0.34f), Snow, (int)x, 4, 8, 0.1f);
                 foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Limb(new(x + 1.2f, -1.5f, side * 0.9f), new(x + 1.2f, height - 0.3f, -side * 0.2f), 0.16f, 0.13f, WoodDark, 6);
             }
-            m.Prism([.. drift.Select(p => new Vector2(p.X, p.Y)), new(1.4f, -0.6f), new(-11, -0.6f)], 2.2f, Snow);
             m.Limb(new(length - 0.12f, height - 0.4f, 0), new(length, height - 0.4f, 0), 0.34f, 0.34f, Cream, 8);
-        }).Edge(Surfaces.Wood, (-1.6f, 1.02f), (0.4f, height), (length, height)).With<PassableCollisionHandler>(handler => (handler.category, handler.isRail, handler.oneWay) = (Kinds.Rail, true, true));
+        }).Edge(Surfaces.Wood, (0, height), (length, height)).With<PassableCollisionHandler>(handler => (handler.category, handler.isRail, handler.oneWay) = (Kinds.Rail, true, true));
 
-        // Only wood pays.
-        rail.Child("drift", Vector3.Zero, o => o.Edge(Surfaces.Snow, drift).With<PassableCollisionHandler>(handler => (handler.isRail, handler.oneWay) = (true, true)));
         SweepAway(rail, "Effects/splinters");
 
         // High enough for the steepest slope: coins inside the wood could not be taken.

@@ -17,6 +17,9 @@ static class MissionTemplates
         var mission = o.Add<Mission_Escape>();
         mission.locationName = "location_frost_peaks";
         mission.iconName = "icon mountain snow";
+
+        // Metres come by themselves; what the thumb does has to count for more.
+        mission.scorePerDistanceHard = 2;
         mission.secondChanceBoosters = [AssetStore.Load<Item_Booster>("Items/second_chance")!];
         mission.collectableChains = [.. new[] { "coins_low", "coins_high", "coins_hoop", "tokens" }.Select(name => AssetStore.Load<CollectableChain>("Chains/" + name)!)];
         mission.startSound = AssetStore.Load<Sound>("Sounds/run_start");

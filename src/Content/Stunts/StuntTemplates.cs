@@ -2,7 +2,7 @@ using static Vornhale.Game.FlamePowerup;
 
 namespace Vornhale.Content;
 
-/// <summary>What counts as a feat, and what it pays. Kinds of bodies and things are the words that their templates carry.</summary>
+/// <summary>What counts as a feat, and what it pays: a lot for what takes a thumb, next to nothing for what happens to everybody. Kinds of bodies and things are the words that their templates carry.</summary>
 static class StuntTemplates
 {
     [Asset("Managers/StuntManager")]
@@ -36,7 +36,7 @@ static class StuntTemplates
     {
         descriptions = ["STUNT_BACKFLIP_1", "STUNT_BACKFLIP_2", "STUNT_BACKFLIP_3", "STUNT_BACKFLIP_4"],
         multiDescription = "STUNT_BACKFLIP_MULTI",
-        score = 100,
+        score = 300,
     });
 
     static Stunt_Glide Glides() => Make<Stunt_Glide>(s => s.descriptors =
@@ -52,24 +52,24 @@ static class StuntTemplates
         category = category,
         glideLevels =
         [
-            new() { description = "STUNT_GLIDE_1", minGlideDuration = toYellow, score = 100 },
-            new() { description = "STUNT_GLIDE_2", minGlideDuration = toRed, score = 200 },
-            new() { description = "STUNT_GLIDE_3", minGlideDuration = toBlue, score = 300 },
+            new() { description = "STUNT_GLIDE_1", minGlideDuration = toYellow, score = 200 },
+            new() { description = "STUNT_GLIDE_2", minGlideDuration = toRed, score = 400 },
+            new() { description = "STUNT_GLIDE_3", minGlideDuration = toBlue, score = 600 },
         ],
     };
 
-    static Stunt_Mount Mounting() => Make<Stunt_Mount>(s => s.mountDescriptors = [Mount(Kinds.Penguin, "STUNT_MOUNT", 100), Mount(Kinds.Yeti, "STUNT_MOUNT_YETI", 150)]);
+    static Stunt_Mount Mounting() => Make<Stunt_Mount>(s => s.mountDescriptors = [Mount(Kinds.Penguin, "STUNT_MOUNT", 50), Mount(Kinds.Yeti, "STUNT_MOUNT_YETI", 50)]);
 
     static Stunt_Mount.MountDescriptor Mount(string category, string description, int score) => new()
     {
         modelCategory = category,
         ground = new() { description = description, score = score },
         groundTransfer = new() { description = description + "_TRANSFER", score = score * 2 },
-        air = new() { description = description + "_AIR", score = score * 2 },
-        airTransfer = new() { description = description + "_AIRTRANSFER", score = score * 3 },
+        air = new() { description = description + "_AIR", score = score * 6 },
+        airTransfer = new() { description = description + "_AIRTRANSFER", score = score * 8 },
     };
 
-    static Stunt_Attach Passengers() => Make<Stunt_Attach>(s => s.attachmentDescriptors = [new() { attachmentCategory = Kinds.Penguin, description = "STUNT_ATTACH_PENGUIN" }]);
+    static Stunt_Attach Passengers() => Make<Stunt_Attach>(s => s.attachmentDescriptors = [new() { attachmentCategory = Kinds.Penguin, description = "STUNT_ATTACH_PENGUIN", score = 30 }]);
 
     static Stunt_Follow Team() => Make<Stunt_Follow>(s => s.leaderDescriptors =
     [
@@ -78,33 +78,33 @@ static class StuntTemplates
             category = Kinds.Reindeer,
             followDescriptors =
             [
-                new() { description = "STUNT_TEAM_1", score = 250 },
-                new() { description = "STUNT_TEAM_2", score = 500 },
-                new() { description = "STUNT_TEAM_3", score = 1000 },
+                new() { description = "STUNT_TEAM_1", score = 100 },
+                new() { description = "STUNT_TEAM_2", score = 200 },
+                new() { description = "STUNT_TEAM_3", score = 400 },
             ],
         },
     ]);
 
     static Stunt_Collect Coins() => Make<Stunt_Collect>(s => s.chainScores =
     [
-        new() { category = Kinds.Coin, description = "STUNT_COLLECT_COIN" },
-        new() { category = Kinds.Token, description = "STUNT_COLLECT_COIN", score = 200 },
+        new() { category = Kinds.Coin, description = "STUNT_COLLECT_COIN", score = 200 },
+        new() { category = Kinds.Token, description = "STUNT_COLLECT_COIN", score = 400 },
     ]);
 
-    static Stunt_InteractionPass Passing() => Make<Stunt_InteractionPass>(s => s.interactionDescriptors = [new() { category = Kinds.Snowman, description = "STUNT_PASS_SNOWMAN" }]);
+    static Stunt_InteractionPass Passing() => Make<Stunt_InteractionPass>(s => s.interactionDescriptors = [new() { category = Kinds.Snowman, description = "STUNT_PASS_SNOWMAN", score = 10 }]);
 
     static Stunt_SmashHazard Smashing() => Make<Stunt_SmashHazard>(s => s.hazardDescriptors = [Smash(Kinds.Rock, "STUNT_SMASH_ROCK"), Smash(Kinds.Fence, "STUNT_BREAK_FENCE")]);
 
     static Stunt_SmashHazard.HazardDescriptor Smash(string hazard, string description) => new()
     {
         hazardCategory = hazard,
-        defaultDescriptor = new() { description = description },
+        defaultDescriptor = new() { description = description, score = 30 },
 
         // Nothing stops a yeti, burning or not.
-        mountDescriptors = [new() { category = Kinds.Yeti, description = description, score = 50, immunitiesOnly = true }],
+        mountDescriptors = [new() { category = Kinds.Yeti, description = description, score = 20, immunitiesOnly = true }],
     };
 
-    static Stunt_TriggerEffect Hats() => Make<Stunt_TriggerEffect>(s => s.triggerDescriptors = [new() { category = Kinds.Hat, description = "STUNT_HAT" }]);
+    static Stunt_TriggerEffect Hats() => Make<Stunt_TriggerEffect>(s => s.triggerDescriptors = [new() { category = Kinds.Hat, description = "STUNT_HAT", score = 50 }]);
 
     static Stunt_RailSlide Rails() => Make<Stunt_RailSlide>(s => s.lineDescriptors =
     [
@@ -119,8 +119,8 @@ static class StuntTemplates
 
     static Stunt_LineSlide Lines() => Make<Stunt_LineSlide>(s => s.lineDescriptors =
     [
-        new() { colliderCategory = Kinds.Roof, defaultDescriptor = new() { description = "STUNT_SLIDE_ROOF", score = 100 } },
-        new() { colliderCategory = Kinds.Wire, minSpeed = 10, defaultDescriptor = new() { description = "STUNT_WIRE", score = 150 } },
+        new() { colliderCategory = Kinds.Roof, defaultDescriptor = new() { description = "STUNT_SLIDE_ROOF", score = 150 } },
+        new() { colliderCategory = Kinds.Wire, minSpeed = 10, defaultDescriptor = new() { description = "STUNT_WIRE", score = 200 } },
     ]);
 
     static Stunt_BreakLine BrokenLines() => Make<Stunt_BreakLine>(s => s.lineDescriptors =

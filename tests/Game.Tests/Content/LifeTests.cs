@@ -34,8 +34,13 @@ public sealed class LifeTests : GameTest
     public void A_log_is_one_grind_and_pays_by_its_length(float hopsOffAt, int wanted)
     {
         var grinds = new List<int>();
-        StuntManager.Instance!.PointsAdded += (points, _, _, _) => grinds.Add(points);
+        StuntManager.Instance!.PointsAdded += (points, _, what, _) =>
+        {
+            if (what == "STUNT_GRIND_RAIL") grinds.Add(points);
+        };
         var log = Place("Course/rail", 50);
+        Rider.Object.Position = log.TransformPoint(new Vector3(0.5f, 2.2f, 0));
+        Rider.Actor!.Velocity = new Vector2(log.Right.X, log.Right.Y) * 32;
         for (var i = 0; i < 150; i++)
         {
             Rider.LiftInput = Rider.Object.Position.X - log.Position.X > hopsOffAt ? 1 : 0;
