@@ -68,6 +68,7 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, ISystem, IDispo
             if (IsOnMonitor(place.X, place.Y)) Raylib.SetWindowPosition(place.X, place.Y);
             if (place.IsFullScreen) ToggleFullScreen();
         }
+        if (!options.IsUnattended && !m_isFullScreen) FitToMonitor();
         m_graphics = new DesktopGraphics(() => (Width, Height));
         m_input = new DesktopInput(this);
         if (options.IsUnattended)
@@ -245,6 +246,16 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, ISystem, IDispo
             if (x >= corner.X - 50 && y >= corner.Y - 50 && x < corner.X + Raylib.GetMonitorWidth(i) - 100 && y < corner.Y + Raylib.GetMonitorHeight(i) - 100) return true;
         }
         return false;
+    }
+
+    // The screen may have been a larger one last time. Most window managers have seen to it by now; the others leave the window as it is.
+    static void FitToMonitor()
+    {
+        Raylib.PollInputEvents();
+        var monitor = Raylib.GetCurrentMonitor();
+        int width = Math.Min(Raylib.GetScreenWidth(), Raylib.GetMonitorWidth(monitor)), height = Math.Min(Raylib.GetScreenHeight(), Raylib.GetMonitorHeight(monitor));
+        if (width <= 0 || height <= 0 || (width == Raylib.GetScreenWidth() && height == Raylib.GetScreenHeight())) return;
+        Raylib.SetWindowSize(width, height);
     }
 
     (int X, int Y, int Width, int Height, bool IsFullScreen)? ReadPlace()
