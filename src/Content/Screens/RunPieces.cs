@@ -105,8 +105,8 @@ static class RunPieces
     static SceneObject Hint()
     {
         var piece = Piece<GUIPiece_GameHint>("GUIPiece_GameHint", depth: 38);
-        var corner = Corner(piece.Object, 0.5f, 0, 0, 250);
-        var arrows = Move("HINT_TRICK", 0.25f, out var trick);
+        var corner = Corner(piece.Object, 0.5f, 0, 0, 200);
+        var arrows = Move("HINT_TRICK", 0.25f, 310, out var trick);
         foreach (var (x, y, degrees) in (ReadOnlySpan<(float, float, float)>)[(-105, -62, 180), (0, -62, -90), (105, -62, 0), (0, 43, 90)])
             Key(arrows, "icon arrow", x - 150, y, 98, 98, 46).LocalRotation = Rotations.AboutZ(degrees);
         piece.moves = [Jump("HINT_JUMP", 0.25f), Jump("HINT_FLIP", 0.75f), trick];
@@ -115,7 +115,7 @@ static class RunPieces
 
         GUIPiece_GameHint.Move Jump(string term, float pressedPart)
         {
-            var keys = Move(term, pressedPart, out var move);
+            var keys = Move(term, pressedPart, 585, out var move);
             Key(keys, "icon space", -385, 0, 400, 130, 150);
             Key(keys, "icon mouse", -95, 0, 130, 150, 120);
 
@@ -126,12 +126,13 @@ static class RunPieces
             return move;
         }
 
-        SceneObject Move(string term, float pressedPart, out GUIPiece_GameHint.Move move)
+        SceneObject Move(string term, float pressedPart, float keysWidth, out GUIPiece_GameHint.Move move)
         {
-            var row = corner.AddGroup(term, -150, 0, 900, 200).Object;
-            Term(row, term, 88, 20, 0, Pivot.Left).Fit(1050, 130).Outline(16);
+            var place = corner.AddGroup(term, 0, 0, 900, 200).Object;
+            var row = place.AddNode("Row");
+            var text = Term(row, term, 88, 20, 0, Pivot.Left).Fit(1050, 130).Outline(16);
             var keys = row.AddNode("Keys");
-            move = new() { transition = Hidden(Slide(row, 0, -500)), key = keys, pressedPart = pressedPart };
+            move = new() { transition = Hidden(Slide(place, 0, -500)), row = row, text = text, keysWidth = keysWidth, key = keys, pressedPart = pressedPart };
             return keys;
         }
 

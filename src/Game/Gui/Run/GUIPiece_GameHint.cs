@@ -12,6 +12,11 @@ public sealed class GUIPiece_GameHint : GUIPiece
         /// <summary>Goes down and up as the key wants to be pressed.</summary>
         public SceneObject? key;
 
+        /// <summary>Keys to the left of its middle, the text to the right. It is moved so that both stand in the middle of the window.</summary>
+        public SceneObject? row;
+        public Label? text;
+        public float keysWidth;
+
         /// <summary>Shown beside the keys while a game pad is connected.</summary>
         public SceneObject? padSign;
 
@@ -71,14 +76,17 @@ public sealed class GUIPiece_GameHint : GUIPiece
         if (before < 0 && player is not Player_Skier) return;
         var move = moves[m_current];
         m_time += Time.Delta;
-        if (before < 0 && m_time >= 0)
-        {
-            move.padSign?.SetActive(Input.Pad.IsConnected);
-            move.transition?.Show();
-        }
+        if (before < 0 && m_time >= 0) ShowMove(move);
         ShowKey(move, m_time);
         if (player.LiftInput > 0) Learn(0);
         if (m_time > longestTime) Learn(m_current);
+    }
+
+    static void ShowMove(Move move)
+    {
+        move.padSign?.SetActive(Input.Pad.IsConnected);
+        if (move is { row: { } row, text: { } text }) row.LocalPosition = new Vector3((move.keysWidth - text.PrintedSize.X) / 2, 0, 0);
+        move.transition?.Show();
     }
 
     static void ShowKey(Move move, float time)
@@ -113,8 +121,7 @@ public sealed class GUIPiece_GameHint : GUIPiece
         m_time = 0;
         if ((m_known & (1 << moves.Length)) != 0) return;
         if (m_current < moves.Length) moves[m_current].transition?.Hide();
-        move.padSign?.SetActive(Input.Pad.IsConnected);
-        move.transition?.Show();
+        ShowMove(move);
     }
 
     void EndFall(Move move)
