@@ -17,6 +17,16 @@ public sealed class NetworkTests : EngineTest
         return host;
     }
 
+    // Other games and other tests may run on this computer.
+    static int FindFreePort()
+    {
+        var listener = new TcpListener(IPAddress.Loopback, 0);
+        listener.Start();
+        var port = ((IPEndPoint)listener.LocalEndpoint).Port;
+        listener.Stop();
+        return port;
+    }
+
     static void PollUntil(Func<bool> isDone, params Action[] polls)
     {
         for (var i = 0; i < 2000 && !isDone(); i++)
@@ -34,7 +44,7 @@ public sealed class NetworkTests : EngineTest
     {
         using var system = new SystemNetwork();
         if (isReal) Runtime.Start(new NetworkedPlatform(Platform, system));
-        const int port = 51291;
+        var port = FindFreePort();
         var host = StartHost(port);
         Assert.Null(NetHost.Start(port, "Second"));
         var client = NetLink.Connect("127.0.0.1", port, "Bob") ?? throw new InvalidOperationException();
@@ -123,8 +133,9 @@ public sealed class NetworkTests : EngineTest
     public void Datagrams_reach_two_games_on_one_port()
     {
         using var network = new SystemNetwork();
-        IDatagrams first = network.OpenDatagrams(51301)!, second = network.OpenDatagrams(51301)!, sender = network.OpenDatagrams(0)!;
-        Assert.True(sender.Send([1, 2], IPAddress.Loopback, 51301));
+        var port = FindFreePort();
+        IDatagrams first = network.OpenDatagrams(port)!, second = network.OpenDatagrams(port)!, sender = network.OpenDatagrams(0)!;
+        Assert.True(sender.Send([1, 2], IPAddress.Loopback, port));
         byte[]? bytes = null;
         PollUntil(() => (bytes ??= first.Receive(out _) ?? second.Receive(out _)) is not null);
         Assert.Equal([1, 2], bytes!);
