@@ -79,8 +79,10 @@ static class CourseProps
         }
         foreach (var x in (ReadOnlySpan<float>)[0, length])
         {
-            mesh.Cone(new Vector3(x, -3, 0.6f), 0.3f, height + 3.6f, s_wood, 6, 0, 0.22f);
-            mesh.Cone(new Vector3(x, height + 0.5f, 0.6f), 0.4f, 0.5f, s_snow, 6);
+            // Upright on a usual slope, with which the wire is turned.
+            Vector3 up = new(-0.39f, 0.92f, 0), top = new Vector3(x, height, 0.6f) + up * 0.6f;
+            mesh.Limb(top - up * (height + 4), top, 0.3f, 0.22f, s_wood, 6);
+            mesh.Limb(top, top + up * 0.35f, 0.36f, 0.08f, s_snow, 6);
         }
         var wire = Make("wire", Layers.Platform_Player, mesh);
         var edge = wire.Add<EdgeCollider>();

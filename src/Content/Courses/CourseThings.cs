@@ -112,7 +112,7 @@ static class CourseThings
     }
 
     /// <summary>Never twice the same size, nor seen from the same side.</summary>
-    static SceneObject Growth(string name, string prop, float small, float large) => Make.Template(name).Place(prop, new(0, -0.3f, 0))
+    static SceneObject Growth(string name, string prop, float small, float large) => Make.Template(name).Place(prop, new(0, -0.5f, 0))
         .With<RandomScale>(r => r.scale = new FloatRange(small, large)).With<RandomRotation>();
 
     [Asset("Course/drift")]

@@ -185,8 +185,8 @@ static class FrostPeaks
         // Birds fly before the ridges and over the hillside.
         box.planeDistance = 60;
         o.Add<SkyObjectSpawner>().prefabs = [AssetStore.Load<SkyObject>("Course/birds")!];
-        AddRidge(o, "near ridge", 3, 430, -45, 95, Colour.Hex("#CEC8EE"), Colour.Hex("#8086C4"));
-        AddRidge(o, "far ridge", 8, 760, -40, 170, Colour.Hex("#D6CEF0"), Colour.Hex("#A0A4D8"));
+        AddRidge(o, "near ridge", 3, 430, -45, 95, Colour.Hex("#CEC8EE"), Colour.Hex("#8086C4")).With<PassingScenery>(near => (near.period, near.share) = (RidgePeriod, 0.4f));
+        AddRidge(o, "far ridge", 8, 760, -40, 170, Colour.Hex("#D6CEF0"), Colour.Hex("#A0A4D8")).With<PassingScenery>(far => (far.period, far.share) = (RidgePeriod, 0.2f));
         AddMist(o, 700, 18, 60, Colour.Hex("#E8C2D2"));
         AddMist(o, 395, -22, 46, Colour.Hex("#DDBEDD"));
         return o;
@@ -218,11 +218,13 @@ static class FrostPeaks
         renderer.SharedMaterial = new Material("Mist", Shading.Plain) { IsTransparent = true, IsTwoSided = true, DrawOrder = 2100 };
     }
 
-    internal static void AddRidge(SceneObject parent, string name, int seed, float depth, float foot, float height, Colour light, Colour shade)
+    const float RidgePeriod = 760;
+
+    internal static SceneObject AddRidge(SceneObject parent, string name, int seed, float depth, float foot, float height, Colour light, Colour shade)
     {
-        const float step = 19, reach = 950;
+        const float step = 19, reach = 950, period = RidgePeriod;
         var mesh = new FacetMesh();
-        for (var x = -reach; x < reach; x += step)
+        for (var x = -reach; x < reach + period; x += step)
         {
             Vector3 a = new(x, Peak(x), 0), b = new(x + step, Peak(x + step), 0);
             Vector3 c = new(x + 3, a.Y * 0.62f - 6, -14), d = new(x + step + 3, b.Y * 0.62f - 6, -14);
@@ -233,8 +235,17 @@ static class FrostPeaks
         var renderer = new SceneObject(name, parent) { LocalPosition = new Vector3(0, foot, depth) }.Add<MeshRenderer>();
         renderer.mesh = mesh.Build(name);
         renderer.SharedMaterial = new Material(name);
+        return renderer.Object;
 
-        float Peak(float x) => height * (0.5f + 0.5f * MathF.Sin(x * 0.011f + seed)) * (0.6f + 0.4f * FacetMesh.Hash(MathF.Round(x / 38), seed))
-            + height * 0.25f * FacetMesh.Hash(MathF.Round(x / 19), seed + 5);
+        // The same again after each period.
+        float Peak(float x)
+        {
+            var way = x / period * MathF.Tau;
+            var massif = 0.5f + 0.32f * MathF.Sin(way + seed) + 0.18f * MathF.Sin(3 * way + 2 * seed);
+            var (wide, narrow) = (MathF.Round(x / 38) % (period / 38), MathF.Round(x / 19) % (period / 19));
+            if (wide < 0) wide += period / 38;
+            if (narrow < 0) narrow += period / 19;
+            return height * massif * (0.6f + 0.4f * FacetMesh.Hash(wide, seed)) + height * 0.25f * FacetMesh.Hash(narrow, seed + 5);
+        }
     }
 }

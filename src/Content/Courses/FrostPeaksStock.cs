@@ -15,7 +15,7 @@ static class FrostPeaksStock
         Add(16, "Course/young_spruce", "Course/broad_spruce");
         Add(14, "Course/pole");
         Add(8, "Course/arrow");
-        Add(6, "Effects/powder", "Effects/rubble", "Effects/hat");
+        Add(6, "Effects/powder", "Effects/rubble", "Effects/splinters", "Effects/hat");
         Add(4, "Chains/coins_low", "Chains/coins_high", "Course/token", "Effects/token_glitter", "Effects/snow_puff");
         Add(6, "Effects/splinters");
         Add(4, "Effects/jackpot", "Effects/crash", "Effects/shards");

@@ -157,6 +157,7 @@ static class SlopeBaker
 
     static void AddFace(FacetMesh mesh, SlopeLine line, float x, bool isIcy)
     {
+        var waves = MathF.Round(line.Length / 20);
         for (var i = 0; i + 1 < s_layers.Length; i++)
         {
             Vector3 a = Corner(x, i), b = Corner(x + Step, i), c = Corner(x + Step, i + 1), d = Corner(x, i + 1);
@@ -166,7 +167,7 @@ static class SlopeBaker
         // The layers wave, by whole periods within each piece.
         Vector3 Corner(float at, int layer)
         {
-            var wave = layer == 0 ? 0 : MathF.Sin(at / 20 * MathF.Tau + layer * 2) * 0.35f * layer;
+            var wave = layer == 0 ? 0 : MathF.Sin(at / line.Length * waves * MathF.Tau + layer * 2) * 0.35f * layer;
             return new Vector3(at, line.At(at) - s_layers[layer] - wave, Edge - 0.2f * layer);
         }
     }
