@@ -54,10 +54,10 @@ static class SkierMoves
         var air = new Clip("air", 0.8f, loops: true).Body(-0.05f, 0.02f, 26).Arm("l", 34, 40, 46, -10).Arm("r", 22, 44, 46, -10).Bob(0.05f)
             .Move("board", 0, 0.16f).Turn("board", (0, 5), (0.4f, 9), (0.8f, 5)).Turn("ski_l", -4).Turn("ski_r", 4);
 
-        // High up there is time for joy: arms like wings, slow circles.
-        var soar = new Clip("soar", 1.1f, loops: true).Body(0.05f, 0.28f, 8, 4).Turn("board", (0, 4), (0.55f, -3), (1.1f, 4)).Turn("ski_l", 7).Turn("ski_r", -7)
-            .Turn("arm_l", (0, new(84, 0, 20)), (0.55f, new(108, 0, 4)), (1.1f, new(84, 0, 20))).Turn("arm_r", (0, new(-108, 0, 4)), (0.55f, new(-84, 0, 20)), (1.1f, new(-108, 0, 4)))
-            .Turn("elbow_l", 12).Turn("elbow_r", 12);
+        // High up there is time for joy: arms flung out before and behind him, where they are seen from the side, in slow circles.
+        var soar = new Clip("soar", 1.1f, loops: true).Body(0.05f, 0.28f, 4, 8).Turn("board", (0, 4), (0.55f, -3), (1.1f, 4)).Turn("ski_l", 7).Turn("ski_r", -7)
+            .Turn("arm_l", (0, new(24, 0, 118)), (0.55f, new(34, 0, 142)), (1.1f, new(24, 0, 118))).Turn("arm_r", (0, new(-34, 0, -138)), (0.55f, new(-24, 0, -112)), (1.1f, new(-34, 0, -138)))
+            .Turn("elbow_l", 12).Turn("elbow_r", 6).Turn("pole_l", 40).Turn("pole_r", 60);
         var ball = new Clip("ball", 0.3f, loops: true).Body(-0.1f, -0.3f, 58, -18).Move("board", 0.02f, 0.42f).Turn("board", 6).Arms(62, 46, -6, -40).Bob(0.03f);
         var land = new Clip("land", 0.34f).Ease(EaseKind.SineOut)
             .Move("hips", (0, new(0, 0.1f, 0)), (0.09f, new(-0.16f, -0.44f, 0)), (0.24f, new(0, 0.22f, 0)), (0.34f, new(0, 0.12f, 0)))
