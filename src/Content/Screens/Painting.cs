@@ -5,16 +5,37 @@ namespace Vornhale.Content;
 /// <summary>A picture put together from shapes, for places that want a texture. Units are pixels; y runs upwards.</summary>
 sealed class Painting(int width, int height, Colour? ground = null)
 {
-    readonly Colour[] m_colours = Fill(width * height, ground ?? Colour.White.WithAlpha(0));
+    readonly List<(Shape Shape, Colour Top, Colour Bottom)> m_layers = [];
 
-    static Colour[] Fill(int count, Colour colour)
-    {
-        var colours = new Colour[count];
-        Array.Fill(colours, colour);
-        return colours;
-    }
+    public Painting Paint(Shape shape, Colour colour) => Paint(shape, colour, colour);
 
     public Painting Paint(Shape shape, Colour top, Colour bottom)
+    {
+        m_layers.Add((shape, top, bottom));
+        return this;
+    }
+
+    /// <summary>Painted in the background: whoever loads it ahead of time never waits.</summary>
+    public Texture Texture(string name) => new Painted(name, width, height, Task.Run(Paint));
+
+    sealed class Painted(string name, int width, int height, Task<uint[]> work) : Texture(name, width, height)
+    {
+        public override uint[] Pixels { get => work.Result; set => work = Task.FromResult(value); }
+    }
+
+    uint[] Paint()
+    {
+        var colours = new Colour[width * height];
+        Array.Fill(colours, ground ?? Colour.White.WithAlpha(0));
+        foreach (var (shape, top, bottom) in m_layers) Paint(colours, shape, top, bottom);
+
+        // Textures begin with their upper row.
+        var pixels = new uint[colours.Length];
+        for (var i = 0; i < pixels.Length; i++) pixels[i] = colours[(height - 1 - i / width) * width + i % width].ToRgba32();
+        return pixels;
+    }
+
+    void Paint(Colour[] colours, Shape shape, Colour top, Colour bottom)
     {
         var bounds = shape.Bounds;
         int left = Math.Max(0, (int)bounds.Min.X - 1), right = Math.Min(width, (int)bounds.Max.X + 2);
@@ -26,23 +47,12 @@ sealed class Painting(int width, int height, Colour? ground = null)
             {
                 var cover = Math.Clamp(0.5f - shape.DistanceTo(new Vector2(x + 0.5f, y + 0.5f)), 0, 1) * paint.A;
                 if (cover <= 0) continue;
-                ref var colour = ref m_colours[y * width + x];
+                ref var colour = ref colours[y * width + x];
 
                 // What is still clear takes the new colour at once; else its edge would turn pale.
                 var alpha = cover + colour.A * (1 - cover);
                 colour = Colour.Lerp(colour, paint, cover / alpha).WithAlpha(alpha);
             }
         }
-        return this;
-    }
-
-    public Painting Paint(Shape shape, Colour colour) => Paint(shape, colour, colour);
-
-    public Texture Texture(string name)
-    {
-        // Textures begin with their upper row.
-        var pixels = new uint[m_colours.Length];
-        for (var i = 0; i < pixels.Length; i++) pixels[i] = m_colours[(height - 1 - i / width) * width + i % width].ToRgba32();
-        return new Texture(name, width, height) { Pixels = pixels };
     }
 }

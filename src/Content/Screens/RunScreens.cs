@@ -100,6 +100,7 @@ static class RunScreens
         screen.iconTexture = ring.AddNode("Costume").Add<Picture>();
         screen.iconTexture.width = screen.iconTexture.height = 410;
         screen.iconTexture.depth = 3;
+        screen.iconTexture.texture = AssetStore.Load<Texture>("Common/Textures/gui_costume_ember_jacket");
 
         screen.bulaBulaLabelDes = dialog.AddLabel("", 84, 300, 175, colour: Ink, name: "Message").Fit(940, 290);
         screen.buyButton = Button<GUIButton>(dialog, "go", 300, -185, 940, 290, name: "Revive");
@@ -108,6 +109,7 @@ static class RunScreens
         screen.buyButton.contentLabels = [Term(content, "REVIVE", 115, 95, 10).Fit(640, 200)];
         screen.bubulaDesTexture = content.AddNode("Price", -350, 8).Add<Picture>();
         screen.bubulaDesTexture.width = screen.bubulaDesTexture.height = 170;
+        screen.bubulaDesTexture.texture = AssetStore.Load<Texture>("Texture/orvik_gui_bulabula_des2");
         screen.tokenIcon = content.AddBox("pill", 330, 142, 270, 116, Ink, "Tokens").Object;
         screen.tokenIcon.AddSprite("token", -70, 0, 92, 92);
         screen.tokenLabel = screen.tokenIcon.AddLabel("20", 76, 42, 3);
