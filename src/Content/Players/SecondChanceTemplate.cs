@@ -35,6 +35,10 @@ static class SecondChanceTemplate
         player.jetpackSounds.audioSourceSettings = AssetStore.Load<AudioSourceSettings>("Sounds/settings_rider");
         player.warnEffect = Make.Template("cough").With<ParticleSystem>(Smoke).Sounds("jetpack_cough");
         player.releaseEffect = AssetStore.Load<SceneObject>("Effects/snow_puff");
+
+        // Low enough to see the track and to fetch its coins.
+        (player.targetHeightAboveGround, player.targetHeightAboveGroundLiftInput) = (4, 17);
+        (player.maxForwardSpeed, player.springDownwardFactor) = (55, 0.35f);
         player.rotationRange = new Vector3Range(0, 0, -22, 0, 0, 32);
         return o;
     }
