@@ -70,6 +70,7 @@ static class CommonPieces
         var piece = Piece<GUIPiece_CommonGoButton>("CommonGoButton");
         piece.button = TextButton<GUIButton_Go>(Corner(piece.Object, 1, 0, -530, 240), "go", "GO", 0, 0, 860, 295);
         piece.button.navigation.priority = 1;
+        piece.button.contentLabels[0]!.size = 175;
         Slide(piece.button.Object, 0, -560);
         return piece.Object;
     }

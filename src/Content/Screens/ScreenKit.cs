@@ -131,7 +131,7 @@ public static class ScreenKit
     public static T TextButton<T>(SceneObject parent, string kind, string term, float x, float y, float width, float height = 220) where T : GUIButton, new()
     {
         var button = Button<T>(parent, kind, x, y, width, height, name: term);
-        button.contentLabels = [Term(button.content!, term, Math.Min(ButtonText, height * 0.55f), 0, 10).Fit(width - 140, height - 50)];
+        button.contentLabels = [Term(button.content!, term, Math.Min(ButtonText, (height - 45) * 0.58f), 0, 10).Fit(width - 140, height - 50)];
         return button;
     }
 

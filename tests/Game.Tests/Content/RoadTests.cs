@@ -462,6 +462,12 @@ public sealed class RoadTests : GameTest
         WaitFor<GUIScreen_Game>(8);
         Seconds(2);
         LetYourselfBeCaught();
+
+        // Still hammering the jump while the panel arrives.
+        WaitFor<GUIScreen_GameDead>(1);
+        while (GUIScreen.Get<GUIScreen_GameDead>()!.secondChanceTransition is { IsShowing: false }) Frames(1);
+        Press(GUIScreen.Get<GUIScreen_GameDead>()!.buyButton);
+        Assert.Equal(20, SaveGameManager.Tokens);
         Revive();
         WaitFor<GUIScreen_Game>(3);
         Assert.Equal(0, SaveGameManager.Tokens);

@@ -44,6 +44,9 @@ public sealed partial class GUIScreen_GameDead
     {
         // A second click arrives while the screen closes.
         if (!IsOpen || UseResurge || m_hasToldMission || GUIScreenManager.IsBlocked) return;
+
+        // Who still hammers the jump when the panel arrives does not mean to spend tokens.
+        if (secondChanceTransition is { IsTransitioning: true }) return;
         switch (CurrentPrice)
         {
             case Price.Free:
