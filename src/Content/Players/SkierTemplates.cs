@@ -15,6 +15,7 @@ static class SkierTemplates
         Slide(actor);
 
         // Snow slows the skis, air does not: a jump at the right place is faster than the slope.
+        actor.basePhysics.maxSpeed = 48;
         actor.groundPhysics.drag = 0.5f;
 
         // One push of the poles takes as long as its movement.
