@@ -60,7 +60,12 @@ public sealed class CourseThingScenes : SceneTest
         Stage.Step(1.5);
         var score = 0;
         StuntManager.Instance!.PointsAdded += (points, _, _, _) => score += points;
-        RideInto("rail", () => Rider.Actor!.OnGround && ReferenceEquals(Rider.Actor.LastGroundContactMaterial, Surfaces.Wood));
+        var takeOff = Rider.Object.Position.X + 38;
+        RideInto("rail", () =>
+        {
+            Rider.LiftInput = Rider.Object.Position.X > takeOff && Rider.Object.Position.X < takeOff + 4 ? 1 : 0;
+            return Rider.Actor!.OnGround && ReferenceEquals(Rider.Actor.LastGroundContactMaterial, Surfaces.Wood);
+        });
         Picture("after the rail");
         Assert.True(score > 0);
     }
