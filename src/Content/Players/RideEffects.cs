@@ -65,7 +65,7 @@ static class RideEffects
         var effect = Make.Template("backflip").Add<FXBackflipEffect>();
         effect.backflipTrail = effect.Object.Node("line", new Vector3(1.9f, -0.5f, 0)).Add<FXTrail>();
         Tune(effect.backflipTrail, "backflip", Sun.WithAlpha(0.9f), 0.5f, 40, 0.4f);
-        effect.backflipMaxStartWidth = 0.5f;
+        (effect.backflipMaxStartWidth, effect.minTurn) = (0.5f, 110);
         return effect.Object;
     }
 

@@ -11,7 +11,10 @@ public sealed class FXBackflipEffect : Component
     /// <summary>Share of the full width that a second takes.</summary>
     public float backflipDecayFilter = 2;
 
-    float m_backflipRatio, m_targetBackflipRatio;
+    /// <summary>Degrees that he has to turn before it shows: leaning back for a moment is no flip.</summary>
+    public float minTurn;
+
+    float m_backflipRatio, m_targetBackflipRatio, m_turn, m_lastAngle;
 
     protected override void OnEnabled() => Hide();
 
@@ -23,17 +26,27 @@ public sealed class FXBackflipEffect : Component
 
     public void SetBackflipRatio(float ratio) => m_targetBackflipRatio = ratio;
 
+    bool HasTurned()
+    {
+        if (minTurn <= 0) return true;
+        var angle = Object.EulerAngles.Z;
+        m_turn = m_targetBackflipRatio > 0 ? m_turn + MathF.IEEERemainder(angle - m_lastAngle, 360) : 0;
+        m_lastAngle = angle;
+        return MathF.Abs(m_turn) >= minTurn;
+    }
+
     protected override void OnAfterFrame()
     {
         if (backflipTrail is null) return;
-        if (m_backflipRatio < m_targetBackflipRatio)
+        var target = HasTurned() ? m_targetBackflipRatio : 0;
+        if (m_backflipRatio < target)
         {
             if (m_backflipRatio == 0) backflipTrail.Object.SetActive(true);
-            m_backflipRatio = m_targetBackflipRatio;
+            m_backflipRatio = target;
         }
         else if (m_backflipRatio > 0)
         {
-            m_backflipRatio = MathF.Max(m_targetBackflipRatio, m_backflipRatio - backflipDecayFilter * Time.Delta);
+            m_backflipRatio = MathF.Max(target, m_backflipRatio - backflipDecayFilter * Time.Delta);
             if (m_backflipRatio <= HiddenRatio)
             {
                 Hide();
