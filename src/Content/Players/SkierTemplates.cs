@@ -21,6 +21,7 @@ static class SkierTemplates
         // One push of the poles takes as long as its movement.
         (actor.groundPhysics.pushSpeed, actor.groundPhysics.maxSpeedForPush, actor.groundPhysics.pushDuration) = (5, 24, 0.62f);
         actor.grindAnimationMaterials.Add(Surfaces.Wood);
+        player.Object.With<FXArrival>(arrival => arrival.figure = player.model!.Object);
         player.playerPrefabs.collision = AssetStore.Load<Player>("Players/skier_tumble");
         // A crash must cost more than it gives.
         player.collisionSettings.kickSpeed = -15;

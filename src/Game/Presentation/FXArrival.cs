@@ -1,0 +1,51 @@
+using System.Numerics;
+
+namespace Vornhale.Game;
+
+/// <summary>At the start of a run the figure leaps into the view, while its body already rides where the rules want it.</summary>
+public sealed class FXArrival : Component
+{
+    public SceneObject? figure;
+
+    /// <summary>From where it comes, seen from the body; it has to lie out of the view.</summary>
+    public Vector2 from = new(-31, 16);
+    public float duration = 0.5f;
+
+    Vector3 m_place;
+    float m_time;
+    Action<Player> m_onSpawned = null!;
+
+    protected override void OnCreated()
+    {
+        m_place = figure?.LocalPosition ?? Vector3.Zero;
+        m_onSpawned = OnPlayerSpawned;
+    }
+
+    protected override void OnEnabled()
+    {
+        m_time = duration;
+        Mission.PlayerSpawned += m_onSpawned;
+    }
+
+    protected override void OnDisabled()
+    {
+        Mission.PlayerSpawned -= m_onSpawned;
+        if (figure is not null) figure.LocalPosition = m_place;
+    }
+
+    void OnPlayerSpawned(Player player)
+    {
+        if (ReferenceEquals(player.Object, Object)) m_time = 0;
+    }
+
+    protected override void OnAfterFrame()
+    {
+        if (figure is null || m_time >= duration) return;
+        m_time = MathF.Min(duration, m_time + Time.Delta);
+
+        // Fast across, then down in a curve: the end of a long jump.
+        var left = 1 - m_time / duration;
+        var offset = new Vector3(from.X * left, from.Y * left * left, 0);
+        figure.LocalPosition = m_place + Vector3.Transform(offset, Quaternion.Inverse(Object.Rotation));
+    }
+}
