@@ -17,7 +17,12 @@ public abstract class Collectable : Component
 
     public static event Action<Player, Collectable>? OnPlayerCollect;
 
+    /// <summary>What is left of its size when it arrives: it must not cover who takes it.</summary>
+    const float SizeOnArrival = 0.2f;
+
     Collider? m_collider;
+    Vector3 m_size;
+    float m_longestWay;
 
     public CollectableChain? Chain { get; set; }
 
@@ -59,6 +64,7 @@ public abstract class Collectable : Component
     {
         DisallowCollect = false;
         IsAttractedToPlayer = true;
+        (m_size, m_longestWay) = (Object.LocalScale, 0);
         if (m_collider is not null) m_collider.Enabled = false;
     }
 
@@ -76,6 +82,8 @@ public abstract class Collectable : Component
         var step = (closing + attractSpeed) * Time.Delta;
         if (distance <= step) Collect(player);
         else Object.Position = position + new Vector3(way / distance * step, 0);
+        m_longestWay = MathF.Max(m_longestWay, distance);
+        Object.LocalScale = m_size * MathUtils.Lerp(SizeOnArrival, 1, (distance - step) / m_longestWay);
     }
 
     void OnDespawn() => Chain?.OnCollectableDespawn(this);

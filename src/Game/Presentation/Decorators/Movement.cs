@@ -10,6 +10,14 @@ public sealed class Rotator : Component
     public float speed = 90;
     public bool useRealtime = true;
 
+    /// <summary>Degrees that a neighbour is ahead for each unit of way along the course, so that a row turns like a wave.</summary>
+    public float lead;
+
+    protected override void OnEnabled()
+    {
+        if (lead != 0) Object.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.Normalize(axis), Object.Position.X * lead % 360 * MathF.PI / 180);
+    }
+
     protected override void OnFrame()
     {
         var angle = speed * (useRealtime ? Time.RealDelta : Time.Delta) * MathF.PI / 180;
