@@ -21,7 +21,7 @@ static class RunPieces
         piece.pointsLabelPivot = points.AddNode("Pivot");
         piece.pointsLabel = piece.pointsLabelPivot.AddLabel("0", ScreenKit.Score, 0, 0, Pivot.Left, name: "Score").Outline(20);
 
-        var stunts = piece.stuntNode = Corner(root, 0.5f, 1, 250, -340);
+        var stunts = piece.stuntNode = Corner(root, 0.5f, 1, 150, -460);
         piece.stuntPrefab = Stunt().Get<GUIGameScoreStunt>();
         (piece.stuntSpacing, piece.maxActiveStunts) = (125, 4);
         stunts.Get<Widget>()!.depth = 5;
@@ -88,10 +88,10 @@ static class RunPieces
         piece.threatScalePivot = place.AddNode("Scale");
         var sign = piece.threatAlarmPivot = piece.threatScalePivot.AddNode("Shake");
         var kind = sign.AddNode("avalanche").Add<GUIThreatWidget>();
-        kind.glow = kind.Object.AddBox("pill", 60, 0, 440, 250, Colour.Hex("#FF8470").WithAlpha(0), "Glow");
-        kind.Object.AddBox("pill", 60, 0, 400, 200, Colour.Hex("#E44A4A"), "Ground").depth = 1;
+        kind.glow = kind.Object.AddBox("pill", 110, 0, 560, 250, Colour.Hex("#FF8470").WithAlpha(0), "Glow");
+        kind.Object.AddBox("pill", 110, 0, 520, 200, Colour.Hex("#E44A4A"), "Ground").depth = 1;
         piece.threatWidgets = [kind];
-        piece.threatDistanceLabel = sign.AddLabel("0", 110, 215, 4, Pivot.Right, name: "Gap");
+        piece.threatDistanceLabel = sign.AddLabel("0", 100, 320, 4, Pivot.Right, name: "Gap");
         piece.threatDistanceLabel.depth = 2;
 
         // The slope is hardly wider than this: beyond it nothing can be seen coming.

@@ -101,7 +101,7 @@ public sealed class GUIPiece_GameNotification : GUIPiece
     {
         if (gap == m_shownGap || threatDistanceLabel is null) return;
         m_shownGap = gap;
-        threatDistanceLabel.Write($"{gap}");
+        threatDistanceLabel.Write($"{gap} m");
     }
 
     void Alarm()
