@@ -45,6 +45,16 @@ sealed class FacetMesh
         Triangle(a, c, d, colour, outward);
     }
 
+    /// <summary>Four corners that need not lie flat, but catch the light as one: the fold between the halves stays unseen.</summary>
+    public void Sheet(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Colour colour, Vector3 outward)
+    {
+        var first = m_normals.Count;
+        Quad(a, b, c, d, colour, outward);
+        var normal = Vector3.Normalize(Vector3.Cross(c - a, d - b));
+        if (Vector3.Dot(normal, outward) < 0) normal = -normal;
+        for (var i = first; i < m_normals.Count; i++) m_normals[i] = normal;
+    }
+
     /// <summary>An upright cone or, with a top radius, a stump.</summary>
     public void Cone(Vector3 foot, float radius, float height, Colour colour, int sides = 7, float turn = 0, float topRadius = 0)
     {

@@ -77,14 +77,13 @@ static class CourseProps
             mesh.Quad(a - deep, b - deep, b - deep - thick, a - deep - thick, s_darkWood, -Vector3.UnitZ);
             mesh.Quad(a - deep, b - deep, b + deep, a + deep, s_snow, Vector3.UnitY);
         }
-        foreach (var x in (ReadOnlySpan<float>)[0, length])
-        {
-            // Upright on a usual slope, with which the wire is turned.
-            Vector3 up = new(-0.39f, 0.92f, 0), top = new Vector3(x, height, 0.6f) + up * 0.6f;
-            mesh.Limb(top - up * (height + 4), top, 0.3f, 0.22f, s_wood, 6);
-            mesh.Limb(top, top + up * 0.35f, 0.36f, 0.08f, s_snow, 6);
-        }
         var wire = Make("wire", Layers.Platform_Player, mesh);
+        foreach (var x in (ReadOnlySpan<float>)[0, length])
+            wire.Node("post", new Vector3(x, height, 0.8f)).With<Upright>().Mesh(m =>
+            {
+                m.Cone(new Vector3(0, -12, 0), 0.36f, 12.6f, s_wood, 6, 0, 0.22f);
+                m.Cone(new Vector3(0, 0.5f, 0), 0.4f, 0.5f, s_snow, 6);
+            });
         var edge = wire.Add<EdgeCollider>();
         edge.points = points.ToArray();
         edge.material = Surfaces.Wood;
@@ -168,8 +167,8 @@ static class CourseProps
         circle.isTrigger = true;
         circle.radius = 1.6f;
         var collectable = coin.Add<Collectable_Coin>();
-        (collectable.category, collectable.collectEffect) = (Kinds.Coin, AssetStore.Load<SceneObject>("Effects/coin_glitter"));
-        coin[0].Add<Rotator>().speed = 150;
+        (collectable.category, collectable.attractSpeed, collectable.collectEffect) = (Kinds.Coin, 45, AssetStore.Load<SceneObject>("Effects/coin_glitter"));
+        coin[0].With<Rotator>(turn => (turn.speed, turn.lead) = (150, 12));
         return coin;
     }
 }

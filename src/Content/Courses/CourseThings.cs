@@ -98,7 +98,7 @@ static class CourseThings
         {
             for (var x = 0f; x < length; x += trunk)
             {
-                m.Limb(new(x, height - 0.42f, 0), new(x + trunk - 0.1f, height - 0.4f, 0), 0.44f, 0.4f, x % (2 * trunk) == 0 ? Wood : WoodLight, 8);
+                m.Limb(new(x, height - 0.42f, 0), new(x + trunk, height - 0.42f, 0), 0.44f, 0.42f, x % (2 * trunk) == 0 ? Wood : WoodLight, 8);
                 m.Boulder(new(x + 2.6f, height - 0.02f, 0.2f), new(1.9f, 0.13f, 0.34f), Snow, (int)x, 4, 8, 0.1f);
                 foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Limb(new(x + 1.2f, -1.5f, side * 0.9f), new(x + 1.2f, height - 0.3f, -side * 0.2f), 0.16f, 0.13f, WoodDark, 6);
             }
@@ -112,7 +112,7 @@ static class CourseThings
     }
 
     /// <summary>Never twice the same size, nor seen from the same side.</summary>
-    static SceneObject Growth(string name, string prop, float small, float large) => Make.Template(name).Place(prop, new(0, -0.5f, 0))
+    static SceneObject Growth(string name, string prop, float small, float large) => Make.Template(name).Place(prop, Vector3.Zero)
         .With<RandomScale>(r => r.scale = new FloatRange(small, large)).With<RandomRotation>();
 
     [Asset("Course/drift")]

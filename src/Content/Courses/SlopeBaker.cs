@@ -14,6 +14,11 @@ static class SlopeBaker
     /// <summary>Snow on the hillside lies in drifts about this wide.</summary>
     const float DriftWidth = 7;
 
+    const float SwellWidth = 9;
+
+    /// <summary>Ice takes this long to begin and to end.</summary>
+    const float IceMargin = 18;
+
     // Depths of the snow from the edge to where the ridges take over.
     static readonly float[] s_depths = [Edge, -3.6f, -1.5f, 1, 4, 8, 13, 19, 27, 38, 52, 75];
 
@@ -88,10 +93,10 @@ static class SlopeBaker
         for (var x = 24f; x < line.Length - 10; x += 45 + 40 * FacetMesh.Hash(x, line.Length))
             o.Node("mark", new Vector3(line.Point(x), 4.3f)).With<RandomPrefab>(mark => (mark.chance, mark.prefabs) = (0.55f, [.. s_marks.Select(path => AssetStore.Load<SceneObject>(path)!)]));
 
-        // What grows close to the track is another each time, so that nobody knows a piece by heart.
+        // What grows near the track, not so near that it seems to stand in the way, is another each time, so that nobody knows a piece by heart.
         for (var x = 12f; x < line.Length - 4; x += 22 + 26 * FacetMesh.Hash(x, line.Length + 1))
         {
-            var depth = 7 + 3 * FacetMesh.Hash(line.Length, x);
+            var depth = 12 + 4 * FacetMesh.Hash(line.Length, x);
             o.Node("growth", new Vector3(x, Surface(line, x, depth), depth)).With<RandomPrefab>(growth => (growth.chance, growth.prefabs) = (0.7f, [.. s_growth.Select(path => AssetStore.Load<SceneObject>(path)!)]));
         }
         return o;
@@ -148,11 +153,35 @@ static class SlopeBaker
             var b = new Vector3(x + Step, Snow(line, x + Step, near), near);
             var c = new Vector3(x + Step, Snow(line, x + Step, far), far);
             var d = new Vector3(x, Snow(line, x, far), far);
-            var colour = i == 0 ? s_lip : Colour.Lerp(s_snow, s_snowShade, FacetMesh.Hash(x, near) * 0.3f);
-            if (isIcy && i < 5) colour = Colour.Lerp(s_ice, s_lip, FacetMesh.Hash(near, x) * 0.35f);
-            mesh.Triangle(a, b, c, colour, Vector3.UnitY);
-            mesh.Triangle(a, c, d, Colour.Lerp(colour, s_snowShade, 0.25f), Vector3.UnitY);
+            var colour = i == 0 ? s_lip : Colour.Lerp(s_snow, s_snowShade, 0.5f * Swell(line, x, near));
+            var ice = isIcy && i < 5 ? Ice(line, x, near) : 0;
+            if (ice <= 0)
+            {
+                mesh.Sheet(a, b, c, d, colour, Vector3.UnitY);
+                continue;
+            }
+            mesh.Triangle(a, b, c, Colour.Lerp(colour, Colour.Lerp(s_ice, s_lip, FacetMesh.Hash(near, x) * 0.35f), ice), Vector3.UnitY);
+            mesh.Triangle(a, c, d, Colour.Lerp(colour, Colour.Lerp(s_ice, s_lip, FacetMesh.Hash(near, x + 1) * 0.35f), ice), Vector3.UnitY);
         }
+    }
+
+    /// <summary>The wind has laid the snow in long shallow waves across the hillside: 0 where it is bright, 1 in the shade.</summary>
+    static float Swell(SlopeLine line, float x, float depth)
+    {
+        var at = (x + depth * 0.8f) / SwellWidth;
+        var wave = MathF.Floor(at);
+        var part = at - wave;
+        var shade = MathUtils.Lerp(FacetMesh.Hash(wave, line.Length), FacetMesh.Hash(wave + 1, line.Length), part * part * (3 - 2 * part));
+
+        // Neighbouring pieces meet in the same light.
+        return MathUtils.Lerp(0.5f, shade, MathUtils.Clamp01(MathF.Min(x, line.Length - Step - x) / SwellWidth));
+    }
+
+    /// <summary>How much of the snow is ice there. Towards the ends of a piece floes of it lie in the snow, fewer and fewer.</summary>
+    static float Ice(SlopeLine line, float x, float depth)
+    {
+        var inside = MathF.Min(x, line.Length - Step - x) / IceMargin;
+        return MathUtils.Clamp01(1.6f * inside - 0.6f * FacetMesh.Hash(x, depth + 9));
     }
 
     static void AddFace(FacetMesh mesh, SlopeLine line, float x, bool isIcy)
@@ -161,7 +190,7 @@ static class SlopeBaker
         for (var i = 0; i + 1 < s_layers.Length; i++)
         {
             Vector3 a = Corner(x, i), b = Corner(x + Step, i), c = Corner(x + Step, i + 1), d = Corner(x, i + 1);
-            mesh.Quad(a, b, c, d, isIcy && i == 0 ? s_ice : s_layerColours[i], -Vector3.UnitZ);
+            mesh.Quad(a, b, c, d, isIcy && i == 0 ? Colour.Lerp(s_layerColours[0], s_ice, Ice(line, x, Edge)) : s_layerColours[i], -Vector3.UnitZ);
         }
 
         // The layers wave, by whole periods within each piece.

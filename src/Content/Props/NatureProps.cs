@@ -12,7 +12,7 @@ static class NatureProps
     [Asset("Props/spruce_2")]
     static SceneObject Broad() => Make.Template("spruce_2").Mesh(m =>
     {
-        m.Cone(Vector3.Zero, 0.4f, 1.2f, Trunk, 6, 0, 0.32f);
+        m.Cone(new(0, -0.5f, 0), 0.4f, 1.7f, Trunk, 6, 0, 0.32f);
         for (var i = 0; i < 3; i++)
         {
             var foot = new Vector3(i * 0.06f, 0.9f + i * 1.3f, 0);
@@ -21,15 +21,15 @@ static class NatureProps
         }
     });
 
-    /// <summary>Young and nearly buried.</summary>
+    /// <summary>Young and slender.</summary>
     [Asset("Props/spruce_3")]
     static SceneObject Young() => Make.Template("spruce_3").Mesh(m =>
     {
-        m.Boulder(new(0, 0, 0), new(1.3f, 0.4f, 1.1f), Snow, 8, 4, 8, 0.12f);
-        for (var i = 0; i < 2; i++)
+        m.Cone(new(0, -0.5f, 0), 0.24f, 1.6f, Trunk, 5, 0, 0.2f);
+        for (var i = 0; i < 3; i++)
         {
-            m.Cone(new(0, 0.25f + i * 0.9f, 0), 1.05f - i * 0.35f, 1.5f, Colour.Lerp(Spruce, SpruceLight, i), 7, i * 0.5f);
-            m.Cone(new(0, 0.75f + i * 0.95f, 0), 0.72f - i * 0.24f, 1.05f, Snow, 7, i * 0.5f);
+            m.Cone(new(0, 0.9f + i * 0.95f, 0), 1.2f - i * 0.32f, 1.5f, Colour.Lerp(Spruce, SpruceLight, i / 2f), 7, i * 0.5f);
+            m.Cone(new(0, 1.45f + i * 0.95f, 0), 0.8f - i * 0.22f, 1, Snow, 7, i * 0.5f);
         }
     });
 
