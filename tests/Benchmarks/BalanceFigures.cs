@@ -7,7 +7,7 @@ namespace Vornhale.Benchmarks;
 /// <summary>How long runs last, for whoever tunes the mountain: one who touches nothing, and one who hops over whatever is in the way, shows a trick and lands on the skis.</summary>
 static class BalanceFigures
 {
-    const int Runs = 11, Longest = 240;
+    const int Runs = 11, Longest = 600;
 
     public static void Run()
     {

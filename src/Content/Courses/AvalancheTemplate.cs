@@ -24,7 +24,7 @@ static class AvalancheTemplate
         // Slow enough at first to forgive a fall, later as fast as a good rider without fire.
         avalanche.closeSpeed = 31;
         avalanche.farSpeed = 52;
-        avalanche.distanceModifiers = [Stage(700, 8, 8), Stage(2200, 4, 6), Stage(4000, 4, 4), Stage(8000, 3, 3)];
+        avalanche.distanceModifiers = [Stage(700, 8, 8), Stage(2200, 4, 6), Stage(4000, 6, 6), Stage(6000, 5, 5)];
 
         // Heavy, so that it hugs the slope: a rider must not slip through below it.
         avalanche.gravity = -400;
