@@ -17,7 +17,6 @@ static class FrostPeaksStock
         Add(8, "Course/arrow");
         Add(6, "Effects/powder", "Effects/rubble", "Effects/splinters", "Effects/hat");
         Add(4, "Chains/coins_low", "Chains/coins_high", "Course/token", "Effects/token_glitter", "Effects/snow_puff");
-        Add(6, "Effects/splinters");
         Add(4, "Effects/jackpot", "Effects/crash", "Effects/shards");
         Add(3, "Creatures/chick", "Creatures/reindeer", "Course/rail", "Course/spikes", "Props/fence", "Props/wire", "Props/hut");
         Add(2, "Chains/coins_hoop", "Chains/coins_arc", "Chains/tokens", "Course/birds", "Course/sign", "Course/boost", "Course/campfire", "Creatures/penguin", "Creatures/yeti");
