@@ -22,6 +22,10 @@ public sealed class LocalisationTests : EngineTest
         Assert.True(Localisation.TryGet("TEST_ENGLISH", out var english) && english == "Only here");
         Assert.False(Localisation.TryGet("TEST_NOTHING", out _));
 
+        var score = new SceneObject("score").Add<Label>();
+        score.Write($"{19318:N0}");
+        Assert.Equal("19.318", score.text);
+
         Assert.True(Localisation.IsSameLanguage("Chinese (PRC)", "chinese"));
         Assert.False(Localisation.IsSameLanguage("Chinese", "Japanese"));
         Platform.LanguageCode = "de";

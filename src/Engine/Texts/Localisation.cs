@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text;
 
 namespace Vornhale.Engine;
@@ -39,6 +40,19 @@ public static class Localisation
             return "en";
         }
     }
+
+    static readonly NumberFormatInfo s_englishNumbers = Numbers(",", "."), s_frenchNumbers = Numbers("\u202F", ","), s_germanNumbers = Numbers(".", ",");
+
+    /// <summary>How numbers are written for the player. Whatever is kept or sent stays in the invariant culture.</summary>
+    public static NumberFormatInfo NumberFormat => LanguageCode switch
+    {
+        "de" or "it" or "es" => s_germanNumbers,
+        "fr" => s_frenchNumbers,
+        _ => s_englishNumbers,
+    };
+
+    static NumberFormatInfo Numbers(string group, string point) =>
+        NumberFormatInfo.ReadOnly(new NumberFormatInfo { NumberGroupSeparator = group, NumberDecimalSeparator = point });
 
     public static event Action? Changed;
 

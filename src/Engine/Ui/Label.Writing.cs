@@ -12,7 +12,7 @@ public sealed partial class Label
 
     ReadOnlySpan<char> Letters => m_text is null ? m_written.AsSpan(0, m_writtenCount) : m_text;
 
-    /// <summary>Sets <see cref="text"/> without making a string of it: <c>label.Write($"{metres:N0} m")</c>.</summary>
+    /// <summary>Sets <see cref="text"/> without making a string of it, with numbers as the player's language has them: <c>label.Write($"{metres:N0} m")</c>.</summary>
     public void Write([InterpolatedStringHandlerArgument("")] ref Writer text)
     {
         if (Letters.SequenceEqual(m_draft.AsSpan(0, text.count))) return;
@@ -39,7 +39,7 @@ public sealed partial class Label
         public void AppendFormatted<T>(T value, string? format = null) where T : struct, ISpanFormattable
         {
             int length;
-            while (!value.TryFormat(label.m_draft.AsSpan(count), out length, format, null)) Grow();
+            while (!value.TryFormat(label.m_draft.AsSpan(count), out length, format, Localisation.NumberFormat)) Grow();
             count += length;
         }
 

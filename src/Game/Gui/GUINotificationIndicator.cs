@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Vornhale.Game;
 
 /// <summary>How many things wait; out of sight when there are none.</summary>
@@ -16,7 +14,7 @@ public sealed class GUINotificationIndicator : Component
         {
             if (m_count == value) return;
             m_count = value;
-            if (label is not null && value > 0) label.text = value.ToString("N0", CultureInfo.CurrentCulture);
+            if (label is not null && value > 0) label.text = value.ToString("N0", Localisation.NumberFormat);
             Object.SetActive(value > 0);
         }
     }

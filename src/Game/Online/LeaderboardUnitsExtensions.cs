@@ -5,5 +5,5 @@ public static class LeaderboardUnitsExtensions
 {
     /// <summary>Times are kept in milliseconds.</summary>
     public static string FormatScore(this LeaderboardUnits units, int value) =>
-        units == LeaderboardUnits.Second ? (value / 1000f).ToString("N2") : value.ToString("N0");
+        units == LeaderboardUnits.Second ? (value / 1000f).ToString("N2", Localisation.NumberFormat) : value.ToString("N0", Localisation.NumberFormat);
 }

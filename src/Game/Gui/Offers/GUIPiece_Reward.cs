@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Vornhale.Game;
 
 /// <summary>Tells what was won. Fill it, then show it.</summary>
@@ -31,7 +29,7 @@ public sealed class GUIPiece_Reward : GUIPiece
 
     static void Set(Label? label, GUITransition? part, int count)
     {
-        if (label is not null) label.text = count.ToString("N0", CultureInfo.CurrentCulture);
+        if (label is not null) label.text = count.ToString("N0", Localisation.NumberFormat);
         part?.Show();
     }
 }

@@ -185,7 +185,7 @@ public sealed class GUIPiece_GameCoinCount : GUIPiece
     public void ShowAddedCoinCount(Vector3 worldPosition, int addedCoinCount)
     {
         if (addedCoinsContainer is not { } popup || addedCoinsPivot is null || addedCoinCountText is not { } text) return;
-        text.text = GUIUtils.GetTermTranslation("MISSION_PRESENT_ADDCOIN", addedCoinCount.ToString("N0"));
+        text.text = GUIUtils.GetTermTranslation("MISSION_PRESENT_ADDCOIN", addedCoinCount.ToString("N0", Localisation.NumberFormat));
         Tween.StopAll(text);
         text.Alpha = 1;
         Tween.StopAll(popup);

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Vornhale.Game;
 
 /// <summary>The time that a mission has left.</summary>
@@ -17,12 +15,12 @@ public sealed class GUIPiece_GameTimer : GUIPiece
         if (timerText is null) return;
         if (!roundUpToSeconds)
         {
-            timerText.text = time.ToString("0.0", CultureInfo.CurrentCulture);
+            timerText.text = time.ToString("0.0", Localisation.NumberFormat);
             m_shownSeconds = -1;
             return;
         }
         var seconds = (int)MathF.Ceiling(time);
-        if (seconds != m_shownSeconds) timerText.text = seconds.ToString(CultureInfo.CurrentCulture);
+        if (seconds != m_shownSeconds) timerText.text = seconds.ToString(Localisation.NumberFormat);
         m_shownSeconds = seconds;
     }
 }

@@ -21,14 +21,14 @@ public sealed partial class GUIScreen_GameDead
         var mission = Mission.Instance;
         var score = mission?.Score ?? 0;
         var best = mission is null ? 0 : SaveGameManager.GetLeaderboard(mission.MissionId)?.GetHeightScore()?.Score ?? 0;
-        if (score < best) GUIUtils.SetTerm(bulaBulaLabelDes, "GAME_DEAD_NORMAL_SCORE", (best - score).ToString("N0"));
+        if (score < best) GUIUtils.SetTerm(bulaBulaLabelDes, "GAME_DEAD_NORMAL_SCORE", (best - score).ToString("N0", Localisation.NumberFormat));
         else GUIUtils.SetTerm(bulaBulaLabelDes, "GAME_DEAD_BEST_SCORE");
 
         var price = CurrentPrice;
         blueBoost?.SetActive(true);
         tokenIcon?.SetActive(price == Price.Tokens);
         tokenLabel?.Object.SetActive(price == Price.Tokens);
-        if (tokenLabel is not null) tokenLabel.text = useTokenCoin.ToString("N0");
+        if (tokenLabel is not null) tokenLabel.text = useTokenCoin.ToString("N0", Localisation.NumberFormat);
         if (buyButton is not null) buyButton.IsDisabled = price == Price.NotForSale;
         if (bubulaBackGroundTexture is not null) bubulaBackGroundTexture.texture = AssetStore.Load<Texture>("Texture/orvik_gui_bulabula_background");
         if (bubulaDesTexture is null) return;

@@ -70,8 +70,8 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
         new_BestHighScoreLabel?.Object.SetActive(new_NewScore is not { ActiveSelf: true });
         if (new_HighScoreLabel is not null) CountUp(new_HighScoreLabel, score, units);
         GUIUtils.SetTerm(new_BestHighScoreLabel, "GAMEOVER_BEST", units.FormatScore(best));
-        if (new_RewardCoin is not null) new_RewardCoin.text = SaveGameManager.CurrentMissionTotalCoins.ToString("N0");
-        if (new_RewardToken is not null) new_RewardToken.text = SaveGameManager.CurrentMissionTotalTokens.ToString("N0");
+        if (new_RewardCoin is not null) new_RewardCoin.text = SaveGameManager.CurrentMissionTotalCoins.ToString("N0", Localisation.NumberFormat);
+        if (new_RewardToken is not null) new_RewardToken.text = SaveGameManager.CurrentMissionTotalTokens.ToString("N0", Localisation.NumberFormat);
         difficultySprite?.Object.SetActive(RankManager.Instance?.CurrentDifficulty == Difficulty.Hard);
 
         new_HighScoreWindowTransition?.Show();

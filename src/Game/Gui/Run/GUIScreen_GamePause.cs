@@ -46,7 +46,7 @@ public sealed class GUIScreen_GamePause : GUIScreen
         tokenRestartFreeObject?.SetActive(mission.TokensToRestart == 0);
         if (tokenRestartButton is not null) tokenRestartButton.IsDisabled = SaveGameManager.Tokens < mission.TokensToRestart;
         if (mission is not Mission_Escape) return;
-        if (distanceLabel is not null) distanceLabel.text = mission.CurrentDistance.ToString("N0");
+        if (distanceLabel is not null) distanceLabel.text = mission.CurrentDistance.ToString("N0", Localisation.NumberFormat);
         GUIUtils.SetTerm(distanceUnitsLabel, mission.CurrentDistance == 1 ? metreText : metresText);
         if (distanceLabel is not null && distanceUnitsLabel is not null) GUIUtils.CentreRow(distanceLabel, distanceUnitsLabel, 35);
         distanceTransition?.Show();
