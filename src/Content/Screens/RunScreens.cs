@@ -32,7 +32,7 @@ static class RunScreens
     static SceneObject GameRestart()
     {
         var screen = Screen<GUIScreen_GameRestart>("GUIScreen_GameRestart");
-        screen.minTransitionDuration = 0.2f;
+        screen.minTransitionDuration = 0.05f;
         return screen.Object;
     }
 
@@ -126,7 +126,11 @@ static class RunScreens
         screen.pieces = [Shared("Pieces/GameCoinCount")];
         screen.cameraTargetSettings = View(0, 8, 95);
         var root = screen.Object;
-        var veil = Fade(root.AddGroup("Ground").Object, 0.5f).Object.AddBox("box", 0, 0, 8000, 2200, DarkInk.WithAlpha(0.35f));
+        var ground = Fade(root.AddGroup("Ground").Object, 0.5f);
+
+        // Whoever wants to go again does not want to wait.
+        ground.hideDuration = 0.2f;
+        var veil = ground.Object.AddBox("box", 0, 0, 8000, 2200, DarkInk.WithAlpha(0.35f));
 
         var window = root.AddGroup("Score window", 0, 35, 1450, 900).Object;
         screen.new_HighScoreWindowTransition = Hidden(Pop(window));
