@@ -24,7 +24,7 @@ static class AvalancheTemplate
         // Slow enough at first to forgive a fall, later as fast as a good rider without fire.
         avalanche.closeSpeed = 31;
         avalanche.farSpeed = 52;
-        avalanche.distanceModifiers = [Stage(700, 8, 8), Stage(2200, 4, 6), Stage(4000, 6, 6), Stage(6000, 5, 5)];
+        avalanche.distanceModifiers = [Stage(600, 10, 9), Stage(2200, 5, 6), Stage(3500, 6, 5), Stage(7000, 7, 6)];
 
         // Heavy, so that it hugs the slope: a rider must not slip through below it.
         avalanche.gravity = -400;
