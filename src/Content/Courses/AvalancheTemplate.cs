@@ -2,19 +2,26 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>Big, near and pale: a wall of powder with boulders of snow rolling down its front.</summary>
+/// <summary>Big, near and white: a wall of billowing powder with lumps of snow rolling down its front.</summary>
 static class AvalancheTemplate
 {
     const float Height = 12, FrontLength = 10;
 
-    static readonly Colour s_light = Colour.Hex("#FFE6F2"), s_shade = Colour.Hex("#B2BAF6");
+    internal static readonly Colour Light = Colour.Hex("#FFFAFC"), Shade = Colour.Hex("#C4C6F4");
+
+    /// <summary>Snow, not stone: it glows in its own shade.</summary>
+    internal static readonly Material Lumps = new("Avalanche lumps");
+
+    static AvalancheTemplate() => Lumps.SetFloat("_Emission", 0.72f);
 
     [Asset("Threats/avalanche")]
     static SceneObject Avalanche()
     {
         var avalanche = SceneObject.NewTemplate("avalanche").Add<Avalanche>();
         avalanche.category = Kinds.Avalanche;
-        avalanche.trailMaterial = new Material("Avalanche", Shading.Unlit) { IsTwoSided = true };
+        avalanche.trailMaterial = new Material("Avalanche", Shading.Unlit) { IsTwoSided = true, MainTexture = Billows() };
+        avalanche.uTileDistance = 24;
+        avalanche.uvScrollSpeed = new(-0.12f, 0);
         avalanche.effectsPrefab = Boulders();
         avalanche.trailHeight = Height;
 
@@ -36,6 +43,38 @@ static class AvalancheTemplate
         return avalanche.Object.Sounds("avalanche", loop: true, isPlaced: true);
     }
 
+    /// <summary>Heaps of powder before heaps of powder; it joins itself from left to right. Its lower half covers the wall, its upper half the top.</summary>
+    static Texture Billows()
+    {
+        const int size = 384, rows = 4;
+        var painting = new Painting(size, size, Light);
+        for (var row = rows; row >= 0; row--)
+            for (var i = 0; i < 6; i++)
+            {
+                float Dice(int n) => FacetMesh.Hash(row * 7 + i, n);
+                var radius = 40 + 16 * Dice(1);
+                var at = new Vector2((i + row % 2 * 0.5f + 0.5f * Dice(2)) * size / 6, (row - 0.4f + 0.6f * Dice(3)) * size / 2 / rows);
+                var shade = Colour.Lerp(Colour.Hex("#A9AEEA"), Light, 0.6f * row / rows);
+                foreach (var side in (ReadOnlySpan<int>)[-size, 0, size])
+                    painting.Paint(Lump(at + new Vector2(side, 0), radius, row + i), Light, shade)
+                        .Paint(Lump(at + new Vector2(side + radius * 0.16f, radius * 0.24f), radius * 0.62f, row + i + 3), Colour.Hex("#FFFFFF"), Colour.Lerp(shade, Light, 0.6f));
+            }
+        var texture = painting.Texture("billows");
+        texture.Repeats = true;
+        return texture;
+    }
+
+    static Shape Lump(Vector2 at, float radius, int seed)
+    {
+        var corners = new Vector2[8];
+        for (var i = 0; i < corners.Length; i++)
+        {
+            var (sin, cos) = MathF.SinCos((i + 0.5f * FacetMesh.Hash(seed, i)) * MathF.Tau / corners.Length);
+            corners[i] = at + new Vector2(cos, sin * 0.86f) * radius * (0.88f + 0.12f * FacetMesh.Hash(i, seed));
+        }
+        return Shape.Polygon(3, corners);
+    }
+
     /// <summary>A tongue of snow that runs ahead over the ground and melts away.</summary>
     [Asset("Threats/tendril")]
     static SceneObject Tendril()
@@ -43,7 +82,7 @@ static class AvalancheTemplate
         var tendril = SceneObject.NewTemplate("tendril");
         var trail = tendril.Add<FXTrail>();
         (trail.maxSegments, trail.minSegmentDistance, trail.startWidth) = (40, 0.8f, 3.4f);
-        (trail.startColor, trail.endColor) = (s_light, Colour.Hex("#8C9CE6").WithAlpha(0.6f));
+        (trail.startColor, trail.endColor) = (Light, Colour.Hex("#8C9CE6").WithAlpha(0.6f));
         trail.material = new Material("Tendril", Shading.Plain) { IsTransparent = true, IsTwoSided = true };
         tendril.Add<AvalancheTendril>();
         return tendril.Particles("powder", new Vector3(0, 0.8f, -1), p =>
@@ -52,7 +91,7 @@ static class AvalancheTemplate
             (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (70, 60, 0.3f, 0.8f, 0.3f, 1.1f);
             (p.startScale, p.middleScale, p.endScale, p.spin) = (0.5f, 1, 0, 200);
             (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.inheritVelocity) = (new Vector3(0.4f, 1, 0), 50, 3, 9, 14, 0.7f);
-            (p.startColour, p.endColour, p.box) = (s_light, s_shade, new Vector3(1.5f, 0.6f, 1.5f));
+            (p.startColour, p.endColour, p.box) = (Light, Shade, new Vector3(1.5f, 0.6f, 1.5f));
         });
     }
 
@@ -64,28 +103,24 @@ static class AvalancheTemplate
     {
         var boulders = SceneObject.NewTemplate("snow");
         var front = boulders.Node("front", Vector3.Zero);
-        var material = new Material("Avalanche boulders");
-
-        // Snow, not stone: it glows a little in its own shade.
-        material.SetFloat("_Emission", 0.38f);
         var meshes = new Mesh[4];
         for (var i = 0; i < meshes.Length; i++)
         {
             var facets = new FacetMesh();
-            facets.Boulder(Vector3.Zero, new Vector3(1.1f, 1, 1), Colour.Lerp(s_light, s_shade, i / 4f), i, 4, 6, 0.3f);
+            facets.Boulder(Vector3.Zero, new Vector3(1.1f, 1, 1), Colour.Lerp(Light, Shade, i / 8f), i, 5, 8, 0.16f);
             meshes[i] = facets.Build("boulder " + i);
         }
         for (var i = 0; i < 60; i++)
         {
-            // Densest along the rounded front, ever fewer down the long back.
-            var behind = 45 * MathF.Pow(i / 60f, 1.7f);
-            var crest = behind < FrontLength ? MathF.Sqrt(1 - MathF.Pow(1 - behind / FrontLength, 2)) : 1;
+            // Packed along the rounded front; behind it a few roll down the wall, below its crest.
+            var behind = 34 * MathF.Pow(i / 60f, 2.2f);
+            var crest = behind < FrontLength ? MathF.Sqrt(1 - MathF.Pow(1 - behind / FrontLength, 2)) : 0.72f;
             var share = MathF.Sqrt(FacetMesh.Hash(i, 4));
-            var place = new Vector3(-behind - 3, crest * share * (Height - 1) + 0.5f, share > 0.8f ? 8 * FacetMesh.Hash(i, 1) - 5 : -5);
-            var boulder = new SceneObject("boulder", front) { LocalPosition = place, LocalScale = new Vector3(1.2f + 2.3f * FacetMesh.Hash(i, 2)) };
+            var place = new Vector3(-behind - 3, crest * share * (Height - 1) + 0.5f, share > 0.8f && behind < FrontLength ? 8 * FacetMesh.Hash(i, 1) - 5 : -5);
+            var boulder = new SceneObject("boulder", front) { LocalPosition = place, LocalScale = new Vector3(1 + 1.8f * FacetMesh.Hash(i, 2)) };
             var renderer = boulder.Add<MeshRenderer>();
             renderer.mesh = meshes[i % meshes.Length];
-            renderer.SharedMaterial = material;
+            renderer.SharedMaterial = Lumps;
             var roll = boulder.Add<Rotator>();
             roll.axis = -Vector3.UnitZ;
             roll.speed = 120 + 240 * FacetMesh.Hash(i, 3);
@@ -105,7 +140,7 @@ static class AvalancheTemplate
             (p.startScale, p.middleScale, p.endScale, p.spin) = (0.3f, 1, 0, 160);
             (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.box) = (new Vector3(0.7f, 1, 0), 40, 3, 11, new Vector3(5, 7, 8));
             (p.gravity, p.drag, p.inheritVelocity) = (9, 0.8f, 0.95f);
-            (p.startColour, p.endColour) = (Colour.Hex("#FFFDFF"), s_shade);
+            (p.startColour, p.endColour) = (Colour.Hex("#FFFDFF"), Shade);
         });
     }
 }

@@ -74,15 +74,16 @@ static class SkierTemplates
     [Asset("Players/skier_dead")]
     static SceneObject Dead()
     {
-        var player = Make<Player_Dead>("skier_dead", flags: "caught");
-        var actor = player.Object.Get<Actor_Skier>()!;
-        actor.maxJumpImpulse = 0;
+        var player = Make<Player_Dead>("skier_dead", "Figures/skier_caught");
+        player.Object.Get<Actor_Skier>()!.maxJumpImpulse = 0;
         player.Object.Layer = Layers.Actor_PlayerTumble;
+        var snow = player.Object.Add<SnowedUnder>();
+        snow.diveEffect = AssetStore.Load<SceneObject>("Effects/powder");
+        (snow.diveTime, snow.divePlace) = (SkierCaught.DiveTime, new Vector3(2.5f, 0, -11));
 
-        // In front of the blocks that roll down the avalanche.
-        player.model!.Object.LocalPosition += new Vector3(0, 0, -8);
-        player.Object.Add<CarriedAlong>();
-        return player.Object;
+        // Nobody should miss this.
+        player.model!.scale = 1.35f;
+        return player.Object.Particles("struck", new(0, 1, -10), SnowEffects.Wave);
     }
 
     internal static T Make<T>(string name, string figurePath = "Figures/skier", float radius = Radius, params string[]? flags) where T : Player, new()

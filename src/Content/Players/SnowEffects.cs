@@ -49,6 +49,16 @@ static class SnowEffects
         (p.startColour, p.endColour) = (Colour.Hex("#FFFDFF"), SnowShade);
     }
 
+    /// <summary>What the avalanche throws up where it strikes somebody.</summary>
+    public static void Wave(ParticleSystem p)
+    {
+        p.shape = ParticleShape.Lump;
+        (p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (0, 46, 46, 0.1f, 0.35f, 0.9f);
+        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale, p.spin) = (0.6f, 2.2f, 0.3f, 1, 0, 200);
+        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.drag) = (new Vector3(0.4f, 1, 0), 60, 8, 30, 26, 1.2f);
+        (p.startColour, p.endColour, p.box) = (Colour.Hex("#FFFDFF"), SnowShade, new Vector3(3, 2, 2));
+    }
+
     [Asset("Effects/crash")]
     static SceneObject Crash() => Burst("crash", Colour.Hex("#FFFDFF"), SnowShade, 0.8f, 30).Sounds("crash");
 

@@ -84,6 +84,9 @@ static class RunScreens
     {
         var screen = Screen<GUIScreen_GameDead>("GUIScreen_GameDead", depth: 45);
         (screen.openSounds, screen.sfxDuckTarget, screen.autoLowpassMusic) = ([SoundTemplates.Load("buried")], 0.25f, true);
+
+        // Whoever wants no help sees his own legs kick for a moment, then the result.
+        (screen.waitDuration, screen.speedUpDuration, screen.finishDuration) = (0.3f, 0.6f, 1.3f);
         var root = screen.Object;
         var dialog = root.AddGroup("Dialog", 0, 0, 1700, 960).Object;
         screen.secondChanceTransition = Hidden(Pop(dialog));

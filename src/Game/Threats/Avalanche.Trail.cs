@@ -25,14 +25,16 @@ public sealed partial class Avalanche
     public Vector2 uvScrollSpeed = new(-0.2f, 0);
     public float uTileDistance = 20;
 
-    // Cold shade at the foot, nearly white at the crest.
-    static readonly uint s_footColour = Colour.Hex("#8C96D6").ToRgba32();
-    static readonly uint s_backColour = Colour.Hex("#D9D4F4").ToRgba32();
-    static readonly uint s_crestColour = Colour.Hex("#FFF6F8").ToRgba32();
+    // Cool shade at the foot, white at the crest.
+    static readonly uint s_footColour = Colour.Hex("#CFD0F6").ToRgba32();
+    static readonly uint s_backColour = Colour.Hex("#F4EEFC").ToRgba32();
+    static readonly uint s_crestColour = Colour.Hex("#FFFCFD").ToRgba32();
 
     SceneObject? m_trail;
     Mesh m_mesh = null!;
     Segment[] m_segments = [];
+    Vector3 m_lastHead;
+    float m_headU;
 
     void CreateTrail()
     {
@@ -46,7 +48,7 @@ public sealed partial class Avalanche
         for (var k = 0; k < count; k++)
         {
             var v = 3 * k;
-            for (var i = 0; i < 3; i++) m_mesh.texCoords[v + i] = new Vector2(k / (float)count, i / 2f);
+            for (var i = 0; i < 3; i++) m_mesh.texCoords[v + i] = new Vector2(-k * trailSegmentSeparation / uTileDistance, i / 2f);
             (m_mesh.colours[v], m_mesh.colours[v + 1], m_mesh.colours[v + 2]) = (s_footColour, s_crestColour, s_backColour);
             (m_mesh.normals[v], m_mesh.normals[v + 1], m_mesh.normals[v + 2]) = (-Vector3.UnitZ, Vector3.UnitY, Vector3.UnitY);
             if (k == count - 1) break;
@@ -65,7 +67,7 @@ public sealed partial class Avalanche
     void PlaceTrailAtHead()
     {
         m_trail!.SetParent(Object.Parent, keepWorldPose: true);
-        var head = Object.Position;
+        var head = m_lastHead = Object.Position;
         for (var k = 0; k < m_segments.Length; k++)
         {
             m_segments[k] = new Segment { position = head, dir = Object.Up };
@@ -79,6 +81,7 @@ public sealed partial class Avalanche
     {
         for (var k = 0; k < m_segments.Length; k++) m_segments[k].position += offset;
         for (var i = 0; i < m_mesh.positions.Length; i++) m_mesh.positions[i] += offset;
+        m_lastHead += offset;
         FinishMesh();
     }
 
@@ -107,11 +110,12 @@ public sealed partial class Avalanche
             if (m_segments[k].terrainOffset > 0) m_segments[k].fallHeight = MathF.Min(m_segments[k].terrainOffset, m_segments[k].fallHeight + growth);
 
         var head = Object.Position;
+        m_headU += Vector3.Distance(head, m_lastHead) / uTileDistance;
+        m_lastHead = head;
         var moved = Vector3.Distance(head, m_segments[0].position);
         if (moved >= trailSegmentSeparation)
         {
             DropSegment(head);
-            moved = 0;
         }
         else
         {
@@ -122,8 +126,9 @@ public sealed partial class Avalanche
         var depth = new Vector3(0, 0, trailSegmentDepth);
         m_mesh.positions[0] = m_mesh.positions[1] = head - depth;
         m_mesh.positions[2] = head + depth;
-        var u = m_mesh.texCoords[3].X + moved / uTileDistance;
-        for (var i = 0; i < 3; i++) m_mesh.texCoords[i].X = u;
+
+        // The pattern grows with the way, so that it lies still on the snow.
+        for (var i = 0; i < 3; i++) m_mesh.texCoords[i].X = m_headU;
         FinishMesh();
     }
 
