@@ -48,6 +48,9 @@ static class ItemTemplates
         i.iconName = "icon heart";
         i.playerReferenceName = "second_chance";
         i.startIgnited = true;
-        i.minSpeed = 45;
+        i.minSpeed = 55;
+
+        // Steeply out of the snow, so that he is over the avalanche's front at once.
+        i.minPitch = 42;
     }).Object;
 }

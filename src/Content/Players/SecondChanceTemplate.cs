@@ -23,8 +23,12 @@ static class SecondChanceTemplate
         player.category = Kinds.Skier;
         player.invulnerabilitySettings.alwaysInvulnerable = true;
 
+        // He comes out of the avalanche's near side and is back above the track when he has left it behind.
+        player.activationEffect = AssetStore.Load<SceneObject>("Effects/burst_out");
+        var lane = o.Plays(new Clip("lane", 3).Move("lane", (0, new(0, 0, -10)), (1.6f, new(0, 0, -10)), (3, Vector3.Zero))).Node("lane", Vector3.Zero);
+
         // The body never turns; what is seen does.
-        var pivot = player.rotationPivot = o.Node("pivot", Vector3.Zero);
+        var pivot = player.rotationPivot = lane.Node("pivot", Vector3.Zero);
         var figure = pivot.Node("figure", new(0, 0.08f - Radius, 0)).Add<ModelRenderer>();
         figure.model = new Model("jetpack", AssetStore.Load<ModelMesh>("Figures/skier"));
         actor.model = player.model = figure;

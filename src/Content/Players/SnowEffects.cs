@@ -59,6 +59,9 @@ static class SnowEffects
         (p.startColour, p.endColour, p.box) = (Colour.Hex("#FFFDFF"), SnowShade, new Vector3(3, 2, 2));
     }
 
+    [Asset("Effects/burst_out")]
+    static SceneObject BurstOut() => Make.Template("burst_out").Particles("snow", new(0, 0, -9), Wave).Sounds("powder");
+
     [Asset("Effects/crash")]
     static SceneObject Crash() => Burst("crash", Colour.Hex("#FFFDFF"), SnowShade, 0.8f, 30).Sounds("crash");
 

@@ -68,8 +68,11 @@ static class InterfaceSounds
 
     /// <summary>The snow closes over him.</summary>
     [Asset("Sounds/buried")]
-    static Sound Buried() => Track.Cook("buried", 1.4f, -18, t =>
-        t.Tone(0, 0.9f, 120, 42, 0.6f, fall: 4).Noise(0, 1.2f, 1400, 180, 0.5f, 0.2f, 0.02f, 4).Note(0.12f, 0.8f, Scale.Pitch(5), 0.2f, Wave.Pluck).Note(0.3f, 0.9f, Scale.Pitch(2), 0.2f, Wave.Pluck));
+    static Sound Buried() => Track.Cook("buried", 2.4f, -14, t =>
+
+        // It comes over him, then all is dull.
+        t.Noise(0, 1.1f, 240, 1500, 0.8f, 0.1f, 0.5f, 2.5f).Noise(0, 1.2f, 90, 190, 0.9f, 0.3f, 0.45f, 2).Tone(0.45f, 0.9f, 120, 38, 0.7f, fall: 4)
+            .Noise(0.7f, 1.7f, 260, 70, 0.55f, 0.4f, 0.3f, 2.5f).Note(1, 0.8f, Scale.Pitch(5), 0.16f, Wave.Pluck).Note(1.2f, 0.9f, Scale.Pitch(2), 0.16f, Wave.Pluck));
 
     [Asset("Sounds/caught")]
     static Sound Caught() => Fall("caught", 14, 12, 11, 7);

@@ -19,6 +19,9 @@ public sealed partial class GUIScreen_GameDead : GUIScreen
     public float timerShakeAngle = 7;
     public float timerShakeOffset = 5;
 
+    /// <summary>How loud the world is under the snow. The roar of being caught comes first.</summary>
+    public float buriedVolume = 1;
+
     /// <summary>Free revivals in a save game.</summary>
     public int DefaultCount = 1;
 
@@ -82,7 +85,8 @@ public sealed partial class GUIScreen_GameDead : GUIScreen
         if (bubulaBackGroundTexture is not null) bubulaBackGroundTexture.texture = null;
         if (bubulaDesTexture is not null) bubulaDesTexture.texture = null;
 
-        // However the screen ends, the game must not stay slow.
+        // However the screen ends, the game must stay neither slow nor dull.
+        SoundManager.Instance?.DuckChannel(DuckGroup.World, AudioDuckGroupName, 1);
         SetTimeScale(1);
     }
 
@@ -121,6 +125,7 @@ public sealed partial class GUIScreen_GameDead : GUIScreen
             case State.SlowingDown:
                 SetTimeScale(MathUtils.Lerp(1, timeScale, MathUtils.Ratio(t, slowDownDuration)));
                 if (t < slowDownDuration) break;
+                SoundManager.Instance?.DuckChannel(DuckGroup.World, AudioDuckGroupName, buriedVolume);
                 secondChanceTransition?.Show();
                 if (fillSprite is not null) fillSprite.fillAmount = 1;
                 m_stateMachine.SetState(State.WaitingForSecondChance, false);
