@@ -118,6 +118,9 @@ public partial class GUIButton : Component, IGUINavigatable, IUiEvents
 
     public Vector3 InitialLocalScale => m_initialLocalScale;
 
+    /// <summary>When it last appeared, in real time.</summary>
+    public float ShownTime { get; private set; }
+
     public SceneObject GetTransform() => Object;
 
     /// <summary>What a click does, before anybody else hears of it.</summary>
@@ -128,6 +131,7 @@ public partial class GUIButton : Component, IGUINavigatable, IUiEvents
     protected override void OnEnabled()
     {
         s_instances.Add(this);
+        ShownTime = Time.RealNow;
         m_dragScrollView = Object.Get<DragScrollView>();
         m_cancelOnDrag = canViewBeDragged || m_dragScrollView is not null;
         UpdateThemeState();

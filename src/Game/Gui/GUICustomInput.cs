@@ -5,8 +5,12 @@ namespace Vornhale.Game;
 /// <summary>Drives the menus by keys or pad: back, confirm, and moves from button to button.</summary>
 public sealed class GUICustomInput : Component
 {
+    /// <summary>Seconds after a ride in which a jump key may still mean the jump: then it presses no button that has only just appeared, nor any while it is hammered.</summary>
+    const float RideTime = 5, ReadingTime = 0.4f, HammeringTime = 0.25f;
+
     static Vector2 s_direction;
     static SceneObject? s_pressed;
+    static float s_jumpTime;
 
     /// <summary>What stick or arrows said last.</summary>
     public static Vector2 Direction => s_direction;
@@ -17,6 +21,7 @@ public sealed class GUICustomInput : Component
     protected override void OnCreated()
     {
         s_direction = Vector2.Zero;
+        s_jumpTime = float.MinValue;
         UiInput.HandlesKeys = false;
         UiInput.BeforeInput -= OnCustomInput;
         UiInput.BeforeInput += OnCustomInput;
@@ -32,22 +37,36 @@ public sealed class GUICustomInput : Component
         if (pad.WasPressed(PadButton.Action2) || Input.WasPressed(Key.Escape)) GUIScreenManager.Instance?.OnBack();
 
         // Whoever heard the press hears the release, though another button may be selected by then.
-        if ((pad.WasReleased(PadButton.Action1) || Input.WasReleased(Key.Return)) && s_pressed.OrNull() is { } pressed)
+        if ((pad.WasReleased(PadButton.Action1) || Input.WasReleased(Key.Return) || Input.WasReleased(Key.Space)) && s_pressed.OrNull() is { } pressed)
         {
             s_pressed = null;
             Confirm(pressed, false);
         }
 
         // In a run the keys ride, even while the pointer rests on a button.
-        var selected = GUIScreenManager.CurrentScreen is { AutoSelectButtons: false } ? null : UiInput.Selected;
+        var isMenu = GUIScreenManager.CurrentScreen is not { AutoSelectButtons: false };
+        bool isReturn = Input.WasPressed(Key.Return), isPad = pad.WasPressed(PadButton.Action1), isSpace = Input.WasPressed(Key.Space);
+
+        // Who rides by keys finds the main button of the next menu selected; who has come by mouse needs no second press either.
+        if (isSpace) UiInput.Scheme = ControlScheme.Controller;
+        if (isMenu && (isReturn || isPad || isSpace) && UiInput.Selected is null) GUIButton.SelectDefault();
+        var selected = isMenu ? UiInput.Selected : null;
         if ((selected ?? UiInput.FallThrough) is not { } target) return;
-        if (pad.WasPressed(PadButton.Action1) || Input.WasPressed(Key.Return)) Confirm(s_pressed = target, true);
+        if (isReturn || ((isPad || isSpace) && IsMeant(selected?.Get<GUIButton>())) || (isPad && selected is null)) Confirm(s_pressed = target, true);
 
         if (target.Get<IGUINavigatable>() is not { } navigatable) return;
         CheckButtonNavigationDirection(navigatable, PadButton.Up, Key.Up, GUINavigationDir.Up);
         CheckButtonNavigationDirection(navigatable, PadButton.Down, Key.Down, GUINavigationDir.Down);
         CheckButtonNavigationDirection(navigatable, PadButton.Left, Key.Left, GUINavigationDir.Left);
         CheckButtonNavigationDirection(navigatable, PadButton.Right, Key.Right, GUINavigationDir.Right);
+    }
+
+    static bool IsMeant(GUIButton? button)
+    {
+        var now = Time.RealNow;
+        if (button is not null && !GUIScreenManager.IsBlocked && (now - s_jumpTime > RideTime || (now - s_jumpTime >= HammeringTime && now - button.ShownTime >= ReadingTime))) return true;
+        s_jumpTime = now;
+        return false;
     }
 
     static void Confirm(SceneObject target, bool isPressed)

@@ -445,6 +445,32 @@ public sealed class RoadTests : GameTest
         }
     }
 
+    /// <summary>The key that jumps also confirms, but not for those who still want to jump.</summary>
+    [Fact]
+    public void Space_presses_buttons_once_the_hammering_is_over()
+    {
+        Tap();
+        WaitFor<GUIScreen_Game>(8);
+        Seconds(1);
+        LetYourselfBeCaught();
+        var distance = Mission.Instance!.CurrentDistance;
+        for (var i = 0; i < 16; i++) Tap();
+        Assert.IsType<GUIScreen_GameDead>(GUIScreenManager.CurrentScreen);
+        Assert.Equal((0, distance), (SaveGameManager.FreeResurge, Mission.Instance.CurrentDistance));
+        Seconds(0.5f);
+        Tap();
+        Assert.Equal(1, SaveGameManager.FreeResurge);
+
+        void Tap()
+        {
+            foreach (var isHeld in new[] { true, false })
+            {
+                Platform.Devices.keys[(int)Key.Space] = isHeld;
+                Frames(5);
+            }
+        }
+    }
+
     [Fact]
     public void Too_few_tokens_and_the_notice_goes_with_its_panel()
     {

@@ -173,4 +173,11 @@ public sealed partial class GUIScreen_GameDead : GUIScreen
     }
 
     void OnCloseButton(GUIButton button) => EndRun();
+
+    /// <summary>Like the cross, once it is there.</summary>
+    public override bool OnBack()
+    {
+        if (m_stateMachine.State == State.WaitingForSecondChance) EndRun();
+        return true;
+    }
 }
