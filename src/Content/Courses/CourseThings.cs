@@ -115,16 +115,6 @@ static class CourseThings
     static SceneObject Growth(string name, string prop, float small, float large) => Make.Template(name).Place(prop, Vector3.Zero)
         .With<RandomScale>(r => r.scale = new FloatRange(small, large)).With<RandomRotation>();
 
-    [Asset("Course/drift")]
-    static SceneObject Drift()
-    {
-        var drift = Make.Template("drift").Place("Props/drift", new(0, -0.25f, 0)).With<RandomScale>(r => r.scale = new FloatRange(0.7f, 1.7f));
-
-        // It lies on the slope, as everything does that the wind has put there.
-        drift[0].LocalEulerAngles = new Vector3(0, 0, -24);
-        return drift;
-    }
-
     [Asset("Course/young_spruce")]
     static SceneObject YoungSpruce() => Growth("young_spruce", "Props/spruce_3", 0.8f, 1.3f);
 

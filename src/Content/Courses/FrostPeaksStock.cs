@@ -11,8 +11,7 @@ static class FrostPeaksStock
         Add(14, "Props/rock");
         Add(12, "Props/cloud_1", "Course/snowman");
         Add(8, "Props/cloud_2");
-        Add(24, "Course/drift");
-        Add(16, "Course/young_spruce", "Course/broad_spruce");
+        Add(20, "Course/young_spruce", "Course/broad_spruce");
         Add(14, "Course/pole");
         Add(8, "Course/arrow");
         Add(6, "Effects/powder", "Effects/rubble", "Effects/splinters", "Effects/hat");

@@ -31,7 +31,7 @@ static class SlopeBaker
 
     static readonly string[] s_marks = ["Course/pole", "Course/pole", "Course/arrow"];
 
-    static readonly string[] s_growth = ["Course/drift", "Course/drift", "Course/young_spruce", "Course/broad_spruce"];
+    static readonly string[] s_growth = ["Course/young_spruce", "Course/young_spruce", "Course/broad_spruce"];
 
     // The pictures of all pieces are made side by side, which the start of the game has to wait for.
     static readonly List<(Task<Mesh> Mesh, TerrainChunkVariant Variant)> s_underWay = [];
@@ -97,7 +97,7 @@ static class SlopeBaker
         for (var x = 12f; x < line.Length - 4; x += 22 + 26 * FacetMesh.Hash(x, line.Length + 1))
         {
             var depth = 12 + 4 * FacetMesh.Hash(line.Length, x);
-            o.Node("growth", new Vector3(x, Surface(line, x, depth), depth)).With<RandomPrefab>(growth => (growth.chance, growth.prefabs) = (0.7f, [.. s_growth.Select(path => AssetStore.Load<SceneObject>(path)!)]));
+            o.Node("growth", new Vector3(x, Surface(line, x, depth), depth)).With<RandomPrefab>(growth => (growth.chance, growth.prefabs) = (0.6f, [.. s_growth.Select(path => AssetStore.Load<SceneObject>(path)!)]));
         }
         return o;
     }
@@ -128,7 +128,7 @@ static class SlopeBaker
         var column = MathF.Floor(x / DriftWidth);
         var drift = MathUtils.Lerp(FacetMesh.Hash(column, depth), FacetMesh.Hash(column + 1, depth), x / DriftWidth - column) - 0.5f;
         var share = MathUtils.Clamp01(MathF.Min(x, line.Length - x) / DriftWidth);
-        return height + drift * share * 3 * MathF.Min(1, far / 12);
+        return height + drift * share * 2 * MathF.Min(1, far / 12);
     }
 
     /// <summary>Height of the facet that is drawn there; the snow between its corners is flat.</summary>

@@ -51,16 +51,6 @@ static class NatureProps
     [Asset("Props/rock_3")]
     static SceneObject Flat() => Stone("rock_3", new(2.3f, 0.9f, 1.5f), 31);
 
-    /// <summary>As rosy as the snow around it, though its front looks away from the sun.</summary>
-    static readonly Material s_drift = Glowing("Drift", 0.72f);
-
-    [Asset("Props/drift")]
-    static SceneObject Drift() => Make.Template("drift").Mesh(m =>
-    {
-        m.Boulder(new(0, 0, 0), new(2.6f, 0.75f, 1.5f), Colour.Hex("#F2D8F2"), 4, 6, 9, 0.08f);
-        m.Boulder(new(1.9f, -0.05f, -0.3f), new(1.5f, 0.45f, 1.1f), Colour.Hex("#E6D0F2"), 7, 5, 8, 0.1f);
-    }, s_drift);
-
     [Asset("Props/ice_spikes")]
     internal static SceneObject Spikes() => Make.Template("ice_spikes").Mesh(m =>
     {

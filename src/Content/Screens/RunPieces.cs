@@ -21,7 +21,7 @@ static class RunPieces
         piece.pointsLabelPivot = points.AddNode("Pivot");
         piece.pointsLabel = piece.pointsLabelPivot.AddLabel("0", ScreenKit.Score, 0, 0, Pivot.Left, name: "Score").Outline(20);
 
-        var stunts = piece.stuntNode = Corner(root, 0.5f, 1, 150, -460);
+        var stunts = piece.stuntNode = Corner(root, 0.5f, 1, 150, -490);
         piece.stuntPrefab = Stunt().Get<GUIGameScoreStunt>();
         (piece.stuntSpacing, piece.maxActiveStunts) = (125, 4);
         stunts.Get<Widget>()!.depth = 5;
