@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Runtime.InteropServices;
 using Vornhale.Engine;
 using Vornhale.Engine.Desktop;
 using Vornhale.Game;
@@ -53,6 +54,16 @@ public sealed class Stage : IDisposable
     /// <summary>Runs until the player closes the window or the game ends, or until what was awaited is there.</summary>
     public void Run(Func<bool>? until = null)
     {
+        // Whoever ends the process, by Ctrl+C or by logging out, wants to keep the progress too.
+        void Close(PosixSignalContext signal)
+        {
+            signal.Cancel = true;
+            Platform.Close();
+        }
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Close);
+        using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Close);
+        using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Close);
+
         var seconds = FrameLength;
         while (!Runtime.IsQuitting && until?.Invoke() != true)
         {

@@ -39,7 +39,8 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, ISystem, IDispo
     readonly EdgeCare? m_edges;
     double m_lastFrame, m_nextFrame, m_drift, m_workStart;
     SystemFont? m_font;
-    bool m_closeRequested, m_isFullScreen, m_hadFocus, m_toldMinimised;
+    volatile bool m_closeRequested;
+    bool m_isFullScreen, m_hadFocus, m_toldMinimised;
     int m_unseen;
     (int X, int Y, int Width, int Height) m_place;
 
@@ -68,7 +69,11 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, ISystem, IDispo
             if (IsOnMonitor(place.X, place.Y)) Raylib.SetWindowPosition(place.X, place.Y);
             if (place.IsFullScreen) ToggleFullScreen();
         }
-        if (!options.IsUnattended && !m_isFullScreen) FitToMonitor();
+        if (!options.IsUnattended && !m_isFullScreen)
+        {
+            FitToMonitor();
+            RememberPlace();
+        }
         m_graphics = new DesktopGraphics(() => (Width, Height));
         m_input = new DesktopInput(this);
         if (options.IsUnattended)
@@ -122,6 +127,9 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, ISystem, IDispo
     public bool IsFocused => m_options.IsUnattended || !m_hadFocus || Raylib.IsWindowFocused();
     public bool IsMinimised => !m_options.IsUnattended && Raylib.IsWindowMinimized();
     public bool CloseRequested => m_closeRequested;
+
+    /// <summary>As if the player had closed the window; from any thread.</summary>
+    public void Close() => m_closeRequested = true;
 
     public void ToggleFullScreen()
     {

@@ -8,6 +8,7 @@ public sealed class NetHost
 
     // Also those that have not told their name yet.
     readonly List<NetLink> m_links = [];
+    bool m_isStopped;
 
     NetHost(INetListener listener, string name) => (m_listener, m_name) = (listener, name);
 
@@ -29,7 +30,7 @@ public sealed class NetHost
 
     public void Poll()
     {
-        while (m_listener.Accept() is { } stream) Add(new NetLink(stream, m_name));
+        while (!m_isStopped && m_listener.Accept() is { } stream) Add(new NetLink(stream, m_name));
         for (var i = 0; i < m_links.Count; i++)
         {
             var link = m_links[i];
@@ -48,6 +49,8 @@ public sealed class NetHost
 
     public void Stop()
     {
+        if (m_isStopped) return;
+        m_isStopped = true;
         foreach (var link in m_links) link.Close();
         m_links.Clear();
         m_listener.Close();
