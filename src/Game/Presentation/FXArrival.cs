@@ -13,23 +13,21 @@ public sealed class FXArrival : Component
 
     Vector3 m_place;
     float m_time;
-    Action<Player> m_onSpawned = null!;
 
     protected override void OnCreated()
     {
         m_place = figure?.LocalPosition ?? Vector3.Zero;
-        m_onSpawned = OnPlayerSpawned;
+
+        // For good: bodies come and go with every fall, and each hook costs memory.
+        Mission.PlayerSpawned += OnPlayerSpawned;
     }
 
-    protected override void OnEnabled()
-    {
-        m_time = duration;
-        Mission.PlayerSpawned += m_onSpawned;
-    }
+    protected override void OnDestroyed() => Mission.PlayerSpawned -= OnPlayerSpawned;
+
+    protected override void OnEnabled() => m_time = duration;
 
     protected override void OnDisabled()
     {
-        Mission.PlayerSpawned -= m_onSpawned;
         if (figure is not null) figure.LocalPosition = m_place;
     }
 
