@@ -83,6 +83,13 @@ sealed unsafe class DesktopGraphics : IGraphics
     public void Draw(in CameraView view, ReadOnlySpan<DrawItem> items)
     {
         if (m_isHidden && view.target is null) return;
+        if (m_isSmooth && view.target is null && IsFlat(items))
+        {
+            // Lettering and icons are smooth by themselves: they go straight into the window, where a pixel has one sample.
+            Bind(null);
+            if (!m_isUntouched) Show();
+            m_isSmooth = false;
+        }
         m_view++;
         var target = Bind(view.target);
         if (m_isUntouched && target is null)
@@ -138,6 +145,13 @@ sealed unsafe class DesktopGraphics : IGraphics
         Rlgl.DisableShader();
         target?.Finish();
         if (target is not null) Bind(null);
+    }
+
+    static bool IsFlat(ReadOnlySpan<DrawItem> items)
+    {
+        foreach (ref readonly var item in items)
+            if (item.material.Shading is not (Shading.Picture or Shading.DistanceField or Shading.Transition or Shading.Blur)) return false;
+        return items.Length > 0;
     }
 
     static bool IsMirrored(in Matrix4x4 m) =>
