@@ -137,7 +137,7 @@ static class RunScreens
 
         var window = root.AddGroup("Score window", 0, 35, 1450, 900).Object;
         screen.new_HighScoreWindowTransition = Hidden(Pop(window));
-        Sheet(window, 0, 0, 1450, 900);
+        var sheet = Sheet(window, 0, 0, 1450, 900);
         Headline(window, "GAMEOVER_TITLE", 190, 450);
         screen.new_HighScoreLabel = window.AddLabel("0", 270, 0, 130, colour: Ink, name: "Score").Fit(1300, 320);
         screen.new_BestHighScoreLabel = window.AddLabel("", Text, 0, -85, colour: Quiet, name: "Best");
@@ -147,14 +147,14 @@ static class RunScreens
         // A new best covers the line that tells the old one.
         var mark = screen.new_NewScore = window.AddBox("pill", 0, -88, 720, 128, Colour.Hex("#E84A5E"), "New best").Object;
         mark.LocalRotation = Rotations.AboutZ(-2);
-        Term(mark, "GAMEOVER_NEW_BEST", 84, 0, 5).Fit(640, 110);
+        screen.new_NewScoreLabel = mark.AddLabel("", 84, 0, 5).Fit(640, 110);
 
         screen.submitButton = TextButton(root, "go", "SUBMIT", 0, -610, 1100, 280);
         screen.submitButton.navigation.priority = 3;
         screen.submitButtonTransition = Hidden(Slide(screen.submitButton.Object, 0, -700, 0.15f));
 
         AddList(root, screen);
-        AddRider(root, screen, veil);
+        AddRider(root, screen, veil, sheet);
         screen.restartButton = IconButton(root, "go", "icon restart", 150, -640, 280);
         screen.restartButton.sprite!.width = 480;
         screen.restartButton.navigation.priority = 3;
@@ -173,18 +173,32 @@ static class RunScreens
         Term(sheet, term, size, 0, y).Outline(size * 0.15f).Object.LocalRotation = Rotations.AboutZ(3);
 
     /// <summary>Who was caught, beside the sheet.</summary>
-    static void AddRider(SceneObject root, GUIScreen_GameOver screen, Widget veil)
+    static void AddRider(SceneObject root, GUIScreen_GameOver screen, Widget veil, Widget sheet)
     {
-        var stand = root.AddGroup("Rider", -905, -330, 400, 700).Object;
+        var stand = Corner(root, 0.19f, 0.5f, -168, -330, "Rider").AddGroup("Stand", 0, 0, 400, 700).Object;
         screen.playerModelTransition = Hidden(Slide(stand, -1300, 0, 0.1f));
         var figure = stand.AddNode("Figure");
         figure.LocalEulerAngles = new Vector3(0, 35, 0);
         figure.LocalPosition = new Vector3(0, 0, -400);
+
+        // On the heap that he was dug out of.
+        var heap = stand.Node("Heap", new Vector3(0, -40, -400)).Mesh(m =>
+        {
+            // Ever wider, down to below the window's edge.
+            for (var row = 0; row < 4; row++)
+                for (var i = -row - 1; i <= row + 1; i++)
+                    m.Boulder(new(i * 0.95f, -0.5f - row * 1.1f - i * i * 0.06f, (i & 1) * 0.3f - row * 0.4f), new(1.15f, 0.9f, 1),
+                        Colour.Lerp(AvalancheTemplate.Light, AvalancheTemplate.Shade, row * 0.2f + (i & 1) * 0.08f), row * 9 + i, 5, 8, 0.12f);
+        }, AvalancheTemplate.Lumps);
+        heap.LocalScale = new Vector3(150);
+        heap.Add<SetUIRenderQueue>().m_target = veil;
+
         screen.playerModel = figure.Add<ModelRenderer>();
         screen.playerModel.model = new Model("skier", AssetStore.Load<ModelMesh>("Figures/skier"));
         screen.playerModel.scale = 150;
-        var order = figure.Add<SetUIRenderQueue>();
-        order.m_target = veil;
+
+        // In a narrow window he stands in front of the sheet rather than behind it.
+        figure.Add<SetUIRenderQueue>().m_target = sheet;
     }
 
     static void AddList(SceneObject root, GUIScreen_GameOver screen)

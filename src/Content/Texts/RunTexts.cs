@@ -30,6 +30,7 @@ static class RunTexts
         GAMEOVER_TITLE | Caught! | Erwischt! | Rattrapé ! | Preso! | ¡Atrapado! | 被追上了！
         GAMEOVER_BEST | Best {0} | Rekord {0} | Record {0} | Record {0} | Récord {0} | 最高分 {0}
         GAMEOVER_NEW_BEST | New best! | Neuer Rekord! | Nouveau record ! | Nuovo record! | ¡Nuevo récord! | 新纪录！
+        GAMEOVER_EQUAL_BEST | Best equalled! | Rekord eingestellt! | Record égalé ! | Record eguagliato! | ¡Récord igualado! | 追平纪录！
         PLAYER_UNNAMED | You | Du | Toi | Tu | Tú | 你
         CHAL_MIS_MAIN_FROSTPEAKS_RIDE | Ride {0} metres in one run | Schaffe {0} Meter in einer Fahrt | Parcours {0} mètres en une descente | Percorri {0} metri in una discesa | Recorre {0} metros en una bajada | 单次滑行 {0} 米
         CHAL_MIS_MAIN_FROSTPEAKS_SKI | Stay on your skis for {0} seconds | Bleib {0} Sekunden auf den Skiern | Reste {0} secondes sur tes skis | Resta sugli sci per {0} secondi | Aguanta {0} segundos sobre los esquís | 在滑雪板上坚持 {0} 秒

@@ -10,7 +10,7 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
     public Label? missionNameLabel;
 
     public GUITransition? new_HighScoreWindowTransition;
-    public Label? new_HighScoreLabel, new_BestHighScoreLabel, new_RewardCoin, new_RewardToken;
+    public Label? new_HighScoreLabel, new_BestHighScoreLabel, new_RewardCoin, new_RewardToken, new_NewScoreLabel;
     public SceneObject? new_NewScore;
     public Label? scoreLabel, scoreUnitsLabel;
     public Sprite? difficultySprite;
@@ -60,24 +60,34 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
         if (scoreUnitsLabel is not null) scoreUnitsLabel.text = LeaderboardManager.Instance?.GetUnitsString(units, score) ?? "";
 
         var best = score;
-        var isBest = true;
+        bool isBest = true, isAsGood = false;
         if (SaveGameManager.GetMisson(leaderboardId)?.Leaderboard is { EntryCount: > 0 } board)
         {
             isBest = !LeaderboardUtils.IsScoreBetter(group?.Sorting ?? board.Sorting, board.GetEntry(0).Score, score);
+            isAsGood = board.GetEntry(0).Score == score;
             if (!isBest) best = board.GetEntry(0).Score;
         }
         new_NewScore?.SetActive(isBest && score > 0);
+
+        // The list keeps the older of two equal runs on top.
+        GUIUtils.SetTerm(new_NewScoreLabel, isAsGood ? "GAMEOVER_EQUAL_BEST" : "GAMEOVER_NEW_BEST");
         new_BestHighScoreLabel?.Object.SetActive(new_NewScore is not { ActiveSelf: true });
         if (new_HighScoreLabel is not null) CountUp(new_HighScoreLabel, score, units);
         GUIUtils.SetTerm(new_BestHighScoreLabel, "GAMEOVER_BEST", units.FormatScore(best));
-        if (new_RewardCoin is not null) new_RewardCoin.text = SaveGameManager.CurrentMissionTotalCoins.ToString("N0", Localisation.NumberFormat);
-        if (new_RewardToken is not null) new_RewardToken.text = SaveGameManager.CurrentMissionTotalTokens.ToString("N0", Localisation.NumberFormat);
+        WriteGain(new_RewardCoin, SaveGameManager.CurrentMissionTotalCoins);
+        WriteGain(new_RewardToken, SaveGameManager.CurrentMissionTotalTokens);
         difficultySprite?.Object.SetActive(RankManager.Instance?.CurrentDifficulty == Difficulty.Hard);
 
         new_HighScoreWindowTransition?.Show();
         ShowPlayerModel();
         submitButtonTransition?.Show();
         if (UiInput.Scheme != ControlScheme.Mouse) UiInput.Selected = submitButton?.Object;
+    }
+
+    /// <summary>With a plus: what the player owns stands above, beside the same signs.</summary>
+    static void WriteGain(Label? label, int gain)
+    {
+        if (label is not null) label.text = (gain > 0 ? "+" : "") + gain.ToString("N0", Localisation.NumberFormat);
     }
 
     /// <summary>The score grows before the player's eyes; then he is told if none was better.</summary>
