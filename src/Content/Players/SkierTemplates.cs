@@ -143,6 +143,9 @@ static class SkierTemplates
         // The nose sinks faster than the flight path: only who keeps it up glides.
         actor.airPhysics.minGravityRotationSpeed = 75;
         actor.airPhysics.minGravityRotation = -50;
+
+        // Less than gravity pulls, or a steady hand would never have to land.
+        actor.airPhysics.maxLateralDrag = 42;
         actor.burnSettings.launchVelocity = new Vector2(40, 16);
     }
 

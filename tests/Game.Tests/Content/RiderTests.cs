@@ -115,6 +115,19 @@ public sealed class RiderTests : RideTest
     }
 
     [Fact]
+    public void However_well_the_nose_is_held_every_flight_ends()
+    {
+        Ride(40);
+        for (var i = 0; i < 60 * 20 && !Rider.Actor!.OnGround; i++)
+        {
+            var nose = GeometryUtils.NormaliseAngle180(Rider.Actor.Rotation - GeometryUtils.RotationFromRight(Rider.Actor.Velocity));
+            Rider.LiftInput = nose < 12 ? 1 : 0;
+            Frames(1);
+        }
+        Assert.True(Rider.Actor!.OnGround);
+    }
+
+    [Fact]
     public void One_trick_at_a_time_only_in_the_air_and_snow_breaks_it_off()
     {
         Ride();
