@@ -20,7 +20,7 @@ static class Playground
     {
         var chunk = SlopeBaker.Bake(Name, s_line, setUp: s => s.requiredDistance = 250);
         var mesh = chunk.variants[0].mesh!;
-        mesh.Node("coins", new Vector3(Lip + 8, s_line.At(Lip) + 0.1f, 0)).With<CollectableChainSpawner>(coins =>
+        mesh.Node("coins", new Vector3(Lip + 8, s_line.At(Lip) + 1.2f, 0)).With<CollectableChainSpawner>(coins =>
             (coins.prefab, coins.spawnChance) = (AssetStore.Load<CollectableChain>("Chains/coins_arc"), 1))
             .With<CollectableClearRegion>(region => (region.offset, region.size) = (new Vector2(10, -10), new Vector2(50, 60)));
 
