@@ -60,10 +60,14 @@ public sealed class CourseThingScenes : SceneTest
         Stage.Step(1.5);
         var score = 0;
         StuntManager.Instance!.PointsAdded += (points, _, _, _) => score += points;
-        var takeOff = Rider.Object.Position.X + 38;
+        var (front, isAbove) = (Rider.Object.Position.X + 44, false);
         RideInto("rail", () =>
         {
-            Rider.LiftInput = Rider.Object.Position.X > takeOff && Rider.Object.Position.X < takeOff + 4 ? 1 : 0;
+            if (!isAbove && Rider.Object.Position.X > front)
+            {
+                isAbove = true;
+                Rider.Object.Get<Body>()!.Position += new Vector2(0, 3);
+            }
             return Rider.Actor!.OnGround && ReferenceEquals(Rider.Actor.LastGroundContactMaterial, Surfaces.Wood);
         });
         Picture("after the rail");

@@ -145,7 +145,7 @@ static class SkierTemplates
         actor.airPhysics.minGravityRotation = -50;
 
         // Less than gravity pulls, or a steady hand would never have to land.
-        actor.airPhysics.maxLateralDrag = 43;
+        actor.airPhysics.maxLateralDrag = 46;
         actor.burnSettings.launchVelocity = new Vector2(40, 16);
     }
 
