@@ -109,8 +109,11 @@ sealed unsafe class GpuTexture
         {
             m_sampleFramebuffer = Rlgl.LoadFramebuffer();
             m_sampleColour = GlExtras.AttachBuffers(m_sampleFramebuffer, Math.Min(target.Samples, 4), width, height);
+
+            // Rough edges are better than a black picture.
+            if (!Rlgl.FramebufferComplete(m_sampleFramebuffer)) FreeSamples();
         }
-        else
+        if (m_sampleFramebuffer == 0)
         {
             m_depth = Rlgl.LoadTextureDepth(width, height, true);
             Rlgl.FramebufferAttach(m_framebuffer, m_depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer, 0);
@@ -127,15 +130,18 @@ sealed unsafe class GpuTexture
         if (m_sampleFramebuffer != 0) GlExtras.Resolve(m_sampleFramebuffer, m_framebuffer, m_width, m_height);
     }
 
+    void FreeSamples()
+    {
+        GlExtras.DeleteBuffer(m_sampleColour);
+        Rlgl.UnloadFramebuffer(m_sampleFramebuffer);
+        m_sampleFramebuffer = 0;
+    }
+
     public void Free()
     {
         if (Id == 0) return;
         if (m_framebuffer != 0) Rlgl.UnloadFramebuffer(m_framebuffer); // takes the depth buffer along
-        if (m_sampleFramebuffer != 0)
-        {
-            GlExtras.DeleteBuffer(m_sampleColour);
-            Rlgl.UnloadFramebuffer(m_sampleFramebuffer);
-        }
+        if (m_sampleFramebuffer != 0) FreeSamples();
         Rlgl.UnloadTexture(Id);
         if (m_pressure > 0) GC.RemoveMemoryPressure(m_pressure);
         m_pressure = 0;
