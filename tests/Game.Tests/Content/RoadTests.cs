@@ -141,18 +141,21 @@ public sealed class RoadTests : GameTest
         var rider = Player.Instance!;
         rider.Object.Get<Body>()!.Simulated = false;
         var standing = new List<(SceneObject Thing, string Burst)>();
-        foreach (var (name, burst) in new[] { ("Props/fence", "splinters"), ("Props/rock", "rubble"), ("Course/sign", "splinters"), ("Course/snowman", "powder") })
+        foreach (var (name, burst) in new[] { ("Props/fence", "splinters"), ("Props/rock", "rubble"), ("Course/sign", "splinters"), ("Course/snowman", "powder"), ("Course/pole", "snow_puff"), ("Course/arrow", "splinters") })
         {
             var (height, normal, x) = (0f, Vector2.UnitY, rider.Object.Position.X - 10 - 6 * standing.Count);
             PhysicsManager.Instance!.GetGroundHeightAndNormal(x, ref height, ref normal);
-            standing.Add((Pool.Spawn(AssetStore.Load<SceneObject>(name)!, new Vector3(x, height, 0), GeometryUtils.QuaternionFromUp(normal))!, burst));
+
+            // Marks stand beside the track.
+            var depth = standing.Count < 4 ? 0 : 4.3f;
+            standing.Add((Pool.Spawn(AssetStore.Load<SceneObject>(name)!, new Vector3(x, height, depth), GeometryUtils.QuaternionFromUp(normal))!, burst));
         }
         var shakes = 0;
         while (GUIScreenManager.CurrentScreen is GUIScreen_Game && Time.Now < 60)
         {
             var before = MainCamera.Instance!.Object.Position;
             Frames(1);
-            if (standing.Count == 4 && Vector3.Distance(before, MainCamera.Instance.Object.Position) > 0.03f) shakes++;
+            if (standing.Count == 6 && Vector3.Distance(before, MainCamera.Instance.Object.Position) > 0.03f) shakes++;
             for (var i = standing.Count - 1; i >= 0; i--)
             {
                 var (thing, burst) = standing[i];
