@@ -60,7 +60,7 @@ static class SkierCaught
 
     static readonly (string Node, Vector3 Peak, Vector3 End, float Turn, float EndTurn)[] s_things =
     [
-        ("helmet", new(-2.5f, 6, Near), new(-0.9f, -1.5f, Near - 1.4f), 700, 745),
+        ("helmet", new(-2.5f, 6, Near), new(-0.7f, -2.1f, Near - 1.4f), 700, 745),
         ("lost_ski", new(4, 6, Near), new(5.4f, 0.2f, Near), -500, -648),
         ("lost_pole_l", new(-5, 4, Near), new(-3.6f, 0, Near), 400, 460),
         ("lost_pole_r", new(2, 8, Near), new(7, -0.6f, Near), -600, -745),

@@ -20,6 +20,7 @@ static class MissionTemplates
 
         // Metres come by themselves; what the thumb does has to count for more.
         mission.scorePerDistanceHard = 2;
+        mission.lastFallDuration = 1.1f;
         mission.secondChanceBoosters = [AssetStore.Load<Item_Booster>("Items/second_chance")!];
         mission.collectableChains = [.. new[] { "coins_low", "coins_high", "coins_hoop", "tokens" }.Select(name => AssetStore.Load<CollectableChain>("Chains/" + name)!)];
         mission.startSound = AssetStore.Load<Sound>("Sounds/run_start");

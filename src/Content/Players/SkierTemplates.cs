@@ -78,6 +78,7 @@ static class SkierTemplates
         player.Object.Get<Actor_Skier>()!.maxJumpImpulse = 0;
         player.Object.Layer = Layers.Actor_PlayerTumble;
         var snow = player.Object.Add<SnowedUnder>();
+        snow.sound = SoundTemplates.Load("buried");
         snow.diveEffect = AssetStore.Load<SceneObject>("Effects/powder");
         (snow.diveTime, snow.divePlace) = (SkierCaught.DiveTime, new Vector3(2.5f, 0, -11));
 

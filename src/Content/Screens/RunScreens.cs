@@ -83,7 +83,7 @@ static class RunScreens
     static SceneObject GameDead()
     {
         var screen = Screen<GUIScreen_GameDead>("GUIScreen_GameDead", depth: 45);
-        (screen.openSounds, screen.buriedVolume, screen.autoLowpassMusic) = ([SoundTemplates.Load("buried")], 0.2f, true);
+        (screen.buriedVolume, screen.autoLowpassMusic) = (0.2f, true);
 
         // Whoever wants no help sees his own legs kick for a moment, then the result.
         (screen.waitDuration, screen.speedUpDuration, screen.finishDuration) = (0.3f, 0.6f, 1.3f);

@@ -22,6 +22,9 @@ public abstract partial class Mission : Item
     public static event Action? Stopped;
     public static event Action<Mission>? Finished, MissionStarted;
 
+    /// <summary>Seconds in which a rider to whom nothing is offered any more is seen to fall before the run ends.</summary>
+    public float lastFallDuration;
+
     static Mission? s_instance;
 
     readonly SimpleStateMachine<MissionState> m_stateMachine = new();
@@ -222,7 +225,14 @@ public abstract partial class Mission : Item
                 return;
             }
         }
-        OnDeadScreenFinished();
+        if (lastFallDuration > 0) CallLater(EndLastFall, lastFallDuration);
+        else OnDeadScreenFinished();
+    }
+
+    void EndLastFall()
+    {
+        // The run may have been left from the pause meanwhile.
+        if (IsRunning && Player.Instance is Player_Dead) OnDeadScreenFinished();
     }
 
     public void OnDeadScreenFinished()

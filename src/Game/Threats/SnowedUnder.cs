@@ -5,6 +5,7 @@ namespace Vornhale.Game;
 /// <summary>Stays where the threat met it, lifted a little by what rolls past.</summary>
 public sealed class SnowedUnder : Component
 {
+    public Sound? sound;
     public float lift = 5, liftDuration = 0.4f;
 
     /// <summary>Seconds until it is back in the snow, and what flies up there.</summary>
@@ -19,6 +20,7 @@ public sealed class SnowedUnder : Component
     {
         m_time = 0;
         m_slope = Threat.Instance?.Object.Rotation ?? Quaternion.Identity;
+        SoundManager.Instance?.PlaySound(sound, SoundGroup.UI);
         if (Object.Get<Body>() is { } body) body.Simulated = false;
     }
 
