@@ -475,6 +475,21 @@ public sealed class RoadTests : GameTest
     }
 
     [Fact]
+    public void An_equal_score_is_no_new_best()
+    {
+        var (screen, id) = (GUIScreen.Get<GUIScreen_GameOver>()!, Mission.Instance!.MissionId);
+        SaveGameManager.AddLeaderboardEntry(id, Entry(100));
+        foreach (var (score, term) in new[] { (99, null), (100, "GAMEOVER_EQUAL_BEST"), (101, "GAMEOVER_NEW_BEST") })
+        {
+            screen.Setup(score, 0, 0, id, Entry(score), 0);
+            Assert.Equal((term is not null, term is null), (screen.new_NewScore!.ActiveSelf, screen.new_BestHighScoreLabel!.Object.ActiveSelf));
+            if (term is not null) Assert.Equal(GUIUtils.GetTermTranslation(term), screen.new_NewScoreLabel!.text);
+        }
+
+        static SaveGameLeaderboardEntry Entry(int score) => SaveGameManager.GenerateLeaderboardEntry("", "Me", score, Difficulty.Easy, "");
+    }
+
+    [Fact]
     public void Too_few_tokens_and_the_notice_goes_with_its_panel()
     {
         SaveGameManager.FreeResurge = 1;
