@@ -133,6 +133,22 @@ public sealed class PhysicsTests : EngineTest
     }
 
     [Fact]
+    public void Two_that_overtake_each_other_within_a_trigger_meet_once()
+    {
+        var first = Ball(Vector2.Zero, 5, "first");
+        var second = Ball(Vector2.UnitX, 5, "second");
+        second.Object.Get<CircleCollider>()!.isTrigger = true;
+        first.gravityScale = second.gravityScale = 0;
+        foreach (var speed in (int[])[1, 3, 1])
+        {
+            (first.Velocity, second.Velocity) = (new Vector2(speed, 0), new Vector2(2, 0));
+            Frames(10);
+        }
+        Assert.Equal(["in second"], Reports(first));
+        Assert.Equal(["in first"], Reports(second));
+    }
+
+    [Fact]
     public void A_one_way_platform_carries_from_above_and_lets_pass_from_below()
     {
         var platform = Chain("platform", new(-20, 0), new(20, 0));

@@ -215,7 +215,11 @@ public static partial class Physics
                     var otherWay = other.m_body?.StepWay ?? Vector2.Zero;
                     var lead = way.LengthSquared() - otherWay.LengthSquared();
                     if (other.m_body is not null && (lead < 0 || (lead == 0 && other.Id < collider.Id))) continue;
-                    if (Overlaps(collider, other, way - otherWay)) GetPair(collider, other, isTrigger: true).m_isTouched = true;
+                    if (!Overlaps(collider, other, way - otherWay)) continue;
+
+                    // The same pair whoever leads, or each overtaking would be heard as leaving and entering.
+                    var isFirst = other.m_body is null || collider.Id < other.Id;
+                    GetPair(isFirst ? collider : other, isFirst ? other : collider, isTrigger: true).m_isTouched = true;
                 }
             }
         }
