@@ -74,6 +74,23 @@ public sealed class StorageTests : EngineTest
         Assert.False(Preferences.Has("name"));
     }
 
+    sealed class Leaver : Component
+    {
+        protected override void OnQuitting() => Preferences.SetText("last", "word");
+    }
+
+    [Fact]
+    public void What_is_set_while_the_game_ends_is_kept()
+    {
+        new SceneObject("leaver").Add<Leaver>();
+        Preferences.SetInt("level", 3);
+        Platform.CloseRequested = true;
+        Frames(1);
+        Platform.CloseRequested = false;
+        NextGame();
+        Assert.Equal("word", Preferences.GetText("last"));
+    }
+
     [Fact]
     public void Broken_preferences_count_as_empty()
     {

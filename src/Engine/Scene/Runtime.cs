@@ -130,8 +130,11 @@ public static class Runtime
     {
         if (IsQuitting) return;
         IsPaused = true;
-        TellPaused();
+        Loop.Paused.Run();
         Loop.Quitting.Run();
+
+        // Last, so that what those hooks have changed is saved too.
+        Pausing?.Invoke();
         IsQuitting = true;
     }
 

@@ -54,7 +54,9 @@ public sealed partial class SaveGame
         for (var i = 2; DataFolder.Exists(damaged); i++) damaged = $"{path}.damaged{i}";
         if (!DataFolder.Rename(path, damaged)) Log.Error($"{path} is damaged and cannot be set aside.");
         if (DataFolder.Read(path + ".bak") is not { } backup) return false;
-        DataFolder.Write(path, backup);
+
+        // Renamed, not copied: a full disk must not leave the next start without a file.
+        DataFolder.Rename(path + ".bak", path);
         return Load(backup);
     }
 

@@ -69,10 +69,11 @@ public sealed partial class SaveGameManager : Component
 
     public static void Synchronise(bool forceDownload) => Save();
 
-    /// <summary>Writes the file when something has changed.</summary>
+    /// <summary>Writes the profile and the small settings beside it, each when it has changed.</summary>
     public static void Save()
     {
         if (s_saveGamePath is not null && CurrentSaveGame.Save(s_saveGamePath)) s_requireUploadSaveGame = true;
+        Preferences.Save();
     }
 
     public static void DeleteAll()

@@ -177,10 +177,16 @@ public sealed class SaveGameTests : GameTest
             _ => CompressionUtils.CompressTextGzip("{\"properties\": {\"runs\": \"many\"}}"),
         };
         DataFolder.Write(FileName, damaged);
+
+        // Not even while the disk is full.
+        var obstacle = Directory.CreateDirectory(Path.Combine(Platform.DataPath, FileName + ".new"));
         Restart();
         Assert.Equal(10, SaveGameManager.Coins);
         Assert.Equal(damaged, DataFolder.Read(FileName + ".damaged"));
         Assert.Contains(AnalyticsManager.RecentEvents, e => e.Name.StartsWith("save_game_load_fail"));
+        Restart();
+        obstacle.Delete();
+        Assert.Equal(10, SaveGameManager.Coins);
 
         SaveGameManager.AddCoins(1);
         SaveGameManager.Save();
