@@ -38,7 +38,12 @@ public sealed class SystemNetwork : INetwork, IDisposable
     }
 
     public void Send(HttpRequest request, Action<HttpAnswer> answered, CancellationToken cancel = default) =>
-        Task.Run(async () => answered(await Ask(request, cancel).ConfigureAwait(false)), CancellationToken.None);
+        Task.Run(async () =>
+        {
+            var answer = await Ask(request, cancel).ConfigureAwait(false);
+            try { answered(answer); }
+            catch (Exception e) { Log.Exception(e); }
+        }, CancellationToken.None);
 
     async Task<HttpAnswer> Ask(HttpRequest request, CancellationToken cancel)
     {
@@ -68,8 +73,9 @@ public sealed class SystemNetwork : INetwork, IDisposable
                 Certificate = address.Scheme == Uri.UriSchemeHttps ? m_certificates.GetValueOrDefault(host).Certificate : null,
             };
         }
-        catch (Exception e) when (e is HttpRequestException or OperationCanceledException or IOException or UriFormatException or InvalidOperationException)
+        catch (Exception e)
         {
+            // Whatever it is: who asked waits for an answer.
             return new HttpAnswer { Failure = Explain(e, host, hasAnswer, cancel.IsCancellationRequested), Description = e.Message };
         }
     }
@@ -185,6 +191,7 @@ public sealed class SystemNetwork : INetwork, IDisposable
         {
             socket.Bind(new IPEndPoint(IPAddress.Any, port));
             socket.Listen();
+            socket.Blocking = false;
             return new Listener(socket);
         }
         catch (SocketException e)
@@ -226,7 +233,9 @@ public sealed class SystemNetwork : INetwork, IDisposable
 
     public IDatagrams? OpenDatagrams(int port)
     {
-        var socket = new Socket(AddressFamily.InterNetwork, SocketType.Dgram, ProtocolType.Udp) { EnableBroadcast = true };
+
+        // What was announced may be gone when it is fetched, such as a damaged datagram: a blocking socket would hold up the game.
+        var socket = new Socket(AddressFamily.InterNetwork, SocketType.Dgram, ProtocolType.Udp) { EnableBroadcast = true, Blocking = false };
         try
         {
             if (port != 0) socket.SetSocketOption(SocketOptionLevel.Socket, SocketOptionName.ReuseAddress, true);
