@@ -17,9 +17,12 @@ static class StartFigures
         }
 
         using var screen = OpenScreen();
-        Print("start.median", 9, game, "first frame", "--first-frame");
-        Print("title.median", 5, game, "Title", "--until", "Title");
-        screen?.Kill();
+        try
+        {
+            Print("start.median", 9, game, "first frame", "--first-frame");
+            Print("title.median", 5, game, "Title", "--until", "Title");
+        }
+        finally { screen?.Kill(); }
     }
 
     static void Print(string name, int calls, string game, string sign, params string[] options)

@@ -208,9 +208,13 @@ public sealed class SceneTests : EngineTest
         Frames(10);
         Assert.Equal(["call"], s_log);
         owner.CallLater(Call, 0.1f);
-        owner.Object.DestroyNow();
-        Frames(10);
-        Assert.Equal(["call"], s_log);
+        owner.Object.SetActive(true);
+        stopped = owner.StartRoutine(Steps());
+        s_log.Clear();
+        owner.Destroy();
+        Frames(60);
+        Assert.Equal(["next frame"], s_log);
+        Assert.True(stopped.IsDone);
 
         static void Call() => s_log.Add("call");
         static void AtOnce() => s_log.Add("at once");

@@ -185,6 +185,7 @@ static class Lifecycle
             {
                 Disable(c);
                 End(c);
+                Routines.StopAll(c);
                 c.m_isDestroyed = true;
                 c.m_object.Detach(c);
             }
