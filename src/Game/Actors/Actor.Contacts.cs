@@ -70,10 +70,9 @@ public partial class Actor
     protected override void OnCollisionEnter(Collision collision)
     {
         if (!collision.IsEnabled) return;
-        var count = CopyPoints(collision);
-        for (var i = 0; i < count; i++)
+        foreach (ref readonly var point in collision.Points)
         {
-            Fill(m_points[i]);
+            Fill(point);
             if (m_contactInfo.collisionHandler is { } handler && !handler.CollisionTest(this, m_contactInfo))
             {
                 // Passing through costs no speed.
@@ -90,10 +89,9 @@ public partial class Actor
     protected override void OnCollisionStay(Collision collision)
     {
         if (!collision.IsEnabled) return;
-        var count = CopyPoints(collision);
-        for (var i = 0; i < count; i++)
+        foreach (ref readonly var point in collision.Points)
         {
-            Fill(m_points[i]);
+            Fill(point);
             Record(m_contactInfo);
             m_contactInfo.collisionHandler?.CollisionStay(this, m_contactInfo);
         }
@@ -102,24 +100,15 @@ public partial class Actor
     protected override void OnCollisionExit(Collision collision)
     {
         if (!collision.IsEnabled) return;
-        var count = CopyPoints(collision);
-        for (var i = 0; i < count; i++) TellExit(m_points[i].otherCollider);
+        foreach (ref readonly var point in collision.Points) TellExit(point.otherCollider);
         TellExit(collision.OtherCollider);
     }
 
     void TellExit(Collider other)
     {
-        m_contactInfo.collider = other;
-        m_contactInfo.collisionHandler = other.Object.Get<CollisionHandler>();
-        m_contactInfo.normalSpeed = 0;
-        m_contactInfo.collisionHandler?.CollisionExit(this, m_contactInfo);
-    }
-
-    // Handlers may end contacts, which rewrites the report.
-    int CopyPoints(Collision collision)
-    {
-        collision.Points.CopyTo(m_points);
-        return collision.Points.Length;
+        m_endedContactInfo.collider = other;
+        m_endedContactInfo.collisionHandler = other.Object.Get<CollisionHandler>();
+        m_endedContactInfo.collisionHandler?.CollisionExit(this, m_endedContactInfo);
     }
 
     void Fill(in ContactPoint point)

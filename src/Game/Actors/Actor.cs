@@ -103,7 +103,9 @@ public partial class Actor : Component
     bool m_isOffScreen;
     RayHit[]? m_collisionSweepResults;
     readonly ContactInfo m_contactInfo = new();
-    readonly ContactPoint[] m_points = new ContactPoint[Collision.MaxPoints];
+
+    // Whoever hears of a contact may end another one, in the middle of the report.
+    readonly ContactInfo m_endedContactInfo = new();
 
     /// <summary>Every enabled actor, in order of enabling.</summary>
     public static List<Actor> AllActors => s_allActors;
