@@ -87,11 +87,14 @@ public sealed class NetworkTests : EngineTest
         client.Poll();
         Assert.True(isClosed);
 
-        var stranger = Platform.Network.Connect("192.168.0.2", 5)!;
-        stranger.Write([0, 0, 0, 0]);
-        host.Poll();
-        host.Poll();
-        Assert.Equal(NetStreamState.Closed, stranger.State);
+        // A packet of no length, and a name that is a whole story.
+        foreach (var bytes in (byte[][])[[0, 0, 0, 0], [200, 0, 0, 0, 0, .. Enumerable.Repeat((byte)'x', 199)]])
+        {
+            var stranger = Platform.Network.Connect("192.168.0.2", 5)!;
+            stranger.Write(bytes);
+            host.Poll();
+            Assert.Equal(NetStreamState.Closed, stranger.State);
+        }
     }
 
     [Fact]

@@ -12,6 +12,9 @@ public sealed class NetLink
 {
     public const int LongestPacket = 256 * 1024;
 
+    /// <summary>In characters. Names are shown: whoever comes must not fill the screen.</summary>
+    const int LongestName = 64;
+
     const double LongestSilence = 15, LongestFarewell = 0.5;
 
     // The first byte of the packet that tells a name; the game's own packets come after it and may begin as they like.
@@ -27,7 +30,7 @@ public sealed class NetLink
     internal NetLink(INetStream stream, string ownName)
     {
         m_stream = stream;
-        m_ownName = [NameId, .. Encoding.UTF8.GetBytes(ownName)];
+        m_ownName = [NameId, .. Encoding.UTF8.GetBytes(ownName[..Math.Min(ownName.Length, LongestName)])];
     }
 
     /// <summary>Sets out to reach a host; <see cref="Opened"/> or <see cref="Failed"/> tells how it went. Null for an address that is none.</summary>
@@ -151,6 +154,7 @@ public sealed class NetLink
             }
             if (packet[0] != NameId) return false;
             Name = Encoding.UTF8.GetString(packet, 1, length - 1);
+            if (Name.Length > LongestName) return false;
             IsOpen = true;
             Tell(Opened);
         }
