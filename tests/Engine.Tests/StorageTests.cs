@@ -149,8 +149,12 @@ public sealed class StorageTests : EngineTest
     [Fact]
     public void A_data_folder_belongs_to_one_game()
     {
+        Directory.CreateDirectory(Platform.DataPath);
+        using (Lock()) Assert.False(DataFolder.TryLock());
         Assert.True(DataFolder.TryLock());
         Assert.True(DataFolder.TryLock());
-        Assert.ThrowsAny<IOException>(() => new FileStream(Path.Combine(Platform.DataPath, "game.lock"), FileMode.Open, FileAccess.ReadWrite, FileShare.None));
+        Assert.ThrowsAny<IOException>(Lock);
+
+        FileStream Lock() => new(Path.Combine(Platform.DataPath, "game.lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
     }
 }

@@ -159,5 +159,9 @@ public sealed class Pool : Component
         m_hasWork = false;
     }
 
-    public void DoPreallocate(SceneObject template, int count) => GetOrCreateTable(template).Preallocate(count);
+    public void DoPreallocate(SceneObject template, int count)
+    {
+        GetOrCreateTable(template).Preallocate(count);
+        m_unprepared = 0;
+    }
 }

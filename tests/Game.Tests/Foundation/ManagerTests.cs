@@ -66,13 +66,8 @@ public sealed class ManagerTests : GameTest
         Assert.Null(online.FindTask<OnlineTask_SubmitMissionRating>());
 
         // Later calls try again: the rating is still only here.
-        CurrentRatingIsSentAgain();
-
-        void CurrentRatingIsSentAgain()
-        {
-            SaveGameManager.CurrentSaveGame.SubmitMissionRatings();
-            Assert.NotNull(online.FindTask<OnlineTask_SubmitMissionRating>());
-        }
+        SaveGameManager.CurrentSaveGame.SubmitMissionRatings();
+        Assert.NotNull(online.FindTask<OnlineTask_SubmitMissionRating>());
     }
 
     [Fact]
