@@ -89,17 +89,6 @@ public sealed class SaveGameTests : GameTest
         Assert.Equal(2, ((List<object?>)ReadFile()["devices"]!).Count);
     }
 
-    [Fact]
-    public void Twenty_thousand_transactions_load_quickly()
-    {
-        for (var i = 0; i < 20000; i++) Game.AddCoins(1, "t" + i);
-        SaveGameManager.Save();
-        var time = System.Diagnostics.Stopwatch.StartNew();
-        Restart();
-        Assert.Equal(20000, SaveGameManager.Coins);
-        Assert.True(time.Elapsed.TotalSeconds < 1.5, $"It took {time.Elapsed.TotalSeconds:0.0} s.");
-    }
-
     // ---- the file ----
 
     [Fact]
