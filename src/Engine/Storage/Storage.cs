@@ -49,7 +49,7 @@ public sealed class FileFolder
                 file.Write(bytes);
                 file.Flush(flushToDisk: true);
             }
-            File.Move(path + NewFileEnding, path, overwrite: true);
+            Replace(path);
             s_isWriteFaultKnown = false;
             return true;
         }
@@ -58,6 +58,23 @@ public sealed class FileFolder
             if (!s_isWriteFaultKnown) Log.Warning($"Nothing can be saved in {m_path()}: {e.Message}");
             s_isWriteFaultKnown = true;
             return false;
+        }
+    }
+
+    static void Replace(string path)
+    {
+        for (var triesLeft = 5; ; triesLeft--)
+        {
+            try
+            {
+                File.Move(path + NewFileEnding, path, overwrite: true);
+                return;
+            }
+            catch (Exception e) when (triesLeft > 0 && IsFileFault(e))
+            {
+                // Virus scanners like to hold a file that has just been written, for a moment.
+                Thread.Sleep(10);
+            }
         }
     }
 
