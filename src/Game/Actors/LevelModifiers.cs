@@ -2,10 +2,12 @@ namespace Vornhale.Game;
 
 // Modifiers of the level rather than of a body.
 
-public sealed class Modifier_SpawnParamsIgnoreRequiredDistance : Modifier_List<Modifier_SpawnParamsIgnoreRequiredDistance>
+/// <summary>Changes how things of one category are spawned.</summary>
+public abstract class Modifier_SpawnParams<T> : Modifier_List<T> where T : Modifier_SpawnParams<T>
 {
     public string category = "";
 
+    /// <summary>Whether any of this kind is on for a category.</summary>
     public static bool Test(string category)
     {
         foreach (var modifier in Instances)
@@ -14,21 +16,12 @@ public sealed class Modifier_SpawnParamsIgnoreRequiredDistance : Modifier_List<M
     }
 }
 
-public sealed class Modifier_SpawnParamsPreventSpawning : Modifier_List<Modifier_SpawnParamsPreventSpawning>
-{
-    public string category = "";
+public sealed class Modifier_SpawnParamsIgnoreRequiredDistance : Modifier_SpawnParams<Modifier_SpawnParamsIgnoreRequiredDistance>;
 
-    public static bool Test(string category)
-    {
-        foreach (var modifier in Instances)
-            if (modifier.category == category) return true;
-        return false;
-    }
-}
+public sealed class Modifier_SpawnParamsPreventSpawning : Modifier_SpawnParams<Modifier_SpawnParamsPreventSpawning>;
 
-public sealed class Modifier_SpawnParamsMaxActiveSpawns : Modifier_List<Modifier_SpawnParamsMaxActiveSpawns>
+public sealed class Modifier_SpawnParamsMaxActiveSpawns : Modifier_SpawnParams<Modifier_SpawnParamsMaxActiveSpawns>
 {
-    public string category = "";
     public float maxActiveSpawnsMultiplier = 2;
 
     public static float GetValue(string category)
@@ -40,9 +33,8 @@ public sealed class Modifier_SpawnParamsMaxActiveSpawns : Modifier_List<Modifier
     }
 }
 
-public sealed class Modifier_SpawnParamsSeparationMultiplier : Modifier_List<Modifier_SpawnParamsSeparationMultiplier>
+public sealed class Modifier_SpawnParamsSeparationMultiplier : Modifier_SpawnParams<Modifier_SpawnParamsSeparationMultiplier>
 {
-    public string category = "";
     public float separationMultiplier = 2;
     public SpawnLayer spawnLayer;
 
