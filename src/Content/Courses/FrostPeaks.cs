@@ -22,14 +22,14 @@ static class FrostPeaks
             Danger("spikes", "Course/spikes", 160, 380, 900, r => r.matchSlopeRotation = true),
             Rule("snowman", "Course/snowman", 100, 280, r => { r.requiredDistance = 240; r.groupable = true; r.groupChance = 0.35f; r.matchSlopeRotation = false; (r.leftClearance, r.rightClearance) = (2, 3); }),
             Rule("rail", "Course/rail", 260, 520, r => { r.requiredDistance = 260; r.rightClearance = 34; r.useWidthCheck = true; r.spawnWidth = 30; r.SlopDelta = 10; }),
-            Rule("boost", "Course/boost", 300, 650, r => { r.requiredDistance = 350; (r.leftClearance, r.rightClearance) = (2, 9); }),
+            Rule("boost", "Course/boost", 450, 900, r => { r.requiredDistance = 350; (r.leftClearance, r.rightClearance) = (2, 9); }),
             Danger("campfire", "Course/campfire", 450, 900, 600, r => r.rightClearance = 20),
             Rule("wire", "Props/wire", 250, 500, r => { r.requiredDistance = 200; r.rightClearance = 40; r.useWidthCheck = true; r.spawnWidth = 36; r.SlopDelta = 12; r.maxSlope = 30; }),
             Rule("hut", "Props/hut", 300, 700, r => { r.requiredDistance = 300; r.rightClearance = 18; r.useWidthCheck = true; r.spawnWidth = 14; r.SlopDelta = 8; r.maxSlope = 28; r.matchSlopeRotation = false; }),
         ];
         spawns.npcSpawnParams =
         [
-            Creature("chick", 120, 300, 200, 3, r => { r.groupable = true; r.groupChance = 0.4f; }),
+            Creature("chick", 300, 650, 200, 3, r => { r.groupable = true; r.groupChance = 0.4f; }),
             Creature("penguin", 900, 1600, 500, 1),
             Creature("yeti", 1000, 1900, 900, 1),
             Creature("reindeer", 1300, 2300, 1500, 3, r => { r.groupable = true; r.groupChance = 0.7f; }),

@@ -24,7 +24,9 @@ static class FrontScreens
         var mark = Corner(root, 0.5f, 0, 0, 260).AddNode("Mark", x, 0);
         var picture = mark.Add<Picture>();
         picture.width = picture.height = 300;
-        Pop(mark, delay);
+
+        // They go behind a cover.
+        Pop(mark, delay).hideDuration = 0.05f;
         return mark;
     }
 
