@@ -23,9 +23,8 @@ static class SecondChanceTemplate
         player.category = Kinds.Skier;
         player.invulnerabilitySettings.alwaysInvulnerable = true;
 
-        // He comes out of the avalanche's near side and is back above the track when he has left it behind.
         player.activationEffect = AssetStore.Load<SceneObject>("Effects/burst_out");
-        var lane = o.Plays(new Clip("lane", 3).Move("lane", (0, new(0, 0, -10)), (1.6f, new(0, 0, -10)), (3, Vector3.Zero))).Node("lane", Vector3.Zero);
+        var lane = o.Node("lane", Vector3.Zero);
 
         // The body never turns; what is seen does.
         var pivot = player.rotationPivot = lane.Node("pivot", Vector3.Zero);
@@ -44,6 +43,7 @@ static class SecondChanceTemplate
         (player.targetHeightAboveGround, player.targetHeightAboveGroundLiftInput) = (4, 17);
         (player.maxForwardSpeed, player.springDownwardFactor) = (55, 0.35f);
         player.rotationRange = new Vector3Range(0, 0, -22, 0, 0, 32);
+        o.Add<ThreatEscape>().lane = lane;
         return o;
     }
 
