@@ -46,6 +46,9 @@ static class ReindeerTemplates
         player.followSettings.followerPrefab = Towed("reindeer_towed", "Figures/reindeer_harnessed", player, 5.2f);
         if (place + 1 < TeamSize) player.followSettings.allowedLeaders = [Leader(place + 1)];
 
+        // From the chest to the antlers.
+        player.Object.Add<CollectReach>().offset = new Vector2(0.9f, 0.9f);
+
         // Let loose, it runs off.
         player.dismountSettings.mounteePrefab = Creatures.Make("reindeer_free", "Figures/reindeer", Radius, 18);
         return player.Object;
@@ -65,6 +68,7 @@ static class ReindeerTemplates
     {
         var towed = Make.Template(name).Add<Follower>();
         towed.followerCategory = body.category;
+        towed.Object.Add<CollectReach>().offset = new Vector2(0, 0.5f);
         towed.leaderPrefab = body;
         towed.followDistance = distance;
         towed.model = towed.Object.Node("figure", new Vector3(0, 0.08f - Radius, 0)).Add<ModelRenderer>();

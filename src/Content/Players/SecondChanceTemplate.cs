@@ -40,7 +40,8 @@ static class SecondChanceTemplate
         player.releaseEffect = AssetStore.Load<SceneObject>("Effects/snow_puff");
 
         // Low enough to see the track and to fetch its coins.
-        (player.targetHeightAboveGround, player.targetHeightAboveGroundLiftInput) = (4, 17);
+        (player.targetHeightAboveGround, player.targetHeightAboveGroundLiftInput) = (3, 13);
+        (player.collisionLookaheadSec, player.heightDampingConstant) = (0.08f, 5);
         (player.maxForwardSpeed, player.springDownwardFactor) = (55, 0.35f);
         player.rotationRange = new Vector3Range(0, 0, -22, 0, 0, 32);
         o.Add<ThreatEscape>().lane = lane;

@@ -18,6 +18,12 @@ public sealed partial class GUIScreen_Game
     public float playerChangeOffsetFilter = 4;
     public FloatRange aspectRatioRange = new(4 / 3f, 16 / 9f);
     public FloatRange zoomRatioRange = new(1, 0.85f);
+
+    /// <summary>Part of the window's height that stays free below the front of a team, or below the track under a flier.</summary>
+    public float lowestPointInView = 0.2f;
+
+    /// <summary>How high in the window the framed point may go for that; from there on the camera backs off.</summary>
+    public float highestCentre = 0.72f, furthestDistance = 100;
     public Vector2 eventCameraCentreOffset, multiplayerChallengeCameraCentreOffset, multiplayerScoresOnlyCameraCentreOffset;
 
     CameraSettings? m_cameraSettings;
@@ -116,6 +122,7 @@ public sealed partial class GUIScreen_Game
         var aspect = MainCamera.Instance?.Camera?.Aspect ?? 1;
         m_cameraTarget.offset.Z *= zoomRatioRange.GetValue(aspectRatioRange.GetNormalisedValue(aspect));
         m_cameraTarget.pos.Z = 0;
+        if (Player.Instance is { } rider && FindLowestPoint(rider, out var lowest)) KeepInView(lowest);
         if (m_snapNextCameraUpdate)
         {
             m_filteredCameraTarget.Copy(m_cameraTarget);
@@ -126,6 +133,26 @@ public sealed partial class GUIScreen_Game
         m_filteredCameraTarget.offset = Vector3.Lerp(m_filteredCameraTarget.offset, m_cameraTarget.offset, Math.Clamp(offsetFilter * deltaTime, 0, 1));
         m_filteredCameraTarget.centre = Vector2.Lerp(m_filteredCameraTarget.centre, m_cameraTarget.centre, Math.Clamp(centreFilter * deltaTime, 0, 1));
         m_filteredCameraTarget.zoom = Approach(m_filteredCameraTarget.zoom, m_cameraTarget.zoom, zoomFilter * deltaTime);
+    }
+
+    /// <summary>Those whose own framed point says too little about where they are heading.</summary>
+    static bool FindLowestPoint(Player player, out float height)
+    {
+        height = player.Object.Position.Y;
+        if (player.Followers.Count > 0) return true;
+        return player is Player_SecondChance && PhysicsManager.Instance is { } physics && physics.GetGroundHeight(player.Object.Position.X, out height);
+    }
+
+    void KeepInView(float height)
+    {
+        if (MainCamera.Instance is not { } camera) return;
+        var drop = m_cameraTarget.pos.Y - height;
+        var heightPerDistance = 2 * MathF.Tan(camera.defaultFOV * m_cameraTarget.fovScale * MathF.PI / 360);
+        var distance = -m_cameraTarget.offset.Z;
+        var centre = lowestPointInView + drop / (distance * heightPerDistance);
+        if (centre <= m_cameraTarget.centre.Y) return;
+        m_cameraTarget.centre.Y = MathF.Max(m_cameraTarget.centre.Y, MathF.Min(centre, highestCentre));
+        if (centre > highestCentre) m_cameraTarget.offset.Z = -Math.Clamp(drop / ((highestCentre - lowestPointInView) * heightPerDistance), distance, MathF.Max(distance, furthestDistance));
     }
 
     void FollowPlayer(CameraSettings settings, Mission mission, Player player, float deltaTime)
