@@ -21,9 +21,10 @@ static class RunPieces
         piece.pointsLabelPivot = points.AddNode("Pivot");
         piece.pointsLabel = piece.pointsLabelPivot.AddLabel("0", ScreenKit.Score, 0, 0, Pivot.Left, name: "Score").Outline(20);
 
-        var stunts = piece.stuntNode = Corner(root, 0.5f, 1, 150, -490);
+        // The rider keeps to the left half, and what he has to see lies lower: here nothing is covered, however narrow the window.
+        var stunts = piece.stuntNode = Corner(root, 1, 1, -520, -450);
         piece.stuntPrefab = Stunt().Get<GUIGameScoreStunt>();
-        (piece.stuntSpacing, piece.maxActiveStunts) = (125, 4);
+        (piece.stuntSpacing, piece.maxActiveStunts) = (110, 3);
         stunts.Get<Widget>()!.depth = 5;
         AddCombo(Corner(root, 0, 0, 225, 215), piece);
         return root;
@@ -35,10 +36,10 @@ static class RunPieces
         o.Layer = Canvas.Layer;
         var stunt = o.Add<GUIGameScoreStunt>();
         stunt.nameTextScalePivot = o.AddNode("Pivot");
-        stunt.nameText = stunt.nameTextScalePivot.AddLabel("", 120, -20, 0, Pivot.Right, name: "Name").Outline(18);
-        stunt.scoreText = o.AddNode("Points", 20, 0).AddLabel("", 120, 0, 0, Pivot.Left, name: "Points").Outline(18);
-        stunt.flameSprite = stunt.nameTextScalePivot.AddSprite("flame", 0, 0, 110, 130);
-        stunt.flameSpriteNameOffset = -115;
+        stunt.nameText = stunt.nameTextScalePivot.AddLabel("", 96, -18, 0, Pivot.Right, name: "Name").Fit(720, 130).Outline(16);
+        stunt.scoreText = o.AddNode("Points", 18, 0).AddLabel("", 96, 0, 0, Pivot.Left, name: "Points").Outline(16);
+        stunt.flameSprite = stunt.nameTextScalePivot.AddSprite("flame", 0, 0, 88, 104);
+        stunt.flameSpriteNameOffset = -92;
         stunt.flameLevelSpriteNames = ["flame yellow", "flame red", "flame blue"];
         return o;
     }

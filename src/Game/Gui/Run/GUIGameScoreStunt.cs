@@ -26,6 +26,8 @@ public sealed class GUIGameScoreStunt : Component
     Step m_next;
     double m_nextTime;
     bool m_hasMovedUp;
+    float m_height;
+    Tween? m_rise;
     string m_stuntName = "";
 
     public int Points { get; private set; }
@@ -106,10 +108,25 @@ public sealed class GUIGameScoreStunt : Component
         if (flameSprite is not null) flameSprite.Enabled = false;
     }
 
+    /// <summary>Into the row at this height; from below, while the one before it is still on its way up.</summary>
+    public void Place(float height, float start)
+    {
+        Object.LocalPosition = new Vector3(0, start, 0);
+        m_height = height;
+        if (start < height) Rise();
+    }
+
     public void AnimateMoveUp(int spacing)
     {
         m_hasMovedUp = true;
-        Tween.LocalMove(Object, new Vector3(0, spacing, 0), 0.4f).Ease(EaseKind.QuintOut).UseGameTime();
+        m_height += spacing;
+        Rise();
+    }
+
+    void Rise()
+    {
+        m_rise?.Stop();
+        m_rise = Tween.LocalPosition(Object, new Vector3(0, m_height, 0), 0.4f).Ease(EaseKind.QuintOut).UseGameTime();
     }
 
     public void AnimateAddPoints()

@@ -109,7 +109,8 @@ public sealed partial class GUIPiece_GameScore : GUIPiece
         }
         var stunt = stunts.Spawn();
         stunt.Setup(points, combo, stuntName, ignited, pointsAddedCallback);
-        stunt.Object.LocalPosition = new Vector3(0, -(stunts.Count - 1) * stuntSpacing, 0);
+        var height = -(stunts.Count - 1) * stuntSpacing;
+        stunt.Place(height, stunts.Count == 1 ? height : MathF.Min(height, stunts[^2].Object.LocalPosition.Y - stuntSpacing));
         if (stunts.Count == 1) stunt.AnimateAddPoints();
         UpdateCombo(combo);
     }
