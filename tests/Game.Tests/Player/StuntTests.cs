@@ -149,6 +149,15 @@ public sealed class StuntTests : RideTest
         PlayerManager.RemovePlayer(PlayerManager.PlayerType.Human_Local);
         manager.Reset();
         Ride(-90);
+
+        // Caught on the rail, dug out beside it.
+        Player.Instance!.Object.Position = new Vector3(5, 0.8f, 0);
+        Seconds(1);
+        Become(Template<Player_Dead, Actor_Skier>("caught"));
+        Seconds(0.1f);
+        Player.Instance!.Object.Position = new Vector3(-90, 0.8f, 0);
+        Become(Skier());
+        Seconds(1);
         Assert.Empty(m_reports);
 
         static void Ride(float x)
@@ -167,13 +176,25 @@ public sealed class StuntTests : RideTest
         Spawn(Skier());
         var threat = Make<NearThreat>();
         threat.category = "avalanche";
-        foreach (var seconds in new[] { 0.3f, 0.6f })
+        Escape(after: 0.3f);
+        Escape(after: 0.6f);
+        Assert.Equal(["400 x2 close"], m_reports);
+
+        // The rescue carries him out of it; from then on his own nerves count again.
+        Become(Template<Player_Dead, Actor_Skier>("caught"));
+        Seconds(0.1f);
+        Become(Skier());
+        Escape(after: 0.6f);
+        Assert.Single(m_reports);
+        Escape(after: 0.6f);
+        Assert.Equal(2, m_reports.Count);
+
+        void Escape(float after)
         {
             threat.distance = 5;
-            Seconds(seconds);
+            Seconds(after);
             threat.distance = 20;
             Seconds(0.1f);
         }
-        Assert.Equal(["400 x2 close"], m_reports);
     }
 }

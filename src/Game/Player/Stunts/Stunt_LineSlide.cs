@@ -41,6 +41,11 @@ public sealed class Stunt_LineSlide : Stunt
 
     public override void OnReset() => m_line = null;
 
+    protected override void OnFixedStep()
+    {
+        if (WasCaught) OnReset();
+    }
+
     void OnCollided(Player player, Actor.ContactInfo contact)
     {
         var handler = contact.collisionHandler.OrNull();

@@ -17,16 +17,20 @@ public sealed class Stunt_NarrowEscape : Stunt
     public static event Action<Player>? RideAvalanche;
 
     float m_rideTimer;
+    bool m_wasCaught;
 
     protected override void OnEnabled() { }
 
     protected override void OnDisabled() { }
+
+    public override void OnReset() => m_wasCaught = false;
 
     protected override void OnFixedStep()
     {
         if (Player.Instance is not { } player || player is Player_Sleeping or Player_Dead || Threat.Instance is not { } threat)
         {
             m_rideTimer = 0;
+            m_wasCaught |= WasCaught;
             return;
         }
         var distance = threat.GetDistanceToPoint(player.Object.Position);
@@ -40,8 +44,10 @@ public sealed class Stunt_NarrowEscape : Stunt
         }
         else if (distance >= escapeDistance)
         {
-            if (m_rideTimer >= minRideDuration) Escape(player, threat);
+            // Whoever was dug out did not get away by himself.
+            if (m_rideTimer >= minRideDuration && !m_wasCaught) Escape(player, threat);
             m_rideTimer = 0;
+            m_wasCaught = false;
         }
     }
 

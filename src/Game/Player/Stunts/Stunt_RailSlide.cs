@@ -79,6 +79,7 @@ public sealed class Stunt_RailSlide : Stunt
     // One long rail is touched anew only where the body hops, so the way between is followed as well.
     protected override void OnFixedStep()
     {
+        if (WasCaught) OnReset();
         if (m_player is not null && Player.Instance?.Actor is { LastGroundContactCollisionHandler: { } handler } actor && handler.category == m_line!.lineCategory)
             SlideTo(actor.LastGroundContactPosition);
     }
