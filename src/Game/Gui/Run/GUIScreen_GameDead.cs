@@ -82,12 +82,18 @@ public sealed partial class GUIScreen_GameDead : GUIScreen
         base.OnClosing();
         if (m_hasOpenTip) GUIPiece.Get<GUIPiece_Tip>()?.Hide();
         m_hasOpenTip = false;
-        if (bubulaBackGroundTexture is not null) bubulaBackGroundTexture.texture = null;
-        if (bubulaDesTexture is not null) bubulaDesTexture.texture = null;
 
         // However the screen ends, the game must stay neither slow nor dull.
         SoundManager.Instance?.DuckChannel(DuckGroup.World, AudioDuckGroupName, 1);
         SetTimeScale(1);
+    }
+
+    /// <summary>The panel is seen until it has faded.</summary>
+    public override void OnClosed()
+    {
+        base.OnClosed();
+        if (bubulaBackGroundTexture is not null) bubulaBackGroundTexture.texture = null;
+        if (bubulaDesTexture is not null) bubulaDesTexture.texture = null;
     }
 
     public override bool UpdateCameraTarget(float deltaTime, float elapsedTime, CameraTarget initialTarget, CameraTarget currentTarget) => Player.Instance is null;
