@@ -39,6 +39,9 @@ public sealed class ActorEffects : Component
     float m_lastJumpTime, m_lastLandTime, m_trailDisableTimer;
     bool m_wasOnGround;
 
+    /// <summary>Less than 1 while the figure is not where its body is.</summary>
+    public float ShadowStrength { get; set; } = 1;
+
     public bool IsHovering => m_lastSurfaceEffect is { IsHovering: true };
 
     protected override void OnCreated()
@@ -148,7 +151,8 @@ public sealed class ActorEffects : Component
         var hit = m_actor.LastGroundRaycastResult;
         var shadow = m_blobShadowInstance.Object.Parent!;
         shadow.SetPose(new Vector3(hit.point, Object.Position.Z), GeometryUtils.QuaternionFromUp(hit.normal));
-        m_blobShadowInstance.tint = m_blobShadowInstance.tint.WithAlpha(hit.IsHit ? MathF.Max(0, 1 - MathF.Max(0, m_actor.HeightAboveGround) / MaxBlobShadowDistance) : 0);
+        var strength = hit.IsHit ? MathF.Max(0, 1 - MathF.Max(0, m_actor.HeightAboveGround) / MaxBlobShadowDistance) : 0;
+        m_blobShadowInstance.tint = m_blobShadowInstance.tint.WithAlpha(strength * ShadowStrength);
     }
 
     void UpdateSurface(SurfaceEffectInstance surface, bool onGround)

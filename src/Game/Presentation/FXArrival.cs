@@ -5,6 +5,8 @@ namespace Vornhale.Game;
 /// <summary>At the start of a run the figure leaps into the view, while its body already rides where the rules want it.</summary>
 public sealed class FXArrival : Component
 {
+    const float ShadowPart = 0.2f;
+
     public SceneObject? figure;
 
     /// <summary>From where it comes, seen from the body; it has to lie out of the view.</summary>
@@ -12,11 +14,13 @@ public sealed class FXArrival : Component
     public float duration = 0.5f;
 
     Vector3 m_place;
+    ActorEffects? m_effects;
     float m_time;
 
     protected override void OnCreated()
     {
         m_place = figure?.LocalPosition ?? Vector3.Zero;
+        m_effects = Object.Get<ActorEffects>();
 
         // For good: bodies come and go with every fall, and each hook costs memory.
         Mission.PlayerSpawned += OnPlayerSpawned;
@@ -29,11 +33,14 @@ public sealed class FXArrival : Component
     protected override void OnDisabled()
     {
         if (figure is not null) figure.LocalPosition = m_place;
+        if (m_effects is not null) m_effects.ShadowStrength = 1;
     }
 
     void OnPlayerSpawned(Player player)
     {
-        if (ReferenceEquals(player.Object, Object)) m_time = 0;
+        if (!ReferenceEquals(player.Object, Object)) return;
+        m_time = 0;
+        if (m_effects is not null) m_effects.ShadowStrength = 0;
     }
 
     protected override void OnAfterFrame()
@@ -45,5 +52,8 @@ public sealed class FXArrival : Component
         var left = 1 - m_time / duration;
         var offset = new Vector3(from.X * left, from.Y * left * left, 0);
         figure.LocalPosition = m_place + Vector3.Transform(offset, Quaternion.Inverse(Object.Rotation));
+
+        // The shadow lies below the body: it waits for the figure to come near.
+        if (m_effects is not null) m_effects.ShadowStrength = MathUtils.Clamp01(1 - left / ShadowPart);
     }
 }
