@@ -21,10 +21,10 @@ static class RunPieces
         piece.pointsLabelPivot = points.AddNode("Pivot");
         piece.pointsLabel = piece.pointsLabelPivot.AddLabel("0", ScreenKit.Score, 0, 0, Pivot.Left, name: "Score").Outline(20);
 
-        // The rider keeps to the left half, and what he has to see lies lower: here nothing is covered, however narrow the window.
-        var stunts = piece.stuntNode = Corner(root, 1, 1, -520, -450);
+        // Below the bar of the jetpack. The rider keeps to the left half, and what he has to see lies lower.
+        var stunts = piece.stuntNode = Corner(root, 1, 1, -520, -540);
         piece.stuntPrefab = Stunt().Get<GUIGameScoreStunt>();
-        (piece.stuntSpacing, piece.maxActiveStunts) = (110, 3);
+        (piece.stuntSpacing, piece.maxActiveStunts) = (105, 3);
         stunts.Get<Widget>()!.depth = 5;
         AddCombo(Corner(root, 0, 0, 225, 215), piece);
         return root;
@@ -101,12 +101,13 @@ static class RunPieces
         return piece.Object;
     }
 
-    /// <summary>Keys and what they do, low in the middle.</summary>
+    /// <summary>Keys and what they do, at the lower left: there is only the inside of the mountain, on the steepest slope too.</summary>
     [Asset("Pieces/GameHint")]
     static SceneObject Hint()
     {
         var piece = Piece<GUIPiece_GameHint>("GUIPiece_GameHint", depth: 38);
-        var corner = Corner(piece.Object, 0.5f, 0, 0, 200);
+        var corner = Corner(piece.Object, 0, 0, 420, 190);
+        corner.LocalScale = new Vector3(0.8f);
         var arrows = Move("HINT_TRICK", 0.25f, 310, out var trick);
         foreach (var (x, y, degrees) in (ReadOnlySpan<(float, float, float)>)[(-105, -62, 180), (0, -62, -90), (105, -62, 0), (0, 43, 90)])
             Key(arrows, "icon arrow", x - 150, y, 98, 98, 46).LocalRotation = Rotations.AboutZ(degrees);
@@ -123,7 +124,7 @@ static class RunPieces
             // The lowest of a pad's four buttons, whatever is printed on it.
             var pad = keys.AddNode("Pad", -690, 0);
             for (var i = 0; i < 4; i++) pad.AddSprite("disc", i % 2 == 0 ? 0 : (i - 2) * 58, i % 2 == 1 ? 0 : (i - 1) * 58, 60, 60, i == 0 ? Sun : Paper.WithAlpha(0.6f));
-            move.padSign = pad;
+            (move.padSign, move.padWidth) = (pad, 195);
             return move;
         }
 
@@ -131,9 +132,9 @@ static class RunPieces
         {
             var place = corner.AddGroup(term, 0, 0, 900, 200).Object;
             var row = place.AddNode("Row");
-            var text = Term(row, term, 88, 20, 0, Pivot.Left).Fit(1050, 130).Outline(16);
+            Term(row, term, 88, 20, 0, Pivot.Left).Fit(1050, 130).Outline(16);
             var keys = row.AddNode("Keys");
-            move = new() { transition = Hidden(Slide(place, 0, -500)), row = row, text = text, keysWidth = keysWidth, key = keys, pressedPart = pressedPart };
+            move = new() { transition = Hidden(Slide(place, 0, -500)), row = row, keysWidth = keysWidth, key = keys, pressedPart = pressedPart };
             return keys;
         }
 

@@ -12,10 +12,9 @@ public sealed class GUIPiece_GameHint : GUIPiece
         /// <summary>Goes down and up as the key wants to be pressed.</summary>
         public SceneObject? key;
 
-        /// <summary>Keys to the left of its middle, the text to the right. It is moved so that both stand in the middle of the window.</summary>
+        /// <summary>Keys to the left of its middle, the text to the right. It is moved so that the keys begin at the left.</summary>
         public SceneObject? row;
-        public Label? text;
-        public float keysWidth;
+        public float keysWidth, padWidth;
 
         /// <summary>Shown beside the keys while a game pad is connected.</summary>
         public SceneObject? padSign;
@@ -29,7 +28,7 @@ public sealed class GUIPiece_GameHint : GUIPiece
 
     /// <summary>A jump, a turn in the air, and a trick.</summary>
     public Move[] moves = [];
-    public float firstDelay = 1, delayBetween = 2.5f, longestTime = 12;
+    public float firstDelay = 1, delayBetween = 2.5f, longestTime = 6;
 
     /// <summary>For whoever lies in the snow, until he has tapped himself up once.</summary>
     public Move? getUp;
@@ -84,8 +83,9 @@ public sealed class GUIPiece_GameHint : GUIPiece
 
     static void ShowMove(Move move)
     {
-        move.padSign?.SetActive(Input.Pad.IsConnected);
-        if (move is { row: { } row, text: { } text }) row.LocalPosition = new Vector3((move.keysWidth - text.PrintedSize.X) / 2, 0, 0);
+        var hasPad = Input.Pad.IsConnected;
+        move.padSign?.SetActive(hasPad);
+        if (move.row is { } row) row.LocalPosition = new Vector3(move.keysWidth + (hasPad ? move.padWidth : 0), 0, 0);
         move.transition?.Show();
     }
 
