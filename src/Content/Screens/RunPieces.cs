@@ -113,6 +113,7 @@ static class RunPieces
             Key(arrows, "icon arrow", x - 150, y, 98, 98, 46).LocalRotation = Rotations.AboutZ(degrees);
         piece.moves = [Jump("HINT_JUMP", 0.25f), Jump("HINT_FLIP", 0.75f), trick];
         piece.getUp = Jump("HINT_GET_UP", 0.5f);
+        piece.climb = Jump("HINT_CLIMB", 0.75f);
         return piece.Object;
 
         GUIPiece_GameHint.Move Jump(string term, float pressedPart)

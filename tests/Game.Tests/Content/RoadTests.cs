@@ -113,6 +113,7 @@ public sealed class RoadTests : GameTest
         Seconds(1);
         Assert.Equal((1, 1f), (SaveGameManager.FreeResurge, Time.Scale));
         Assert.IsType<Player_SecondChance>(Player.Instance);
+        Assert.True(GUIPiece.Get<GUIPiece_GameHint>()!.climb!.transition!.IsShowing);
         var heights = new float[14];
         for (var second = 0; second < 14; second++)
         {
@@ -123,7 +124,8 @@ public sealed class RoadTests : GameTest
             Assert.InRange(heights[second], 0, 90);
         }
 
-        // Whoever holds the button flies higher.
+        // Whoever holds the button flies higher, and needs no telling any more.
+        Assert.False(GUIPiece.Get<GUIPiece_GameHint>()!.climb!.transition!.IsShowing);
         Assert.True(heights[6] + heights[7] > (heights[2] + heights[3] + heights[10] + heights[11]) / 2, string.Join(" ", heights));
         var released = ("", FlamePowerup.Level.None);
         Player_SecondChance.OnPlayerReleased += (_, body) => released = (body.Name, body.IgnitionLevel);
@@ -132,6 +134,32 @@ public sealed class RoadTests : GameTest
         LetYourselfBeCaught();
         WaitFor<GUIScreen_GameOver>(9);
         Assert.Equal(1, Mission.OverallRunCount);
+    }
+
+    [Fact]
+    public void A_team_is_seen_as_a_whole_and_takes_what_any_of_it_touches()
+    {
+        Go();
+        Threat.Instance!.Object.SetActive(false);
+        for (var i = 0; i < 3; i++) Assert.NotNull(Player.Instance!.TryFollow(AssetStore.Load<Player>("Players/reindeer_" + i), Player.Instance.Object));
+        Seconds(2);
+        for (var i = 0; i < 40 && Player.Instance!.Followers.Count == 3; i++)
+        {
+            Seconds(0.25f);
+            foreach (var seen in new[] { Player.Instance!.Object, Player.Instance.Followers[^1].Object })
+            {
+                var place = Camera.Main!.WorldToViewport(seen.Position);
+                Assert.InRange(place.X, 0.05f, 0.95f);
+                Assert.InRange(place.Y, 0.05f, 0.95f);
+            }
+        }
+
+        var taken = 0;
+        Collectable.OnPlayerCollect += (_, _) => taken++;
+        var skier = Player.Instance!.Followers[^1].Object.Position;
+        CollectableManager.Instance!.ManualSpawnChain(AssetStore.Load<CollectableChain>("Chains/tokens")!, [.. Enumerable.Repeat(new CollectableManager.PositionNode { position = skier + new Vector3(0, 2.5f, 0), normal = Vector3.UnitY }, 3)]);
+        Frames(4);
+        Assert.Equal(3, taken);
     }
 
     [Fact]

@@ -34,9 +34,16 @@ public sealed class GUIPiece_GameHint : GUIPiece
     public Move? getUp;
     public int tapsToLearn = 3;
 
+    /// <summary>For whoever flies on the jetpack, the first time.</summary>
+    public Move? climb;
+    public float climbToLearn = 0.6f;
+
     int m_known, m_current, m_taps;
-    float m_time;
-    bool m_hasFallen, m_wasPressed;
+    float m_time, m_pressedTime;
+    bool m_wasPressed;
+
+    /// <summary>What his present body is told; the other moves wait.</summary>
+    Move? m_own;
 
     protected override void OnCreated()
     {
@@ -55,8 +62,9 @@ public sealed class GUIPiece_GameHint : GUIPiece
     protected override void OnShowing()
     {
         m_known = Preferences.GetInt(KnownMovesKey);
-        m_hasFallen = false;
+        m_own = null;
         getUp?.transition?.Hide();
+        climb?.transition?.Hide();
         ChooseNext(firstDelay);
     }
 
@@ -68,7 +76,7 @@ public sealed class GUIPiece_GameHint : GUIPiece
 
     protected override void OnUpdate()
     {
-        if (UpdateFall() || m_current >= moves.Length || Player.Instance is not { } player) return;
+        if (UpdateOwnMove() || m_current >= moves.Length || Player.Instance is not { } player) return;
 
         // Whoever flies has other things to do than to begin reading.
         var before = m_time;
@@ -94,40 +102,43 @@ public sealed class GUIPiece_GameHint : GUIPiece
         if (move.key is { } key) key.LocalPosition = new Vector3(0, time % 1 > 1 - move.pressedPart ? KeyTravel : 0, 0);
     }
 
-    /// <summary>True while he lies there: the other moves wait.</summary>
-    bool UpdateFall()
+    bool UpdateOwnMove()
     {
-        var hasFallen = Player.Instance is Player_Tumble;
-        if (getUp is null || (!hasFallen && !m_hasFallen)) return false;
-        if (hasFallen != m_hasFallen)
+        var own = Player.Instance switch { Player_Tumble => getUp, Player_SecondChance => climb, _ => null };
+        if (own != m_own)
         {
-            m_hasFallen = hasFallen;
-            if (hasFallen) BeginFall(getUp);
-            else EndFall(getUp);
+            if (m_own is not null) EndOwnMove(m_own);
+            m_own = own;
+            if (own is not null) BeginOwnMove(own);
         }
-        var isPressed = hasFallen && Player.Instance!.LiftInput > 0;
+        if (own is null) return false;
+        var isPressed = Player.Instance!.LiftInput > 0;
         if (isPressed && !m_wasPressed) m_taps++;
+        if (isPressed) m_pressedTime += Time.Delta;
         m_wasPressed = isPressed;
-
-        // As quick as the fingers should be.
         m_time += Time.Delta;
-        ShowKey(getUp, m_time * 4);
-        return hasFallen;
+
+        // Getting up wants the key as quick as the fingers should be.
+        ShowKey(own, own == getUp ? m_time * 4 : m_time);
+        if (own == climb && (m_pressedTime > climbToLearn || m_time > longestTime)) own.transition?.Hide();
+        return true;
     }
 
-    void BeginFall(Move move)
+    int NumberOf(Move own) => own == getUp ? moves.Length : moves.Length + 1;
+
+    void BeginOwnMove(Move move)
     {
         m_taps = 0;
-        m_time = 0;
-        if ((m_known & (1 << moves.Length)) != 0) return;
+        m_time = m_pressedTime = 0;
+        m_wasPressed = false;
         if (m_current < moves.Length) moves[m_current].transition?.Hide();
-        ShowMove(move);
+        if ((m_known & (1 << NumberOf(move))) == 0) ShowMove(move);
     }
 
-    void EndFall(Move move)
+    void EndOwnMove(Move move)
     {
         move.transition?.Hide();
-        if (m_taps >= tapsToLearn) Learn(moves.Length);
+        if (move == climb || m_taps >= tapsToLearn) Learn(NumberOf(move));
         ChooseNext(delayBetween);
     }
 
