@@ -14,6 +14,10 @@ static class SkierCaught
     /// <summary>Nearer than all that rolls down the avalanche's front.</summary>
     const float Near = -9;
 
+    /// <summary>Nobody should miss what comes of him: the whole figure is made larger, and he grows into it while he flies.</summary>
+    public const float Size = 1.35f;
+    const float GrowTime = 0.3f;
+
     static readonly Vector3 s_grave = new(2, 0, Near);
 
     [Asset("Figures/skier_caught")]
@@ -40,14 +44,15 @@ static class SkierCaught
         .AddLayer().State("flutter", SkierMoves.Flutter());
 
     static Clip Flung() => Things(new Clip("flung", DiveTime)).Ease(EaseKind.SineOut).Scale("heap", (0, Vector3.Zero), (DiveTime - 0.05f, Vector3.Zero), (DiveTime, Vector3.One))
-        .Move("all", (0, new(0, 0, Near)), (0.2f, new(0.8f, 4.2f, Near)), (0.3f, new(1.5f, 4, Near)), (DiveTime, s_grave with { Y = -0.4f }))
+        .Grow("all").Ease(EaseKind.SineOut)
+        .Move("all", (0, new(0, 1.5f / Size - 1.5f, 0)), (0.2f, new(0.8f, 4.2f, Near)), (0.3f, new(1.5f, 4, Near)), (DiveTime, s_grave with { Y = -0.4f }))
         .Ease(EaseKind.Linear).Turn("all", (0, 0), (0.3f, -330), (DiveTime, -540))
-        .Ease(EaseKind.SineInOut).Turn("torso", (0, 30), (0.2f, 44), (DiveTime, 10)).Turn("head", (0, 30), (0.2f, -30), (DiveTime, 20))
-        .Turn("arm_l", (0, new(60, 0, 160)), (0.16f, new(100, 0, -60)), (0.32f, new(40, 0, 170)), (DiveTime, new(20, 0, 180)))
-        .Turn("arm_r", (0, new(-90, 0, 40)), (0.18f, new(-60, 0, 170)), (0.34f, new(-110, 0, -20)), (DiveTime, new(-20, 0, 170)))
-        .Turn("elbow_l", 14).Turn("elbow_r", 20)
-        .Move("ski_l", (0, new(0.3f, 0.2f, 0)), (0.2f, new(0.9f, 0.5f, 0)), (DiveTime, new(0.4f, 0.1f, 0))).Turn("ski_l", (0, 10), (0.2f, 70), (DiveTime, -30))
-        .Move("ski_r", (0, new(-0.4f, 0.2f, 0)), (0.2f, new(-0.9f, 0.7f, 0)), (DiveTime, new(-0.5f, 0.4f, 0))).Turn("ski_r", (0, -20), (0.2f, -80), (DiveTime, 20));
+        .Ease(EaseKind.SineInOut).Turn("torso", (0, -18), (0.2f, 44), (DiveTime, 10)).Turn("head", (0, 15), (0.2f, -30), (DiveTime, 20))
+        .Turn("arm_l", (0, new(14, 0, 12)), (0.16f, new(100, 0, -60)), (0.32f, new(40, 0, 170)), (DiveTime, new(20, 0, 180)))
+        .Turn("arm_r", (0, new(-14, 0, 12)), (0.18f, new(-60, 0, 170)), (0.34f, new(-110, 0, -20)), (DiveTime, new(-20, 0, 170)))
+        .Turn("elbow_l", (0, 62), (0.16f, 14)).Turn("elbow_r", (0, 62), (0.18f, 20))
+        .Move("ski_l", (0, Vector3.Zero), (0.2f, new(0.9f, 0.5f, 0)), (DiveTime, new(0.4f, 0.1f, 0))).Turn("ski_l", (0, 0), (0.2f, 70), (DiveTime, -30))
+        .Move("ski_r", (0, Vector3.Zero), (0.2f, new(-0.9f, 0.7f, 0)), (DiveTime, new(-0.5f, 0.4f, 0))).Turn("ski_r", (0, 0), (0.2f, -80), (DiveTime, 20));
 
     /// <summary>Only the legs look out, and they want to get away.</summary>
     static Clip Stuck() => Landed(new Clip("stuck", 0.5f, loops: true)).Ease(EaseKind.SineInOut)
@@ -58,19 +63,21 @@ static class SkierCaught
 
     // ---- what he has lost ----
 
-    static readonly (string Node, Vector3 Peak, Vector3 End, float Turn, float EndTurn)[] s_things =
+    static readonly (string Node, Vector3 Start, Vector3 Peak, Vector3 End, float Turn, float EndTurn)[] s_things =
     [
-        ("helmet", new(-2.5f, 6, Near), new(-0.7f, -2.1f, Near - 1.4f), 700, 745),
-        ("lost_ski", new(4, 6, Near), new(5.4f, 0.2f, Near), -500, -648),
-        ("lost_pole_l", new(-5, 4, Near), new(-3.6f, 0, Near), 400, 460),
-        ("lost_pole_r", new(2, 8, Near), new(7, -0.6f, Near), -600, -745),
+        ("helmet", new(0.08f, 0.24f, 0), new(-2.5f, 6, Near), new(-0.7f, -2.1f, Near - 1.4f), 700, 745),
+        ("lost_ski", new(-0.07f, -0.6f, 0.25f), new(4, 6, Near), new(5.4f, 0.2f, Near), -500, -648),
+        ("lost_pole_l", new(0.2f, 0, -0.4f), new(-5, 4, Near), new(-3.6f, 0, Near), 400, 460),
+        ("lost_pole_r", new(0.2f, 0, 0.4f), new(2, 8, Near), new(7, -0.6f, Near), -600, -745),
     ];
+
+    static Clip Grow(this Clip clip, string node) => clip.Scale(node, (0, new Vector3(1 / Size)), (GrowTime, Vector3.One));
 
     static Clip Things(Clip clip)
     {
-        foreach (var (node, peak, end, turn, _) in s_things)
+        foreach (var (node, start, peak, end, turn, _) in s_things)
         {
-            clip.Ease(EaseKind.SineOut).Move(node, (0, new(0, 0, Near)), (0.26f, peak), (DiveTime, Vector3.Lerp(peak, end, 0.7f)));
+            clip.Ease(EaseKind.SineOut).Grow(node).Move(node, (0, start), (0.26f, peak), (DiveTime, Vector3.Lerp(peak, end, 0.7f)));
             clip.Ease(EaseKind.Linear).Turn(node, (0, 0), (DiveTime, turn));
         }
         return clip;
@@ -78,7 +85,7 @@ static class SkierCaught
 
     static Clip Landed(Clip clip)
     {
-        foreach (var (node, _, end, _, endTurn) in s_things) clip.Move(node, end.X, end.Y, end.Z).Turn(node, endTurn);
+        foreach (var (node, _, _, end, _, endTurn) in s_things) clip.Move(node, end.X, end.Y, end.Z).Turn(node, endTurn);
         return clip;
     }
 }

@@ -81,9 +81,7 @@ static class SkierTemplates
         snow.sound = SoundTemplates.Load("buried");
         snow.diveEffect = AssetStore.Load<SceneObject>("Effects/powder");
         (snow.diveTime, snow.divePlace) = (SkierCaught.DiveTime, new Vector3(2.5f, 0, -11));
-
-        // Nobody should miss this.
-        player.model!.scale = 1.35f;
+        player.model!.scale = SkierCaught.Size;
         return player.Object.Particles("struck", new(0, 1, -10), SnowEffects.Wave);
     }
 
