@@ -142,8 +142,9 @@ public sealed class RoadTests : GameTest
         Go();
         Threat.Instance!.Object.SetActive(false);
         for (var i = 0; i < 3; i++) Assert.NotNull(Player.Instance!.TryFollow(AssetStore.Load<Player>("Players/reindeer_" + i), Player.Instance.Object));
+        Player.Instance!.invulnerabilitySettings.alwaysInvulnerable = true;
         Seconds(2);
-        for (var i = 0; i < 40 && Player.Instance!.Followers.Count == 3; i++)
+        for (var i = 0; i < 160; i++)
         {
             Seconds(0.25f);
             foreach (var seen in new[] { Player.Instance!.Object, Player.Instance.Followers[^1].Object })
@@ -153,6 +154,7 @@ public sealed class RoadTests : GameTest
                 Assert.InRange(place.Y, 0.05f, 0.95f);
             }
         }
+        Assert.Equal(3, Player.Instance!.Followers.Count);
 
         var taken = 0;
         Collectable.OnPlayerCollect += (_, _) => taken++;
