@@ -26,7 +26,7 @@ static class AvalancheTemplate
         avalanche.trailHeight = Height;
 
         // Its end must lie beyond the widest window, when the view rests on its front.
-        avalanche.trailSegmentCount = 240;
+        (avalanche.trailSegmentCount, avalanche.trailHeadSegmentCount, avalanche.trailSegmentSeparation) = (120, 10, 1);
 
         // Slow enough at first to forgive a fall, later as fast as a good rider without fire.
         avalanche.closeSpeed = 31;

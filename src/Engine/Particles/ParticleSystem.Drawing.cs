@@ -20,6 +20,11 @@ public sealed partial class ParticleSystem
     // Top, front, right; left, back, bottom.
     static readonly byte[] s_lump = [7, 6, 2, 3, 3, 2, 1, 0, 1, 2, 6, 5, 4, 7, 3, 0, 4, 5, 6, 7, 0, 1, 5, 4];
 
+    // Steps on the way from the first colour to the last: lit, half lit, shade.
+    const int Steps = 64;
+
+    readonly uint[] m_tones = new uint[3 * Steps];
+    (Colour Start, Colour End) m_tonesOf;
     Mesh? m_mesh;
     int m_room;
     ParticleShape m_builtShape;
@@ -54,15 +59,16 @@ public sealed partial class ParticleSystem
         var right = camera.Object.Right;
         var up = camera.Object.Up;
         if (!worldSpace) (right, up) = (Object.InverseTransformDirection(right), Object.InverseTransformDirection(up));
+        if (m_tonesOf != (startColour, endColour)) MixTones();
 
         for (var i = 0; i < m_count; i++)
         {
             ref var p = ref m_particles[i];
             var t = p.age / p.lifetime;
             var scale = t < 0.5f ? startScale + (middleScale - startScale) * t * 2 : middleScale + (endScale - middleScale) * (t * 2 - 1);
-            var colour = Colour.Lerp(startColour, endColour, t);
-            if (shape == ParticleShape.Lump) WriteLump(mesh, i * LumpCorners, p, p.size * scale, colour);
-            else WriteQuad(mesh, i * 4, p, p.size * scale, colour, right, up);
+            var tones = m_tones.AsSpan(3 * (int)(t * (Steps - 1)), 3);
+            if (shape == ParticleShape.Lump) WriteLump(mesh, i * LumpCorners, p, p.size * scale, tones);
+            else WriteQuad(mesh, i * 4, p, p.size * scale, tones[0], right, up);
         }
         mesh.vertexCount = m_count * (shape == ParticleShape.Lump ? LumpCorners : 4);
         mesh.indexCount = mesh.vertexCount / 4 * 6;
@@ -70,7 +76,17 @@ public sealed partial class ParticleSystem
         return mesh;
     }
 
-    void WriteQuad(Mesh mesh, int at, in Particle p, float size, Colour colour, Vector3 right, Vector3 up)
+    void MixTones()
+    {
+        m_tonesOf = (startColour, endColour);
+        for (var i = 0; i < Steps; i++)
+        {
+            var colour = Colour.Lerp(startColour, endColour, i / (Steps - 1f));
+            (m_tones[3 * i], m_tones[3 * i + 1], m_tones[3 * i + 2]) = (colour.ToRgba32(), Shade(colour, 0.94f), Shade(colour, 0.86f));
+        }
+    }
+
+    void WriteQuad(Mesh mesh, int at, in Particle p, float size, uint colour, Vector3 right, Vector3 up)
     {
         var (sin, cos) = MathF.SinCos(p.angle);
         Vector3 u = (right * cos + up * sin) * (size / 2), v = (up * cos - right * sin) * (size / 2);
@@ -90,17 +106,16 @@ public sealed partial class ParticleSystem
         mesh.positions[at + 1] = p.position - u + v;
         mesh.positions[at + 2] = p.position + u + v;
         mesh.positions[at + 3] = p.position + u - v;
-        var rgba = colour.ToRgba32();
-        for (var k = 0; k < 4; k++) mesh.colours[at + k] = rgba;
+        mesh.colours.AsSpan(at, 4).Fill(colour);
     }
 
-    void WriteLump(Mesh mesh, int at, in Particle p, float size, Colour colour)
+    void WriteLump(Mesh mesh, int at, in Particle p, float size, ReadOnlySpan<uint> tones)
     {
         var (sin, cos) = MathF.SinCos(p.angle);
         var half = size / 2;
         var along = Vector3.Zero;
         if (stretch > 0 && p.velocity.LengthSquared() > 0.01f) along = Vector3.Normalize(p.velocity);
-        var extra = stretch * p.velocity.Length() / 2;
+        var extra = stretch > 0 ? stretch * p.velocity.Length() / 2 : 0;
         // The block has eight corners, the mesh has four for each side: work them out once.
         Span<Vector3> corners = stackalloc Vector3[8];
         for (var i = 0; i < 8; i++)
@@ -113,12 +128,10 @@ public sealed partial class ParticleSystem
         var positions = mesh.positions.AsSpan(at, LumpCorners);
         for (var i = 0; i < LumpCorners; i++) positions[i] = corners[s_lump[i]];
 
-        // Three tones: lit, half lit, shade.
-        uint light = colour.ToRgba32(), middle = Shade(colour, 0.94f), dark = Shade(colour, 0.86f);
         var colours = mesh.colours.AsSpan(at, LumpCorners);
-        colours[..8].Fill(light);
-        colours.Slice(8, 8).Fill(middle);
-        colours[16..].Fill(dark);
+        colours[..8].Fill(tones[0]);
+        colours.Slice(8, 8).Fill(tones[1]);
+        colours[16..].Fill(tones[2]);
     }
 
     static uint Shade(Colour c, float shade) => new Colour(c.R * shade, c.G * shade, c.B * (0.7f + shade * 0.3f), c.A).ToRgba32();

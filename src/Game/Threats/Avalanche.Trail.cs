@@ -107,7 +107,12 @@ public sealed partial class Avalanche
     {
         var growth = tailFallGrowthSpeed * Time.Delta;
         for (var k = 0; k < m_segments.Length; k++)
-            if (m_segments[k].terrainOffset > 0) m_segments[k].fallHeight = MathF.Min(m_segments[k].terrainOffset, m_segments[k].fallHeight + growth);
+        {
+            ref var segment = ref m_segments[k];
+            if (segment.fallHeight >= segment.terrainOffset) continue;
+            segment.fallHeight = MathF.Min(segment.terrainOffset, segment.fallHeight + growth);
+            m_mesh.positions[3 * k] = Bottom(segment);
+        }
 
         var head = Object.Position;
         m_headU += Vector3.Distance(head, m_lastHead) / uTileDistance;
@@ -119,7 +124,6 @@ public sealed partial class Avalanche
         }
         else
         {
-            for (var k = m_segments.Length - 1; k >= trailHeadSegmentCount; k--) m_mesh.positions[3 * k] = Bottom(m_segments[k]);
             RoundFront(moved / trailSegmentSeparation);
         }
 
@@ -129,7 +133,15 @@ public sealed partial class Avalanche
 
         // The pattern grows with the way, so that it lies still on the snow.
         for (var i = 0; i < 3; i++) m_mesh.texCoords[i].X = m_headU;
-        FinishMesh();
+        if (moved >= trailSegmentSeparation)
+        {
+            FinishMesh();
+            return;
+        }
+
+        // Between two drops only the front grows.
+        for (var i = 3 * trailHeadSegmentCount - 1; i >= 0; i--) m_mesh.bounds.Add(m_mesh.positions[i]);
+        m_mesh.MarkChanged();
     }
 
     void DropSegment(Vector3 head)

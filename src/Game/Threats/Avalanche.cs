@@ -142,6 +142,10 @@ public sealed partial class Avalanche : Threat
         var frontX = camera.WorldToViewport(front).X;
         SetOffScreen(isMirrored ? frontX > 1 : frontX < -1);
 
+        // Most of the time it is only heard: then nothing of its front has to roll.
+        var tipX = camera.WorldToViewport(Object.Position).X;
+        m_effectsNode?.SetActive(isMirrored ? tipX < 1.05f : tipX > -0.05f);
+
         var seconds = Time.Delta;
         var head = Object.Position;
         var prey = player?.Object.Position ?? mainCamera.Object.Position;
