@@ -136,10 +136,16 @@ static class CourseProps
             foreach (var side in (ReadOnlySpan<float>)[-1, 1]) light.Box(new Vector3(x + side * 0.52f, 2.5f, near - 0.4f), new Vector3(0.92f, 1.4f, 0.1f), Palette.Flame);
         hut.Node("light", Vector3.Zero).Mesh(light.Build("light"), Content.Make.Shining);
 
+        // Whoever slides past below the roof does it in front of the wall, not within.
+        foreach (var part in hut.Children) part.LocalPosition = new Vector3(0, 0, 0.8f);
+
         // Whoever comes down too hard goes through it.
         var handler = hut.Add<PassableCollisionHandler>();
         (handler.category, handler.oneWay, handler.passEffect) = (Kinds.Roof, true, AssetStore.Load<SceneObject>("Effects/splinters"));
         CourseThings.SweepAway(hut, "Effects/splinters");
+
+        // No coins within its walls; those above the roof may stay.
+        hut.With<CollectableClearRegion>(region => (region.offset, region.size) = (new Vector2(length / 2, -7), new Vector2(length + 6, 25)));
         return hut.ChimneySmoke(new Vector3(10, height + 3.5f, 4));
     }
 

@@ -94,7 +94,11 @@ static class CourseThings
     static SceneObject Rail()
     {
         const float length = 30, height = 1.15f, trunk = 7.5f;
-        var rail = Make.Template("rail", Layers.Platform_PlayerRail).Mesh(m =>
+        var rail = Make.Template("rail", Layers.Platform_PlayerRail).Edge(Surfaces.Wood, (0, height), (length, height))
+            .With<PassableCollisionHandler>(handler => (handler.category, handler.isRail, handler.oneWay) = (Kinds.Rail, true, true));
+
+        // A little behind the track, so that whoever slides along below does not do it within the wood.
+        rail.Node("trunks", new Vector3(0, 0, 1)).Mesh(m =>
         {
             for (var x = 0f; x < length; x += trunk)
             {
@@ -103,7 +107,7 @@ static class CourseThings
                 foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Limb(new(x + 1.2f, -1.5f, side * 0.9f), new(x + 1.2f, height - 0.3f, -side * 0.2f), 0.16f, 0.13f, WoodDark, 6);
             }
             m.Limb(new(length - 0.12f, height - 0.4f, 0), new(length, height - 0.4f, 0), 0.34f, 0.34f, Cream, 8);
-        }).Edge(Surfaces.Wood, (0, height), (length, height)).With<PassableCollisionHandler>(handler => (handler.category, handler.isRail, handler.oneWay) = (Kinds.Rail, true, true));
+        });
 
         SweepAway(rail, "Effects/splinters");
 

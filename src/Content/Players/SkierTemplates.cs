@@ -51,6 +51,10 @@ static class SkierTemplates
         actor.minJumpImpulse = actor.maxJumpImpulse = 0;
         actor.basePhysics.maxSpeed = 40;
 
+        // Arms and legs fly wide: he rolls past logs, on the viewer's side of them.
+        actor.basePhysics.collideWithRails = false;
+        player.model!.Object.LocalPosition -= new Vector3(0, 0, 1.2f);
+
         // A fall in a hollow must not be the end of the run.
         actor.groundPhysics.minSpeed = 20;
         actor.groundPhysics.acceleration = 0;
