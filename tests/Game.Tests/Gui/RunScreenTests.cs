@@ -171,5 +171,20 @@ public sealed class RunScreenTests : GameTest
         Assert.Equal(33333, total);
         score.SetScore(1487, false);
         Assert.Equal("1,480", score.pointsLabel!.text);
+
+        // One that comes while the row above is still moving up follows it: no line over another.
+        Add3(1);
+        Add3(1);
+        Seconds(1.45f);
+        Add3(1);
+        for (var i = 0; i < 30; i++)
+        {
+            List<GUIGameScoreStunt> lines = [];
+            score.Object.GetAllBelow(lines, includeInactive: false);
+            var heights = lines.Select(line => line.Object.LocalPosition.Y).Order().ToArray();
+            Assert.Equal(2, heights.Length);
+            Assert.InRange(heights[1] - heights[0], score.stuntSpacing - 1, score.stuntSpacing * 2);
+            Frames(1);
+        }
     }
 }
