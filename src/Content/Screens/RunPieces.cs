@@ -36,7 +36,7 @@ static class RunPieces
         o.Layer = Canvas.Layer;
         var stunt = o.Add<GUIGameScoreStunt>();
         stunt.nameTextScalePivot = o.AddNode("Pivot");
-        stunt.nameText = stunt.nameTextScalePivot.AddLabel("", 96, -18, 0, Pivot.Right, name: "Name").Fit(720, 130).Outline(16);
+        stunt.nameText = stunt.nameTextScalePivot.AddLabel("", 96, -18, 0, Pivot.Right, name: "Name").Fit(760, 130).Outline(16);
         stunt.scoreText = o.AddNode("Points", 18, 0).AddLabel("", 96, 0, 0, Pivot.Left, name: "Points").Outline(16);
         stunt.flameSprite = stunt.nameTextScalePivot.AddSprite("flame", 0, 0, 88, 104);
         stunt.flameSpriteNameOffset = -92;
