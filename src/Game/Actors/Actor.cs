@@ -97,7 +97,6 @@ public partial class Actor : Component
     Vector2 m_velocityDelta, m_lastVelocity;
     float m_rotationDelta;
     float m_burnTimer;
-    ModifiableFloat.CallbackDelegate? m_burnCallback, m_chainBeforeBurn, m_burnChain;
     float m_currentGroundSuction;
     float m_jumpStartTime = Never;
     bool m_isOffScreen;
@@ -166,7 +165,7 @@ public partial class Actor : Component
 
         // For life, not for each use: a change of bodies in the middle of a run allocates nothing.
         Location.OriginChanged += OnOriginChanged;
-        m_burnCallback = BurnModifyMaxSpeed;
+        basePhysics.maxSpeed.addCallback += BurnModifyMaxSpeed;
     }
 
     protected override void OnDestroyed() => Location.OriginChanged -= OnOriginChanged;
@@ -193,7 +192,6 @@ public partial class Actor : Component
     protected override void OnDisabled()
     {
         s_allActors.Remove(this);
-        if (m_burnTimer > 0) basePhysics.maxSpeed.addCallback -= m_burnCallback;
         ActorDisabled?.Invoke(this);
     }
 
@@ -252,7 +250,6 @@ public partial class Actor : Component
     {
         if (!burnSettings.immuneToBurn)
         {
-            if (!IsBurning) HookBurning(basePhysics.maxSpeed);
             m_burnTimer = burnSettings.burnDuration;
             Velocity = Vector2.Max(Velocity * burnSettings.multiplyVelocityOnBurn, burnSettings.launchVelocity);
             m_effects?.SetBurnAmount(1);
@@ -263,18 +260,11 @@ public partial class Actor : Component
         Burned?.Invoke();
     }
 
-    // Joining two callbacks makes a new object; most often it is the flame's again, so the last one is kept.
-    void HookBurning(ModifiableFloat speed)
+    // Listens for life: joining it in the middle of a run would cost memory each time.
+    void BurnModifyMaxSpeed(ref float value)
     {
-        if (m_burnChain is null || speed.addCallback != m_chainBeforeBurn)
-        {
-            m_chainBeforeBurn = speed.addCallback;
-            m_burnChain = m_chainBeforeBurn + m_burnCallback;
-        }
-        speed.addCallback = m_burnChain;
+        if (IsBurning) value += MathUtils.Ratio(m_burnTimer, burnSettings.burnDuration) * burnSettings.extraMaxSpeed;
     }
-
-    void BurnModifyMaxSpeed(ref float value) => value += MathUtils.Ratio(m_burnTimer, burnSettings.burnDuration) * burnSettings.extraMaxSpeed;
 
     void UpdateBurning(float seconds)
     {
@@ -284,10 +274,6 @@ public partial class Actor : Component
         {
             LiftInput = 0;
             Rotation = GeometryUtils.RotationFromRight(Velocity);
-        }
-        else
-        {
-            basePhysics.maxSpeed.addCallback -= m_burnCallback;
         }
         m_effects?.SetBurnAmount(MathUtils.Ratio(m_burnTimer, burnSettings.burnDuration));
     }

@@ -16,7 +16,7 @@ public sealed class ModifierTests : RideTest
         Assert.Equal(110, MaxSpeed);
         Become(Skier("yeti"));
         Assert.Equal(100, MaxSpeed);
-        Assert.Null(skier.Actor!.basePhysics.maxSpeed.addCallback);
+        Assert.Equal(100, (float)skier.Actor!.basePhysics.maxSpeed);
         Become(Skier("eagle"));
         Assert.Equal(110, MaxSpeed);
 
