@@ -24,8 +24,7 @@ public sealed class CourseThingScenes : SceneTest
         Stage.Step(1.5);
     }
 
-    [Scene]
-    public void Everything_on_the_course_answers()
+    static void RideAlone()
     {
         FrostRun.SetUp();
 
@@ -35,6 +34,12 @@ public sealed class CourseThingScenes : SceneTest
         FrostRun.Start();
         Threat.Instance!.Object.SetActive(false);
         Stage.Step(1.5);
+    }
+
+    [Scene]
+    public void Everything_on_the_course_answers()
+    {
+        RideAlone();
         var (passed, boosted, burned, hurt) = (false, false, false, false);
         InteractionTrigger.Passed += (_, _) => passed = true;
         BoostTrigger.Boosted += () => boosted = true;
@@ -52,12 +57,7 @@ public sealed class CourseThingScenes : SceneTest
     [Scene]
     public void A_rail_carries_whoever_lands_on_it()
     {
-        FrostRun.SetUp();
-        SpawnManager.GetInstance(SpawnLayer.Game)!.Object.SetActive(false);
-        Stage.Step(0.2);
-        FrostRun.Start();
-        Threat.Instance!.Object.SetActive(false);
-        Stage.Step(1.5);
+        RideAlone();
         var score = 0;
         StuntManager.Instance!.PointsAdded += (points, _, _, _) => score += points;
         var (front, isAbove) = (Rider.Object.Position.X + 44, false);

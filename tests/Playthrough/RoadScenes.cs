@@ -1,6 +1,7 @@
 using Vornhale.Desktop;
 using Vornhale.Engine;
 using Vornhale.Game;
+using static Vornhale.Game.Tests.Road;
 
 namespace Vornhale.Playthrough;
 
@@ -12,37 +13,6 @@ public sealed class RoadScenes : SceneTest
         Showcase.Place("Scenes/Start");
         WaitFor<GUIScreen_Title>(4);
         Stage.Step(0.6);
-    }
-
-    static void WaitFor<T>(double seconds) where T : GUIScreen
-    {
-        for (var t = 0.0; t < seconds && GUIScreenManager.CurrentScreen is not T { IsTransitioning: false }; t += 0.1) Stage.Step(0.1);
-        Assert.IsType<T>(GUIScreenManager.CurrentScreen);
-    }
-
-    /// <summary>Twice at once, as impatient people do.</summary>
-    static void Press(GUIButton? button)
-    {
-        for (var i = 0; i < 2; i++)
-        {
-            button!.OnPress(true);
-            button.OnPress(false);
-        }
-    }
-
-    static void Go()
-    {
-        Press(GUIPiece.Get<GUIPiece_CommonGoButton>()!.button);
-        WaitFor<GUIScreen_Game>(8);
-        Stage.Step(2);
-    }
-
-    /// <summary>Holds the rider until the avalanche is there.</summary>
-    static void LetYourselfBeCaught()
-    {
-        Player.Instance!.Object.Get<Body>()!.Simulated = false;
-        Threat.Instance!.Object.Position = Threat.Instance.Object.Position with { X = Player.Instance.Object.Position.X - 30 };
-        for (var i = 0; i < 200 && GUIScreenManager.CurrentScreen is GUIScreen_Game; i++) Stage.Step(0.1);
     }
 
     [Scene]

@@ -111,7 +111,7 @@ public sealed partial class Avalanche
             ref var segment = ref m_segments[k];
             if (segment.fallHeight >= segment.terrainOffset) continue;
             segment.fallHeight = MathF.Min(segment.terrainOffset, segment.fallHeight + growth);
-            m_mesh.positions[3 * k] = Bottom(segment);
+            m_mesh.bounds.Add(m_mesh.positions[3 * k] = Bottom(segment));
         }
 
         var head = Object.Position;
@@ -139,7 +139,7 @@ public sealed partial class Avalanche
             return;
         }
 
-        // Between two drops only the front grows.
+        // Between two drops only the front grows, apart from what falls.
         for (var i = 3 * trailHeadSegmentCount - 1; i >= 0; i--) m_mesh.bounds.Add(m_mesh.positions[i]);
         m_mesh.MarkChanged();
     }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Vornhale.Engine;
+using static Vornhale.Game.Tests.Road;
 
 namespace Vornhale.Game.Tests;
 
@@ -17,51 +18,6 @@ public sealed class RoadTests : GameTest
         AssetStore.Load<SceneObject>("Scenes/Start")!.Copy();
         WaitFor<GUIScreen_Title>(2);
         Seconds(0.6f);
-    }
-
-    static void WaitFor<T>(float seconds) where T : GUIScreen
-    {
-        for (var i = 0; i < seconds * 60 && GUIScreenManager.CurrentScreen is not T { IsTransitioning: false }; i++) Frames(1);
-        Assert.IsType<T>(GUIScreenManager.CurrentScreen);
-    }
-
-    /// <summary>Twice at once, as impatient people do.</summary>
-    static void Press(GUIButton? button)
-    {
-        for (var i = 0; i < 2; i++)
-        {
-            button!.OnPress(true);
-            button.OnPress(false);
-        }
-    }
-
-    static void Go()
-    {
-        Press(GUIPiece.Get<GUIPiece_CommonGoButton>()!.button);
-        WaitFor<GUIScreen_Game>(8);
-        Seconds(2);
-    }
-
-    /// <summary>Holds the rider until the avalanche is there.</summary>
-    static void LetYourselfBeCaught()
-    {
-        var rider = Player.Instance!.Object;
-        rider.Get<Body>()!.Simulated = false;
-        PutOnSnow(rider, rider.Position.X);
-        PutOnSnow(Threat.Instance!.Object, rider.Position.X - 30);
-        for (var i = 0; i < 1200 && GUIScreenManager.CurrentScreen is GUIScreen_Game; i++)
-        {
-            Frames(1);
-
-            // Below a lip it may leap over him: then he rides into it.
-            if (Threat.Instance.Object.Position.X > rider.Position.X + 5) rider.Get<Body>()!.Simulated = true;
-        }
-    }
-
-    static void PutOnSnow(SceneObject o, float x)
-    {
-        PhysicsManager.Instance!.GetGroundHeight(x, out var ground);
-        o.Position = new Vector3(x, ground + 1, 0);
     }
 
     static void Submit()

@@ -1,0 +1,57 @@
+using System.Numerics;
+using Vornhale.Engine;
+
+namespace Vornhale.Game.Tests;
+
+/// <summary>The steps of the way from the title through a run, the same with and without a window.</summary>
+static class Road
+{
+    const int FramesPerSecond = 60;
+
+    static void Frame() => Runtime.Frame(1.0 / FramesPerSecond);
+
+    public static void WaitFor<T>(float seconds) where T : GUIScreen
+    {
+        for (var i = 0; i < seconds * FramesPerSecond && GUIScreenManager.CurrentScreen is not T { IsTransitioning: false }; i++) Frame();
+        Assert.IsType<T>(GUIScreenManager.CurrentScreen);
+    }
+
+    /// <summary>Twice at once, as impatient people do.</summary>
+    public static void Press(GUIButton? button)
+    {
+        for (var i = 0; i < 2; i++)
+        {
+            button!.OnPress(true);
+            button.OnPress(false);
+        }
+    }
+
+    public static void Go()
+    {
+        Press(GUIPiece.Get<GUIPiece_CommonGoButton>()!.button);
+        WaitFor<GUIScreen_Game>(8);
+        for (var i = 0; i < 2 * FramesPerSecond; i++) Frame();
+    }
+
+    /// <summary>Holds the rider until the avalanche is there.</summary>
+    public static void LetYourselfBeCaught()
+    {
+        var rider = Player.Instance!.Object;
+        rider.Get<Body>()!.Simulated = false;
+        PutOnSnow(rider, rider.Position.X);
+        PutOnSnow(Threat.Instance!.Object, rider.Position.X - 30);
+        for (var i = 0; i < 20 * FramesPerSecond && GUIScreenManager.CurrentScreen is GUIScreen_Game; i++)
+        {
+            Frame();
+
+            // Below a lip it may leap over him: then he rides into it.
+            if (Threat.Instance.Object.Position.X > rider.Position.X + 5) rider.Get<Body>()!.Simulated = true;
+        }
+    }
+
+    static void PutOnSnow(SceneObject o, float x)
+    {
+        PhysicsManager.Instance!.GetGroundHeight(x, out var ground);
+        o.Position = new Vector3(x, ground + 1, 0);
+    }
+}
