@@ -63,13 +63,12 @@ public sealed class RandomSpawner : Component
             m_instance = spawner.ManualSpawn(item.spawnParams, Object.Position, Object.Rotation, spawnFlags);
             if (m_instance is not null) break;
         }
-        m_loan = m_instance is null ? 0 : Pool.LoanOf(m_instance);
+        m_loan = Pool.LoanOf(m_instance);
     }
 
     protected override void OnDisabled()
     {
-        // Somebody may have taken it meanwhile, and it stands elsewhere.
-        if (m_instance.OrNull() is { } instance && Pool.LoanOf(instance) == m_loan) Pool.Despawn(instance);
+        Pool.Despawn(m_instance, m_loan);
         m_instance = null;
     }
 }

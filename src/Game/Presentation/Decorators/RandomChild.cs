@@ -107,13 +107,12 @@ public sealed class RandomPrefab : Component
     {
         if (prefabs.Count == 0 || Rng.Value > chance) return;
         m_instance = Pool.Spawn(prefabs[Rng.Range(0, prefabs.Count)], Object.Position, Object.Rotation);
-        m_loan = m_instance is null ? 0 : Pool.LoanOf(m_instance);
+        m_loan = Pool.LoanOf(m_instance);
     }
 
     protected override void OnDisabled()
     {
-        // Somebody else may have given it back, and it stands elsewhere by now.
-        if (m_instance.OrNull() is { } instance && Pool.LoanOf(instance) == m_loan) Pool.Despawn(instance);
+        Pool.Despawn(m_instance, m_loan);
         m_instance = null;
     }
 }
