@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>The one clickable control of the game. Its theme dresses it for its state; kinds of buttons override <see cref="DoClick"/>.</summary>
 public partial class GUIButton : Component, IGUINavigatable, IUiEvents

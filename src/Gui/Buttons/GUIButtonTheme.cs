@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>How a button looks in each of its states.</summary>
 public sealed class GUIButtonTheme(string name) : Asset(name)

@@ -1,4 +1,4 @@
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>Asks the current screen to go back.</summary>
 public sealed class GUIButton_Back : GUIButton

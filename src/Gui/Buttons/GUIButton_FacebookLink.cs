@@ -1,4 +1,4 @@
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>Opens the game's page in a social network.</summary>
 public sealed class GUIButton_FacebookLink : GUIButton

@@ -1,4 +1,4 @@
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>Starts the current mission.</summary>
 public sealed class GUIButton_Go : GUIButton

@@ -1,4 +1,4 @@
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>Switches the music on and off.</summary>
 public sealed class GUIButton_MusicToggle : GUIButton

@@ -1,4 +1,4 @@
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>Opens the publisher's site, or that of the channel which the game came through.</summary>
 public sealed class GUIButton_OpenURL : GUIButton

@@ -1,4 +1,4 @@
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>Opens the privacy policy when clicked.</summary>
 public sealed class GUIButton_PolicyLink : Component, IUiEvents

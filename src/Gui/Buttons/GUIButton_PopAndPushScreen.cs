@@ -1,4 +1,4 @@
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>Changes the current screen for another; a tab, which shows by its colour whether its screen is open.</summary>
 public sealed class GUIButton_PopAndPushScreen : GUIButton

@@ -1,4 +1,4 @@
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>Opens a screen above the current one.</summary>
 public sealed class GUIButton_PushScreen : GUIButton

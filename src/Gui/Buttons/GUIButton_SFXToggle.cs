@@ -1,4 +1,4 @@
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>Switches sound effects on and off.</summary>
 public sealed class GUIButton_SFXToggle : GUIButton

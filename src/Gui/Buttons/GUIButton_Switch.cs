@@ -1,4 +1,4 @@
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>A toggle whose sign is crossed out while it is off.</summary>
 public sealed class GUIButton_Switch : GUIButton

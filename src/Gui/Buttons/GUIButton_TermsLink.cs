@@ -1,4 +1,4 @@
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>Opens the terms of service when clicked.</summary>
 public sealed class GUIButton_TermsLink : Component, IUiEvents

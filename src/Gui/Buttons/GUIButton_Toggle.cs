@@ -1,4 +1,4 @@
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>Keeps a switch of its own.</summary>
 public class GUIButton_Toggle : GUIButton

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>Hands on what a pointer does to its object.</summary>
 public sealed class GUIDragProxy : Component, IUiEvents

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>A turntable that a finger spins; whoever stands on it gets dizzy.</summary>
 public sealed class GUIDragRotation : Component, IUiEvents

@@ -1,3 +1,3 @@
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 public enum GUIGestureType { SwipeLeft, SwipeRight, SwipeUp, SwipeDown }

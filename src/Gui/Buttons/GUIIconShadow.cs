@@ -1,4 +1,4 @@
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>Shows the same icon as another sprite, in its own colour.</summary>
 public sealed class GUIIconShadow : Component

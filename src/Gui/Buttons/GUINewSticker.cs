@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>The badge of something new.</summary>
 public sealed class GUINewSticker : Component

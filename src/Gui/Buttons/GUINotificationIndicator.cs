@@ -1,4 +1,4 @@
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>How many things wait; out of sight when there are none.</summary>
 public sealed class GUINotificationIndicator : Component

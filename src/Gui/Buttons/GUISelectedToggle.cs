@@ -1,4 +1,4 @@
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>Shows one of two objects, as its own is selected or not.</summary>
 public sealed class GUISelectedToggle : Component, IUiEvents

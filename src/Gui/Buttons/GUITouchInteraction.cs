@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>Turns the fingers on its touch area into dragging, dragging with several, pinching and twisting.</summary>
 public sealed class GUITouchInteraction : Component, IUiEvents

@@ -1,4 +1,4 @@
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>A number moved by dragging: it slides on, slows down, bounces off its limits and returns to where it belongs.</summary>
 public sealed class MomentumScalar

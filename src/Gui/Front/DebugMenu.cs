@@ -1,4 +1,4 @@
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>A page of debugging aids, open on the title and in the hub.</summary>
 public abstract class DebugMenu

@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>The first screen: two marks to look at while the game gets ready behind them.</summary>
 public sealed class GUIScreen_Launcher : GUIScreen

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 // The start of the course, seen from a camera that never quite stands still.
 public sealed partial class GUIScreen_Title

@@ -1,4 +1,4 @@
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>The title: the slope, the name in the snow, one big button, and the settings.</summary>
 public sealed partial class GUIScreen_Title : GUIScreen

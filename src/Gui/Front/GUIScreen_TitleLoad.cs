@@ -1,4 +1,4 @@
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>The way back to the front: frames the start of the course and opens whatever has to come next.</summary>
 public sealed class GUIScreen_TitleLoad : GUIScreen

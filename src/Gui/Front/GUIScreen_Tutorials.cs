@@ -1,4 +1,4 @@
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>Pages that explain the game. There are none yet.</summary>
 public sealed class GUIScreen_Tutorials : GUIScreen

@@ -1,4 +1,4 @@
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>The first thing of the start scene: what must stand before any manager, then the managers in their order.</summary>
 public sealed class GameStart : Component

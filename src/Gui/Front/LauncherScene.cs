@@ -1,7 +1,7 @@
 using System.Collections;
 using System.Numerics;
 
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>The short scene that plays while the game gets ready behind it.</summary>
 public sealed class LauncherScene : Component

@@ -1,4 +1,4 @@
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>Stars and ranks after a run. There is nothing to show yet.</summary>
 public sealed class GUIScreen_Rank : GUIScreen

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>Scrolls a list slowly to and fro once nobody has touched it for a while.</summary>
 public sealed class GUIAutoScroll : Component

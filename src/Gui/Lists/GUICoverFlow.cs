@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>Shows one page of several: the old one slides out to one side while the new one comes from the other. Pages are made when needed.</summary>
 public sealed class GUICoverFlow : Component

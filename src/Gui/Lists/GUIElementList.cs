@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>A row or column of entries that are copies of one template; entries that leave are used again.</summary>
 public sealed class GUIElementList : Component

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>An entry of a pooled list.</summary>
 public abstract class GUIElement_Base : Component

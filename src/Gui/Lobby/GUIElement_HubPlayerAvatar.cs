@@ -1,4 +1,4 @@
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>A face to choose; pale until the thing that it comes with is unlocked.</summary>
 public sealed class GUIElement_HubPlayerAvatar : GUIElement_Base

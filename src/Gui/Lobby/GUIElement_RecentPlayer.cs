@@ -1,4 +1,4 @@
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>A name that the player has used before, or the way to a new one.</summary>
 public sealed class GUIElement_RecentPlayer : GUIElement_Base

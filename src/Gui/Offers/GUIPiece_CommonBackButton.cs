@@ -1,4 +1,4 @@
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>The back button that screens share.</summary>
 public sealed class GUIPiece_CommonBackButton : GUIPiece

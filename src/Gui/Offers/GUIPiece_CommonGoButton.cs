@@ -1,4 +1,4 @@
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>The Go button that screens share.</summary>
 public sealed class GUIPiece_CommonGoButton : GUIPiece

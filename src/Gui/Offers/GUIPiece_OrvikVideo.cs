@@ -1,4 +1,4 @@
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>Extras earned before a run. None are on offer.</summary>
 public sealed class GUIPiece_OrvikVideo : GUIPiece

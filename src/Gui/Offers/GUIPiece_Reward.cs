@@ -1,4 +1,4 @@
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>Tells what was won. Fill it, then show it.</summary>
 public sealed class GUIPiece_Reward : GUIPiece

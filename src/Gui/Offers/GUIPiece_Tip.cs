@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>The dialog for every question and notice: a title, a text, and one button or two.</summary>
 public sealed class GUIPiece_Tip : GUIPiece

@@ -1,4 +1,4 @@
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>A line of the list of best runs.</summary>
 public sealed class GUIElement_Score : GUIElement_Base

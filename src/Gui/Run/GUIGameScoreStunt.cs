@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>One stunt as the player reads it: its name, then its points on their way into the score.</summary>
 public sealed class GUIGameScoreStunt : Component

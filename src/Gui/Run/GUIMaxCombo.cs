@@ -1,4 +1,4 @@
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>The highest combo that the player can reach.</summary>
 public sealed class GUIMaxCombo : Component

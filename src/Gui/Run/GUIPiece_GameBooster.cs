@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>How long the running booster, or a mount that tires, will last. Makes room for the coin counter above it.</summary>
 public sealed class GUIPiece_GameBooster : GUIPiece

@@ -1,4 +1,4 @@
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>The goals of a run and how they come along.</summary>
 public sealed class GUIPiece_GameChallengeList : GUIPiece

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>Coins and tokens. In a run it looks in whenever they change; while the game rests it shows both in turns.</summary>
 public sealed class GUIPiece_GameCoinCount : GUIPiece

@@ -1,4 +1,4 @@
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>How far the run has come.</summary>
 public sealed class GUIPiece_GameDistance : GUIPiece

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>Tells newcomers, one move after the other, which key it takes. Whoever has made the move, or looked on for long enough, is never told again.</summary>
 public sealed class GUIPiece_GameHint : GUIPiece

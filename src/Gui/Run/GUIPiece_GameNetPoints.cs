@@ -1,4 +1,4 @@
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>The points of all players of a match.</summary>
 public sealed class GUIPiece_GameNetPoints : GUIPiece

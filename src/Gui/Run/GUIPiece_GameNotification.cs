@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>The sign of one kind of threat; its object bears the threat's category.</summary>
 public sealed class GUIThreatWidget : Component

@@ -1,4 +1,4 @@
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>The pause button of a run. On the pause screen it stays and resumes.</summary>
 public sealed class GUIPiece_GamePauseToggle : GUIPiece

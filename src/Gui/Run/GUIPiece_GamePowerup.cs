@@ -1,4 +1,4 @@
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>The powerup in hand.</summary>
 public sealed class GUIPiece_GamePowerup : GUIPiece

@@ -1,4 +1,4 @@
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>The boosters that can be used during a run.</summary>
 public sealed class GUIPiece_GameProp : GUIPiece

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 // The combo behind its glass.
 public sealed partial class GUIPiece_GameScore

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>The score of a run, the stunts that are being counted into it, and the combo.</summary>
 public sealed partial class GUIPiece_GameScore : GUIPiece

@@ -1,4 +1,4 @@
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>The time that a mission has left.</summary>
 public sealed class GUIPiece_GameTimer : GUIPiece

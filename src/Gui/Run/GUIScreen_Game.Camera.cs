@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 // The framing of the run: looks ahead along the rider's flight, and blends the location's presets by height and threat.
 public sealed partial class GUIScreen_Game

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>Open while the player rides: turns input into riding and tricks, and frames the run (see the Camera part).</summary>
 public sealed partial class GUIScreen_Game : GUIScreen

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>After the credits ride: the way home, and the legal page.</summary>
 public sealed class GUIScreen_GameCredits : GUIScreen

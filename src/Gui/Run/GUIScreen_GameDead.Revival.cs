@@ -1,4 +1,4 @@
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 // What a second chance costs, and how it is given.
 public sealed partial class GUIScreen_GameDead

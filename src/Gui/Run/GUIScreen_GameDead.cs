@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>Caught. Time slows, a ring runs out, and for that long a second chance is on offer.</summary>
 public sealed partial class GUIScreen_GameDead : GUIScreen

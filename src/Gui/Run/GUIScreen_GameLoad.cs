@@ -1,7 +1,7 @@
 using System.Collections;
 using System.Numerics;
 
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>Open while a run begins: the camera glides to the start, and the mission hears when the course stands.</summary>
 public sealed class GUIScreen_GameLoad : GUIScreen

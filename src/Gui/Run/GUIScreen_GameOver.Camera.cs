@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 // The threat rolls on behind the result.
 public sealed partial class GUIScreen_GameOver

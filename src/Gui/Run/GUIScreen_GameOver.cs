@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>The result of a run: the score, the list it enters, and the way into the next run.</summary>
 public sealed partial class GUIScreen_GameOver : GUIScreen

@@ -1,4 +1,4 @@
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>The run stands still: on, again, or home.</summary>
 public sealed class GUIScreen_GamePause : GUIScreen

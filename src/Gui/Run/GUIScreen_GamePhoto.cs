@@ -1,4 +1,4 @@
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>Takes a picture of the ride.</summary>
 public sealed class GUIScreen_GamePhoto : GUIScreen

@@ -1,4 +1,4 @@
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>Through here every run ends: covers the picture, clears the course, and lets the mission prepare what comes next.</summary>
 public sealed class GUIScreen_GameRestart : GUIScreen

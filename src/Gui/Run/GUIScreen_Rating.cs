@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>Asks for a rating in the store. It only counts runs: this edition never asks.</summary>
 public sealed class GUIScreen_Rating : GUIScreen

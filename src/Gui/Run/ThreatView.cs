@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>Looks at the threat as it rolls on after a run; closing screens share it.</summary>
 sealed class ThreatView

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>Drives the menus by keys or pad: back, confirm, and moves from button to button.</summary>
 public sealed class GUICustomInput : Component

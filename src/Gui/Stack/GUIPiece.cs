@@ -1,4 +1,4 @@
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>A part that several screens share: a score bar, a coin counter, a pop-up. There is one of each; code reaches it by its exact type.</summary>
 public abstract class GUIPiece : Component

@@ -1,7 +1,7 @@
 using System.Collections;
 using System.Numerics;
 
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>The cover with an icon that turns and zooms in while the game swaps what it shows.</summary>
 public sealed class GUIPiece_ScreenOverlay : GUIPiece

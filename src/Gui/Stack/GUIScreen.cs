@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>
 /// A screen of the game. Its hooks run in this order: OnStart, OnOpening, OnOpened, OnUpdate each frame, OnClosing, OnClosed. There is one

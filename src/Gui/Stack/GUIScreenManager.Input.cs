@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 // Presses, swipes and directions that no widget takes.
 public sealed partial class GUIScreenManager

@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 // How one screen gives way to the next.
 public sealed partial class GUIScreenManager

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>
 /// The one stack of screens. Its top is open and gets what no widget takes. Every change answers whether it was accepted; while one

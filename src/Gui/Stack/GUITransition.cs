@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>How one object of the interface comes and goes: it slides, grows, fades or changes colour, in real time.</summary>
 public class GUITransition : Component

@@ -1,4 +1,4 @@
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>Transitions in groups; the longest one tells how long a screen takes.</summary>
 public static class GUITransitionUtils

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>A widget through which the camera on the same object looks: what it sees appears within the widget's frame.</summary>
 public sealed class GUIViewport : Group

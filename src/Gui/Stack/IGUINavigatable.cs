@@ -1,4 +1,4 @@
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>Something that a controller's directions can move on from.</summary>
 public interface IGUINavigatable

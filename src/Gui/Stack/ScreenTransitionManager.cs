@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>Covers the picture while the game swaps what it shows: the last frame stays until the new content is ready, then gives way to it.</summary>
 public sealed class ScreenTransitionManager : Singleton<ScreenTransitionManager>

@@ -1,4 +1,4 @@
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>Belongs to the camera that draws last; the cover of a full-screen transition comes after it.</summary>
 public sealed class ScreenTransitionRenderer : Component

@@ -1,4 +1,4 @@
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>Pins the renderer of its object to a place in the drawing order.</summary>
 public sealed class SetRenderQueue : Component

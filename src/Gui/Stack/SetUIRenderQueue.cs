@@ -1,4 +1,4 @@
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>Keeps models and particles inside the interface just in front of a widget, or just behind it.</summary>
 public sealed class SetUIRenderQueue : Component

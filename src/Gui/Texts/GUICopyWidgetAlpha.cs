@@ -1,4 +1,4 @@
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>Lets a model fade with a widget, by its material's "_Alpha".</summary>
 public sealed class GUICopyWidgetAlpha : Component

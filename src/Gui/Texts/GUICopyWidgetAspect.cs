@@ -1,4 +1,4 @@
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>Stretches its object to the shape of a widget.</summary>
 public sealed class GUICopyWidgetAspect : Component

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>Frames a second, for those who tune the game.</summary>
 public sealed class GUIFPSLabel : Component

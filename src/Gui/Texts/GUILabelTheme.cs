@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>How a text looks, for all labels that share it.</summary>
 public sealed class GUILabelTheme(string name) : Asset(name)

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>An address that depends on the language.</summary>
 public sealed class GUILinkLabel : Component

@@ -1,4 +1,4 @@
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>Keeps characters out of a name that would break it.</summary>
 public sealed class GUINameInputValidator : Component

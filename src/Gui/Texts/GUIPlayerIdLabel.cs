@@ -1,4 +1,4 @@
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>The player's number on the server; empty while there is none.</summary>
 public sealed class GUIPlayerIdLabel : Component

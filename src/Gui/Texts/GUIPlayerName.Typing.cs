@@ -1,6 +1,6 @@
 using System.Text;
 
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 // Names: typed, chosen from those used before, cleaned and kept.
 public sealed partial class GUIPlayerName

@@ -1,4 +1,4 @@
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>Where the player changes name and face: by typing, from the names used before, or from a grid of faces.</summary>
 public sealed partial class GUIPlayerName : Component

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>A bubble with a line of chatter that pops up, stays a while and shrinks away.</summary>
 public sealed class GUISpeechBubble : Component

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>Lets a picture run through its frame.</summary>
 public sealed class GUIUVScroller : Component

@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>Texts by their terms, and places on the canvas.</summary>
 public static class GUIUtils

@@ -1,4 +1,4 @@
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>Fills the label on its object with the text of a term, in whatever language is chosen.</summary>
 public sealed class TermLabel : Component

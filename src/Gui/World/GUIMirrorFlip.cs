@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>Moves an object of the interface to the other side when the camera is mirrored.</summary>
 public sealed class GUIMirrorFlip : Component

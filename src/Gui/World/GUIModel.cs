@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>A figure or thing shown inside the interface. What is asked of it goes to every model below.</summary>
 public sealed class GUIModel : Component

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>Keeps an object of the interface over something in the world.</summary>
 public sealed class GUISceneObjectFollower : Component

@@ -1,4 +1,4 @@
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>Something in the world that belongs to one screen: seen and touched only while that is open.</summary>
 public sealed class GUIWorldScreenObject : Component

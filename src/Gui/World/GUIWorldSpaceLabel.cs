@@ -1,4 +1,4 @@
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>A name tag over somebody in the world, kept inside the screen.</summary>
 public sealed class GUIWorldSpaceLabel : Component
