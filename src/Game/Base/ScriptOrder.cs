@@ -19,6 +19,9 @@ public static class ScriptOrder
             // The view of this frame, before whatever is drawn to suit it.
             [typeof(MainCamera)] = -50,
 
+            // Has the last word on where the heads turn that are moved after it.
+            [typeof(ModelLookTarget)] = -45,
+
             [typeof(Threat)] = -40,
 
             // Whoever steers writes what the body then does in the same step.

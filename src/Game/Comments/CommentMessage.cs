@@ -1,8 +1,28 @@
 namespace Vornhale.Game;
 
+/// <summary>The commentator's face: a mouth and how far his eyes are open. None keeps the face he has.</summary>
+public enum CommentExpression
+{
+    None = -1,
+    Blank_Blink = 0, Blank_Half = 1, Blank_Wide = 2,
+    Grrr_Blink = 3, Grrr_Half = 4, Grrr_Wide = 5,
+    Roar_Blink = 6, Roar_Half = 7, Roar_Wide = 8,
+    Talk_Blink = 9, Talk_Half = 10, Talk_Wide = 11,
+}
+
+/// <summary>The faces in which a part of the picture is seen; the bit is the number of the <see cref="CommentExpression"/>.</summary>
+[Flags]
+public enum CommentExpressionFlags
+{
+    Blank_Blink = 1, Blank_Half = 2, Blank_Wide = 4,
+    Grrr_Blink = 8, Grrr_Half = 16, Grrr_Wide = 32,
+    Roar_Blink = 64, Roar_Half = 128, Roar_Wide = 256,
+    Talk_Blink = 512, Talk_Half = 1024, Talk_Wide = 2048,
+}
+
 /// <summary>One line of the commentator: a term and the face that goes with it.</summary>
 public sealed class CommentMessage
 {
     public string text = "";
-    public int expression;
+    public CommentExpression expression;
 }

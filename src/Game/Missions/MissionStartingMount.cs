@@ -3,17 +3,34 @@ namespace Vornhale.Game;
 /// <summary>A mount on which a mission can begin, once enough stars are earned.</summary>
 public sealed class MissionStartingMount : Reward, IObjective
 {
+    /// <summary>The set whose worn item gives the picture, or nothing.</summary>
     public string itemSetName = "";
     public Mission? mission;
     public string displayName = "";
     public string selectTitle = "";
     public int requiredStars;
     public string startingMountName = "";
+
+    /// <summary>As the menus show it.</summary>
+    public GUIModel? model;
     public Bundle[] bundles = [];
+
+    /// <summary>As it stands on the map.</summary>
+    public SceneObject? signModel;
+    public int signMapOffset;
+    public Bundle[] signBundles = [];
+
+    public override GUIModel? Model => model;
+
+    public override IReadOnlyList<Bundle> Bundles => bundles;
 
     public override void GiveToPlayer(string transactionId) => mission?.SelectStartingMount(this);
 
     public string IconName => mission?.IconName ?? "";
+
+    public string SelectionIconName => iconName;
+
+    public string Description => "";
 
     public int Score => 0;
 
@@ -32,4 +49,6 @@ public sealed class MissionStartingMount : Reward, IObjective
     }
 
     public string UniqueId => mission?.Name + "-" + Name;
+
+    public void SendVOEvent2D(VOEvent voEvent) { }
 }

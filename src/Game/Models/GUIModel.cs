@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Vornhale.Gui;
+namespace Vornhale.Game;
 
 /// <summary>A figure or thing shown inside the interface. What is asked of it goes to every model below.</summary>
 public sealed class GUIModel : Component
@@ -77,15 +77,6 @@ public sealed class GUIModel : Component
         return bounds;
     }
 
-    /// <summary>A copy under a widget, drawn before it.</summary>
-    public GUIModel? Instantiate(Widget modelNode)
-    {
-        if (GUIUtils.Instantiate(this, modelNode, isInFront: true, pooled: false) is not { } copy) return null;
-        copy.Object.LocalScale = Vector3.One;
-        copy.UpdateCameraDepth();
-        return copy;
-    }
-
     public void AttachToModel(string modelBooleanName)
     {
         if (string.IsNullOrEmpty(modelBooleanName)) return;
@@ -95,7 +86,7 @@ public sealed class GUIModel : Component
 
     protected override void OnAfterFrame() => UpdateCameraDepth();
 
-    void UpdateCameraDepth()
+    public void UpdateCameraDepth()
     {
         if (!UseCameraDepthOffset || Object.Parent is not { } parent || Canvas.Camera.OrNull() is not { } camera) return;
         var at = parent.Position;

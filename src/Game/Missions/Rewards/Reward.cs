@@ -5,10 +5,17 @@ public abstract class Reward : Component
 {
     public string iconName = "";
 
-    public virtual string Description => "";
+    /// <summary>What is shown when it is given.</summary>
+    public virtual GUIModel? Model => null;
+
+    /// <summary>What the model needs.</summary>
+    public virtual IReadOnlyList<Bundle> Bundles => [];
+
+    public virtual string AnalyticsDescription => "";
 
     /// <summary>Opens something that is not kept in the save game, so it is given anew at every start.</summary>
     public virtual bool IsKey => false;
 
+    /// <summary>Once for each id.</summary>
     public virtual void GiveToPlayer(string transactionId) { }
 }

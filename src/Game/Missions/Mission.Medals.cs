@@ -1,0 +1,10 @@
+namespace Vornhale.Game;
+
+// The scores that earn stars.
+public abstract partial class Mission
+{
+    /// <summary>The best of those reached.</summary>
+    public MissionMedal? GetBestAchievedMedal() => null;
+
+    public MissionMedal? GetNextTargetMedal() => null;
+}

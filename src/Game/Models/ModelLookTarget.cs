@@ -1,0 +1,4 @@
+namespace Vornhale.Game;
+
+/// <summary>Draws the eyes of all figures.</summary>
+public sealed class ModelLookTarget : Component;
