@@ -11,10 +11,12 @@ public sealed class Showcase : Component
     /// <summary>Degrees a second that the piece turns, for a person who watches.</summary>
     public float spin;
 
+    static readonly Lighting s_usual = new();
+
     readonly List<Renderer> m_renderers = [];
     SceneObject? m_subject;
     Camera m_camera = null!;
-    Vector3 m_centre, m_half, m_sunDirection, m_discDirection;
+    Vector3 m_centre, m_half;
 
     /// <summary>Makes a live object of an asset. Null when there is none of this name, or nothing about it can be shown.</summary>
     public static SceneObject? Place(string path)
@@ -98,8 +100,7 @@ public sealed class Showcase : Component
         m_camera.order = -100;
         m_camera.mask = new LayerMask(~(1u << Canvas.Layer));
         if (Camera.Main.OrNull() is null) Camera.Main = m_camera;
-        m_sunDirection = Lighting.SunDirection;
-        m_discDirection = Lighting.SunDiscDirection;
+        m_camera.light = new Lighting();
     }
 
     protected override void OnAfterFrame()
@@ -115,12 +116,13 @@ public sealed class Showcase : Component
 
         // Sun and sky go round with the eye, as if the piece itself were turned.
         var round = Rotations.FromEuler(0, turn, 0);
-        Lighting.SunDirection = Vector3.Transform(m_sunDirection, round);
-        Lighting.SunDiscDirection = Vector3.Transform(m_discDirection, round);
+        var light = m_camera.light!;
+        light.sunDirection = Vector3.Transform(s_usual.sunDirection, round);
+        light.sunDiscDirection = Vector3.Transform(s_usual.sunDiscDirection, round);
         m_camera.near = Math.Max(0.05f, distance / 50);
         m_camera.far = distance * 4 + 2500;
-        Lighting.FogStart = distance + radius * 2;
-        Lighting.FogEnd = Lighting.FogStart + 600;
+        light.fogStart = distance + radius * 2;
+        light.fogEnd = light.fogStart + 600;
     }
 
     /// <summary>From where the whole box just fits into the picture; what spins must fit from every side.</summary>
@@ -150,10 +152,5 @@ public sealed class Showcase : Component
         m_half = Vector3.Max(m_half, box is { } b ? b.Size / 2 : m_half == Vector3.Zero ? Vector3.One : m_half);
     }
 
-    protected override void OnDestroyed()
-    {
-        m_subject.OrNull()?.DestroyNow();
-        Lighting.SunDirection = m_sunDirection;
-        Lighting.SunDiscDirection = m_discDirection;
-    }
+    protected override void OnDestroyed() => m_subject.OrNull()?.DestroyNow();
 }

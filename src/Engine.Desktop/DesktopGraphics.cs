@@ -32,7 +32,8 @@ sealed unsafe class DesktopGraphics : IGraphics
     readonly Func<(int Width, int Height)> m_windowSize;
 
     readonly Mesh m_skyMesh = MakeSkyMesh();
-    readonly Texture m_white = new("white", 1, 1) { Pixels = [uint.MaxValue] };
+    readonly Texture m_white = new("white", 1, 1) { Pixels = [uint.MaxValue] }, m_nothing = new("nothing", 1, 1) { Pixels = [0] };
+    Texture? m_cracks;
 
     // Several buffers in turn: the card may still read the last frame's.
     readonly uint[] m_instanceBuffers = new uint[3];
@@ -133,6 +134,7 @@ sealed unsafe class DesktopGraphics : IGraphics
                         m_program = null;
                     }
                     Use(first.material, view, viewProjection);
+                    if (first.material.Shading == Shading.Ice) SetBlock(m_program!, first.mesh.bounds);
                     Rlgl.SetCullFace(mirrored != view.flipsCulling ? CullBack : CullFront);
                     mesh.Draw(buffer, i, end - i, InstanceSize);
                 }
@@ -193,7 +195,7 @@ sealed unsafe class DesktopGraphics : IGraphics
         if (ReferenceEquals(material, m_material)) return;
         m_material = material;
         var texture = material.MainTexture;
-        var program = ProgramFor(material.Shading, texture is not null);
+        var program = ProgramFor(material.Shading, texture is not null || material.Shading == Shading.Blend);
         if (!ReferenceEquals(program, m_program)) Rlgl.EnableShader(program.id);
         m_program = program;
         if (program.viewNumber != m_view)
@@ -208,6 +210,26 @@ sealed unsafe class DesktopGraphics : IGraphics
             case Shading.Lit:
                 program.Set("emission", material.GetFloat("_Emission"));
                 program.Set("twoSided", material.IsTwoSided ? 1 : 0);
+                break;
+            case Shading.Blend:
+                program.Set("ratio", material.GetFloat("_Ratio"));
+                program.SetTexture("otherTexture", 1, Find(material.GetTexture("_OtherTex") ?? m_white).Id);
+                goto case Shading.Lit;
+            case Shading.Ice:
+                var point = material.GetVector("_CrackPoint", new Vector4(0.62f, 0.6f, 0, 0));
+                program.Set("emission", material.GetFloat("_Emission", 0.6f));
+                program.Set("crackPoint", new Vector2(point.X, point.Y));
+                program.Set("cracks", new Vector3(1 - material.GetFloat("_Cutoff", 1), 1 - material.GetFloat("_OverlayCutoff", 1), material.GetFloat("_OverlayAlpha")));
+                program.SetTexture("crackTexture", 1, Find(m_cracks ??= IceCracks.Draw()).Id);
+                break;
+            case Shading.Water:
+                program.Set("foamColour", material.GetColour("_FoamColor", Colour.White).ToVector4());
+                program.Set("pixel", Vector2.One / new Vector2(m_width, m_height));
+                program.Set("foamWidth", material.GetFloat("_FoamWidth", 1) / MaxDepth(material));
+                program.SetTexture("depthTexture", 1, material.GetTexture("_DepthTexture") is { } depth ? Find(depth).Id : Find(m_nothing).Id);
+                goto case Shading.Depth;
+            case Shading.Depth:
+                program.Set("depthScale", 1 / MaxDepth(material));
                 break;
             case Shading.Transition:
                 var pattern = material.GetTexture("_PatternTex");
@@ -243,24 +265,34 @@ sealed unsafe class DesktopGraphics : IGraphics
         else Rlgl.EnableBackfaceCulling();
     }
 
+    static float MaxDepth(Material material) => Math.Max(0.001f, material.GetFloat("_MaxDepth", 50));
+
+    /// <summary>Cracks run once across a block, however large it is.</summary>
+    static void SetBlock(ShaderProgram program, in Bounds bounds)
+    {
+        program.Set("blockMin", bounds.Min);
+        program.Set("blockSize", Vector3.Max(bounds.Size, new Vector3(0.001f)));
+    }
+
     static bool IsBlended(Material material) => material.IsTransparent || material.Shading >= Shading.Glow;
 
     static void SetView(ShaderProgram program, in CameraView view, in Matrix4x4 viewProjection)
     {
         program.Set("viewProjection", viewProjection);
         program.Set("eye", view.eye);
-        program.Set("sunDirection", Vector3.Normalize(Lighting.SunDirection));
-        program.Set("sunColour", Lighting.SunColour, 0.74f);
-        program.Set("shadeBelow", Lighting.ShadeBelow, Lighting.AmbientStrength);
-        program.Set("shadeAbove", Lighting.ShadeAbove, Lighting.AmbientStrength);
-        program.Set("fogColour", Lighting.FogColour);
+        program.Set("forward", -new Vector3(view.view.M13, view.view.M23, view.view.M33));
+        program.Set("sunDirection", Vector3.Normalize(view.light.sunDirection));
+        program.Set("sunColour", view.light.sunColour, 0.74f);
+        program.Set("shadeBelow", view.light.shadeBelow, view.light.ambientStrength);
+        program.Set("shadeAbove", view.light.shadeAbove, view.light.ambientStrength);
+        program.Set("fogColour", view.light.fogColour);
 
         // High up the haze takes on the colour of the shade.
-        program.Set("fogAbove", Colour.Lerp(Lighting.FogColour, Lighting.ShadeAbove, 0.8f));
+        program.Set("fogAbove", Colour.Lerp(view.light.fogColour, view.light.shadeAbove, 0.8f));
 
         // No haze on figures of the interface: an orthographic camera stands anywhere.
         var isFlat = view.projection.M44 == 1;
-        program.Set("fogRange", new Vector2(Lighting.FogStart, isFlat ? 0 : 1 / Math.Max(0.001f, Lighting.FogEnd - Lighting.FogStart)));
+        program.Set("fogRange", new Vector2(view.light.fogStart, isFlat ? 0 : 1 / Math.Max(0.001f, view.light.fogEnd - view.light.fogStart)));
     }
 
     ShaderProgram ProgramFor(Shading shading, bool textured)
@@ -272,12 +304,19 @@ sealed unsafe class DesktopGraphics : IGraphics
             Shading.DistanceField => Shaders.DistanceField,
             Shading.Transition => Shaders.Transition,
             Shading.Blur => Shaders.Blur,
+            Shading.Ice => Shaders.Ice,
+            Shading.Water => Shaders.Water,
+            Shading.Depth => Shaders.Depth,
             _ => Shaders.Surface,
         };
         var defines = shading switch
         {
             Shading.Lit => "#define LIT\n#define FOG\n",
             Shading.Unlit => "#define FOG\n",
+            Shading.Blend => "#define LIT\n#define FOG\n#define BLEND\n",
+            Shading.Ice => "#define LIT\n#define FOG\n#define ICE\n",
+            Shading.Water => "#define FOG\n#define DEPTH\n",
+            Shading.Depth => "#define DEPTH\n",
             Shading.Glow => "#define GLOW\n",
             Shading.DistanceField => "#define DISTANCE\n",
             _ => "",
@@ -314,11 +353,11 @@ sealed unsafe class DesktopGraphics : IGraphics
         m_sky.Set("rayUp", up);
         m_sky.Set("viewProjection", view.view * view.projection);
         m_sky.Set("eye", view.eye);
-        m_sky.Set("skyTop", Lighting.SkyTop);
-        m_sky.Set("skyMiddle", Lighting.SkyMiddle);
-        m_sky.Set("skyHorizon", Lighting.SkyHorizon);
-        m_sky.Set("discColour", Lighting.SunDiscColour.ToVector4());
-        m_sky.Set("disc", new Vector4(Vector3.Normalize(Lighting.SunDiscDirection), Lighting.SunDiscSize));
+        m_sky.Set("skyTop", view.light.skyTop);
+        m_sky.Set("skyMiddle", view.light.skyMiddle);
+        m_sky.Set("skyHorizon", view.light.skyHorizon);
+        m_sky.Set("discColour", view.light.sunDiscColour.ToVector4());
+        m_sky.Set("disc", new Vector4(Vector3.Normalize(view.light.sunDiscDirection), view.light.sunDiscSize));
 
         Rlgl.EnableDepthTest();
         Rlgl.DisableDepthMask();

@@ -25,9 +25,21 @@ static class Shaders
         uniform vec3 fogColour;
         uniform vec3 fogAbove;
         uniform vec2 fogRange;
-        #ifdef TEXTURED
         out vec4 vFog;
         #endif
+
+        #ifdef DEPTH
+        uniform vec3 forward;
+        uniform float depthScale;
+        out float vDepth;
+        #endif
+
+        #ifdef ICE
+        uniform vec3 blockMin;
+        uniform vec3 blockSize;
+        uniform vec2 crackPoint;
+        out vec4 vIce;
+        out vec2 vCrack;
         #endif
 
         #ifdef LIT
@@ -72,12 +84,22 @@ static class Shaders
         #endif
         #ifdef FOG
             float t = clamp((distance(world, eye) - fogRange.x) * fogRange.y, 0.0, 1.0);
-            vec4 fog = vec4(mix(fogColour, fogAbove, clamp((world.y - eye.y) * 0.006 + 0.25, 0.0, 1.0)), t * (2.0 - t));
-        #ifdef TEXTURED
-            vFog = fog;
-        #else
-            c.rgb = mix(c.rgb, fog.rgb, fog.a);
+            vFog = vec4(mix(fogColour, fogAbove, clamp((world.y - eye.y) * 0.006 + 0.25, 0.0, 1.0)), t * (2.0 - t));
+        #if !defined(TEXTURED) && !defined(ICE) && !defined(DEPTH)
+            c.rgb = mix(c.rgb, vFog.rgb, vFog.a);
         #endif
+        #endif
+        #ifdef DEPTH
+            vDepth = dot(world - eye, forward) * depthScale;
+        #endif
+        #ifdef ICE
+            vec3 v = normalize(eye - world);
+            float facing = dot(normalize(vec3(dot(worldX.xyz, normal), dot(worldY.xyz, normal), dot(worldZ.xyz, normal)) + v * 0.00001), v);
+
+            // Across the near side, and on round the edges.
+            vec3 at = (position - blockMin) / blockSize;
+            vCrack = 0.5 + (at.xy + at.z * vec2(0.3, 0.15) - crackPoint) * 0.5;
+            vIce = vec4(texCoord.x, 1.0 - abs(facing), facing, at.x - at.y * 0.4 + v.x * 0.5);
         #endif
         #ifdef DISTANCE
             float rgb24 = normal.z;
@@ -99,11 +121,18 @@ static class Shaders
         #ifdef FOG
         in vec4 vFog;
         #endif
+        #ifdef BLEND
+        uniform sampler2D otherTexture;
+        uniform float ratio;
+        #endif
         #endif
         void main()
         {
         #ifdef TEXTURED
             vec4 t = texture(mainTexture, vTex);
+        #ifdef BLEND
+            t = mix(t, texture(otherTexture, vTex), ratio);
+        #endif
             vec4 c = vec4(t.rgb * vColour.rgb * vColour.a, t.a * vColour.a);
         #ifdef FOG
             c.rgb = mix(c.rgb, vFog.rgb * c.a, vFog.a);
@@ -115,6 +144,84 @@ static class Shaders
             c.a = 0.0;
         #endif
             result = c;
+        }
+        """;
+
+    public const string Ice = """
+        in vec4 vColour;
+        in vec4 vFog;
+        in vec4 vIce; // how near an edge; how far turned away; towards the eye; along the gloss
+        in vec2 vCrack;
+        out vec4 result;
+        uniform sampler2D crackTexture;
+        uniform vec3 cracks; // how far they have spread; the same of the overlay, and how strong that is
+
+        float crack(vec4 star, float spread, float soft)
+        {
+            // Widest where it was hit, and growing behind its tip.
+            float width = clamp((spread * 1.15 - star.g) * 4.0, 0.0, 1.0) * (0.34 - 0.3 * star.g);
+            return width <= 0.0 ? 0.0 : smoothstep(1.0 - width - soft, 1.0 - width + soft, star.r) + 0.9 * width * star.r * star.r;
+        }
+
+        void main()
+        {
+            float near = step(0.0, vIce.z);
+            vec3 pale = mix(vColour.rgb, vec3(0.96, 1.0, 1.0), 0.9);
+
+            float edge = clamp(vIce.x, 0.0, 1.0);
+            float rim = max(smoothstep(0.945, 0.965, edge) * (0.6 + 0.4 * near), 0.5 * edge * edge * edge * edge);
+            float gloss = smoothstep(0.06, 0.055, abs(vIce.w - 0.1)) + smoothstep(0.018, 0.013, abs(vIce.w - 0.2));
+            float bright = max(rim, 0.4 * gloss * near * smoothstep(0.9, 0.7, edge));
+
+            vec4 star = texture(crackTexture, vCrack);
+            float soft = fwidth(star.r) + 0.01;
+            bright = max(bright, near * clamp(max(crack(star, cracks.x, soft), cracks.z * crack(star, cracks.y, soft)), 0.0, 1.0));
+
+            float a = mix(mix(0.07, 0.62, smoothstep(0.1, 0.8, vIce.y)), 0.96, bright) * vColour.a;
+            vec3 c = mix(mix(vColour.rgb, pale, bright), vFog.rgb, vFog.a);
+            result = vec4(c * a, a);
+        }
+        """;
+
+    public const string Water = """
+        in vec4 vColour;
+        in vec4 vFog;
+        in vec2 vTex;
+        in float vDepth;
+        out vec4 result;
+        uniform sampler2D mainTexture;
+        uniform sampler2D depthTexture;
+        uniform vec4 foamColour;
+        uniform float foamWidth;
+        uniform vec2 pixel; // one of the screen, as a part of the whole
+
+        void main()
+        {
+            vec4 c = vColour;
+        #ifdef TEXTURED
+            c *= texture(mainTexture, vTex);
+        #endif
+            // Two channels make one number, which neighbours must not be blended into.
+            ivec2 size = textureSize(depthTexture, 0);
+            vec4 solid = texelFetch(depthTexture, ivec2(gl_FragCoord.xy * pixel * vec2(size)), 0);
+            float gap = solid.a < 0.5 ? 1.0 : (solid.g + solid.r / 255.0) - vDepth;
+
+            // The picture may be coarser than the screen: a little before the waterline counts as well.
+            float reach = max(gap, -5.0 * gap) / foamWidth;
+            c = mix(c, vec4(foamColour.rgb, 1.0), foamColour.a * (1.0 - smoothstep(0.6, 1.0, reach)));
+            c.rgb = mix(c.rgb, vFog.rgb, vFog.a);
+            result = vec4(c.rgb * c.a, c.a);
+        }
+        """;
+
+    /// <summary>Red holds what is finer than a step of green. Nothing there is alpha 0.</summary>
+    public const string Depth = """
+        in float vDepth;
+        out vec4 result;
+        void main()
+        {
+            float steps = clamp(vDepth, 0.0, 1.0) * 255.0;
+            result = vec4(fract(steps), floor(steps) / 255.0, 0.0, 1.0);
         }
         """;
 

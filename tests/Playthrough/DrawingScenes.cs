@@ -106,6 +106,34 @@ public sealed class DrawingScenes : SceneTest
     }
 
     [Scene]
+    public void A_camera_may_bring_light_and_paint_of_its_own()
+    {
+        var camera = Eye();
+        Card(Colour.White, Vector3.Zero, shading: Shading.Lit);
+        Card(s_green.WithAlpha(0.5f), new Vector3(2, 0, -1), drawOrder: 2500, transparent: true);
+        camera.light = new Lighting { sunColour = Colour.Black, shadeBelow = s_blue, shadeAbove = s_blue };
+        Assert.Equal(0u, At(Picture("light"), camera, Vector3.Zero) & 0xFFFF);
+
+        camera.replacement = new Material("red", Shading.Plain) { Colour = s_red };
+        var image = Picture("replacement");
+        Assert.Equal(s_red.ToRgba32(), At(image, camera, Vector3.Zero));
+        Assert.Equal(Colour.Black.ToRgba32(), At(image, camera, new Vector3(2, 0, -1)));
+    }
+
+    [Scene]
+    public void One_texture_turns_into_another()
+    {
+        var camera = Eye();
+        var material = Card(Colour.White, Vector3.Zero, shading: Shading.Blend).SharedMaterial!;
+        material.MainTexture = new Texture("red", 1, 1) { Pixels = [s_red.ToRgba32()] };
+        material.SetTexture("_OtherTex", new Texture("green", 1, 1) { Pixels = [s_green.ToRgba32()] });
+        material.SetFloat("_Emission", 1);
+        Assert.Equal(s_red.ToRgba32(), At(Picture("ratio0"), camera, Vector3.Zero));
+        material.SetFloat("_Ratio", 1);
+        Assert.Equal(s_green.ToRgba32(), At(Picture("ratio1"), camera, Vector3.Zero));
+    }
+
+    [Scene]
     public void Every_way_of_painting_works_on_this_driver()
     {
         var errors = new List<string>();

@@ -45,6 +45,12 @@ public sealed partial class Camera : Component
     /// <summary>Replaces the projection when set. One factor below 0 mirrors the picture, and the culling turns round for this camera alone.</summary>
     public Matrix4x4? customProjection;
 
+    /// <summary>Sun, fog and sky for this camera alone: a stage, a map on a table. Null is the world's.</summary>
+    public Lighting? light;
+
+    /// <summary>Paints everything solid with this one material instead of its own, and leaves out the rest: for pictures of depth and the like.</summary>
+    public Material? replacement;
+
     /// <summary>Told before and after this camera draws.</summary>
     public event Action<Camera>? BeforeDraw, AfterDraw;
 

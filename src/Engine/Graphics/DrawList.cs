@@ -23,6 +23,7 @@ public struct CameraView
     public ClearMode clear;
     public Colour clearColour;
     public RenderTexture? target;
+    public Lighting light;
 
     /// <summary>The picture is mirrored, so front and back of triangles change places.</summary>
     public bool flipsCulling;
@@ -62,7 +63,7 @@ public static class Drawing
     /// <summary>Paints a material over the whole window or target, now.</summary>
     public static void Cover(Material material, RenderTexture? target = null)
     {
-        var view = new CameraView { view = Matrix4x4.Identity, projection = Matrix4x4.Identity, clear = ClearMode.Nothing, target = target };
+        var view = new CameraView { view = Matrix4x4.Identity, projection = Matrix4x4.Identity, clear = ClearMode.Nothing, target = target, light = Lighting.World };
         s_sorted[0] = new DrawItem { mesh = s_cover, material = material, world = Matrix4x4.Identity, tint = Colour.White };
         Runtime.Platform.Graphics.Draw(view, s_sorted.AsSpan(0, 1));
     }
@@ -123,6 +124,7 @@ public static class Drawing
             clear = camera.clear,
             clearColour = camera.clearColour,
             target = camera.target,
+            light = camera.light ?? Lighting.World,
         };
         view.flipsCulling = view.projection.M11 * view.projection.M22 < 0;
 
@@ -150,18 +152,21 @@ public static class Drawing
             var depth = DepthOf(bounds.Centre);
             var materials = renderer.materials;
             for (var k = 0; k < materials.Length; k++)
-                if (materials[k] is { } material) Emit(mesh, material, renderer.DrawMatrix, renderer.tint, depth);
+                if (PaintFor(camera, materials[k]) is { } material) Emit(mesh, material, renderer.DrawMatrix, renderer.tint, depth);
         }
         for (var i = 0; i < s_loose.Count; i++)
         {
             var loose = s_loose[i];
-            if (!camera.mask.Has(loose.layer)) continue;
+            if (!camera.mask.Has(loose.layer) || PaintFor(camera, loose.material) is not { } material) continue;
 
             // Whoever rewrites a mesh each frame may leave its box empty: then it is always drawn.
             if (loose.mesh.bounds.Size != Vector3.Zero && !frustum.Sees(loose.mesh.bounds.Transformed(loose.world))) continue;
-            Emit(loose.mesh, loose.material, loose.world, Colour.White, DepthOf(Vector3.Transform(loose.mesh.bounds.Centre, loose.world)));
+            Emit(loose.mesh, material, loose.world, Colour.White, DepthOf(Vector3.Transform(loose.mesh.bounds.Centre, loose.world)));
         }
     }
+
+    static Material? PaintFor(Camera camera, Material? material) =>
+        camera.replacement is not { } replacement ? material : material is { IsTransparent: false, Shading: < Shading.Glow } ? replacement : null;
 
     static float DepthOf(Vector3 point) => Math.Max(0, Vector3.Dot(point - s_eye, s_forward));
 

@@ -14,8 +14,26 @@ public enum Shading
     /// <summary>Its own colours, neither lit nor fogged.</summary>
     Plain,
 
+    /// <summary>Like <see cref="Lit"/>, its paint faded from the main texture to "_OtherTex" as "_Ratio" goes from 0 to 1.</summary>
+    Blend,
+
+    /// <summary>
+    /// Its own colours, fogged, and a pale line wherever something solid stands close behind it: "_FoamColor", "_FoamWidth". What stands
+    /// where, it reads from "_DepthTexture", a picture painted with <see cref="Depth"/>.
+    /// </summary>
+    Water,
+
+    /// <summary>How far away a point is, up to "_MaxDepth", spread over two channels: for a camera's <see cref="Camera.replacement"/>.</summary>
+    Depth,
+
     /// <summary>Adds light: glows, sparks, flames.</summary>
     Glow,
+
+    /// <summary>
+    /// Clear in the middle, bright where it turns away from the eye and where the x of its texture coordinates nears 1. Cracks run through
+    /// it from "_CrackPoint" (x and y, 0 to 1 across the mesh) as "_Cutoff" falls from 1 to 0; "_OverlayCutoff" does the same as strongly as "_OverlayAlpha" says.
+    /// </summary>
+    Ice,
 
     /// <summary>Interface pictures and sprites.</summary>
     Picture,
@@ -38,6 +56,10 @@ public sealed class Material : Asset
     readonly Dictionary<string, Texture?> m_textures = [];
 
     public Material(string name, Shading shading = Shading.Lit) : base(name) => Shading = shading;
+
+    /// <summary>Values for all materials that have none of their own under that name, like the picture of depth that every water reads.</summary>
+    [field: SurvivesRestart]
+    public static Material Defaults { get; internal set; } = new("defaults");
 
     public Shading Shading { get; set; }
 
@@ -65,7 +87,7 @@ public sealed class Material : Asset
 
     public Vector2 MainTextureScale { get; set; } = Vector2.One;
 
-    public float GetFloat(string name, float fallback = 0) => m_floats.TryGetValue(name, out var v) ? v : fallback;
+    public float GetFloat(string name, float fallback = 0) => m_floats.TryGetValue(name, out var v) || Defaults.m_floats.TryGetValue(name, out v) ? v : fallback;
 
     public void SetFloat(string name, float value) => m_floats[name] = value;
 
@@ -73,7 +95,7 @@ public sealed class Material : Asset
 
     public void SetColour(string name, Colour value) => m_vectors[name] = value.ToVector4();
 
-    public Texture? GetTexture(string name) => m_textures.GetValueOrDefault(name);
+    public Texture? GetTexture(string name) => m_textures.TryGetValue(name, out var v) ? v : Defaults.m_textures.GetValueOrDefault(name);
 
     public void SetTexture(string name, Texture? value) => m_textures[name] = value;
 

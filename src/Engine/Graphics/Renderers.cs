@@ -179,33 +179,3 @@ public sealed class RibbonRenderer : Renderer
         }
     }
 }
-
-/// <summary>Fog, light and sky, set every frame by whoever rules the weather.</summary>
-public static class Lighting
-{
-    public static Colour FogColour { get; set; } = Colour.Hex("#FFC4A0");
-    public static float FogStart { get; set; } = 52;
-    public static float FogEnd { get; set; } = 600;
-
-    /// <summary>Points to the sun.</summary>
-    public static Vector3 SunDirection { get; set; } = Vector3.Normalize(new Vector3(0.62f, 0.42f, -0.45f));
-    public static Colour SunColour { get; set; } = new(1.20f, 0.80f, 0.56f);
-    public static Colour ShadeBelow { get; set; } = new(0.34f, 0.36f, 0.64f);
-    public static Colour ShadeAbove { get; set; } = new(0.60f, 0.66f, 0.95f);
-
-    /// <summary>Strength of the shade light.</summary>
-    public static float AmbientStrength { get; set; } = 0.8f;
-
-    public static Colour SkyTop { get; set; } = Colour.Hex("#5870CE");
-    public static Colour SkyMiddle { get; set; } = Colour.Hex("#BEA8E2");
-    public static Colour SkyHorizon { get; set; } = Colour.Hex("#FFC4A0");
-
-    /// <summary>The disc in the sky and its glow. Alpha 0 hides both.</summary>
-    public static Colour SunDiscColour { get; set; } = Colour.Hex("#FFF0D6");
-
-    /// <summary>Where the disc stands, as a direction from the eye. The light comes from elsewhere: a sun in the picture would leave every figure in its own shade.</summary>
-    public static Vector3 SunDiscDirection { get; set; } = new(0.22f, 0.075f, 1);
-
-    /// <summary>Radius of the disc as a part of its distance.</summary>
-    public static float SunDiscSize { get; set; } = 0.03f;
-}

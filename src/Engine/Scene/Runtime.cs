@@ -35,6 +35,8 @@ public static class Runtime
         Platform = platform;
         Options = options ?? new RuntimeOptions();
         IsFocused = platform.Window.IsFocused;
+        Lighting.World = new Lighting();
+        Material.Defaults = new Material("defaults");
     }
 
     /// <summary>

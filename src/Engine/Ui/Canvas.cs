@@ -41,6 +41,9 @@ public static class Canvas
         camera.mask = LayerMask.Of(Layer);
         camera.clear = ClearMode.Depth;
         camera.order = 100;
+
+        // Or figures in menus would be violet whenever the place behind them lies in the night.
+        camera.light = new Lighting();
         o.Position = o.Position with { Z = -2000 };
         return Camera = camera;
     }

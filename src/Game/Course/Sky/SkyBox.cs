@@ -61,9 +61,9 @@ static class SkyLight
     /// <summary>Distances count from the course, the engine's from the eye.</summary>
     public static void SetFog(Colour colour, float start, float end, MainCamera camera)
     {
-        Lighting.FogColour = colour;
-        Lighting.FogStart = start - camera.Object.Position.Z;
-        Lighting.FogEnd = end - camera.Object.Position.Z;
+        Lighting.World.fogColour = colour;
+        Lighting.World.fogStart = start - camera.Object.Position.Z;
+        Lighting.World.fogEnd = end - camera.Object.Position.Z;
     }
 
     public static void CopyView(MainCamera from, Camera to)

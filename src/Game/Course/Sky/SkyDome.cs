@@ -24,10 +24,10 @@ public sealed class SkyDome : Singleton<SkyDome>
     void Apply(MainCamera camera)
     {
         // Black leaves the two-tone shade of the house as it is.
-        if (ambientColour != Colour.Black) Lighting.ShadeAbove = ambientColour;
-        Lighting.AmbientStrength = ambientAmount;
+        if (ambientColour != Colour.Black) Lighting.World.shadeAbove = ambientColour;
+        Lighting.World.ambientStrength = ambientAmount;
         if (fogEnabled) SkyLight.SetFog(fogColour, fogStartDistance, fogEndDistance, camera);
-        else Lighting.FogStart = Lighting.FogEnd = float.MaxValue;
+        else Lighting.World.fogStart = Lighting.World.fogEnd = float.MaxValue;
     }
 }
 

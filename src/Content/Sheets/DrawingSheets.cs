@@ -1,0 +1,122 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+/// <summary>What the engine can paint, each way in a scene of its own.</summary>
+static class DrawingSheets
+{
+    /// <summary>Somebody in the ice, whole, hit, and about to get out.</summary>
+    [Asset("Sheets/ice")]
+    static SceneObject Ice()
+    {
+        var sheet = Make.Template("ice");
+        var block = IceBlock.Build("ice", 4.4f, 4.8f, 2.8f);
+        var skier = new Model("skier", AssetStore.Load<ModelMesh>("Figures/skier"));
+        float[] cutoffs = [1, 0.75f, 0.4f, 0];
+        for (var i = 0; i < cutoffs.Length; i++)
+        {
+            var ice = IceBlock.Material();
+            ice.SetFloat("_Cutoff", cutoffs[i]);
+            sheet.Child("frozen", new Vector3(i * 5.4f, 0, 0), o =>
+            {
+                o.LocalEulerAngles = new Vector3(0, 17, -2.5f + i);
+                o.Child("rider", new Vector3(0, 0.6f, 0), rider => rider.With<ModelRenderer>(r => r.model = skier));
+                o.Child("block", Vector3.Zero, part => part.Mesh(block, ice));
+            });
+        }
+        return sheet;
+    }
+
+    /// <summary>Painted ground that turns from one place's colours into another's.</summary>
+    [Asset("Sheets/blend")]
+    static SceneObject Blend()
+    {
+        var sheet = Make.Template("blend");
+        var table = new Mesh("table")
+        {
+            positions = [new(-4, -4, 0), new(-4, 4, 0), new(4, 4, 0), new(4, -4, 0)],
+            normals = [-Vector3.UnitZ, -Vector3.UnitZ, -Vector3.UnitZ, -Vector3.UnitZ],
+            texCoords = [new(0, 0), new(0, 1), new(1, 1), new(1, 0)],
+            triangles = [0, 1, 2, 0, 2, 3],
+        };
+        table.RecalculateBounds();
+        Texture valley = Patches("valley", "#F0C67C", "#7FA65A", "#58A7A8"), pole = Patches("pole", "#C8F0F2", "#2A7C8C", "#14324E");
+        for (var i = 0; i < 4; i++)
+        {
+            var ground = new Material("ground", Shading.Blend) { MainTexture = valley };
+            ground.SetTexture("_OtherTex", pole);
+            ground.SetFloat("_Ratio", i / 3f);
+            sheet.Child("ground", new Vector3(i * 9, 0, 0), o => o.Mesh(table, ground));
+        }
+        return sheet;
+
+        static Texture Patches(string name, params string[] colours) => new(name, 8, 8)
+        {
+            Smooth = false,
+            Pixels = [.. Enumerable.Range(0, 64).Select(i => Colour.Hex(colours[(int)(FacetMesh.Hash(i % 8, i / 8) * colours.Length)]).ToRgba32())],
+        };
+    }
+
+    /// <summary>Water knows the ice that stands in it by a picture of depth, which a second camera paints with one material.</summary>
+    [Asset("Sheets/depth")]
+    static SceneObject Depth() => Make.Template("depth")
+        .Child("ice", new Vector3(-5, -1, 8), o => o.Mesh(m => m.Boulder(Vector3.Zero, new(4, 4, 4), Colour.Hex("#C8F0F2"), 3)))
+        .Child("floe", new Vector3(6, -2, 12), o => o.Mesh(m => m.Box(Vector3.Zero, new(9, 5, 6), Colour.Hex("#E4FAFA"), 0.1f)))
+        .Child("sea", Vector3.Zero, o =>
+        {
+            var water = new Material("water", Shading.Water) { Colour = Colour.Hex("#1B6C84").WithAlpha(0.85f), IsTransparent = true, DrawOrder = 2500 };
+            water.SetFloat("_FoamWidth", 1.5f);
+            o.Mesh(m => m.Quad(new(-20, -4, 0), new(20, -4, 0), new(20, 1, 30), new(-20, 1, 30), Colour.White, Vector3.UnitY), water);
+        })
+        .With<SecondCamera>(c => c.tune = (main, depth) =>
+        {
+            (depth.order, depth.target, depth.clearColour) = (main.order - 1, new RenderTexture("depth", 640, 360), Colour.Clear);
+            depth.replacement = new Material("depth", Shading.Depth) { IsTwoSided = true };
+            Material.Defaults.SetTexture("_DepthTexture", depth.target);
+            Material.Defaults.SetFloat("_MaxDepth", 200);
+        });
+
+    /// <summary>The same figure twice: in the morning of the place, and on a stage with a lamp of its own.</summary>
+    [Asset("Sheets/light")]
+    static SceneObject Light()
+    {
+        var skier = new Model("skier", AssetStore.Load<ModelMesh>("Figures/skier"));
+        return Make.Template("light")
+            .Child("morning", new Vector3(-3, 0, 0), o => o.With<ModelRenderer>(r => r.model = skier))
+            .Child("stage", new Vector3(3, 0, 0), o =>
+            {
+                o.Layer = Layers.GUI_Scene;
+                o.With<ModelRenderer>(r => r.model = skier);
+            })
+            .With<SecondCamera>(c => c.tune = (main, stage) =>
+            {
+                main.mask = new LayerMask(main.mask.Bits & ~(1u << Layers.GUI_Scene));
+                (stage.order, stage.clear, stage.mask) = (main.order + 1, ClearMode.Depth, LayerMask.Of(Layers.GUI_Scene));
+                stage.light = new Lighting
+                {
+                    sunDirection = new Vector3(0.42f, 0.62f, -0.68f), sunColour = new Colour(1.28f, 0.92f, 0.62f),
+                    shadeBelow = new Colour(0.44f, 0.28f, 0.46f), shadeAbove = new Colour(0.46f, 0.42f, 0.74f),
+                };
+            });
+    }
+}
+
+/// <summary>Puts a second camera into the one that looks, with the same view.</summary>
+sealed class SecondCamera : Component
+{
+    /// <summary>Hears the first and the new one.</summary>
+    public Action<Camera, Camera>? tune;
+
+    Camera? m_first, m_second;
+
+    protected override void OnAfterFrame()
+    {
+        if (m_first is null)
+        {
+            if (Camera.Main.OrNull() is not { } main) return;
+            (m_first, m_second) = (main, new SceneObject("Second", main.Object).Add<Camera>());
+            tune?.Invoke(m_first, m_second);
+        }
+        m_second!.customProjection = m_first.ProjectionMatrix;
+    }
+}

@@ -1,0 +1,38 @@
+using System.Numerics;
+
+namespace Vornhale.Engine;
+
+/// <summary>Sun, shade, fog and sky, as one place or one stage has them. New ones have the light of a clear morning.</summary>
+public sealed class Lighting
+{
+    /// <summary>What every camera draws in that has no <see cref="Camera.light"/> of its own. Whoever rules the weather changes it, or puts another one here.</summary>
+    [field: SurvivesRestart]
+    public static Lighting World { get; set; } = new();
+
+    public Colour fogColour = Colour.Hex("#FFC4A0");
+
+    /// <summary>Distances from the eye.</summary>
+    public float fogStart = 52, fogEnd = 600;
+
+    /// <summary>Points to the sun.</summary>
+    public Vector3 sunDirection = Vector3.Normalize(new Vector3(0.62f, 0.42f, -0.45f));
+    public Colour sunColour = new(1.20f, 0.80f, 0.56f);
+    public Colour shadeBelow = new(0.34f, 0.36f, 0.64f);
+    public Colour shadeAbove = new(0.60f, 0.66f, 0.95f);
+
+    /// <summary>Strength of the shade light.</summary>
+    public float ambientStrength = 0.8f;
+
+    public Colour skyTop = Colour.Hex("#5870CE");
+    public Colour skyMiddle = Colour.Hex("#BEA8E2");
+    public Colour skyHorizon = Colour.Hex("#FFC4A0");
+
+    /// <summary>The disc in the sky and its glow. Alpha 0 hides both.</summary>
+    public Colour sunDiscColour = Colour.Hex("#FFF0D6");
+
+    /// <summary>Where the disc stands, as a direction from the eye. The light comes from elsewhere: a sun in the picture would leave every figure in its own shade.</summary>
+    public Vector3 sunDiscDirection = new(0.22f, 0.075f, 1);
+
+    /// <summary>Radius of the disc as a part of its distance.</summary>
+    public float sunDiscSize = 0.03f;
+}
