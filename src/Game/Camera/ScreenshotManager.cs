@@ -1,13 +1,22 @@
 namespace Vornhale.Game;
 
 /// <summary>The album of the player's photos. Empty until photos can be taken.</summary>
-public sealed class ScreenshotManager : Singleton<ScreenshotManager>
+public sealed partial class ScreenshotManager : Singleton<ScreenshotManager>
 {
+    public sealed class QualitySettings
+    {
+        public int imageHight = 1024;
+        public int antiAliasing = 1;
+        public int jpgEncodeQuality = 90;
+    }
+
     public sealed class Screenshot
     {
         public int screenshotId;
         public string imageName = "";
+        public int imageWidth, imageHeight;
         public string thumbnailName = "";
+        public int thumbnailWidth, thumbnailHeight;
         public string mission = "";
         public string costume = "";
         public int score;
@@ -15,6 +24,9 @@ public sealed class ScreenshotManager : Singleton<ScreenshotManager>
     }
 
     public float aspectRatio = 1;
+    public QualitySettings defaultQualitySettings = new(), highQualitySettings = new();
+    public int thumbnailImageSize = 256;
+    public string shareText = "SHARE_PHOTO_TEXT", shareTitle = "SHARE_PHOTO_TITLE", shareNativePromptText = "SHARE_PHOTO_NATIVEPROMPT";
 
     public List<Screenshot> Screenshots { get; } = [];
 
@@ -25,6 +37,12 @@ public sealed class ScreenshotManager : Singleton<ScreenshotManager>
     }
 
     public static bool IsSharingAvailable() => false;
+
+    public void ShareScreenshot(int screenshotId) { }
+
+    public string GetImageFullPath(int screenshotId) => "";
+
+    public string GetThumbnailImageFullPath(int screenshotId) => "";
 
     /// <summary>Answers with the photo's id, 0 when none was taken.</summary>
     public void TakeScreenshot(Action<int>? screenshotTakenCallback, float xOffsetPercentage, Func<CameraTarget>? mainCameraTargetCallback) =>

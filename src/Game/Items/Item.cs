@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Vornhale.Game;
 
 /// <summary>Anything that the player can own. Its object's name is its name everywhere: in the save game, the table of prices and the texts.</summary>
-public abstract class Item : Component
+public abstract partial class Item : Component
 {
     public enum TargetBuild { Any = 0, Paid = 1, Free = 2 }
 

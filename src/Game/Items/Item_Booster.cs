@@ -5,6 +5,9 @@ public abstract class Item_Booster : Item
 {
     static Item_Booster? s_instance;
 
+    /// <summary>How many the player can own.</summary>
+    public int maxCount = 99;
+
     public static event Action<Item_Booster>? Used;
 
     /// <summary>The copy made last.</summary>

@@ -10,6 +10,9 @@ public sealed class ShopValueData
     public int m_sort;
     public int CoinCost;
     public int TokenCost;
+
+    /// <summary>What it cost before; 0 when it is not reduced.</summary>
+    public int OrgPrice;
     public int Rank;
 
     /// <summary>JSON; empty when the item brings only itself.</summary>
@@ -35,6 +38,7 @@ public sealed class ShopValueData
             case "SORT_AND": m_sort = number; break;
             case "COIN_AND": CoinCost = number; break;
             case "TOKEN_AND": TokenCost = number; break;
+            case "GIFTORG_AND": OrgPrice = number; break;
             case "RANK_AND": Rank = number; break;
             case "REWARDS_AND": Rewards = value; break;
             case "STAR_AND": Star = number; break;

@@ -1,0 +1,4 @@
+namespace Vornhale.Game;
+
+/// <summary>Coins for tokens.</summary>
+public sealed class Item_CoinPack : Item_Product;

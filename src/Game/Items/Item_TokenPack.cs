@@ -1,0 +1,4 @@
+namespace Vornhale.Game;
+
+/// <summary>Tokens for coins.</summary>
+public sealed class Item_TokenPack : Item_Product;

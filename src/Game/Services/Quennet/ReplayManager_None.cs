@@ -1,0 +1,4 @@
+namespace Vornhale.Game.Quennet;
+
+/// <summary>Nothing here can record.</summary>
+public class ReplayManager_None : ReplayManager;

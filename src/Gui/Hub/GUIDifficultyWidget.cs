@@ -1,0 +1,12 @@
+namespace Vornhale.Gui;
+
+/// <summary>Names the chosen difficulty.</summary>
+public sealed class GUIDifficultyWidget : Component
+{
+    public Sprite? sprite;
+    public string easySpriteName = "gui_icon_bw_easy", hardSpriteName = "gui_icon_bw_hard";
+    public Label? label;
+    public string easyDifficultyTerm = "DIFFICULTY_EASY", hardDifficultyTerm = "DIFFICULTY_HARD";
+
+    public void Refresh() { }
+}

@@ -1,0 +1,7 @@
+namespace Vornhale.Gui;
+
+/// <summary>The sign that invites the player into the cabin.</summary>
+public sealed class GUIWorldHubHint : Component
+{
+    public GUITransition? transition;
+}
