@@ -16,4 +16,6 @@ public class OnlineAccount : Component
     public bool IsProcessing => false;
 
     public bool HasError => false;
+
+    public virtual void ShowLeaderboard(string missionId) { }
 }

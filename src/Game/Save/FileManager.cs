@@ -9,6 +9,11 @@ public abstract class FileManager : Component
 
     public static FileManager? Instance => s_instance.OrNull();
 
+    /// <summary>A file of this name has changed elsewhere, at this time.</summary>
+    public static event Action<string, DateTime>? OnFileUpdated;
+
+    public static event Action<string>? OnFilePendingDownload;
+
     /// <summary>Name of the folder inside the data folder.</summary>
     public abstract string LocalDocumentsPath { get; set; }
 

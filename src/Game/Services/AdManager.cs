@@ -10,4 +10,7 @@ public sealed class AdManager : Component
     public static void ShowAd(string zoneId, AdType adType, Action<bool>? onFinished) => onFinished?.Invoke(false);
 
     public static bool HasPendingRewards() => false;
+
+    /// <summary>Hands over what adverts have brought; it is gone from here then.</summary>
+    public static List<Reward> GetRewards() => [];
 }

@@ -8,4 +8,8 @@ public sealed class GUIPiece_OrvikVideo : GUIPiece
     public static int GetCoinBuffer() => 0;
 
     public void SetBoosterBuffer() { }
+
+    public void ActiveBuffEffect(int index, bool on) { }
+
+    public void ResetVideoValue() { }
 }

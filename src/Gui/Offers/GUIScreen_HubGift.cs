@@ -10,6 +10,7 @@ public sealed class GUIScreen_HubGift : GUIScreen
     public Picture? window;
     public int windowBaseHeight = 458, windowButtonHeightOffset = 328;
     public GUITransition? backButtonTransition;
+    public CommentMessageBag? promptComments;
     public CameraTargetSettings cameraTargetSettings = new();
     public EaseKind cameraEaseType = EaseKind.CubicOut;
     public float cameraEaseDuration = 0.5f;

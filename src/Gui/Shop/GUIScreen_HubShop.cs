@@ -40,6 +40,7 @@ public sealed class GUIScreen_HubShop : GUIScreen
     public Label? itemRequirementItemNameLabel, itemRequirementCollectionItemNameLabel;
 
     public float noInteractionCommentTime = 15, generalCommentTime = 45;
+    public CommentMessageBag? commentBag;
     public CameraTargetSettings cameraTargetSettings = new();
     public EaseKind cameraEaseType = EaseKind.SineInOut;
     public float cameraEaseDuration = 0.5f;
