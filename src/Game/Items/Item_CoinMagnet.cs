@@ -6,10 +6,10 @@ namespace Vornhale.Game;
 public sealed class Item_CoinMagnet : Item_Booster
 {
     public float duration = 30;
-    public SceneObject? magnetBackpackPrefab;
+    public MagnetBackpack? magnetBackpackPrefab;
 
     float m_timer;
-    SceneObject? m_magnetBackpackInstance;
+    MagnetBackpack? m_magnetBackpackInstance;
 
     public override bool CanUse => base.CanUse && Mission.Instance is { CurrentDistance: < 1 };
 

@@ -9,8 +9,8 @@ public sealed class GUIThreatWidget : Component
     public Widget? glow;
 }
 
-/// <summary>How near the threat is, once it comes near. Scores to beat are not announced yet.</summary>
-public sealed class GUIPiece_GameNotification : GUIPiece
+/// <summary>How near the threat is, once it comes near.</summary>
+public sealed partial class GUIPiece_GameNotification : GUIPiece
 {
     enum ThreatState { None = 0, Alarm = 1, Far = 2 }
 
@@ -34,10 +34,6 @@ public sealed class GUIPiece_GameNotification : GUIPiece
     bool m_hasInitialisedThreat, m_isPause;
     float m_alarmTime;
     int m_shownGap = -1;
-
-    public void SetScore(int score) { }
-
-    public void ClearTargetScores() { }
 
     public void ShowForGame()
     {

@@ -9,6 +9,10 @@ public sealed class GUIScreen_GameCredits : GUIScreen
 
     /// <summary>"{0}" stands for the language's code.</summary>
     public string legalURL = "";
+    public CommentMessageBag? introComments, boredComments;
+
+    /// <summary>Seconds.</summary>
+    public FloatRange timeBeforeIntroComment = new(2, 4), timeBetweenBoredComments = new(30, 60);
     public CameraTargetSettings cameraTargetSettings = new();
     public EaseKind cameraEaseType = EaseKind.QuintOut;
     public float cameraEaseDuration = 2;

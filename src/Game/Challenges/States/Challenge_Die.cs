@@ -1,0 +1,4 @@
+namespace Vornhale.Game;
+
+/// <summary>Get caught so many times.</summary>
+public sealed class Challenge_Die : Challenge_Count;

@@ -1,0 +1,4 @@
+namespace Vornhale.Game;
+
+/// <summary>Get caught while stuck.</summary>
+public sealed class Challenge_DiePiledrive : Challenge_Count;

@@ -1,0 +1,11 @@
+namespace Vornhale.Gui;
+
+/// <summary>Moves the view by hand.</summary>
+public sealed class GUIPiece_DebugCamera : GUIPiece
+{
+    public GUITouchInteraction? touchInteraction;
+    public float blendDuration = 1.5f;
+    public float overrideInitialZoom = -20;
+
+    public bool EnableTouch { get; set; }
+}
