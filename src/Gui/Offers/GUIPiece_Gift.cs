@@ -8,6 +8,8 @@ public sealed class GUIPiece_Gift : GUIPiece
 
     public void ShowGift(Reward reward, string rewardTransactionId, string reason) { }
 
+    public void ShowGiftsForPendingRewards(List<PendingReward> pendingRewards) { }
+
     /// <summary>Shows what a collection has brought; it is the player's already.</summary>
     public void ShowCollection(Item_Collection collection) { }
 }

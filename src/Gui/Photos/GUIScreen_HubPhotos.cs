@@ -22,6 +22,7 @@ public sealed class GUIScreen_HubPhotos : GUIScreen
     public SceneObject? photoPivot;
     public GUITouchInteraction? photoTouchInteraction;
     public GUIButton? photoButton;
+    public HoverRotate? photoHover;
     public SceneObject? photoEnterNode, photoShowNode, photoExitNode, photoLeftNode, photoRightNode;
 
     /// <summary>Beyond the first and the last photo.</summary>

@@ -14,6 +14,7 @@ public sealed class GUIElement_RankUpReward : GUIElement_Base
     public SceneObject? flipEffectBackground, flipEffectForeground;
     public Widget? flipEffectBackgroundNode, flipEffectForegroundNode;
     public SceneObject? flipPivot;
+    public Hover? hoverNode;
     public GUIButton? flipButton;
     public float flipDuration = 0.35f;
 
