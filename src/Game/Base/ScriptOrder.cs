@@ -19,7 +19,7 @@ public static class ScriptOrder
             // The view of this frame, before whatever is drawn to suit it.
             [typeof(MainCamera)] = -50,
 
-            // Has the last word on where the heads turn that are moved after it.
+            // Draws the eyes away from the camera, before the heads turn.
             [typeof(ModelLookTarget)] = -45,
 
             [typeof(Threat)] = -40,
