@@ -13,6 +13,7 @@ public abstract class GameTest : IDisposable
     {
         StaticState.Keep(typeof(Runtime).Assembly);
         StaticState.Keep(typeof(GameConst).Assembly);
+        StaticState.Keep(typeof(GUIScreen).Assembly);
         Log.ThrowExceptions = true;
         Begin();
     }

@@ -28,7 +28,7 @@ public abstract class SceneTest : IDisposable
         }
         else
         {
-            foreach (var part in new[] { "Engine", "Game", "Content" }) StaticState.Keep(Assembly.Load("Vornhale." + part));
+            foreach (var part in new[] { "Engine", "Game", "Gui", "Content" }) StaticState.Keep(Assembly.Load("Vornhale." + part));
             s_stage = new Stage(new DesktopOptions { IsUnattended = true, Width = 1280, Height = 720, DataPath = DataPath });
         }
 

@@ -15,6 +15,7 @@ static class MissionTemplates
     {
         var o = Make.Template("Mission_Main_FrostPeaks");
         var mission = o.Add<Mission_Escape>();
+        o.Add<RunDisplay_Escape>();
         mission.locationName = "location_frost_peaks";
         mission.iconName = "icon mountain snow";
 

@@ -2,23 +2,9 @@ using System.Text;
 
 namespace Vornhale.Game;
 
-/// <summary>Small services of screens: dialogs, colours, names of pictures.</summary>
+/// <summary>Small services for screens: colours, names of pictures.</summary>
 public static class GameTools
 {
-    public static void PopWindows(string title, string des, Action? CallSure) => PopWindows(title, des, CallSure, null, GUIPiece_Tip.ETipType.singleButton);
-
-    /// <param name="title">A term.</param>
-    /// <param name="des">A term.</param>
-    /// <param name="CallSure">When the player confirms.</param>
-    /// <param name="CallCancel">When the player does not.</param>
-    /// <param name="type">Which buttons there are.</param>
-    public static void PopWindows(string title, string des, Action? CallSure, Action? CallCancel, GUIPiece_Tip.ETipType type)
-    {
-        if (GUIPiece.Get<GUIPiece_Tip>() is not { } tip) return;
-        tip.Show();
-        tip.ShowTip(title, des, CallSure, CallCancel, type);
-    }
-
     /// <summary>Each part from 0 to 255.</summary>
     public static Colour GetColor(float r, float g, float b, float a = 255) => new(r / 255f, g / 255f, b / 255f, a / 255f);
 

@@ -64,7 +64,7 @@ public sealed partial class MainCamera
         if (!m_isModelLookAtEnabled) return;
         if (!m_isModelLookAtFixed)
         {
-            var usesUiCamera = GUIScreenManager.CurrentScreen is { ShouldLookAtUICamera: true };
+            var usesUiCamera = Screens.Current.CameraGuide(0) is { ShouldLookAtUICamera: true };
             m_modelLookAtPoint = (usesUiCamera ? Canvas.Camera.OrNull()?.Object : null)?.Position ?? Object.Position;
         }
         ModelLookAtUpdated?.Invoke(m_modelLookAtPoint, snap);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>Places the world camera where the topmost screen that frames anything wants it, and adds shake and mirroring.</summary>
+/// <summary>Places the world camera where the first guide that frames anything wants it, and adds shake and mirroring.</summary>
 public sealed partial class MainCamera : Component
 {
     public float defaultFOV = 26.56f, maxFOV = 50;
@@ -23,12 +23,14 @@ public sealed partial class MainCamera : Component
 
     public static event Action? ModelLookAtDisabled;
 
+    static readonly CameraTargetSettings s_plainView = new();
+
     static MainCamera? s_instance;
 
     Camera? m_camera;
-    readonly CameraTarget m_target = new(), m_lastScreenTarget = new(), m_scratchTarget = new();
-    GUIScreen? m_currentScreen;
-    float m_currentScreenElapsed;
+    readonly CameraTarget m_target = new(), m_lastGuideTarget = new(), m_scratchTarget = new();
+    ICameraGuide? m_currentGuide;
+    float m_currentGuideElapsed;
     bool m_snapNextUpdate;
     float m_shakeTimer, m_shakeDuration = 1, m_shakeMagnitude;
     Vector3 m_temporaryOldPosition;
@@ -92,7 +94,7 @@ public sealed partial class MainCamera : Component
     {
         Object.Position += offset;
         m_target.pos += offset;
-        m_lastScreenTarget.pos += offset;
+        m_lastGuideTarget.pos += offset;
         m_scratchTarget.pos += offset;
         m_temporaryOldPosition += offset;
         m_modelLookAtPoint += offset;
@@ -102,7 +104,7 @@ public sealed partial class MainCamera : Component
 
     void UpdateView(float deltaTime)
     {
-        AskScreens(deltaTime);
+        AskGuides(deltaTime);
         Place(deltaTime);
         BuildProjection(m_target.centre);
         PublishModelLookAt(false);
@@ -117,24 +119,31 @@ public sealed partial class MainCamera : Component
         UpdateView(0);
     }
 
-    void AskScreens(float deltaTime)
+    void AskGuides(float deltaTime)
     {
-        m_currentScreenElapsed += deltaTime;
-        for (var depth = 0; depth < GUIScreenManager.ScreenCount; depth++)
+        m_currentGuideElapsed += deltaTime;
+        var depth = 0;
+        for (; Screens.Current.CameraGuide(depth) is { } guide; depth++)
         {
-            if (GUIScreenManager.GetScreen(depth) is not { } screen) continue;
-            var isCurrent = ReferenceEquals(screen, m_currentScreen);
-            m_scratchTarget.Copy(isCurrent ? m_lastScreenTarget : m_target);
-            var elapsed = m_snapNextUpdate ? float.MaxValue : isCurrent ? m_currentScreenElapsed : 0;
-            if (!screen.UpdateCameraTarget(deltaTime, elapsed, m_scratchTarget, m_target)) continue;
+            var isCurrent = ReferenceEquals(guide, m_currentGuide);
+            m_scratchTarget.Copy(isCurrent ? m_lastGuideTarget : m_target);
+            var elapsed = m_snapNextUpdate ? float.MaxValue : isCurrent ? m_currentGuideElapsed : 0;
+            if (!guide.UpdateCameraTarget(deltaTime, elapsed, m_scratchTarget, m_target)) continue;
             if (!isCurrent)
             {
-                m_currentScreen = screen;
-                m_lastScreenTarget.Copy(m_scratchTarget);
+                m_currentGuide = guide;
+                m_lastGuideTarget.Copy(m_scratchTarget);
             }
-            m_currentScreenElapsed = elapsed;
+            m_currentGuideElapsed = elapsed;
             return;
         }
+        if (depth == 0) KeepToRider();
+    }
+
+    void KeepToRider()
+    {
+        m_target.ApplySettings(s_plainView);
+        m_target.pos = Player.Instance?.LookAtPos ?? Mission.Instance?.StartPos ?? m_target.pos;
     }
 
     void Place(float deltaTime)
@@ -170,7 +179,7 @@ public sealed partial class MainCamera : Component
     {
         if (m_shakeTimer <= 0) return Vector3.Zero;
         var offset = Vector3.Zero;
-        if (GUIScreenManager.CurrentScreen is not { } screen || screen.UseCameraShake())
+        if (Screens.Current.CameraGuide(0) is not { } guide || guide.UseCameraShake())
         {
             var reach = m_shakeMagnitude * (m_shakeTimer / m_shakeDuration) * deltaTime * 60;
             offset = new Vector3(Rng.Range(-reach, reach), Rng.Range(-reach, reach), 0);

@@ -61,7 +61,7 @@ public abstract class Challenge : Component, IObjective
 
     public virtual string UniqueId => Name;
 
-    public virtual string Description => GUIUtils.GetTermTranslation(description);
+    public virtual string Description => Terms.Translate(description);
 
     /// <summary>Progress of this run towards the target.</summary>
     public abstract float CompletionRatio { get; }
@@ -211,7 +211,7 @@ public abstract class Challenge : Component, IObjective
     /// <summary>The text with the target in it, where it has a place for one.</summary>
     protected string DescriptionWith(int target)
     {
-        var text = GUIUtils.GetTermTranslation(description);
+        var text = Terms.Translate(description);
         return text.Contains("{0}", StringComparison.Ordinal) ? string.Format(System.Globalization.CultureInfo.InvariantCulture, text, target) : text;
     }
 }

@@ -100,13 +100,11 @@ public sealed class Location : Component
         if (spawnSettings.npcTitleSpawnParams.Count > 0) m_titleSpawnTimer = spawnSettings.npcTitleSpawnDelay.GetRandomValue();
         ApplyGravity();
         if (PhysicsManager.Instance is { } physics) physics.LateralDragMultiplier = environmentSettings.lateralDragMultiplier;
-        GUIScreen_Title.TitleOpening += OnTitleOpening;
         Loaded?.Invoke();
     }
 
     protected override void OnDestroyed()
     {
-        GUIScreen_Title.TitleOpening -= OnTitleOpening;
         BundleManager.RemoveReference(assetSettings.environmentBundles, Name);
         foreach (var setName in assetSettings.actorItemSetNames) ItemManager.Instance?.GetItemSet(setName)?.RemoveReference(Name);
         if (!GameManager.HasApplicationQuit) Unloaded?.Invoke();
@@ -128,7 +126,8 @@ public sealed class Location : Component
 
     protected override void OnFrame()
     {
-        if (GUIScreen.Get<GUIScreen_Title>() is { IsOpen: true }) UpdateTitleSpawns();
+        if (Screens.Current.IsAt(Station.Title)) UpdateTitleSpawns();
+        else m_titleSpawnQueue.Clear();
         if (MainCamera.Instance is { } camera && camera.Object.Position.X > RecentreOriginThresholdDistance) RecentreOrigin(camera.Object.Position);
         ApplyGravity();
     }
@@ -144,8 +143,6 @@ public sealed class Location : Component
         ParticleSystem.MoveWorld(offset);
         PostOriginChanged?.Invoke();
     }
-
-    void OnTitleOpening() => m_titleSpawnQueue.Clear();
 
     void UpdateTitleSpawns()
     {

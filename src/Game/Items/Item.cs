@@ -64,7 +64,7 @@ public abstract partial class Item : Component
 
     public string DisplayName => Term("_NAME");
 
-    public virtual string Description => GUIUtils.GetTermTranslation(Term("_DESC"));
+    public virtual string Description => Terms.Translate(Term("_DESC"));
 
     public string FlavourText => Term("_FLAVOUR");
 

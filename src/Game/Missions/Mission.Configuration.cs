@@ -73,17 +73,7 @@ public abstract partial class Mission
 
     protected abstract void OnPlayerKilled();
 
-    protected virtual void OnGameScreenOpening(GUIScreen screen) { }
-
-    protected virtual void OnGameScreenClosing(GUIScreen screen) { }
-
-    protected virtual void OnPauseScreenOpening(GUIScreen screen) { }
-
-    protected virtual void OnPauseScreenClosing(GUIScreen screen) { }
-
     protected virtual void OnPhotoTaken(int screenshotId, bool isPickup) => m_screenshotIds.Add(screenshotId);
-
-    protected virtual void OnGameDeadScreenOpening(GUIScreen screen) { }
 
     protected virtual void OnChallengeComplete(Challenge challenge) { }
 
@@ -108,7 +98,7 @@ public abstract partial class Mission
             collectables.AddChainPrefabs(collectableChainsTrickShots);
             if (EnablePowerups) collectables.AddChainPrefabs(collectableChainsPowerups);
         }
-        SubscribeScreens(true);
+        Subscribe();
         LoadAssets();
         foreach (var modifier in modifiers) modifier.Object.Copy(Object);
         LoadDefaultPlayerReference();
@@ -122,7 +112,7 @@ public abstract partial class Mission
     {
         base.OnDestroyed();
         if (!m_isSubscribed) return;
-        SubscribeScreens(false);
+        Unsubscribe();
         UnsubscribePickups();
         UnloadAssets();
         UnloadDefaultPlayerReference();
@@ -132,45 +122,17 @@ public abstract partial class Mission
 
     bool m_isSubscribed;
 
-    void SubscribeScreens(bool subscribe)
+    void Subscribe()
     {
-        m_isSubscribed = subscribe;
-        Hook(GUIScreen.Get<GUIScreen_Game>(), OnGameScreenOpening, OnGameScreenClosing);
-        Hook(GUIScreen.Get<GUIScreen_GamePause>(), OnPauseScreenOpening, OnPauseScreenClosing);
-        Hook(GUIScreen.Get<GUIScreen_GameDead>(), OnGameDeadScreenOpening, null);
-        if (subscribe)
-        {
-            GUIScreen_GameLoad.GameLoaded += OnGameLoaded;
-            GUIScreen_GameDead.SecondChanceUsed += OnSecondChanceUsed;
-            GUIScreen_GameDead.Finished += OnDeadScreenFinished;
-            GUIScreen_GameRestart.ReadyToRestart += OnReadyToRestart;
-            TrickShotManager.PhotoTaken += OnPhotoTaken;
-            ItemManager.ItemEquipped += OnItemEquipped;
-        }
-        else
-        {
-            GUIScreen_GameLoad.GameLoaded -= OnGameLoaded;
-            GUIScreen_GameDead.SecondChanceUsed -= OnSecondChanceUsed;
-            GUIScreen_GameDead.Finished -= OnDeadScreenFinished;
-            GUIScreen_GameRestart.ReadyToRestart -= OnReadyToRestart;
-            TrickShotManager.PhotoTaken -= OnPhotoTaken;
-            ItemManager.ItemEquipped -= OnItemEquipped;
-        }
+        m_isSubscribed = true;
+        TrickShotManager.PhotoTaken += OnPhotoTaken;
+        ItemManager.ItemEquipped += OnItemEquipped;
+    }
 
-        void Hook(GUIScreen? screen, Action<GUIScreen> opening, Action<GUIScreen>? closing)
-        {
-            if (screen is null) return;
-            if (subscribe)
-            {
-                screen.Opening += opening;
-                screen.Closing += closing;
-            }
-            else
-            {
-                screen.Opening -= opening;
-                screen.Closing -= closing;
-            }
-        }
+    void Unsubscribe()
+    {
+        TrickShotManager.PhotoTaken -= OnPhotoTaken;
+        ItemManager.ItemEquipped -= OnItemEquipped;
     }
 
     void OnItemEquipped(Item? item)
@@ -220,7 +182,7 @@ public abstract partial class Mission
 
     void UpdateMusicTrack()
     {
-        if (!m_isLoadingMusicTrack || !GUIScreen_Launcher.LauncherDone || !BundleManager.IsLoaded(m_musicTrackBundles)) return;
+        if (!m_isLoadingMusicTrack || !Screens.Current.IsIntroOver || !BundleManager.IsLoaded(m_musicTrackBundles)) return;
         m_isLoadingMusicTrack = false;
         MusicTrackLoaded?.Invoke();
     }
@@ -323,7 +285,6 @@ public abstract partial class Mission
             m_startingBooster.Use();
             player = Player.Instance ?? player;
         }
-        GUIPiece.Get<GUIPiece_GameBooster>()?.ShowIfNeeded();
         OnPlayerSpawned();
         PlayerSpawned?.Invoke(player);
     }

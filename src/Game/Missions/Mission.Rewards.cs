@@ -8,6 +8,12 @@ public abstract partial class Mission
     /// <summary>Pending coins were added to the save game.</summary>
     public static event Action<int>? CoinsCommitted;
 
+    /// <summary>Coins or tokens came in, or were added to what the player owns.</summary>
+    public static event Action<Mission>? GainsChanged;
+
+    /// <summary>The caught rider goes on with the help of this booster.</summary>
+    public static event Action<Item_Booster>? SecondChanceUsed;
+
     /// <summary>The football board was equipped when the run started; figures and states read it.</summary>
     public static bool m_equipedFootball;
 
@@ -39,14 +45,12 @@ public abstract partial class Mission
     {
         Collectable_Coin.Collected += OnCoinCollected;
         Collectable_Token.Collected += OnTokenCollected;
-        Player.Mounted += OnPlayerMounted;
     }
 
     void UnsubscribePickups()
     {
         Collectable_Coin.Collected -= OnCoinCollected;
         Collectable_Token.Collected -= OnTokenCollected;
-        Player.Mounted -= OnPlayerMounted;
     }
 
     void ResetGains() => m_recentCoinsGained = m_recentTokensGained = 0;
@@ -69,22 +73,16 @@ public abstract partial class Mission
         return SuitManager.Instance?.GetPackageSuit() == SuitManager.SuitType.FreshSuit || isChampion ? 1 : 0;
     }
 
-    void OnCoinCollected(Collectable_Coin coin)
-    {
-        AddCoins(coin.count);
-        if (coin.coinCount >= 2) GUIPiece.Get<GUIPiece_GameCoinCount>()?.ShowAddedCoinCount(coin.Object.Position, coin.coinCount);
-    }
+    void OnCoinCollected(Collectable_Coin coin) => AddCoins(coin.count);
 
     void OnTokenCollected(Collectable_Token token) => AddTokens(token.count);
-
-    void OnPlayerMounted(Player previous, Player player, Actor? source, bool wasDamageDone) => GUIPiece.Get<GUIPiece_GameBooster>()?.ShowIfNeeded();
 
     public void AddCoins(int count)
     {
         m_pendingCoinCount += count * (suit_ratio_Coin + 1);
         SaveGameManager.CurrentMissionTotalCoins += count;
         OnIncrementCoinCount(count);
-        GUIPiece.Get<GUIPiece_GameCoinCount>()?.SetCoinCount(SaveGameManager.Coins + m_pendingCoinCount);
+        GainsChanged?.Invoke(this);
         OrvikDataAnalytics.TrackReward(m_pendingCoinCount, "INGAME_COIN_REWARD", OrvikDataAnalytics.CurrencyType.COIN);
     }
 
@@ -92,7 +90,7 @@ public abstract partial class Mission
     {
         m_pendingTokenCount += count;
         SaveGameManager.CurrentMissionTotalTokens = m_pendingTokenCount;
-        GUIPiece.Get<GUIPiece_GameCoinCount>()?.SetTokenCount(SaveGameManager.Tokens + m_pendingTokenCount);
+        GainsChanged?.Invoke(this);
         OrvikDataAnalytics.TrackReward(m_pendingTokenCount, "INGAME_TOKEN_REWARD", OrvikDataAnalytics.CurrencyType.TOKEN);
         OrvikDataAnalytics.TrackReward(m_pendingTokenCount, "GAME_REWARD", OrvikDataAnalytics.CurrencyType.TOKEN);
     }
@@ -112,9 +110,7 @@ public abstract partial class Mission
             SaveGameManager.AddTokensToCurrentDevice(m_pendingTokenCount);
             m_pendingTokenCount = 0;
         }
-        if (GUIPiece.Get<GUIPiece_GameCoinCount>() is not { } counter) return;
-        counter.SetCoinCount(SaveGameManager.Coins);
-        counter.SetTokenCount(SaveGameManager.Tokens);
+        GainsChanged?.Invoke(this);
     }
 
     public void SelectStartingBooster(Item_Booster booster)
@@ -132,7 +128,9 @@ public abstract partial class Mission
         OrvikSDKManager.EventWithJson("RELIVE_COUNT", cost.ToString());
         SaveGameManager.RemoveTokens(cost);
         booster.FreeUse();
-        CountPaidChance();
+        m_hasUsedSecondChance = secondChanceCount > 2;
+        secondChanceCount++;
+        SecondChanceUsed?.Invoke(booster);
         OrvikSDKManager.EventWithSwitchScreenAndType("RELIVE_COUNT" + secondChanceCount, OrvikSDKManager.EventKind.NONE, "");
     }
 
@@ -140,30 +138,24 @@ public abstract partial class Mission
     {
         SendSecondChance(booster);
         booster.FreeUse();
-        GUIPiece.Get<GUIPiece_GameBooster>()?.Show("");
+        SecondChanceUsed?.Invoke(booster);
     }
 
     public void OnAdvertReviceUsed(Item_Booster booster)
     {
         booster.FreeUse();
         HasUsedAdvertRevice = secondChanceCount > 2;
-        GUIPiece.Get<GUIPiece_GameBooster>()?.Show("");
         secondChanceCount++;
+        SecondChanceUsed?.Invoke(booster);
     }
 
-    void CountPaidChance()
-    {
-        m_hasUsedSecondChance = secondChanceCount > 2;
-        GUIPiece.Get<GUIPiece_GameBooster>()?.Show("");
-        secondChanceCount++;
-    }
-
-    void OnSecondChanceUsed(Item_Booster booster)
+    /// <summary>One of the player's own.</summary>
+    public void OnSecondChanceUsed(Item_Booster booster)
     {
         SendSecondChance(booster);
         booster.Use();
         m_hasUsedSecondChance = true;
-        GUIPiece.Get<GUIPiece_GameBooster>()?.ShowIfNeeded();
+        SecondChanceUsed?.Invoke(booster);
     }
 
     static void SendSecondChance(Item_Booster booster) => AnalyticsManager.SendEvent("booster_use", "name", booster.Name, "mode", "second_chance");

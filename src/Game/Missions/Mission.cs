@@ -34,7 +34,6 @@ public abstract partial class Mission : Item
     float m_currentTime;
     int m_currentDistance;
     readonly List<int> m_screenshotIds = [];
-    Action? m_pendingScreen;
 
     public static Mission? Instance => s_instance.OrNull();
 
@@ -61,7 +60,10 @@ public abstract partial class Mission : Item
 
     public bool IsRunningOrStopped => m_stateMachine.State != MissionState.None;
 
-    public bool IsPaused => GUIScreen.Get<GUIScreen_GamePause>() is { IsOpen: true };
+    public bool IsPaused => Screens.Current.IsAt(Station.Paused);
+
+    /// <summary>How the last run ended, for the screen that tells of it.</summary>
+    public RunResult? Result { get; private set; }
 
     public static int OverallRunCount => SaveGameManager.GetProperty("mission_run_count");
 
@@ -97,10 +99,10 @@ public abstract partial class Mission : Item
             StartAutomatically = true;
             return;
         }
-        if (!IsOpen<GUIScreen_TitleLoad>() && !IsOpen<GUIScreen_Title>() && !IsOpen<GUIScreen_Hub>() && !IsOpen<GUIScreen_GameOver>())
+        if (!Screens.Current.CanBeginRun)
         {
             StartAutomatically = true;
-            AskForScreen(static () => GUIScreenManager.SetScreen<GUIScreen_TitleLoad>());
+            GoTo(Station.Front);
             return;
         }
         secondChanceCount = 0;
@@ -113,12 +115,10 @@ public abstract partial class Mission : Item
         suit_ratio_Coin = CalculateCoinRatio();
     }
 
-    static bool IsOpen<T>() where T : GUIScreen => GUIScreen.Get<T>() is { IsOpen: true };
-
     void GoThroughRestartScreen(bool startAutomatically)
     {
         if (startAutomatically) StartAutomatically = true;
-        AskForScreen(static () => GUIScreenManager.SetScreen<GUIScreen_GameRestart>());
+        GoTo(Station.Clearing);
     }
 
     void StartFreshRun()
@@ -133,7 +133,7 @@ public abstract partial class Mission : Item
         m_currentDistance = 0;
         m_currentTime = 0;
         ResetGains();
-        AskForScreen(static () => GUIScreenManager.SetScreen<GUIScreen_GameLoad>());
+        GoTo(Station.Loading);
         CommentManager.Instance?.SyncComments();
         CommentManager.Instance?.LoadComments(comments);
         QueueBestDistanceSign();
@@ -176,19 +176,7 @@ public abstract partial class Mission : Item
     {
         m_stateMachine.UpdateState();
         UpdateMusicTrack();
-        if (m_pendingScreen is not null && !GUIScreenManager.IsBlocked)
-        {
-            var ask = m_pendingScreen;
-            m_pendingScreen = null;
-            ask();
-        }
-    }
-
-    /// <summary>While screens change, the stack refuses new ones. The request is kept until it is accepted, so that no run ends without its screen.</summary>
-    protected void AskForScreen(Action ask)
-    {
-        if (GUIScreenManager.IsBlocked) m_pendingScreen = ask;
-        else ask();
+        UpdateWay();
     }
 
     void OnStateUpdated(MissionState state, float realTime, float gameTime)
@@ -199,7 +187,7 @@ public abstract partial class Mission : Item
             var origin = Location.Instance?.AccumulatedOriginOffset.X ?? 0;
             m_currentDistance = (int)MathF.Floor(player.Object.Position.X - m_startPos.X - origin);
             m_currentTime += Time.Delta;
-            if (player.CanDieByAvalanche() && !IsOpen<GUIScreen_GameDead>() && !GUIScreenManager.IsBlocked
+            if (player.CanDieByAvalanche() && !Screens.Current.IsAt(Station.Caught) && !Screens.Current.IsBlocked
                 && Threat.Instance is { } threat && threat.Contains(player.Object.Position)) Catch(player);
         }
         if (IsRunning) OnUpdateMission();
@@ -219,11 +207,7 @@ public abstract partial class Mission : Item
         {
             StuntManager.Instance?.BreakCombo();
             if (TrickShotManager.Instance is { CurrentState: TrickShotManager.State.Photographing }) return;
-            if (GUIScreen.Get<GUIScreen_GameDead>() is { UseResurge: false })
-            {
-                GUIScreenManager.PushScreen<GUIScreen_GameDead>();
-                return;
-            }
+            if (Screens.Current.OfferSecondChance()) return;
         }
         if (lastFallDuration > 0) CallLater(EndLastFall, lastFallDuration);
         else OnDeadScreenFinished();
@@ -303,18 +287,15 @@ public abstract partial class Mission : Item
             m_currentStartingMountIndex, StuntManager.Instance?.MaxCombo ?? 0, (int)difficulty);
         var entry = SaveGameManager.GenerateLeaderboardEntry(SaveGameManager.LocalPlayerAvatar?.IconName ?? "", SaveGameManager.LocalPlayerName, score, difficulty, extraData);
         if (IsBetter(score, m_personalBestScore)) m_personalBestScore = score;
-        AskForScreen(() =>
-        {
-            GUIScreenManager.SetScreen<GUIScreen_GameOver>();
-            GUIScreen.Get<GUIScreen_GameOver>()?.Setup(score, m_currentDistance, m_recentCoinsGained, MissionId, entry, badScoreThreshold);
-        });
+        Result = new RunResult { Score = score, Distance = m_currentDistance, CoinsGained = m_recentCoinsGained, LeaderboardEntry = entry };
+        GoTo(Station.Result);
     }
 
-    protected void ShowGameOverFail(string reason) => AskForScreen(() =>
+    protected void ShowGameOverFail(string reason)
     {
-        GUIScreenManager.SetScreen<GUIScreen_GameOver>();
-        GUIScreen.Get<GUIScreen_GameOver>()?.SetupFail(reason);
-    });
+        Result = new RunResult { FailReason = reason };
+        GoTo(Station.Result);
+    }
 
     protected bool IsBetter(int score, int other) => Sorting == LeaderboardSorting.Descending ? score > other : score < other;
 
@@ -328,7 +309,7 @@ public abstract partial class Mission : Item
         PlayerManager.RemovePlayer(PlayerManager.PlayerType.Human_Local);
         if ((!StartAutomatically && IsTemporary) || ResetToFirstMainMission()) MissionManager.Instance?.Load();
         else Location.Instance?.Reload();
-        AskForScreen(static () => GUIScreenManager.SetScreen<GUIScreen_TitleLoad>());
+        GoTo(Station.Front);
         PrepareToRestartMission();
     }
 

@@ -19,6 +19,9 @@ public sealed class MissionManager : Singleton<MissionManager>
 
     public event Action<List<OnlineEvent>, OnlineClient.Result>? EventsLoaded;
 
+    /// <summary>Another mission stands, still behind the cover.</summary>
+    public static event Action? MissionLoaded;
+
     Mission? m_currentMainMission;
     string m_loadingMissionName = "";
     DateTime m_eventsDate;
@@ -32,7 +35,6 @@ public sealed class MissionManager : Singleton<MissionManager>
     protected override void OnStarted()
     {
         InitMissionData();
-        GUIScreen_Rating.RegionMissonStarted();
     }
 
     /// <summary>Fills in what the save game and the leaderboards lack; may run again at any time.</summary>
@@ -96,8 +98,7 @@ public sealed class MissionManager : Singleton<MissionManager>
     {
         if (IsLoadingMission) return;
         m_loadingMissionName = mission.Name;
-        if (ScreenTransitionManager.Instance is { } transition) transition.FadeOut(OnCovered, mission.transitionName);
-        else OnCovered();
+        Screens.Current.Cover(OnCovered, mission.transitionName);
 
         void OnCovered()
         {
@@ -116,7 +117,7 @@ public sealed class MissionManager : Singleton<MissionManager>
             {
                 m_loadingMissionName = "";
             }
-            GUIScreen.Get<GUIScreen_Title>()?.ClearAutoSelectButton();
+            MissionLoaded?.Invoke();
             if (startAutomatically && Mission.Instance is { } live)
             {
                 live.IsTemporary = isTemporary;
@@ -124,7 +125,7 @@ public sealed class MissionManager : Singleton<MissionManager>
             }
             else
             {
-                GUIScreenManager.SetScreen<GUIScreen_TitleLoad>();
+                Screens.Current.GoTo(Station.Front);
             }
         }
     }

@@ -128,12 +128,4 @@ public sealed class Mission_Escape : Mission_Singleplayer
     {
         if (m_incrementEffect is not null) m_incrementEffect.Emission = false;
     }
-
-    protected override void OnGameDeadScreenOpening(GUIScreen screen)
-    {
-        base.OnGameDeadScreenOpening(screen);
-        GUIPiece.Get<GUIPiece_GameScore>()?.FinishCounting();
-        GUIPiece.Get<GUIPiece_GameBooster>()?.Hide();
-        GUIPiece.Get<GUIPiece_GameNotification>()?.Hide();
-    }
 }

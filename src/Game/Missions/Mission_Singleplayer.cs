@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Base of all modes for one player: the score, and the display around the run.</summary>
+/// <summary>Base of all modes for one player: the score, and the way through the run.</summary>
 public abstract class Mission_Singleplayer : Mission
 {
     /// <summary>Act on hard difficulty only.</summary>
@@ -10,6 +10,9 @@ public abstract class Mission_Singleplayer : Mission
     float m_scoreToAdd;
     readonly List<Modifier> m_modifiers = [];
     Action<int, int>? m_addCountedPoints;
+
+    /// <summary>The score, and whether the player should notice.</summary>
+    public static event Action<int, bool>? ScoreChanged;
 
     /// <summary>Whether stunts count for the score.</summary>
     protected virtual bool AllowStuntPoints => false;
@@ -23,7 +26,7 @@ public abstract class Mission_Singleplayer : Mission
     public void AddScore(float scoreToAdd, bool highlight)
     {
         m_score += (int)MathF.Floor(scoreToAdd * (Instance?.ratio_Score ?? 1));
-        GUIPiece.Get<GUIPiece_GameScore>()?.SetScore(m_score, highlight);
+        ScoreChanged?.Invoke(m_score, highlight);
     }
 
     /// <summary>Fractions wait until they make a whole point.</summary>
@@ -38,8 +41,7 @@ public abstract class Mission_Singleplayer : Mission
 
     public void AddStuntPoints(int points, int combo, string description, bool ignited)
     {
-        if (GUIPiece.Get<GUIPiece_GameScore>() is { } piece) piece.AddStuntPoints(points, combo, description, ignited, m_addCountedPoints ??= AddCountedPoints);
-        else AddCountedPoints(points, combo);
+        Screens.Current.CountStunt(points, combo, description, ignited, m_addCountedPoints ??= AddCountedPoints);
     }
 
     void AddCountedPoints(int points, int combo) => AddScore(points * Math.Max(1, combo), true);
@@ -49,11 +51,8 @@ public abstract class Mission_Singleplayer : Mission
         m_score = 0;
         m_scoreToAdd = 0;
         AnalyticsManager.SendEvent("mission_started", "id", MissionId);
-        GUIPiece.Get<GUIPiece_GameScore>()?.SetScore(0, false);
-        if (AllowStuntPoints)
-        {
-            FollowStunts(true);
-        }
+        ScoreChanged?.Invoke(0, false);
+        if (AllowStuntPoints) FollowStunts(true);
         if (RankManager.Instance?.CurrentDifficulty != Difficulty.Hard) return;
         foreach (var modifier in hardModeModifiers) m_modifiers.Add(modifier.Object.Copy(Object).Get<Modifier>()!);
     }
@@ -61,25 +60,18 @@ public abstract class Mission_Singleplayer : Mission
     void FollowStunts(bool follow)
     {
         if (StuntManager.Instance is not { } stunts) return;
-        stunts.ComboBroken -= OnComboBroken;
         stunts.PointsAdded -= AddStuntPoints;
-        if (!follow) return;
-        stunts.ComboBroken += OnComboBroken;
-        stunts.PointsAdded += AddStuntPoints;
+        if (follow) stunts.PointsAdded += AddStuntPoints;
     }
-
-    static void OnComboBroken() => GUIPiece.Get<GUIPiece_GameScore>()?.BreakCombo();
 
     protected override void OnStopMission(StopMissionResult result)
     {
         if (AllowStuntPoints)
         {
             // What is still being counted up belongs to the run.
-            GUIPiece.Get<GUIPiece_GameScore>()?.FinishCounting();
+            Screens.Current.FinishCounting();
             FollowStunts(false);
         }
-        GUIPiece.Get<GUIPiece_GameScore>()?.Hide();
-        GUIPiece.Get<GUIPiece_GameNotification>()?.Hide();
         OrvikSDKManager.EventWithJson("MISSION_COIN", (SaveGameManager.CurrentMissionTotalCoins / 100).ToString());
         OrvikSDKManager.EventWithJson("MISSION_TOKEN", SaveGameManager.CurrentMissionTotalTokens.ToString());
         base.OnStopMission(result);
@@ -96,18 +88,19 @@ public abstract class Mission_Singleplayer : Mission
         InvokeSpawnPlayer();
     }
 
-    protected override void OnPlayerSpawned() => AskForScreen(static () => GUIScreenManager.SetScreen<GUIScreen_Game>());
+    protected override void OnPlayerSpawned() => GoTo(Station.Riding);
 
     protected override void OnPlayerKilled() => Finish();
 
     protected override void OnPauseMission()
     {
-        if (GUIScreen.Get<GUIScreen_Game>() is { IsOpen: true }) GUIScreenManager.PushScreen<GUIScreen_GamePause>();
+        // Refused while screens change: whoever pauses asks again.
+        if (Screens.Current.IsAt(Station.Riding)) Screens.Current.GoTo(Station.Paused);
     }
 
     protected override void OnResumeMission()
     {
-        if (GUIScreen.Get<GUIScreen_GamePause>() is { IsOpen: true }) GUIScreenManager.PopScreen();
+        if (IsPaused) Screens.Current.GoTo(Station.Riding);
     }
 
     protected override void OnReadyToRestart()
@@ -115,12 +108,5 @@ public abstract class Mission_Singleplayer : Mission
         foreach (var modifier in m_modifiers) modifier.OrNull()?.Object.Destroy();
         m_modifiers.Clear();
         base.OnReadyToRestart();
-    }
-
-    protected override void OnGameScreenOpening(GUIScreen screen)
-    {
-        base.OnGameScreenOpening(screen);
-        GUIPiece.Get<GUIPiece_GameScore>()?.Show("");
-        GUIPiece.Get<GUIPiece_GameNotification>()?.ShowForGame();
     }
 }

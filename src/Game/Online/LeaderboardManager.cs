@@ -30,7 +30,7 @@ public sealed class LeaderboardManager : Singleton<LeaderboardManager>
     public string GetUnitsString(LeaderboardUnits units, int value)
     {
         foreach (var row in unitsStrings)
-            if (row.units == units) return GUIUtils.GetTermTranslation(value == 1 ? row.singularString : row.pluralString);
+            if (row.units == units) return Terms.Translate(value == 1 ? row.singularString : row.pluralString);
         return "";
     }
 

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Vornhale.Game;
 
 // What the player does, told to missions, challenges, stunts, statistics, display and sounds.
@@ -20,6 +22,9 @@ public partial class Player
     public static event Action<Player, Trick>? TrickStarted;
     public static event Action<Player, Trick, bool>? TrickFinished;
     public static event Action<Player, InteractionTrigger>? BypassedMount;
+
+    /// <summary>The point that is looked at has moved at once, by this much, because the body was swapped or moved.</summary>
+    public static event Action<Vector3>? LookAtPosJumped;
 
     // Only this class may raise its events; its states do so through these.
     protected static void TellLanded(Player player) => Landed?.Invoke(player);

@@ -93,7 +93,7 @@ public sealed partial class SaveGameManager
         ItemManager.Instance?.RefreshCurrentCosts();
         MissionManager.Instance?.Load();
         LeaderboardManager.Instance?.ClearCachedData();
-        GUIScreen_TitleLoad.ShowAndTranisitionToHub();
+        Screens.Current.GoTo(Station.Hub);
     }
 
     static void Replace(OnlineTask_DownloadSaveGame task)

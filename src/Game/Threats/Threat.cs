@@ -36,7 +36,7 @@ public abstract class Threat : Component
     protected static void FadeSound(AudioSource? audio)
     {
         if (audio is null) return;
-        var target = GUIScreen.Get<GUIScreen_GameOver>() is { IsOpen: true } ? 0 : 1;
+        var target = Screens.Current.IsAt(Station.Result) ? 0 : 1;
         audio.volume = MathUtils.Lerp(audio.volume, target, 5 * Time.Delta);
     }
 }

@@ -63,6 +63,7 @@ public sealed class GUIScreen_Launcher : GUIScreen
         OnlineManager.Instance?.Init();
         RankManager.Instance?.Load();
         ItemManager.Instance?.Load(false);
+        GUIScreen_Rating.RegionMissonStarted();
         MissionManager.Instance?.Load();
 
         // The cover that follows the intro already shows the name in the snow.

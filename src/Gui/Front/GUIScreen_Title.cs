@@ -36,8 +36,6 @@ public sealed partial class GUIScreen_Title : GUIScreen
     public GeneralSettings generalSettings = new();
     public GUITouchInteraction? touchInteraction;
 
-    public static event Action? TitleOpening;
-
     GUIButton? m_autoSelectButton;
 
     bool IsMainMenuShown => mainTransitions.Length > 0 && mainTransitions[0].IsShowing;
@@ -52,6 +50,13 @@ public sealed partial class GUIScreen_Title : GUIScreen
         Listen(quitConfirmOkayButton, OnQuitConfirmButtonClicked);
         Listen(quitConfirmCancelButton, OnQuitConfirmButtonClicked);
         foreach (var language in languages.languageButtons) Listen(language.languageButton, OnLanguageButtonClicked);
+        MissionManager.MissionLoaded += ClearAutoSelectButton;
+    }
+
+    protected override void OnDestroyed()
+    {
+        MissionManager.MissionLoaded -= ClearAutoSelectButton;
+        base.OnDestroyed();
     }
 
     static void Listen(GUIButton? button, Action<GUIButton> handler)
@@ -62,7 +67,6 @@ public sealed partial class GUIScreen_Title : GUIScreen
     public override void OnOpening()
     {
         base.OnOpening();
-        TitleOpening?.Invoke();
         if (GUIPiece.Get<GUIPiece_CommonGoButton>() is { } go)
         {
             if (go.button is not null) go.button.Clicked += OnGoButtonClicked;

@@ -16,6 +16,31 @@ public sealed class GUIPiece_GameBooster : GUIPiece
 
     public bool ShouldShow => Item_Booster.Instance is { CurrentProgress: > 0 } || Player.Instance is { HasTimeToLive: true };
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Mission.PlayerSpawned += OnPlayerSpawned;
+        Mission.SecondChanceUsed += OnSecondChanceUsed;
+        Player.Mounted += OnPlayerMounted;
+    }
+
+    protected override void OnDestroyed()
+    {
+        Mission.PlayerSpawned -= OnPlayerSpawned;
+        Mission.SecondChanceUsed -= OnSecondChanceUsed;
+        Player.Mounted -= OnPlayerMounted;
+        base.OnDestroyed();
+    }
+
+    void OnPlayerSpawned(Player player) => ShowIfNeeded();
+
+    void OnSecondChanceUsed(Item_Booster booster) => Show();
+
+    void OnPlayerMounted(Player previous, Player player, Actor? source, bool wasDamageDone)
+    {
+        if (Mission.Instance is { IsRunning: true }) ShowIfNeeded();
+    }
+
     public void ShowIfNeeded()
     {
         if (ShouldShow) Show();

@@ -50,6 +50,26 @@ public sealed class GUIPiece_GameCoinCount : GUIPiece
         m_stateMachine.StateEntered = OnStateEntered;
         m_stateMachine.StateExited = OnStateExited;
         m_stateMachine.StateUpdated = OnStateUpdated;
+        Mission.GainsChanged += OnGainsChanged;
+        Collectable_Coin.Collected += OnCoinCollected;
+    }
+
+    protected override void OnDestroyed()
+    {
+        Mission.GainsChanged -= OnGainsChanged;
+        Collectable_Coin.Collected -= OnCoinCollected;
+        base.OnDestroyed();
+    }
+
+    void OnGainsChanged(Mission mission)
+    {
+        SetCoinCount(Coins);
+        SetTokenCount(Tokens);
+    }
+
+    void OnCoinCollected(Collectable_Coin coin)
+    {
+        if (coin.coinCount >= 2 && Mission.Instance is { IsRunning: true }) ShowAddedCoinCount(coin.Object.Position, coin.coinCount);
     }
 
     protected override void OnShowing()

@@ -38,6 +38,13 @@ public sealed partial class GUIPiece_GameScore : GUIPiece
         if (pointsLabel is not null) m_pointsLabelColour = pointsLabel.colour;
         if (pointsLabelPivot is not null) m_pointsLabelPosition = pointsLabelPivot.LocalPosition;
         if (stuntPrefab is not null) m_stunts = new PoolList<GUIGameScoreStunt>(stuntPrefab, stuntNode ?? Object, maxActiveStunts, stunt => stunt.FinishedAnimating += OnStuntFinished);
+        Mission_Singleplayer.ScoreChanged += SetScore;
+    }
+
+    protected override void OnDestroyed()
+    {
+        Mission_Singleplayer.ScoreChanged -= SetScore;
+        base.OnDestroyed();
     }
 
     protected override void OnShowing()

@@ -15,6 +15,18 @@ public sealed partial class GUIScreen_Game : GUIScreen
 
     public override bool AutoSelectButtons => false;
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Player.LookAtPosJumped += AddPlayerChangeOffset;
+    }
+
+    protected override void OnDestroyed()
+    {
+        Player.LookAtPosJumped -= AddPlayerChangeOffset;
+        base.OnDestroyed();
+    }
+
     public override void OnOpening()
     {
         base.OnOpening();

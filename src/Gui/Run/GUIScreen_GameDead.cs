@@ -37,10 +37,6 @@ public sealed partial class GUIScreen_GameDead : GUIScreen
     public Label? bulaBulaLabelDes, tokenLabel;
     public GUIButton? buyButton, CloseButton;
 
-    public static event Action<Item_Booster>? SecondChanceUsed;
-
-    public static event Action? Finished;
-
     readonly SimpleStateMachine<State> m_stateMachine = new();
     bool m_hasToldMission, m_hasOpenTip;
 

@@ -16,8 +16,6 @@ public sealed class GUIScreen_GameLoad : GUIScreen
     public GUITransition? boosterListTransition;
     public GUIElementList? boosterList;
 
-    public static event Action? GameLoaded;
-
     bool m_hasLoaded;
     float m_lastCameraElapsedTime, m_loadedCameraElapsedTime;
     Routine? m_loadedRoutine;
@@ -50,7 +48,7 @@ public sealed class GUIScreen_GameLoad : GUIScreen
     {
         for (var i = 0; i < loadFrameWaitCount; i++) yield return null;
         ScreenTransitionManager.Instance?.FadeIn();
-        GameLoaded?.Invoke();
+        Mission.Instance?.GoOnFrom(Station.Loading);
     }
 
     /// <summary>The boost that was earned before the run.</summary>

@@ -3,8 +3,6 @@ namespace Vornhale.Gui;
 /// <summary>Through here every run ends: covers the picture, clears the course, and lets the mission prepare what comes next.</summary>
 public sealed class GUIScreen_GameRestart : GUIScreen
 {
-    public static event Action? ReadyToRestart;
-
     bool m_hasStartedScreenCapture;
 
     public override bool UseCameraShake() => false;
@@ -30,7 +28,7 @@ public sealed class GUIScreen_GameRestart : GUIScreen
     {
         PlayerManager.RemovePlayer(PlayerManager.PlayerType.Human_Local);
         SoundManager.Instance?.StopMusic();
-        ReadyToRestart?.Invoke();
+        Mission.Instance?.GoOnFrom(Station.Clearing);
     }
 
     public override void OnClosed()

@@ -6,7 +6,7 @@ namespace Vornhale.Gui;
 /// A screen of the game. Its hooks run in this order: OnStart, OnOpening, OnOpened, OnUpdate each frame, OnClosing, OnClosed. There is one
 /// live object per screen name; other code reaches it by its exact type.
 /// </summary>
-public abstract class GUIScreen : Component
+public abstract class GUIScreen : Component, ICameraGuide
 {
     static readonly List<GUIScreen> s_screens = [];
 

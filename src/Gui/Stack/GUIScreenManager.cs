@@ -34,6 +34,7 @@ public sealed partial class GUIScreenManager : Component, IGUINavigatable, IUiEv
     protected override void OnCreated()
     {
         s_instance = this;
+        Screens.Current = this;
         // The window's own pointer is what a player has until a controller speaks.
         UiInput.Scheme = PlatformUtils.IsGamepadEnabledByDefault() ? ControlScheme.Controller : ControlScheme.Mouse;
         Location.OriginChanged += OnOriginChanged;
@@ -48,7 +49,9 @@ public sealed partial class GUIScreenManager : Component, IGUINavigatable, IUiEv
     protected override void OnDestroyed()
     {
         Location.OriginChanged -= OnOriginChanged;
-        if (ReferenceEquals(s_instance, this)) s_instance = null;
+        if (!ReferenceEquals(s_instance, this)) return;
+        s_instance = null;
+        Screens.Current = Screens.None;
     }
 
     void OnOriginChanged(Vector3 offset)

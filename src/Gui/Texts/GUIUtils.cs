@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 
 namespace Vornhale.Gui;
@@ -10,22 +9,9 @@ public static class GUIUtils
 
     // ---- texts ----
 
-    /// <summary>The text of a term in the current language; the term itself when there is none.</summary>
-    public static string GetTermTranslation(string? term)
-    {
-        if (string.IsNullOrEmpty(term)) return "";
-        if (!Localisation.TryGet(term, out var text)
-            && !(term.Contains("_AND", StringComparison.Ordinal) && Localisation.TryGet(term.Replace("_AND", ""), out text))
-            && !(term.Contains("_WP", StringComparison.Ordinal) && Localisation.TryGet(term.Replace("_WP", ""), out text))) return term;
-        return text.Length > 0 ? text : "#Empty: " + term;
-    }
+    public static string GetTermTranslation(string? term) => Terms.Translate(term);
 
-    public static string GetTermTranslation(string? term, params object?[] args)
-    {
-        var text = GetTermTranslation(term);
-        try { return string.Format(CultureInfo.CurrentCulture, text, args); }
-        catch (FormatException) { return text + " [ERR]"; }
-    }
+    public static string GetTermTranslation(string? term, params object?[] args) => Terms.Translate(term, args);
 
     public static void SetTerm(Label? label, string? term)
     {

@@ -120,11 +120,7 @@ public sealed class Collectable_RandomPowerup : Collectable
 {
     public static event Action<Collectable_RandomPowerup>? Collected;
 
-    protected override void OnCollect(Player player)
-    {
-        Collected?.Invoke(this);
-        GUIPiece.Get<GUIPiece_GamePowerup>()?.OnPickUpPowerup(Object);
-    }
+    protected override void OnCollect(Player player) => Collected?.Invoke(this);
 }
 
 public sealed class Collectable_Time : Collectable

@@ -1,4 +1,4 @@
-namespace Vornhale.Game;
+namespace Vornhale.Gui;
 
 /// <summary>Decoration of the start that falls silent when a run begins.</summary>
 public sealed class DisableOnGameStart : Component

@@ -1,0 +1,32 @@
+namespace Vornhale.Game;
+
+// The way of a run from one station to the next.
+public abstract partial class Mission
+{
+    Station? m_refusedStation, m_passedStation;
+
+    /// <summary>While screens change, they refuse. The request is kept until it is accepted, so that no run ends without its screen.</summary>
+    protected void GoTo(Station station) => m_refusedStation = Screens.Current.GoTo(station) ? null : station;
+
+    /// <summary>Nobody stands there to see to it: the run goes on in the next frame.</summary>
+    internal void PassBy(Station station) => m_passedStation = station;
+
+    /// <summary>A station has done its part.</summary>
+    public void GoOnFrom(Station station)
+    {
+        switch (station)
+        {
+            case Station.Front when StartAutomatically: Begin(); break;
+            case Station.Loading: OnGameLoaded(); break;
+            case Station.Clearing: OnReadyToRestart(); break;
+        }
+    }
+
+    void UpdateWay()
+    {
+        if (m_refusedStation is { } refused) GoTo(refused);
+        if (m_passedStation is not { } passed) return;
+        m_passedStation = null;
+        GoOnFrom(passed);
+    }
+}

@@ -1,0 +1,41 @@
+namespace Vornhale.Game;
+
+/// <summary>
+/// All that the rules ask of the screens. What merely happens is announced by events instead, and screens listen. Each answer has a
+/// quiet default: without screens a run plays to its end all the same.
+/// </summary>
+public interface IScreens
+{
+    /// <summary>While one screen gives way to another, nothing new can be asked for.</summary>
+    bool IsBlocked => false;
+
+    /// <summary>The intro is over; from then on the game may make music.</summary>
+    bool IsIntroOver => true;
+
+    /// <summary>Whether a run can begin from where the player is; if not, he is led to the front first.</summary>
+    bool CanBeginRun => true;
+
+    bool IsAt(Station station) => false;
+
+    /// <summary>Answers whether the way was taken. Whoever must arrive asks again until it is.</summary>
+    bool GoTo(Station station)
+    {
+        Mission.Instance?.PassBy(station);
+        return true;
+    }
+
+    /// <summary>False: the run ends here.</summary>
+    bool OfferSecondChance() => false;
+
+    /// <summary>Runs the action where nobody sees the change.</summary>
+    void Cover(Action then, string transition) => then();
+
+    /// <summary>Shows a stunt; its points count when the player has seen them arrive.</summary>
+    void CountStunt(int points, int combo, string text, bool ignited, Action<int, int> add) => add(points, combo);
+
+    /// <summary>Counts at once whatever is still on its way into the score.</summary>
+    void FinishCounting() { }
+
+    /// <summary>Who frames the world: 0 is asked first. Without any, the camera keeps to the rider.</summary>
+    ICameraGuide? CameraGuide(int depth) => null;
+}

@@ -1,0 +1,22 @@
+namespace Vornhale.Game;
+
+/// <summary>Where the player is on his way through the game. The rules name stations; which screen stands there is no business of theirs.</summary>
+public enum Station
+{
+    /// <summary>Before the title: whatever has to come next is chosen here.</summary>
+    Front,
+    Title,
+    Hub,
+
+    /// <summary>The course is being made ready for a run.</summary>
+    Loading,
+    Riding,
+    Paused,
+
+    /// <summary>A second chance is on offer.</summary>
+    Caught,
+    Result,
+
+    /// <summary>What a run has left behind is cleared away.</summary>
+    Clearing,
+}

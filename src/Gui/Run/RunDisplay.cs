@@ -1,0 +1,46 @@
+namespace Vornhale.Gui;
+
+/// <summary>What one mode of play shows around its run. Stands on the mission's template, beside the rules.</summary>
+public abstract class RunDisplay : Component
+{
+    protected override void OnCreated()
+    {
+        Mission.Stopped += OnRunStopped;
+        Follow(true);
+    }
+
+    protected override void OnDestroyed()
+    {
+        Mission.Stopped -= OnRunStopped;
+        Follow(false);
+    }
+
+    void Follow(bool follow)
+    {
+        Hook(GUIScreen.Get<GUIScreen_Game>(), OnGameScreenOpening, OnGameScreenClosing);
+        Hook(GUIScreen.Get<GUIScreen_GamePause>(), OnPauseScreenOpening, OnPauseScreenClosing);
+        Hook(GUIScreen.Get<GUIScreen_GameDead>(), OnGameDeadScreenOpening, null);
+
+        void Hook(GUIScreen? screen, Action<GUIScreen> opening, Action<GUIScreen>? closing)
+        {
+            if (screen is null) return;
+            screen.Opening -= opening;
+            screen.Closing -= closing;
+            if (!follow) return;
+            screen.Opening += opening;
+            screen.Closing += closing;
+        }
+    }
+
+    protected virtual void OnRunStopped() { }
+
+    protected virtual void OnGameScreenOpening(GUIScreen screen) { }
+
+    protected virtual void OnGameScreenClosing(GUIScreen screen) { }
+
+    protected virtual void OnPauseScreenOpening(GUIScreen screen) { }
+
+    protected virtual void OnPauseScreenClosing(GUIScreen screen) { }
+
+    protected virtual void OnGameDeadScreenOpening(GUIScreen screen) { }
+}

@@ -1,0 +1,72 @@
+namespace Vornhale.Gui;
+
+// The stack as the rules know it.
+public sealed partial class GUIScreenManager : IScreens
+{
+    bool IScreens.IsBlocked => IsBlocked;
+
+    bool IScreens.IsIntroOver => GUIScreen_Launcher.LauncherDone;
+
+    bool IScreens.CanBeginRun => IsAt(Station.Front) || IsAt(Station.Title) || IsAt(Station.Hub) || IsAt(Station.Result);
+
+    public bool IsAt(Station station) => ScreenOf(station) is { IsOpen: true };
+
+    static GUIScreen? ScreenOf(Station station) => station switch
+    {
+        Station.Front => GUIScreen.Get<GUIScreen_TitleLoad>(),
+        Station.Title => GUIScreen.Get<GUIScreen_Title>(),
+        Station.Hub => GUIScreen.Get<GUIScreen_Hub>(),
+        Station.Loading => GUIScreen.Get<GUIScreen_GameLoad>(),
+        Station.Riding => GUIScreen.Get<GUIScreen_Game>(),
+        Station.Paused => GUIScreen.Get<GUIScreen_GamePause>(),
+        Station.Caught => GUIScreen.Get<GUIScreen_GameDead>(),
+        Station.Result => GUIScreen.Get<GUIScreen_GameOver>(),
+        Station.Clearing => GUIScreen.Get<GUIScreen_GameRestart>(),
+        _ => null,
+    };
+
+    bool IScreens.GoTo(Station station)
+    {
+        switch (station)
+        {
+            // The run goes on below it.
+            case Station.Paused: return PushScreen<GUIScreen_GamePause>();
+            case Station.Hub:
+                GUIScreen_TitleLoad.ShowAndTranisitionToHub();
+                return true;
+        }
+        if (!SetScreens(ScreenOf(station))) return false;
+        if (station == Station.Result) TellResult();
+        return true;
+    }
+
+    static void TellResult()
+    {
+        if (GUIScreen.Get<GUIScreen_GameOver>() is not { } screen || Mission.Instance is not { Result: { } result } mission) return;
+        if (result.LeaderboardEntry is { } entry) screen.Setup(result.Score, result.Distance, result.CoinsGained, mission.MissionId, entry, mission.badScoreThreshold);
+        else screen.SetupFail(result.FailReason);
+    }
+
+    bool IScreens.OfferSecondChance()
+    {
+        if (GUIScreen.Get<GUIScreen_GameDead>() is not { UseResurge: false } screen) return false;
+        PushScreen(screen);
+        return true;
+    }
+
+    void IScreens.Cover(Action then, string transition)
+    {
+        if (ScreenTransitionManager.Instance is { } cover) cover.FadeOut(then, transition);
+        else then();
+    }
+
+    void IScreens.CountStunt(int points, int combo, string text, bool ignited, Action<int, int> add)
+    {
+        if (GUIPiece.Get<GUIPiece_GameScore>() is { } score) score.AddStuntPoints(points, combo, text, ignited, add);
+        else add(points, combo);
+    }
+
+    void IScreens.FinishCounting() => GUIPiece.Get<GUIPiece_GameScore>()?.FinishCounting();
+
+    ICameraGuide? IScreens.CameraGuide(int depth) => GetScreen(depth);
+}
