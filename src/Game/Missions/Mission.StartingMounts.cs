@@ -3,6 +3,12 @@ namespace Vornhale.Game;
 // On what the player sets off.
 public abstract partial class Mission
 {
+    public List<MissionStartingMount> startingMounts = [];
+
+    StartingMount? m_currentStartingMount;
+    int m_currentStartingMountIndex;
+    SceneObject? m_currentStartingMountNPC;
+
     public string SelectedStartingMountKey => "starting_mount_" + Name;
 
     public SceneObject? CurrentStartingMountNPC => m_currentStartingMountNPC.OrNull();
@@ -68,5 +74,11 @@ public abstract partial class Mission
         if (m_currentStartingMount is not null) AssetManager.UnloadAsset(m_currentStartingMount);
         m_currentStartingMount = null;
         ReturnStartingMountNPC();
+    }
+
+    void ReturnStartingMountNPC()
+    {
+        if (m_currentStartingMountNPC.OrNull() is { } npc) Pool.Despawn(npc);
+        m_currentStartingMountNPC = null;
     }
 }

@@ -3,7 +3,16 @@ namespace Vornhale.Game;
 // The way of a run from one station to the next.
 public abstract partial class Mission
 {
+    /// <summary>How the picture is covered while the course changes.</summary>
+    public string transitionName = "gui_transition_avalanche";
+
     Station? m_refusedStation, m_passedStation;
+
+    /// <summary>The run starts as soon as the front can start it.</summary>
+    public bool StartAutomatically { get; set; }
+
+    /// <summary>Loaded for one run only.</summary>
+    public bool IsTemporary { get; set; }
 
     /// <summary>While screens change, they refuse. The request is kept until it is accepted, so that no run ends without its screen.</summary>
     protected void GoTo(Station station) => m_refusedStation = Screens.Current.GoTo(station) ? null : station;
@@ -28,5 +37,30 @@ public abstract partial class Mission
         if (m_passedStation is not { } passed) return;
         m_passedStation = null;
         GoOnFrom(passed);
+    }
+
+    void GoThroughRestartScreen(bool startAutomatically)
+    {
+        if (startAutomatically) StartAutomatically = true;
+        GoTo(Station.Clearing);
+    }
+
+    protected void PrepareToRestartMission() => m_stateMachine.SetState(MissionState.None, false);
+
+    protected virtual void OnReadyToRestart()
+    {
+        if (!IsStopped) return;
+        PlayerManager.RemovePlayer(PlayerManager.PlayerType.Human_Local);
+        if ((!StartAutomatically && IsTemporary) || ResetToFirstMainMission()) MissionManager.Instance?.Load();
+        else Location.Instance?.Reload();
+        GoTo(Station.Front);
+        PrepareToRestartMission();
+    }
+
+    bool ResetToFirstMainMission()
+    {
+        if (Unlocked) return false;
+        MissionManager.Instance?.ResetMainMission();
+        return true;
     }
 }

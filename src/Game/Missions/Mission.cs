@@ -1,10 +1,8 @@
-using System.Numerics;
-
 namespace Vornhale.Game;
 
 /// <summary>
-/// A mode of play, and the run that it drives: begin, ride, caught or finished, stopped. One mission lives at a time; see its other
-/// parts for configuration, rewards and screens.
+/// A mode of play, and the run that it drives: begin, ride, caught or finished, stopped. One mission lives at a time. Its other parts
+/// have one subject each.
 /// </summary>
 public abstract partial class Mission : Item
 {
@@ -12,47 +10,30 @@ public abstract partial class Mission : Item
 
     public enum StopMissionResult { Abort = 0, Restart = 1, Finish = 2 }
 
-    public const int MaxFriendsInSummaryBoard = 20;
-    public const string PersonalBestText = "PERSONAL_BEST";
-
-    public static event Action<Player>? PlayerSpawned;
-
-    /// <summary>The catch is over.</summary>
-    public static event Action? PlayerKilled;
     public static event Action? Stopped;
     public static event Action<Mission>? Finished, MissionStarted;
 
-    /// <summary>Seconds in which a rider to whom nothing is offered any more is seen to fall before the run ends.</summary>
-    public float lastFallDuration;
+    public string mapCameraNode = "frost_peaks";
+    public string imageName = "";
+    public Sound? startSound;
+    public Sound[] finishStings = [];
 
     static Mission? s_instance;
 
     readonly SimpleStateMachine<MissionState> m_stateMachine = new();
-    Vector3 m_startPos;
-    LeaderboardGroup? m_leaderboardGroup;
-    int m_personalBestScore;
     float m_currentTime;
     int m_currentDistance;
-    readonly List<int> m_screenshotIds = [];
 
     public static Mission? Instance => s_instance.OrNull();
 
+    bool IsLive => Instance?.Name == Name;
+
     public string MissionId => Name;
-
-    /// <summary>The run starts as soon as the title-load screen can start it.</summary>
-    public bool StartAutomatically { get; set; }
-
-    /// <summary>Loaded for one run only.</summary>
-    public bool IsTemporary { get; set; }
-
-    public Vector3 StartPos => m_startPos;
 
     /// <summary>Whole metres from the start.</summary>
     public int CurrentDistance => m_currentDistance;
 
     public float CurrentTime => m_currentTime;
-
-    public List<int> ScreenshotIds => m_screenshotIds;
 
     public bool IsRunning => m_stateMachine.State == MissionState.Running;
 
@@ -61,9 +42,6 @@ public abstract partial class Mission : Item
     public bool IsRunningOrStopped => m_stateMachine.State != MissionState.None;
 
     public bool IsPaused => Screens.Current.IsAt(Station.Paused);
-
-    /// <summary>How the last run ended, for the screen that tells of it.</summary>
-    public RunResult? Result { get; private set; }
 
     public static int OverallRunCount => SaveGameManager.GetProperty("mission_run_count");
 
@@ -115,12 +93,6 @@ public abstract partial class Mission : Item
         suit_ratio_Coin = CalculateCoinRatio();
     }
 
-    void GoThroughRestartScreen(bool startAutomatically)
-    {
-        if (startAutomatically) StartAutomatically = true;
-        GoTo(Station.Clearing);
-    }
-
     void StartFreshRun()
     {
         OrvikSDKManager.EventWithJson(IsMultiplayer ? "PVP" : "GAME_COUNT", "begin");
@@ -146,32 +118,6 @@ public abstract partial class Mission : Item
         MissionStarted?.Invoke(this);
     }
 
-    void QueueBestDistanceSign()
-    {
-        if (!ShowBestDistanceSign || Location.Instance?.spawnSettings.bestDistanceSign is not { } sign) return;
-        var best = SaveGameManager.GetBestDistance(MissionId);
-        if (best > 0) SpawnManager.GetInstance(SpawnLayer.Game)?.QueueSpawn(sign, SpawnManager.SpawnFlags.None, best);
-    }
-
-    void LinkLeaderboard()
-    {
-        UnlinkLeaderboard();
-        m_leaderboardGroup = LeaderboardManager.Instance?.GetLeaderboardGroup(MissionId);
-        if (m_leaderboardGroup is null) return;
-        m_personalBestScore = m_leaderboardGroup.PersonalBestScore;
-        m_leaderboardGroup.FriendsLeaderboardLoaded += OnFriendsLeaderboardLoaded;
-        m_leaderboardGroup.LoadLeaderboard(LeaderboardScope.Friends);
-    }
-
-    void UnlinkLeaderboard()
-    {
-        if (m_leaderboardGroup is not null) m_leaderboardGroup.FriendsLeaderboardLoaded -= OnFriendsLeaderboardLoaded;
-        m_leaderboardGroup = null;
-    }
-
-    // Friends come with the online services; until then there is nobody to beat but oneself.
-    void OnFriendsLeaderboardLoaded(ILeaderboard? leaderboard, ILeaderboardEntry? personalBest, OnlineClient.Result result) { }
-
     protected override void OnFrame()
     {
         m_stateMachine.UpdateState();
@@ -185,44 +131,12 @@ public abstract partial class Mission : Item
         if (Player.Instance is { } player)
         {
             var origin = Location.Instance?.AccumulatedOriginOffset.X ?? 0;
-            m_currentDistance = (int)MathF.Floor(player.Object.Position.X - m_startPos.X - origin);
+            m_currentDistance = (int)MathF.Floor(player.Object.Position.X - StartPos.X - origin);
             m_currentTime += Time.Delta;
             if (player.CanDieByAvalanche() && !Screens.Current.IsAt(Station.Caught) && !Screens.Current.IsBlocked
                 && Threat.Instance is { } threat && threat.Contains(player.Object.Position)) Catch(player);
         }
         if (IsRunning) OnUpdateMission();
-    }
-
-    void Catch(Player player)
-    {
-        if (Location.Instance?.GetDeadPlayerPrefab() is not { } deadPlayer)
-        {
-            PlayerManager.RemovePlayer(PlayerManager.PlayerType.Human_Local);
-            OnDeadScreenFinished();
-            return;
-        }
-        var rider = player.Dismount(false, false, false);
-        PlayerManager.ReplacePlayer(rider, deadPlayer, rider.Object.Position, rider.Object.Rotation, rider.Actor?.Velocity ?? Vector2.Zero, FlamePowerup.Level.None);
-        if (AllowSecondChanceItem)
-        {
-            StuntManager.Instance?.BreakCombo();
-            if (TrickShotManager.Instance is { CurrentState: TrickShotManager.State.Photographing }) return;
-            if (Screens.Current.OfferSecondChance()) return;
-        }
-        if (lastFallDuration > 0) CallLater(EndLastFall, lastFallDuration);
-        else OnDeadScreenFinished();
-    }
-
-    void EndLastFall()
-    {
-        // The run may have been left from the pause meanwhile.
-        if (IsRunning && Player.Instance is Player_Dead) OnDeadScreenFinished();
-    }
-
-    public void OnDeadScreenFinished()
-    {
-        PlayerKilled?.Invoke();
-        OnPlayerKilled();
     }
 
     public void Abort() => StopMission(StopMissionResult.Abort);
@@ -277,47 +191,6 @@ public abstract partial class Mission : Item
         {
             GoThroughRestartScreen(result == StopMissionResult.Restart);
         }
-    }
-
-    protected void ShowGameOver(int score)
-    {
-        if (SaveGameManager.LocalPlayerName.Length == 0) GameManager.Instance?.SetNickName("");
-        var difficulty = RankManager.Instance?.CurrentDifficulty ?? Difficulty.Unknown;
-        var extraData = SaveGameManager.GenerateScoreExtraData(score, m_currentDistance, m_currentTime, m_recentCoinsGained, m_screenshotIds.Count, m_hasUsedSecondChance,
-            m_currentStartingMountIndex, StuntManager.Instance?.MaxCombo ?? 0, (int)difficulty);
-        var entry = SaveGameManager.GenerateLeaderboardEntry(SaveGameManager.LocalPlayerAvatar?.IconName ?? "", SaveGameManager.LocalPlayerName, score, difficulty, extraData);
-        if (IsBetter(score, m_personalBestScore)) m_personalBestScore = score;
-        Result = new RunResult { Score = score, Distance = m_currentDistance, CoinsGained = m_recentCoinsGained, LeaderboardEntry = entry };
-        GoTo(Station.Result);
-    }
-
-    protected void ShowGameOverFail(string reason)
-    {
-        Result = new RunResult { FailReason = reason };
-        GoTo(Station.Result);
-    }
-
-    protected bool IsBetter(int score, int other) => Sorting == LeaderboardSorting.Descending ? score > other : score < other;
-
-    public virtual int TokensToRestart => maxScoreForTokenFreeRestart == 0 || IsBetter(Score, maxScoreForTokenFreeRestart) ? tokensToPlay : 0;
-
-    protected void PrepareToRestartMission() => m_stateMachine.SetState(MissionState.None, false);
-
-    protected virtual void OnReadyToRestart()
-    {
-        if (!IsStopped) return;
-        PlayerManager.RemovePlayer(PlayerManager.PlayerType.Human_Local);
-        if ((!StartAutomatically && IsTemporary) || ResetToFirstMainMission()) MissionManager.Instance?.Load();
-        else Location.Instance?.Reload();
-        GoTo(Station.Front);
-        PrepareToRestartMission();
-    }
-
-    bool ResetToFirstMainMission()
-    {
-        if (Unlocked) return false;
-        MissionManager.Instance?.ResetMainMission();
-        return true;
     }
 
     // A window that is closed in the middle of a run must cost the player nothing.

@@ -1,28 +1,15 @@
 namespace Vornhale.Game;
 
-// What a run brings in, and what a second chance costs.
+// What a run brings in.
 public abstract partial class Mission
 {
-    static readonly int[] s_secondChanceCosts = [10, 30, 80, 150];
-
     /// <summary>Pending coins were added to the save game.</summary>
     public static event Action<int>? CoinsCommitted;
 
     /// <summary>Coins or tokens came in, or were added to what the player owns.</summary>
     public static event Action<Mission>? GainsChanged;
 
-    /// <summary>The caught rider goes on with the help of this booster.</summary>
-    public static event Action<Item_Booster>? SecondChanceUsed;
-
-    /// <summary>The football board was equipped when the run started; figures and states read it.</summary>
-    public static bool m_equipedFootball;
-
-    Item_Booster? m_startingBooster;
     int m_pendingCoinCount, m_recentCoinsGained, m_pendingTokenCount, m_recentTokensGained;
-    bool m_hasUsedSecondChance;
-
-    /// <summary>Second chances paid in this run; sets the next price.</summary>
-    public int secondChanceCount;
 
     public int suit_ratio_Coin;
     public bool isChampion;
@@ -36,8 +23,6 @@ public abstract partial class Mission
     public int PendingTokenCount => m_pendingTokenCount;
 
     public bool RewardVideo { get; set; } = true;
-
-    public bool HasUsedAdvertRevice { get; set; }
 
     public float ratio_Score { get; private set; } = 1;
 
@@ -112,51 +97,4 @@ public abstract partial class Mission
         }
         GainsChanged?.Invoke(this);
     }
-
-    public void SelectStartingBooster(Item_Booster booster)
-    {
-        m_startingBooster = booster;
-        AnalyticsManager.SendEvent("booster_use", "name", booster.Name, "mode", "initial");
-    }
-
-    public int GetSecondchanceCost() => secondChanceCount is >= 0 and < 4 ? s_secondChanceCosts[secondChanceCount] : s_secondChanceCosts[^1];
-
-    public void OnTokenChanceUsed(Item_Booster booster)
-    {
-        SendSecondChance(booster);
-        var cost = GetSecondchanceCost();
-        OrvikSDKManager.EventWithJson("RELIVE_COUNT", cost.ToString());
-        SaveGameManager.RemoveTokens(cost);
-        booster.FreeUse();
-        m_hasUsedSecondChance = secondChanceCount > 2;
-        secondChanceCount++;
-        SecondChanceUsed?.Invoke(booster);
-        OrvikSDKManager.EventWithSwitchScreenAndType("RELIVE_COUNT" + secondChanceCount, OrvikSDKManager.EventKind.NONE, "");
-    }
-
-    public void OnAnroidChanceUsed(Item_Booster booster)
-    {
-        SendSecondChance(booster);
-        booster.FreeUse();
-        SecondChanceUsed?.Invoke(booster);
-    }
-
-    public void OnAdvertReviceUsed(Item_Booster booster)
-    {
-        booster.FreeUse();
-        HasUsedAdvertRevice = secondChanceCount > 2;
-        secondChanceCount++;
-        SecondChanceUsed?.Invoke(booster);
-    }
-
-    /// <summary>One of the player's own.</summary>
-    public void OnSecondChanceUsed(Item_Booster booster)
-    {
-        SendSecondChance(booster);
-        booster.Use();
-        m_hasUsedSecondChance = true;
-        SecondChanceUsed?.Invoke(booster);
-    }
-
-    static void SendSecondChance(Item_Booster booster) => AnalyticsManager.SendEvent("booster_use", "name", booster.Name, "mode", "second_chance");
 }

@@ -1,0 +1,74 @@
+namespace Vornhale.Game;
+
+// What the live mission holds, from its first moment to its last.
+public abstract partial class Mission
+{
+    /// <summary>At work for as long as the mission lives.</summary>
+    public List<Modifier> modifiers = [];
+
+    readonly List<Bundle> m_boosterBundles = [];
+    bool m_isSubscribed;
+
+    /// <summary>Becomes the one live mission and brings its location.</summary>
+    public override void OnInstantiated()
+    {
+        base.OnInstantiated();
+        s_instance = this;
+        MainCamera.Instance?.SnapFlipHorizontal(MirrorMode);
+        OfferCollectables();
+        Subscribe();
+        LoadAssets();
+        foreach (var modifier in modifiers) modifier.Object.Copy(Object);
+        LoadDefaultPlayerReference();
+        LoadCurrentStartingMount();
+        LoadLocation();
+        m_stateMachine.SetState(MissionState.None, true);
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        if (!m_isSubscribed) return;
+        Unsubscribe();
+        UnsubscribePickups();
+        UnloadAssets();
+        UnloadDefaultPlayerReference();
+        UnloadCurrentStartingMount();
+        UnlinkLeaderboard();
+    }
+
+    void Subscribe()
+    {
+        m_isSubscribed = true;
+        TrickShotManager.PhotoTaken += OnPhotoTaken;
+        ItemManager.ItemEquipped += OnItemEquipped;
+    }
+
+    void Unsubscribe()
+    {
+        TrickShotManager.PhotoTaken -= OnPhotoTaken;
+        ItemManager.ItemEquipped -= OnItemEquipped;
+    }
+
+    public override void LoadAssets()
+    {
+        BundleManager.BeginReferenceScope(Name);
+        base.LoadAssets();
+        foreach (var booster in startingBoosters.Concat(secondChanceBoosters))
+            foreach (var bundle in booster.bundles)
+                if (!m_boosterBundles.Contains(bundle)) m_boosterBundles.Add(bundle);
+        BundleManager.AddReference(m_boosterBundles, this);
+        LoadMusicTrackBundles();
+        BundleManager.EndReferenceScope(Name);
+    }
+
+    public override void UnloadAssets()
+    {
+        BundleManager.BeginReferenceScope(Name);
+        base.UnloadAssets();
+        BundleManager.RemoveReference(m_boosterBundles, this, true);
+        m_boosterBundles.Clear();
+        DropMusicTrackBundles();
+        BundleManager.EndReferenceScope(Name);
+    }
+}

@@ -1,0 +1,47 @@
+using System.Numerics;
+
+namespace Vornhale.Game;
+
+// Where it is played, and in which direction.
+public abstract partial class Mission
+{
+    public string locationName = "location_frost_peaks";
+    public List<CollectableChain> collectableChains = [], collectableChainsTrickShots = [], collectableChainsPowerups = [];
+    public Vector2 initialCameraOffset;
+
+    Vector3 m_startPos;
+
+    public Vector3 StartPos => m_startPos;
+
+    public bool MirrorMode
+    {
+        get => Preferences.GetInt(Name + "_mirror") == 1;
+        set
+        {
+            Preferences.SetInt(Name + "_mirror", value ? 1 : 0);
+            if (IsLive) MainCamera.Instance?.SnapFlipHorizontal(value);
+        }
+    }
+
+    void OfferCollectables()
+    {
+        if (CollectableManager.Instance is not { } collectables) return;
+        collectables.Clear();
+        collectables.AddChainPrefabs(collectableChains);
+        collectables.AddChainPrefabs(collectableChainsTrickShots);
+        if (EnablePowerups) collectables.AddChainPrefabs(collectableChainsPowerups);
+    }
+
+    void LoadLocation()
+    {
+        Location.Load(locationName);
+        m_startPos = new Vector3(0, Location.Instance?.spawnSettings.playerSpawnHeightOffset ?? 0, 0);
+    }
+
+    void QueueBestDistanceSign()
+    {
+        if (!ShowBestDistanceSign || Location.Instance?.spawnSettings.bestDistanceSign is not { } sign) return;
+        var best = SaveGameManager.GetBestDistance(MissionId);
+        if (best > 0) SpawnManager.GetInstance(SpawnLayer.Game)?.QueueSpawn(sign, SpawnManager.SpawnFlags.None, best);
+    }
+}
