@@ -12,7 +12,7 @@ public sealed class Options
           --mute               no sound device
 
         For those who make the game:
-          --list [WORD]        names of everything that can be shown
+          --list [WORD]        names of everything that can be shown, and where each is made
           --show NAME          open one template, screen, model, picture or sound alone
             --seconds 1        let this much time pass first
             --picture FILE     save a picture (PNG) and end

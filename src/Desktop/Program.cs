@@ -41,7 +41,10 @@ static class Program
         if (options.list is { } word)
         {
             AssetStore.Register(Assembly.Load("Vornhale.Content"));
-            foreach (var path in Matching(word)) Console.WriteLine(path);
+            var paths = Matching(word);
+            var width = paths.Max(path => (int?)path.Length) ?? 0;
+            foreach (var path in paths)
+                foreach (var (file, line) in AssetStore.Sources(path)) Console.WriteLine($"{path.PadRight(width)}  {Path.GetRelativePath(Environment.CurrentDirectory, file)}:{line}");
             return 0;
         }
 

@@ -13,6 +13,18 @@ static class SomeContent
     [Asset("Tests/post")]
     static Material PostPaint => new("paint");
 
+    [Asset("Tests/Row/b")]
+    static Material B => new("b");
+
+    [Asset("Tests/Row/first", Order = -1)]
+    static Material First => new("first");
+
+    [Asset("Tests/Row/a")]
+    static Material A => new("a");
+
+    [Asset("Tests/Row/other")]
+    static Mesh Other => throw new InvalidOperationException("Nobody asked for meshes.");
+
     [Asset("Tests/hen")]
     static Material Hen => new(AssetStore.Load<Material>("Tests/egg")!.Name);
 
@@ -37,6 +49,13 @@ public sealed class AssetStoreTests : EngineTest
 
         AssetStore.Unload("Tests/post");
         Assert.NotSame(post, AssetStore.Load<SceneObject>("Tests/post"));
+    }
+
+    [Fact]
+    public void A_folder_is_loaded_in_order_and_only_what_is_asked_for()
+    {
+        AssetStore.Register(typeof(SomeContent).Assembly);
+        Assert.Equal(["first", "a", "b"], AssetStore.LoadAll<Material>("Tests/Row/").Select(material => material.Name));
     }
 
     [Fact]

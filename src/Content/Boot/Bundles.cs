@@ -4,7 +4,7 @@ namespace Vornhale.Content;
 static class Bundles
 {
     /// <summary>What the game asks for by name: locations, bodies of the rider, pictures.</summary>
-    [Asset("Bundles/common")]
+    [Asset("Bundles/common", Order = -1)]
     static Bundle Common() => new("common") { basePath = "Common", platforms = [new() { mode = Bundle.Mode.CommonResources }] };
 
     [Asset("Bundles/location_frost_peaks")]
@@ -24,5 +24,5 @@ static class Bundles
 
     [Asset("Managers/BundleManager")]
     static SceneObject Manager() => Make.Template("BundleManager").With<BundleManager>(manager =>
-        manager.bundles = [AssetStore.Load<Bundle>("Bundles/common")!, AssetStore.Load<Bundle>("Bundles/location_frost_peaks")!]);
+        manager.bundles = AssetStore.LoadAll<Bundle>("Bundles/"));
 }

@@ -5,16 +5,13 @@ namespace Vornhale.Content;
 /// <summary>The scene in which the game begins and stays: managers, cameras and screens. Locations come and go in it.</summary>
 static class StartScene
 {
-    static readonly string[] s_screens = ["Launcher", "TitleLoad", "Title", "GameLoad", "Game", "GamePause", "GameDead", "GameOver", "GameRestart"];
-    static readonly string[] s_pieces = ["GameScore", "GameDistance", "GameCoinCount", "GameBooster", "GamePauseToggle", "GameNotification", "GameHint", "CommonGoButton", "Tip", "Reward"];
-
     [Asset("Scenes/Start")]
     static SceneObject Build()
     {
         var o = Make.Template("Start");
         var start = o.Add<GameStart>();
         start.canvas = o.Node("Canvas", Vector3.Zero);
-        start.managers =
+        List<SceneObject> managers =
         [
             Manager<AnalyticsManager>(),
             Manager<FileManager_Local>(),
@@ -55,9 +52,13 @@ static class StartScene
             Manager<TrickShotManager>(),
             Manager<MissionManager>(),
             Manager<GameManager>(),
-            AssetStore.Load<SceneObject>("World/Title"),
         ];
-        start.screens = [.. s_pieces.Select(name => AssetStore.Load<SceneObject>("Pieces/" + name)), .. s_screens.Select(name => AssetStore.Load<SceneObject>("Screens/" + name))];
+
+        // Those that lean on nobody's turn need no line above: being registered is enough.
+        foreach (var other in AssetStore.LoadAll<SceneObject>("Managers/"))
+            if (!managers.Contains(other)) managers.Add(other);
+        start.managers = [.. managers, AssetStore.Load<SceneObject>("World/Title")];
+        start.screens = [.. AssetStore.LoadAll<SceneObject>("Pieces/"), .. AssetStore.LoadAll<SceneObject>("Screens/")];
         return o;
     }
 

@@ -32,6 +32,9 @@ static class Passengers
         return seated.Object;
     }
 
+    [Asset("Stunts/attach_penguin")]
+    static Stunt_Attach.AttachmentDescriptor Hopped() => new() { attachmentCategory = Kinds.Penguin, description = "STUNT_ATTACH_PENGUIN", score = 30 };
+
     /// <summary>Sits on whatever has a saddle, and never falls off by himself.</summary>
     [Asset("Attachments/rider")]
     static SceneObject Rider()

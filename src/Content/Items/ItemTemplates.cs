@@ -2,36 +2,42 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>What the player owns from the start, and what can be bought during a run.</summary>
+/// <summary>
+/// What the player can own. An item lies in its set's folder, "Items/costume/..." for one. The first of a set is worn from the start, so it has
+/// a lower <see cref="AssetAttribute.Order"/> than the others.
+/// </summary>
 static class ItemTemplates
 {
     [Asset("Managers/ItemManager")]
-    static SceneObject Manager()
-    {
-        var o = Make.Template("ItemManager");
-        o.Add<ItemManager>().itemSets =
-        [
-            Set("equipment", Item<Item_Equipment>("Item_Equipment_Ski", i =>
-            {
-                i.playerReferenceName = "player_skier";
-                i.modelBooleanName = "ski";
-                i.iconName = "icon ski";
-            })),
-            Set("costume", Item<Item_Costume>("Item_Costume_Skier", i => i.imageName = "gui_costume_ember_jacket")),
-            Set("avatar", Item<Item_Plain>("avatar_skier", i => i.iconName = "icon person")),
-            new ItemSet { name = "func", canEquipItems = false, itemsList = [Item<Item_Plain>("Item_Product_Func_relive_2", i => i.iconName = "icon heart")] },
-        ];
-        return o;
-    }
+    static SceneObject Manager() => Make.Template("ItemManager").With<ItemManager>(manager => manager.itemSets = [.. AssetStore.LoadAll<ItemSet>("ItemSets/")]);
 
-    static ItemSet Set(string name, Item item) => new() { name = name, itemsList = [item] };
+    [Asset("ItemSets/equipment", Order = 1)]
+    static ItemSet Equipment() => Set("equipment");
 
-    static T Item<T>(string name, Action<T> tune) where T : Item, new()
-    {
-        var item = Make.Template(name).Add<T>();
-        tune(item);
-        return item;
-    }
+    [Asset("ItemSets/costume", Order = 2)]
+    static ItemSet Costumes() => Set("costume");
+
+    [Asset("ItemSets/avatar", Order = 3)]
+    static ItemSet Avatars() => Set("avatar");
+
+    [Asset("ItemSets/func", Order = 4)]
+    static ItemSet Services() => Set("func", canEquipItems: false);
+
+    static ItemSet Set(string name, bool canEquipItems = true) => new() { name = name, canEquipItems = canEquipItems, itemsList = AssetStore.LoadAll<Item>($"Items/{name}/") };
+
+    public static SceneObject Item<T>(string name, Action<T> tune) where T : Item, new() => Make.Template(name).With(tune);
+
+    [Asset("Items/equipment/ski", Order = -1)]
+    static SceneObject Skis() => Item<Item_Equipment>("Item_Equipment_Ski", i => (i.playerReferenceName, i.modelBooleanName, i.iconName) = ("player_skier", "ski", "icon ski"));
+
+    [Asset("Items/costume/skier", Order = -1)]
+    static SceneObject Jacket() => Item<Item_Costume>("Item_Costume_Skier", i => i.imageName = "gui_costume_ember_jacket");
+
+    [Asset("Items/avatar/skier", Order = -1)]
+    static SceneObject Face() => Item<Item_Plain>("avatar_skier", i => i.iconName = "icon person");
+
+    [Asset("Items/func/relive")]
+    static SceneObject Rescue() => Item<Item_Plain>("Item_Product_Func_relive_2", i => i.iconName = "icon heart");
 
     /// <summary>The bodies of the rider on skis.</summary>
     [Asset("Common/Players/player_skier")]
@@ -52,5 +58,5 @@ static class ItemTemplates
 
         // Steeply out of the snow, so that he is over the avalanche's front at once.
         i.minPitch = 42;
-    }).Object;
+    });
 }

@@ -79,6 +79,12 @@ static class CoinChains
         return o;
     }
 
+    [Asset("Stunts/collect_coin")]
+    static Stunt_Collect.ChainScore AllCoins() => new() { category = Kinds.Coin, description = "STUNT_COLLECT_COIN", score = 200 };
+
+    [Asset("Stunts/collect_token")]
+    static Stunt_Collect.ChainScore AllTokens() => new() { category = Kinds.Token, description = "STUNT_COLLECT_COIN", score = 400 };
+
     /// <summary>Worth a detour.</summary>
     [Asset("Chains/tokens")]
     static SceneObject Tokens() => Line("tokens", 3, 5, 1200, 2400, "Course/token").Object;

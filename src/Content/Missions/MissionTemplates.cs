@@ -2,15 +2,16 @@ namespace Vornhale.Content;
 
 static class MissionTemplates
 {
+    /// <summary>They are found by the beginnings of their names, and the table of prices tells the order of the main ones.</summary>
     [Asset("Managers/MissionManager")]
-    static SceneObject Manager()
+    static SceneObject Manager() => Make.Template("MissionManager").With<MissionManager>(manager =>
     {
-        var o = Make.Template("MissionManager");
-        o.Add<MissionManager>().mainMissions = [AssetStore.Load<Mission>("Missions/frost_peaks")!];
-        return o;
-    }
+        manager.mainMissions = AssetStore.LoadAll<Mission>("Missions/Main_");
+        manager.eventMissions = AssetStore.LoadAll<Mission>("Missions/Event_");
+        manager.multiplayerMissions = AssetStore.LoadAll<Mission>("Missions/Multiplayer_");
+    });
 
-    [Asset("Missions/frost_peaks")]
+    [Asset("Missions/Main_FrostPeaks")]
     static SceneObject FrostPeaks()
     {
         var o = Make.Template("Mission_Main_FrostPeaks");

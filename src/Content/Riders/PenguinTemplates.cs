@@ -28,4 +28,10 @@ static class PenguinTemplates
         Creatures.AddTrigger(penguin, Kinds.Penguin, 1.6f).mountConfig.prefab = AssetStore.Load<Player>("Players/penguin");
         return penguin;
     }
+
+    [Asset("Stunts/glide_penguin")]
+    static Stunt_Glide.GlideDescriptor Glide() => StuntTemplates.Glide(Kinds.Penguin);
+
+    [Asset("Stunts/mount_penguin")]
+    static Stunt_Mount.MountDescriptor Mounted() => StuntTemplates.Mount(Kinds.Penguin, "STUNT_MOUNT");
 }

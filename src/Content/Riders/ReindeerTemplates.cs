@@ -77,4 +77,19 @@ static class ReindeerTemplates
         if (body is not Player_Mounted) towed.seats = Passengers.AddSeats(towed.Object, towed.model, 2);
         return towed;
     }
+
+    [Asset("Stunts/glide_reindeer")]
+    static Stunt_Glide.GlideDescriptor Glide() => StuntTemplates.Glide(Kinds.Reindeer);
+
+    [Asset("Stunts/team_reindeer")]
+    static Stunt_Follow.LeaderDescriptor Team() => new()
+    {
+        category = Kinds.Reindeer,
+        followDescriptors =
+        [
+            new() { description = "STUNT_TEAM_1", score = 100 },
+            new() { description = "STUNT_TEAM_2", score = 200 },
+            new() { description = "STUNT_TEAM_3", score = 400 },
+        ],
+    };
 }

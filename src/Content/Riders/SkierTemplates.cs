@@ -41,6 +41,9 @@ static class SkierTemplates
         return player.Object;
     }
 
+    [Asset("Stunts/glide_skier")]
+    static Stunt_Glide.GlideDescriptor Glide() => StuntTemplates.Glide(Kinds.Skier);
+
     /// <summary>It becomes the usual body again when it gets up.</summary>
     [Asset("Players/skier_tumble")]
     static SceneObject Tumble()

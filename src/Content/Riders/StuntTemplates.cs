@@ -2,29 +2,28 @@ using static Vornhale.Game.FlamePowerup;
 
 namespace Vornhale.Content;
 
-/// <summary>What counts as a feat, and what it pays: a lot for what takes a thumb, next to nothing for what happens to everybody. Kinds of bodies and things are the words that their templates carry.</summary>
+/// <summary>
+/// What counts as a feat, and what it pays: a lot for what takes a thumb, next to nothing for what happens to everybody. The rows lie below
+/// "Stunts/", each in the file of the thing or the body that it is about, made by one of the methods here.
+/// </summary>
 static class StuntTemplates
 {
     [Asset("Managers/StuntManager")]
-    static SceneObject Manager()
-    {
-        var o = SceneObject.NewTemplate("StuntManager");
-        o.Add<StuntManager>().stunts =
-        [
-            Tricks(), Backflips(), Glides(), Mounting(), Passengers(), Team(), Coins(), Passing(), Smashing(), Hats(), Rails(), Lines(),
-            BrokenLines(), Dodging(), Escapes(),
-        ];
-        return o;
-    }
+    static SceneObject Manager() => Make.Template("StuntManager").With<StuntManager>(manager => manager.stunts = [.. AssetStore.LoadAll<Stunt>("Stunts/")]);
 
-    static T Make<T>(Action<T> setUp) where T : Stunt, new()
+    static T Detect<T>(Action<T> setUp) where T : Stunt, new()
     {
         var stunt = SceneObject.NewTemplate(typeof(T).Name).Add<T>();
         setUp(stunt);
         return stunt;
     }
 
-    static Stunt_Trick Tricks() => Make<Stunt_Trick>(s => s.consecutiveTricks =
+    static T[] Rows<T>() where T : class => [.. AssetStore.LoadAll<T>("Stunts/")];
+
+    // ---- those who watch, in the order in which they hear of things ----
+
+    [Asset("Stunts/Trick", Order = 1)]
+    static Stunt_Trick Tricks() => Detect<Stunt_Trick>(s => s.consecutiveTricks =
     [
         new() { comboIncrease = 1, sound = SoundTemplates.Load("trick_1") },
         new() { comboIncrease = 1, sound = SoundTemplates.Load("trick_2") },
@@ -32,22 +31,57 @@ static class StuntTemplates
         new() { comboIncrease = 1, ignitionLevel = Level.Yellow, sound = SoundTemplates.Load("trick_4") },
     ]);
 
-    static Stunt_Backflip Backflips() => Make<Stunt_Backflip>(s => s.defaultDescriptor = new()
+    [Asset("Stunts/Backflip", Order = 2)]
+    static Stunt_Backflip Backflips() => Detect<Stunt_Backflip>(s => s.defaultDescriptor = new()
     {
         descriptions = ["STUNT_BACKFLIP_1", "STUNT_BACKFLIP_2", "STUNT_BACKFLIP_3", "STUNT_BACKFLIP_4"],
         multiDescription = "STUNT_BACKFLIP_MULTI",
         score = 300,
     });
 
-    static Stunt_Glide Glides() => Make<Stunt_Glide>(s => s.descriptors =
-    [
-        Gliding(Kinds.Skier, 1.5f, 2, 2.5f),
-        Gliding(Kinds.Penguin, 1.5f, 2, 2.5f),
-        Gliding(Kinds.Reindeer, 1.5f, 2, 2.5f),
-        Gliding(Kinds.Yeti, 2, 2.5f, 3),
-    ]);
+    [Asset("Stunts/Glide", Order = 3)]
+    static Stunt_Glide Glides() => Detect<Stunt_Glide>(s => s.descriptors = Rows<Stunt_Glide.GlideDescriptor>());
 
-    static Stunt_Glide.GlideDescriptor Gliding(string category, float toYellow, float toRed, float toBlue) => new()
+    [Asset("Stunts/Mount", Order = 4)]
+    static Stunt_Mount Mounting() => Detect<Stunt_Mount>(s => s.mountDescriptors = Rows<Stunt_Mount.MountDescriptor>());
+
+    [Asset("Stunts/Attach", Order = 5)]
+    static Stunt_Attach Passengers() => Detect<Stunt_Attach>(s => s.attachmentDescriptors = Rows<Stunt_Attach.AttachmentDescriptor>());
+
+    [Asset("Stunts/Follow", Order = 6)]
+    static Stunt_Follow Teams() => Detect<Stunt_Follow>(s => s.leaderDescriptors = Rows<Stunt_Follow.LeaderDescriptor>());
+
+    [Asset("Stunts/Collect", Order = 7)]
+    static Stunt_Collect Collecting() => Detect<Stunt_Collect>(s => s.chainScores = Rows<Stunt_Collect.ChainScore>());
+
+    [Asset("Stunts/InteractionPass", Order = 8)]
+    static Stunt_InteractionPass Passing() => Detect<Stunt_InteractionPass>(s => s.interactionDescriptors = Rows<Stunt_InteractionPass.InteractionDescriptor>());
+
+    [Asset("Stunts/SmashHazard", Order = 9)]
+    static Stunt_SmashHazard Smashing() => Detect<Stunt_SmashHazard>(s => s.hazardDescriptors = Rows<Stunt_SmashHazard.HazardDescriptor>());
+
+    [Asset("Stunts/TriggerEffect", Order = 10)]
+    static Stunt_TriggerEffect Triggering() => Detect<Stunt_TriggerEffect>(s => s.triggerDescriptors = Rows<Stunt_TriggerEffect.TriggerDescriptor>());
+
+    [Asset("Stunts/RailSlide", Order = 11)]
+    static Stunt_RailSlide Rails() => Detect<Stunt_RailSlide>(s => s.lineDescriptors = Rows<Stunt_RailSlide.LineDescriptor>());
+
+    [Asset("Stunts/LineSlide", Order = 12)]
+    static Stunt_LineSlide Lines() => Detect<Stunt_LineSlide>(s => s.lineDescriptors = Rows<Stunt_LineSlide.LineDescriptor>());
+
+    [Asset("Stunts/BreakLine", Order = 13)]
+    static Stunt_BreakLine BrokenLines() => Detect<Stunt_BreakLine>(s => s.lineDescriptors = Rows<Stunt_BreakLine.LineDescriptor>());
+
+    [Asset("Stunts/BypassMount", Order = 14)]
+    static Stunt_BypassMount Dodging() => Detect<Stunt_BypassMount>(s => s.mountDescriptors = Rows<Stunt_BypassMount.MountDescriptor>());
+
+    [Asset("Stunts/NarrowEscape", Order = 15)]
+    static Stunt_NarrowEscape Escapes() => Detect<Stunt_NarrowEscape>(s => s.threatDescriptors = Rows<Stunt_NarrowEscape.ThreatDescriptor>());
+
+    // ---- rows that more than one thing has ----
+
+    /// <summary>Seconds until each flame. Whoever has such a row can also grind.</summary>
+    public static Stunt_Glide.GlideDescriptor Glide(string category, float toYellow = 1.5f, float toRed = 2, float toBlue = 2.5f) => new()
     {
         category = category,
         glideLevels =
@@ -58,9 +92,8 @@ static class StuntTemplates
         ],
     };
 
-    static Stunt_Mount Mounting() => Make<Stunt_Mount>(s => s.mountDescriptors = [Mount(Kinds.Penguin, "STUNT_MOUNT", 50), Mount(Kinds.Yeti, "STUNT_MOUNT_YETI", 50)]);
-
-    static Stunt_Mount.MountDescriptor Mount(string category, string description, int score) => new()
+    /// <param name="description">With "_TRANSFER", "_AIR" and "_AIRTRANSFER" behind it, it is three terms more.</param>
+    public static Stunt_Mount.MountDescriptor Mount(string category, string description, int score = 50) => new()
     {
         modelCategory = category,
         ground = new() { description = description, score = score },
@@ -69,33 +102,7 @@ static class StuntTemplates
         airTransfer = new() { description = description + "_AIRTRANSFER", score = score * 8 },
     };
 
-    static Stunt_Attach Passengers() => Make<Stunt_Attach>(s => s.attachmentDescriptors = [new() { attachmentCategory = Kinds.Penguin, description = "STUNT_ATTACH_PENGUIN", score = 30 }]);
-
-    static Stunt_Follow Team() => Make<Stunt_Follow>(s => s.leaderDescriptors =
-    [
-        new()
-        {
-            category = Kinds.Reindeer,
-            followDescriptors =
-            [
-                new() { description = "STUNT_TEAM_1", score = 100 },
-                new() { description = "STUNT_TEAM_2", score = 200 },
-                new() { description = "STUNT_TEAM_3", score = 400 },
-            ],
-        },
-    ]);
-
-    static Stunt_Collect Coins() => Make<Stunt_Collect>(s => s.chainScores =
-    [
-        new() { category = Kinds.Coin, description = "STUNT_COLLECT_COIN", score = 200 },
-        new() { category = Kinds.Token, description = "STUNT_COLLECT_COIN", score = 400 },
-    ]);
-
-    static Stunt_InteractionPass Passing() => Make<Stunt_InteractionPass>(s => s.interactionDescriptors = [new() { category = Kinds.Snowman, description = "STUNT_PASS_SNOWMAN", score = 10 }]);
-
-    static Stunt_SmashHazard Smashing() => Make<Stunt_SmashHazard>(s => s.hazardDescriptors = [Smash(Kinds.Rock, "STUNT_SMASH_ROCK"), Smash(Kinds.Fence, "STUNT_BREAK_FENCE")]);
-
-    static Stunt_SmashHazard.HazardDescriptor Smash(string hazard, string description) => new()
+    public static Stunt_SmashHazard.HazardDescriptor Smash(string hazard, string description) => new()
     {
         hazardCategory = hazard,
         defaultDescriptor = new() { description = description, score = 30 },
@@ -104,31 +111,13 @@ static class StuntTemplates
         mountDescriptors = [new() { category = Kinds.Yeti, description = description, score = 20, immunitiesOnly = true }],
     };
 
-    static Stunt_TriggerEffect Hats() => Make<Stunt_TriggerEffect>(s => s.triggerDescriptors = [new() { category = Kinds.Hat, description = "STUNT_HAT", score = 50 }]);
+    /// <summary>For everybody who glides.</summary>
+    public static Stunt_RailSlide.LineDescriptor Grind(string rail, string description) => new()
+    {
+        lineCategory = rail,
+        playerDescriptors = Array.ConvertAll(Rows<Stunt_Glide.GlideDescriptor>(), glider => new Stunt_RailSlide.PlayerDescriptor { playerCategory = glider.category, description = description }),
+    };
 
-    static Stunt_RailSlide Rails() => Make<Stunt_RailSlide>(s => s.lineDescriptors =
-    [
-        new()
-        {
-            lineCategory = Kinds.Rail,
-            playerDescriptors = [Grind(Kinds.Skier), Grind(Kinds.Penguin), Grind(Kinds.Reindeer), Grind(Kinds.Yeti)],
-        },
-    ]);
-
-    static Stunt_RailSlide.PlayerDescriptor Grind(string category) => new() { playerCategory = category, description = "STUNT_GRIND_RAIL" };
-
-    static Stunt_LineSlide Lines() => Make<Stunt_LineSlide>(s => s.lineDescriptors =
-    [
-        new() { colliderCategory = Kinds.Roof, defaultDescriptor = new() { description = "STUNT_SLIDE_ROOF", score = 150 } },
-        new() { colliderCategory = Kinds.Wire, minSpeed = 10, defaultDescriptor = new() { description = "STUNT_WIRE", score = 200 } },
-    ]);
-
-    static Stunt_BreakLine BrokenLines() => Make<Stunt_BreakLine>(s => s.lineDescriptors =
-    [
-        new() { colliderCategory = Kinds.Wire, defaultDescriptor = new() { description = "STUNT_WIRE_BROKEN" } },
-    ]);
-
-    static Stunt_BypassMount Dodging() => Make<Stunt_BypassMount>(s => s.mountDescriptors = [new() { category = Kinds.Yeti, description = "STUNT_BYPASS_YETI" }]);
-
-    static Stunt_NarrowEscape Escapes() => Make<Stunt_NarrowEscape>(s => s.threatDescriptors = [new() { threatCategory = Kinds.Avalanche }]);
+    public static Stunt_LineSlide.LineDescriptor Slide(string line, string description, int score, float minSpeed = 20) =>
+        new() { colliderCategory = line, minSpeed = minSpeed, defaultDescriptor = new() { description = description, score = score } };
 }

@@ -43,4 +43,13 @@ static class YetiTemplates
         touch.mountConfig.effect = AssetStore.Load<SceneObject>("Effects/snow_puff");
         return yeti;
     }
+
+    [Asset("Stunts/glide_yeti")]
+    static Stunt_Glide.GlideDescriptor Glide() => StuntTemplates.Glide(Kinds.Yeti, 2, 2.5f, 3);
+
+    [Asset("Stunts/mount_yeti")]
+    static Stunt_Mount.MountDescriptor Mounted() => StuntTemplates.Mount(Kinds.Yeti, "STUNT_MOUNT_YETI");
+
+    [Asset("Stunts/bypass_yeti")]
+    static Stunt_BypassMount.MountDescriptor Dodged() => new() { category = Kinds.Yeti, description = "STUNT_BYPASS_YETI" };
 }

@@ -42,9 +42,15 @@ static class CourseProps
 
         // What is worn round by the ice is kinder to land on.
         handler.normalSoftenSpeed = 8;
-        CourseThings.BreakUnderSnow(rock);
+        rock.BurstsUnderSnow();
         return rock;
     }
+
+    [Asset("Stunts/smash_rock")]
+    static Stunt_SmashHazard.HazardDescriptor RockSmashed() => StuntTemplates.Smash(Kinds.Rock, "STUNT_SMASH_ROCK");
+
+    [Asset("Stunts/smash_fence")]
+    static Stunt_SmashHazard.HazardDescriptor FenceSmashed() => StuntTemplates.Smash(Kinds.Fence, "STUNT_BREAK_FENCE");
 
     [Asset("Props/fence")]
     static SceneObject Fence()
@@ -57,7 +63,7 @@ static class CourseProps
         hazard.width = 4;
         hazard.height = 3;
         hazard.hitEffect = AssetStore.Load<SceneObject>("Effects/splinters");
-        CourseThings.BreakUnderSnow(fence);
+        fence.BurstsUnderSnow();
         return fence;
     }
 
@@ -92,6 +98,15 @@ static class CourseProps
         handler.oneWay = true;
         return wire;
     }
+
+    [Asset("Stunts/slide_wire")]
+    static Stunt_LineSlide.LineDescriptor OnWire() => StuntTemplates.Slide(Kinds.Wire, "STUNT_WIRE", 200, minSpeed: 10);
+
+    [Asset("Stunts/break_wire")]
+    static Stunt_BreakLine.LineDescriptor ThroughWire() => new() { colliderCategory = Kinds.Wire, defaultDescriptor = new() { description = "STUNT_WIRE_BROKEN" } };
+
+    [Asset("Stunts/slide_roof")]
+    static Stunt_LineSlide.LineDescriptor OnRoof() => StuntTemplates.Slide(Kinds.Roof, "STUNT_SLIDE_ROOF", 150);
 
     /// <summary>A hut whose roof is the better slope.</summary>
     [Asset("Props/hut")]
@@ -142,7 +157,7 @@ static class CourseProps
         // Whoever comes down too hard goes through it.
         var handler = hut.Add<PassableCollisionHandler>();
         (handler.category, handler.oneWay, handler.passEffect) = (Kinds.Roof, true, AssetStore.Load<SceneObject>("Effects/splinters"));
-        CourseThings.SweepAway(hut, "Effects/splinters");
+        hut.SweptAway("Effects/splinters");
 
         // No coins within its walls; those above the roof may stay.
         hut.With<CollectableClearRegion>(region => (region.offset, region.size) = (new Vector2(length / 2, -7), new Vector2(length + 6, 25)));

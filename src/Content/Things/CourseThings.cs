@@ -12,22 +12,6 @@ static class CourseThings
         return prop;
     }
 
-    /// <summary>What stands on falling ground is never above the snow that comes down on it; its middle is.</summary>
-    const float Middle = 2;
-
-    internal static void SweepAway(SceneObject thing, string effect)
-    {
-        var swept = thing.Add<AvalancheDestroyable>();
-        (swept.offset, swept.destroyEffect) = (new Vector3(0, Middle, 0), AssetStore.Load<SceneObject>(effect));
-    }
-
-    /// <summary>A hazard bursts just before the snow is over it.</summary>
-    internal static void BreakUnderSnow(SceneObject hazard)
-    {
-        hazard.Add<ThreatDestroyable>();
-        hazard.Add<ThreatHittable>().offset = new Vector3(-2.5f, Middle, 0);
-    }
-
     [Asset("Course/spikes")]
     static SceneObject Spikes()
     {
@@ -36,57 +20,8 @@ static class CourseThings
         var hazard = spikes.Add<Hazard_Rect>();
         (hazard.category, hazard.width, hazard.height) = (Kinds.Spikes, 3.2f, 3.6f);
         hazard.hitEffect = AssetStore.Load<SceneObject>("Effects/shards");
-        BreakUnderSnow(spikes);
+        spikes.BurstsUnderSnow();
         return spikes;
-    }
-
-    /// <summary>Harmless: he falls to powder and is worth points. Whoever just clears him takes his hat.</summary>
-    [Asset("Course/snowman")]
-    static SceneObject Snowman()
-    {
-        var snowman = Thing(PeopleProps.Snowman(), "snowman", Layers.Trigger_Player);
-        var touch = snowman.Add<InteractionTrigger>();
-        (touch.category, touch.radius, touch.initialDelay) = (Kinds.Snowman, 2, 0);
-        touch.passConfig.effect = AssetStore.Load<SceneObject>("Effects/powder");
-        touch.passConfig.disableOnPass = true;
-        SweepAway(snowman, "Effects/powder");
-        snowman.Find("head/hat")!.Circle(0.8f, isTrigger: true, at: new Vector2(0, 0.4f)).With<EffectTrigger>(hat =>
-            (hat.effectCategory, hat.disableOnTrigger, hat.effectPrefab) = (Kinds.Hat, true, AssetStore.Load<SceneObject>("Effects/hat")));
-        return snowman;
-    }
-
-    /// <summary>It goes on without its owner, and outlives a few flakes.</summary>
-    [Asset("Effects/hat")]
-    static SceneObject Hat() => Make.Template("hat").With<ParticleSystem>(p =>
-    {
-        p.shape = ParticleShape.Lump;
-        (p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (0, 8, 8, 0.1f, 1.8f, 2);
-        (p.minSize, p.maxSize, p.endScale, p.spread, p.minSpeed, p.maxSpeed, p.gravity) = (0.1f, 0.25f, 0, 80, 3, 7, 14);
-        (p.startColour, p.endColour) = (Colour.Hex("#FFFDFF"), SnowShade);
-    }).With<FXDebris>(hat =>
-    {
-        hat.initialVelocity = new Vector3Range(14, 16, -3, 20, 21, -1);
-        hat.rotationVelocity = new Vector3Range(0, 0, -700, 0, 0, -400);
-    }).Child("felt", Vector3.Zero, o => o.Mesh(PeopleProps.DrawHat)).Sounds("powder", volume: 0.5f);
-
-    [Asset("Course/campfire")]
-    static SceneObject Campfire()
-    {
-        var fire = Thing(PeopleProps.Campfire(), "campfire", Layers.Platform_Player).Edge(Surfaces.Stone, (-2.8f, -0.2f), (-0.6f, 0.35f), (0.6f, 0.35f), (2.8f, -0.2f));
-        var heat = fire.Add<BurnTrigger>();
-        (heat.category, heat.contactTimeBeforeBurn) = (Kinds.Campfire, 0);
-        SweepAway(fire, "Effects/snow_puff");
-        return fire;
-    }
-
-    [Asset("Course/boost")]
-    static SceneObject Boost()
-    {
-        var strip = Thing(PeopleProps.Boost(), "boost", Layers.Platform_Player).Edge(Surfaces.Ice, (-0.6f, -0.2f), (0.2f, 0.12f), (6, 0.12f), (6.6f, -0.2f));
-        var boost = strip.Add<BoostTrigger>();
-        (boost.category, boost.oneWay, boost.contactTimeBeforeBoost) = (Kinds.Boost, true, 0);
-        SweepAway(strip, "Effects/snow_puff");
-        return strip;
     }
 
     /// <summary>Trunks end to end, a little above the snow: only a jump leads onto them.</summary>
@@ -109,11 +44,14 @@ static class CourseThings
             m.Limb(new(length - 0.12f, height - 0.4f, 0), new(length, height - 0.4f, 0), 0.34f, 0.34f, Cream, 8);
         });
 
-        SweepAway(rail, "Effects/splinters");
+        rail.SweptAway("Effects/splinters");
 
         // High enough for the steepest slope: coins inside the wood could not be taken.
         return rail.With<CollectableClearRegion>(region => (region.offset, region.size) = (new Vector2(12, -8), new Vector2(44, 44)));
     }
+
+    [Asset("Stunts/rail")]
+    static Stunt_RailSlide.LineDescriptor Ridden() => StuntTemplates.Grind(Kinds.Rail, "STUNT_GRIND_RAIL");
 
     /// <summary>Never twice the same size, nor seen from the same side.</summary>
     static SceneObject Growth(string name, string prop, float small, float large) => Make.Template(name).Place(prop, Vector3.Zero)
@@ -134,7 +72,7 @@ static class CourseThings
             for (var i = 0; i < 4; i++) m.Limb(new(0, i * 0.8f - 0.6f, 0), new(0, i * 0.8f + 0.2f, 0), 0.09f, 0.09f, i % 2 == 0 ? Cream : Coat, 6);
             m.Boulder(new(0, 2.66f, 0), new(0.17f, 0.13f, 0.17f), Snow, 1, 4, 7, 0);
         });
-        SweepAway(pole, "Effects/snow_puff");
+        pole.SweptAway("Effects/snow_puff");
         return pole;
     }
 
@@ -144,7 +82,7 @@ static class CourseThings
         // In a child, since a hazard hides its children when it breaks. Only the avalanche can break it.
         var arrow = Make.Template("arrow").Place("Props/sign", Vector3.Zero, scale: 0.85f);
         arrow.Add<Hazard>().hitEffect = AssetStore.Load<SceneObject>("Effects/splinters");
-        BreakUnderSnow(arrow);
+        arrow.BurstsUnderSnow();
         return arrow;
     }
 
@@ -160,7 +98,7 @@ static class CourseThings
             m.Box(new(0, 5.55f, -0.25f), new(6.4f, 0.28f, 0.5f), Snow, 0.02f);
         });
         AddNumber(sign, new(0, 4.5f, -0.42f), 0.017f).step = 1000;
-        SweepAway(sign, "Effects/splinters");
+        sign.SweptAway("Effects/splinters");
         return sign;
     }
 

@@ -6,39 +6,6 @@ namespace Vornhale.Content;
 /// <summary>What people left on the mountain. Bare shapes with their feet at the origin.</summary>
 static class PeopleProps
 {
-    [Asset("Props/snowman")]
-    internal static SceneObject Snowman()
-    {
-        var snowman = Make.Template("snowman").Mesh(m =>
-        {
-            m.Boulder(new(0, 0.75f, 0), new(1.05f, 0.9f, 1), Snow, 2, 7, 10, 0.04f);
-            m.Boulder(new(0, 1.95f, 0), new(0.76f, 0.68f, 0.74f), Snow, 5, 7, 10, 0.04f);
-            m.Limb(new(0, 2.4f, 0), new(0, 2.58f, 0), 0.6f, 0.56f, Coat, 9);
-            m.Box(new(-0.35f, 2.1f, -0.62f), new(0.28f, 0.8f, 0.12f), CoatShade, 0.15f);
-            for (var i = 0; i < 3; i++) m.Boulder(new(-0.1f, 1.55f + i * 0.3f, -0.74f), new(0.08f, 0.08f, 0.06f), Dark, 1, 4, 6, 0);
-            foreach (var side in (ReadOnlySpan<float>)[-1, 1])
-            {
-                m.Limb(new(side * 0.65f, 2.05f, 0), new(side * 1.5f, 2.6f, -0.15f), 0.06f, 0.04f, Trunk, 5);
-                m.Limb(new(side * 1.25f, 2.42f, -0.1f), new(side * 1.35f, 2.8f, -0.1f), 0.04f, 0.02f, Trunk, 5);
-            }
-        });
-        var head = snowman.Node("head", new(0, 2.55f, 0)).Mesh(m =>
-        {
-            m.Boulder(new(0, 0.42f, 0), new(0.56f, 0.52f, 0.55f), Snow, 8, 7, 10, 0.03f);
-            m.Limb(new(-0.05f, 0.4f, -0.48f), new(-0.4f, 0.36f, -1.05f), 0.11f, 0.01f, Glass, 6);
-            foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Boulder(new(side * 0.2f - 0.08f, 0.58f, -0.48f), new(0.08f, 0.09f, 0.06f), Dark, 1, 4, 6, 0);
-        });
-        head.Node("hat", new(0.04f, 0.82f, 0)).Node("felt", Vector3.Zero).Mesh(DrawHat);
-        return snowman;
-    }
-
-    internal static void DrawHat(FacetMesh m)
-    {
-        m.Limb(Vector3.Zero, new(0, 0.09f, 0), 0.64f, 0.62f, Dark, 10);
-        m.Limb(new(0, 0.08f, 0), new(0.05f, 0.66f, 0), 0.4f, 0.44f, Dark, 10);
-        m.Limb(new(0, 0.1f, 0), new(0, 0.24f, 0), 0.43f, 0.44f, Coat, 10);
-    }
-
     [Asset("Props/fence_whole")]
     static SceneObject Fence() => Make.Template("fence_whole").Mesh(DrawFence);
 
@@ -104,36 +71,6 @@ static class PeopleProps
         (p.startColour, p.endColour) = (SnowShade, Snow);
     });
 
-    [Asset("Props/campfire")]
-    internal static SceneObject Campfire() => Make.Template("campfire").Mesh(m =>
-    {
-        for (var i = 0; i < 7; i++)
-        {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 7);
-            m.Boulder(new(cos * 1.05f, 0.12f, sin * 0.9f), new(0.3f, 0.24f, 0.28f), i % 2 == 0 ? Rock : RockDark, i, 4, 6, 0.18f);
-        }
-        for (var i = 0; i < 3; i++)
-        {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 3 + 0.4f);
-            m.Limb(new(cos * 0.75f, 0.1f, sin * 0.7f), new(-cos * 0.25f, 0.75f, -sin * 0.2f), 0.15f, 0.12f, Wood, 6);
-        }
-    }).Child("flames", new(0, 0.25f, 0), o => o.Mesh(m =>
-    {
-        m.Cone(new(0, 0, 0), 0.58f, 1.5f, Ember, 6);
-        m.Cone(new(0.3f, 0, -0.2f), 0.34f, 0.95f, Ember, 5);
-        m.Cone(new(-0.32f, 0, -0.1f), 0.32f, 1.05f, Amber, 5);
-        m.Cone(new(0, 0, -0.42f), 0.32f, 0.85f, Flame, 5);
-    }, Make.Shining).Plays(new Clip("burn", 0.5f, loops: true)
-        .Scale("", (0, Vector3.One), (0.13f, new(0.86f, 1.25f, 0.9f)), (0.27f, new(1.1f, 0.86f, 1.06f)), (0.4f, new(0.92f, 1.14f, 0.94f)), (0.5f, Vector3.One))
-        .Turn("", (0, new(0, 0, 3)), (0.25f, new(0, 30, -4)), (0.5f, new(0, 0, 3)))))
-    .Particles("sparks", new(0, 0.8f, 0), p =>
-    {
-        p.shape = ParticleShape.Lump;
-        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (9, 20, 0.7f, 1.4f);
-        (p.minSize, p.maxSize, p.minSpeed, p.maxSpeed, p.spread) = (0.07f, 0.16f, 1.5f, 3, 25);
-        (p.endScale, p.startColour, p.endColour, p.box) = (0, Flame, Ember, new Vector3(0.6f, 0, 0.5f));
-    });
-
     [Asset("Props/sign")]
     internal static SceneObject Sign() => Make.Template("sign").Mesh(m =>
     {
@@ -165,28 +102,6 @@ static class PeopleProps
             if (i < 4) last = last.Node("cloth_" + (i + 1), new(-0.5f, 0, 0));
         }
         return flag.Plays(wave);
-    }
-
-    /// <summary>Arrows that run to the right, on a strip six units long.</summary>
-    [Asset("Props/boost_strip")]
-    internal static SceneObject Boost()
-    {
-        var strip = Make.Template("boost_strip").Mesh(m =>
-        {
-            m.Box(new(3, 0.03f, 0), new(6, 0.14f, 3), Coat);
-            foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Box(new(3, 0.08f, side * 1.45f), new(6.2f, 0.24f, 0.24f), Cream);
-        });
-        var run = new Clip("run", 0.6f, loops: true);
-        for (var i = 0; i < 3; i++)
-        {
-            strip.Node("arrow_" + i, new(1 + i * 1.8f, 0.14f, 0)).Mesh(m =>
-            {
-                foreach (var side in (ReadOnlySpan<float>)[-1, 1])
-                    m.Quad(new(-0.5f, 0, side * 1.1f), new(0.3f, 0, side * 1.1f), new(0.9f, 0, 0), new(0.1f, 0, 0), Flame, Vector3.UnitY);
-            }, Make.Shining);
-            run.Move("arrow_" + i, (0, Vector3.Zero), (0.15f + i * 0.12f, new(0.16f, 0.12f, 0)), (0.36f + i * 0.12f, Vector3.Zero), (0.6f, Vector3.Zero));
-        }
-        return strip.Plays(run);
     }
 
     /// <summary>Six-sided and blue, so that nobody takes it for a coin.</summary>

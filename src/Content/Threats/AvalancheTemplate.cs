@@ -43,6 +43,9 @@ static class AvalancheTemplate
         return avalanche.Object.Sounds("avalanche", loop: true, isPlaced: true);
     }
 
+    [Asset("Stunts/escape_avalanche")]
+    static Stunt_NarrowEscape.ThreatDescriptor Escaped() => new() { threatCategory = Kinds.Avalanche };
+
     /// <summary>Heaps of powder before heaps of powder; it joins itself from left to right. Its lower half covers the wall, its upper half the top.</summary>
     static Texture Billows()
     {

@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Runtime.CompilerServices;
 using System.Runtime.ExceptionServices;
 
 namespace Vornhale.Engine;
@@ -13,17 +14,25 @@ public abstract class Asset(string name)
 
 /// <summary>Registers a static method or property of the content as the asset of this path. The method runs when the asset is first loaded.</summary>
 [AttributeUsage(AttributeTargets.Method | AttributeTargets.Property, AllowMultiple = true)]
-public sealed class AssetAttribute(string path) : Attribute
+public sealed class AssetAttribute(string path, [CallerFilePath] string file = "", [CallerLineNumber] int line = 0) : Attribute
 {
     public string Path { get; } = path;
+
+    /// <summary>Its place among the others of its folder, for those that are asked for together; equal ones follow their paths.</summary>
+    public int Order { get; set; }
+
+    /// <summary>Where its recipe stands.</summary>
+    public string File { get; } = file;
+    public int Line { get; } = line;
 }
 
 /// <summary>Everything that the content registers, by type and exact path.</summary>
 public static class AssetStore
 {
-    sealed class Entry(MethodInfo make)
+    sealed class Entry(MethodInfo make, AssetAttribute asset)
     {
         public readonly MethodInfo make = make;
+        public readonly AssetAttribute asset = asset;
         public object? built;
         public bool isBuilding;
     }
@@ -53,7 +62,7 @@ public static class AssetStore
         {
             if (!s_entries.TryGetValue(asset.Path, out var entries)) s_entries[asset.Path] = entries = [];
             if (entries.Exists(e => e.make.ReturnType == make.ReturnType)) throw new InvalidOperationException($"Two assets of one type are called \"{asset.Path}\".");
-            entries.Add(new Entry(make));
+            entries.Add(new Entry(make, asset));
         }
     }
 
@@ -65,21 +74,39 @@ public static class AssetStore
     {
         if (!s_entries.TryGetValue(path, out var entries)) return null;
         foreach (var entry in entries)
-        {
-            var returns = entry.make.ReturnType;
-            var mayCarry = returns == typeof(SceneObject) && (typeof(Component).IsAssignableFrom(typeof(T)) || typeof(T).IsInterface);
-            if (!mayCarry && !typeof(T).IsAssignableFrom(returns) && !returns.IsAssignableFrom(typeof(T))) continue;
-            var built = entry.built ??= Build(entry, path);
-            if (built is T match) return match;
-            if (built is SceneObject template && template.Get<T>() is { } component) return component;
-        }
+            if (Load<T>(entry) is { } match) return match;
         return null;
     }
 
-    static object? Build(Entry entry, string path)
+    static T? Load<T>(Entry entry) where T : class
+    {
+        var returns = entry.make.ReturnType;
+        var mayCarry = returns == typeof(SceneObject) && (typeof(Component).IsAssignableFrom(typeof(T)) || typeof(T).IsInterface);
+        if (!mayCarry && !typeof(T).IsAssignableFrom(returns) && !returns.IsAssignableFrom(typeof(T))) return null;
+        var built = entry.built ??= Build(entry);
+        return built as T ?? (built as SceneObject)?.Get<T>();
+    }
+
+    /// <summary>
+    /// All of one type below a folder such as "Screens/", by <see cref="AssetAttribute.Order"/> and then by path. So a list needs no file that
+    /// everybody has to change: who adds something registers it there.
+    /// </summary>
+    public static List<T> LoadAll<T>(string folder) where T : class
+    {
+        var entries = new List<Entry>();
+        foreach (var (path, known) in s_entries)
+            if (path.StartsWith(folder, StringComparison.Ordinal)) entries.AddRange(known);
+        entries.Sort(static (a, b) => a.asset.Order != b.asset.Order ? a.asset.Order.CompareTo(b.asset.Order) : string.CompareOrdinal(a.asset.Path, b.asset.Path));
+        var all = new List<T>();
+        foreach (var entry in entries)
+            if (Load<T>(entry) is { } match) all.Add(match);
+        return all;
+    }
+
+    static object? Build(Entry entry)
     {
         // Without this the process would end in a stack overflow that names nothing.
-        if (entry.isBuilding) throw new InvalidOperationException($"The asset \"{path}\" needs itself before it is built.");
+        if (entry.isBuilding) throw new InvalidOperationException($"The asset \"{entry.asset.Path}\" needs itself before it is built.");
         entry.isBuilding = true;
         try { return entry.make.Invoke(null, null); }
         catch (TargetInvocationException e)
@@ -93,6 +120,10 @@ public static class AssetStore
     public static bool Exists(string path) => s_entries.ContainsKey(path);
 
     public static IEnumerable<string> Paths => s_entries.Keys;
+
+    /// <summary>Where the recipes of this path stand, for people who look for them.</summary>
+    public static IEnumerable<(string File, int Line)> Sources(string path) =>
+        s_entries.TryGetValue(path, out var entries) ? entries.Select(entry => (entry.asset.File, entry.asset.Line)) : [];
 
     /// <summary>Forgets the built object; the next load builds it anew.</summary>
     public static void Unload(string path)

@@ -10,7 +10,7 @@ public sealed class MissionManager : Singleton<MissionManager>
     const string EventsFile = "events.dat";
     const string DateFormat = "yyyy-MM-ddTHH:mm:ss";
 
-    /// <summary>In map order; the first one is the fallback.</summary>
+    /// <summary>In the order that the table of prices gives them; the first one is the fallback.</summary>
     public List<Mission> mainMissions = [];
     public List<Mission> eventMissions = [];
     public List<Mission> multiplayerMissions = [];
@@ -31,6 +31,12 @@ public sealed class MissionManager : Singleton<MissionManager>
     public bool IsLoadingMission => m_loadingMissionName.Length > 0;
 
     public List<OnlineEvent> Events { get; set; } = [];
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        mainMissions = [.. mainMissions.OrderBy(mission => mission.valueData?.m_sort ?? int.MaxValue)];
+    }
 
     protected override void OnStarted()
     {

@@ -1,0 +1,17 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+/// <summary>How things end when what hunts the rider comes over them.</summary>
+static class Fate
+{
+    /// <summary>What stands on falling ground is never above the snow that comes down on it; its middle is.</summary>
+    const float Middle = 2;
+
+    public static SceneObject SweptAway(this SceneObject thing, string effect) => thing.With<AvalancheDestroyable>(swept =>
+        (swept.offset, swept.destroyEffect) = (new Vector3(0, Middle, 0), AssetStore.Load<SceneObject>(effect)));
+
+    /// <summary>For what has a hazard: it bursts just before the snow is over it, with the hazard's own effect.</summary>
+    public static SceneObject BurstsUnderSnow(this SceneObject hazard) =>
+        hazard.With<ThreatDestroyable>().With<ThreatHittable>(hit => hit.offset = new Vector3(-2.5f, Middle, 0));
+}

@@ -1,0 +1,71 @@
+using System.Numerics;
+using static Vornhale.Content.Palette;
+
+namespace Vornhale.Content;
+
+/// <summary>Harmless: he falls to powder and is worth points. Whoever just clears him takes his hat.</summary>
+static class Snowman
+{
+    [Asset("Course/snowman")]
+    static SceneObject Build() => Make.Template("snowman", Layers.Trigger_Player)
+        .With<InteractionTrigger>(touch =>
+        {
+            (touch.category, touch.radius, touch.initialDelay) = (Kinds.Snowman, 2, 0);
+            touch.passConfig.effect = AssetStore.Load<SceneObject>("Effects/powder");
+            touch.passConfig.disableOnPass = true;
+        })
+        .SweptAway("Effects/powder")
+        .Mesh(Body)
+        .Child("head", new(0, 2.55f, 0), head => head.Mesh(Head)
+            .Child("hat", new(0.04f, 0.82f, 0), hat => hat.Circle(0.8f, isTrigger: true, at: new Vector2(0, 0.4f))
+                .With<EffectTrigger>(off => (off.effectCategory, off.disableOnTrigger, off.effectPrefab) = (Kinds.Hat, true, AssetStore.Load<SceneObject>("Effects/hat")))
+                .Child("felt", Vector3.Zero, felt => felt.Mesh(Hat))));
+
+    [Asset("Stunts/pass_snowman")]
+    static Stunt_InteractionPass.InteractionDescriptor Passed() => new() { category = Kinds.Snowman, description = "STUNT_PASS_SNOWMAN", score = 10 };
+
+    [Asset("Stunts/hat")]
+    static Stunt_TriggerEffect.TriggerDescriptor HatTaken() => new() { category = Kinds.Hat, description = "STUNT_HAT", score = 50 };
+
+    /// <summary>It goes on without its owner, and outlives a few flakes.</summary>
+    [Asset("Effects/hat")]
+    static SceneObject FlyingHat() => Make.Template("hat").With<ParticleSystem>(p =>
+    {
+        p.shape = ParticleShape.Lump;
+        (p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (0, 8, 8, 0.1f, 1.8f, 2);
+        (p.minSize, p.maxSize, p.endScale, p.spread, p.minSpeed, p.maxSpeed, p.gravity) = (0.1f, 0.25f, 0, 80, 3, 7, 14);
+        (p.startColour, p.endColour) = (Colour.Hex("#FFFDFF"), SnowShade);
+    }).With<FXDebris>(hat =>
+    {
+        hat.initialVelocity = new Vector3Range(14, 16, -3, 20, 21, -1);
+        hat.rotationVelocity = new Vector3Range(0, 0, -700, 0, 0, -400);
+    }).Child("felt", Vector3.Zero, o => o.Mesh(Hat)).Sounds("powder", volume: 0.5f);
+
+    static void Body(FacetMesh m)
+    {
+        m.Boulder(new(0, 0.75f, 0), new(1.05f, 0.9f, 1), Snow, 2, 7, 10, 0.04f);
+        m.Boulder(new(0, 1.95f, 0), new(0.76f, 0.68f, 0.74f), Snow, 5, 7, 10, 0.04f);
+        m.Limb(new(0, 2.4f, 0), new(0, 2.58f, 0), 0.6f, 0.56f, Coat, 9);
+        m.Box(new(-0.35f, 2.1f, -0.62f), new(0.28f, 0.8f, 0.12f), CoatShade, 0.15f);
+        for (var i = 0; i < 3; i++) m.Boulder(new(-0.1f, 1.55f + i * 0.3f, -0.74f), new(0.08f, 0.08f, 0.06f), Dark, 1, 4, 6, 0);
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+        {
+            m.Limb(new(side * 0.65f, 2.05f, 0), new(side * 1.5f, 2.6f, -0.15f), 0.06f, 0.04f, Trunk, 5);
+            m.Limb(new(side * 1.25f, 2.42f, -0.1f), new(side * 1.35f, 2.8f, -0.1f), 0.04f, 0.02f, Trunk, 5);
+        }
+    }
+
+    static void Head(FacetMesh m)
+    {
+        m.Boulder(new(0, 0.42f, 0), new(0.56f, 0.52f, 0.55f), Snow, 8, 7, 10, 0.03f);
+        m.Limb(new(-0.05f, 0.4f, -0.48f), new(-0.4f, 0.36f, -1.05f), 0.11f, 0.01f, Glass, 6);
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Boulder(new(side * 0.2f - 0.08f, 0.58f, -0.48f), new(0.08f, 0.09f, 0.06f), Dark, 1, 4, 6, 0);
+    }
+
+    static void Hat(FacetMesh m)
+    {
+        m.Limb(Vector3.Zero, new(0, 0.09f, 0), 0.64f, 0.62f, Dark, 10);
+        m.Limb(new(0, 0.08f, 0), new(0.05f, 0.66f, 0), 0.4f, 0.44f, Dark, 10);
+        m.Limb(new(0, 0.1f, 0), new(0, 0.24f, 0), 0.43f, 0.44f, Coat, 10);
+    }
+}

@@ -1,0 +1,6 @@
+namespace Vornhale.Content;
+
+static partial class Kinds
+{
+    public const string Avalanche = "avalanche";
+}
