@@ -32,6 +32,10 @@ public static class ScriptOrder
             [typeof(CollisionHandler)] = -25,
             [typeof(Actor)] = -20,
 
+            // Scenery stands on the sky's ground once that has followed the camera, and is then held to the edge of the view.
+            [typeof(BackgroundSpawnManager)] = 5,
+            [typeof(BackgroundObject)] = 6,
+
             // They watch what has happened.
             [typeof(Stunt)] = 10,
             [typeof(Challenge)] = 20,

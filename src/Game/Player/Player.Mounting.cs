@@ -92,7 +92,7 @@ public partial class Player
     }
 
     /// <summary>The view keeps its target and glides over to the new one.</summary>
-    protected static void HandOverCamera(Player body, Vector3 oldLookAtPos) => LookAtPosJumped?.Invoke(body.LookAtPos - oldLookAtPos);
+    internal static void HandOverCamera(Player body, Vector3 oldLookAtPos) => LookAtPosJumped?.Invoke(body.LookAtPos - oldLookAtPos);
 
     public virtual Player Dismount(bool allowTransferToAttachments, bool transferIgnition, bool applyKick) => this;
 

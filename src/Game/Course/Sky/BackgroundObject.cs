@@ -1,4 +1,27 @@
 namespace Vornhale.Game;
 
-/// <summary>A far object of a location's background layers. Locations list them; no location of this game has any yet.</summary>
-public sealed class BackgroundObject : Component;
+/// <summary>Something that stands behind the course: a house, a wood, a rock.</summary>
+public sealed class BackgroundObject : Component
+{
+    public BackgroundLayer layer;
+
+    /// <summary>How often it comes, compared with the others of its layer.</summary>
+    public int occurances = 1;
+
+    /// <summary>Room before the same may stand again.</summary>
+    public FloatRange separation;
+
+    /// <summary>How far the next one may overlap it.</summary>
+    public float boundsTrimX;
+
+    /// <summary>Stands on the course's height, not on the sky's ground.</summary>
+    public bool matchTerrainHeight;
+
+    /// <summary>Never shows its lower edge.</summary>
+    public bool snapToScreenEdge;
+
+    /// <summary>Kinds of chunk that must not lie before it.</summary>
+    public List<string> terrainChunkBlackList = [];
+    public bool randomiseRotation;
+    public Bounds LocalBounds;
+}

@@ -1,0 +1,11 @@
+namespace Vornhale.Game;
+
+/// <summary>Keeps the waves low from here on, for a stretch.</summary>
+public sealed class OceanWaveLimiter : Component
+{
+    public float distance = 100;
+
+    /// <summary>Length of the gentle start and end.</summary>
+    public float buffer = 10;
+    public float maxDepth = 1;
+}
