@@ -48,8 +48,7 @@ static class BalanceFigures
 
     static (float Seconds, float Metres, int Score) Ride(uint seed, Func<Player, float> thumb)
     {
-        StaticState.Keep(typeof(GameConst).Assembly);
-        StaticState.Keep(typeof(GUIScreen).Assembly);
+        StaticFields.Keep();
         AssetStore.Register(Assembly.Load("Vornhale.Content"));
         var platform = new HeadlessPlatform();
         Runtime.Start(platform, ScriptOrder.Options);

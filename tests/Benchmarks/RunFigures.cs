@@ -15,8 +15,7 @@ static class RunFigures
     /// </summary>
     public static void Run()
     {
-        StaticState.Keep(typeof(GameConst).Assembly);
-        StaticState.Keep(typeof(GUIScreen).Assembly);
+        StaticFields.Keep();
         AssetStore.Register(Assembly.Load("Vornhale.Content"));
         var times = new double[Runs * (Minutes - 2) * Minute];
         long allocated = 0, memory = 0, growth = 0;

@@ -1,7 +1,5 @@
 using Vornhale.Engine;
 
-[assembly: CollectionBehavior(DisableTestParallelization = true)]
-
 namespace Vornhale.Engine.Tests;
 
 /// <summary>A running engine without a window; faults in hooks fail the test.</summary>

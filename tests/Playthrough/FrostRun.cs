@@ -2,7 +2,7 @@ using System.Numerics;
 using Vornhale.Engine;
 using Vornhale.Game;
 
-namespace Vornhale.Game.Tests;
+namespace Vornhale.Content.Tests;
 
 /// <summary>A run on the Frost Peaks without menus around it: managers, location, camera and interface, then the rider and the avalanche.</summary>
 static class FrostRun

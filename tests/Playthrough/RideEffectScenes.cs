@@ -1,6 +1,6 @@
+using Vornhale.Content.Tests;
 using Vornhale.Engine;
 using Vornhale.Game;
-using Vornhale.Game.Tests;
 
 namespace Vornhale.Playthrough;
 

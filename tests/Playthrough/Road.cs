@@ -1,7 +1,7 @@
 using System.Numerics;
 using Vornhale.Engine;
 
-namespace Vornhale.Game.Tests;
+namespace Vornhale.Content.Tests;
 
 /// <summary>The steps of the way from the title through a run, the same with and without a window.</summary>
 static class Road

@@ -1,7 +1,7 @@
 using Vornhale.Desktop;
 using Vornhale.Engine;
 using Vornhale.Game;
-using static Vornhale.Game.Tests.Road;
+using static Vornhale.Content.Tests.Road;
 
 namespace Vornhale.Playthrough;
 

@@ -1,8 +1,6 @@
 using Xunit.Abstractions;
 using Xunit.Sdk;
 
-[assembly: CollectionBehavior(DisableTestParallelization = true)]
-
 namespace Vornhale.Playthrough;
 
 /// <summary>A test that plays in the real window. All of them run on the thread that owns it.</summary>

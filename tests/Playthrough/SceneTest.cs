@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Reflection;
 using Vornhale.Desktop;
 using Vornhale.Engine;
 using Vornhale.Engine.Desktop;
@@ -28,7 +27,7 @@ public abstract class SceneTest : IDisposable
         }
         else
         {
-            foreach (var part in new[] { "Engine", "Game", "Gui", "Content" }) StaticState.Keep(Assembly.Load("Vornhale." + part));
+            StaticFields.Keep();
             s_stage = new Stage(new DesktopOptions { IsUnattended = true, Width = 1280, Height = 720, DataPath = DataPath });
         }
 

@@ -1,7 +1,7 @@
 using System.Numerics;
+using Vornhale.Content.Tests;
 using Vornhale.Engine;
 using Vornhale.Game;
-using Vornhale.Game.Tests;
 
 namespace Vornhale.Playthrough;
 

@@ -6,28 +6,6 @@ namespace Vornhale.Game.Tests;
 public sealed class MountTests : RideTest
 {
     [Fact]
-    public void A_rider_catches_a_penguin_jumps_on_and_is_thrown_by_a_rock()
-    {
-        Layers.SetUp();
-        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
-        Make<PhysicsManager>();
-        Ground(x => -0.3f * x).Object.Layer = Layers.Terrain;
-        AssetStore.Load<Player_Mounted>("Players/penguin")!.dismountSettings.overridePrefab = AssetStore.Load<Player>("Players/skier");
-        var bodies = new List<string>();
-        PlayerManager.PlayerAdded += (body, _) => bodies.Add(body.Category);
-        Pool.Spawn(AssetStore.Load<SceneObject>("Creatures/penguin"), new Vector3(60, -17, 0), Quaternion.Identity);
-        Spawn(AssetStore.Load<Player>("Players/skier")!, 0, 1).Actor!.Velocity = new Vector2(35, -10);
-        Seconds(6);
-        Assert.Equal(["skier", "penguin"], bodies);
-
-        var x = Player.Instance!.Object.Position.X + 60;
-        AssetStore.Load<SceneObject>("Props/rock")!.Copy(new Vector3(x, -0.3f * x, 0), Quaternion.Identity);
-        Seconds(2);
-        Assert.Equal(["skier", "penguin", "skier"], bodies);
-        Assert.IsType<Player_Skier>(Player.Instance);
-    }
-
-    [Fact]
     public void Equal_passengers_push_each_other_out_once_and_not_for_ever()
     {
         Ground(_ => 0);

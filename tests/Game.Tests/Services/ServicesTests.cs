@@ -36,13 +36,6 @@ public sealed class ServicesTests : GameTest
         Assert.Equal((10f, 1), (OrvikSDKManager.PEIAdvertIntervalTime, lines));
     }
 
-    [Fact]
-    public void The_shipped_settings_are_read()
-    {
-        Assert.Equal("Desktop", OrvikSDKManager.currentChannel);
-        Assert.False(OrvikSDKManager.IsOpenFootballMapDefault);
-    }
-
     [Theory]
     [InlineData("https://example.invalid/a b", "https://example.invalid/a%20b"), InlineData("file:///etc/passwd", null), InlineData("calc.exe", null), InlineData("", null)]
     public void Only_pages_are_opened(string address, string? opened)

@@ -1,7 +1,6 @@
 using System.Numerics;
-using Vornhale.Engine;
 
-namespace Vornhale.Game.Tests;
+namespace Vornhale.Support;
 
 /// <summary>A gentle slope, a pool, and templates of bodies to ride on it.</summary>
 public abstract class RideTest : GameTest

@@ -1,6 +1,4 @@
-using Vornhale.Engine;
-
-namespace Vornhale.Game.Tests;
+namespace Vornhale.Gui.Tests;
 
 /// <summary>The screens of a run with a mission that only stands by.</summary>
 public sealed class RunScreenTests : GameTest

@@ -1,8 +1,7 @@
 using System.Collections;
 using System.Reflection;
-using Vornhale.Engine;
 
-namespace Vornhale.Game.Tests;
+namespace Vornhale.Content.Tests;
 
 public sealed class ContentTests : GameTest
 {

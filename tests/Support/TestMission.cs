@@ -1,13 +1,13 @@
 using System.Reflection;
 
-namespace Vornhale.Game.Tests;
+namespace Vornhale.Support;
 
 /// <summary>A mission that is merely there, for rules that hold only while one exists.</summary>
 public sealed class TestMission : Mission
 {
     public static void Begin(string name = "test")
     {
-        var mission = new Vornhale.Engine.SceneObject(name).Add<TestMission>();
+        var mission = new SceneObject(name).Add<TestMission>();
         typeof(Mission).GetField("s_instance", BindingFlags.Static | BindingFlags.NonPublic)!.SetValue(null, mission);
     }
 

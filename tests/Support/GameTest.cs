@@ -1,8 +1,4 @@
-using Vornhale.Engine;
-
-[assembly: CollectionBehavior(DisableTestParallelization = true)]
-
-namespace Vornhale.Game.Tests;
+namespace Vornhale.Support;
 
 /// <summary>The game without a window, in a data folder of its own; faults in hooks fail the test. Add the managers that a test needs.</summary>
 public abstract class GameTest : IDisposable
@@ -11,9 +7,7 @@ public abstract class GameTest : IDisposable
 
     protected GameTest()
     {
-        StaticState.Keep(typeof(Runtime).Assembly);
-        StaticState.Keep(typeof(GameConst).Assembly);
-        StaticState.Keep(typeof(GUIScreen).Assembly);
+        StaticFields.Keep();
         Log.ThrowExceptions = true;
         Begin();
     }

@@ -1,7 +1,6 @@
 using System.Numerics;
-using Vornhale.Engine;
 
-namespace Vornhale.Game.Tests;
+namespace Vornhale.Content.Tests;
 
 public sealed class LongRunTests : GameTest
 {

@@ -1,7 +1,6 @@
 using System.Numerics;
-using Vornhale.Engine;
 
-namespace Vornhale.Game.Tests;
+namespace Vornhale.Content.Tests;
 
 /// <summary>What there is to win on an otherwise empty mountain.</summary>
 public sealed class LifeTests : GameTest

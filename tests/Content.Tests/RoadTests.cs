@@ -1,8 +1,7 @@
 using System.Numerics;
-using Vornhale.Engine;
-using static Vornhale.Game.Tests.Road;
+using static Vornhale.Content.Tests.Road;
 
-namespace Vornhale.Game.Tests;
+namespace Vornhale.Content.Tests;
 
 /// <summary>The whole game without a window, as a stranger plays it: start, title, run, caught, result, and on.</summary>
 public sealed class RoadTests : GameTest

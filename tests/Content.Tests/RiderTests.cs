@@ -1,6 +1,4 @@
-using Vornhale.Engine;
-
-namespace Vornhale.Game.Tests;
+namespace Vornhale.Content.Tests;
 
 /// <summary>The rider as he is played, on an even slope.</summary>
 public sealed class RiderTests : RideTest

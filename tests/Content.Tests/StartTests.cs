@@ -1,6 +1,4 @@
-using Vornhale.Engine;
-
-namespace Vornhale.Game.Tests;
+namespace Vornhale.Content.Tests;
 
 /// <summary>The whole game, as it starts and rests at its title.</summary>
 public sealed class StartTests : GameTest

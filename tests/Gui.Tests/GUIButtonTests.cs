@@ -1,7 +1,6 @@
 using System.Numerics;
-using Vornhale.Engine;
 
-namespace Vornhale.Game.Tests;
+namespace Vornhale.Gui.Tests;
 
 public sealed class GUIButtonTests : GameTest
 {
