@@ -28,6 +28,7 @@ public sealed class Stage : IDisposable
         Hands = NewHands();
         content.GetAwaiter().GetResult();
         Runtime.Start(Platform, ScriptOrder.Options);
+        if (!m_isUnattended) Platform.Graphics.SmoothsEdges = Drawing.SmoothsEdges;
     }
 
     public DesktopPlatform Platform { get; }

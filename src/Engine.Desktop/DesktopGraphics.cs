@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using Raylib_cs;
 
@@ -22,13 +21,9 @@ sealed unsafe class DesktopGraphics : IGraphics
 
     static readonly Colour s_ink = Colour.Hex("#2B3268");
 
-    readonly Dictionary<Mesh, GpuMesh> m_meshes = [];
-
-    // Held weakly: what a camera drew cannot be uploaded again, so a target stays exactly as long as somebody knows it.
-    readonly ConditionalWeakTable<Texture, GpuTexture> m_textures = [];
-    readonly List<(WeakReference<Texture> Texture, GpuTexture Held)> m_textureList = [];
+    // Each stays as long as somebody knows its original.
+    readonly List<(WeakReference<GraphicsAsset> Original, GpuCopy Copy)> m_copies = [];
     readonly Dictionary<int, ShaderProgram> m_programs = [];
-    readonly List<Mesh> m_unused = [];
     readonly Func<(int Width, int Height)> m_windowSize;
 
     readonly Mesh m_skyMesh = MakeSkyMesh();
@@ -54,8 +49,9 @@ sealed unsafe class DesktopGraphics : IGraphics
 
     public DesktopGraphics(Func<(int, int)> windowSize) => m_windowSize = windowSize;
 
-    /// <summary>Smooth edges in the window, from the next frame on.</summary>
-    public bool SmoothsEdges { get; set; } = true;
+    public bool IsSoftware { get; } = GlExtras.IsSoftware;
+
+    public bool SmoothsEdges { get; set; }
 
     /// <summary>Nobody will see the next frames in the window. Targets are drawn all the same.</summary>
     public bool SkipsWindow { get; set; }
@@ -392,58 +388,49 @@ sealed unsafe class DesktopGraphics : IGraphics
 
     GpuMesh Find(Mesh mesh)
     {
-        if (!m_meshes.TryGetValue(mesh, out var held)) m_meshes[mesh] = held = new GpuMesh();
-        held.lastUsed = m_frame;
-        held.Update(mesh);
-        return held;
+        var copy = mesh.PlatformCopy as GpuMesh ?? Hold(mesh, new GpuMesh());
+        copy.lastUsed = m_frame;
+        copy.Update(mesh);
+        return copy;
     }
 
     GpuTexture Find(Texture texture)
     {
-        if (!m_textures.TryGetValue(texture, out var held))
-        {
-            held = new GpuTexture();
-            m_textures.Add(texture, held);
-            m_textureList.Add((new WeakReference<Texture>(texture), held));
-        }
-        held.lastUsed = m_frame;
-        held.Update(texture);
-        return held;
+        var copy = texture.PlatformCopy as GpuTexture ?? Hold(texture, new GpuTexture());
+        copy.lastUsed = m_frame;
+        copy.Update(texture);
+        return copy;
+    }
+
+    T Hold<T>(GraphicsAsset asset, T copy) where T : GpuCopy
+    {
+        asset.PlatformCopy = copy;
+        m_copies.Add((new WeakReference<GraphicsAsset>(asset), copy));
+        return copy;
     }
 
     public void Release(Asset asset)
     {
-        if (asset is Mesh mesh && m_meshes.Remove(mesh, out var heldMesh)) heldMesh.Free();
-        if (asset is Texture texture && m_textures.TryGetValue(texture, out var heldTexture)) Release(texture, heldTexture);
-    }
-
-    void Release(Texture texture, GpuTexture held)
-    {
-        held.Free();
-        m_textures.Remove(texture);
-        m_textureList.RemoveAll(entry => ReferenceEquals(entry.Held, held));
+        if (asset is not GraphicsAsset { PlatformCopy: GpuCopy copy } original) return;
+        copy.Free();
+        original.PlatformCopy = null;
+        m_copies.RemoveAll(entry => ReferenceEquals(entry.Copy, copy));
     }
 
     void FreeUnused()
     {
         var oldest = m_frame - FramesUnused;
-        foreach (var (mesh, held) in m_meshes)
-            if (held.lastUsed < oldest) m_unused.Add(mesh);
-        foreach (var mesh in m_unused) Release(mesh);
-        m_unused.Clear();
-
-        for (var i = m_textureList.Count - 1; i >= 0; i--)
+        for (var i = m_copies.Count - 1; i >= 0; i--)
         {
-            var (weak, held) = m_textureList[i];
-            if (!weak.TryGetTarget(out var texture))
+            var (weak, copy) = m_copies[i];
+            if (weak.TryGetTarget(out var original))
             {
-                held.Free();
-                m_textureList.RemoveAt(i);
+                // What has no original left, or was drawn here, could not come back.
+                if (copy.lastUsed >= oldest || original.isFinished || original is RenderTexture) continue;
+                original.PlatformCopy = null;
             }
-            else if (held.lastUsed < oldest && texture is not RenderTexture)
-            {
-                Release(texture, held);
-            }
+            copy.Free();
+            m_copies.RemoveAt(i);
         }
     }
 
@@ -539,15 +526,16 @@ sealed unsafe class DesktopGraphics : IGraphics
 
     public void Free()
     {
-        foreach (var held in m_meshes.Values) held.Free();
-        foreach (var (_, held) in m_textureList) held.Free();
+        foreach (var (weak, copy) in m_copies)
+        {
+            copy.Free();
+            if (weak.TryGetTarget(out var original)) original.PlatformCopy = null;
+        }
         foreach (var program in m_programs.Values) Rlgl.UnloadShaderProgram(program.id);
         if (m_sky is not null) Rlgl.UnloadShaderProgram(m_sky.id);
         foreach (var buffer in m_instanceBuffers)
             if (buffer != 0) Rlgl.UnloadVertexBuffer(buffer);
-        m_meshes.Clear();
-        m_textures.Clear();
-        m_textureList.Clear();
+        m_copies.Clear();
         m_programs.Clear();
     }
 }

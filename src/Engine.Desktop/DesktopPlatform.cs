@@ -36,8 +36,7 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, ISystem, IDispo
     readonly HeadlessPlatform m_scripted = new();
     readonly DesktopSound? m_sound;
     readonly bool m_canWrite;
-    readonly EdgeCare? m_edges;
-    double m_lastFrame, m_nextFrame, m_drift, m_workStart;
+    double m_lastFrame, m_nextFrame, m_drift;
     SystemFont? m_font;
     volatile bool m_closeRequested;
     bool m_isFullScreen, m_hadFocus, m_toldMinimised;
@@ -76,16 +75,9 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, ISystem, IDispo
         }
         m_graphics = new DesktopGraphics(() => (Width, Height));
         m_input = new DesktopInput(this);
-        if (options.IsUnattended)
-        {
-            IsWatched = false;
-        }
-        else
-        {
-            QuickClicks.Start();
-            if (GlExtras.IsSoftware) m_edges = new EdgeCare();
-        }
-        m_lastFrame = m_nextFrame = m_workStart = Now;
+        if (options.IsUnattended) IsWatched = false;
+        else QuickClicks.Start();
+        m_lastFrame = m_nextFrame = Now;
     }
 
     static double Now => Stopwatch.GetTimestamp() / (double)Stopwatch.Frequency;
@@ -173,11 +165,6 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, ISystem, IDispo
         else
         {
             Raylib.SwapScreenBuffer();
-            if (m_edges is not null)
-            {
-                m_edges.Hear(Now - m_workStart, 1.0 / Time.TargetFrameRate);
-                m_graphics.SmoothsEdges = m_edges.IsSmooth;
-            }
             WaitForNextFrame();
         }
         Hear();
@@ -186,7 +173,7 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, ISystem, IDispo
 
         var now = Now;
         var seconds = now - m_lastFrame;
-        m_lastFrame = m_workStart = now;
+        m_lastFrame = now;
         return Steady(seconds);
     }
 
@@ -213,7 +200,7 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, ISystem, IDispo
             Hear();
         }
         m_sound?.Pause(false);
-        m_lastFrame = m_nextFrame = m_workStart = Now;
+        m_lastFrame = m_nextFrame = Now;
         m_drift = 0;
         return true;
     }

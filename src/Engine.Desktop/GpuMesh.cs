@@ -5,7 +5,7 @@ using Raylib_cs;
 namespace Vornhale.Engine.Desktop;
 
 /// <summary>The corners of a mesh in the graphics card's memory. Meshes that change keep their buffers as long as they fit.</summary>
-sealed unsafe class GpuMesh
+sealed unsafe class GpuMesh : GpuCopy
 {
     [StructLayout(LayoutKind.Sequential, Pack = 4)]
     struct Vertex
@@ -26,8 +26,6 @@ sealed unsafe class GpuMesh
     uint m_vao, m_vertexBuffer, m_indexBuffer;
     int m_vertexRoom, m_indexRoom, m_count, m_version = -1;
     bool m_isIndexed;
-
-    public long lastUsed;
 
     public int Count => m_count;
 
@@ -57,6 +55,7 @@ sealed unsafe class GpuMesh
 
         if (stored > m_vertexRoom || (m_isIndexed && indices > m_indexRoom)) MakeBuffers(stored, indices, isFirst);
         else Write(stored, indices);
+        mesh.GiveBack();
     }
 
     static void Put(Mesh mesh, int place, int corner)
@@ -116,7 +115,7 @@ sealed unsafe class GpuMesh
         else Rlgl.DrawVertexArrayInstanced(0, m_count, instances);
     }
 
-    public void Free()
+    public override void Free()
     {
         if (m_vao == 0) return;
         Rlgl.UnloadVertexArray(m_vao);

@@ -1,10 +1,11 @@
 using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using Raylib_cs;
 
 namespace Vornhale.Engine.Desktop;
 
 /// <summary>A texture in the graphics card's memory; for a target also the buffers that it is drawn in.</summary>
-sealed unsafe class GpuTexture
+sealed unsafe class GpuTexture : GpuCopy
 {
     const int WrapS = 0x2802, WrapT = 0x2803, MagFilter = 0x2800, MinFilter = 0x2801;
     const int Nearest = 0x2600, Linear = 0x2601, Trilinear = 0x2703, Repeat = 0x2901, Clamp = 0x812F;
@@ -18,8 +19,6 @@ sealed unsafe class GpuTexture
     uint m_framebuffer, m_depth, m_sampleFramebuffer, m_sampleColour;
 
     long m_pressure;
-
-    public long lastUsed;
 
     public uint Id { get; private set; }
 
@@ -39,11 +38,13 @@ sealed unsafe class GpuTexture
     void Upload(Texture texture)
     {
         int width = Math.Max(1, texture.Width), height = Math.Max(1, texture.Height), size = width * height;
-        var pixels = texture.Pixels;
+        var distances = texture.Distances;
+        var pixels = distances is null ? texture.Pixels : [];
+        var format = distances is null ? PixelFormat.UncompressedR8G8B8A8 : PixelFormat.UncompressedGrayscale;
         if (Id == 0 || width != m_width || height != m_height)
         {
             Free();
-            Id = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
+            Id = Rlgl.LoadTexture(null, width, height, format, 1);
         }
 
         // The card wants the lowest row first. Colours are multiplied by their alpha, so that no fringe shows around pictures that are drawn smaller.
@@ -54,19 +55,25 @@ sealed unsafe class GpuTexture
             var rows = Math.Min(band, height - first);
             for (var y = 0; y < rows; y++)
             {
-                var row = s_rows.AsSpan(y * width, width);
                 var from = (height - 1 - first - y) * width;
+                if (distances is not null)
+                {
+                    distances.AsSpan(from, width).CopyTo(MemoryMarshal.AsBytes(s_rows.AsSpan()).Slice(y * width, width));
+                    continue;
+                }
+                var row = s_rows.AsSpan(y * width, width);
                 if (pixels.Length < from + width) row.Fill(uint.MaxValue);
                 else Premultiply(pixels.AsSpan(from, width), row);
             }
-            fixed (uint* data = s_rows) Rlgl.UpdateTexture(Id, 0, first, width, rows, PixelFormat.UncompressedR8G8B8A8, data);
+            fixed (uint* data = s_rows) Rlgl.UpdateTexture(Id, 0, first, width, rows, format, data);
         }
         (m_width, m_height) = (width, height);
+        texture.GiveBack();
         var filter = texture.Smooth ? Linear : Nearest;
         if (texture.Smooth && size > 64)
         {
             int levels;
-            Rlgl.GenTextureMipmaps(Id, width, height, PixelFormat.UncompressedR8G8B8A8, &levels);
+            Rlgl.GenTextureMipmaps(Id, width, height, format, &levels);
             filter = Trilinear;
         }
         SetParameters(texture, filter);
@@ -137,7 +144,7 @@ sealed unsafe class GpuTexture
         m_sampleFramebuffer = 0;
     }
 
-    public void Free()
+    public override void Free()
     {
         if (Id == 0) return;
         if (m_framebuffer != 0) Rlgl.UnloadFramebuffer(m_framebuffer); // takes the depth buffer along

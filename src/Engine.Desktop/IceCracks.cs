@@ -17,7 +17,7 @@ static class IceCracks
 
     public static Texture Draw()
     {
-        var texture = new Texture("cracks", Size, Size) { Pixels = new uint[Size * Size] };
+        var texture = new Texture("cracks", Size, Size) { Pixels = new uint[Size * Size], isFinished = true };
         texture.Pixels.AsSpan().Fill(0xFF00FF00);
 
         // The same star each time, whatever dice the game has thrown.

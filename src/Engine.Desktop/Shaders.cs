@@ -234,7 +234,7 @@ static class Shaders
         uniform sampler2D mainTexture;
         void main()
         {
-            float d = texture(mainTexture, vTex).a;
+            float d = texture(mainTexture, vTex).r;
 
             // How much of the texture one pixel of the screen covers. Every field spans 36 pixels of the texture.
             vec2 at = vTex * vec2(textureSize(mainTexture, 0)) - 0.5;
@@ -244,8 +244,8 @@ static class Shaders
                 // Some renderers blend neighbours in steps as coarse as the stored ones, which frays the edges of large letters.
                 ivec2 i = ivec2(floor(at));
                 vec2 f = at - vec2(i);
-                float low = mix(texelFetch(mainTexture, i, 0).a, texelFetch(mainTexture, i + ivec2(1, 0), 0).a, f.x);
-                float high = mix(texelFetch(mainTexture, i + ivec2(0, 1), 0).a, texelFetch(mainTexture, i + ivec2(1, 1), 0).a, f.x);
+                float low = mix(texelFetch(mainTexture, i, 0).r, texelFetch(mainTexture, i + ivec2(1, 0), 0).r, f.x);
+                float high = mix(texelFetch(mainTexture, i + ivec2(0, 1), 0).r, texelFetch(mainTexture, i + ivec2(1, 1), 0).r, f.x);
                 d = mix(low, high, f.y);
             }
             float soft = step * (0.7 / 36.0) + vEdge.y;

@@ -33,6 +33,12 @@ public interface IWindow
 
 public interface IGraphics
 {
+    /// <summary>There is no graphics card: the processor draws.</summary>
+    bool IsSoftware { get; }
+
+    /// <summary>Several samples a pixel in the window, from the next frame on.</summary>
+    bool SmoothsEdges { get; set; }
+
     void BeginFrame();
 
     /// <summary>Draws sorted items as one camera sees them.</summary>
@@ -177,6 +183,8 @@ public sealed class HeadlessPlatform : IPlatform, IWindow, IGraphics, IInputSour
     public string LanguageCode { get; set; } = "en";
     public string? OpenedPage { get; private set; }
 
+    public bool IsSoftware => false;
+    public bool SmoothsEdges { get; set; } = true;
     public void BeginFrame() => Network.Deliver();
     public void Draw(in CameraView view, ReadOnlySpan<DrawItem> items) { }
     public uint[] ReadPixels(RenderTexture? source, int x, int y, int width, int height) => new uint[width * height];

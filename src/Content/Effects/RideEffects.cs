@@ -141,7 +141,7 @@ static class RideEffects
                 pixels[y * Width + x] = colour.WithAlpha(Math.Clamp((1 - depth) * 12, 0, 1)).ToRgba32();
             }
         }
-        return new Texture(name, Width, Height) { Pixels = pixels, Repeats = true };
+        return new Texture(name, Width, Height) { Pixels = pixels, Repeats = true, isFinished = true };
     }
 
     static ParticleSystem Sparks(string name, float rate, float size)

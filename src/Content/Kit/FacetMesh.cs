@@ -172,6 +172,7 @@ sealed class FacetMesh
             normals = [.. m_normals],
             colours = [.. m_colours],
             triangles = [.. Enumerable.Range(0, m_positions.Count)],
+            isFinished = true,
         };
         mesh.RecalculateBounds();
         return mesh;

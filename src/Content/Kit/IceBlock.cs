@@ -37,6 +37,7 @@ static class IceBlock
             normals = [.. normals],
             texCoords = [.. edges],
             triangles = [.. Enumerable.Range(0, positions.Count)],
+            isFinished = true,
         };
         mesh.RecalculateBounds();
         return mesh;

@@ -80,7 +80,7 @@ static class FrontScreens
         screen.backButtonTransition = Hidden(Slide(screen.backButton.Object, 0, 500));
         screen.panelGroundTransition = Hidden(Fade(root.AddGroup("Ground").Object));
         screen.panelGroundTransition.Object.AddBox("box", 0, 0, 8000, 2200, DarkInk.WithAlpha(0.3f)).depth = -50;
-        AddSoundPanel(root, screen.generalSettings);
+        AddGeneralPanel(root, screen.generalSettings);
         AddLanguagePanel(root, screen.languages);
         AddQuitPanel(root, screen);
         return root;
@@ -97,20 +97,22 @@ static class FrontScreens
         return dialog;
     }
 
-    static void AddSoundPanel(SceneObject root, GUIScreen_Title.GeneralSettings settings)
+    static void AddGeneralPanel(SceneObject root, GUIScreen_Title.GeneralSettings settings)
     {
-        var dialog = Dialog(root, "SETTINGS_SOUND", 1400, 860, out var transition);
+        var dialog = Dialog(root, "SETTINGS_GENERAL", 1800, 860, out var transition);
         settings.transition = transition;
-        var music = Button<GUIButton_MusicToggle>(dialog, "usual", -300, -50, 270, 270, isRound: true, name: "Music");
-        (music.activeSprite, music.inactiveSprite) = Switch(music, "icon music");
-        (music.Theme, music.toggleMode) = (SwitchTheme("off", "usual", isRound: true), GUIButton.ToggleMode.Toggle);
-        settings.musicButton = music;
-        var sounds = Button<GUIButton_SFXToggle>(dialog, "usual", 300, -50, 270, 270, isRound: true, name: "Sounds");
-        (sounds.activeSprite, sounds.inactiveSprite) = Switch(sounds, "icon sound");
-        (sounds.Theme, sounds.toggleMode) = (music.Theme, music.toggleMode);
-        settings.sfxButton = sounds;
-        Term(dialog, "SETTINGS_MUSIC", 80, -300, -270, colour: Ink).Fit(560, 110);
-        Term(dialog, "SETTINGS_SFX", 80, 300, -270, colour: Ink).Fit(560, 110);
+        settings.musicButton = Switch<GUIButton_MusicToggle>(dialog, "Music", "icon music", "SETTINGS_MUSIC", -550);
+        settings.sfxButton = Switch<GUIButton_SFXToggle>(dialog, "Sounds", "icon sound", "SETTINGS_SFX", 0);
+        Switch<GUIButton_EdgesToggle>(dialog, "Edges", "icon edges", "SETTINGS_EDGES", 550);
+    }
+
+    static T Switch<T>(SceneObject dialog, string name, string icon, string term, float x) where T : GUIButton_SettingToggle, new()
+    {
+        var button = Button<T>(dialog, "usual", x, -50, 270, 270, isRound: true, name: name);
+        (button.activeSprite, button.inactiveSprite) = Switch(button, icon);
+        (button.Theme, button.toggleMode) = (SwitchTheme("off", "usual", isRound: true), GUIButton.ToggleMode.Toggle);
+        Term(dialog, term, 70, x, -270, colour: Ink).Fit(540, 110);
+        return button;
     }
 
     /// <summary>One icon while it is on, another while it is off.</summary>

@@ -16,7 +16,7 @@ sealed class Painting(int width, int height, Colour? ground = null)
     }
 
     /// <summary>Painted in the background: whoever loads it ahead of time never waits.</summary>
-    public Texture Texture(string name) => new Painted(name, width, height, Task.Run(Paint));
+    public Texture Texture(string name) => new Painted(name, width, height, Task.Run(Paint)) { isFinished = true };
 
     sealed class Painted(string name, int width, int height, Task<uint[]> work) : Texture(name, width, height)
     {

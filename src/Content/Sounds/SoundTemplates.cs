@@ -71,13 +71,12 @@ static class SoundTemplates
         [
             .. Load("press", "release", "run_start", "music_run").Select(sound => sound.clip), AssetStore.Load<SoundClip>("location_frost_peaks/snow_slide"),
             .. Load("jump", "land_1", "land_2", "land_3", "avalanche").Concat(coins).Select(sound => sound.clip),
-            .. AssetStore.Paths.Select(path => path.StartsWith("Sounds/", StringComparison.Ordinal) ? AssetStore.Load<Sound>(path)?.clip : null),
         ]);
     }
 
     static AudioSourceSettings Shared(SoundGroup group, string mixerGroup) => new(group.ToString()) { soundGroup = group, audioMixerGroup = mixerGroup, use3DAttenuation = false };
 
-    /// <summary>Cooks everything while the title is still being looked at, most urgent first and one after the other: the start needs the processor more.</summary>
+    /// <summary>Cooks what the first seconds of a run want while the title is still being looked at, one after the other: the start needs the processor more.</summary>
     sealed class Kitchen : Component
     {
         public SoundClip?[] clips = [];

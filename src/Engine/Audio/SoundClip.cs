@@ -6,7 +6,7 @@ public sealed class SoundClip : Asset
     readonly Func<float[]>? m_render;
     readonly Func<Score>? m_compose;
     readonly Lock m_gate = new();
-    Task<float[]>? m_samples;
+    Task<short[]>? m_samples;
     volatile Score? m_score;
 
     /// <param name="name">For whoever looks for a fault.</param>
@@ -26,32 +26,34 @@ public sealed class SoundClip : Asset
     {
         get
         {
-            var samples = Prepare().Result;
+            var samples = Cook().Result;
             return m_score?.Length ?? samples.Length / 2;
         }
     }
 
     public float Length => SampleCount / (float)Mixer.SampleRate;
 
-    /// <summary>Null until the clip is rendered; empty if it is a score.</summary>
-    internal float[]? Samples => m_samples is { IsCompleted: true } samples ? samples.Result : null;
+    /// <summary>Null until the clip is rendered; empty if it is a score. 16 bits are as fine as any loudspeaker.</summary>
+    internal short[]? Samples => m_samples is { IsCompleted: true } samples ? samples.Result : null;
 
     /// <summary>The layers of music, once it is ready. Null for all other sounds.</summary>
     public Score? Score => m_score;
 
     /// <summary>Begins to render, so that nobody has to wait later.</summary>
-    public Task<float[]> Prepare()
+    public Task Prepare() => Cook();
+
+    Task<short[]> Cook()
     {
         if (m_samples is { } samples) return samples;
         lock (m_gate) return m_samples ??= Task.Run(Render);
     }
 
-    float[] Render()
+    short[] Render()
     {
         try
         {
             m_score = m_compose?.Invoke();
-            return m_render?.Invoke() ?? [];
+            return m_render is null ? [] : Array.ConvertAll(m_render(), sample => (short)(Math.Clamp(sample, -1, 1) * short.MaxValue));
         }
         catch (Exception e)
         {

@@ -68,11 +68,12 @@ sealed class Voice
         m_isOver = m_isEnding || position >= length;
     }
 
-    void MixSamples(float[] samples, Span<float> stereo, bool loops, float toLeft, float toRight)
+    void MixSamples(short[] samples, Span<float> stereo, bool loops, float toLeft, float toRight)
     {
         var (length, count) = (samples.Length / 2, stereo.Length / 2);
-        var (stepLeft, stepRight) = ((toLeft - left) / count, (toRight - right) / count);
-        var (volumeLeft, volumeRight) = (left, right);
+        const float Unit = 1f / short.MaxValue;
+        var (stepLeft, stepRight) = ((toLeft - left) * Unit / count, (toRight - right) * Unit / count);
+        var (volumeLeft, volumeRight) = (left * Unit, right * Unit);
         for (var i = 0; i < count; i++, position += pitch)
         {
             if (position >= length)

@@ -53,6 +53,19 @@ public static class Drawing
 
     static readonly Mesh s_cover = MakeCover();
 
+    const string EdgesKey = "SmoothEdges";
+
+    /// <summary>As the player wants the edges. Until he has said so they are smooth wherever a graphics card does that for nothing: a processor has more than twice the work.</summary>
+    public static bool SmoothsEdges
+    {
+        get => Preferences.GetInt(EdgesKey, Runtime.Platform.Graphics.IsSoftware ? 0 : 1) != 0;
+        set
+        {
+            Preferences.SetInt(EdgesKey, value ? 1 : 0);
+            Runtime.Platform.Graphics.SmoothsEdges = value;
+        }
+    }
+
     /// <summary>How many things the cameras drew in the last frame.</summary>
     public static int ItemsDrawn { get; private set; }
 

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Vornhale.Engine;
 
 /// <summary>Triangles with a colour per corner. Built once, or rewritten every frame in arrays that are made once.</summary>
-public sealed class Mesh(string name) : Asset(name)
+public sealed class Mesh(string name) : GraphicsAsset(name)
 {
     public Vector3[] positions = [];
     public Vector3[] normals = [];
@@ -19,11 +19,6 @@ public sealed class Mesh(string name) : Asset(name)
 
     public Bounds bounds;
 
-    /// <summary>Rises with each <see cref="MarkChanged"/>; the platform uploads again when it has.</summary>
-    public int Version { get; private set; }
-
-    public void MarkChanged() => Version++;
-
     /// <summary>A colour as one exact float, for the outline that <see cref="Shading.DistanceField"/> reads from a normal's z.</summary>
     public static float PackRgb(Colour colour) => colour.ToRgba32() & 0xFFFFFF;
 
@@ -33,5 +28,11 @@ public sealed class Mesh(string name) : Asset(name)
         if (count == 0) { bounds = default; return; }
         bounds = new Bounds(positions[0], positions[0]);
         for (var i = 1; i < count; i++) bounds.Add(positions[i]);
+    }
+
+    protected override void DropOriginal()
+    {
+        (positions, normals, texCoords) = ([], [], []);
+        (colours, triangles) = ([], []);
     }
 }

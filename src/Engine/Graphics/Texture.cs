@@ -1,7 +1,7 @@
 namespace Vornhale.Engine;
 
-/// <summary>A picture in memory, one <see cref="Colour.ToRgba32"/> a pixel, top row first; the platform uploads it when first drawn.</summary>
-public class Texture(string name, int width, int height) : Asset(name)
+/// <summary>A picture in memory, one <see cref="Colour.ToRgba32"/> a pixel, top row first.</summary>
+public class Texture(string name, int width, int height) : GraphicsAsset(name)
 {
     public int Width { get; protected set; } = width;
 
@@ -9,13 +9,14 @@ public class Texture(string name, int width, int height) : Asset(name)
 
     public virtual uint[] Pixels { get; set; } = [];
 
+    /// <summary>One byte a pixel instead, which shaders read as red: for fields of distances.</summary>
+    public virtual byte[]? Distances => null;
+
     public bool Smooth { get; set; } = true;
 
     public bool Repeats { get; set; }
 
-    public int Version { get; private set; }
-
-    public void MarkChanged() => Version++;
+    protected override void DropOriginal() => Pixels = [];
 }
 
 /// <summary>A texture that cameras draw into; colour, depth, and several samples a pixel.</summary>

@@ -50,20 +50,24 @@ sealed class FieldAtlas() : Texture("Interface", Size, Size)
     [SurvivesRestart] static FieldAtlas? s_shared;
 
     readonly List<Task> m_drawing = [];
-    readonly uint[] m_pixels = new uint[Size * MostRows];
+    byte[] m_distances = new byte[Size * Size];
     int m_x, m_y, m_rowHeight;
 
     public static FieldAtlas Shared => s_shared ??= new FieldAtlas();
 
-    public override uint[] Pixels
+    public override byte[] Distances
     {
         get
         {
-            Task.WaitAll(m_drawing);
-            m_drawing.Clear();
-            return m_pixels;
+            Finish();
+            return m_distances;
         }
-        set => throw new NotSupportedException();
+    }
+
+    void Finish()
+    {
+        Task.WaitAll(m_drawing);
+        m_drawing.Clear();
     }
 
     public FieldCell? Add(Strokes strokes, float unitsPerPixel) => Place(strokes.Bounds, unitsPerPixel, cell => cell.m_strokes = strokes);
@@ -114,6 +118,10 @@ sealed class FieldAtlas() : Texture("Interface", Size, Size)
         if (m_y + height > Height)
         {
             if (m_y + height > MostRows) return null;
+
+            // Nobody may still be drawing into the old rows.
+            Finish();
+            Array.Resize(ref m_distances, Size * MostRows);
             Height = MostRows;
         }
         var cell = new FieldCell
@@ -157,7 +165,7 @@ sealed class FieldAtlas() : Texture("Interface", Size, Size)
             for (var x = 0; x < width; x++)
             {
                 var value = Math.Clamp(0.5f - field[y * width + x] * 0.5f / cell.reach, 0, 1);
-                m_pixels[row + x] = 0xFFFFFF | ((uint)(value * 255 + 0.5f) << 24);
+                m_distances[row + x] = (byte)(value * 255 + 0.5f);
             }
         }
         cell.m_strokes = null;

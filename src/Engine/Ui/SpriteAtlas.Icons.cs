@@ -21,6 +21,8 @@ public static partial class SpriteAtlas
         var speaker = Corners(5, -36, 11, -24, 11, -6, 28, -6, -28, -24, -11, -36, -11);
         Icon("sound", speaker.And(Shape.Path("A-2 0 18 18 -42 42", 5)).And(Shape.Path("A-2 0 35 35 -44 44", 5)));
         Icon("sound off", speaker.And(Shape.Path("M14 13L38 -13M38 13L14 -13", 5.5f)));
+        Icon("edges", Corners(4, -36, -27, 36, -27, 36, 29));
+        Icon("edges off", Corners(1, -36, -27, 36, -27, 36, 29, 18, 29, 18, 15, 0, 15, 0, 1, -18, 1, -18, -13, -36, -13));
         Icon("language", Shape.Path("O0 0 36 36O0 0 15 36M-36 0L36 0", 4.6f).And(Shape.Path("A0 40 34 22 213 327A0 -40 34 22 33 147", 4).Within(Shape.Circle(0, 0, 36))));
         Icon("mountain", Corners(3.5f, -39, -28, -11, 33, 4, 8, 13, 20, 39, -28));
         Icon("mountain snow", Corners(3.5f, -39, -28, -2, 36, 39, -28).Without(Shape.Path("M-34 2L-13 -3L-6 6L3 -4L11 5L34 2", 2.8f)));

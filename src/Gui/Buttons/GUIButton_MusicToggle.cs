@@ -1,27 +1,11 @@
 namespace Vornhale.Gui;
 
 /// <summary>Switches the music on and off.</summary>
-public sealed class GUIButton_MusicToggle : GUIButton
+public sealed class GUIButton_MusicToggle : GUIButton_SettingToggle
 {
-    public SceneObject? activeSprite, inactiveSprite;
-
-    protected override void DoClick()
+    protected override bool IsOn
     {
-        if (SoundManager.Instance is { } sounds) sounds.MusicEnabled = !sounds.MusicEnabled;
-        Refresh();
-    }
-
-    protected override void OnEnabled()
-    {
-        base.OnEnabled();
-        Refresh();
-    }
-
-    void Refresh()
-    {
-        var isOn = SoundManager.Instance is { MusicEnabled: true };
-        activeSprite?.SetActive(isOn);
-        inactiveSprite?.SetActive(!isOn);
-        if (toggleMode == ToggleMode.Toggle) IsSelected = isOn;
+        get => SoundManager.Instance is { MusicEnabled: true };
+        set { if (SoundManager.Instance is { } sounds) sounds.MusicEnabled = value; }
     }
 }

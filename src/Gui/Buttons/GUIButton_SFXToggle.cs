@@ -1,27 +1,11 @@
 namespace Vornhale.Gui;
 
 /// <summary>Switches sound effects on and off.</summary>
-public sealed class GUIButton_SFXToggle : GUIButton
+public sealed class GUIButton_SFXToggle : GUIButton_SettingToggle
 {
-    public SceneObject? activeSprite, inactiveSprite;
-
-    protected override void DoClick()
+    protected override bool IsOn
     {
-        if (SoundManager.Instance is { } sounds) sounds.SFXEnabled = !sounds.SFXEnabled;
-        Refresh();
-    }
-
-    protected override void OnEnabled()
-    {
-        base.OnEnabled();
-        Refresh();
-    }
-
-    void Refresh()
-    {
-        var isOn = SoundManager.Instance is { SFXEnabled: true };
-        activeSprite?.SetActive(isOn);
-        inactiveSprite?.SetActive(!isOn);
-        if (toggleMode == ToggleMode.Toggle) IsSelected = isOn;
+        get => SoundManager.Instance is { SFXEnabled: true };
+        set { if (SoundManager.Instance is { } sounds) sounds.SFXEnabled = value; }
     }
 }

@@ -106,7 +106,7 @@ public sealed class ScreenTransitionManager : Singleton<ScreenTransitionManager>
     void Capture()
     {
         var window = Runtime.Platform.Window;
-        if (m_tex2D is null) m_tex2D = new RenderTexture("Last frame", window.Width, window.Height, 4);
+        if (m_tex2D is null) m_tex2D = new RenderTexture("Last frame", window.Width, window.Height, Runtime.Platform.Graphics.SmoothsEdges ? 4 : 1);
         else if (m_tex2D.Width != window.Width || m_tex2D.Height != window.Height) m_tex2D.Resize(window.Width, window.Height);
         Draw(SkyDome.Instance?.skyCamera);
         Draw(MainCamera.Instance?.Camera);
