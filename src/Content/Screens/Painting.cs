@@ -21,6 +21,8 @@ sealed class Painting(int width, int height, Colour? ground = null)
     sealed class Painted(string name, int width, int height, Task<uint[]> work) : Texture(name, width, height)
     {
         public override uint[] Pixels { get => work.Result; set => work = Task.FromResult(value); }
+
+        public override bool IsReady => work.IsCompleted;
     }
 
     uint[] Paint()

@@ -3,6 +3,9 @@ namespace Vornhale.Engine;
 /// <summary>A picture in memory, one <see cref="Colour.ToRgba32"/> a pixel, top row first.</summary>
 public class Texture(string name, int width, int height) : GraphicsAsset(name)
 {
+    /// <summary>Cannot be seen. Widgets and surfaces without any texture are plain white instead.</summary>
+    public static readonly Texture Nothing = new("Nothing", 1, 1) { Pixels = [0] };
+
     public int Width { get; protected set; } = width;
 
     public int Height { get; protected set; } = height;
@@ -11,6 +14,9 @@ public class Texture(string name, int width, int height) : GraphicsAsset(name)
 
     /// <summary>One byte a pixel instead, which shaders read as red: for fields of distances.</summary>
     public virtual byte[]? Distances => null;
+
+    /// <summary>False while it is still being painted: whoever draws it then waits for that.</summary>
+    public virtual bool IsReady => true;
 
     public bool Smooth { get; set; } = true;
 

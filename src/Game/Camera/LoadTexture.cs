@@ -7,4 +7,24 @@ public sealed class LoadTexture : Component
 
     public string TextureName = "";
     public ResourcePrePath PrePath;
+
+    string Path => PrePath switch
+    {
+        ResourcePrePath.Common_Texture => "Common/Textures/",
+        ResourcePrePath.Texture => "Texture/",
+        _ => "",
+    } + TextureName;
+
+    protected override void OnEnabled() => Show(AssetStore.Load<Texture>(Path));
+
+    protected override void OnDisabled()
+    {
+        Show(null);
+        AssetStore.Unload(Path);
+    }
+
+    void Show(Texture? texture)
+    {
+        if (Object.Get<Picture>() is { } picture) picture.texture = texture ?? Texture.Nothing;
+    }
 }

@@ -1,16 +1,113 @@
 namespace Vornhale.Game;
 
-/// <summary>Knows the name of the picture that it will show one day: nothing is loaded yet.</summary>
+/// <summary>
+/// Shows a picture by its name on the widget or the surface of its object, and lets it go when nobody sees it. The content offers one as
+/// "Common/Textures/" and the name. One that does not exist leaves its frame empty.
+/// </summary>
 public sealed class TextureResourceLoader : Component
 {
+    /// <summary>Who shows it; null is the loader's own object.</summary>
     public SceneObject? target;
     public string defaultTextureName = "";
+
+    /// <summary>Whether the default shows until another is asked for.</summary>
     public bool autoLoadDefault;
+
+    /// <summary>Which of the surface's materials; the last one when there are fewer.</summary>
     public int materialIndex;
 
-    public string TextureName { get; set; } = "";
+    string m_name = "", m_loadedName = "";
+    Texture? m_texture;
+    Picture? m_picture;
+    Material? m_material;
+    bool m_hasTarget;
 
-    public bool IsLoaded => false;
+    public string TextureName
+    {
+        get => m_name;
+        set
+        {
+            m_name = value;
+            if (IsActiveAndEnabled) Load();
+        }
+    }
 
-    public Material? Material => null;
+    /// <summary>The picture can be seen now.</summary>
+    public bool IsLoaded { get; private set; }
+
+    /// <summary>The surface's own material that carries the picture; null for a widget.</summary>
+    public Material? Material
+    {
+        get
+        {
+            FindTarget();
+            return m_material;
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        m_hasTarget = false;
+        FindTarget();
+    }
+
+    protected override void OnEnabled()
+    {
+        if (autoLoadDefault && m_name.Length == 0) m_name = defaultTextureName;
+        Load();
+    }
+
+    protected override void OnFrame() => Load();
+
+    protected override void OnDisabled() => Unload();
+
+    void FindTarget()
+    {
+        if (m_hasTarget) return;
+        m_hasTarget = true;
+        var shown = target.OrNull() ?? Object;
+        m_picture = shown.Get<Picture>();
+        m_material = shown.Get<Renderer>() is { materials.Length: > 0 } renderer ? OwnMaterial(renderer, Math.Min(materialIndex, renderer.materials.Length - 1)) : null;
+
+        // Whoever has a picture of his own keeps it until another is asked for.
+        if (m_picture?.texture is null && m_material?.MainTexture is null) Show(null);
+    }
+
+    static Material? OwnMaterial(Renderer renderer, int index)
+    {
+        if (index == 0) return renderer.OwnMaterial;
+        renderer.materials = [.. renderer.materials];
+        return renderer.materials[index] = renderer.materials[index]?.MakeCopy();
+    }
+
+    void Load()
+    {
+        if (m_loadedName != m_name)
+        {
+            Unload();
+            if (!AssetManager.IsInstantiated) return;
+            m_loadedName = m_name;
+            m_texture = AssetManager.LoadAsset<Texture>("Textures/" + m_name);
+        }
+        if (IsLoaded || m_texture is not { IsReady: true }) return;
+        IsLoaded = true;
+        Show(m_texture);
+    }
+
+    void Unload()
+    {
+        if (m_loadedName.Length > 0) Show(null);
+        AssetManager.UnloadAsset(m_texture);
+        m_texture = null;
+        m_loadedName = "";
+        IsLoaded = false;
+    }
+
+    void Show(Texture? texture)
+    {
+        if (m_picture.OrNull() is { } picture) picture.texture = texture ?? Texture.Nothing;
+
+        // What is solid stays as a blank sheet: nothing would be a black hole there.
+        if (m_material is { } material) material.MainTexture = texture ?? (material.IsTransparent ? Texture.Nothing : null);
+    }
 }

@@ -9,11 +9,17 @@ public abstract class ReplayManager : Singleton<ReplayManager>
 
     public virtual bool IsRecording => false;
 
-    public virtual void StartRecording(bool microphoneEnabled) { }
+    public abstract void StartRecording(bool microphoneEnabled);
 
-    public virtual void StopRecording() { }
+    public abstract void StopRecording();
 
-    public virtual void PreviewRecording() { }
+    public abstract void PreviewRecording();
 
     public virtual void DiscardRecording() { }
+
+    protected static void TellStarted(string error) => StartRecordingFinished?.Invoke(error);
+
+    protected static void TellStopped(string error) => StopRecordingFinished?.Invoke(error);
+
+    protected static void TellPreviewed(string error) => PreviewRecordingFinished?.Invoke(error);
 }

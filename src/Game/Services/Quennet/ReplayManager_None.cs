@@ -1,4 +1,13 @@
 namespace Vornhale.Game.Quennet;
 
 /// <summary>Nothing here can record.</summary>
-public class ReplayManager_None : ReplayManager;
+public class ReplayManager_None : ReplayManager
+{
+    const string NotSupported = "Not supported";
+
+    public override void StartRecording(bool microphoneEnabled) => TellStarted(NotSupported);
+
+    public override void StopRecording() => TellStopped(NotSupported);
+
+    public override void PreviewRecording() => TellPreviewed(NotSupported);
+}
