@@ -67,6 +67,16 @@ public static class ScreenKit
         return label;
     }
 
+    /// <summary>A picture by its name, which can change while it is shown. The frame stays empty as long as there is none.</summary>
+    public static TextureResourceLoader NamedPicture(SceneObject parent, string name, float x, float y, float width, float height)
+    {
+        var picture = parent.AddNode("Picture", x, y).Add<Picture>();
+        (picture.width, picture.height) = (width, height);
+        var loader = picture.Object.Add<TextureResourceLoader>();
+        loader.TextureName = name;
+        return loader;
+    }
+
     // ---- buttons ----
 
     /// <summary>The look of a face ("go", "usual", "buy", "danger"), round or with corners.</summary>
