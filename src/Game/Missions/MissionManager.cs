@@ -38,10 +38,7 @@ public sealed class MissionManager : Singleton<MissionManager>
         mainMissions = [.. mainMissions.OrderBy(mission => mission.valueData?.m_sort ?? int.MaxValue)];
     }
 
-    protected override void OnStarted()
-    {
-        InitMissionData();
-    }
+    protected override void OnStarted() => InitMissionData();
 
     /// <summary>Fills in what the save game and the leaderboards lack; may run again at any time.</summary>
     public void InitMissionData()
