@@ -193,10 +193,10 @@ public abstract partial class Item : Component
 
     public virtual void OnCurrentCostRefreshed() { }
 
-    /// <summary>Gives what the item brings. The payment is the caller's business.</summary>
+    /// <summary>Gives what the item brings, once for each id that is not empty. The payment is the caller's business.</summary>
     public virtual void OnPurchase(string transactionId)
     {
-        ShopValueManager.AddItemRewards(this);
+        ShopValueManager.AddItemRewards(this, transactionId);
         OrvikDataAnalytics.TrackCustomEvent("BUY_ITEM", new Dictionary<string, int> { [Name] = 1 });
     }
 

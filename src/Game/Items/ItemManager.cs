@@ -102,7 +102,7 @@ public sealed class ItemManager : Component
     public void EquipDependentItems(Item item)
     {
         foreach (var set in itemSets)
-            if (set.canEquipItems && set.itemsList.FindIndex(i => i.Unlocked && i.requirements.item == item) is >= 0 and var index) set.EquipItem(index);
+            if (set.canEquipItems && set.itemsList.FindIndex(i => i.Unlocked && item.PutsOn(i)) is >= 0 and var index) set.EquipItem(index);
     }
 
     public void UnequipLockedItems()

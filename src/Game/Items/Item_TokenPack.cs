@@ -1,4 +1,7 @@
 namespace Vornhale.Game;
 
 /// <summary>Tokens for coins.</summary>
-public sealed class Item_TokenPack : Item_Product;
+public sealed class Item_TokenPack : Item_Product
+{
+    public Item_TokenPack() => BuyMultiTimes = true;
+}

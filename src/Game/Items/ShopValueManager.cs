@@ -129,23 +129,35 @@ public static class ShopValueManager
         return 0;
     }
 
-    /// <summary>Gives the player what a purchase brings.</summary>
-    public static void AddItemRewards(Item item)
+    /// <summary>False when the table promises something that cannot be read or does not exist.</summary>
+    public static bool CanGiveRewards(Item item)
+    {
+        if (item.valueData is not { Rewards.Length: > 0 }) return true;
+        var rewards = GetRewards(item);
+        return rewards.Count > 0 && rewards.TrueForAll(static reward => reward.count > 0 && (reward.itemid is "coin" or "token"
+            || ItemManager.Instance?.GetItem(reward.itemid) is not null || MissionManager.Instance?.GetMissionByMissionName(reward.itemid) is not null));
+    }
+
+    /// <summary>Gives the player what a purchase brings. What has an id is given once, however often it is asked for; the first of several rewards carries the id itself.</summary>
+    public static void AddItemRewards(Item item, string transactionId = "")
     {
         if (item.valueData is not { } row) return;
         if (row.Rewards.Length == 0)
         {
-            SaveGameManager.AddRewardItem(item.Name, 1);
+            SaveGameManager.AddRewardItem(item.Name, 1, transactionId);
             return;
         }
-        foreach (var reward in GetRewards(item)) AddItem(reward.itemid, reward.count);
+        var rewards = GetRewards(item);
+        for (var i = 0; i < rewards.Count; i++)
+            AddItem(rewards[i].itemid, rewards[i].count, i == 0 || transactionId.Length == 0 ? transactionId : $"{transactionId}_{i}");
         SaveGameManager.Save();
+        SaveGameManager.Synchronise(false);
     }
 
-    public static void AddItem(string itemName, int count)
+    public static void AddItem(string itemName, int count, string transactionId = "")
     {
-        if (itemName == "token") SaveGameManager.AddTokens(count);
-        else if (itemName == "coin") SaveGameManager.AddCoins(count);
-        else SaveGameManager.AddRewardItem(itemName, count);
+        if (itemName == "token") SaveGameManager.AddTokens(count, transactionId);
+        else if (itemName == "coin") SaveGameManager.AddCoins(count, transactionId);
+        else SaveGameManager.AddRewardItem(itemName, count, transactionId);
     }
 }
