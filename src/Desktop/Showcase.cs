@@ -30,6 +30,14 @@ public sealed class Showcase : Component
             copy.Send("ShowAlone");
             return copy;
         }
+        if (AssetStore.Load<SpriteDrawing>(path) is { } drawing)
+        {
+            SpriteAtlas.Add(path, drawing);
+            var sprite = new SceneObject(path);
+            sprite.Add<Panel>();
+            sprite.AddSprite(path, 0, 0, 900, 900);
+            return sprite;
+        }
         if (AssetStore.Load<Mesh>(path) is { } mesh) return PlaceMesh(mesh, new Material("Lit"));
         if (AssetStore.Load<Texture>(path) is { } texture)
         {

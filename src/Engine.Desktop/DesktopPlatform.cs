@@ -46,7 +46,7 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, ISystem, IDispo
     public DesktopPlatform(DesktopOptions options)
     {
         m_options = options;
-        DataPath = FindDataPath(options.DataPath);
+        DataPath = Path.GetFullPath(options.DataPath ?? UsualDataPath());
         m_canWrite = CanWrite(DataPath);
         if (!options.IsUnattended) m_sound = new DesktopSound(options.HasSound);
 
@@ -336,12 +336,10 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, ISystem, IDispo
         }
     }
 
-    /// <summary>The folder that a platform will use, before there is one.</summary>
-    public static string FindDataPath(string? wanted)
+    static string UsualDataPath()
     {
-        if (wanted is not null) return Path.GetFullPath(wanted);
         var folder = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
-        return Path.GetFullPath(Path.Combine(folder.Length > 0 ? folder : Path.GetTempPath(), "Vornhale"));
+        return Path.Combine(folder.Length > 0 ? folder : Path.GetTempPath(), "Vornhale");
     }
 
     static bool CanWrite(string folder)

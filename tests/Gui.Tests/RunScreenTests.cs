@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Vornhale.Gui.Tests;
 
 /// <summary>The screens of a run with a mission that only stands by.</summary>
@@ -183,6 +185,26 @@ public sealed class RunScreenTests : GameTest
             Assert.Equal(2, heights.Length);
             Assert.InRange(heights[1] - heights[0], score.stuntSpacing - 1, score.stuntSpacing * 2);
             Frames(1);
+        }
+    }
+
+    sealed class Hunter : Threat
+    {
+        public override bool Contains(Vector3 point) => false;
+    }
+
+    [Fact]
+    public void The_sign_is_that_of_whoever_hunts_now()
+    {
+        var piece = Add<GUIPiece_GameNotification>();
+        piece.threatWidgets = [.. new[] { "wave", "storm" }.Select(name => new SceneObject(name, piece.Object).Add<GUIThreatWidget>())];
+        Frames(1);
+        piece.ShowForGame();
+        foreach (var (category, signs) in new[] { ("wave", "wave"), ("storm", "storm"), ("fog", "") })
+        {
+            Make<Hunter>().category = category;
+            Frames(2);
+            Assert.Equal(signs, string.Concat(piece.threatWidgets.Where(sign => sign.Object.IsActive).Select(sign => sign.Name)));
         }
     }
 }

@@ -31,7 +31,7 @@ public sealed class ThreatScenes : SceneTest
         for (var time = 0; time < 2; time++)
         {
             var start = Player.Instance!.Object.Position.X - 20;
-            var tendril = Pool.Spawn(AssetStore.Load<SceneObject>("Threats/tendril"), new Vector3(start, Ground(start), 0), Quaternion.Identity)!;
+            var tendril = Pool.Spawn(AssetStore.Load<SceneObject>("Effects/tendril"), new Vector3(start, Ground(start), 0), Quaternion.Identity)!;
             Stage.Step(1);
             Picture("tendril " + time);
             Assert.InRange(tendril.Position.X - start, 35, 50);

@@ -88,17 +88,26 @@ static class RunPieces
         piece.threatVisibleTransition = Hidden(Slide(place, -520, 0));
         piece.threatScalePivot = place.AddNode("Scale");
         var sign = piece.threatAlarmPivot = piece.threatScalePivot.AddNode("Shake");
-        var kind = sign.AddNode("avalanche").Add<GUIThreatWidget>();
-        kind.glow = kind.Object.AddBox("pill", 110, 0, 560, 250, Colour.Hex("#FF8470").WithAlpha(0), "Glow");
-        kind.Object.AddBox("pill", 110, 0, 520, 200, Colour.Hex("#E44A4A"), "Ground").depth = 1;
-        piece.threatWidgets = [kind];
-        piece.threatDistanceLabel = sign.AddLabel("0", 100, 320, 4, Pivot.Right, name: "Gap");
+        sign.AddBox("pill", 190, 0, 740, 200, Colour.Hex("#E44A4A"), "Ground").depth = 1;
+        piece.threatWidgets = [.. AssetStore.NamesIn("Signs/").Select(name => ThreatSign(sign, name))];
+        piece.threatDistanceLabel = sign.AddLabel("0", 100, 520, 4, Pivot.Right, name: "Gap");
         piece.threatDistanceLabel.depth = 2;
 
         // The slope is hardly wider than this: beyond it nothing can be seen coming.
         (piece.threatShowDistance, piece.threatAlarmDistance, piece.threatHideDistance) = (60, 28, 70);
         piece.threatAlarmScale = 1.25f;
         return piece.Object;
+    }
+
+    /// <summary>The round picture of a hunter, and the glow of an alarm around both it and the distance.</summary>
+    static GUIThreatWidget ThreatSign(SceneObject parent, string name)
+    {
+        var picture = "sign " + name;
+        SpriteAtlas.Add(picture, AssetStore.Load<SpriteDrawing>("Signs/" + name)!);
+        var sign = parent.AddNode(name).Add<GUIThreatWidget>();
+        sign.glow = sign.Object.AddBox("pill", 190, 0, 780, 250, Colour.Hex("#FF8470").WithAlpha(0), "Glow");
+        sign.Object.AddSprite(picture, 120, 0, 230, 230).depth = 2;
+        return sign;
     }
 
     /// <summary>Keys and what they do, at the lower left: there is only the inside of the mountain, on the steepest slope too.</summary>

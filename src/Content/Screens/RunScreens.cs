@@ -92,7 +92,7 @@ static class RunScreens
         screen.secondChanceTransition = Hidden(Pop(dialog));
         screen.Android_Obj = dialog;
         Sheet(dialog, 0, 0, 1700, 960);
-        Headline(dialog, "GAME_DEAD_TITLE", 170, 490);
+        screen.headline = Headline(dialog, "GAME_DEAD_AVALANCHE", 170, 490);
 
         var ring = screen.timerPivotAndroid = dialog.AddNode("Ring place", -540, -30).AddNode("Ring");
         ring.AddSprite("disc", 0, 0, 500, 500, Colour.Hex("#D9DCF2"));
@@ -169,8 +169,12 @@ static class RunScreens
     }
 
     /// <summary>Put up by hand over the upper edge of a sheet.</summary>
-    static void Headline(SceneObject sheet, string term, float size, float y) =>
-        Term(sheet, term, size, 0, y).Outline(size * 0.15f).Object.LocalRotation = Rotations.AboutZ(3);
+    static TermLabel Headline(SceneObject sheet, string term, float size, float y)
+    {
+        var words = Term(sheet, term, size, 0, y).Outline(size * 0.15f).Object;
+        words.LocalRotation = Rotations.AboutZ(3);
+        return words.Get<TermLabel>()!;
+    }
 
     /// <summary>Who was caught, beside the sheet.</summary>
     static void AddRider(SceneObject root, GUIScreen_GameOver screen, Widget veil, Widget sheet)

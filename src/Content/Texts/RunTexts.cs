@@ -20,10 +20,9 @@ static class RunTexts
         HINT_TRICK | In the air: tricks | In der Luft: Tricks | En l’air : figures | In aria: acrobazie | En el aire: trucos | 空中：特技
         HINT_GET_UP | Tap fast: get up | Schnell tippen: aufstehen | Appuie vite : debout | Tocca veloce: in piedi | Pulsa rápido: arriba | 快速连按：起身
         HINT_CLIMB | Hold: climb | Halten: steigen | Maintenir : monter | Tieni premuto: sali | Mantén: subir | 按住：上升
-        GAME_DEAD_TITLE | Snowed under! | Eingeschneit! | Sous la neige ! | Sotto la neve! | ¡Bajo la nieve! | 被雪埋了！
         GAME_DEAD_NORMAL_SCORE | {0} points short of your best run | Noch {0} Punkte bis zu deinem Rekord | À {0} points de ton record | Ti mancano {0} punti al tuo record | Te faltan {0} puntos para tu récord | 离最高分还差 {0} 分
         GAME_DEAD_BEST_SCORE | Your best run so far.\nDon’t stop now! | Deine beste Fahrt.\nJetzt nicht aufhören! | Ta meilleure descente.\nNe t’arrête pas ! | La tua discesa migliore.\nNon fermarti! | Tu mejor bajada.\n¡No pares ahora! | 这是你最好的一次，\n别停下！
-        REVIVE | Dig me out! | Ausgraben! | Creusez ! | Tiratemi fuori! | ¡Sácame! | 救我出来！
+        REVIVE | Get me out! | Holt mich raus! | Sortez-moi de là ! | Tiratemi fuori! | ¡Sácame de aquí! | 救我出来！
         COIN2_NOT_ENOUGH | You don’t have enough tokens. | Du hast nicht genug Marken. | Tu n’as pas assez de jetons. | Non hai abbastanza gettoni. | No tienes fichas suficientes. | 代币不足。
         ORVIK_TIP_BACK_TITLE | Give up this run? | Diese Fahrt aufgeben? | Abandonner la descente ? | Abbandoni la discesa? | ¿Abandonar la bajada? | 放弃这次滑行？
         ORVIK_TIP_BACK_HOME_DES | It ends here, and its score is lost. | Sie endet hier, und ihre Punkte sind verloren. | Elle s’arrête ici, et ses points sont perdus. | Finisce qui, e i suoi punti vanno persi. | Termina aquí y se pierden sus puntos. | 滑行将在此结束，\n分数不会保留。

@@ -42,6 +42,5 @@ static class StuntTexts
         STUNT_WIRE | Tightrope! | Drahtseilakt! | Funambule ! | Funambolo! | ¡Funambulista! | 走钢丝！
         STUNT_WIRE_BROKEN | Cut off! | Gekappt! | Coupé ! | Tagliato! | ¡Cortado! | 断线！
         STUNT_BYPASS_YETI | Not today! | Heute nicht! | Pas aujourd’hui ! | Oggi no! | ¡Hoy no! | 今天不行！
-        STUNT_NARROWESCAPE_AVALANCHE | Cold breath! | Kalter Hauch! | Souffle glacé ! | Fiato gelido! | ¡Aliento helado! | 寒气逼人！
         """);
 }

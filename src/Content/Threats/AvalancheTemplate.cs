@@ -17,8 +17,7 @@ static class AvalancheTemplate
     [Asset("Threats/avalanche")]
     static SceneObject Avalanche()
     {
-        var avalanche = SceneObject.NewTemplate("avalanche").Add<Avalanche>();
-        avalanche.category = Kinds.Avalanche;
+        var avalanche = Hunter.Make<Avalanche>(Kinds.Avalanche, caught: "skier_dead");
         avalanche.trailMaterial = new Material("Avalanche", Shading.Unlit) { IsTwoSided = true, MainTexture = Billows() };
         avalanche.uTileDistance = 24;
         avalanche.uvScrollSpeed = new(-0.12f, 0);
@@ -37,14 +36,29 @@ static class AvalancheTemplate
         avalanche.gravity = -400;
         avalanche.rotationFilter = 10;
 
-        // Felt before it is seen.
-        var shake = avalanche.cameraShake = avalanche.Object.Add<FXCameraShake>();
-        (shake.persistent, shake.duration, shake.radius, shake.magnitude) = (true, 0.1f, 45, 0.4f);
-        return avalanche.Object.Sounds("avalanche", loop: true, isPlaced: true);
+        return avalanche.Trembles(0.4f, radius: 45).Sounds("avalanche").Object;
     }
 
     [Asset("Stunts/escape_avalanche")]
-    static Stunt_NarrowEscape.ThreatDescriptor Escaped() => new() { threatCategory = Kinds.Avalanche };
+    static Stunt_NarrowEscape.ThreatDescriptor Escaped() => Hunter.Escape(Kinds.Avalanche);
+
+    [Asset("Texts/avalanche")]
+    static TextTable Words() => new("""
+        GAME_DEAD_AVALANCHE | Snowed under! | Eingeschneit! | Sous la neige ! | Sotto la neve! | ¡Bajo la nieve! | 被雪埋了！
+        STUNT_NARROWESCAPE_AVALANCHE | Cold breath! | Kalter Hauch! | Souffle glacé ! | Fiato gelido! | ¡Aliento helado! | 寒气逼人！
+        """);
+
+    /// <summary>A billow that curls over a fir, and the fir has noticed.</summary>
+    [Asset("Signs/avalanche")]
+    static SpriteDrawing Sign()
+    {
+        var billow = Shape.Circle(-34, 18, 24).And(Shape.Circle(-12, 27, 17)).And(Shape.Circle(6, 21, 12)).And(Shape.Circle(-36, -14, 22)).And(Shape.Circle(-16, -24, 13));
+        var fir = Shape.Polygon(1.5f, new(14, -26), new(23, 13), new(32, -26)).And(Shape.Box(23, -30, 4, 10)).Turn(-16);
+        return Hunter.Sign(Colour.Hex("#5870CE"), Colour.Hex("#FFC4A0"))
+            .Inside(fir, Palette.SpruceLight, Palette.Spruce)
+            .Inside(billow, Light, Colour.Hex("#9698E4"))
+            .Inside(Shape.Box(0, -62, 120, 60, 12).Turn(-10), Light, Shade);
+    }
 
     /// <summary>Heaps of powder before heaps of powder; it joins itself from left to right. Its lower half covers the wall, its upper half the top.</summary>
     static Texture Billows()
@@ -79,7 +93,7 @@ static class AvalancheTemplate
     }
 
     /// <summary>A tongue of snow that runs ahead over the ground and melts away.</summary>
-    [Asset("Threats/tendril")]
+    [Asset("Effects/tendril")]
     static SceneObject Tendril()
     {
         var tendril = SceneObject.NewTemplate("tendril");

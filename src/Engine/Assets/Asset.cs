@@ -117,6 +117,10 @@ public static class AssetStore
         finally { entry.isBuilding = false; }
     }
 
+    /// <summary>What follows the folder in the paths of all that lies directly in it, sorted.</summary>
+    public static IEnumerable<string> NamesIn(string folder) =>
+        Paths.Where(path => path.StartsWith(folder, StringComparison.Ordinal) && path.IndexOf('/', folder.Length) < 0).Select(path => path[folder.Length..]).Order(StringComparer.Ordinal);
+
     public static bool Exists(string path) => s_entries.ContainsKey(path);
 
     public static IEnumerable<string> Paths => s_entries.Keys;

@@ -13,8 +13,9 @@ public sealed class AudioSource : Component
     /// <summary>Name of the mixer group.</summary>
     public string group = "";
 
-    /// <summary>Fades from full at 20 units to silent at 100; off: the same everywhere.</summary>
+    /// <summary>Fades from full at the near distance to silent at the far one; off: the same everywhere.</summary>
     public bool hasDistance;
+    public float nearDistance = 20, farDistance = 100;
 
     Voice? m_voice;
     int m_startPosition;

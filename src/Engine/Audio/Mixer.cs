@@ -14,8 +14,8 @@ public static class Mixer
     const string LowpassCutoff = "LowpassCutoff", EchoLevel = "CaveReverbMixLevel", DryLevel = "CaveReverbDryLevel";
     const float HighestCutoff = 22000, Silence = -80;
 
-    // Full volume up to the first distance, silence from the second on.
-    const float NearDistance = 20, FarDistance = 100;
+    // So far to one side it is hardly heard on the other.
+    const float SideDistance = 100;
 
     // Held while a voice changes or all are mixed, which takes some tenths of a millisecond.
     [SurvivesRestart] static readonly Lock s_gate = new();
@@ -136,8 +136,8 @@ public static class Mixer
             if (AudioListener.Current is { } ears)
             {
                 var way = source.Object.Position - ears.Object.Position;
-                volume *= 1 - Math.Clamp((way.Length() - NearDistance) / (FarDistance - NearDistance), 0, 1);
-                pan = Math.Clamp(way.X / FarDistance, -0.7f, 0.7f);
+                volume *= 1 - Math.Clamp((way.Length() - source.nearDistance) / (source.farDistance - source.nearDistance), 0, 1);
+                pan = Math.Clamp(way.X / SideDistance, -0.7f, 0.7f);
             }
             else
             {

@@ -51,7 +51,7 @@ public sealed class NetHost
     {
         if (m_isStopped) return;
         m_isStopped = true;
-        NetLink.Close(m_links);
+        foreach (var link in m_links) link.Close();
         m_links.Clear();
         m_listener.Close();
     }

@@ -5,19 +5,12 @@ public sealed class FileFolder
 {
     const string NewFileEnding = ".new";
 
-    // Virus scanners and backups like to hold a file for a moment, most of all one that has just been written. A second is enough.
-    const int Tries = 50, PauseBetweenTries = 20;
-
-    static volatile bool s_cannotWrite;
+    // A folder that takes nothing is told of once, not at every save.
+    static bool s_isWriteFaultKnown;
 
     readonly Func<string> m_path;
 
     internal FileFolder(Func<string> path) => m_path = path;
-
-    internal static bool CannotWrite => s_cannotWrite;
-
-    /// <summary>Heard before every step that changes the disk. Tests end the game there.</summary>
-    internal static Action? Changing { get; set; }
 
     /// <summary>A folder inside this one.</summary>
     public FileFolder Open(string name)
@@ -29,34 +22,21 @@ public sealed class FileFolder
     public bool Exists(string name) => File.Exists(GetPath(name));
 
     /// <summary>Null when there is none or it cannot be read.</summary>
-    public byte[]? Read(string name) => ReadFile(GetPath(name));
-
-    /// <summary>As <see cref="Read"/>, without holding up the frame.</summary>
-    public FileReading ReadLater(string name)
+    public byte[]? Read(string name)
     {
-        var path = MakePath(name);
-        return new FileReading(() =>
+        var path = GetPath(name);
+        try { return File.Exists(path) ? File.ReadAllBytes(path) : null; }
+        catch (Exception e) when (IsFileFault(e))
         {
-            FileWriter.WaitFor(path);
-            return ReadFile(path);
-        });
-    }
-
-    static byte[]? ReadFile(string path)
-    {
-        for (var triesLeft = Tries; ; triesLeft--)
-        {
-            try { return File.Exists(path) ? File.ReadAllBytes(path) : null; }
-            catch (IOException e) when (triesLeft > 0 && IsHeldByAnother(e)) { Thread.Sleep(PauseBetweenTries); }
-            catch (Exception e) when (IsFileFault(e))
-            {
-                Log.Warning($"{Path.GetFileName(path)} cannot be read: {e.Message}");
-                return null;
-            }
+            Log.Warning($"{name} cannot be read: {e.Message}");
+            return null;
         }
     }
 
-    /// <summary>False when it could not be written; the old file then stands. Holds up the frame: see <see cref="WriteLater"/>.</summary>
+    /// <summary>As <see cref="Read"/>, without holding up the frame.</summary>
+    public FileReading ReadLater(string name) => new(GetPath(name));
+
+    /// <summary>False when it could not be written; the old file then stands.</summary>
     public bool Write(string name, ReadOnlySpan<byte> bytes)
     {
         var path = GetPath(name);
@@ -64,46 +44,37 @@ public sealed class FileFolder
         {
             Directory.CreateDirectory(m_path());
             // Written beside the old file and on the disk before it takes that file's place: a power cut leaves one of the two.
-            Changing?.Invoke();
             using (var file = new FileStream(path + NewFileEnding, FileMode.Create, FileAccess.Write, FileShare.None))
             {
-                Changing?.Invoke();
                 file.Write(bytes);
                 file.Flush(flushToDisk: true);
             }
-            Move(path + NewFileEnding, path);
-            s_cannotWrite = false;
+            Replace(path);
+            s_isWriteFaultKnown = false;
             return true;
         }
         catch (Exception e) when (IsFileFault(e))
         {
-            // Told once, not at every save.
-            if (!s_cannotWrite) Log.Warning($"Nothing can be saved in {m_path()}: {e.Message}");
-            s_cannotWrite = true;
+            if (!s_isWriteFaultKnown) Log.Warning($"Nothing can be saved in {m_path()}: {e.Message}");
+            s_isWriteFaultKnown = true;
             return false;
         }
     }
 
-    /// <summary>
-    /// Writes the file beside the game, after everything that was ordered before. <paramref name="make"/> runs there too, so slow work such
-    /// as packing belongs into it; it may use only what nobody changes any more.
-    /// </summary>
-    public FileWriting WriteLater(string name, Func<byte[]> make) => Later(name, () => Write(name, make()));
-
-    /// <summary>Does other work on a file when its turn comes, such as keeping the old one first. It says whether it worked.</summary>
-    public FileWriting Later(string name, Func<bool> work) => FileWriter.Add(MakePath(name), work);
-
-    static void Move(string from, string to)
+    static void Replace(string path)
     {
-        Changing?.Invoke();
-        for (var triesLeft = Tries; ; triesLeft--)
+        for (var triesLeft = 5; ; triesLeft--)
         {
             try
             {
-                File.Move(from, to, overwrite: true);
+                File.Move(path + NewFileEnding, path, overwrite: true);
                 return;
             }
-            catch (Exception e) when (triesLeft > 0 && IsFileFault(e)) { Thread.Sleep(PauseBetweenTries); }
+            catch (Exception e) when (triesLeft > 0 && IsFileFault(e))
+            {
+                // Virus scanners like to hold a file that has just been written, for a moment.
+                Thread.Sleep(10);
+            }
         }
     }
 
@@ -113,7 +84,6 @@ public sealed class FileFolder
         var path = GetPath(name);
         try
         {
-            Changing?.Invoke();
             File.Delete(path);
             return true;
         }
@@ -125,14 +95,14 @@ public sealed class FileFolder
         }
     }
 
-    /// <summary>False when there is nothing to rename, or the new name is taken and shall not be replaced. There is a file of that name at every moment.</summary>
-    public bool Rename(string from, string to, bool replace = false)
+    /// <summary>False when there is nothing to rename or the new name is taken.</summary>
+    public bool Rename(string from, string to)
     {
         var (source, target) = (GetPath(from), GetPath(to));
         try
         {
-            if (!File.Exists(source) || (!replace && File.Exists(target))) return false;
-            Move(source, target);
+            if (!File.Exists(source) || File.Exists(target)) return false;
+            File.Move(source, target);
             return true;
         }
         catch (Exception e) when (IsFileFault(e))
@@ -155,7 +125,6 @@ public sealed class FileFolder
         get
         {
             var names = new List<string>();
-            FileWriter.WaitForAll();
             try
             {
                 if (!Directory.Exists(m_path())) return names;
@@ -168,18 +137,10 @@ public sealed class FileFolder
         }
     }
 
-    string MakePath(string name)
+    string GetPath(string name)
     {
         CheckName(name);
         return Path.Combine(m_path(), name);
-    }
-
-    /// <summary>Waits while the file is on its way to the disk.</summary>
-    string GetPath(string name)
-    {
-        var path = MakePath(name);
-        FileWriter.WaitFor(path);
-        return path;
     }
 
     // Names can come from outside. One that is a way to somewhere else must not leave the folder.
@@ -188,9 +149,6 @@ public sealed class FileFolder
         if (string.IsNullOrWhiteSpace(name) || name.StartsWith('.') || name.AsSpan().IndexOfAny("/\\:*?\"<>|\0") >= 0)
             throw new ArgumentException($"\"{name}\" is not a plain file name.", nameof(name));
     }
-
-    // Windows (a whole file or a part of it), Linux and macOS each have a number of their own for it.
-    internal static bool IsHeldByAnother(IOException e) => e.HResult is unchecked((int)0x80070020) or unchecked((int)0x80070021) or 11 or 35;
 
     internal static bool IsFileFault(Exception e) => e is IOException or UnauthorizedAccessException;
 }

@@ -5,7 +5,11 @@ public sealed class FileReading : IWait
 {
     readonly Task<byte[]?> m_reading;
 
-    internal FileReading(Func<byte[]?> read) => m_reading = Task.Run(read);
+    internal FileReading(string path) => m_reading = Task.Run(() =>
+    {
+        try { return File.Exists(path) ? File.ReadAllBytes(path) : null; }
+        catch (Exception e) when (FileFolder.IsFileFault(e)) { return null; }
+    });
 
     public bool IsDone => m_reading.IsCompleted;
 

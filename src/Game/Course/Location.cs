@@ -67,7 +67,8 @@ public sealed class Location : Component
     /// <summary>All shifts since this location was loaded.</summary>
     public Vector2 AccumulatedOriginOffset => m_accumulatedOriginOffset;
 
-    public Player? GetDeadPlayerPrefab() => deadPlayerPrefab;
+    /// <summary>Each hunter has its own way with whom it catches, and another may have come since the location was loaded.</summary>
+    public Player? GetDeadPlayerPrefab() => Threat.Instance?.deadPlayerPrefab ?? deadPlayerPrefab;
 
     /// <summary>Replaces the present location. One that does not exist changes nothing.</summary>
     public static void Load(string locationName)

@@ -21,6 +21,7 @@ public sealed class AudioSourceSettings(string name) : Asset(name)
         audio.loop = false;
         audio.group = audioMixerGroup;
         audio.hasDistance = use3DAttenuation;
+        (audio.nearDistance, audio.farDistance) = (minDistance, maxDistance);
         audio.volume = audioSourceVolume;
     }
 

@@ -16,9 +16,14 @@ public sealed class AvalancheDestroyable : Component
 
     public static event Action<AvalancheDestroyable, Player>? DestroyedByPlayer;
 
+    bool m_isTakenWhole;
+
+    // What a threat can shake, lift or throw must not burst in its hands.
+    protected override void OnCreated() => m_isTakenWhole = Object.Get<ThreatDestroyable>() is not null;
+
     protected override void OnFixedStep()
     {
-        if (Threat.Instance is { } threat && threat.Contains(Object.TransformPoint(offset))) Destroy(null);
+        if (!m_isTakenWhole && Threat.Instance is { } threat && threat.Contains(Object.TransformPoint(offset))) Destroy(null);
     }
 
     public void Destroy(Player? player)

@@ -12,11 +12,18 @@ public sealed class ThreatDestroyable : Component
     /// <summary>The part that is shaken, lifted and hidden; without it the object itself.</summary>
     public SceneObject? target;
 
+    /// <summary>What is left of it where it ends.</summary>
+    public SceneObject? despawnEffect;
+
     static List<ThreatDestroyable> s_freeInstances = [];
 
     AI_Base? m_ai;
     Actor? m_actor;
+    ModelRenderer? m_model;
     Body? m_rigidBody;
+
+    /// <summary>What it stands in the way with, if it has no body; and which of these were switched off as it was caught.</summary>
+    readonly List<Component> m_obstacles = [], m_disabledObstacles = [];
     Vector3 m_initialPosition;
     Quaternion m_initialRotation;
     bool m_isContainedByThreat;
@@ -32,7 +39,13 @@ public sealed class ThreatDestroyable : Component
     {
         m_ai = Object.Get<AI_Base>();
         m_actor = Object.Get<Actor>();
+        m_model = m_actor?.model ?? Object.GetBelow<ModelRenderer>();
         m_rigidBody = Object.Get<Body>();
+        if (m_rigidBody is null)
+        {
+            m_obstacles.AddRange(Object.GetAllBelow<Collider>(true));
+            m_obstacles.AddRange(Object.GetAllBelow<Hazard>(true));
+        }
         if (target is null) return;
         m_initialPosition = target.LocalPosition;
         m_initialRotation = target.LocalRotation;
@@ -42,6 +55,8 @@ public sealed class ThreatDestroyable : Component
     {
         SetAlive(true);
         if (m_rigidBody is not null) m_rigidBody.Simulated = true;
+        foreach (var obstacle in m_disabledObstacles) obstacle.Enabled = true;
+        m_disabledObstacles.Clear();
         s_freeInstances.Add(this);
         m_isContainedByThreat = false;
         if (target is null) return;
@@ -63,14 +78,27 @@ public sealed class ThreatDestroyable : Component
     {
         if (m_isContainedByThreat) return;
         SetAlive(false);
-        m_actor?.model?.SetBool("flail", true);
-        if (disablePhysics && m_rigidBody is not null) m_rigidBody.Simulated = false;
+        m_model?.SetBool("flail", true);
+        if (disablePhysics) DisablePhysics();
         s_freeInstances.Remove(this);
         m_isContainedByThreat = true;
     }
 
+    /// <summary>What is carried about must not knock anybody over.</summary>
+    void DisablePhysics()
+    {
+        if (m_rigidBody is not null) m_rigidBody.Simulated = false;
+        foreach (var obstacle in m_obstacles)
+        {
+            if (obstacle == null || !obstacle.Enabled) continue;
+            obstacle.Enabled = false;
+            m_disabledObstacles.Add(obstacle);
+        }
+    }
+
     public void Despawn()
     {
+        if (despawnEffect is not null) Pool.Spawn(despawnEffect, (target ?? Object).Position, Quaternion.Identity);
         if (target is not null) target.SetActive(false);
         else if (Object.Get<Player>() is null) Pool.Despawn(Object);
     }

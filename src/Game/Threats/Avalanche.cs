@@ -5,17 +5,14 @@ namespace Vornhale.Game;
 /// <summary>A wall of snow: a head that rolls along the ground and curls over ledges, and the long body that it leaves behind.</summary>
 public sealed partial class Avalanche : Threat
 {
-    public sealed class DistanceModifier
+    public new sealed class DistanceModifier : Threat.DistanceModifier
     {
-        public float distance = 5000;
-        public float farSpeedIncrease = 5, closeSpeedIncrease = 5;
         public float trailHeightIncrease = 1;
 
         /// <summary>Seconds of the effects clip that the stage runs through.</summary>
         public float effectsAnimDuration = 1;
     }
 
-    public float closeSpeed = 20, farSpeed = 40, farDistance = 100;
     public float gravity = -40;
     public float rotationFilter = 5;
     public LayerMask groundLayerMask = LayerMask.Of(Layers.Terrain);
@@ -34,10 +31,7 @@ public sealed partial class Avalanche : Threat
     SceneObject? m_effectsNode;
     List<ParticleSystem> m_effectEmitters = [];
     Quaternion m_lastEffectsNodeRotation = Quaternion.Identity;
-    float m_currentSpeed;
-    int m_distanceModifierIndex;
-    float m_previousDistance, m_previousCloseSpeed, m_previousFarSpeed, m_previousTrailHeight, m_previousEffectsAnimTime;
-    float m_lastTerrainHeight;
+    float m_currentSpeed, m_initialTrailHeight, m_lastTerrainHeight;
     bool m_isOffScreen;
 
     protected override void OnCreated()
@@ -56,12 +50,9 @@ public sealed partial class Avalanche : Threat
 
     protected override void OnStarted()
     {
+        base.OnStarted();
         PlaceTrailAtHead();
-        m_distanceModifierIndex = 0;
-        m_previousDistance = m_previousEffectsAnimTime = 0;
-        m_previousCloseSpeed = closeSpeed;
-        m_previousFarSpeed = farSpeed;
-        m_previousTrailHeight = trailHeight;
+        m_initialTrailHeight = trailHeight;
         SampleEffects(0);
     }
 
@@ -81,7 +72,7 @@ public sealed partial class Avalanche : Threat
     protected override void OnFrame()
     {
         if (Time.Delta == 0) return;
-        UpdateDistanceModifiers();
+        UpdateStage();
         UpdateMovement();
         UpdateDestruction();
         UpdateTrail();
@@ -95,26 +86,13 @@ public sealed partial class Avalanche : Threat
         m_effectsNode.Rotation = m_lastEffectsNodeRotation;
     }
 
-    void UpdateDistanceModifiers()
+    void UpdateStage()
     {
-        float distance = Mission.Instance?.CurrentDistance ?? 0;
-        var progress = distance - m_previousDistance;
-        var stage = distanceModifiers[m_distanceModifierIndex];
-        if (progress > stage.distance && m_distanceModifierIndex < distanceModifiers.Length - 1)
-        {
-            m_previousDistance += stage.distance;
-            m_previousFarSpeed += stage.farSpeedIncrease;
-            m_previousCloseSpeed += stage.closeSpeedIncrease;
-            m_previousTrailHeight += stage.trailHeightIncrease;
-            m_previousEffectsAnimTime += stage.effectsAnimDuration;
-            stage = distanceModifiers[++m_distanceModifierIndex];
-        }
-        var t = MathUtils.Ratio(progress, stage.distance);
-        farSpeed = m_previousFarSpeed + t * stage.farSpeedIncrease;
-        closeSpeed = m_previousCloseSpeed + t * stage.closeSpeedIncrease;
-        trailHeight = m_previousTrailHeight + t * stage.trailHeightIncrease + Modifier_ThreatSpeed.CombinedHeightIncrease;
+        var distance = Mission.Instance?.CurrentDistance ?? 0;
+        UpdateDistanceModifiers(distanceModifiers, distance);
         if (distance > 0) Modifier_ThreatSpeed.Apply(ref closeSpeed, ref farSpeed);
-        SampleEffects(m_previousEffectsAnimTime + t * stage.effectsAnimDuration);
+        trailHeight = GetStagedValue(m_initialTrailHeight, distanceModifiers, static stage => stage.trailHeightIncrease) + Modifier_ThreatSpeed.CombinedHeightIncrease;
+        SampleEffects(GetStagedValue(0, distanceModifiers, static stage => stage.effectsAnimDuration));
     }
 
     void SampleEffects(float time)
@@ -149,7 +127,7 @@ public sealed partial class Avalanche : Threat
         var seconds = Time.Delta;
         var head = Object.Position;
         var prey = player?.Object.Position ?? mainCamera.Object.Position;
-        m_currentSpeed = MathUtils.Lerp(closeSpeed, farSpeed, (prey.X - head.X) / farDistance);
+        m_currentSpeed = GetSpeedForLead(prey.X - head.X);
         var velocity = Object.Right * m_currentSpeed;
         var next = head + velocity * seconds;
         var rotation = Object.Rotation;

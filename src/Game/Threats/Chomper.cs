@@ -5,10 +5,8 @@ namespace Vornhale.Game;
 /// <summary>A round maw that bounds down the course and swallows what it overtakes.</summary>
 public sealed class Chomper : Threat
 {
-    public sealed class DistanceModifier
+    public new sealed class DistanceModifier : Threat.DistanceModifier
     {
-        public float distance = 5000;
-        public float farSpeedIncrease = 5, closeSpeedIncrease = 5;
         public float radiusIncrease = 1;
     }
 
@@ -19,7 +17,6 @@ public sealed class Chomper : Threat
 
     /// <summary>How far below its middle it still catches.</summary>
     public float height = 6;
-    public float closeSpeed = 20, farSpeed = 40, farDistance = 100;
 
     /// <summary>How quickly it brakes once the player is behind it.</summary>
     public float stopSpeedFilter = 4;

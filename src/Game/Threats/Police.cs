@@ -14,17 +14,10 @@ public sealed class Police : Threat
         public Vector3 standPosition = new(1.6f, 1.2f, 0);
     }
 
-    public sealed class DistanceModifier
-    {
-        public float distance = 5000;
-        public float farSpeedIncrease = 5, closeSpeedIncrease = 5;
-    }
-
     public Policeman? policemanPrefab;
 
     /// <summary>The first one drives.</summary>
     public VehicleStage[] vehicles = [];
-    public float closeSpeed = 15, farSpeed = 30, farDistance = 100;
 
     /// <summary>Leads at which the policeman leaps, and gives up.</summary>
     public float attackPlayerDistance = 6, forgetPlayerDistance = 16;
@@ -32,6 +25,8 @@ public sealed class Police : Threat
     /// <summary>Leads between which the car slows to a stop.</summary>
     public float slowDistance = 8, stopDistance = 3;
     public DistanceModifier[] distanceModifiers = [new()];
+
+    public Police() => (closeSpeed, farSpeed) = (15, 30);
 
     public bool CanAttack => false;
 

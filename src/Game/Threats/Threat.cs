@@ -3,12 +3,15 @@ using System.Numerics;
 namespace Vornhale.Game;
 
 /// <summary>What hunts the player. A level has at most one, and it goes with the location.</summary>
-public abstract class Threat : Component
+public abstract partial class Threat : Component
 {
     public FXCameraShake? cameraShake;
 
-    /// <summary>Kind of threat; the display shows the sign of this name.</summary>
+    /// <summary>Kind of threat. Its sign, its headline and its narrow escape are found by this word.</summary>
     public string category = "";
+
+    /// <summary>How it holds whoever it has caught; without one the location's own.</summary>
+    public Player? deadPlayerPrefab;
 
     static Threat? s_instance;
 

@@ -5,14 +5,11 @@ namespace Vornhale.Game;
 /// <summary>A wave that grows with the run; the sea draws it.</summary>
 public sealed class Tsunami : Threat
 {
-    public sealed class DistanceModifier
+    public new sealed class DistanceModifier : Threat.DistanceModifier
     {
-        public float distance = 5000;
-        public float farSpeedIncrease = 5, closeSpeedIncrease = 5;
         public float heightIncrease = 1;
     }
 
-    public float closeSpeed = 20, farSpeed = 40, farDistance = 100;
 
     /// <summary>How far behind its front it catches.</summary>
     public float destroyToleranceDistance = 2;

@@ -5,19 +5,13 @@ namespace Vornhale.Game;
 /// <summary>Moves as a wall over the ground, held to it by a spring, faster the further the run has come.</summary>
 public abstract class WallThreat : Threat
 {
-    public sealed class DistanceModifier
-    {
-        public float distance = 5000;
-        public float farSpeedIncrease = 5, closeSpeedIncrease = 5;
-    }
-
     public LayerMask groundLayerMask;
     public float groundRaycastLookahead = 0.5f;
     public bool enableSecondaryGroundRaycast;
     public float secondaryGroundRaycastLookahead = -0.5f;
     public float minXVelocity = 2;
     public float speedFilter = 5;
-    public float closeSpeed = 20, closeDistance = 20, farSpeed = 40, farDistance = 100;
+    public float closeDistance = 20;
     public float playerBehindSpeedRatio = 0.5f;
     public float onGroundTolerance = 0.5f;
     public float verticalMaxVelocityUp = 40, verticalMaxVelocityDown = -40;
@@ -32,15 +26,14 @@ public abstract class WallThreat : Threat
     Body? m_rigidbody;
     float m_currentSpeed;
     Vector2 m_direction;
-    int m_distanceModifierIndex;
-    float m_previousDistance, m_previousCloseSpeed, m_previousFarSpeed;
     float m_currentVerticalVelocity;
     bool m_isOnGround;
     float m_lastGroundHeight;
 
-    /// <summary>Forward way of the last movement.</summary>
+    /// <summary>How much the last movement rose.</summary>
     protected float m_lastHeightDelta;
     readonly List<TornadoShake> m_shakeList = [];
+    readonly Stack<TornadoShake> m_spareShakes = new();
 
     public bool IsOnGround => m_isOnGround;
 
@@ -62,10 +55,7 @@ public abstract class WallThreat : Threat
 
     protected override void OnStarted()
     {
-        m_distanceModifierIndex = 0;
-        m_previousDistance = 0;
-        m_previousCloseSpeed = closeSpeed;
-        m_previousFarSpeed = farSpeed;
+        base.OnStarted();
         m_audioSource = Object.Get<AudioSource>();
     }
 
@@ -90,7 +80,7 @@ public abstract class WallThreat : Threat
     protected override void OnFrame()
     {
         if (Time.Delta == 0) return;
-        UpdateDistanceModifiers();
+        UpdateStage();
         UpdateCurrentSpeed();
         if (m_rigidbody is null) UpdateMovement();
         UpdateDestruction();
@@ -102,22 +92,11 @@ public abstract class WallThreat : Threat
         if (m_rigidbody is not null) UpdateMovement();
     }
 
-    void UpdateDistanceModifiers()
+    void UpdateStage()
     {
         var isMultiplayer = Mission.Instance is { IsMultiplayer: true };
-        float distance = isMultiplayer ? 0 : Mission.Instance?.CurrentDistance ?? 0;
-        var progress = distance - m_previousDistance;
-        var stage = distanceModifiers[m_distanceModifierIndex];
-        if (progress > stage.distance && m_distanceModifierIndex < distanceModifiers.Length - 1)
-        {
-            m_previousDistance += stage.distance;
-            m_previousFarSpeed += stage.farSpeedIncrease;
-            m_previousCloseSpeed += stage.closeSpeedIncrease;
-            stage = distanceModifiers[++m_distanceModifierIndex];
-        }
-        var t = MathUtils.Ratio(progress, stage.distance);
-        farSpeed = m_previousFarSpeed + t * stage.farSpeedIncrease;
-        closeSpeed = m_previousCloseSpeed + t * stage.closeSpeedIncrease;
+        var distance = isMultiplayer ? 0 : Mission.Instance?.CurrentDistance ?? 0;
+        UpdateDistanceModifiers(distanceModifiers, distance);
         if (distance > 0 || isMultiplayer) Modifier_ThreatSpeed.Apply(ref closeSpeed, ref farSpeed);
     }
 
@@ -162,7 +141,7 @@ public abstract class WallThreat : Threat
             }
             m_isOnGround = false;
         }
-        m_lastHeightDelta = to.X - from.X;
+        m_lastHeightDelta = to.Y - from.Y;
         if (m_rigidbody is not null) m_rigidbody.MovePosition(to);
         else Object.Position = new Vector3(to, 0);
     }
@@ -181,10 +160,12 @@ public abstract class WallThreat : Threat
         foreach (var destroyable in free)
         {
             if (!destroyable.allowTornadoShake) continue;
-            var isClose = destroyable.TargetPos.X - Object.Position.X < shakeDistanceStart;
+
+            // What it has passed without catching it has peace.
+            var isShaken = destroyable.TargetPos.X - Object.Position.X is var ahead && ahead >= 0 && ahead < shakeDistanceStart;
             var index = FindShake(destroyable);
-            if (isClose && index < 0) m_shakeList.Add(new TornadoShake(destroyable, this));
-            else if (!isClose && index >= 0) m_shakeList.RemoveAt(index);
+            if (isShaken && index < 0) BeginShake(destroyable);
+            else if (!isShaken && index >= 0) EndShake(index);
         }
         for (var i = 0; i < free.Count;)
         {
@@ -196,10 +177,11 @@ public abstract class WallThreat : Threat
             }
             // It leaves the list, so the next one stands at the same place.
             destroyable.ContainByThreat(true);
-            if (FindShake(destroyable) is >= 0 and var index) m_shakeList.RemoveAt(index);
+            if (FindShake(destroyable) is >= 0 and var index) EndShake(index);
             if (destroyable.allowTornadoLift) OnLiftDestroyable(destroyable);
         }
-        ListUtils.RemoveAllNoAlloc(m_shakeList, static shake => !shake.Update());
+        for (var i = m_shakeList.Count - 1; i >= 0; i--)
+            if (!m_shakeList[i].Update()) EndShake(i);
     }
 
     int FindShake(ThreatDestroyable destroyable)
@@ -208,27 +190,38 @@ public abstract class WallThreat : Threat
             if (ReferenceEquals(m_shakeList[i].Target, destroyable)) return i;
         return -1;
     }
+
+    void BeginShake(ThreatDestroyable destroyable)
+    {
+        var shake = m_spareShakes.Count > 0 ? m_spareShakes.Pop() : new TornadoShake(this);
+        shake.Begin(destroyable);
+        m_shakeList.Add(shake);
+    }
+
+    void EndShake(int index)
+    {
+        m_spareShakes.Push(m_shakeList[index]);
+        m_shakeList.RemoveAt(index);
+    }
 }
 
 /// <summary>Rattles a thing that the wall is about to reach.</summary>
-public sealed class TornadoShake
+public sealed class TornadoShake(WallThreat tornado)
 {
-    readonly ThreatDestroyable m_destroyable;
-    readonly SceneObject m_target;
-    readonly WallThreat m_tornado;
-    readonly Quaternion m_initialRotation;
-    Quaternion m_lastRotation, m_targetRotation;
+    ThreatDestroyable m_destroyable = null!;
+    SceneObject m_target = null!;
+    Quaternion m_initialRotation, m_lastRotation, m_targetRotation;
     float m_shakeTimer;
 
-    public TornadoShake(ThreatDestroyable destroyable, WallThreat tornado)
+    public ThreatDestroyable Target => m_destroyable;
+
+    public void Begin(ThreatDestroyable destroyable)
     {
         m_destroyable = destroyable;
         m_target = destroyable.target ?? destroyable.Object;
-        m_tornado = tornado;
         m_initialRotation = m_lastRotation = m_targetRotation = m_target.Rotation;
+        m_shakeTimer = 0;
     }
-
-    public ThreatDestroyable Target => m_destroyable;
 
     /// <summary>False once the thing is gone.</summary>
     public bool Update()
@@ -238,13 +231,13 @@ public sealed class TornadoShake
         if (m_shakeTimer <= 0)
         {
             m_lastRotation = m_target.Rotation = m_targetRotation;
-            var closeness = 1 - (m_target.Position.X - m_tornado.Object.Position.X) / m_tornado.shakeDistanceStart;
-            m_targetRotation = Rotations.FromEuler(m_tornado.shakeRotation.GetRandomValue() * closeness) * m_initialRotation;
-            m_shakeTimer = m_tornado.shakePeriod;
+            var closeness = 1 - (m_target.Position.X - tornado.Object.Position.X) / tornado.shakeDistanceStart;
+            m_targetRotation = Rotations.FromEuler(tornado.shakeRotation.GetRandomValue() * closeness) * m_initialRotation;
+            m_shakeTimer = tornado.shakePeriod;
         }
         else
         {
-            var way = MathUtils.Ease(0, 1, m_tornado.shakeEaseType, m_tornado.shakePeriod - m_shakeTimer, m_tornado.shakePeriod);
+            var way = MathUtils.Ease(0, 1, tornado.shakeEaseType, tornado.shakePeriod - m_shakeTimer, tornado.shakePeriod);
             m_target.Rotation = Quaternion.Slerp(m_lastRotation, m_targetRotation, way);
         }
         return true;

@@ -30,8 +30,9 @@ public sealed partial class GUIPiece_GameNotification : GUIPiece
     public float threatGlowDimFilter = 4;
 
     ThreatState m_threatState;
+    Threat? m_threat;
     GUIThreatWidget? m_currentThreatWidget;
-    bool m_hasInitialisedThreat, m_isPause;
+    bool m_isPause;
     float m_alarmTime;
     int m_shownGap = -1;
 
@@ -50,7 +51,7 @@ public sealed partial class GUIPiece_GameNotification : GUIPiece
     protected override void OnShowing()
     {
         if (threatScalePivot is not null) threatScalePivot.LocalScale = Vector3.One;
-        m_hasInitialisedThreat = false;
+        m_threat = null;
     }
 
     protected override void OnUpdate()
@@ -60,7 +61,9 @@ public sealed partial class GUIPiece_GameNotification : GUIPiece
             threatVisibleTransition?.Hide();
             return;
         }
-        if (!m_hasInitialisedThreat) Initialise(threat);
+
+        // Another may have taken over in the middle of the run.
+        if (!ReferenceEquals(threat, m_threat)) Initialise(threat);
 
         // Without a rider there is nobody to warn, except before he has set off.
         var gap = Player.Instance is { } player ? player.Object.Position.X - threat.Object.Position.X
@@ -82,7 +85,7 @@ public sealed partial class GUIPiece_GameNotification : GUIPiece
 
     void Initialise(Threat threat)
     {
-        m_hasInitialisedThreat = true;
+        m_threat = threat;
         m_threatState = ThreatState.None;
         m_currentThreatWidget = null;
         foreach (var widget in threatWidgets)

@@ -18,6 +18,10 @@ public sealed partial class GUIScreen_GameDead
             iconTexture.Enabled = iconTexture.texture is not null;
         }
 
+        // Each hunter has its own way with whom it catches.
+        var hunter = "GAME_DEAD_" + Threat.Instance?.category.ToUpperInvariant();
+        headline?.Show(Localisation.TryGet(hunter, out _) ? hunter : "GAMEOVER_TITLE");
+
         var mission = Mission.Instance;
         var score = mission?.Score ?? 0;
         var best = mission is null ? 0 : SaveGameManager.GetLeaderboard(mission.MissionId)?.GetHeightScore()?.Score ?? 0;

@@ -29,6 +29,7 @@ public sealed partial class GUIScreen_GameDead : GUIScreen
     public int LimitScore = 100000;
     public int useTokenCoin = 20;
 
+    public TermLabel? headline;
     public SceneObject? iOS_Obj, Android_Obj, blueBoost, tokenIcon;
     public GUITransition? secondChanceTransition;
     public Sprite? fillSprite, fillSpriteAndroid;

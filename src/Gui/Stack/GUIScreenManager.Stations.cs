@@ -9,9 +9,7 @@ public sealed partial class GUIScreenManager : IScreens
 
     bool IScreens.CanBeginRun => IsAt(Station.Front) || IsAt(Station.Title) || IsAt(Station.Hub) || IsAt(Station.Result);
 
-    bool IScreens.IsAt(Station station) => IsAt(station);
-
-    static bool IsAt(Station station) => ScreenOf(station) is { IsOpen: true };
+    public bool IsAt(Station station) => ScreenOf(station) is { IsOpen: true };
 
     static GUIScreen? ScreenOf(Station station) => station switch
     {
@@ -31,9 +29,8 @@ public sealed partial class GUIScreenManager : IScreens
     {
         switch (station)
         {
-            // The run's own screen stays below it.
-            case Station.Paused:
-                return PushScreen<GUIScreen_GamePause>();
+            // The run goes on below it.
+            case Station.Paused: return PushScreen<GUIScreen_GamePause>();
             case Station.Hub:
                 GUIScreen_TitleLoad.ShowAndTranisitionToHub();
                 return true;
@@ -50,7 +47,12 @@ public sealed partial class GUIScreenManager : IScreens
         else screen.SetupFail(result.FailReason);
     }
 
-    bool IScreens.OfferSecondChance() => GUIScreen.Get<GUIScreen_GameDead>() is { UseResurge: false } screen && PushScreen(screen);
+    bool IScreens.OfferSecondChance()
+    {
+        if (GUIScreen.Get<GUIScreen_GameDead>() is not { UseResurge: false } screen) return false;
+        PushScreen(screen);
+        return true;
+    }
 
     void IScreens.Cover(Action then, string transition)
     {

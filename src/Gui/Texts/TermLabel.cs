@@ -13,5 +13,11 @@ public sealed class TermLabel : Component
 
     protected override void OnDisabled() => LocManager.LanguageChanged -= Fill;
 
+    public void Show(string newTerm)
+    {
+        term = newTerm;
+        Fill();
+    }
+
     void Fill() => GUIUtils.SetTerm(Object.Get<Label>(), term);
 }

@@ -69,9 +69,6 @@ static class SavingGame
             SaveGameManager.AddRewardItem("medal", 1);
             SaveGameManager.AddCoins(1);
             SaveGameManager.Save();
-
-            // Whoever asks for the file waits for it.
-            DataFolder.Exists("default.savegame");
             Console.WriteLine($"{++coins}.");
         }
     }

@@ -1,0 +1,50 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+/// <summary>
+/// What all hunters are made with. Everything of one stands in a file below Threats/, found by one NAME: the hunter itself as "Threats/NAME",
+/// the round picture that announces it as "Signs/NAME", what an escape from it pays, and its words, GAME_DEAD_NAME for whoever is caught
+/// and STUNT_NARROWESCAPE_NAME for whoever is not.
+/// </summary>
+static class Hunter
+{
+    /// <summary>It comes out of the music about a hundred units behind the rider.</summary>
+    [Asset("Sounds/settings_hunter")]
+    static AudioSourceSettings FarHeard() => new("hunter") { audioMixerGroup = Mixer.WorldGroup, minDistance = 20, maxDistance = 125 };
+
+    /// <param name="caught">The body in which it holds the rider, below "Players/".</param>
+    public static T Make<T>(string name, string caught) where T : Threat, new()
+    {
+        var hunter = SceneObject.NewTemplate(name).Add<T>();
+        (hunter.category, hunter.deadPlayerPrefab) = (name, AssetStore.Load<Player>("Players/" + caught));
+        return hunter;
+    }
+
+    /// <summary>Felt before it is seen.</summary>
+    public static T Trembles<T>(this T hunter, float magnitude, float radius) where T : Threat
+    {
+        var shake = hunter.cameraShake = hunter.Object.Add<FXCameraShake>();
+        (shake.persistent, shake.duration, shake.radius, shake.magnitude) = (true, 0.1f, radius, magnitude);
+        return hunter;
+    }
+
+    /// <summary>The sound that no other hunter has, without end.</summary>
+    public static T Sounds<T>(this T hunter, string sound) where T : Threat
+    {
+        hunter.Object.Sounds(sound, loop: true);
+        hunter.Object.Get<SoundEffect>()!.audioSourceSettings = AssetStore.Load<AudioSourceSettings>("Sounds/settings_hunter");
+        return hunter;
+    }
+
+    public static Stunt_NarrowEscape.ThreatDescriptor Escape(string name) =>
+        new() { threatCategory = name, description = "STUNT_NARROWESCAPE_" + name.ToUpperInvariant() };
+
+    const float Pane = 45;
+
+    /// <summary>A round window on its sky, 100 units wide. What comes is painted into it with <see cref="Inside"/>.</summary>
+    public static SpriteDrawing Sign(Colour top, Colour bottom) =>
+        new SpriteDrawing().Paint(Shape.Circle(0, 0, 50), ScreenKit.Paper, ScreenKit.Paper).Paint(Shape.Circle(0, 0, Pane), top, bottom);
+
+    public static SpriteDrawing Inside(this SpriteDrawing sign, Shape shape, Colour top, Colour bottom) => sign.Paint(shape.Within(Shape.Circle(0, 0, Pane)), top, bottom);
+}

@@ -1,0 +1,36 @@
+using System.Reflection;
+
+namespace Vornhale.Content.Tests;
+
+public sealed class HunterTests : GameTest
+{
+    /// <summary>What one of them lacks is named here.</summary>
+    [Fact]
+    public void Every_hunter_is_seen_heard_and_felt_and_has_its_words()
+    {
+        AssetStore.Register(Assembly.Load("Vornhale.Content"));
+        var escapes = AssetStore.Load<Stunt_NarrowEscape>("Stunts/NarrowEscape")!.threatDescriptors;
+        var missing = new List<string>();
+        foreach (var name in AssetStore.NamesIn("Threats/"))
+        {
+            var hunter = AssetStore.Load<Threat>("Threats/" + name)!;
+            Want(hunter.category == name, "category of its name");
+            Want(hunter.deadPlayerPrefab is Player_Dead, "deadPlayerPrefab");
+            Want(hunter.cameraShake is not null, "cameraShake");
+            Want(hunter.Object.Get<SoundEffect>() is { loop: true, sound: not null }, "sound without end");
+            Want(AssetStore.Load<SpriteDrawing>("Signs/" + name) is not null, "picture Signs/" + name);
+            WantText("GAME_DEAD_" + name.ToUpperInvariant());
+            var escape = Array.Find(escapes, row => row.threatCategory == name);
+            Want(escape is not null, "row in Stunts/ for an escape");
+            if (escape is not null) WantText(escape.description);
+
+            void WantText(string term) => Want(Localisation.TryGet(term, out _), "text " + term);
+
+            void Want(bool isThere, string what)
+            {
+                if (!isThere) missing.Add($"{name} has no {what}");
+            }
+        }
+        Assert.Empty(missing);
+    }
+}
