@@ -57,6 +57,13 @@ public sealed class ShopTests : GameTest
         ItemManager.Instance!.Load(false);
     }
 
+    static T Saved<T>(string file, Func<SaveGame, T> ask)
+    {
+        var save = new SaveGame();
+        Assert.True(save.Load(DataFolder.Read(file)!));
+        return ask(save);
+    }
+
     static (int Coins, int Tokens) Purse => (SaveGameManager.Coins, SaveGameManager.Tokens);
 
     [Fact]
@@ -70,9 +77,8 @@ public sealed class ShopTests : GameTest
         Assert.True(ItemManager.Instance.IsItemEquipped(m_fox) && ItemManager.Instance.IsItemEquipped(m_scarf));
 
         // Each file ever written had the money or the thing, the one before the last as well.
-        var before = new SaveGame();
-        Assert.True(before.Load(DataFolder.Read("default.savegame.bak")!));
-        Assert.Equal((400, 0), (before.Coins, before.GetItem(m_fox.Name).Count));
+        Assert.Equal((0, 1), Saved("default.savegame", save => (save.Coins, save.GetItem(m_fox.Name).Count)));
+        Assert.Equal((400, 0), Saved("default.savegame.bak", save => (save.Coins, save.GetItem(m_fox.Name).Count)));
         NextGame();
         OpenShop();
         Assert.Equal(((0, 25), true, true), (Purse, m_suit.Unlocked, m_scarf.Unlocked));
@@ -117,9 +123,7 @@ public sealed class ShopTests : GameTest
         Assert.Equal(((400, 100), true), (Purse, goal.IsComplete));
 
         // The goal and its price lie in one file.
-        var saved = new SaveGame();
-        saved.Load(DataFolder.Read("default.savegame")!);
-        Assert.Equal((0, 1), (saved.Tokens, saved.GetChallengeValue(goal.Name)));
+        Assert.Equal((0, 1), Saved("default.savegame", save => (save.Tokens, save.GetChallengeValue(goal.Name))));
     }
 
     [Fact]
