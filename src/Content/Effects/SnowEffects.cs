@@ -66,7 +66,7 @@ static class SnowEffects
     static SceneObject Crash() => Burst("crash", Colour.Hex("#FFFDFF"), SnowShade, 0.8f, 30).Sounds("crash");
 
     /// <summary>Whoever is smashed leaves a cloud of his own colours.</summary>
-    static SceneObject Burst(string name, Colour light, Colour dark, float size, int count) => Make.Template(name).With<ParticleSystem>(p =>
+    internal static SceneObject Burst(string name, Colour light, Colour dark, float size, int count) => Make.Template(name).With<ParticleSystem>(p =>
     {
         p.shape = ParticleShape.Lump;
         (p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (0, count, count, 0.1f, 0.5f, 1.1f);

@@ -14,4 +14,15 @@ static class Fate
     /// <summary>For what has a hazard: it bursts just before the snow is over it, with the hazard's own effect.</summary>
     public static SceneObject BurstsUnderSnow(this SceneObject hazard) =>
         hazard.With<ThreatDestroyable>().With<ThreatHittable>(hit => hit.offset = new Vector3(-2.5f, Middle, 0));
+
+    /// <summary>A hunter takes it along whole: it rattles before a storm, circles in it, burns above the lava. In the end the effect is left of it.</summary>
+    /// <param name="middle">About which it turns then.</param>
+    /// <param name="draw">Draws it around that point.</param>
+    public static SceneObject CarriedOff(this SceneObject thing, string effect, Vector3 middle, Action<SceneObject> draw)
+    {
+        var body = thing.Node("body", middle);
+        draw(body);
+        return thing.With<ThreatDestroyable>(taken =>
+            (taken.target, taken.allowTornadoShake, taken.allowLavaBurn, taken.despawnEffect) = (body, true, true, AssetStore.Load<SceneObject>(effect)));
+    }
 }

@@ -79,6 +79,7 @@ public sealed class ThreatDestroyable : Component
         if (m_isContainedByThreat) return;
         SetAlive(false);
         m_model?.SetBool("flail", true);
+        m_model?.Mesh?.VO?.HandleVOEvent(VOEvent.KnockOver);
         if (disablePhysics) DisablePhysics();
         s_freeInstances.Remove(this);
         m_isContainedByThreat = true;
