@@ -21,12 +21,13 @@ public sealed class Options
             --do "1 click 640 360; 2 hold Space 0.5"   play meanwhile: key, hold, click, drag, type
             --turn 30          seen from the side, in degrees
             --zoom 2           nearer
+            --light frost_peaks   as it looks in this place
           --first-frame        draw one frame of an empty scene, say so, and end
           --until SCREEN       play until this screen is open, say so, and end
           --sheet FILE [WORD]  one picture of everything, or of all names with that word
         """;
 
-    public string? data, show, picture, sound, sheet, list, plan, until;
+    public string? data, show, picture, sound, sheet, list, plan, until, light;
     public string word = "";
     public int width, height, strip = 1;
     public double? seconds;
@@ -55,6 +56,7 @@ public sealed class Options
                 case "--sound": o.sound = Value(); break;
                 case "--sheet": o.sheet = Value(); break;
                 case "--do": o.plan = Value(); break;
+                case "--light": o.light = Value(); break;
                 case "--until": o.until = Value(); break;
                 case "--list": o.list = next ?? ""; break;
                 case "--seconds": o.seconds = Number(); break;

@@ -67,7 +67,7 @@ static class Program
         var seconds = options.seconds ?? 0.5;
         if (options.sheet is not null)
         {
-            stage.TakeSheet(Matching(options.word), seconds).Save(options.sheet);
+            stage.TakeSheet(Matching(options.word), seconds, options.light).Save(options.sheet);
             return 0;
         }
 
@@ -87,7 +87,7 @@ static class Program
             if (options.seconds is null && subject.Get<AudioSource>()?.clip is { } clip) seconds = clip.Length;
 
             // The whole game brings its own eyes.
-            if (Camera.Main.OrNull() is null) Showcase.Open(subject, options.turn, options.zoom, options.IsUnattended ? 0 : 40);
+            if (Camera.Main.OrNull() is null) Showcase.Open(subject, options.turn, options.zoom, options.IsUnattended ? 0 : 40, options.light);
         }
         else
         {

@@ -11,16 +11,16 @@ public sealed class Showcase : Component
     /// <summary>Degrees a second that the piece turns, for a person who watches.</summary>
     public float spin;
 
-    static readonly Lighting s_usual = new();
-
     readonly List<Renderer> m_renderers = [];
     SceneObject? m_subject;
     Camera m_camera = null!;
+    Lighting m_light = new();
     Vector3 m_centre, m_half;
 
     /// <summary>Makes a live object of an asset. Null when there is none of this name, or nothing about it can be shown.</summary>
     public static SceneObject? Place(string path)
     {
+        if (CourseStrip.Place(path) is { } strip) return strip;
         if (AssetStore.Load<SceneObject>(path) is { } template)
         {
             var copy = template.Copy();
@@ -78,13 +78,17 @@ public sealed class Showcase : Component
     }
 
     /// <summary>Aims a camera at the object and keeps it in the picture.</summary>
-    public static Showcase Open(SceneObject subject, float turn = 0, float zoom = 1, float spin = 0)
+    /// <param name="place">Whose light falls on it. Without one a course has its own, and all else that of a clear morning.</param>
+    public static Showcase Open(SceneObject subject, float turn = 0, float zoom = 1, float spin = 0, string? place = null)
     {
         var showcase = new SceneObject("Showcase").Add<Showcase>();
         showcase.m_subject = subject;
         showcase.turn = turn;
         showcase.zoom = zoom;
         showcase.spin = spin;
+        if (subject.Get<CourseStrip>() is not null) place ??= subject.Name.Split('/')[1];
+        if (AssetStore.Load<Lighting>("Light/" + place) is { } light) showcase.m_light = light;
+        showcase.m_camera.light = showcase.m_light.Copy();
         if (subject.GetBelow<Widget>(includeInactive: true) is not null) OpenCanvas(subject);
         return showcase;
     }
@@ -108,7 +112,6 @@ public sealed class Showcase : Component
         m_camera.order = -100;
         m_camera.mask = new LayerMask(~(1u << Canvas.Layer));
         if (Camera.Main.OrNull() is null) Camera.Main = m_camera;
-        m_camera.light = new Lighting();
     }
 
     protected override void OnAfterFrame()
@@ -125,8 +128,8 @@ public sealed class Showcase : Component
         // Sun and sky go round with the eye, as if the piece itself were turned.
         var round = Rotations.FromEuler(0, turn, 0);
         var light = m_camera.light!;
-        light.sunDirection = Vector3.Transform(s_usual.sunDirection, round);
-        light.sunDiscDirection = Vector3.Transform(s_usual.sunDiscDirection, round);
+        light.sunDirection = Vector3.Transform(m_light.sunDirection, round);
+        light.sunDiscDirection = Vector3.Transform(m_light.sunDiscDirection, round);
         m_camera.near = Math.Max(0.05f, distance / 50);
         m_camera.far = distance * 4 + 2500;
         light.fogStart = distance + radius * 2;
@@ -148,7 +151,8 @@ public sealed class Showcase : Component
     {
         m_renderers.Clear();
         subject.GetAllBelow(m_renderers);
-        var box = default(Bounds?);
+        var box = subject.Get<CourseStrip>()?.Track;
+        if (box is not null) m_renderers.Clear();
         foreach (var renderer in m_renderers)
         {
             var bounds = renderer.Bounds;

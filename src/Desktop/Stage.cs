@@ -117,18 +117,18 @@ public sealed class Stage : IDisposable
     }
 
     /// <summary>One small picture with its name for each path that has something to show. What fails is told and left out.</summary>
-    public Image TakeSheet(IEnumerable<string> paths, double seconds)
+    public Image TakeSheet(IEnumerable<string> paths, double seconds, string? place = null)
     {
         var images = new List<Image>();
 
         // Whole games come last: they leave more behind than can be cleared away.
-        foreach (var path in paths.OrderBy(path => path.StartsWith("Scenes/", StringComparison.Ordinal)))
+        foreach (var path in paths.SelectMany(CourseStrip.Parts).OrderBy(path => path.StartsWith("Scenes/", StringComparison.Ordinal)))
         {
             var others = new HashSet<SceneObject>(SceneRoots.All);
             try
             {
                 if (Showcase.Place(path) is not { } subject || !Showcase.IsVisible(subject)) continue;
-                Showcase.Open(subject, turn: 25);
+                Showcase.Open(subject, turn: subject.Get<CourseStrip>() is null ? 25 : 0, place: place);
                 Step(seconds);
                 images.Add(TakePicture(path).Half());
             }

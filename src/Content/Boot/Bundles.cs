@@ -1,28 +1,26 @@
 namespace Vornhale.Content;
 
-/// <summary>Which content is always there, and which comes and goes with a mountain.</summary>
+/// <summary>Content that comes and goes: what only one place sounds like, and its music.</summary>
 static class Bundles
 {
-    /// <summary>What the game asks for by name: locations, bodies of the rider, pictures.</summary>
+    /// <summary>What the game asks for by name, and what is always there: locations, bodies of the rider, pictures.</summary>
     [Asset("Bundles/common", Order = -1)]
     static Bundle Common() => new("common") { basePath = "Common", platforms = [new() { mode = Bundle.Mode.CommonResources }] };
 
-    [Asset("Bundles/location_frost_peaks")]
-    static Bundle FrostPeaks() => new("location_frost_peaks") { basePath = "location_frost_peaks", platforms = [new() { mode = Bundle.Mode.BundledResources }] };
+    [Asset("Managers/BundleManager")]
+    static SceneObject Manager() => Make.Template("BundleManager").With<BundleManager>(manager => manager.bundles = AssetStore.LoadAll<Bundle>("Bundles/"));
 
-    /// <summary>Every mountain has its own wind and its own snow under the skis.</summary>
-    [Asset("location_frost_peaks/_index")]
-    static BundleLibrary FrostPeaksIndex() => new("location_frost_peaks")
+    /// <summary>Everything below a folder of its own name.</summary>
+    public static Bundle New(string name) => new(name) { basePath = name, platforms = [new() { mode = Bundle.Mode.BundledResources }] };
+
+    /// <summary>Each clip of the bundle fills the shared sound that is called like it. To be registered as "_index" of its folder.</summary>
+    public static BundleLibrary Sounds(string bundle) => new(bundle)
     {
         version = 1,
-        audioClips = [.. new[] { "wind", "snow_slide" }.Select(name => new BundleAsset_AudioClip
-        {
-            obj = AssetStore.Load<SoundClip>("location_frost_peaks/" + name),
-            linkedSounds = [SoundTemplates.Load(name)],
-        })],
+        audioClips = AssetStore.LoadAll<SoundClip>(bundle + "/").ConvertAll(clip => new BundleAsset_AudioClip { obj = clip, linkedSounds = [SoundTemplates.Load(clip.Name)] }),
     };
 
-    [Asset("Managers/BundleManager")]
-    static SceneObject Manager() => Make.Template("BundleManager").With<BundleManager>(manager =>
-        manager.bundles = AssetStore.LoadAll<Bundle>("Bundles/"));
+    /// <param name="title">Shown as it is, in every language.</param>
+    public static SceneObject Track(string bundle, string title) =>
+        Make.Template(bundle).With<MusicTrack>(track => (track.displayName, track.bundles) = (title, [AssetStore.Load<Bundle>("Bundles/" + bundle)!]));
 }

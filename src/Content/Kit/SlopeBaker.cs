@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>Makes a piece of the course from its line: the ground to ride on, the cut face before it and the wooded hillside behind.</summary>
+/// <summary>Makes a piece of the course from its line: the ground to ride on, the cut face before it and the hillside behind.</summary>
 static class SlopeBaker
 {
     /// <summary>Width of a column; lengths of lines are multiples of it.</summary>
@@ -11,33 +11,28 @@ static class SlopeBaker
     /// <summary>The front edge of the course.</summary>
     const float Edge = -5;
 
-    /// <summary>Snow on the hillside lies in drifts about this wide.</summary>
+    /// <summary>The ground of the hillside lies in drifts about this wide.</summary>
     const float DriftWidth = 7;
 
     const float SwellWidth = 9;
 
-    /// <summary>Ice takes this long to begin and to end.</summary>
-    const float IceMargin = 18;
+    /// <summary>Another ground takes this long to begin and to end, or a sixth of its length.</summary>
+    const float CoverMargin = 18;
 
-    // Depths of the snow from the edge to where the ridges take over.
+    // Depths of the ground from the edge to where the backdrop takes over.
     static readonly float[] s_depths = [Edge, -3.6f, -1.5f, 1, 4, 8, 13, 19, 27, 38, 52, 75];
 
-    // How far below the line each layer of the cut face begins.
-    static readonly float[] s_layers = [0.75f, 2.2f, 5.5f, 11, 160];
-    static readonly Colour[] s_layerColours = [Colour.Hex("#DEE8FF"), Colour.Hex("#96B2EC"), Colour.Hex("#708CD6"), Colour.Hex("#566CB8")];
+    // How far below the line each layer of the cut face begins; the last one goes down to the bottom.
+    static readonly float[] s_layers = [0.75f, 2.2f, 5.5f, 11, 20, 34];
+    const float Bottom = 160;
 
-    static readonly Colour s_lip = Colour.Hex("#FAF8FF"), s_snow = Colour.Hex("#ECEEFC"), s_snowShade = Colour.Hex("#CDD6F6"), s_ice = Colour.Hex("#9FD4F2");
     static readonly Material s_material = new("Slope");
-
-    static readonly string[] s_marks = ["Course/pole", "Course/pole", "Course/arrow"];
-
-    static readonly string[] s_growth = ["Course/young_spruce", "Course/young_spruce", "Course/broad_spruce"];
 
     // The pictures of all pieces are made side by side, which the start of the game has to wait for.
     static readonly List<(Task<Mesh> Mesh, TerrainChunkVariant Variant)> s_underWay = [];
 
     /// <summary>Every baked piece has to pass here before it is used.</summary>
-    public static T Finished<T>(T pieces)
+    public static void Finish()
     {
         foreach (var (building, variant) in s_underWay)
         {
@@ -46,83 +41,76 @@ static class SlopeBaker
             variant.localBounds = new Bounds(mesh.bounds.Min with { X = 0 }, mesh.bounds.Max with { X = variant.length });
         }
         s_underWay.Clear();
-        return pieces;
     }
 
-    /// <param name="trees">Trees for a hundred units of hillside.</param>
-    /// <param name="isIcy">The track is blue ice.</param>
-    public static TerrainChunk Bake(string name, SlopeLine line, float trees = 26, Action<TerrainChunkSpawnSettings>? setUp = null, bool isIcy = false)
+    public static TerrainChunkVariant Bake(string name, SlopeLine line, Land land, Slope.Cover? cover)
     {
-        var template = SceneObject.NewTemplate(name);
-        var chunk = template.Add<TerrainChunk>();
-        chunk.settings.segmentWidth = Step;
-        chunk.spawnSettings.chunkCategory = name;
-        setUp?.Invoke(chunk.spawnSettings);
-        return chunk.Or(line, trees, isIcy);
-    }
-
-    /// <summary>Another shape of the same kind of piece, as likely as the others.</summary>
-    public static TerrainChunk Or(this TerrainChunk chunk, SlopeLine line, float trees = 26, bool isIcy = false)
-    {
-        var name = chunk.Name;
-        var variant = new TerrainChunkVariant
-        {
-            length = line.Length, heightDelta = line.Height, segmentWidth = Step,
-            mesh = MakeObject(name, line, isIcy ? Surfaces.Ice : Surfaces.Snow),
-        };
-        s_underWay.Add((Task.Run(() => BuildMesh(name, line, trees, isIcy)), variant));
+        if (cover is { } whole) cover = whole with { To = MathF.Min(whole.To, line.Length) };
+        var variant = new TerrainChunkVariant { length = line.Length, heightDelta = line.Height, segmentWidth = Step, mesh = MakeObject(name, line, land, cover) };
+        s_underWay.Add((Task.Run(() => BuildMesh(name, line, land, cover)), variant));
         for (var x = 0f; x <= line.Length; x += Step)
         {
             var along = line.Point(x + 0.1f) - line.Point(x - 0.1f);
             variant.segments.Add(new TerrainChunkSegment { position = new Vector3(line.Point(x), 0), normal = Vector3.Normalize(new Vector3(-along.Y, along.X, 0)) });
         }
-        chunk.variants.Add(variant);
-        return chunk;
+        return variant;
     }
 
-    static SceneObject MakeObject(string name, SlopeLine line, SurfaceMaterial surface)
+    static SceneObject MakeObject(string name, SlopeLine line, Land land, Slope.Cover? cover)
     {
         var o = SceneObject.NewTemplate(name + " mesh");
         o.Layer = Layers.Terrain;
-        var edge = o.Add<EdgeCollider>();
-        edge.points = [.. Enumerable.Range(0, (int)(line.Length / Step) + 1).Select(i => line.Point(i * Step))];
-        edge.material = surface;
+        var (from, to) = cover is { } other ? (Column(other.From), Column(other.To)) : (line.Length, line.Length);
+        AddEdge(0, from, land.Ground);
+        if (cover is not null) AddEdge(from, to, cover.Value.Ground);
+        AddEdge(to, line.Length, land.Ground);
         o.Add<MeshRenderer>().SharedMaterial = s_material;
 
-        // Now and then somebody has marked the way.
-        for (var x = 24f; x < line.Length - 10; x += 45 + 40 * FacetMesh.Hash(x, line.Length))
-            o.Node("mark", new Vector3(line.Point(x), 4.3f)).With<RandomPrefab>(mark => (mark.chance, mark.prefabs) = (0.55f, [.. s_marks.Select(path => AssetStore.Load<SceneObject>(path)!)]));
-
-        // What grows near the track, not so near that it seems to stand in the way, is another each time, so that nobody knows a piece by heart.
-        for (var x = 12f; x < line.Length - 4; x += 22 + 26 * FacetMesh.Hash(x, line.Length + 1))
+        for (var i = 0; i < land.Beside.Length; i++)
         {
-            var depth = 12 + 4 * FacetMesh.Hash(line.Length, x);
-            o.Node("growth", new Vector3(x, Surface(line, x, depth), depth)).With<RandomPrefab>(growth => (growth.chance, growth.prefabs) = (0.6f, [.. s_growth.Select(path => AssetStore.Load<SceneObject>(path)!)]));
+            var row = land.Beside[i];
+            for (var x = MathF.Ceiling(row.Gap.min / 2) + 1; x < line.Length - 4; x += MathUtils.Lerp(row.Gap.min, row.Gap.max, FacetMesh.Hash(x, line.Length + i)))
+            {
+                var depth = MathUtils.Lerp(row.Depth.min, row.Depth.max, FacetMesh.Hash(line.Length, x));
+                o.Node("beside", new Vector3(x, Surface(line, land, x, depth), depth)).With<RandomPrefab>(one =>
+                    (one.chance, one.prefabs) = (row.Chance, [.. row.Things.Select(path => AssetStore.Load<SceneObject>(path)!)]));
+            }
         }
         return o;
+
+        static float Column(float x) => MathF.Round(x / Step) * Step;
+
+        void AddEdge(float start, float end, Ground ground)
+        {
+            if (end <= start) return;
+            var edge = o.Add<EdgeCollider>();
+            edge.points = [.. Enumerable.Range((int)(start / Step), (int)((end - start) / Step) + 1).Select(i => line.Point(i * Step))];
+            edge.material = ground.Surface;
+        }
     }
 
-    static Mesh BuildMesh(string name, SlopeLine line, float trees, bool isIcy)
+    static Mesh BuildMesh(string name, SlopeLine line, Land land, Slope.Cover? cover)
     {
         var mesh = new FacetMesh();
         for (var x = 0f; x < line.Length; x += Step)
         {
-            AddSnow(mesh, line, x, isIcy);
-            AddFace(mesh, line, x, isIcy);
+            AddGround(mesh, line, land, cover, x);
+            AddFace(mesh, line, land, cover, x);
         }
-        Hillside.Dress(mesh, line, trees);
+        mesh.HasNoBack = true;
+        land.Behind(new Hillside(mesh, line, land));
         return mesh.Build(name);
     }
 
-    /// <summary>Height of the snow. Further back the hillside forgets the jumps of the course.</summary>
-    static float Snow(SlopeLine line, float x, float depth)
+    /// <summary>Height of the ground. Further back the hillside forgets the jumps of the course.</summary>
+    static float Height(SlopeLine line, Land land, float x, float depth)
     {
         var height = line.At(x);
         if (depth <= Edge) return height - s_layers[0];
         if (depth <= 4) return height;
         var calm = MathUtils.Clamp01((depth - 4) / 45);
         var far = depth - 3;
-        height = MathUtils.Lerp(height, line.Height * x / line.Length, calm * calm * (3 - 2 * calm)) + MathF.Pow(far, 1.18f) * 0.2f;
+        height = MathUtils.Lerp(height, line.Height * x / line.Length, calm * calm * (3 - 2 * calm)) + MathF.Pow(far, 1.18f) * land.Rise;
 
         // Neighbouring pieces meet at their ends, which lie flat for that.
         var column = MathF.Floor(x / DriftWidth);
@@ -131,41 +119,45 @@ static class SlopeBaker
         return height + drift * share * 2 * MathF.Min(1, far / 12);
     }
 
-    /// <summary>Height of the facet that is drawn there; the snow between its corners is flat.</summary>
-    public static float Surface(SlopeLine line, float x, float depth)
+    /// <summary>Height of the facet that is drawn there; the ground between its corners is flat.</summary>
+    public static float Surface(SlopeLine line, Land land, float x, float depth)
     {
         var row = 0;
         while (row < s_depths.Length - 2 && s_depths[row + 1] < depth) row++;
         float near = s_depths[row], far = s_depths[row + 1], column = MathF.Min(MathF.Floor(x / Step) * Step, line.Length - Step);
         var (u, v) = ((x - column) / Step, (depth - near) / (far - near));
-        float a = Snow(line, column, near), c = Snow(line, column + Step, far);
+        float a = Height(line, land, column, near), c = Height(line, land, column + Step, far);
         return u >= v
-            ? a + u * (Snow(line, column + Step, near) - a) + v * (c - Snow(line, column + Step, near))
-            : a + v * (Snow(line, column, far) - a) + u * (c - Snow(line, column, far));
+            ? a + u * (Height(line, land, column + Step, near) - a) + v * (c - Height(line, land, column + Step, near))
+            : a + v * (Height(line, land, column, far) - a) + u * (c - Height(line, land, column, far));
     }
 
-    static void AddSnow(FacetMesh mesh, SlopeLine line, float x, bool isIcy)
+    static void AddGround(FacetMesh mesh, SlopeLine line, Land land, Slope.Cover? cover, float x)
     {
+        var ground = land.Ground;
         for (var i = 0; i + 1 < s_depths.Length; i++)
         {
             float near = s_depths[i], far = s_depths[i + 1];
-            var a = new Vector3(x, Snow(line, x, near), near);
-            var b = new Vector3(x + Step, Snow(line, x + Step, near), near);
-            var c = new Vector3(x + Step, Snow(line, x + Step, far), far);
-            var d = new Vector3(x, Snow(line, x, far), far);
-            var colour = i == 0 ? s_lip : Colour.Lerp(s_snow, s_snowShade, 0.5f * Swell(line, x, near));
-            var ice = isIcy && i < 5 ? Ice(line, x, near) : 0;
-            if (ice <= 0)
+            var a = new Vector3(x, Height(line, land, x, near), near);
+            var b = new Vector3(x + Step, Height(line, land, x + Step, near), near);
+            var c = new Vector3(x + Step, Height(line, land, x + Step, far), far);
+            var d = new Vector3(x, Height(line, land, x, far), far);
+            var colour = i == 0 ? ground.Lip : Colour.Lerp(ground.Light, ground.Shade, 0.5f * Swell(line, x, near));
+            var share = cover is { } other && i < 5 ? ShareOf(other, x, near) : 0;
+            if (share <= 0)
             {
                 mesh.Sheet(a, b, c, d, colour, Vector3.UnitY);
                 continue;
             }
-            mesh.Triangle(a, b, c, Colour.Lerp(colour, Colour.Lerp(s_ice, s_lip, FacetMesh.Hash(near, x) * 0.35f), ice), Vector3.UnitY);
-            mesh.Triangle(a, c, d, Colour.Lerp(colour, Colour.Lerp(s_ice, s_lip, FacetMesh.Hash(near, x + 1) * 0.35f), ice), Vector3.UnitY);
+            mesh.Triangle(a, b, c, Covered(0), Vector3.UnitY);
+            mesh.Triangle(a, c, d, Covered(1), Vector3.UnitY);
+
+            // It glints where the facets catch the light.
+            Colour Covered(int half) => Colour.Lerp(colour, Colour.Lerp(cover!.Value.Ground.Light, cover.Value.Ground.Lip, FacetMesh.Hash(near, x + half) * 0.35f), share);
         }
     }
 
-    /// <summary>The wind has laid the snow in long shallow waves across the hillside: 0 where it is bright, 1 in the shade.</summary>
+    /// <summary>The wind has laid the ground in long shallow waves across the hillside: 0 where it is bright, 1 in the shade.</summary>
     static float Swell(SlopeLine line, float x, float depth)
     {
         var at = (x + depth * 0.8f) / SwellWidth;
@@ -177,27 +169,27 @@ static class SlopeBaker
         return MathUtils.Lerp(0.5f, shade, MathUtils.Clamp01(MathF.Min(x, line.Length - Step - x) / SwellWidth));
     }
 
-    /// <summary>How much of the snow is ice there. Towards the ends of a piece floes of it lie in the snow, fewer and fewer.</summary>
-    static float Ice(SlopeLine line, float x, float depth)
+    /// <summary>How much of the other ground is there. Towards its ends floes of it lie in the usual one, fewer and fewer.</summary>
+    static float ShareOf(in Slope.Cover cover, float x, float depth)
     {
-        var inside = MathF.Min(x, line.Length - Step - x) / IceMargin;
+        var inside = MathF.Min(x - cover.From, cover.To - Step - x) / MathF.Min(CoverMargin, (cover.To - cover.From) / 6);
         return MathUtils.Clamp01(1.6f * inside - 0.6f * FacetMesh.Hash(x, depth + 9));
     }
 
-    static void AddFace(FacetMesh mesh, SlopeLine line, float x, bool isIcy)
+    static void AddFace(FacetMesh mesh, SlopeLine line, Land land, Slope.Cover? cover, float x)
     {
         var waves = MathF.Round(line.Length / 20);
-        for (var i = 0; i + 1 < s_layers.Length; i++)
+        for (var i = 0; i < land.Layers.Length; i++)
         {
             Vector3 a = Corner(x, i), b = Corner(x + Step, i), c = Corner(x + Step, i + 1), d = Corner(x, i + 1);
-            mesh.Quad(a, b, c, d, isIcy && i == 0 ? Colour.Lerp(s_layerColours[0], s_ice, Ice(line, x, Edge)) : s_layerColours[i], -Vector3.UnitZ);
+            mesh.Quad(a, b, c, d, i == 0 && cover is { } other ? Colour.Lerp(land.Layers[0], other.Ground.Light, ShareOf(other, x, Edge)) : land.Layers[i], -Vector3.UnitZ);
         }
 
         // The layers wave, by whole periods within each piece.
         Vector3 Corner(float at, int layer)
         {
             var wave = layer == 0 ? 0 : MathF.Sin(at / line.Length * waves * MathF.Tau + layer * 2) * 0.35f * layer;
-            return new Vector3(at, line.At(at) - s_layers[layer] - wave, Edge - 0.2f * layer);
+            return new Vector3(at, line.At(at) - (layer < land.Layers.Length ? s_layers[layer] : Bottom) - wave, Edge - 0.2f * layer);
         }
     }
 }

@@ -2,37 +2,26 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>
-/// The line on which the rider slides: a smooth curve through some nodes. Lines begin and end at the same gradient, so that any two
-/// of them fit together without a bump.
-/// </summary>
-sealed class SlopeLine
+/// <summary>The line on which the rider slides: a smooth curve through some nodes.</summary>
+/// <param name="joint">Rise a unit at both ends.</param>
+sealed class SlopeLine(float joint)
 {
-    /// <summary>Rise a unit at both ends of every line.</summary>
-    public const float JointGradient = -0.42f;
-
     readonly record struct Node(float X, float Y, float GradientIn, float GradientOut);
 
-    readonly List<Node> m_nodes = [new(0, 0, JointGradient, JointGradient)];
+    readonly List<Node> m_nodes = [new(0, 0, joint, joint)];
 
     public float Length => m_nodes[^1].X;
 
     public float Height => m_nodes[^1].Y;
 
     /// <summary>On to a node, given by its distance and height from the last one.</summary>
-    public SlopeLine To(float along, float up, float gradient) => Add(along, up, gradient, gradient);
-
-    /// <summary>The lip of a jump: the line arrives at one gradient and goes on at another.</summary>
-    public SlopeLine Lip(float along, float up, float gradient, float gradientAfter) => Add(along, up, gradient, gradientAfter);
-
-    public SlopeLine End(float along, float up) => Add(along, up, JointGradient, JointGradient);
-
-    SlopeLine Add(float along, float up, float gradientIn, float gradientOut)
+    public void Add(float along, float up, float gradientIn, float gradientOut)
     {
         var last = m_nodes[^1];
         m_nodes.Add(new Node(last.X + along, last.Y + up, gradientIn, gradientOut));
-        return this;
     }
+
+    public void End(float along, float up) => Add(along, up, joint, joint);
 
     public float At(float x)
     {
@@ -46,4 +35,7 @@ sealed class SlopeLine
     }
 
     public Vector2 Point(float x) => new(x, At(x));
+
+    /// <summary>Degrees about z of whatever lies on it.</summary>
+    public float Tilt(float x) => MathF.Atan2(At(x + 1) - At(x - 1), 2) * 180 / MathF.PI;
 }

@@ -11,14 +11,14 @@ static class MissionTemplates
         manager.multiplayerMissions = AssetStore.LoadAll<Mission>("Missions/Multiplayer_");
     });
 
-    [Asset("Missions/Main_FrostPeaks")]
-    static SceneObject FrostPeaks()
+    /// <summary>The ride of a place: away from what hunts there, for as long as it lasts.</summary>
+    /// <param name="name">As in the tables; the template is called "Mission_Main_" and this.</param>
+    public static SceneObject Escape(string name, string location, string icon, string music, params Challenge[] goals)
     {
-        var o = Make.Template("Mission_Main_FrostPeaks");
+        var o = Make.Template("Mission_Main_" + name);
         var mission = o.Add<Mission_Escape>();
         o.Add<RunDisplay_Escape>();
-        mission.locationName = "location_frost_peaks";
-        mission.iconName = "icon mountain snow";
+        (mission.locationName, mission.iconName) = (location, icon);
 
         // Metres come by themselves; what the thumb does has to count for more.
         mission.scorePerDistanceHard = 2;
@@ -27,18 +27,13 @@ static class MissionTemplates
         mission.collectableChains = [.. new[] { "coins_low", "coins_high", "coins_hoop", "tokens" }.Select(name => AssetStore.Load<CollectableChain>("Chains/" + name)!)];
         mission.startSound = AssetStore.Load<Sound>("Sounds/run_start");
         mission.finishStings = [AssetStore.Load<Sound>("Sounds/caught")!, AssetStore.Load<Sound>("Sounds/caught_again")!];
-        mission.challenges =
-        [
-            Goal<Challenge_Distance>("Challenge_Ride500", "CHAL_MIS_MAIN_FROSTPEAKS_RIDE", goal =>
-                goal.distanceRequirements = new() { distance = 500, persistentMode = Challenge_Distance.PersistentMode.SingleRun }),
-            Goal<Challenge_AvoidMounts>("Challenge_Ski60", "CHAL_MIS_MAIN_FROSTPEAKS_SKI", goal => goal.timeRequirements.time = 60),
-            Goal<Challenge_Height>("Challenge_High20", "CHAL_MIS_MAIN_FROSTPEAKS_HIGH", goal => goal.heightRequirements.height = 20),
-        ];
+        mission.musicTracks = [AssetStore.Load<MusicTrack>(music)!];
+        mission.challenges = [.. goals];
         return o;
     }
 
     /// <summary>Its row in the table of goals has the same name.</summary>
-    static T Goal<T>(string name, string description, Action<T> tune) where T : Challenge, new()
+    public static T Goal<T>(string name, string description, Action<T> tune) where T : Challenge, new()
     {
         var goal = Make.Template(name).Add<T>();
         goal.description = description;

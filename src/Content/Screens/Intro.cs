@@ -19,8 +19,8 @@ static class Intro
         (eye.clear, eye.far) = (ClearMode.Sky, 1500);
         var ridge = scene.Node("Ridge", new(40, -34, 0));
         ridge.LocalScale = new Vector3(0.3f);
-        FrostPeaks.AddRidge(ridge, "far", 3, 700, -150, 250, Colour.Hex("#D9B8DA"), Colour.Hex("#B79FD2"));
-        FrostPeaks.AddRidge(ridge, "near", 7, 380, -110, 170, Colour.Hex("#8F8CD2"), Colour.Hex("#4F57A6"));
+        ridge.Range("far", 700, -150, 0, Backdrop.Peaks(3, 250), Colour.Hex("#D9B8DA"), Colour.Hex("#B79FD2"));
+        ridge.Range("near", 380, -110, 0, Backdrop.Peaks(7, 170), Colour.Hex("#8F8CD2"), Colour.Hex("#4F57A6"));
 
         scene.Node("Name", Vector3.Zero).With<MeshRenderer>(name => (name.mesh, name.SharedMaterial) = (TitleLetters.Mesh, Make.Shining));
 

@@ -10,7 +10,7 @@ sealed class Instrument
 {
     /// <param name="Ratio">To the root's pitch. Two that are nearly equal drift against each other and make it warm.</param>
     /// <param name="Fall">How fast it dies away; 0 stays.</param>
-    readonly record struct Overtone(float Ratio, float Volume, float Fall);
+    public readonly record struct Overtone(float Ratio, float Volume, float Fall);
 
     // ---- those that ring ----
 
@@ -51,15 +51,19 @@ sealed class Instrument
     readonly Action<Track>? m_beat;
     readonly ConcurrentDictionary<int, short[]> m_notes = [];
 
-    Instrument(float seconds, float attack, float release, params Overtone[] overtones) => (m_seconds, m_attack, Release, m_overtones) = (seconds, attack, release, overtones);
+    /// <param name="seconds">Of its longest note.</param>
+    /// <param name="attack">Seconds until it is there.</param>
+    /// <param name="release">Seconds in which a note ends that is let go.</param>
+    public Instrument(float seconds, float attack, float release, params Overtone[] overtones) => (m_seconds, m_attack, Release, m_overtones) = (seconds, attack, release, overtones);
 
-    Instrument(float seconds, Action<Track> beat) => (m_seconds, m_beat, Release) = (seconds, beat, 0.01f);
+    /// <summary>One that is beaten, and has no pitch to choose.</summary>
+    public Instrument(float seconds, Action<Track> beat) => (m_seconds, m_beat, Release) = (seconds, beat, 0.01f);
 
     /// <summary>Seconds in which a note ends that is let go.</summary>
     public float Release { get; }
 
     /// <summary>Held notes seem louder than plucked ones.</summary>
-    public float Volume { get; private init; } = 1;
+    public float Volume { get; init; } = 1;
 
     /// <summary>One note, always the same samples.</summary>
     /// <param name="step">Of the scale.</param>

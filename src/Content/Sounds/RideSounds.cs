@@ -9,9 +9,6 @@ static class RideSounds
     [Asset("Sounds/snow_slide")]
     static Sound SnowSlide() => new("snow_slide");
 
-    [Asset("location_frost_peaks/snow_slide")]
-    static SoundClip FrostPeaksSnowSlide() => Track.Cook("snow_slide", 2.4f, -25, t => t.Noise(0, 3, 2300, 2300, 0.2f, 0.1f, 0, 0, 0.35f).Noise(0, 3, 520, 520, 0.09f, 0.25f, 0, 0, 0.3f), seam: 0.5f).clip!;
-
     [Asset("Sounds/ice_slide")]
     static Sound IceSlide() => Track.Cook("ice_slide", 2, -29, t => t.Noise(0, 2.5f, 4600, 4600, 0.2f, 0.5f, 0, 0, 0.5f).Noise(0, 2.5f, 1900, 1900, 0.06f, 0.85f, 0, 0, 0.8f), seam: 0.4f);
 
@@ -77,8 +74,9 @@ static class RideSounds
     [Asset("Sounds/wind")]
     static Sound Wind() => new("wind");
 
-    [Asset("location_frost_peaks/wind")]
-    static SoundClip FrostPeaksWind() => Track.Cook("wind", 4, -23, t => t.Noise(0, 5, 480, 480, 0.2f, 0.66f, 0, 0, 0.5f).Noise(0, 5, 1300, 1300, 0.08f, 0.72f, 0, 0, 0.8f), seam: 1).clip!;
+    /// <summary>So is the music of a run, until the mission has chosen it.</summary>
+    [Asset("Sounds/music_run")]
+    static Sound Music() => new("music_run");
 
     /// <summary>Four steps up a scale: whoever keeps on tricking hears a tune.</summary>
     static Sound Chime(int step) => Track.Cook("trick_" + (step + 1), 0.9f, -18, t =>

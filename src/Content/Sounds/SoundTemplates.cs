@@ -67,24 +67,32 @@ static class SoundTemplates
         for (var i = 0; i < coins.Length; i++) coins[i] = i == 0 ? Load("coin") : InterfaceSounds.Coin(i);
         o.With<CoinChime>(chime => chime.sounds = coins);
         o.With<BoostSound>(boost => boost.sound = Load("boost"));
-        return o.With<Kitchen>(kitchen => kitchen.clips =
-        [
-            .. Load("press", "release", "run_start", "music_run").Select(sound => sound.clip), AssetStore.Load<SoundClip>("location_frost_peaks/snow_slide"),
-            .. Load("jump", "land_1", "land_2", "land_3", "avalanche").Concat(coins).Select(sound => sound.clip),
-        ]);
+        return o.With<Kitchen>(kitchen => kitchen.sounds =
+            [.. Load("press", "release", "run_start", "music_run", "snow_slide", "jump", "land_1", "land_2", "land_3", "avalanche"), .. coins]);
     }
 
     static AudioSourceSettings Shared(SoundGroup group, string mixerGroup) => new(group.ToString()) { soundGroup = group, audioMixerGroup = mixerGroup, use3DAttenuation = false };
 
-    /// <summary>Cooks what the first seconds of a run want while the title is still being looked at, one after the other: the start needs the processor more.</summary>
+    /// <summary>
+    /// Cooks what the first seconds of a run want as soon as a place has brought its own sounds, while the title is still being looked at: one
+    /// after the other, since the start needs the processor more.
+    /// </summary>
     sealed class Kitchen : Component
     {
-        public SoundClip?[] clips = [];
+        public Sound[] sounds = [];
 
-        protected override void OnStarted() => Task.Run(async () =>
+        protected override void OnEnabled() => Location.Loaded += Cook;
+
+        protected override void OnDisabled() => Location.Loaded -= Cook;
+
+        void Cook()
         {
-            foreach (var clip in clips)
-                if (clip is not null) await clip.Prepare().ConfigureAwait(false);
-        });
+            SoundClip?[] clips = [.. sounds.Select(sound => sound.clip)];
+            Task.Run(async () =>
+            {
+                foreach (var clip in clips)
+                    if (clip is not null) await clip.Prepare().ConfigureAwait(false);
+            });
+        }
     }
 }

@@ -5,7 +5,6 @@ static class RunTexts
 {
     [Asset("Texts/run")]
     static TextTable Run() => new("""
-        MISSION_MAIN_FROSTPEAKS_NAME | Frost Peaks | Frostgipfel | Pics du Givre | Cime Gelate | Picos Helados | 霜峰
         METRE | metre | Meter | mètre | metro | metro | 米
         METRES | metres | Meter | mètres | metri | metros | 米
         POINT | point | Punkt | point | punto | punto | 分
@@ -32,9 +31,6 @@ static class RunTexts
         GAMEOVER_NEW_BEST | New best! | Neuer Rekord! | Nouveau record ! | Nuovo record! | ¡Nuevo récord! | 新纪录！
         GAMEOVER_EQUAL_BEST | Best equalled! | Rekord eingestellt! | Record égalé ! | Record eguagliato! | ¡Récord igualado! | 追平纪录！
         PLAYER_UNNAMED | You | Du | Toi | Tu | Tú | 你
-        CHAL_MIS_MAIN_FROSTPEAKS_RIDE | Ride {0} metres in one run | Schaffe {0} Meter in einer Fahrt | Parcours {0} mètres en une descente | Percorri {0} metri in una discesa | Recorre {0} metros en una bajada | 单次滑行 {0} 米
-        CHAL_MIS_MAIN_FROSTPEAKS_SKI | Stay on your skis for {0} seconds | Bleib {0} Sekunden auf den Skiern | Reste {0} secondes sur tes skis | Resta sugli sci per {0} secondi | Aguanta {0} segundos sobre los esquís | 在滑雪板上坚持 {0} 秒
-        CHAL_MIS_MAIN_FROSTPEAKS_HIGH | Fly {0} metres high | Flieg {0} Meter hoch | Vole à {0} mètres de haut | Vola a {0} metri d’altezza | Vuela a {0} metros de altura | 飞到 {0} 米高
         RANK_1 | Snowflake | Schneeflocke | Flocon | Fiocco di neve | Copo de nieve | 雪花
         RANK_2 | Snowball | Schneeball | Boule de neige | Palla di neve | Bola de nieve | 雪球
         RANK_3 | Avalanche bait | Lawinenfutter | Appât à avalanche | Esca da valanga | Cebo de aludes | 雪崩诱饵

@@ -35,4 +35,7 @@ public sealed class Lighting
 
     /// <summary>Radius of the disc as a part of its distance.</summary>
     public float sunDiscSize = 0.03f;
+
+    /// <summary>To be changed without changing this one.</summary>
+    public Lighting Copy() => (Lighting)MemberwiseClone();
 }

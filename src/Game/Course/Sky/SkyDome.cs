@@ -1,14 +1,22 @@
 namespace Vornhale.Game;
 
-/// <summary>The dome over a location: rules fog and light while the main camera draws.</summary>
+/// <summary>The dome over a location: brings its hour of the day, and rules fog and shade while the main camera draws.</summary>
 public sealed class SkyDome : Singleton<SkyDome>
 {
+    /// <summary>Sun, shade and sky. Without one the light of the last place stays.</summary>
+    public Lighting? light;
     public Camera? skyCamera;
     public bool fogEnabled;
     public Colour fogColour = Colour.White;
     public float fogStartDistance = 300, fogEndDistance = 500;
     public Colour ambientColour = Colour.Black;
     public float ambientAmount = 0.5f;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        if (light is not null) Lighting.World = light;
+    }
 
     protected override void OnStarted()
     {

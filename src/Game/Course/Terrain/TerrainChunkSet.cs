@@ -31,6 +31,30 @@ public sealed class TerrainChunkSet : Component
 
     public float AverageGradient => averageGradient;
 
+    /// <summary>All chunks that a course can have which begins with this stretch.</summary>
+    public List<TerrainChunk> GetAllChunks()
+    {
+        var (chunks, sets) = (new List<TerrainChunk>(), new HashSet<TerrainChunkSet>());
+        AddStretch(this);
+        return chunks;
+
+        void AddStretch(TerrainChunkSet set)
+        {
+            if (!sets.Add(set)) return;
+            Add(set.initialChunk);
+            set.chunks.ForEach(Add);
+            Add(set.outroChunk);
+            set.nextChunkSets.ForEach(AddStretch);
+        }
+
+        void Add(TerrainChunk? chunk)
+        {
+            if (chunk is null || chunks.Contains(chunk)) return;
+            chunks.Add(chunk);
+            chunk.spawnSettings.nextChunks.ForEach(Add);
+        }
+    }
+
     public Vector3 NextChunkStartPos => m_nextChunkStartPos;
 
     protected override void OnCreated() => Reset();

@@ -1,0 +1,93 @@
+using System.Numerics;
+using static Vornhale.Content.Rules;
+
+namespace Vornhale.Content;
+
+/// <summary>A mountain, put together. What is not named here is as on every other one.</summary>
+/// <param name="name">Begins with "location_"; its bundle is called the same.</param>
+sealed class Place(string name)
+{
+    /// <summary>Where it lies, for <c>[Asset]</c>: the rules load it from there.</summary>
+    public const string Folder = "Common/Locations/";
+
+    public required Lighting Light { get; init; }
+
+    /// <summary>From where to where the far things fade, behind the track.</summary>
+    public FloatRange Fog { get; init; } = new(40, 1400);
+
+    /// <summary>As <see cref="Courses.Lay"/> lays it.</summary>
+    public required TerrainChunkSet Course { get; init; }
+
+    public required string Hunter { get; init; }
+
+    // What stands, walks and drifts there. The first rule that fits a spot has it.
+    public SpawnParams[] Things { get; init; } = [];
+    public SpawnParams[] Creatures { get; init; } = [];
+    public SpawnParams[] Clouds { get; init; } = [];
+
+    /// <summary>Who passes by while the title is open.</summary>
+    public SpawnParams[] Parade { get; init; } = [];
+
+    /// <summary>Backdrop, falling snow, and whatever else goes along.</summary>
+    public SceneObject[] Around { get; init; } = [];
+
+    public CameraSettings Framing { get; init; } = StandardFraming();
+
+    /// <summary>For the rest.</summary>
+    public Action<Location>? With { get; init; }
+
+    public SceneObject Build()
+    {
+        var location = SceneObject.NewTemplate(name).Add<Location>();
+        location.assetSettings.environmentBundles = [AssetStore.Load<Bundle>("Bundles/" + name)!];
+        location.deadPlayerPrefab = AssetStore.Load<Player>("Players/skier_dead");
+
+        var spawns = location.spawnSettings;
+        spawns.initialChunkSet = Course;
+        spawns.spawnParams = Usable(Things);
+        spawns.npcSpawnParams = Usable(Creatures);
+        spawns.npcTitleSpawnParams = Usable(Parade);
+        spawns.cloudSpawnParams = [.. Clouds];
+        spawns.distanceMarkerSpawnParams = Sign("Course/sign");
+        spawns.bestDistanceSign = Sign("Course/flag");
+        spawns.threatPrefab = AssetStore.Load<Threat>(Hunter);
+
+        var surroundings = location.environmentSettings;
+        surroundings.cameraSettings = Framing;
+        surroundings.titlePivotOffset = new Vector3(2, 6.5f, 5);
+        surroundings.skyDomePrefab = Sky();
+        surroundings.otherPrefabs = [.. Around];
+        With?.Invoke(location);
+        location.preallocations = Stock.For(location);
+        return location.Object;
+    }
+
+    List<SpawnParams> Usable(SpawnParams[] rules)
+    {
+        // Where somebody has laid things by hand, everything has its place already.
+        var laid = Course.GetAllChunks().Where(chunk => chunk.variants.Exists(variant => variant.mesh!.Find(Slope.LaidName) is not null)).Select(chunk => chunk.Name);
+        return [.. rules.Where(rule => rule.prefabs.Length > 0).Select(rule => rule.NotOn(laid))];
+    }
+
+    SkyDome Sky()
+    {
+        var sky = SceneObject.NewTemplate("sky").Add<SkyDome>();
+        (sky.light, sky.ambientAmount) = (Light, Light.ambientStrength);
+        (sky.fogEnabled, sky.fogColour, sky.fogStartDistance, sky.fogEndDistance) = (true, Light.fogColour, Fog.min, Fog.max);
+        return sky;
+    }
+
+    static CameraSettings StandardFraming()
+    {
+        var framing = SceneObject.NewTemplate("framing").Add<CameraSettings>();
+        framing.loading = framing.groundIntro = framing.airIntro = View(-55, 0.4f, 0.45f);
+        framing.groundThreatFar = View(-62, 0.36f, 0.5f);
+        framing.groundThreatClose = View(-66, 0.46f, 0.5f);
+        framing.airThreatFar = View(-95, 0.36f, 0.62f);
+        framing.airThreatClose = View(-95, 0.44f, 0.62f);
+        framing.threat = View(-70, 0.5f, 0.4f);
+        return framing;
+
+        static CameraTargetSettings View(float distance, float x, float y) => new() { offset = new Vector3(0, 0, distance), centre = new Vector2(x, y) };
+    }
+}

@@ -1,0 +1,85 @@
+namespace Vornhale.Content;
+
+/// <summary>
+/// What stands along a course, and how often: <c>Thing("Props/hut", 300, 700).From(300).Room(1, 18).Level(14, 8)</c>. Gaps count from one to
+/// the next of its kind. Whose template does not exist yet is left out, and the log says so.
+/// </summary>
+static class Rules
+{
+    /// <summary>Lies as the slope does, which may fall by 5 to 42 degrees.</summary>
+    public static SpawnParams Thing(string path, float minGap, float maxGap) => OneOf(path[(path.LastIndexOf('/') + 1)..], minGap, maxGap, path);
+
+    /// <param name="category">The word by which others know the whole family.</param>
+    public static SpawnParams OneOf(string category, float minGap, float maxGap, params string[] paths)
+    {
+        var rule = SceneObject.NewTemplate("spawn " + category).Add<SpawnParams>();
+        (rule.category, rule.minSeparation, rule.maxSeparation) = (category, minGap, maxGap);
+        rule.prefabs = [.. paths.Select(Find).OfType<SceneObject>()];
+        return rule.Slope(5, 42);
+
+        static SceneObject? Find(string path)
+        {
+            var template = AssetStore.Load<SceneObject>(path);
+            if (template is null) Log.Warning($"Nothing is called \"{path}\" yet; the course does without it.");
+            return template;
+        }
+    }
+
+    /// <summary>Upright, and with so much room around it that nobody lands in two at once.</summary>
+    public static SpawnParams Danger(string path, float minGap, float maxGap) => Thing(path, minGap, maxGap).Room(8, 14).Upright();
+
+    /// <summary>One of several things, once, at the beginning of a run.</summary>
+    public static SpawnParams Opener(int distance, params string[] paths) =>
+        OneOf("opener", 1000, 1000, paths).Room(8, 14).Upright().From(distance).Until(distance + 40).Slope(5, 30);
+
+    /// <summary>Dropped a little above the ground, so that it slides off by itself.</summary>
+    public static SpawnParams Creature(string name, float minGap, float maxGap) => Thing("Creatures/" + name, minGap, maxGap).Room(3, 3).With(r => r.terrainHeightOffset = 1.2f);
+
+    /// <summary>Between the course and the backdrop, well above everybody's head.</summary>
+    public static SpawnParams Cloud(string path, float minGap, float maxGap) => OneOf("cloud", minGap, maxGap, path).Slope(-90, 90).Upright().With(r =>
+    {
+        r.depthOffset = new FloatRange(45, 130);
+        (r.terrainHeightOffset, r.randomTerrainHeightOffset, r.cullBehindDistance) = (38, 30, 160);
+    });
+
+    /// <summary>At the far edge of the track, wherever it has to be.</summary>
+    public static SpawnParams Sign(string path) => Thing(path, 0, 0).Slope(-90, 90).Upright().With(r => r.depthOffset = new FloatRange(2.5f, 2.5f));
+
+    public static SpawnParams From(this SpawnParams rule, int distance) => rule.With(r => r.requiredDistance = distance);
+
+    public static SpawnParams Until(this SpawnParams rule, int distance) => rule.With(r => (r.checkMaxDistance, r.maxDistance) = (true, distance));
+
+    /// <summary>Free ground before and behind it.</summary>
+    public static SpawnParams Room(this SpawnParams rule, int left, int right) => rule.With(r => (r.leftClearance, r.rightClearance) = (left, right));
+
+    /// <summary>Degrees by which the ground may fall.</summary>
+    public static SpawnParams Slope(this SpawnParams rule, float min, float max) => rule.With(r => (r.minSlope, r.maxSlope) = (min, max));
+
+    /// <summary>Only where the ground bends by no more than these degrees over this width.</summary>
+    public static SpawnParams Level(this SpawnParams rule, int width, float degrees) => rule.With(r => (r.useWidthCheck, r.spawnWidth, r.SlopDelta) = (true, width, degrees));
+
+    public static SpawnParams Upright(this SpawnParams rule) => rule.With(r => r.matchSlopeRotation = false);
+
+    public static SpawnParams Tilted(this SpawnParams rule) => rule.With(r => r.matchSlopeRotation = true);
+
+    /// <param name="chance">That one more stands right behind it.</param>
+    public static SpawnParams Groups(this SpawnParams rule, float chance) => rule.With(r => (r.groupable, r.groupChance) = (true, chance));
+
+    /// <summary>At the same time.</summary>
+    public static SpawnParams AtMost(this SpawnParams rule, int count) => rule.With(r => r.maxActiveSpawns = count);
+
+    /// <summary>Keeps off these pieces of the course, and off their beginnings.</summary>
+    public static SpawnParams NotOn(this SpawnParams rule, params IEnumerable<string> slopes) => rule.With(r =>
+    {
+        r.blackListCurves.AddRange(slopes);
+        if (r.blackListCurves.Count > 0) r.blackListCurveDistance = Math.Max(1, r.rightClearance);
+    });
+
+    public static SpawnParams OnlyOn(this SpawnParams rule, params IEnumerable<string> slopes) => rule.With(r => r.whiteListCurves.AddRange(slopes));
+
+    public static SpawnParams With(this SpawnParams rule, Action<SpawnParams> tune)
+    {
+        tune(rule);
+        return rule;
+    }
+}

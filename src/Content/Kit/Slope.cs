@@ -1,0 +1,156 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+/// <summary>
+/// The recipe of a piece of the course: <c>new Slope("kicker").To(50, -27, -0.6f).Lip(12, 1, 0.2f, -1.3f).End(40, -20)</c>. Each node is given by
+/// its distance and height from the last one, and by the rise a unit with which the line passes it.
+/// </summary>
+sealed class Slope(string name)
+{
+    /// <summary>Another ground on a part of the piece.</summary>
+    internal readonly record struct Cover(Ground Ground, float From, float To);
+
+    internal sealed class Shape
+    {
+        public readonly List<Action<SlopeLine>> way = [];
+        public readonly List<Action<SceneObject, SlopeLine>> things = [];
+        public float? growth;
+        public Cover? cover;
+    }
+
+    readonly List<Shape> m_shapes = [new()];
+    readonly List<Action<TerrainChunkSpawnSettings>> m_settings = [];
+    readonly List<Slope> m_followers = [];
+    TerrainChunk? m_chunk;
+
+    // ---- its line ----
+
+    public Slope To(float along, float up, float gradient) => Lip(along, up, gradient, gradient);
+
+    /// <summary>The edge of a jump: the line arrives at one gradient and goes on at another.</summary>
+    public Slope Lip(float along, float up, float gradient, float gradientAfter)
+    {
+        m_shapes[^1].way.Add(line => line.Add(along, up, gradient, gradientAfter));
+        return this;
+    }
+
+    public Slope End(float along, float up)
+    {
+        m_shapes[^1].way.Add(line => line.End(along, up));
+        return this;
+    }
+
+    /// <summary>Another shape of the same piece, as likely as the others. It has the same dress until it is told otherwise.</summary>
+    public Slope Or()
+    {
+        m_shapes.Add(new() { growth = m_shapes[^1].growth, cover = m_shapes[^1].cover });
+        return this;
+    }
+
+    // ---- its dress ----
+
+    /// <summary>Plants on a hundred units of hillside.</summary>
+    public Slope Growth(float count)
+    {
+        m_shapes[^1].growth = count;
+        return this;
+    }
+
+    /// <summary>Another ground, on the whole piece or on a part of it.</summary>
+    public Slope On(Ground ground, float from = 0, float to = float.MaxValue)
+    {
+        m_shapes[^1].cover = new Cover(ground, from, to);
+        return this;
+    }
+
+    // ---- when it comes ----
+
+    /// <summary>So many times as often as others.</summary>
+    public Slope Often(int times) => With(s => s.occurances = times);
+
+    /// <summary>Not before this distance.</summary>
+    public Slope From(float distance) => With(s => s.requiredDistance = distance);
+
+    /// <summary>One of those that are named so always comes after it.</summary>
+    public Slope Then(Slope next)
+    {
+        m_followers.Add(next);
+        return this;
+    }
+
+    public Slope With(Action<TerrainChunkSpawnSettings> tune)
+    {
+        m_settings.Add(tune);
+        return this;
+    }
+
+    // ---- what was laid on it by hand. No rule puts anything there then ----
+
+    /// <summary>Of all objects that were laid by hand.</summary>
+    public const string LaidName = "laid";
+
+    /// <summary>An empty object on the track, turned along it.</summary>
+    public Slope At(float x, Action<SceneObject> fill)
+    {
+        m_shapes[^1].things.Add((piece, line) =>
+        {
+            var node = piece.Node(LaidName, new Vector3(line.Point(x), 0));
+            node.LocalEulerAngles = new Vector3(0, 0, line.Tilt(x));
+            fill(node);
+        });
+        return this;
+    }
+
+    public Slope Put(float x, string thing) => At(x, o => o.With<RandomPrefab>(only => only.prefabs = [AssetStore.Load<SceneObject>(thing)!]));
+
+    /// <summary>One of several; what is named twice is twice as likely.</summary>
+    public Slope PutOneOf(float x, params string[] things) => At(x, o => o.With<RandomSpawner>(one =>
+    {
+        one.items = [.. things.CountBy(thing => thing).Select(thing => new RandomSpawner.Item { spawnParams = Laid(thing.Key, 8), weighting = thing.Value })];
+        one.spawnFlags = SpawnManager.SpawnFlags.IgnoreAll;
+    }));
+
+    /// <param name="gap">From one to the next.</param>
+    public Slope PutRow(float x, float length, int gap, string thing) => At(x, o => o.With<TrajectorySpawner>(row =>
+    {
+        (row.spawnParams, row.totalDistance, row.randomChance) = (Laid(thing, gap / 2), length, 1);
+        row.spawnFlags = SpawnManager.SpawnFlags.IgnoreAll;
+    }));
+
+    /// <summary>Coins along the way that one flies over a lip without doing anything.</summary>
+    public Slope CoinsOver(float lip)
+    {
+        m_shapes[^1].things.Add((piece, line) => piece.Node(LaidName, new Vector3(lip + 8, line.At(lip) + 1.2f, 0))
+            .With<CollectableChainSpawner>(coins => (coins.prefab, coins.spawnChance) = (AssetStore.Load<CollectableChain>("Chains/coins_arc"), 1))
+            .With<CollectableClearRegion>(region => (region.offset, region.size) = (new Vector2(10, -10), new Vector2(50, 60))));
+        return this;
+    }
+
+    static SpawnParams Laid(string path, int room)
+    {
+        var prop = AssetStore.Load<SceneObject>(path)!;
+        var rule = SceneObject.NewTemplate("laid " + prop.Name).Add<SpawnParams>();
+        (rule.category, rule.prefabs, rule.leftClearance, rule.rightClearance) = (prop.Name, [prop], 1, room - 1);
+        return rule;
+    }
+
+    /// <summary>Made once, in the dress of whoever asks first. Its pictures are ready after <see cref="SlopeBaker.Finish"/>.</summary>
+    public TerrainChunk Build(Land land)
+    {
+        if (m_chunk is not null) return m_chunk;
+        m_chunk = SceneObject.NewTemplate(name).Add<TerrainChunk>();
+        m_chunk.settings.segmentWidth = SlopeBaker.Step;
+        m_chunk.spawnSettings.chunkCategory = name;
+        foreach (var tune in m_settings) tune(m_chunk.spawnSettings);
+        foreach (var next in m_followers) m_chunk.spawnSettings.nextChunks.Add(next.Build(land));
+        foreach (var shape in m_shapes)
+        {
+            var line = new SlopeLine(land.Joint);
+            foreach (var part in shape.way) part(line);
+            m_chunk.variants.Add(SlopeBaker.Bake(name, line, shape.growth is { } growth ? land with { Growth = growth } : land, shape.cover));
+            foreach (var thing in shape.things) thing(m_chunk.variants[^1].mesh!, line);
+        }
+        return m_chunk;
+    }
+}

@@ -1,0 +1,96 @@
+using System.Collections;
+using System.Reflection;
+
+namespace Vornhale.Content;
+
+/// <summary>
+/// What a run may need at once, made while the place loads: afterwards nothing has to be built any more. It is found by following what the rules
+/// and slopes of a place refer to: a rock its rubble, a yeti its rider, and he what he leaves behind.
+/// </summary>
+static class Stock
+{
+    /// <summary>So much of the course is there at once: what was passed, the widest view, and what waits ahead of it. Clouds live longer, and slopes begin earlier.</summary>
+    const float Things = 300, Clouds = 600, Slopes = 650;
+
+    public static List<Pool.Preallocation> For(Location location)
+    {
+        var counts = new Dictionary<SceneObject, int>();
+        var unseen = new Queue<SceneObject>();
+        var spawns = location.spawnSettings;
+
+        // Wherever one rides: the rider himself, and rows of coins.
+        foreach (var rider in AssetStore.LoadAll<PlayerReference>("Common/Players/"))
+        {
+            Want(rider.playerPrefab?.Object, 1);
+            Want(rider.playerAttachment?.Object, 1);
+        }
+        foreach (var chain in AssetStore.LoadAll<CollectableChain>("Chains/")) Want(chain.Object, 3);
+        Want(AssetStore.Load<SceneObject>("Props/coin"), 40);
+        Want(location.deadPlayerPrefab?.Object, 1);
+
+        foreach (var rule in spawns.spawnParams.Concat(spawns.npcSpawnParams)) WantAll(rule, Things);
+        foreach (var rule in spawns.cloudSpawnParams) WantAll(rule, Clouds);
+        Want(spawns.distanceMarkerSpawnParams?.prefabs[0], 2);
+        Want(spawns.bestDistanceSign?.prefabs[0], 1);
+        var ruled = new Dictionary<SceneObject, int>(counts);
+        foreach (var variant in spawns.initialChunkSet!.GetAllChunks().SelectMany(chunk => chunk.variants))
+        {
+            Want(variant.mesh, 3);
+
+            // What was laid by hand comes on top of what the rules bring.
+            foreach (var row in variant.mesh!.GetAllBelow<TrajectorySpawner>(includeInactive: true))
+                foreach (var prefab in row.spawnParams!.prefabs) Want(prefab, ruled.GetValueOrDefault(prefab) + row.totalDistance / (2 * row.spawnParams.Radius) + 1);
+
+            // Chance has its days.
+            var beside = variant.mesh.GetAllBelow<RandomPrefab>(includeInactive: true).SelectMany(one => one.prefabs, (one, prefab) => (Prefab: prefab, Chance: one.chance / one.prefabs.Count));
+            foreach (var thing in beside.GroupBy(one => one.Prefab)) Want(thing.Key, 2 + 2 * Slopes * thing.Sum(one => one.Chance) / variant.length);
+        }
+        foreach (var other in location.environmentSettings.otherPrefabs) Follow(other);
+
+        while (unseen.TryDequeue(out var template)) Follow(template);
+        return [.. counts.Select(wish => new Pool.Preallocation { name = wish.Key.Name, prefab = wish.Key, count = wish.Value })];
+
+        void WantAll(SpawnParams rule, float length)
+        {
+            var count = Math.Min(rule.maxActiveSpawns, 1 + length / Math.Max(rule.minSeparation, rule.Radius)) * (rule.groupable ? 1 + rule.groupChance : 1);
+            foreach (var prefab in rule.prefabs) Want(prefab, count);
+        }
+
+        void Want(SceneObject? template, float count)
+        {
+            if (template is null) return;
+            if (!counts.TryGetValue(template, out var known)) unseen.Enqueue(template);
+
+            // There is one player.
+            counts[template] = template.Get<Player>() is not null ? 1 : Math.Max(known, (int)MathF.Ceiling(count));
+        }
+
+        void Follow(SceneObject template)
+        {
+            // What comes of a thing is over sooner than the thing itself.
+            var count = 3 + counts.GetValueOrDefault(template) / 4f;
+            foreach (var component in template.GetAllBelow<Component>(includeInactive: true)) Look(component);
+
+            void Look(object owner)
+            {
+                foreach (var field in owner.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public))
+                    if (!field.FieldType.IsValueType) See(field.GetValue(owner));
+            }
+
+            void See(object? value)
+            {
+                switch (value)
+                {
+                    case SceneObject other: if (other.Root != template.Root) Want(other, count); break;
+
+                    // Other components that are named somewhere are copied with whoever names them, and do not come from the pool.
+                    case Player or Follower or Attachment or Collectable or CollectableChain or SkyObject: See(((Component)value).Object); break;
+                    case SpawnParams rule: See(rule.prefabs); break;
+                    case Component or Asset or string: break;
+                    case IEnumerable list: foreach (var item in list) See(item); break;
+                    case not null when value.GetType().Assembly == typeof(Location).Assembly: Look(value); break;
+                }
+            }
+        }
+    }
+}

@@ -1,0 +1,48 @@
+namespace Vornhale.Content;
+
+static partial class FrostPeaks
+{
+    const string Music = "music_" + Id;
+
+    // ---- the place: each clip fills the sound of its name while somebody is here ----
+
+    [Asset("Bundles/" + Name)]
+    static Bundle Here() => Bundles.New(Name);
+
+    [Asset(Name + "/_index")]
+    static BundleLibrary HereIndex() => Bundles.Sounds(Name);
+
+    [Asset(Name + "/wind")]
+    static SoundClip Wind() => Track.Cook("wind", 4, -23, t => t.Noise(0, 5, 480, 480, 0.2f, 0.66f, 0, 0, 0.5f).Noise(0, 5, 1300, 1300, 0.08f, 0.72f, 0, 0, 0.8f), seam: 1).clip!;
+
+    [Asset(Name + "/snow_slide")]
+    static SoundClip SnowSlide() => Track.Cook("snow_slide", 2.4f, -25, t => t.Noise(0, 3, 2300, 2300, 0.2f, 0.1f, 0, 0, 0.35f).Noise(0, 3, 520, 520, 0.09f, 0.25f, 0, 0, 0.3f), seam: 0.5f).clip!;
+
+    // ---- its music, which a mission chooses ----
+
+    [Asset("Bundles/" + Music)]
+    static Bundle MusicBundle() => Bundles.New(Music);
+
+    [Asset(Music + "/_index")]
+    static BundleLibrary MusicIndex() => Bundles.Sounds(Music);
+
+    [Asset("Music/" + Id)]
+    static SceneObject FirstTracks() => Bundles.Track(Music, "First Tracks");
+
+    const string Gallop = "0.007.04", Pedal = "0...0...", Skip = "047.974.", Rush = "04794974";
+
+    static readonly Tune.Beat s_drive = new("x..xx...", "..x...x.", "xxxxxxxx", ".x.x.x.x"), s_light = new("x...x...", "", "..x...x.", ".x.x.x.x"),
+        s_roll = new("x..xx...", "..x...xx", "xxxxxxxx", ".x.x.x.x", "....x.xx"), s_build = new("x.x.x.x.", "xxxxxxxx", "", ".x.x.x.x");
+
+    /// <summary>The title's air, out of breath. Softer than that, since the rider must hear everything else.</summary>
+    [Asset(Music + "/music_run")]
+    static SoundClip Run() => new Tune("music_run", 138,
+    [
+        new("00345534", "7-79-7b- 9---7-4- 5-57-5a- 8---6-4- 5-57-59- c---9-7- a-ac-a7- 8-9-8---", Instrument.Harp) { Bass = Gallop, Figure = Skip, Beat = s_drive, Fill = s_roll, BeginsWithCymbal = true },
+        new("00345344", "7-79-7b- 9-9-b-9- a-ac-a7- b---8-6- 9-97-95- a---c-a- b-b-8-b- d-------", Instrument.Reed) { Bass = Gallop, Figure = Skip, Beat = s_drive, Fill = s_roll },
+        new("04530434", "e---b-9- 8---b-d- e---c-9- c-----a- 9-b-e--- d---b-8- a-c-e-c- b-------", Instrument.Reed) { Bass = Gallop, Figure = Rush, Beat = s_drive, Fill = s_roll, Second = 0.6f, BeginsWithCymbal = true },
+        new("55331144", "9------- ....c-9- a------- ....c--- 8------- ....a-c- b------- --------", Instrument.Celesta) { Bass = Pedal, Figure = Skip, Beat = s_light, Fill = s_build, Chords = 1.4f },
+        new("53045314", "5-79---7 a---7-5- 4-79---b b---8-6- 9-97-95- a-ac-ac- c-a-8-a- b-d-b-8-", Instrument.Flute) { Bass = Gallop, Figure = Rush, Beat = s_drive, Fill = s_roll, BeginsWithCymbal = true },
+        new("04530434", "e---b-9- 8---b-d- e---c-9- c-----a- 9-b-e--- d---b-8- a-c-e-c- d-------", Instrument.Reed) { Bass = Gallop, Figure = Rush, Beat = s_drive, Fill = s_roll, Second = 0.8f, BeginsWithCymbal = true },
+    ]).Clip();
+}

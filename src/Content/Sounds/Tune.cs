@@ -1,0 +1,143 @@
+namespace Vornhale.Content;
+
+/// <summary>
+/// A tune on a page. Everything is written in steps of the scale, one letter an eighth: '-' holds, '.' rests, blanks part the bars. So all tunes
+/// are in one key with the coins; <see cref="Home"/> makes another world of it.
+/// </summary>
+/// <param name="name">Of the sound that it fills.</param>
+/// <param name="tempo">Quarters a minute.</param>
+sealed class Tune(string name, float tempo, params Tune.Part[] parts)
+{
+    const string Chords = "chords", Figure = "figure", Bass = "bass", Melody = "tune", Second = "second", Drums = "drums";
+
+    /// <summary>One line a drum.</summary>
+    public sealed record Beat(string Kick = "", string Snare = "", string Hat = "", string Sleigh = "", string Tom = "")
+    {
+        /// <summary>Those that only one place has: logs, whips, bells.</summary>
+        public (Instrument Drum, string Line)[] Others { get; init; } = [];
+    }
+
+    /// <summary>Eight bars or less that belong together.</summary>
+    /// <param name="Roots">One chord a bar: the step that it stands on.</param>
+    /// <param name="Line">What one sings along to.</param>
+    public sealed record Part(string Roots, string Line, Instrument Voice)
+    {
+        /// <summary>Steps above the chord's root.</summary>
+        public string Bass { get; init; } = "";
+        public string Figure { get; init; } = "";
+        public Beat? Beat { get; init; }
+
+        /// <summary>The last bar's beat, if it leads over to what comes.</summary>
+        public Beat? Fill { get; init; }
+        public float Chords { get; init; } = 1;
+
+        /// <summary>How loud a second voice goes along below the first.</summary>
+        public float Second { get; init; }
+        public bool BeginsWithCymbal { get; init; }
+    }
+
+    public float Volume { get; init; } = 0.44f;
+
+    /// <summary>Echo, 0 to 1.</summary>
+    public float Room { get; init; } = 0.16f;
+
+    /// <summary>The step of the scale that is written as 0: D, or -1 for C sharp, 1 for E, and so on.</summary>
+    public int Home { get; init; }
+
+    /// <summary>Eighths in a bar: 6 rocks, and limps when only its first and last are beaten.</summary>
+    public int Eighths { get; init; } = 8;
+
+    // Those who accompany.
+    public Instrument Pad { get; init; } = Instrument.Strings;
+    public Instrument Plucked { get; init; } = Instrument.Harp;
+    public Instrument Deep { get; init; } = Instrument.Bass;
+
+    public SoundClip Clip() => SoundClip.Compose(name, () =>
+    {
+        var bar = Eighths * 30 / tempo;
+        var score = new Score((int)(parts.Sum(part => part.Roots.Length) * bar * Mixer.SampleRate), Room, Chords, Figure, Bass, Melody, Second, Drums) { Volume = Volume };
+        var pen = new Score.Pen(score);
+        var start = 0f;
+        foreach (var part in parts)
+        {
+            for (var i = 0; i < part.Roots.Length; i++)
+            {
+                Accompany(pen, part, start + i * bar, bar, Step(part.Roots[i]) + Home);
+                Drum(pen, i == part.Roots.Length - 1 ? part.Fill ?? part.Beat : part.Beat, start + i * bar, bar / Eighths);
+            }
+            if (part.BeginsWithCymbal) pen.Write(Drums, start, 2, 0.1f, 0.16f, 0.3f, Instrument.Cymbal.Play(0));
+            Sing(pen, part, start, bar / Eighths);
+            start += part.Roots.Length * bar;
+        }
+        return pen.Finish();
+    });
+
+    static int Step(char letter) => letter <= '9' ? letter - '0' : letter - 'a' + 10;
+
+    /// <summary>Calls for each note of a line: its eighth, how many it is held, and its step.</summary>
+    static void Read(string line, Action<int, int, int> play)
+    {
+        line = line.Replace(" ", "");
+        for (var i = 0; i < line.Length; i++)
+        {
+            if (line[i] is '-' or '.') continue;
+            var held = 1;
+            while (i + held < line.Length && line[i + held] == '-') held++;
+            play(i, held, Step(line[i]));
+        }
+    }
+
+    void Accompany(Score.Pen pen, Part part, float start, float bar, int root)
+    {
+        var eighth = bar / Eighths;
+        for (var voice = 0; voice < 3; voice++)
+        {
+            // All within one octave: from chord to chord each voice moves to its nearest note, and common ones stay.
+            var step = (root + 2 * voice + 10) % 7 + 4;
+            pen.Write(Chords, start, bar, Pad.Release, 0.12f * part.Chords, (voice - 1) * 0.7f, Pad.Play(step));
+        }
+        Read(part.Bass, (at, held, step) => pen.Write(Bass, start + at * eighth, held * eighth * 0.92f, Deep.Release, at % (Eighths / 2) == 0 ? 0.36f : 0.3f, 0, Deep.Play(root + step - 7)));
+        Read(part.Figure, (at, held, step) =>
+        {
+            var (begin, side) = (start + at * eighth, at % 2 == 0 ? -1 : 1);
+            pen.Write(Figure, begin + 0.01f * Hand(begin), 1.2f, 0.3f, (0.22f - 0.03f * side) * (0.8f + 0.4f * Hand(begin + 1)), 0.5f * side, Plucked.Play(root + step));
+        });
+    }
+
+    /// <summary>Between 0 and 1, and never quite even: no hand is.</summary>
+    static float Hand(float time) => 0.5f + 0.5f * MathF.Sin(time * 7919);
+
+    static void Drum(Score.Pen pen, Beat? beat, float start, float eighth)
+    {
+        if (beat is null) return;
+        Hit(beat.Kick, Instrument.Kick, 0.6f, 0);
+        Hit(beat.Snare, Instrument.Snare, 0.5f, 0.1f);
+        Hit(beat.Hat, Instrument.Hat, 0.4f, -0.35f);
+        Hit(beat.Sleigh, Instrument.Sleigh, 0.4f, 0.4f);
+        Hit(beat.Tom, Instrument.Tom, 0.5f, -0.2f);
+        foreach (var (drum, line) in beat.Others) Hit(line, drum, 0.5f, 0.2f);
+
+        void Hit(string line, Instrument drum, float volume, float pan)
+        {
+            for (var i = 0; i < line.Length; i++)
+                if (line[i] == 'x') pen.Write(Drums, start + i * eighth, 1, drum.Release, i % 2 == 0 ? volume : volume * 0.75f, pan, drum.Play(0));
+        }
+    }
+
+    void Sing(Score.Pen pen, Part part, float start, float eighth) => Read(part.Line, (at, held, step) =>
+    {
+        var voice = part.Voice;
+        var seconds = held * eighth * 0.95f;
+        var volume = (at % (Eighths / 2) == 0 ? 0.4f : 0.34f) * voice.Volume * (0.9f + 0.2f * Hand(start + at));
+        pen.Write(Melody, start + at * eighth, seconds, voice.Release, volume, 0, voice.Play(step + Home + 7));
+
+        // Answered from afar.
+        pen.Write(Melody, start + (at + 3) * eighth, seconds, voice.Release, volume * 0.14f, at % 2 == 0 ? 0.8f : -0.8f, voice.Play(step + Home + 7));
+        if (part.Second == 0) return;
+        var below = step - 2;
+        while (!IsInChord(below, Step(part.Roots[at / Eighths]))) below--;
+        pen.Write(Second, start + at * eighth, seconds, voice.Release, volume * part.Second, 0.35f, voice.Play(below + Home + 7));
+    });
+
+    static bool IsInChord(int step, int root) => ((step - root) % 7 + 7) % 7 is 0 or 2 or 4;
+}
