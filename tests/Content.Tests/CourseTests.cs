@@ -8,7 +8,7 @@ public sealed class CourseTests : GameTest
     public void A_seed_lays_the_same_course_in_every_window()
     {
         AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
-        FrostRun.SetUp();
+        PlaceRun.SetUp();
         SortedSet<string>? first = null;
         for (var run = 0; run < 4; run++)
         {
@@ -17,7 +17,7 @@ public sealed class CourseTests : GameTest
             MainCamera.Instance!.Object.Position = Vector3.Zero;
             Location.Load("location_frost_peaks");
             Frames(12);
-            FrostRun.Start();
+            PlaceRun.Start();
             Threat.Instance!.Object.SetActive(false);
             var course = new SortedSet<string>(StringComparer.Ordinal);
             while (Player.Instance!.Object.Position.X < 1500)
@@ -135,9 +135,9 @@ public sealed class CourseTests : GameTest
     static void BeginRide()
     {
         AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
-        FrostRun.SetUp();
+        PlaceRun.SetUp();
         Frames(12);
-        FrostRun.Start();
+        PlaceRun.Start();
         Threat.Instance!.Object.SetActive(false);
         Seconds(0.8f);
         CollectableManager.Instance!.ClearCurrentSpawns();

@@ -10,11 +10,11 @@ public sealed class LifeTests : GameTest
     public LifeTests()
     {
         AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
-        FrostRun.SetUp();
+        PlaceRun.SetUp();
         SpawnManager.GetInstance(SpawnLayer.Game)!.Object.SetActive(false);
         CollectableManager.Instance!.Clear();
         Frames(12);
-        FrostRun.Start();
+        PlaceRun.Start();
         Threat.Instance!.Object.SetActive(false);
         Seconds(1.5f);
     }

@@ -8,9 +8,9 @@ public sealed class LongRunTests : GameTest
     public void The_ride_goes_on_smoothly_when_the_world_is_shifted_back()
     {
         AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
-        FrostRun.SetUp();
+        PlaceRun.SetUp();
         Frames(12);
-        FrostRun.Start();
+        PlaceRun.Start();
         var last = Player.Instance!.Object.Position;
         var eye = MainCamera.Instance!.Object.Position;
         var (distance, shifts, pieces) = (0f, 0, new HashSet<string>());
@@ -46,9 +46,9 @@ public sealed class LongRunTests : GameTest
     public void A_burning_team_crosses_the_shift_without_a_streak()
     {
         AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
-        FrostRun.SetUp();
+        PlaceRun.SetUp();
         Frames(12);
-        FrostRun.Start();
+        PlaceRun.Start();
         Threat.Instance!.Object.SetActive(false);
         Seconds(1);
         for (var i = 0; i < 2; i++) Assert.NotNull(Player.Instance!.TryFollow(AssetStore.Load<Player>("Players/reindeer_" + i), Player.Instance.Object));

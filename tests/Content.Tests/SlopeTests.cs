@@ -8,7 +8,7 @@ public sealed class SlopeTests : RideTest
     {
         AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
         var set = AssetStore.Load<Location>("Common/Locations/location_frost_peaks")!.spawnSettings.initialChunkSet!;
-        return set.chunks.Concat(set.nextChunkSets[0].chunks).SelectMany(chunk => chunk.spawnSettings.nextChunks.Prepend(chunk)).SelectMany(chunk => chunk!.variants).ToList();
+        return set.GetAllChunks().Skip(1).SelectMany(chunk => chunk.variants).ToList();
     }
 
     /// <summary>One after the other; tells where each begins, and where the last one ends.</summary>

@@ -16,7 +16,12 @@ public sealed class CourseScenes : SceneTest
         Physics.Gravity = new Vector2(0, -50);
         new SceneObject("Pool").Add<Pool>();
         new SceneObject("PhysicsManager").Add<PhysicsManager>();
-        AssetStore.Load<SceneObject>("Courses/frost_peaks")!.Copy();
+        var position = Vector3.Zero;
+        foreach (var chunk in AssetStore.Load<TerrainChunkSet>("Courses/frost_peaks")!.GetAllChunks())
+        {
+            chunk.variants[0].mesh!.Copy(position, Quaternion.Identity);
+            position += new Vector3(chunk.variants[0].length, chunk.variants[0].heightDelta, 0);
+        }
         m_ridges = AssetStore.Load<Location>("Common/Locations/location_frost_peaks")!.environmentSettings.otherPrefabs[0].Copy();
         m_camera = new SceneObject("eye").Add<Camera>();
         Camera.Main = m_camera;

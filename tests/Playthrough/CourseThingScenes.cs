@@ -26,12 +26,12 @@ public sealed class CourseThingScenes : SceneTest
 
     static void RideAlone()
     {
-        FrostRun.SetUp();
+        PlaceRun.SetUp();
 
         // Nothing else may stand in the way.
         SpawnManager.GetInstance(SpawnLayer.Game)!.Object.SetActive(false);
         Stage.Step(0.2);
-        FrostRun.Start();
+        PlaceRun.Start();
         Threat.Instance!.Object.SetActive(false);
         Stage.Step(1.5);
     }

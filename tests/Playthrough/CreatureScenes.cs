@@ -44,9 +44,9 @@ public sealed class CreatureScenes : SceneTest
 
     void Begin()
     {
-        FrostRun.SetUp();
+        PlaceRun.SetUp();
         Stage.Step(0.2);
-        FrostRun.Start();
+        PlaceRun.Start();
         Threat.Instance!.Object.SetActive(false);
         Ride(2);
     }

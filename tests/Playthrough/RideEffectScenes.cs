@@ -14,9 +14,9 @@ public sealed class RideEffectScenes : SceneTest
     [Scene]
     public void Tracks_flames_glide_and_backflip()
     {
-        FrostRun.SetUp();
+        PlaceRun.SetUp();
         Stage.Step(0.2);
-        FrostRun.Start();
+        PlaceRun.Start();
         Stage.Step(2);
         Picture("tracks");
         foreach (var level in (ReadOnlySpan<FlamePowerup.Level>)[FlamePowerup.Level.Yellow, FlamePowerup.Level.Red, FlamePowerup.Level.Blue])

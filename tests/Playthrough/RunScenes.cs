@@ -11,9 +11,9 @@ public sealed class RunScenes : SceneTest
     public void Riding_away_from_the_avalanche_until_the_rider_stops()
     {
         RandomUtils.InitialSeed = 4711;
-        FrostRun.SetUp();
+        PlaceRun.SetUp();
         Stage.Step(0.2);
-        FrostRun.Start();
+        PlaceRun.Start();
         var coins = 0;
         Collectable_Coin.Collected += _ => coins++;
         for (var second = 0; second < 16; second++)

@@ -23,9 +23,9 @@ public sealed class SameRunScenes : SceneTest
     static List<string> Ride(Action<double> step)
     {
         Rng.State = 5;
-        FrostRun.SetUp();
+        PlaceRun.SetUp();
         step(0.2);
-        FrostRun.Start();
+        PlaceRun.Start();
         for (var second = 0; second < 8; second++)
         {
             Player.Instance!.LiftInput = second % 2;

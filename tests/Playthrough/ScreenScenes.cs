@@ -13,13 +13,13 @@ public sealed class ScreenScenes : SceneTest
 
     static void SetUp()
     {
-        FrostRun.SetUp();
+        PlaceRun.SetUp();
         new SceneObject("Time").Add<TimeScaleManager>();
         var parent = GUIScreenManager.Instance!.Object;
         foreach (var name in s_pieces) AssetStore.Load<SceneObject>("Pieces/" + name)!.Copy(parent).SetActive(true);
         foreach (var name in s_screens) AssetStore.Load<SceneObject>("Screens/" + name)!.Copy(parent).SetActive(true);
         Stage.Step(0.5);
-        FrostRun.Start();
+        PlaceRun.Start();
     }
 
     [Scene]

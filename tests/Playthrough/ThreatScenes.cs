@@ -16,9 +16,9 @@ public sealed class ThreatScenes : SceneTest
 
     static void BeginRide()
     {
-        FrostRun.SetUp();
+        PlaceRun.SetUp();
         Stage.Step(0.2);
-        FrostRun.Start();
+        PlaceRun.Start();
         Threat.Instance!.Object.DestroyNow();
     }
 

@@ -10,10 +10,10 @@ public sealed class TrickScenes : SceneTest
     [Scene]
     public void Each_direction_has_a_pose_of_its_own()
     {
-        FrostRun.SetUp();
+        PlaceRun.SetUp();
         SpawnManager.GetInstance(SpawnLayer.Game)!.Object.SetActive(false);
         Stage.Step(0.2);
-        FrostRun.Start();
+        PlaceRun.Start();
         Threat.Instance!.Object.SetActive(false);
         Stage.Step(2.5);
         foreach (var direction in Enum.GetValues<Player.TrickDirection>())

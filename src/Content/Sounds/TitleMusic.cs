@@ -17,5 +17,6 @@ static class TitleMusic
         new("30153014", "c-----a- b---9--- a-----8- 9------- c---e--- b-----9- a-9-8--- b-------", Instrument.Celesta) { Bass = Walk, Figure = Ripple, Beat = s_steps, Second = 0.6f },
         new("5304", "....9--- ....c--- ....b--- ....8---", Instrument.Celesta) { Chords = 1.3f },
         new("3014", "a-9-7--- 9-----7- 8---a--- 8---6---", Instrument.Flute) { Bass = Walk, Figure = Drops, Second = 0.5f },
-    ]) { Volume = 0.62f, Room = 0.3f }.Clip());
+    ])
+    { Volume = 0.62f, Room = 0.3f }.Clip());
 }

@@ -4,12 +4,12 @@ using Vornhale.Game;
 
 namespace Vornhale.Content.Tests;
 
-/// <summary>A run on the Frost Peaks without menus around it: managers, location, camera and interface, then the rider and the avalanche.</summary>
-static class FrostRun
+/// <summary>A run in one place without menus around it: managers, location, camera and interface, then the rider and the avalanche.</summary>
+static class PlaceRun
 {
     static T Make<T>() where T : Component, new() => new SceneObject(typeof(T).Name).Add<T>();
 
-    public static void SetUp()
+    public static void SetUp(string place = "frost_peaks")
     {
         Layers.SetUp();
         TestMission.Begin();
@@ -29,7 +29,7 @@ static class FrostRun
         var screens = Make<GUIScreenManager>();
         screens.initialScreen = new SceneObject("GUIScreen_Game", screens.Object) { Layer = Canvas.Layer }.Add<GUIScreen_Game>();
         CollectableManager.Instance!.AddChainPrefabs([AssetStore.Load<CollectableChain>("Chains/coins_low")!, AssetStore.Load<CollectableChain>("Chains/coins_high")!]);
-        Location.Load("location_frost_peaks");
+        Location.Load("location_" + place);
     }
 
     /// <summary>Wants a moment after <see cref="SetUp"/>, in which the course is built.</summary>
