@@ -8,7 +8,7 @@ static class Bundles
     static Bundle Common() => new("common") { basePath = "Common", platforms = [new() { mode = Bundle.Mode.CommonResources }] };
 
     [Asset("Managers/BundleManager")]
-    static SceneObject Manager() => Make.Template("BundleManager").With<BundleManager>(manager => manager.bundles = AssetStore.LoadAll<Bundle>("Bundles/"));
+    static SceneObject Manager() => Make.Template("BundleManager").With<BundleManager>(manager => manager.bundles = [.. AssetStore.LoadAll<Bundle>("Bundles/"), .. Goods.Bundles()]);
 
     /// <summary>Everything below a folder of its own name.</summary>
     public static Bundle New(string name) => new(name) { basePath = name, platforms = [new() { mode = Bundle.Mode.BundledResources }] };

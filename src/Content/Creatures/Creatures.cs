@@ -22,7 +22,7 @@ static class Creatures
         creature.Add<ThreatDestroyable>();
 
         var figure = creature.Node("figure", new Vector3(0, -radius, 0)).Add<ModelRenderer>();
-        figure.model = new Model(name, AssetStore.Load<ModelMesh>(figurePath));
+        figure.model = Worn.ModelOf(figurePath);
         figure.scale = scale;
         figure.initialBooleans = Array.ConvertAll(flags, flag => new ModelMesh.InitialBoolean { name = flag, value = true });
         actor.model = figure;

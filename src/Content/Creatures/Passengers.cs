@@ -23,7 +23,7 @@ static class Passengers
         var seated = Make.Template("chick_seated").Add<Attachment>();
         seated.attachmentCategory = Kinds.Penguin;
         seated.model = seated.Object.Node("figure", Vector3.Zero).Add<ModelRenderer>();
-        seated.model.model = new Model("chick", AssetStore.Load<ModelMesh>("Figures/penguin"));
+        seated.model.model = Worn.ModelOf("Figures/penguin");
         seated.model.scale = Scale;
 
         // Knocked off it rolls on alone, and has had enough of passengers' lives.
@@ -42,7 +42,7 @@ static class Passengers
         var rider = Make.Template("rider_seated").Add<Attachment>();
         (rider.attachmentCategory, rider.isPlayer) = (Kinds.Skier, true);
         rider.model = rider.Object.Node("figure", Vector3.Zero).Add<ModelRenderer>();
-        rider.model.model = new Model("rider_seated", AssetStore.Load<ModelMesh>("Figures/rider_seated"));
+        rider.model.model = Worn.ModelOf("Figures/rider_seated");
         return rider.Object;
     }
 

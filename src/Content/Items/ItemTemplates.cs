@@ -17,21 +17,28 @@ static class ItemTemplates
     [Asset("ItemSets/costume", Order = 2)]
     static ItemSet Costumes() => Set("costume");
 
-    [Asset("ItemSets/avatar", Order = 3)]
+    [Asset("ItemSets/scarf", Order = 3)]
+    static ItemSet Scarves() => Set("scarf");
+
+    [Asset("ItemSets/vehicle", Order = 4)]
+    static ItemSet Vehicles() => Set("vehicle");
+
+    [Asset("ItemSets/avatar", Order = 5)]
     static ItemSet Avatars() => Set("avatar");
 
-    [Asset("ItemSets/func", Order = 4)]
+    [Asset("ItemSets/func", Order = 6)]
     static ItemSet Services() => Set("func", canEquipItems: false);
 
-    static ItemSet Set(string name, bool canEquipItems = true) => new() { name = name, canEquipItems = canEquipItems, itemsList = AssetStore.LoadAll<Item>($"Items/{name}/") };
+    /// <summary>The cheapest come first, and the first is worn until another is chosen.</summary>
+    static ItemSet Set(string name, bool canEquipItems = true)
+    {
+        var items = AssetStore.LoadAll<Item>($"Items/{name}/").OrderBy(item => item.ownValueData?.CoinCost).ToList();
+        for (var i = 0; i < items.Count; i++)
+            if (items[i].ownValueData is { } row) row.m_sort = i;
+        return new ItemSet { name = name, canEquipItems = canEquipItems, itemsList = items };
+    }
 
     public static SceneObject Item<T>(string name, Action<T> tune) where T : Item, new() => Make.Template(name).With(tune);
-
-    [Asset("Items/equipment/ski", Order = -1)]
-    static SceneObject Skis() => Item<Item_Equipment>("Item_Equipment_Ski", i => (i.playerReferenceName, i.modelBooleanName, i.iconName) = ("player_skier", "ski", "icon ski"));
-
-    [Asset("Items/costume/skier", Order = -1)]
-    static SceneObject Jacket() => Item<Item_Costume>("Item_Costume_Skier", i => i.imageName = "gui_costume_ember_jacket");
 
     [Asset("Items/avatar/skier", Order = -1)]
     static SceneObject Face() => Item<Item_Plain>("avatar_skier", i => i.iconName = "icon person");

@@ -40,6 +40,7 @@ sealed class Place(string name)
     {
         var location = SceneObject.NewTemplate(name).Add<Location>();
         location.assetSettings.environmentBundles = [AssetStore.Load<Bundle>("Bundles/" + name)!];
+        location.assetSettings.actorItemSetNames = [.. Worn.ItemSets];
         location.deadPlayerPrefab = AssetStore.Load<Player>("Players/skier_dead");
 
         var spawns = location.spawnSettings;

@@ -1,32 +1,31 @@
 using System.Numerics;
-using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
 /// <summary>The rider as he sits on a creature: his origin is the saddle. He holds on, waves in the air and cheers at a trick.</summary>
 static class Seat
 {
+    static AnimatorRules? s_rules;
+
     [Asset("Figures/rider_seated")]
-    static SceneObject Figure()
+    static SceneObject Usual() => Build(new Costume());
+
+    public static SceneObject Build(Costume costume)
     {
         var figure = Make.Template("rider_seated");
         var all = figure.Node("all", Vector3.Zero);
-        var hips = Skier.AddBody(all, Vector3.Zero, hasPoles: false);
+        var hips = RiderFigures.AddBody(all, Vector3.Zero, costume, hasPoles: false);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
             var foot = all.Node(side < 0 ? "boot_l" : "boot_r", new(0.5f, -0.8f, side * 1.15f)).Mesh(m =>
             {
-                m.Box(new(0.08f, -0.14f, 0), new(0.6f, 0.26f, 0.3f), Dark);
-                m.Limb(new(0, -0.1f, 0), new(0, 0.16f, 0), 0.21f, 0.23f, Dark, 7);
+                // He holds on with the ankle.
+                m.Origin = new(0, -0.4f, 0);
+                costume.Boot(m, side);
             });
-            Skier.AddLeg(figure, hips, side, foot);
+            RiderFigures.AddLeg(figure, hips, side, foot, costume);
         }
-        return figure.With<Animator>(a => a.rules = MakeRules()).With<ModelMesh>(mesh =>
-        {
-            mesh.category = Kinds.Skier;
-            mesh.animator = figure.Get<Animator>();
-            mesh.nodes = FigureParts.Nodes(figure, "hips", "torso", "head", "scarf", "hand_l", "hand_r");
-        });
+        return RiderFigures.Complete(figure, costume, s_rules ??= MakeRules(), "hips", "torso", "head", "scarf", "hand_l", "hand_r");
     }
 
     static AnimatorRules MakeRules()
@@ -37,7 +36,6 @@ static class Seat
             .Turn("arm_r", -8, 0, 56).Turn("elbow_l", 20).Turn("elbow_r", 20);
         var cheer = new Clip("cheer", 0.7f).Turn("torso", 12).Turn("scarf", -10).Turn("arm_l", 24, 0, 168).Turn("arm_r", -24, 0, 168).Turn("elbow_l", 8).Turn("elbow_r", 8);
         return new AnimatorRules("rider_seated").Parameter("rotation").State("hold", hold).State("wave", wave).State("cheer", cheer)
-            .Go(null, "hold", "on_ground").Go("hold", "wave", "!on_ground").Go("wave", "cheer", "trick").Go("cheer", "wave", "!trick")
-            .AddLayer().State("flutter", SkierMoves.Flutter());
+            .Go(null, "hold", "on_ground").Go("hold", "wave", "!on_ground").Go("wave", "cheer", "trick").Go("cheer", "wave", "!trick");
     }
 }

@@ -14,7 +14,7 @@ static class PenguinTemplates
         actor.basePhysics.maxSpeed = 52;
         actor.groundPhysics.drag = 0.3f;
         player.invulnerabilitySettings.flamePowerupPrefab = AssetStore.Load<FlamePowerup>("Effects/flames");
-        player.mountSettings.allowedCategories = [Kinds.Yeti];
+        player.mountSettings.allowedCategories = Mounts.All(except: Kinds.Penguin);
         player.dismountSettings.speedKick = 5;
         Passengers.AddSaddle(player);
         player.tricks = Creatures.Tricks("STUNT_TRICK_ROLL");

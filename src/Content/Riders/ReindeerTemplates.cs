@@ -72,7 +72,7 @@ static class ReindeerTemplates
         towed.leaderPrefab = body;
         towed.followDistance = distance;
         towed.model = towed.Object.Node("figure", new Vector3(0, 0.08f - Radius, 0)).Add<ModelRenderer>();
-        towed.model.model = new Model(name, AssetStore.Load<ModelMesh>(figurePath));
+        towed.model.model = Worn.ModelOf(figurePath);
         towed.model.initialBooleans = [new() { name = "on_ground", value = true }];
         if (body is not Player_Mounted) towed.seats = Passengers.AddSeats(towed.Object, towed.model, 2);
         return towed;

@@ -29,7 +29,7 @@ static class SecondChanceTemplate
         // The body never turns; what is seen does.
         var pivot = player.rotationPivot = lane.Node("pivot", Vector3.Zero);
         var figure = pivot.Node("figure", new(0, 0.08f - Radius, 0)).Add<ModelRenderer>();
-        figure.model = new Model("jetpack", AssetStore.Load<ModelMesh>("Figures/skier"));
+        figure.model = Worn.ModelOf("Figures/skier");
         actor.model = player.model = figure;
         var pack = pivot.Node("pack", new(-0.75f, 1.05f, 0)).Mesh(Draw);
         foreach (var side in (ReadOnlySpan<float>)[-1, 1]) pack.Node("nozzle", new(0, -0.75f, side * 0.3f)).With<ParticleSystem>(Fire);

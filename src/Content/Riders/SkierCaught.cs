@@ -20,14 +20,17 @@ static class SkierCaught
 
     static readonly Vector3 s_grave = new(2, 0, Near);
 
+    static AnimatorRules? s_rules;
+
     [Asset("Figures/skier_caught")]
-    static SceneObject Figure()
+    static SceneObject Usual() => Build(new Costume());
+
+    public static SceneObject Build(Costume costume) => RiderFigures.Build("skier_caught", costume, s_rules ??= Rules(), (figure, stance) =>
     {
-        var figure = Skier.Build("skier_caught", Rules(), isComplete: false);
-        figure.Node("helmet", new(0, 1.5f, 0)).Mesh(Skier.AddHelmet);
-        figure.Node("lost_ski", new(0, 0.6f, 0)).Mesh(Skier.AddSki);
-        figure.Node("lost_pole_l", new(0, 1, 0)).Mesh(Skier.AddPole);
-        figure.Node("lost_pole_r", new(0, 1, 0)).Mesh(Skier.AddPole);
+        figure.Node("helmet", new(0, 1.5f, 0)).Mesh(costume.Hat);
+        figure.Node("lost_ski", new(0, 0.6f, 0)).Wears(Worn.Board);
+        stance.poles.Add(figure.Node("lost_pole_l", new(0, 1, 0)).Mesh(RiderFigures.AddPole));
+        stance.poles.Add(figure.Node("lost_pole_r", new(0, 1, 0)).Mesh(RiderFigures.AddPole));
         figure.Node("heap", s_grave).Mesh(m =>
         {
             for (var i = 0; i < 9; i++)
@@ -36,12 +39,10 @@ static class SkierCaught
                 m.Boulder(new(along * 0.85f, -0.55f - MathF.Abs(along) * 0.2f, near), new(size * 1.1f, size, size), Colour.Lerp(AvalancheTemplate.Light, AvalancheTemplate.Shade, i % 3 * 0.12f), i, 5, 8, 0.12f);
             }
         }, AvalancheTemplate.Lumps);
-        return figure;
-    }
+    });
 
     static AnimatorRules Rules() => new AnimatorRules("skier_caught")
-        .State("flung", Flung()).State("stuck", Stuck()).Go("flung", "stuck", "", 0.06f, after: 1)
-        .AddLayer().State("flutter", SkierMoves.Flutter());
+        .State("flung", Flung()).State("stuck", Stuck()).Go("flung", "stuck", "", 0.06f, after: 1);
 
     static Clip Flung() => Things(new Clip("flung", DiveTime)).Ease(EaseKind.SineOut).Scale("heap", (0, Vector3.Zero), (DiveTime - 0.05f, Vector3.Zero), (DiveTime, Vector3.One))
         .Grow("all").Ease(EaseKind.SineOut)

@@ -103,7 +103,7 @@ static class SkierMoves
             .Turn("ski_l", 0, 14, 24).Turn("ski_r", 0, -10, -26).Move("ski_l", 0.1f, 0.2f).Move("ski_r", -0.2f, 0.1f).Turn("pole_l", 70).Turn("pole_r", 80);
 
         const string free = " & !tumble & !flail & !caught", still = free + " & !trick_up & !trick_down & !trick_left & !trick_right";
-        var rules = new AnimatorRules("skier").Parameter("ski").Parameter("trick").Parameter("rotation").Parameter("football").Parameter("in_water").Parameter("above_water")
+        var rules = new AnimatorRules("skier").Parameter("ski").Parameter("trick").Parameter("rotation").Parameter("snowboard").Parameter("football").Parameter("in_water").Parameter("above_water")
             .State("ride", "speed", (0.15f, cruise), (0.6f, fast), (1, tuck))
             .State("push", push).State("grind", grind).State("leap", leap).State("air", air).State("soar", soar).State("ball", ball).State("land", land)
             .State("trick_up", star).State("trick_down", grab).State("trick_left", twist).State("trick_right", swan)
@@ -123,25 +123,6 @@ static class SkierMoves
             .Go("air", "soar", "football_jump", 0.3f).Go("soar", "air", "!football_jump", 0.3f)
             .Go("land", "grind", "grind", 0.1f).Go("land", "ride", "", 0.14f, after: 1)
             .Go("ride", "grind", "grind", 0.12f).Go("push", "grind", "grind", 0.12f).Go("grind", "ride", "!grind", 0.16f)
-            .Go("ride", "push", "push", 0.16f).Go("push", "ride", "!push", 0.2f)
-            .AddLayer().State("flutter", Flutter());
-    }
-
-    /// <summary>A wave that runs down the scarf and grows towards its end.</summary>
-    internal static Clip Flutter()
-    {
-        const float length = 0.42f;
-        var clip = new Clip("flutter", length, loops: true);
-        for (var i = 1; i <= 5; i++)
-        {
-            var keys = new (float, Vector3)[9];
-            for (var k = 0; k < keys.Length; k++)
-            {
-                var phase = k / 8f * MathF.Tau - i * 1.15f;
-                keys[k] = (k / 8f * length, new Vector3(0, MathF.Sin(phase * 1 + 1) * 7, MathF.Sin(phase) * (7 + i * 3.4f) + (i == 1 ? -6 : 2)));
-            }
-            clip.Ease(EaseKind.Linear).Turn("scarf_" + i, keys);
-        }
-        return clip;
+            .Go("ride", "push", "push", 0.16f).Go("push", "ride", "!push", 0.2f);
     }
 }

@@ -8,9 +8,12 @@ static class SkierTemplates
     const float Radius = 0.75f;
 
     [Asset("Players/skier")]
-    static SceneObject Skier()
+    static SceneObject Skier() => OnFeet("skier").Object;
+
+    /// <summary>Not quite the same on skis and on a board.</summary>
+    internal static Player_Skier OnFeet(string name)
     {
-        var player = Make<Player_Skier>("skier");
+        var player = Make<Player_Skier>(name);
         var actor = player.Object.Get<Actor_Skier>()!;
         Slide(actor);
 
@@ -28,7 +31,7 @@ static class SkierTemplates
         player.collisionSettings.cameraShake = 0.6f;
         player.collisionSettings.effectPrefab = AssetStore.Load<SceneObject>("Effects/crash");
         player.invulnerabilitySettings.flamePowerupPrefab = AssetStore.Load<FlamePowerup>("Effects/flames");
-        player.mountSettings.allowedCategories = [Kinds.Penguin, Kinds.Yeti];
+        player.mountSettings.allowedCategories = Mounts.All();
         player.attachmentSettings.seats = Passengers.AddSeats(player.Object, player.Object.Get<Actor_Skier>()!.model!, 2);
         ReindeerTemplates.LetHitch(player);
         player.tricks =
@@ -38,7 +41,7 @@ static class SkierTemplates
         ];
         // Arms like wings.
         player.tricks[3].allowGlide = true;
-        return player.Object;
+        return player;
     }
 
     [Asset("Stunts/glide_skier")]
@@ -92,7 +95,11 @@ static class SkierTemplates
         return player.Object.Particles("struck", new(0, 1, -10), SnowEffects.Wave);
     }
 
-    internal static T Make<T>(string name, string figurePath = "Figures/skier", float radius = Radius, params string[]? flags) where T : Player, new()
+    internal static T Make<T>(string name, string figurePath = "Figures/skier", float radius = Radius, params string[]? flags) where T : Player, new() =>
+        Make<T, Actor_Skier>(name, figurePath, radius, flags);
+
+    /// <typeparam name="TActor">By what it moves: skis, wings, or nothing of its own.</typeparam>
+    internal static T Make<T, TActor>(string name, string figurePath, float radius, params string[]? flags) where T : Player, new() where TActor : Actor, new()
     {
         var template = SceneObject.NewTemplate(name);
         template.Layer = Layers.Actor_Player;
@@ -100,15 +107,15 @@ static class SkierTemplates
         circle.radius = radius;
         circle.material = Surfaces.Snow;
         template.Add<Body>();
-        template.Add<Actor_Skier>().basePhysics.groundRaycastLayerMask = LayerMask.Of(Layers.Terrain, Layers.Cave, Layers.Bridge, Layers.Platform_Player);
+        template.Add<TActor>().basePhysics.groundRaycastLayerMask = LayerMask.Of(Layers.Terrain, Layers.Cave, Layers.Bridge, Layers.Platform_Player);
         var player = template.Add<T>();
         player.category = Kinds.Skier;
 
         // On a child, since the body turns about its middle and the figure stands on its soles.
         var figure = template.Node("figure", new Vector3(0, 0.08f - radius, 0)).Add<ModelRenderer>();
-        figure.model = new Model(name, AssetStore.Load<ModelMesh>(figurePath));
+        figure.model = Worn.ModelOf(figurePath);
         figure.initialBooleans = Array.ConvertAll(flags ?? [], flag => new ModelMesh.InitialBoolean { name = flag, value = true });
-        template.Get<Actor_Skier>()!.model = player.model = figure;
+        template.Get<Actor>()!.model = player.model = figure;
         template.With<ActorEffects>(effects =>
         {
             effects.surfaceEffectSet = AssetStore.Load<SurfaceEffectSet>("Effects/surfaces");

@@ -20,7 +20,7 @@ static class YetiTemplates
         actor.airPhysics.maxInputRotationSpeed = 250;
         player.invulnerabilitySettings.flamePowerupPrefab = AssetStore.Load<FlamePowerup>("Effects/flames");
         player.invulnerabilitySettings.hazardImmunities = [Kinds.Rock, Kinds.Fence];
-        player.mountSettings.allowedCategories = [Kinds.Penguin];
+        player.mountSettings.allowedCategories = Mounts.All(except: Kinds.Yeti);
         player.attachmentSettings.seats = Passengers.AddSeats(player.Object, actor.model!, 3);
         Passengers.AddSaddle(player);
         player.tricks = Creatures.Tricks("STUNT_TRICK_ROAR");

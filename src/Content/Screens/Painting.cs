@@ -16,13 +16,10 @@ sealed class Painting(int width, int height, Colour? ground = null)
     }
 
     /// <summary>Painted in the background: whoever loads it ahead of time never waits.</summary>
-    public Texture Texture(string name) => new Painted(name, width, height, Task.Run(Paint)) { isFinished = true };
-
-    sealed class Painted(string name, int width, int height, Task<uint[]> work) : Texture(name, width, height)
+    public Texture Texture(string name)
     {
-        public override uint[] Pixels { get => work.Result; set => work = Task.FromResult(value); }
-
-        public override bool IsReady => work.IsCompleted;
+        var work = Task.Run(Paint);
+        return new PaintedTexture(name, width, height, () => work) { isFinished = true };
     }
 
     uint[] Paint()

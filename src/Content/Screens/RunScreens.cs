@@ -100,10 +100,8 @@ static class RunScreens
         screen.fillSpriteAndroid.fill = FillMode.Radial;
         screen.fillSpriteAndroid.depth = 1;
         ring.AddSprite("disc", 0, 0, 430, 430, Paper).depth = 2;
-        screen.iconTexture = ring.AddNode("Costume").Add<Picture>();
-        screen.iconTexture.width = screen.iconTexture.height = 410;
-        screen.iconTexture.depth = 3;
-        screen.iconTexture.texture = AssetStore.Load<Texture>("Common/Textures/gui_costume_ember_jacket");
+        screen.iconTexture = NamedPicture(ring, "gui_costume_ember_jacket", 0, 0, 380, 380);
+        screen.iconTexture.Object.Get<Picture>()!.depth = 3;
 
         screen.bulaBulaLabelDes = dialog.AddLabel("", 84, 300, 175, colour: Ink, name: "Message").Fit(940, 290);
         screen.buyButton = Button<GUIButton>(dialog, "go", 300, -185, 940, 290, name: "Revive");
@@ -198,7 +196,7 @@ static class RunScreens
         heap.Add<SetUIRenderQueue>().m_target = veil;
 
         screen.playerModel = figure.Add<ModelRenderer>();
-        screen.playerModel.model = new Model("skier", AssetStore.Load<ModelMesh>("Figures/skier"));
+        screen.playerModel.model = Worn.Rider;
         screen.playerModel.scale = 150;
 
         // In a narrow window he stands in front of the sheet rather than behind it.

@@ -37,19 +37,6 @@ static class ScreenPictures
         static Shape Crossed(float degrees, float grow) => Shape.Box(0, 0, 50, 440, 25).Turn(degrees).Move(256, 256).Grow(grow);
     }
 
-    /// <summary>The rider's jacket, for the panel that shows who was caught.</summary>
-    [Asset("Common/Textures/gui_costume_ember_jacket")]
-    static Texture Jacket() => new Painting(400, 400)
-        .Paint(Shape.Circle(200, 200, 190), Colour.Hex("#BEA8E2"), Colour.Hex("#FFC4A0"))
-        .Paint(Shape.Box(200, 60, 250, 190, 80).Within(Shape.Circle(200, 200, 190)), Palette.Coat, Palette.CoatShade)
-        .Paint(Shape.Circle(200, 220, 92), Palette.Skin)
-        .Paint(Shape.Circle(200, 240, 98).Within(Shape.Box(200, 300, 220, 120)), Palette.Coat, Palette.CoatShade)
-        .Paint(Shape.Box(200, 242, 178, 54, 26), DarkInk)
-        .Paint(Shape.Box(200, 242, 150, 34, 17), Sun, Ember)
-        .Paint(Shape.Circle(200, 345, 26), Paper)
-        .Paint(Shape.Box(200, 142, 190, 52, 26), Sun, Palette.Amber)
-        .Texture("jacket");
-
     [Asset("Texture/orvik_gui_bulabula_background")]
     static Texture Background()
     {

@@ -11,7 +11,7 @@ static class DrawingSheets
     {
         var sheet = Make.Template("ice");
         var block = IceBlock.Build("ice", 4.4f, 4.8f, 2.8f);
-        var skier = new Model("skier", AssetStore.Load<ModelMesh>("Figures/skier"));
+        var skier = Worn.ModelOf("Figures/skier");
         float[] cutoffs = [1, 0.75f, 0.4f, 0];
         for (var i = 0; i < cutoffs.Length; i++)
         {
@@ -80,7 +80,7 @@ static class DrawingSheets
     [Asset("Sheets/light")]
     static SceneObject Light()
     {
-        var skier = new Model("skier", AssetStore.Load<ModelMesh>("Figures/skier"));
+        var skier = Worn.ModelOf("Figures/skier");
         return Make.Template("light")
             .Child("morning", new Vector3(-3, 0, 0), o => o.With<ModelRenderer>(r => r.model = skier))
             .Child("stage", new Vector3(3, 0, 0), o =>

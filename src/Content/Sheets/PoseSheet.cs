@@ -29,7 +29,7 @@ static class PoseSheet
             ["air"], ["football_jump"], ["is_rotating"], ["trick_up"], ["trick_down"],
             ["trick_left"], ["trick_right"], ["tumble"], ["caught"], ["on_ground", "push", "grind"],
         ];
-        var model = new Model("skier", AssetStore.Load<ModelMesh>("Figures/skier"));
+        var model = Worn.ModelOf("Figures/skier");
         for (var i = 0; i < poses.Length; i++)
         {
             var flags = poses[i];
@@ -47,11 +47,11 @@ static class PoseSheet
     static SceneObject Creatures()
     {
         var sheet = Make.Template("creatures");
-        string[] names = ["penguin", "yeti", "reindeer", "rider_seated"];
+        string[] names = ["penguin", "yeti", "reindeer", "horse", "rider_seated"];
         string[] flags = ["on_ground", "air", "trick"];
         for (var i = 0; i < names.Length; i++)
         {
-            var model = new Model(names[i], AssetStore.Load<ModelMesh>("Figures/" + names[i]));
+            var model = Worn.ModelOf("Figures/" + names[i]);
             for (var k = 0; k < flags.Length; k++)
             {
                 var flag = flags[k];

@@ -121,6 +121,15 @@ public static class AssetStore
     public static IEnumerable<string> NamesIn(string folder) =>
         Paths.Where(path => path.StartsWith(folder, StringComparison.Ordinal) && path.IndexOf('/', folder.Length) < 0).Select(path => path[folder.Length..]).Order(StringComparer.Ordinal);
 
+    /// <summary>Another one of the same recipe, that nobody else has.</summary>
+    public static T? MakeAnother<T>(string path) where T : class
+    {
+        if (!s_entries.TryGetValue(path, out var entries)) return null;
+        foreach (var entry in entries)
+            if (entry.make.ReturnType == typeof(T)) return (T?)Build(entry);
+        return null;
+    }
+
     public static bool Exists(string path) => s_entries.ContainsKey(path);
 
     public static IEnumerable<string> Paths => s_entries.Keys;

@@ -19,9 +19,9 @@ public sealed partial class Sprite : Widget
     record struct Look(string Name, float Width, float Height, Pivot Pivot, Colour Colour, bool Sliced, bool FlipX, bool FlipY, FillMode Fill, float Amount, int Version, int AtlasHeight);
 
     Look m_look;
-    bool m_isPlain;
+    object? m_paint;
 
-    internal override object? Paint => m_isPlain ? UiBatch.PlainPaint : null;
+    internal override object? Paint => m_paint;
 
     // Work space for round fills.
     static readonly UiQuads s_rest = new();
@@ -40,9 +40,15 @@ public sealed partial class Sprite : Widget
         if (look == m_look) return false;
         m_look = look;
         quads.Clear();
-        m_isPlain = false;
+        m_paint = null;
         if (SpriteAtlas.Find(spriteName) is not { } drawing || width <= 0 || height <= 0) return true;
-        m_isPlain = drawing.IsPlain;
+        if (drawing.Picture is { IsReady: false })
+        {
+            // Asked for again in the next frame.
+            m_look = default;
+            return true;
+        }
+        m_paint = drawing.IsPlain ? UiBatch.PlainPaint : drawing.Picture;
 
         var box = LocalRect;
         drawing.Build(quads, box, sliced, colour.ToVector4());

@@ -28,6 +28,9 @@ public static partial class SpriteAtlas
     /// <summary>A white shape in a box of 100 units, to be tinted by the sprite's colour.</summary>
     public static void Add(string name, Shape shape) => Add(name, new SpriteDrawing().Paint(shape));
 
+    /// <summary>A square picture in its own colours. It is not asked for before a sprite shows it.</summary>
+    public static void Add(string name, Texture picture) => Add(name, new SpriteDrawing { Picture = picture });
+
     public static bool Has(string name) => Find(name) is not null;
 
     internal static SpriteDrawing? Find(string name)

@@ -30,6 +30,9 @@ public sealed class SpriteDrawing(float width = 100, float height = 100)
     /// <summary>Nothing but an even rectangle. It needs no distances, so that covering the whole window costs little.</summary>
     internal bool IsPlain { get; init; }
 
+    /// <summary>Shown instead of shapes. The sprite stays away while it is still being painted.</summary>
+    internal Texture? Picture { get; init; }
+
     public float Width { get; } = width;
     public float Height { get; } = height;
 
@@ -77,6 +80,7 @@ public sealed class SpriteDrawing(float width = 100, float height = 100)
     internal void Build(UiQuads quads, Rect box, bool keepsCorners, Vector4 tint)
     {
         if (IsPlain) quads.Add(box, default, tint, tint, default);
+        if (Picture is not null) quads.Add(box, new Rect(0, 0, 1, 1), tint, tint, default);
 
         // Boxes are laid out in the drawing's own size when everything is to stretch alike.
         var scale = new Vector2(box.Width / Width, box.Height / Height);

@@ -21,6 +21,9 @@ public sealed class Bundle(string name) : Asset(name), IComparable<Bundle>
     public string basePath = "";
     public List<PlatformDescriptor> platforms = [];
 
+    /// <summary>Makes the index anew for each use, and nothing of it stays afterwards. Without it the index lies below the base path.</summary>
+    public Func<BundleLibrary>? makeIndex;
+
     /// <summary>Where an asset of this bundle lies; one without a base path holds everything that the content registers.</summary>
     public string PathOf(string assetName) => basePath.Length == 0 ? assetName : basePath + "/" + assetName;
 

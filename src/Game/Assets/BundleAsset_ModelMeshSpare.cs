@@ -3,6 +3,7 @@ namespace Vornhale.Game;
 /// <summary>A shape that fills one of several models, as the gift in hand needs it.</summary>
 public sealed class BundleAsset_ModelMeshSpare : BundleAsset
 {
+    public ModelMesh? mesh;
     public Model?[] linkedModels = [];
     public int m_index = -1;
 
@@ -14,7 +15,7 @@ public sealed class BundleAsset_ModelMeshSpare : BundleAsset
 
     public override void Link()
     {
-        if ((uint)m_index < (uint)linkedModels.Length && linkedModels[m_index] is { } model) model.mesh = GetObject<ModelMesh>();
+        if ((uint)m_index < (uint)linkedModels.Length && linkedModels[m_index] is { } model) model.mesh = mesh;
     }
 
     public override void Unlink()

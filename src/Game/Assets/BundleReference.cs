@@ -87,12 +87,16 @@ public sealed class BundleReference
 
     void LoadFromResources()
     {
-        m_loadedLibrary = AssetStore.Load<BundleLibrary>(m_bundle.basePath + "/_index");
-        // Built now, behind a cover, and not in the middle of a run.
-        var folder = m_bundle.basePath + "/";
+        m_loadedLibrary = m_bundle.makeIndex?.Invoke() ?? AssetStore.Load<BundleLibrary>(m_bundle.basePath + "/_index");
+        if (m_bundle.basePath.Length > 0) BuildFolder(m_bundle.basePath + "/");
+        LinkAll(-1);
+    }
+
+    /// <summary>Now, behind a cover, and not in the middle of a run.</summary>
+    static void BuildFolder(string folder)
+    {
         foreach (var path in AssetStore.Paths)
             if (path.StartsWith(folder, StringComparison.Ordinal)) AssetStore.Load<object>(path);
-        LinkAll(-1);
     }
 
     void LoadFromPackedBundle()

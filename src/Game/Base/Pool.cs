@@ -75,10 +75,12 @@ public sealed class Pool : Component
         Location.Loaded += OnLocationLoaded;
         Location.Unloaded += DoReleaseAll;
         Location.OriginChanged += OnOriginChanged;
+        Model.Changed += PrepareAnew;
     }
 
     protected override void OnDestroyed()
     {
+        Model.Changed -= PrepareAnew;
         Location.Loaded -= OnLocationLoaded;
         Location.Unloaded -= DoReleaseAll;
         Location.OriginChanged -= OnOriginChanged;
@@ -106,6 +108,13 @@ public sealed class Pool : Component
     {
         for (var left = CopiesPreparedPerFrame; left > 0 && m_unprepared < m_tables.Count; left--)
             while (m_unprepared < m_tables.Count && !m_tables[m_unprepared].PrepareNext()) m_unprepared++;
+    }
+
+    /// <summary>Whoever changes clothes does not wait for them at his first fall.</summary>
+    void PrepareAnew()
+    {
+        foreach (var table in m_tables) table.PrepareAnew();
+        m_unprepared = 0;
     }
 
     public void UpdateTables()

@@ -109,9 +109,14 @@ public sealed class PoolTable
     internal bool PrepareNext()
     {
         if (m_preparedCount >= m_free.Count) return false;
-        m_free[m_preparedCount++].Prepare("OnDespawn", "OnModelEvent");
+        var copy = m_free[m_preparedCount++];
+        foreach (var figure in copy.GetAllBelow<ModelRenderer>(includeInactive: true)) figure.RefreshAtRest();
+        copy.Prepare("OnDespawn", "OnModelEvent");
         return true;
     }
+
+    /// <summary>The free copies have to be readied once more.</summary>
+    internal void PrepareAnew() => m_preparedCount = 0;
 
     /// <summary>Carries out the returns: from now on those copies can be lent again.</summary>
     public void Update()

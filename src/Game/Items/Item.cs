@@ -35,6 +35,12 @@ public abstract partial class Item : Component
     public Item? missionGift;
     public string categoryDisplayName = "", subcategoryDisplayName = "";
     public string iconName = "";
+
+    /// <summary>As the menus show it.</summary>
+    public GUIModel? model;
+
+    /// <summary>What it costs, for an item that brings its own row. One in the table of prices comes first.</summary>
+    public ShopValueData? ownValueData;
     public string[] statLines = [], negativeStatLines = [];
     public bool isBuyAble = true;
     public Discount discount = new();
@@ -72,7 +78,7 @@ public abstract partial class Item : Component
 
     public string NotificationKey => Name + "_notification";
 
-    public ShopValueData? valueData => m_valueData ??= ShopValueManager.GetDataFromItem(this);
+    public ShopValueData? valueData => m_valueData ??= ShopValueManager.GetDataFromItem(this) ?? ownValueData;
 
     public void SetValueData() => _ = valueData;
 

@@ -91,7 +91,7 @@ public sealed class ModelRenderer : Component
     /// <summary>Keeps the figure in step with the template, which a bundle may exchange or take away.</summary>
     public void RefreshMeshInstance()
     {
-        var template = model?.mesh.OrNull();
+        var template = model?.mesh;
         if (Mesh is not null)
         {
             if (template is not null && template.Object.Id == m_templateId) return;
@@ -110,6 +110,12 @@ public sealed class ModelRenderer : Component
         }
     }
 
+    /// <summary>So that a figure which rests has its new shape before it is needed.</summary>
+    internal void RefreshAtRest()
+    {
+        if (Mesh is not null && model?.mesh is { } template && template.Object.Id != m_templateId) RefreshMeshInstance();
+    }
+
     public void DestroyMeshes()
     {
         Mesh?.Object.Destroy();
@@ -125,7 +131,7 @@ public sealed class ModelRenderer : Component
 
     public void InstantiateMeshes(SceneObject parent)
     {
-        if (model?.mesh.OrNull() is not { } template) return;
+        if (model?.mesh is not { } template) return;
         m_mesh = template.Instantiate(parent, Vector3.Zero, Vector3.Zero, scale);
         m_templateId = template.Object.Id;
         if (disabledDecorations != ModelDecorationCategoryMask.None) m_mesh.SetDecorationsEnabled(false, disabledDecorations);

@@ -11,12 +11,7 @@ public sealed partial class GUIScreen_GameDead
 
     void ShowOffer()
     {
-        if (iconTexture is not null)
-        {
-            var costume = ItemManager.Instance?.GetItemSet("costume")?.EquippedItem as Item_Costume;
-            iconTexture.texture = costume is null ? null : AssetManager.LoadAsset<Texture>("Textures/" + costume.imageName);
-            iconTexture.Enabled = iconTexture.texture is not null;
-        }
+        if (iconTexture is not null) iconTexture.TextureName = (ItemManager.Instance?.GetItemSet("costume")?.EquippedItem as Item_Costume)?.CurrentImageName ?? "";
 
         // Each hunter has its own way with whom it catches.
         var hunter = "GAME_DEAD_" + Threat.Instance?.category.ToUpperInvariant();

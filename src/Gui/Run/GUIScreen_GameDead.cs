@@ -34,7 +34,8 @@ public sealed partial class GUIScreen_GameDead : GUIScreen
     public GUITransition? secondChanceTransition;
     public Sprite? fillSprite, fillSpriteAndroid;
     public SceneObject? timerPivot, timerPivotAndroid;
-    public Picture? iconTexture, bubulaBackGroundTexture, bubulaDesTexture;
+    public TextureResourceLoader? iconTexture;
+    public Picture? bubulaBackGroundTexture, bubulaDesTexture;
     public Label? bulaBulaLabelDes, tokenLabel;
     public GUIButton? buyButton, CloseButton;
 

@@ -12,11 +12,21 @@ public sealed class SetUIRenderQueue : Component
     readonly List<Renderer> m_renderers = [];
     int m_lastQueue;
 
-    protected override void OnStarted() => Object.GetAllBelow(m_renderers, includeInactive: true);
+    protected override void OnCreated() => Model.Changed += Forget;
+
+    protected override void OnDestroyed() => Model.Changed -= Forget;
+
+    // Figures may have got a new shape.
+    void Forget() => m_renderers.Clear();
 
     protected override void OnAfterFrame()
     {
         if (m_target.OrNull() is not { } target || target.DrawOrder is not (> 0 and var order)) return;
+        if (m_renderers.Count == 0)
+        {
+            Object.GetAllBelow(m_renderers, includeInactive: true);
+            m_lastQueue = 0;
+        }
         var queue = order + (m_type == RenderType.FRONT ? offset : -offset);
         if (queue == m_lastQueue) return;
         m_lastQueue = queue;

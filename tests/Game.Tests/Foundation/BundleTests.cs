@@ -68,6 +68,29 @@ public sealed class BundleTests : GameTest
     }
 
     [Fact]
+    public void A_bundle_may_bring_a_figure_and_leaves_the_usual_one_behind()
+    {
+        static ModelMesh Figure(string name) => SceneObject.NewTemplate(name).Add<ModelMesh>();
+        var rider = new Model("rider") { usual = Figure("jacket") };
+        var made = 0;
+        m_summer.makeIndex = () => new BundleLibrary($"costume {++made}") { modelMeshes = [new() { mesh = Figure("cape"), linkedModels = [rider] }] };
+        var shown = Make<ModelRenderer>();
+        shown.model = rider;
+        Frames(1);
+        Assert.Equal("jacket", shown.Mesh!.Name);
+        foreach (var _ in new int[2])
+        {
+            BundleManager.AddReference([m_summer], "a");
+            Frames(1);
+            Assert.Equal("cape", shown.Mesh!.Name);
+            BundleManager.RemoveReference([m_summer], "a");
+            Frames(2);
+            Assert.Equal(("jacket", 1), (shown.Mesh!.Name, shown.Object.ChildCount));
+        }
+        Assert.Equal(2, made);
+    }
+
+    [Fact]
     public void Nothing_is_loaded_before_the_latest_scope_ends()
     {
         BundleManager.AddReference([m_winter], "a");

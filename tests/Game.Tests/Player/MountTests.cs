@@ -47,4 +47,27 @@ public sealed class MountTests : RideTest
         Seconds(2);
         Assert.Equal("skier", Player.Instance!.Category);
     }
+
+    [Fact]
+    public void A_mount_may_fly_and_is_left_like_any_other()
+    {
+        Ground(_ => 0);
+        var template = Template<Player_Mounted, Actor_Flyer>("eagle");
+        template.dismountSettings.overridePrefab = Skier();
+        template.autoDismountSettings.onlyWhenStopped = true;
+        template.hardLandingSettings.speed = 1000;
+        template.Actor!.basePhysics.initialVelocity = new Vector2(60, 0);
+        var events = new List<string>();
+        Player.LeftGround += _ => events.Add("left");
+        Player.Landed += _ => events.Add("landed");
+        Spawn(template, y: 20);
+        Player.Instance!.LiftInput = 1;
+        Seconds(0.5f);
+        Assert.InRange(Player.Instance.Actor!.Rotation, 10, 90);
+        Player.Instance.LiftInput = 0;
+        Seconds(5);
+        Assert.Equal(["left", "landed"], events.Take(2));
+        Player.Instance.TakeDamage(Player.DamageFlags.IgnoreInvulnerability);
+        Assert.Equal("skier", Player.Instance!.Category);
+    }
 }

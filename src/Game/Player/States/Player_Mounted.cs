@@ -70,11 +70,11 @@ public class Player_Mounted : Player_Skier
     protected override void OnCreated()
     {
         base.OnCreated();
-        if (!autoDismountSettings.onlyWhenStopped || autoDismountSettings.groundDragWhenSlowing <= 0) return;
-        Skier.groundPhysics.minSpeed.multiplyCallback += ModifyStoppedParam;
-        Skier.groundPhysics.acceleration.multiplyCallback += ModifyStoppedParam;
-        Skier.maxJumpImpulse.multiplyCallback += ModifyStoppedParam;
-        Skier.groundPhysics.drag.addCallback += ModifyGroundDrag;
+        if (!autoDismountSettings.onlyWhenStopped || autoDismountSettings.groundDragWhenSlowing <= 0 || Skier is not { } skier) return;
+        skier.groundPhysics.minSpeed.multiplyCallback += ModifyStoppedParam;
+        skier.groundPhysics.acceleration.multiplyCallback += ModifyStoppedParam;
+        skier.maxJumpImpulse.multiplyCallback += ModifyStoppedParam;
+        skier.groundPhysics.drag.addCallback += ModifyGroundDrag;
     }
 
     void ModifyStoppedParam(ref float value)
@@ -101,7 +101,7 @@ public class Player_Mounted : Player_Skier
     {
         base.OnFixedStep();
         if (IsDisabling || CheckForwardSpeed()) return;
-        if (autoDismountSettings.jumps >= 0 && Skier.OnGround)
+        if (autoDismountSettings.jumps >= 0 && Mover.OnGround)
         {
             m_detachTimer = 0;
             m_jumpsUntilDetach = autoDismountSettings.jumps;
@@ -112,7 +112,7 @@ public class Player_Mounted : Player_Skier
     bool CheckForwardSpeed()
     {
         if (!autoDismountSettings.enableMinForwardSpeed) return false;
-        var speed = Skier.Velocity.X;
+        var speed = Mover.Velocity.X;
         m_greatestForwardSpeed = MathF.Max(m_greatestForwardSpeed, speed);
         if (m_greatestForwardSpeed <= autoDismountSettings.minForwardSpeed || speed >= autoDismountSettings.minForwardSpeed) return false;
         SayGoodbye(Dismount(false, false, true));
@@ -150,7 +150,7 @@ public class Player_Mounted : Player_Skier
         switch (m_detachState)
         {
             case DetachState.Slowing:
-                if (m_detachTimer <= 0 || (Skier.OnGround && MathF.Abs(SpeedAlongGround) <= autoDismountSettings.stoppedMinSpeed))
+                if (m_detachTimer <= 0 || (Mover.OnGround && MathF.Abs(SpeedAlongGround) <= autoDismountSettings.stoppedMinSpeed))
                     EnterState(DetachState.Stopped, autoDismountSettings.delayAfterStopped, autoDismountSettings.stoppedAnimationBool);
                 break;
             case DetachState.Stopped:
@@ -174,7 +174,7 @@ public class Player_Mounted : Player_Skier
     }
 
     /// <summary>Without the pull of gravity into the ground, which a standing mount feels in every step.</summary>
-    float SpeedAlongGround => Vector2.Dot(GeometryUtils.RotateRight(Skier.LastGroundContactNormal), Skier.Velocity);
+    float SpeedAlongGround => Vector2.Dot(GeometryUtils.RotateRight(Mover.LastGroundContactNormal), Mover.Velocity);
 
     void EnterState(DetachState state, float seconds, string animationBool)
     {
@@ -213,7 +213,7 @@ public class Player_Mounted : Player_Skier
         var mountPosition = Object.Position;
         var position = Object.TransformPoint(new Vector3(dismountSettings.offset, 0));
         var rotation = dismountSettings.preserveRotation ? Object.Rotation : Quaternion.Identity;
-        var velocity = Skier.Velocity;
+        var velocity = Mover.Velocity;
         if (applyKick) velocity += new Vector2(Object.Right.X, Object.Right.Y) * dismountSettings.speedKick;
         var ignition = dismountSettings.ignitionLevel;
         if (transferIgnition && IgnitionLevel > ignition) ignition = IgnitionLevel;

@@ -81,7 +81,7 @@ public partial class Player_Skier
     protected virtual bool HandleDamageCollision(DamageFlags flags)
     {
         if (playerPrefabs.collision is not { } template) return false;
-        var velocity = Skier.Velocity;
+        var velocity = Mover.Velocity;
         var speed = velocity.Length();
         var direction = speed > 0 ? velocity / speed : new Vector2(Object.Right.X, Object.Right.Y);
         var rotation = GeometryUtils.QuaternionFromUp(new Vector2(-direction.Y, direction.X));
@@ -110,8 +110,8 @@ public partial class Player_Skier
     {
         if (playerPrefabs.piledrive is not { } template) return false;
         var position = Object.Position;
-        var rotation = GeometryUtils.QuaternionFromUp(Skier.LastGroundContactNormal);
-        var material = Skier.LastGroundContactMaterial;
+        var rotation = GeometryUtils.QuaternionFromUp(Mover.LastGroundContactNormal);
+        var material = Mover.LastGroundContactMaterial;
         DetachAll();
         var body = PlayerManager.ReplacePlayer(this, template, position, rotation, Vector2.Zero, FlamePowerup.Level.None);
         if (body is Player_Piledrive piledriven) piledriven.PiledriveMaterial = material;
@@ -127,7 +127,7 @@ public partial class Player_Skier
             TellIgnoredFreeze(this);
             return false;
         }
-        var body = SwapWithAttachments(template, RestingPlaceOf(template), Object.Rotation, Skier.Velocity);
+        var body = SwapWithAttachments(template, RestingPlaceOf(template), Object.Rotation, Mover.Velocity);
         TellDamageTaken(this, body);
         TellFrozen(this, body);
         return true;
@@ -136,8 +136,8 @@ public partial class Player_Skier
     /// <summary>Where a body of another size touches the ground as this one does.</summary>
     Vector3 RestingPlaceOf(Player template)
     {
-        var normal = Skier.OnGround ? Skier.LastGroundContactNormal : Vector2.UnitY;
-        return Object.Position + new Vector3(normal, 0) * ((template.Actor?.MinHeightAboveGround ?? 0) - Skier.MinHeightAboveGround);
+        var normal = Mover.OnGround ? Mover.LastGroundContactNormal : Vector2.UnitY;
+        return Object.Position + new Vector3(normal, 0) * ((template.Actor?.MinHeightAboveGround ?? 0) - Mover.MinHeightAboveGround);
     }
 
     protected override bool OnSnowball(SnowballTrigger trigger)
@@ -145,7 +145,7 @@ public partial class Player_Skier
         if (IsInvulnerable || playerPrefabs.snowball is not { } template) return false;
         var position = RestingPlaceOf(template) with { Z = 0 };
         DetachAll();
-        var body = PlayerManager.ReplacePlayer(this, template, position, Object.Rotation, Skier.Velocity, FlamePowerup.Level.None);
+        var body = PlayerManager.ReplacePlayer(this, template, position, Object.Rotation, Mover.Velocity, FlamePowerup.Level.None);
         trigger.OnHit(true);
         TellDamageTaken(this, body);
         TellSnowballed(this, body);

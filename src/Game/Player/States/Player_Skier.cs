@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>The rider on skis: landings and take-offs, backflips, gliding, and what a hit or a bad landing turns him into.</summary>
+/// <summary>
+/// The rider on skis: landings and take-offs, backflips, gliding, and what a hit or a bad landing turns him into. It works with any
+/// <see cref="Actor"/>; what only skis can do is then left out.
+/// </summary>
 public partial class Player_Skier : Player
 {
     public sealed class PlayerPrefabs
@@ -79,27 +82,32 @@ public partial class Player_Skier : Player
     public PiledriveSettings piledriveSettings = new();
     public HardWaterLandingSettings hardWaterLandingSettings = new();
 
-    Actor_Skier? m_skier;
     FXAirEffect? m_airEffect;
     FXBackflipEffect? m_backflipEffect;
     ParticleSystem? m_invulnerabilityGlow;
     readonly State m_state = new();
 
-    public Actor_Skier Skier => m_skier ??= Object.Get<Actor_Skier>()!;
+    /// <summary>What the body moves by, when that is skis or slides like them.</summary>
+    public Actor_Skier? Skier => Actor as Actor_Skier;
 
-    public override bool IsGliding => Skier.IsGliding && CurrentTrick is null or { allowGlide: true };
+    protected Actor Mover => Actor!;
+
+    public override bool IsGliding => Skier is { IsGliding: true } && CurrentTrick is null or { allowGlide: true };
 
     public override float LiftInput
     {
-        get => Skier.LiftInput;
-        set => Skier.LiftInput = value;
+        get => Mover.LiftInput;
+        set => Mover.LiftInput = value;
     }
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        Skier.Skimmed += OnSkim;
-        Skier.Jumped += OnJump;
+        if (Skier is { } skier)
+        {
+            skier.Skimmed += OnSkim;
+            skier.Jumped += OnJump;
+        }
         m_airEffect = TransformUtils.Instantiate(effectsSettings.airEffectPrefab, Object);
         m_airEffect?.SetTrailNode(effectsSettings.airEffectTrailNode);
         m_backflipEffect = TransformUtils.Instantiate(effectsSettings.backflipEffectPrefab, Object);
@@ -120,7 +128,7 @@ public partial class Player_Skier : Player
     {
         base.OnFixedStep();
         if (IsDisabling) return;
-        if (Skier.InWater || Skier.OnGround) StepOnGround();
+        if (Mover.InWater || Mover.OnGround) StepOnGround();
         else StepInAir();
         UpdateEffects(Time.FixedDelta);
     }
@@ -136,9 +144,9 @@ public partial class Player_Skier : Player
     void StepInAir()
     {
         var push = pushAccelerationSettings;
-        if (push.airPushSpeed > 0 && Skier.Velocity.Length() < push.maxSpeedForAirPush) Skier.Velocity += new Vector2(Object.Right.X, Object.Right.Y) * push.airPushSpeed;
+        if (push.airPushSpeed > 0 && Mover.Velocity.Length() < push.maxSpeedForAirPush) Mover.Velocity += new Vector2(Object.Right.X, Object.Right.Y) * push.airPushSpeed;
 
-        if (Skier.airPhysics.maxInputRotation > 90)
+        if (Skier is { airPhysics.maxInputRotation: > 90 })
         {
             // Head down, then up again on the other side.
             var angle = Object.EulerAngles.Z;
@@ -163,14 +171,14 @@ public partial class Player_Skier : Player
         if (IsGliding) m_state.glideTrailTimer = MathF.Min(full, m_state.glideTrailTimer + seconds);
         else m_state.glideTrailTimer = MathF.Max(0, m_state.glideTrailTimer - (CurrentTrick is { allowGlide: false } ? 2 * seconds : seconds));
         m_airEffect?.SetGlidingRatio(full > 0 ? m_state.glideTrailTimer / full : IsGliding ? 1 : 0);
-        m_backflipEffect?.SetBackflipRatio(Skier.LiftInputRatio);
+        m_backflipEffect?.SetBackflipRatio(Skier?.LiftInputRatio ?? 0);
         if (m_invulnerabilityGlow is not null)
             m_invulnerabilityGlow.Emission = InvulnerabilityTimer > invulnerabilitySettings.glowFadeDuration && IgnitionLevel == FlamePowerup.Level.None;
     }
 
     protected override void OnPreMount()
     {
-        if (!Skier.InWater && !Skier.OnGround) CompleteBackflip();
+        if (!Mover.InWater && !Mover.OnGround) CompleteBackflip();
     }
 
     protected void OnSkim() => TellSkimmed(this);

@@ -69,7 +69,7 @@ public sealed class Player_Tumble : Player_Skier
             SendVOEvent(VOEvent.TumbleTap);
 
             // Quick fingers must see that they help.
-            if (Skier.OnGround) ActorEffects?.PlayImpactEffect(Skier.LastGroundContactNormal);
+            if (Mover.OnGround) ActorEffects?.PlayImpactEffect(Mover.LastGroundContactNormal);
             m_getUpTimer -= getUpSettings.decayPerTap;
             m_tapTimer = getUpSettings.delayBetweenTaps;
             if (m_getUpTimer <= 0) GetUp();
@@ -112,9 +112,9 @@ public sealed class Player_Tumble : Player_Skier
             if (m_getUpAnimationTimer <= 0) FinishGettingUp(FlamePowerup.Level.None);
             return;
         }
-        if (!Skier.OnGround) return;
+        if (!Mover.OnGround) return;
 
-        var speed = Skier.Velocity.Length();
+        var speed = Mover.Velocity.Length();
         if (m_tumbleTimer > 0) m_tumbleTimer = speed < tumbleSettings.minSpeed ? 0 : MathF.Max(0, m_tumbleTimer - seconds);
         if (m_getUpTimer > 0)
         {
@@ -131,9 +131,9 @@ public sealed class Player_Tumble : Player_Skier
     void GiveInitialKick(float seconds)
     {
         if (m_initialKickGiven || m_initialKickTimer <= 0) return;
-        if (Skier.OnGround)
+        if (Mover.OnGround)
         {
-            Skier.Velocity += GeometryUtils.RotateRight(Skier.LastGroundContactNormal) * tumbleSettings.initialTangentKickSpeed;
+            Mover.Velocity += GeometryUtils.RotateRight(Mover.LastGroundContactNormal) * tumbleSettings.initialTangentKickSpeed;
             m_initialKickGiven = true;
         }
         else
@@ -149,7 +149,7 @@ public sealed class Player_Tumble : Player_Skier
         var kick3 = Object.Right * getUpSettings.kickForwardSpeed + Object.Up * getUpSettings.kickUpSpeed;
         var kick = new Vector2(kick3.X, kick3.Y);
         var rotation = GeometryUtils.QuaternionFromUp(GeometryUtils.Normalised(new Vector2(-kick.Y, kick.X)));
-        var body = PlayerManager.ReplacePlayer(this, template, Object.Position + new Vector3(0, 0.1f, 0), rotation, kick + Skier.Velocity, ignitionLevel);
+        var body = PlayerManager.ReplacePlayer(this, template, Object.Position + new Vector3(0, 0.1f, 0), rotation, kick + Mover.Velocity, ignitionLevel);
         body.SendVOEvent(VOEvent.TumbleRecover);
         OnPlayerGetUp?.Invoke(this, body);
         HandOverCamera(body, oldLookAtPos);

@@ -1,0 +1,49 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+/// <summary>How menus show what is worn: one model for each kind, filled by the bundle of the thing that is looked at.</summary>
+static class Stands
+{
+    /// <summary>The rider on his own feet.</summary>
+    [Asset("Stands/costume")]
+    static SceneObject Costume() => Stand("costume", 3.2f, 3, o => o.With<ModelRenderer>(figure =>
+    {
+        figure.model = Worn.Rider;
+        figure.initialBooleans = [new() { name = "on_ground", value = true }];
+        figure.initialEvents = [new() { name = "on_foot" }];
+    }));
+
+    /// <summary>As if somebody invisible wore it.</summary>
+    [Asset("Stands/scarf")]
+    static SceneObject Scarf() => Stand("scarf", 1.6f, 3, o => o.Node("neck", new(0.6f, 0.8f, 0)).Wears(Worn.Scarf));
+
+    [Asset("Stands/skis")]
+    static SceneObject Skis() => Stand("skis", 3.4f, 1.6f, o =>
+    {
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+        {
+            var ski = o.Node("ski", new(side * 0.3f, 1.5f, side * 0.1f));
+            ski.LocalEulerAngles = new(0, 0, 90 + side * 12);
+            ski.Wears(Worn.Board);
+        }
+    });
+
+    [Asset("Stands/board")]
+    static SceneObject Board() => Stand("board", 2.8f, 1.6f, o =>
+    {
+        var board = o.Node("board", new(0, 1.4f, 0));
+        board.LocalEulerAngles = new(90, 0, 78);
+        board.Wears(Worn.Board);
+    });
+
+    [Asset("Stands/vehicle")]
+    static SceneObject Vehicle() => Stand("vehicle", 2, 3.2f, o => o.Wears(Worn.Vehicle));
+
+    static SceneObject Stand(string name, float height, float width, Action<SceneObject> fill)
+    {
+        var stand = Make.Template(name).With<GUIModel>(model => model.localBounds = new Bounds(new(-width / 2, 0, -width / 2), new(width / 2, height, width / 2)));
+        fill(stand);
+        return stand;
+    }
+}

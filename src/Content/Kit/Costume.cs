@@ -1,0 +1,100 @@
+using System.Numerics;
+using static Vornhale.Content.Palette;
+
+namespace Vornhale.Content;
+
+/// <summary>
+/// What the rider wears, told once for all his figures, his icon and his portrait. This one is the plain jacket: a costume sets other colours and
+/// overrides the parts that look different. Each part is drawn at its own joint; he looks along x, and his limbs hang straight down.
+/// </summary>
+class Costume
+{
+    protected Colour coat = Coat, coatShade = CoatShade, stripe = Cream, trousers = Trousers, gloves = Trousers, boots = Dark, buckles = Sun;
+    protected Colour skin = Skin, nose = Colour.Hex("#F29E7C"), hair = WoodDark, strap = Dark, glasses = Glass, glint = Colour.Hex("#FFE6B0"), bobble = Cream;
+
+    /// <summary>-1 is the side of the viewer, 1 the far one.</summary>
+    protected static ReadOnlySpan<int> Sides => [-1, 1];
+
+    /// <summary>From the waist to the neck, 1.04 above it.</summary>
+    public virtual void Torso(FacetMesh m)
+    {
+        m.Limb(new(0, 0.08f, 0), new(0.03f, 0.62f, 0), 0.49f, 0.54f, coat, 10);
+        m.Limb(new(0.03f, 0.62f, 0), new(0.02f, 1.04f, 0), 0.54f, 0.38f, coat, 10);
+        m.Limb(new(0, 0.06f, 0), new(0, 0.2f, 0), 0.53f, 0.55f, coatShade, 10);
+        m.Limb(new(0.01f, 0.46f, 0), new(0.015f, 0.58f, 0), 0.56f, 0.57f, stripe, 10);
+    }
+
+    /// <summary>The head has its middle at (0.1, 0.5) and a radius of 0.56.</summary>
+    public virtual void Face(FacetMesh m)
+    {
+        m.Boulder(new(0.1f, 0.5f, 0), new(0.58f, 0.54f, 0.56f), skin, 1, 8, 11, 0);
+        m.Boulder(new(0.66f, 0.38f, 0), new(0.11f, 0.1f, 0.11f), nose, 1, 4, 6, 0);
+        Eyes(m);
+    }
+
+    /// <summary>Goggles: a strap around the hat, a frame, two glasses that catch the sun.</summary>
+    protected virtual void Eyes(FacetMesh m)
+    {
+        m.Ring(new(0.04f, 0.66f, 0), 0.67f, 0.655f, 0.17f, strap, 12);
+        m.Limb(new(0.26f, 0.66f, 0), new(0.46f, 0.65f, 0), 0.29f, 0.3f, strap, 10, depth: 2);
+        m.Limb(new(0.4f, 0.65f, 0), new(0.74f, 0.63f, 0), 0.28f, 0.21f, glasses, 10, depth: 1.95f);
+        foreach (var side in Sides) m.Box(new(0.66f, 0.73f, side * 0.22f), new(0.18f, 0.06f, 0.22f), glint);
+    }
+
+    /// <summary>It sits high and reaches down behind. He loses it when he is caught.</summary>
+    public virtual void Hat(FacetMesh m)
+    {
+        m.Boulder(new(0.02f, 0.72f, 0), new(0.66f, 0.5f, 0.64f), coat, 1, 8, 11, 0);
+        m.Boulder(new(-0.12f, 0.5f, 0), new(0.54f, 0.46f, 0.6f), coat, 2, 7, 11, 0);
+        foreach (var side in Sides) m.Limb(new(0, 0.46f, side * 0.5f), new(0, 0.46f, side * 0.66f), 0.21f, 0.18f, coatShade, 8);
+        m.Boulder(new(-0.06f, 1.34f, 0), new(0.22f, 0.22f, 0.22f), bobble, 4, 5, 7, 0.14f);
+    }
+
+    /// <summary>Comes to light when the hat is gone.</summary>
+    public virtual void Hair(FacetMesh m)
+    {
+        foreach (var tuft in (ReadOnlySpan<float>)[-0.5f, 0, 0.5f]) m.Limb(new(0, 0.95f, 0), new(-0.2f + tuft * 0.6f, 1.42f, tuft * 0.5f), 0.1f, 0.02f, hair, 5);
+    }
+
+    /// <summary>From the shoulder, 0.5 long.</summary>
+    public virtual void UpperArm(FacetMesh m, int side)
+    {
+        m.Boulder(Vector3.Zero, new(0.24f, 0.24f, 0.22f), coat, 1, 5, 8, 0);
+        m.Limb(Vector3.Zero, new(0, -0.52f, 0), 0.21f, 0.18f, coat, 8);
+    }
+
+    /// <summary>From the elbow, 0.5 long.</summary>
+    public virtual void Forearm(FacetMesh m, int side)
+    {
+        m.Boulder(Vector3.Zero, new(0.19f, 0.19f, 0.19f), coatShade, 1, 5, 8, 0);
+        m.Limb(Vector3.Zero, new(0, -0.44f, 0), 0.18f, 0.16f, coatShade, 8);
+        m.Limb(new(0, -0.38f, 0), new(0, -0.48f, 0), 0.2f, 0.2f, stripe, 8);
+    }
+
+    public virtual void Hand(FacetMesh m, int side) => m.Boulder(Vector3.Zero, new(0.2f, 0.2f, 0.17f), gloves, 2, 5, 7, 0);
+
+    public virtual void Hips(FacetMesh m) => m.Boulder(new(0, 0.02f, 0), new(0.42f, 0.32f, 0.46f), trousers, 1, 5, 9, 0);
+
+    /// <summary>0.72 long, as the shin is.</summary>
+    public virtual void Thigh(FacetMesh m, int side)
+    {
+        m.Limb(new(0, 0.05f, 0), new(0, -0.72f, 0), 0.31f, 0.25f, trousers, 8);
+        m.Boulder(new(0, -0.72f, 0), new(0.25f, 0.25f, 0.25f), trousers, 1, 5, 8, 0);
+    }
+
+    public virtual void Shin(FacetMesh m, int side) => m.Limb(Vector3.Zero, new(0, -0.72f, 0), 0.24f, 0.2f, trousers, 8);
+
+    /// <summary>Stands at height 0.09, the shin ends 0.42 above the ground.</summary>
+    public virtual void Boot(FacetMesh m, int side)
+    {
+        m.Box(new(0.04f, 0.22f, 0), new(0.66f, 0.26f, 0.32f), boots);
+        m.Limb(new(-0.04f, 0.24f, 0), new(0, 0.56f, 0), 0.21f, 0.23f, boots, 7);
+        m.Box(new(0.1f, 0.37f, 0), new(0.3f, 0.07f, 0.36f), buckles);
+    }
+
+    /// <summary>
+    /// Called for each figure once it stands: for what hangs loose, moves by itself, shines or speaks. Joints are found by
+    /// <see cref="FigureParts.Find"/>: head, torso, hips, arm_l, elbow_l, hand_l, thigh_l, shin_l, and so on.
+    /// </summary>
+    public virtual void Complete(SceneObject figure) { }
+}

@@ -1,0 +1,120 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+/// <summary>
+/// What is sold to be worn and used. Each recipe makes the whole item: its figure for the stage, its icon from the same shapes, its bundle and its row of
+/// prices. <see cref="Does"/> adds what it does. An item lies in its set's folder, "Items/costume/..." for one, and brings three terms: its name in
+/// capitals with _NAME, _DESC and _FLAVOUR.
+/// </summary>
+static class Goods
+{
+    /// <summary>How rare a price makes a thing.</summary>
+    static readonly (int Below, Item.EQuality Quality, float Buff, int Stars)[] s_ranks =
+    [
+        (1, Item.EQuality.White, 1, 0), (500, Item.EQuality.Blue, 1.02f, 0), (1000, Item.EQuality.Purple, 1.05f, 5), (int.MaxValue, Item.EQuality.Orange, 1.1f, 15),
+    ];
+
+    /// <param name="portrait">Below "Common/Textures/".</param>
+    public static SceneObject Costume<T>(string name, int price, string portrait) where T : Costume, new() =>
+        New<Item_Costume>(name, price, AssetStore.Load<GUIModel>("Stands/costume"), () => Bust(new T()), 35, () => Dress(new T()), item => item.imageName = portrait);
+
+    public static SceneObject Scarf(string name, int price, Func<Scarf> scarf) =>
+        New<Item_Plain>(name, price, AssetStore.Load<GUIModel>("Stands/scarf"), () => scarf().Curled(), 15, () => [Fill(Worn.Scarf, scarf().Figure())]);
+
+    /// <param name="kind">One of the words in <see cref="Stance"/>: it decides how he stands, and on which body.</param>
+    /// <param name="draw">One ski, the board, or the ball: along x, its underside at height 0.</param>
+    public static SceneObject Board(string name, int price, string kind, Action<FacetMesh> draw)
+    {
+        return New<Item_Equipment>(name, price, AssetStore.Load<GUIModel>(kind == Stance.Skis ? "Stands/skis" : "Stands/board"), Leaning, 0, () => [Fill(Worn.Board, Thing("board", draw))],
+            item => (item.modelBooleanName, item.playerReferenceName) = (kind, kind == Stance.Skis ? "player_skier" : "player_boarder"));
+
+        // Its upper side to the viewer, from corner to corner; skis come in pairs.
+        SceneObject Leaning()
+        {
+            var picture = Make.Template("picture");
+            foreach (var lean in kind == Stance.Skis ? (ReadOnlySpan<float>)[52, 128] : [42])
+            {
+                var board = picture.Node("board", new(0, 0, lean / 100)).Mesh(draw);
+                board.LocalRotation = Rotations.FromEuler(0, 0, lean) * Rotations.FromEuler(-62, 0, 0);
+            }
+            return picture;
+        }
+    }
+
+    /// <param name="figure">With a joint "saddle"; its origin is on the ground below it.</param>
+    public static SceneObject Vehicle(string name, int price, Func<SceneObject> figure) =>
+        New<Item_Plain>(name, price, AssetStore.Load<GUIModel>("Stands/vehicle"), figure, 30, () => [Fill(Worn.Vehicle, figure())]);
+
+    /// <summary>What it does while it is worn, and the good word for that in the shop. A board's effect is for boards, a vehicle's for vehicles.</summary>
+    public static SceneObject Does<T>(this SceneObject good, string stat, Action<T>? tune = null) where T : Modifier, new()
+    {
+        var item = good.Get<Item>()!;
+        item.statLines = [.. item.statLines, stat];
+        return good.With<T>(modifier =>
+        {
+            if (modifier is Modifier_PlayerBase onBodies) onBodies.playerCategories = item is Item_Equipment ? [Kinds.Skier] : good.Name.StartsWith("Item_Vehicle_", StringComparison.Ordinal) ? [Kinds.Vehicle] : [];
+            tune?.Invoke(modifier);
+        });
+    }
+
+    /// <summary>The rest of what can be said about an item, its bad sides for one.</summary>
+    public static SceneObject But(this SceneObject good, Action<Item> tune)
+    {
+        tune(good.Get<Item>()!);
+        return good;
+    }
+
+    /// <summary>Asks for other stars than its price would, or is free for whoever has enough of them.</summary>
+    public static SceneObject Stars(this SceneObject good, int needed, int free = 0) => good.But(item => (item.ownValueData!.Star, item.ownValueData.UnlockStar) = (needed, free));
+
+    static SceneObject New<T>(string name, int price, GUIModel? stand, Func<SceneObject> look, float turn, Func<BundleAsset_ModelMesh[]> pieces, Action<T>? tune = null) where T : Item, new()
+    {
+        SpriteAtlas.Add(name, Likeness.Of(name, look, turn: turn));
+        var rank = Array.Find(s_ranks, rank => price < rank.Below);
+        var bundle = new Bundle(name) { platforms = [new() { mode = Bundle.Mode.BundledResources }], makeIndex = () => new BundleLibrary(name) { modelMeshes = [.. pieces()] } };
+        return Make.Template(name).With<T>(item =>
+        {
+            item.iconName = name;
+            item.model = stand;
+            item.bundles = [bundle];
+            item.previewBundles = [bundle];
+            item.ownValueData = new ShopValueData { Name = name, CoinCost = price, m_sort = price, Quality = rank.Quality, Buff = rank.Buff, Star = rank.Stars };
+            tune?.Invoke(item);
+        });
+    }
+
+    public static IEnumerable<Bundle> Bundles() => AssetStore.LoadAll<Item>("Items/").SelectMany(item => item.bundles);
+
+    // ---- figures ----
+
+    /// <summary>All that the rider's figures have of a costume.</summary>
+    static BundleAsset_ModelMesh[] Dress(Costume costume) =>
+    [
+        Fill(Worn.Rider, RiderFigures.OnFeet(costume)), Fill(Worn.Seated, Seat.Build(costume)), Fill(Worn.Caught, SkierCaught.Build(costume)), Fill(Worn.Ball, RiderFigures.Rolled(costume)),
+    ];
+
+    static BundleAsset_ModelMesh Fill(Model model, SceneObject figure) => new() { mesh = figure.Get<ModelMesh>(), linkedModels = [model] };
+
+    /// <summary>A figure of one piece.</summary>
+    public static SceneObject Thing(string name, Action<FacetMesh> draw) => Make.Template(name).Mesh(draw).With<ModelMesh>();
+
+    /// <summary>Head and shoulders, with the usual scarf.</summary>
+    static SceneObject Bust(Costume costume)
+    {
+        var bust = Make.Template("bust");
+        var chest = bust.Node("chest", new(0, 0.62f, 0)).Mesh(costume.Torso);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1]) chest.Node("arm", new(0.02f, 0.86f, side * 0.5f)).Mesh(m => costume.UpperArm(m, side));
+        chest.LocalScale = new(1, 0.4f, 1);
+        bust.Node("scarf", new(-0.1f, 1.03f, 0)).Mesh(m => Content.Scarf.AddWrap(m, Palette.Sun));
+        bust.Node("head", new(0.05f, 1.02f, 0)).Mesh(m =>
+        {
+            costume.Face(m);
+            costume.Hat(m);
+        });
+        return bust;
+    }
+
+    /// <summary>For the panels that show who rides.</summary>
+    public static Texture Portrait<T>() where T : Costume, new() => Likeness.Of(typeof(T).Name, () => Bust(new T()), 400, 40);
+}

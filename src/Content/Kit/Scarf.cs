@@ -1,0 +1,81 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+/// <summary>
+/// A scarf: a wrap around the neck, and a tail of pieces, each hanging on the one before, that streams behind its wearer. Its origin is the nape; he
+/// looks along x. What hangs on it goes onto "scarf_1", "scarf_2" and so on.
+/// </summary>
+sealed class Scarf(Colour colour, Colour second)
+{
+    /// <summary>Each 0.46 long.</summary>
+    public int Pieces { get; init; } = 5;
+
+    /// <summary>Half its width at the neck, and how much each piece adds.</summary>
+    public float Width { get; init; } = 0.19f;
+    public float Widening { get; init; } = 0.015f;
+
+    /// <summary>Draws a piece, from its joint 0.48 backwards along x, instead of plain cloth.</summary>
+    public Action<FacetMesh, int>? Piece { get; init; }
+
+    /// <summary>Around the neck, instead of plain cloth.</summary>
+    public Action<FacetMesh>? Wrap { get; init; }
+
+    public SceneObject Figure()
+    {
+        var figure = Make.Template("scarf");
+        var pivot = figure.Node("pivot", Vector3.Zero).Mesh(Wrap ?? (m => AddWrap(m, colour)));
+        var joint = pivot;
+        for (var i = 0; i < Pieces; i++)
+        {
+            var number = i;
+            joint = joint.Node("scarf_" + (i + 1), i == 0 ? new(-0.3f, 0, -0.12f) : new(-0.46f, 0, 0)).Mesh(m =>
+            {
+                if (Piece is not null) Piece(m, number);
+                else Cloth(m, number, Width, Widening, number % 2 == 0 ? colour : second);
+            });
+        }
+        return figure.With<Animator>(a => a.rules = Flutter(Pieces)).With<ModelMesh>(mesh =>
+        {
+            mesh.animator = figure.Get<Animator>();
+            mesh.nodes = FigureParts.Nodes(figure, "pivot", "scarf_1", joint.Name);
+        });
+    }
+
+    /// <summary>Laid down so that all of it fits into a small picture.</summary>
+    public SceneObject Curled()
+    {
+        var figure = Figure();
+        for (var i = 1; i <= Pieces; i++) FigureParts.Find(figure, "scarf_" + i)!.LocalEulerAngles = new(0, 5, i == 1 ? 48 : 26 + 90f / (i + 2));
+        return figure;
+    }
+
+    public static void AddWrap(FacetMesh m, Colour colour) => m.Limb(new(0.12f, -0.12f, 0), new(0.16f, 0.14f, 0), 0.47f, 0.42f, colour, 9);
+
+    public static void Cloth(FacetMesh m, int number, float width, float widening, Colour paint)
+    {
+        float from = width + number * widening, to = from + widening;
+        m.Prism([new(0.04f, -from), new(0.04f, from), new(-0.48f, to), new(-0.48f, -to)], 0.09f, paint);
+    }
+
+    /// <summary>A wave that runs down the scarf and grows towards its end.</summary>
+    static AnimatorRules Flutter(int pieces)
+    {
+        const float length = 0.42f;
+        var clip = new Clip("flutter", length, loops: true).Ease(EaseKind.Linear);
+        for (var i = 1; i <= pieces; i++)
+        {
+            var keys = new (float, Vector3)[9];
+            for (var k = 0; k < keys.Length; k++)
+            {
+                var phase = k / 8f * MathF.Tau - i * 1.15f;
+
+                // However long it is, its end does not whip.
+                var reach = 7 + Math.Min(i, 5) * 3.4f;
+                keys[k] = (k / 8f * length, new Vector3(0, MathF.Sin(phase + 1) * 7, MathF.Sin(phase) * reach + (i == 1 ? -6 : 2)));
+            }
+            clip.Turn("scarf_" + i, keys);
+        }
+        return new AnimatorRules("scarf").Parameter("speed").Parameter("freeze").State("flutter", clip);
+    }
+}

@@ -1,0 +1,52 @@
+namespace Vornhale.Content;
+
+/// <summary>It leaps far instead of high and always lands on its hooves. After a while it tires, trots, stands, and lets him get off.</summary>
+static class Horse
+{
+    public const string Name = "horse";
+
+    const float Radius = 0.95f;
+
+    [Asset("Players/horse")]
+    static SceneObject Ride()
+    {
+        var player = Mounts.Ride(Name, Radius, 68, "STUNT_TRICK_HORSE");
+        var actor = player.Skier!;
+
+        // Light in the air: a low leap goes on and on, and the nose follows it.
+        actor.basePhysics.gravityScale = 0.55f;
+        (actor.minJumpImpulse, actor.maxJumpImpulse) = (15, 21);
+        actor.rotateTowardsVelocity = true;
+        actor.airPhysics.airRotationFilter = 9;
+        actor.groundPhysics.minSpeed = 22;
+        actor.groundPhysics.acceleration = 18;
+        player.hardLandingSettings.angle = 180;
+        player.hardLandingSettings.speed = 1000;
+
+        var ending = player.autoDismountSettings;
+        (ending.delay, ending.onlyWhenStopped) = (11, true);
+        (ending.slowAnimationBool, ending.stoppedAnimationBool) = ("tired", "stopped");
+        ending.groundDragWhenSlowing = 0.9f;
+        player.dismountSettings.speedKick = 12;
+        player.dismountSettings.offset = new(0, 1);
+
+        // It stays where it is, and has earned that.
+        player.dismountSettings.mounteePrefab = Creatures.Make("horse_tired", "Figures/horse", Radius, 5, 1, "tired");
+        return player.Object;
+    }
+
+    [Asset("Creatures/horse")]
+    static SceneObject Alone() => Mounts.Alone(Name, Radius, 30, 2);
+
+    [Asset("Stunts/mount_horse")]
+    static Stunt_Mount.MountDescriptor Mounted() => StuntTemplates.Mount(Name, "STUNT_MOUNT_HORSE");
+
+    [Asset("Texts/horse")]
+    static TextTable Texts() => new("""
+        STUNT_MOUNT_HORSE | Giddy-up! | Hüa! | Hue ! | Al galoppo! | ¡Arre! | 驾！
+        STUNT_MOUNT_HORSE_TRANSFER | Pony express! | Pferdewechsel! | Relais de poste ! | Cambio cavalli! | ¡Cambio de caballo! | 驿站换马！
+        STUNT_MOUNT_HORSE_AIR | High horse! | Hohes Ross! | Grands chevaux ! | Cavallo alto! | ¡Caballo alado! | 天降骑手！
+        STUNT_MOUNT_HORSE_AIRTRANSFER | Horse in mid-stream! | Im Galopp gewechselt! | Changement au galop ! | Cambio al volo! | ¡Relevo al galope! | 半空换马！
+        STUNT_TRICK_HORSE | Buck up! | Hinten hoch! | Ruade ! | Sgroppata! | ¡Corcovo! | 尥蹶子！
+        """);
+}

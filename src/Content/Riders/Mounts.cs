@@ -1,0 +1,58 @@
+namespace Vornhale.Content;
+
+/// <summary>
+/// What all rides have in common. One is called alike everywhere: "Figures/NAME" with a joint "saddle", "Players/NAME" for the player's body, "Creatures/NAME"
+/// for what waits or runs on the slope, "Stunts/mount_NAME" for what mounting it is called. <see cref="Horse"/> shows all of it.
+/// </summary>
+static class Mounts
+{
+    /// <summary>Whatever has a name for being mounted can be mounted: from skis, and from each other's backs.</summary>
+    public static List<string> All(string except = "") =>
+        [.. AssetStore.LoadAll<Stunt_Mount.MountDescriptor>("Stunts/").Select(row => row.modelCategory).Where(category => category != except)];
+
+    /// <summary>A body that slides and jumps like skis, at its own speed. It throws the rider at the first hit.</summary>
+    public static Player_Mounted Ride(string name, float radius, float topSpeed, string trick) => Ride<Player_Mounted>(name, radius, topSpeed, trick);
+
+    /// <typeparam name="T">For rides with rules of their own.</typeparam>
+    public static T Ride<T>(string name, float radius, float topSpeed, string trick) where T : Player_Mounted, new()
+    {
+        var player = Ride<T, Actor_Skier>(name, radius, topSpeed, trick);
+        SkierTemplates.Slide(player.Skier!);
+        player.Skier!.basePhysics.maxSpeed = topSpeed;
+        return player;
+    }
+
+    /// <summary>A body that flies where its nose points.</summary>
+    public static Player_Mounted Flight(string name, float radius, float topSpeed, string trick) => Ride<Player_Mounted, Actor_Flyer>(name, radius, topSpeed, trick);
+
+    static T Ride<T, TActor>(string name, float radius, float topSpeed, string trick) where T : Player_Mounted, new() where TActor : Actor, new()
+    {
+        var player = SkierTemplates.Make<T, TActor>(name, "Figures/" + name, radius);
+        player.category = name;
+        player.Actor!.basePhysics.maxSpeed = topSpeed;
+        player.invulnerabilitySettings.flamePowerupPrefab = AssetStore.Load<FlamePowerup>("Effects/flames");
+        player.mountSettings.allowedCategories = All(except: name);
+        player.tricks = Creatures.Tricks(trick);
+        Passengers.AddSaddle(player);
+        if (player.model!.model!.mesh is { iconName: "" } figure && figure.FindNode("head", allowNullReturn: true) is not null) AddIcon(figure, name);
+        return player;
+    }
+
+    /// <summary>Its head, for the display that counts down how long it stays.</summary>
+    static void AddIcon(ModelMesh figure, string name)
+    {
+        figure.iconName = "icon " + name;
+        SpriteAtlas.Add(figure.iconName, Likeness.Of(name, () => FigureParts.Find(AssetStore.MakeAnother<SceneObject>("Figures/" + name)!, "head")!));
+    }
+
+    /// <param name="speed">0 for what waits.</param>
+    /// <param name="reach">How near one has to come.</param>
+    public static SceneObject Alone(string name, float radius, float speed, float reach)
+    {
+        var creature = Creatures.Make(name, "Figures/" + name, radius, speed);
+        var touch = Creatures.AddTrigger(creature, name, reach);
+        touch.mountConfig.prefab = AssetStore.Load<Player>("Players/" + name);
+        touch.mountConfig.effect = AssetStore.Load<SceneObject>("Effects/snow_puff");
+        return creature;
+    }
+}

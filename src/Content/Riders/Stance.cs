@@ -1,0 +1,82 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+/// <summary>
+/// Puts the rider's feet onto what he has chosen: side by side on skis, one before the other on a board, on top of a ball. Where he is only looked at,
+/// the signal "on_foot" takes all of it away.
+/// </summary>
+sealed class Stance : Component
+{
+    /// <summary>What <see cref="Item_Equipment.modelBooleanName"/> says.</summary>
+    public const string Skis = "ski", Board = "snowboard", Ball = "football";
+
+    /// <summary>So high he stands on a ball.</summary>
+    public const float BallHeight = 1.3f;
+
+    public sealed class Leg
+    {
+        public LimbSolver? solver;
+        public SceneObject? skiFoot, boardFoot;
+    }
+
+    public List<Leg> legs = [];
+
+    /// <summary>Shown while he stands on this, boots and all.</summary>
+    public List<SceneObject> onSkis = [], onBoard = [], onBall = [];
+
+    public List<SceneObject> skis = [], poles = [];
+
+    /// <summary>The rider and all that he stands on, but for the ball.</summary>
+    public SceneObject? lifted;
+
+    /// <summary>Turned to the viewer, for whoever stands sideways.</summary>
+    public SceneObject[] twisted = [];
+
+    bool m_isOnFoot;
+
+    protected override void OnCreated()
+    {
+        ItemManager.ItemEquipped += OnItemEquipped;
+        Take();
+    }
+
+    protected override void OnDestroyed() => ItemManager.ItemEquipped -= OnItemEquipped;
+
+    protected override void OnEnabled() => Take();
+
+    void OnItemEquipped(Item? item)
+    {
+        if (item is Item_Equipment) Take();
+    }
+
+    public void OnModelEvent(ModelMesh.ModelEvent modelEvent)
+    {
+        if (modelEvent.name != "on_foot") return;
+        m_isOnFoot = true;
+        Take();
+    }
+
+    void Take()
+    {
+        var kind = m_isOnFoot ? "" : (ItemManager.Instance?.GetItemSet("equipment")?.EquippedItem as Item_Equipment)?.modelBooleanName ?? Skis;
+        bool isOnBoard = kind == Board, isOnBall = kind == Ball;
+        Show(onSkis, !isOnBoard);
+        Show(onBoard, isOnBoard);
+        Show(onBall, isOnBall);
+        Show(skis, kind == Skis);
+        Show(poles, kind == Skis);
+        if (lifted is not null) lifted.LocalPosition = new Vector3(0, isOnBall ? BallHeight : 0, 0);
+        foreach (var joint in twisted) joint.LocalEulerAngles = new Vector3(0, isOnBoard ? 62 : 0, 0);
+        foreach (var leg in legs) leg.solver!.target = isOnBoard ? leg.boardFoot : leg.skiFoot;
+        if (Object.Get<Animator>() is not { } animator) return;
+        animator.SetBool(Skis, kind == Skis);
+        animator.SetBool(Board, isOnBoard);
+        animator.SetBool(Ball, isOnBall);
+    }
+
+    static void Show(List<SceneObject> parts, bool isShown)
+    {
+        foreach (var part in parts) part.SetActive(isShown);
+    }
+}

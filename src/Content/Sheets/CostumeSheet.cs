@@ -1,0 +1,48 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+/// <summary>Every costume in every figure of the rider: nothing of another one may be left on him.</summary>
+static class CostumeSheet
+{
+    /// <summary>Which of a costume's figures, and the flag that poses it.</summary>
+    static readonly (int Figure, string Flag)[] s_poses = [(0, "on_ground"), (0, "trick_up"), (0, "tumble"), (1, "on_ground"), (2, ""), (3, "")];
+
+    [Asset("Sheets/costumes")]
+    static SceneObject Build()
+    {
+        var sheet = Make.Template("costumes");
+        var y = 0f;
+        foreach (var costume in AssetStore.LoadAll<Item_Costume>("Items/costume/"))
+        {
+            var figures = costume.bundles[0].makeIndex!().modelMeshes;
+            for (var i = 0; i < s_poses.Length; i++)
+            {
+                var (figure, flag) = s_poses[i];
+                sheet.Child(costume.Name, new Vector3(i * 5.4f, y, 0), o => o
+                    .With<ModelRenderer>(r => r.model = new Model(costume.Name, figures[figure].mesh))
+                    .With<PoseHold>(p => (p.flags, p.speed) = ([flag], 0.3f)));
+            }
+            y -= 5;
+        }
+        return sheet;
+    }
+
+    /// <summary>What the shop's lists show.</summary>
+    [Asset("Sheets/goods")]
+    static SceneObject Goods()
+    {
+        var sheet = SceneObject.NewTemplate("goods");
+        sheet.Add<Panel>();
+        var goods = AssetStore.LoadAll<ItemSet>("ItemSets/").SelectMany(set => set.itemsList).Where(item => item.model is not null).ToList();
+        for (var i = 0; i < goods.Count; i++)
+        {
+            float x = -1350 + i % 10 * 300, y = 600 - i / 10 * 420;
+            sheet.AddBox("panel small", x, y, 280, 400);
+            sheet.AddSprite(goods[i].iconName, x, y + 50, 220, 220);
+            ScreenKit.Term(sheet, goods[i].DisplayName, 42, x, y - 100, colour: ScreenKit.Ink).Fit(250, 60);
+            sheet.AddLabel(goods[i].CoinCost.ToString(), 42, x, y - 155, colour: ScreenKit.Quiet);
+        }
+        return sheet;
+    }
+}

@@ -1,0 +1,70 @@
+using System.Numerics;
+
+namespace Vornhale.Content.Tests;
+
+/// <summary>What is sold to be worn.</summary>
+public sealed class WardrobeTests : GameTest
+{
+    public WardrobeTests()
+    {
+        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
+        Layers.SetUp();
+        Make<SaveGameManager>();
+        Make<Pool>();
+        Make<AssetManager>();
+        AssetStore.Load<SceneObject>("Managers/BundleManager")!.Copy();
+        AssetStore.Load<SceneObject>("Managers/ItemManager")!.Copy();
+        ItemManager.Instance!.Load(false);
+    }
+
+    static Mesh Coat(SceneObject figure) => figure.GetAllBelow<MeshRenderer>(includeInactive: true).First(part => part.Name == "chest").mesh!;
+
+    [Fact]
+    public void A_costume_dresses_everybody_who_is_the_rider_and_works_only_while_it_is_worn()
+    {
+        var costumes = ItemManager.Instance!.GetItemSet("costume")!;
+        costumes.AddReference("test");
+        var tumbling = AssetStore.Load<SceneObject>("Players/skier_tumble")!;
+        Pool.Instance!.DoPreallocate(tumbling, 1);
+        var rider = PlayerManager.SpawnPlayer(AssetStore.Load<Player>("Players/skier")!, PlayerManager.PlayerType.Human_Local, Vector3.Zero, Quaternion.Identity);
+        Frames(5);
+        float slow = rider.Actor!.basePhysics.maxSpeed;
+        var jacket = Coat(rider.Object);
+        for (var i = 0; i < 3; i++)
+        {
+            costumes.EquipItem("Item_Costume_Glacier");
+            Frames(5);
+            Assert.Equal(slow + 6, rider.Actor.basePhysics.maxSpeed.Value);
+            var worn = Coat(AssetStore.Load<Model>("Worn/rider")!.mesh!.Object);
+            Assert.NotEqual(jacket, worn);
+            Assert.Equal(worn, Coat(rider.Object));
+
+            // Who rests in the pool has changed, too: nobody does that in the middle of a fall.
+            var resting = SceneRoots.All.Single(o => o.Name == tumbling.Name);
+            Assert.Equal(worn, Coat(resting));
+            costumes.EquipItem("Item_Costume_Skier");
+            Frames(5);
+            Assert.Equal(slow, rider.Actor.basePhysics.maxSpeed.Value);
+            Assert.NotEqual(worn, Coat(rider.Object));
+        }
+    }
+
+    [Fact]
+    public void Everything_that_can_be_worn_has_its_picture_its_words_and_its_price_and_counts_everywhere()
+    {
+        var sets = new[] { "costume", "scarf", "equipment", "vehicle" };
+        foreach (var item in sets.SelectMany(set => ItemManager.Instance!.GetItemSet(set)!.itemsList))
+        {
+            Assert.True(SpriteAtlas.Has(item.IconName) && item.model is not null && item.valueData is not null, item.Name);
+            if (item is Item_Costume costume) Assert.True(AssetManager.LoadAsset<Texture>("Textures/" + costume.CurrentImageName) is not null, item.Name);
+            foreach (var term in item.statLines.Concat(item.negativeStatLines).Concat([item.DisplayName, item.Name.ToUpperInvariant() + "_DESC", item.FlavourText]))
+            {
+                Localisation.Language = Localisation.Languages[0];
+                Assert.True(Localisation.TryGet(term, out var english), term);
+                Localisation.Language = Localisation.Languages[^1];
+                Assert.True(Localisation.TryGet(term, out var last) && last != english, $"{term} is not translated");
+            }
+        }
+        foreach (var location in AssetStore.LoadAll<Location>("Common/Locations/")) Assert.Subset(location.assetSettings.actorItemSetNames.ToHashSet(), sets.ToHashSet());
+    }
+}
