@@ -107,26 +107,6 @@ static class SnowEffects
     [Asset("Effects/jackpot")]
     static SceneObject Jackpot() => Glitter("jackpot", Flame, Ember, 40, 24).Sounds("chain");
 
-    /// <summary>Skis take the bark off.</summary>
-    [Asset("Effects/bark")]
-    static SceneObject Bark() => Make.Template("bark").With<ParticleSystem>(p =>
-    {
-        p.shape = ParticleShape.Lump;
-        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (80, 60, 0.25f, 0.6f);
-        (p.minSize, p.maxSize, p.endScale, p.direction, p.spread, p.minSpeed, p.maxSpeed) = (0.1f, 0.3f, 0, new Vector3(-0.6f, 1, 0), 40, 5, 12);
-        (p.gravity, p.inheritVelocity, p.spin, p.startColour, p.endColour) = (28, 0.6f, 500, Flame, WoodLight);
-    });
-
-    /// <summary>Edges on bare stone.</summary>
-    [Asset("Effects/stone_sparks")]
-    static SceneObject Sparks() => Make.Template("stone_sparks").With<ParticleSystem>(p =>
-    {
-        p.shape = ParticleShape.Lump;
-        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (90, 60, 0.12f, 0.35f);
-        (p.minSize, p.maxSize, p.endScale, p.direction, p.spread, p.minSpeed, p.maxSpeed) = (0.06f, 0.17f, 0, new Vector3(-1, 0.6f, 0), 30, 7, 16);
-        (p.gravity, p.inheritVelocity, p.startColour, p.endColour, p.SharedMaterial) = (20, 0.5f, Flame, Ember, Make.Shining);
-    });
-
     /// <summary>A flat dark patch that says how high he is.</summary>
     [Asset("Effects/shadow")]
     static SceneObject Shadow() => Make.Template("shadow").Mesh(m =>
@@ -138,20 +118,4 @@ static class SnowEffects
             m.Triangle(new(0, 0.07f, 0), new(cosA * 1.6f, 0.07f, sinA * 1.1f), new(cosB * 1.6f, 0.07f, sinB * 1.1f), Colour.Hex("#4650A0").WithAlpha(0.5f), Vector3.UnitY);
         }
     }, new Material("Shadow", Shading.Unlit) { IsTransparent = true, DrawOrder = 2400 });
-
-    /// <summary>Shared by everybody who slides.</summary>
-    [Asset("Effects/surfaces")]
-    static SceneObject SurfaceSet() => Make.Template("surfaces").With<SurfaceEffectSet>(set => set.list =
-    [
-        Surface(Surfaces.Snow, "snow_spray", "snow_puff", "snow_slide", "jump", "land_1", "land_2", "land_3"),
-        Surface(Surfaces.Ice, "ice_spray", "shards", "ice_slide", "jump_ice", "land_ice"),
-        Surface(Surfaces.Wood, "bark", "splinters", "wood_slide", "jump_wood", "land_wood"),
-        Surface(Surfaces.Stone, "stone_sparks", "rubble", "stone_slide", "jump_stone", "land_stone"),
-    ]);
-
-    static SurfaceEffect Surface(SurfaceMaterial material, string spray, string impact, string slide, string jump, params ReadOnlySpan<string> landings) => new()
-    {
-        material = material, moveParticles = AssetStore.Load<ParticleSystem>("Effects/" + spray), impactEffect = AssetStore.Load<SceneObject>("Effects/" + impact),
-        moveSound = SoundTemplates.Load(slide), jumpSound = SoundTemplates.Load(jump), landSounds = SoundTemplates.Load(landings),
-    };
 }
