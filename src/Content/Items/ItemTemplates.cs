@@ -29,6 +29,12 @@ static class ItemTemplates
     [Asset("ItemSets/func", Order = 6)]
     static ItemSet Services() => Set("func", canEquipItems: false);
 
+    [Asset("ItemSets/product", Order = 7)]
+    static ItemSet Products() => Set("product", canEquipItems: false);
+
+    [Asset("ItemSets/challenge_star", Order = 8)]
+    static ItemSet Stars() => Set("challenge_star", canEquipItems: false);
+
     /// <summary>The cheapest come first, and the first is worn until another is chosen.</summary>
     static ItemSet Set(string name, bool canEquipItems = true)
     {

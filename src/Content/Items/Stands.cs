@@ -40,6 +40,9 @@ static class Stands
     [Asset("Stands/vehicle")]
     static SceneObject Vehicle() => Stand("vehicle", 2, 3.2f, o => o.Wears(Worn.Vehicle));
 
+    [Asset("Stands/ware")]
+    static SceneObject Ware() => Stand("ware", 2.5f, 2.6f, o => o.With<ModelRenderer>(ware => ware.model = AssetStore.Load<Model>("Models/ware")));
+
     static SceneObject Stand(string name, float height, float width, Action<SceneObject> fill)
     {
         var stand = Make.Template(name).With<GUIModel>(model => model.localBounds = new Bounds(new(-width / 2, 0, -width / 2), new(width / 2, height, width / 2)));

@@ -7,7 +7,7 @@ namespace Vornhale.Content;
 /// prices. <see cref="Does"/> adds what it does. An item lies in its set's folder, "Items/costume/..." for one, and brings three terms: its name in
 /// capitals with _NAME, _DESC and _FLAVOUR.
 /// </summary>
-static class Goods
+static partial class Goods
 {
     /// <summary>How rare a price makes a thing.</summary>
     static readonly (int Below, Item.EQuality Quality, float Buff, int Stars)[] s_ranks =
@@ -68,14 +68,15 @@ static class Goods
     /// <summary>Asks for other stars than its price would, or is free for whoever has enough of them.</summary>
     public static SceneObject Stars(this SceneObject good, int needed, int free = 0) => good.But(item => (item.ownValueData!.Star, item.ownValueData.UnlockStar) = (needed, free));
 
-    static SceneObject New<T>(string name, int price, GUIModel? stand, Func<SceneObject> look, float turn, Func<BundleAsset_ModelMesh[]> pieces, Action<T>? tune = null) where T : Item, new()
+    static SceneObject New<T>(string name, int price, GUIModel? stand, Func<SceneObject> look, float turn, Func<BundleAsset_ModelMesh[]> pieces, Action<T>? tune = null, string? icon = null) where T : Item, new()
     {
-        SpriteAtlas.Add(name, Likeness.Of(name, look, turn: turn));
+        icon ??= name;
+        SpriteAtlas.Add(icon, Likeness.Of(name, look, turn: turn));
         var rank = Array.Find(s_ranks, rank => price < rank.Below);
         var bundle = new Bundle(name) { platforms = [new() { mode = Bundle.Mode.BundledResources }], makeIndex = () => new BundleLibrary(name) { modelMeshes = [.. pieces()] } };
         return Make.Template(name).With<T>(item =>
         {
-            item.iconName = name;
+            item.iconName = icon;
             item.model = stand;
             item.bundles = [bundle];
             item.previewBundles = [bundle];

@@ -41,7 +41,7 @@ static class CostumeSheet
             sheet.AddBox("panel small", x, y, 280, 400);
             sheet.AddSprite(goods[i].iconName, x, y + 50, 220, 220);
             ScreenKit.Term(sheet, goods[i].DisplayName, 42, x, y - 100, colour: ScreenKit.Ink).Fit(250, 60);
-            sheet.AddLabel(goods[i].CoinCost.ToString(), 42, x, y - 155, colour: ScreenKit.Quiet);
+            sheet.AddLabel(goods[i].Price.ToString(), 42, x, y - 155, colour: ScreenKit.Quiet);
         }
         return sheet;
     }

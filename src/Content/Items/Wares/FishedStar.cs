@@ -11,14 +11,19 @@ static class FishedStar
     static readonly Vector3 s_tip = new(0.42f, 2.5f, 0);
     static readonly Colour s_light = Colour.Hex("#FFE27A"), s_shade = Colour.Hex("#F2A02C"), s_line = Colour.Hex("#EAF2FF");
 
-    [Asset("Figures/fished_star_1")]
-    static SceneObject First() => Figure(Mood.Surprised);
+    [Asset("Items/challenge_star/1")]
+    static SceneObject First() => Star(1, Mood.Surprised);
 
-    [Asset("Figures/fished_star_2")]
-    static SceneObject Second() => Figure(Mood.Asleep);
+    [Asset("Items/challenge_star/2")]
+    static SceneObject Second() => Star(2, Mood.Asleep);
 
-    [Asset("Figures/fished_star_3")]
-    static SceneObject Third() => Figure(Mood.Cross);
+    [Asset("Items/challenge_star/3")]
+    static SceneObject Third() => Star(3, Mood.Cross);
+
+    static SceneObject Star(int number, Mood mood) => Goods.Ware<Item_ChallengeStar>($"Item_ChallengeStar_{number}", $"ware_star_{number}", () => Figure(mood), 0, 25, look: () => Catch(Make.Template("catch"), mood));
+
+    [Asset("Figures/fished_star")]
+    static SceneObject Figure() => Figure(Mood.Cross);
 
     static SceneObject Figure(Mood mood)
     {
@@ -31,17 +36,23 @@ static class FishedStar
             m.Limb(new(-1, 0.62f, -0.1f), new(-1, 0.62f, -0.26f), 0.17f, 0.17f, Coat, 10);
             m.Limb(new(-1, 0.62f, -0.26f), new(-0.86f, 0.62f, -0.32f), 0.035f, 0.035f, Dark, 5);
         });
-        figure.Node("line", s_tip).Mesh(m =>
+        Catch(figure.Node("line", s_tip), mood);
+        return figure.With<ModelMesh>().Plays(new Clip("swing", 3.2f, loops: true).Turn("line", (0, -5), (1.6f, 5), (3.2f, -5)).Turn("star", (0, new Vector3(0, -14, 4)), (1.6f, new(0, 14, -4)), (3.2f, new(0, -14, 4))));
+    }
+
+    static SceneObject Catch(SceneObject line, Mood mood)
+    {
+        line.Mesh(m =>
         {
             m.Limb(Vector3.Zero, new(0, -0.62f, 0), 0.014f, 0.014f, s_line, 4);
             m.Limb(new(0, -0.3f, 0), new(0, -0.42f, 0), 0.05f, 0.07f, Coat, 7);
             m.Limb(new(0, -0.42f, 0), new(0, -0.5f, 0), 0.07f, 0.03f, Snow, 7);
-        }).Node("star", new(0, -1.18f, 0)).Mesh(m =>
+        });
+        return line.Child("star", new(0, -1.18f, 0), star => star.Mesh(m =>
         {
-            AddStar(m, Vector3.Zero, 0.66f, 0.22f);
+            AddStar(m, 0.66f, 0.22f);
             AddFace(m, mood);
-        }, Make.Shining);
-        return figure.Plays(new Clip("swing", 3.2f, loops: true).Turn("line", (0, -5), (1.6f, 5), (3.2f, -5)).Turn("star", (0, new Vector3(0, -14, 4)), (1.6f, new(0, 14, -4)), (3.2f, new(0, -14, 4))));
+        }, Make.Shining));
     }
 
     static void AddFace(FacetMesh m, Mood mood)
@@ -66,19 +77,19 @@ static class FishedStar
     }
 
     /// <summary>Five points, thickest in the middle; seen from both sides.</summary>
-    public static void AddStar(FacetMesh m, Vector3 centre, float radius, float depth)
+    public static void AddStar(FacetMesh m, float radius, float depth)
     {
         for (var i = 0; i < 10; i++)
         {
             Vector3 a = Corner(i), b = Corner(i + 1);
             foreach (var side in (ReadOnlySpan<float>)[-1, 1])
-                m.Triangle(centre + new Vector3(0, 0, side * depth), a, b, i % 2 == 0 ? s_light : s_shade, new(0, 0, side));
+                m.Triangle(new(0, 0, side * depth), a, b, i % 2 == 0 ? s_light : s_shade, new(0, 0, side));
         }
 
         Vector3 Corner(int i)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 10);
-            return centre + new Vector3(sin, cos, 0) * radius * (i % 2 == 0 ? 1 : 0.5f);
+            return new Vector3(sin, cos, 0) * radius * (i % 2 == 0 ? 1 : 0.5f);
         }
     }
 

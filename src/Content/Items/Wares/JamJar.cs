@@ -8,6 +8,9 @@ static class JamJar
 {
     const float Radius = 0.86f, Height = 1.62f;
 
+    [Asset("Items/product/coins")]
+    static SceneObject Item() => Goods.Ware<Item_CoinPack>("Item_Product_CoinPack1", "ware_coin_pack", Figure, 0, 10, [new("coin", 100)]);
+
     [Asset("Figures/jam_jar")]
     static SceneObject Figure()
     {
@@ -22,11 +25,11 @@ static class JamJar
         // Half to the front, half to the viewer.
         var label = jar.Node("label", Vector3.Zero).Mesh(AddLabel);
         label.LocalEulerAngles = new(0, 48, 0);
-        var star = label.Node("star", new(Radius + 0.03f, 0.8f, 0)).Mesh(m => FishedStar.AddStar(m, Vector3.Zero, 0.28f, 0.03f));
+        var star = label.Node("star", new(Radius + 0.03f, 0.8f, 0)).Mesh(m => FishedStar.AddStar(m, 0.28f, 0.03f));
         star.LocalEulerAngles = new(0, 90, 0);
         for (var row = 0; row < 5; row++)
             for (var i = 0; i < 9; i++) AddCoin(jar, row, i);
-        return jar.Child("glass", Vector3.Zero, glass => glass.Mesh(m =>
+        return jar.With<ModelMesh>().Child("glass", Vector3.Zero, glass => glass.Mesh(m =>
         {
             m.Cone(new(0, 0.02f, 0), Radius, Height - 0.2f, s_glass, 16, topRadius: Radius);
             m.Cone(new(0, Height - 0.18f, 0), Radius, 0.22f, s_glass, 16, topRadius: Radius * 0.84f);

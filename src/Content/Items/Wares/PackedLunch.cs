@@ -8,6 +8,10 @@ static class PackedLunch
 {
     static readonly Colour s_tin = Colour.Hex("#2FA79A"), s_tinShade = Colour.Hex("#1F7C7E"), s_metal = Colour.Hex("#C9D2EA"), s_blue = Colour.Hex("#58B4FF"), s_deepBlue = Colour.Hex("#2F6BE8");
 
+    [Asset("Items/product/lunch")]
+    static SceneObject Item() => Goods.Ware<Item_Product>("Item_Product_PicnicPack", "ware_lunch", Figure, 250, 0,
+        [new("Item_Booster_Magnet", 1), new("Item_Booster_SuperBlueBoost", 1), new("Item_Booster_PocketRocket", 1)]);
+
     [Asset("Figures/packed_lunch")]
     static SceneObject Figure()
     {
@@ -40,7 +44,7 @@ static class PackedLunch
         AddMagnet(tin.Node("magnet", new(-0.68f, 0.95f, -0.1f)));
         AddFlame(tin.Node("flame", new(0.02f, 0.9f, -0.18f)));
         AddRocket(tin.Node("rocket", new(0.7f, 0.95f, -0.05f)));
-        return figure;
+        return figure.With<ModelMesh>();
     }
 
     static void AddMagnet(SceneObject o)

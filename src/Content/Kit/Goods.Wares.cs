@@ -1,0 +1,26 @@
+namespace Vornhale.Content;
+
+// What nobody wears: it is sold for what it brings, again and again, and stands for itself.
+static partial class Goods
+{
+    [Asset("Models/ware")]
+    static Model OnTheStage() => new("ware");
+
+    /// <param name="icon">The name of its picture in lists, where some look for a word in it.</param>
+    /// <param name="coins">The price; 0 when it costs tokens.</param>
+    /// <param name="brings">Nothing when the item itself knows what it does.</param>
+    /// <param name="look">Another figure for the picture, where the whole would be too small to see.</param>
+    public static SceneObject Ware<T>(string name, string icon, Func<SceneObject> figure, int coins, int tokens, ShopValueItem[]? brings = null, Func<SceneObject>? look = null) where T : Item, new() =>
+        New<T>(name, coins, AssetStore.Load<GUIModel>("Stands/ware"), look ?? figure, 30, () => [Fill(AssetStore.Load<Model>("Models/ware")!, figure())], item =>
+        {
+            if (item is Item_Product product) product.BuyMultiTimes = true;
+            item.ownValueData!.TokenCost = tokens;
+            if (brings is not null) item.ownValueData.Rewards = ToRewards(brings);
+        }, icon);
+
+    /// <summary>As the table of prices has it.</summary>
+    static string ToRewards(ShopValueItem[] brings) => Json.Write(new Dictionary<string, object?>
+    {
+        ["items"] = brings.Select(object? (part) => new Dictionary<string, object?> { ["itemid"] = part.itemid, ["count"] = part.count }).ToList(),
+    });
+}
