@@ -48,6 +48,13 @@ static class Program
             return 0;
         }
 
+        // Two games on one folder would overwrite each other's progress. Asked first, so that no window opens and goes.
+        var data = DesktopPlatform.FindDataPath(options.data);
+        if (!options.IsUnattended && !options.firstFrame && !DataFolder.TryLock(data, out var owner))
+        {
+            Console.Error.WriteLine($"Vornhale is running already{(owner > 0 ? $", as process {owner}" : "")}: its saves are in {data}. With --data FOLDER a second one can play beside it.");
+            return 4;
+        }
         using var stage = new Stage(new DesktopOptions
         {
             Icon = options.IsUnattended ? null : Icon.Make(),
@@ -71,12 +78,6 @@ static class Program
             return 0;
         }
 
-        // Two games on one folder would overwrite each other's progress.
-        if (!options.IsUnattended && !DataFolder.TryLock())
-        {
-            Console.Error.WriteLine("Vornhale is running already.");
-            return 4;
-        }
         if (options.show is { } name)
         {
             if (Showcase.Place(name) is not { } subject)

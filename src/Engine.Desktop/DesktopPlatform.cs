@@ -46,7 +46,7 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, ISystem, IDispo
     public DesktopPlatform(DesktopOptions options)
     {
         m_options = options;
-        DataPath = Path.GetFullPath(options.DataPath ?? UsualDataPath());
+        DataPath = FindDataPath(options.DataPath);
         m_canWrite = CanWrite(DataPath);
         if (!options.IsUnattended) m_sound = new DesktopSound(options.HasSound);
 
@@ -336,10 +336,12 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, ISystem, IDispo
         }
     }
 
-    static string UsualDataPath()
+    /// <summary>The folder that a platform will use, before there is one.</summary>
+    public static string FindDataPath(string? wanted)
     {
+        if (wanted is not null) return Path.GetFullPath(wanted);
         var folder = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
-        return Path.Combine(folder.Length > 0 ? folder : Path.GetTempPath(), "Vornhale");
+        return Path.GetFullPath(Path.Combine(folder.Length > 0 ? folder : Path.GetTempPath(), "Vornhale"));
     }
 
     static bool CanWrite(string folder)

@@ -150,9 +150,9 @@ public sealed class StorageTests : EngineTest
     public void A_data_folder_belongs_to_one_game()
     {
         Directory.CreateDirectory(Platform.DataPath);
-        using (Lock()) Assert.False(DataFolder.TryLock());
-        Assert.True(DataFolder.TryLock());
-        Assert.True(DataFolder.TryLock());
+        using (Lock()) Assert.False(DataFolder.TryLock(Platform.DataPath, out _));
+        Assert.True(DataFolder.TryLock(Platform.DataPath, out _));
+        Assert.True(DataFolder.TryLock(Platform.DataPath, out _));
         Assert.ThrowsAny<IOException>(Lock);
 
         FileStream Lock() => new(Path.Combine(Platform.DataPath, "game.lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);

@@ -51,7 +51,7 @@ public sealed class NetHost
     {
         if (m_isStopped) return;
         m_isStopped = true;
-        foreach (var link in m_links) link.Close();
+        NetLink.Close(m_links);
         m_links.Clear();
         m_listener.Close();
     }

@@ -13,7 +13,10 @@ public sealed class NetLink
     public const int LongestPacket = 256 * 1024;
 
     /// <summary>In characters. Names are shown: whoever comes must not fill the screen.</summary>
-    const int LongestName = 64;
+    const int LongestName = 64, LongestNamePacket = 1 + LongestName * 3;
+
+    // In bytes. Whoever sends without pause gets no more of a frame than this, and whoever never reads no more of the memory.
+    const int MostReadInOnePoll = 64 * 1024, MostWaiting = 8 * LongestPacket;
 
     const double LongestSilence = 15, LongestFarewell = 0.5;
 
@@ -25,7 +28,7 @@ public sealed class NetLink
     byte[] m_in = new byte[4096], m_out = new byte[4096];
     int m_inCount, m_outCount;
     double m_lastHeard = Time.RealNowExact;
-    bool m_hasSentName, m_isOver;
+    bool m_hasSentName, m_isBehind, m_isOver;
 
     internal NetLink(INetStream stream, string ownName)
     {
@@ -57,13 +60,14 @@ public sealed class NetLink
     /// <summary>The other side or the network ended it. <see cref="Close"/> tells nobody.</summary>
     public event Action? Closed;
 
-    /// <summary>False when the link is not open.</summary>
+    /// <summary>False when the link is not open, or the other side does not read; the next <see cref="Poll"/> then ends it.</summary>
     public bool Send(ReadOnlySpan<byte> packet)
     {
-        if (!IsOpen) return false;
+        if (!IsOpen || m_isBehind) return false;
         Queue(packet);
         Flush();
-        return true;
+        m_isBehind = m_outCount > MostWaiting;
+        return !m_isBehind;
     }
 
     void Queue(ReadOnlySpan<byte> packet)
@@ -88,17 +92,27 @@ public sealed class NetLink
     }
 
     /// <summary>Sends what still waits, for half a second at most, and ends the link.</summary>
-    public void Close()
+    public void Close() => Close([this]);
+
+    /// <summary>Ends several links, which share that half second.</summary>
+    internal static void Close(IReadOnlyList<NetLink> links)
     {
-        if (m_isOver) return;
-        if (IsOpen)
+        var end = Environment.TickCount64 + (long)(LongestFarewell * 1000);
+        while (links.Any(link => !link.HasSentAll()) && Environment.TickCount64 < end) Thread.Sleep(1);
+        foreach (var link in links)
         {
-            var end = Environment.TickCount64 + (long)(LongestFarewell * 1000);
-            for (Flush(); m_outCount > 0 && m_stream.State == NetStreamState.Open && Environment.TickCount64 < end; Flush()) Thread.Sleep(1);
+            link.m_isOver = true;
+            link.IsOpen = false;
+            link.m_stream.Close();
         }
-        m_isOver = true;
-        IsOpen = false;
-        m_stream.Close();
+    }
+
+    /// <summary>Nothing waits any more, or nothing could go.</summary>
+    bool HasSentAll()
+    {
+        if (!IsOpen) return true;
+        Flush();
+        return m_outCount == 0 || m_stream.State != NetStreamState.Open;
     }
 
     public void Poll()
@@ -115,21 +129,27 @@ public sealed class NetLink
             Flush();
         }
 
-        // What came before the end still counts.
-        var isWhole = state == NetStreamState.Connecting || Read();
+        // What came before the end still counts, however many polls it takes.
+        var isAllRead = true;
+        var isWhole = state == NetStreamState.Connecting || Read(out isAllRead);
         if (m_isOver) return;
         if (!isWhole) End("The other side speaks another language.");
+        else if (m_isBehind) End("The other side does not read.");
+        else if (!isAllRead) return;
         else if (state == NetStreamState.Closed) End(m_stream.Fault);
         else if (Time.RealNowExact - m_lastHeard > LongestSilence) End("No answer.");
     }
 
-    bool Read()
+    bool Read(out bool isAll)
     {
-        while (!m_isOver)
+        isAll = false;
+        for (var left = MostReadInOnePoll; left > 0 && !m_isOver;)
         {
             if (m_inCount == m_in.Length) Array.Resize(ref m_in, m_in.Length * 2);
-            var count = m_stream.Read(m_in.AsSpan(m_inCount));
-            if (count <= 0) return true;
+            var count = m_stream.Read(m_in.AsSpan(m_inCount, Math.Min(left, m_in.Length - m_inCount)));
+            isAll = count <= 0;
+            if (isAll) return true;
+            left -= count;
             m_inCount += count;
             m_lastHeard = Time.RealNowExact;
             if (!TakePackets()) return false;
@@ -143,7 +163,7 @@ public sealed class NetLink
         while (m_inCount - at >= 4 && !m_isOver)
         {
             var length = BinaryPrimitives.ReadInt32LittleEndian(m_in.AsSpan(at));
-            if (length is < 1 or > LongestPacket) return false;
+            if (length < 1 || length > (IsOpen ? LongestPacket : LongestNamePacket)) return false;
             if (m_inCount - at - 4 < length) break;
             var packet = m_in.AsSpan(at + 4, length).ToArray();
             at += 4 + length;
@@ -153,8 +173,9 @@ public sealed class NetLink
                 continue;
             }
             if (packet[0] != NameId) return false;
-            Name = Encoding.UTF8.GetString(packet, 1, length - 1);
-            if (Name.Length > LongestName) return false;
+            var name = Encoding.UTF8.GetString(packet, 1, length - 1);
+            if (name.Length > LongestName) return false;
+            Name = string.Concat(name.Where(c => !char.IsControl(c) && c is not ('\u2028' or '\u2029')));
             IsOpen = true;
             Tell(Opened);
         }

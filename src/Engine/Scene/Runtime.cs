@@ -140,10 +140,11 @@ public static class Runtime
         IsQuitting = true;
     }
 
-    /// <summary>Destroys everything, so that a game can start anew in the same process (see <see cref="StaticState"/>).</summary>
+    /// <summary>Destroys everything and waits for the player's files, so that the process can end or a game start anew in it (see <see cref="StaticState"/>).</summary>
     public static void Stop()
     {
         while (SceneRoots.All.Count > 0) SceneRoots.All[^1].DestroyNow();
+        FileWriter.WaitForAll();
         s_gameNow = s_stepNow = 0;
         s_quitRequested = IsQuitting = IsPaused = false;
         StaticState.Restore();

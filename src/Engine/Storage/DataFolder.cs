@@ -3,7 +3,7 @@ namespace Vornhale.Engine;
 /// <summary>Files of the player, by plain name. A file is replaced whole or not at all.</summary>
 public static class DataFolder
 {
-    const string LockFile = "game.lock";
+    const string LockFile = "game.lock", OwnerFile = "game.process";
 
     static readonly FileFolder s_folder = new(static () => Runtime.Platform.System.DataPath);
 
@@ -21,11 +21,20 @@ public static class DataFolder
     /// <inheritdoc cref="FileFolder.Write"/>
     public static bool Write(string name, ReadOnlySpan<byte> bytes) => s_folder.Write(name, bytes);
 
+    /// <inheritdoc cref="FileFolder.WriteLater"/>
+    public static FileWriting WriteLater(string name, Func<byte[]> make) => s_folder.WriteLater(name, make);
+
+    /// <inheritdoc cref="FileFolder.Later"/>
+    public static FileWriting Later(string name, Func<bool> work) => s_folder.Later(name, work);
+
+    /// <summary>Nothing could be written when it was last tried: the disk is full, or the folder is closed to us.</summary>
+    public static bool CannotWrite => FileFolder.CannotWrite;
+
     /// <inheritdoc cref="FileFolder.Delete"/>
     public static bool Delete(string name) => s_folder.Delete(name);
 
     /// <inheritdoc cref="FileFolder.Rename"/>
-    public static bool Rename(string from, string to) => s_folder.Rename(from, to);
+    public static bool Rename(string from, string to, bool replace = false) => s_folder.Rename(from, to, replace);
 
     /// <inheritdoc cref="FileFolder.Names"/>
     public static IReadOnlyList<string> Names => s_folder.Names;
@@ -34,21 +43,28 @@ public static class DataFolder
     public static FileFolder Open(string name) => s_folder.Open(name);
 
     /// <summary>
-    /// Keeps the folder for this process until it ends, however it ends. False when another game has it: two would overwrite each
-    /// other's progress.
+    /// Keeps a data folder for this process until it ends, however it ends. False when another game has it: two would overwrite each
+    /// other's progress. Asked before there is a platform, and so before a window opens.
     /// </summary>
-    public static bool TryLock()
+    /// <param name="path">The folder.</param>
+    /// <param name="owner">The process that has it; 0 when unknown.</param>
+    public static bool TryLock(string path, out int owner)
     {
+        owner = Environment.ProcessId;
         if (s_lock is not null) return true;
-        var path = Runtime.Platform.System.DataPath;
+        var ownerPath = Path.Combine(path, OwnerFile);
         try
         {
             Directory.CreateDirectory(path);
             s_lock = new FileStream(Path.Combine(path, LockFile), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+
+            // Beside the lock, which nobody else can read.
+            File.WriteAllText(ownerPath, owner.ToString());
             return true;
         }
-        catch (IOException e) when (IsHeldByAnother(e))
+        catch (IOException e) when (s_lock is null && FileFolder.IsHeldByAnother(e))
         {
+            owner = ReadOwner(ownerPath);
             return false;
         }
         catch (Exception e) when (FileFolder.IsFileFault(e))
@@ -58,6 +74,9 @@ public static class DataFolder
         }
     }
 
-    // Windows, Linux and macOS each have a number of their own for it.
-    static bool IsHeldByAnother(IOException e) => e.HResult is unchecked((int)0x80070020) or 11 or 35;
+    static int ReadOwner(string path)
+    {
+        try { return int.TryParse(File.ReadAllText(path), out var owner) ? owner : 0; }
+        catch (Exception e) when (FileFolder.IsFileFault(e)) { return 0; }
+    }
 }

@@ -5,12 +5,19 @@ public sealed class FileFolder
 {
     const string NewFileEnding = ".new";
 
-    // A folder that takes nothing is told of once, not at every save.
-    static bool s_isWriteFaultKnown;
+    // Virus scanners and backups like to hold a file for a moment, most of all one that has just been written. A second is enough.
+    const int Tries = 50, PauseBetweenTries = 20;
+
+    static volatile bool s_cannotWrite;
 
     readonly Func<string> m_path;
 
     internal FileFolder(Func<string> path) => m_path = path;
+
+    internal static bool CannotWrite => s_cannotWrite;
+
+    /// <summary>Heard before every step that changes the disk. Tests end the game there.</summary>
+    internal static Action? Changing { get; set; }
 
     /// <summary>A folder inside this one.</summary>
     public FileFolder Open(string name)
@@ -22,21 +29,34 @@ public sealed class FileFolder
     public bool Exists(string name) => File.Exists(GetPath(name));
 
     /// <summary>Null when there is none or it cannot be read.</summary>
-    public byte[]? Read(string name)
+    public byte[]? Read(string name) => ReadFile(GetPath(name));
+
+    /// <summary>As <see cref="Read"/>, without holding up the frame.</summary>
+    public FileReading ReadLater(string name)
     {
-        var path = GetPath(name);
-        try { return File.Exists(path) ? File.ReadAllBytes(path) : null; }
-        catch (Exception e) when (IsFileFault(e))
+        var path = MakePath(name);
+        return new FileReading(() =>
         {
-            Log.Warning($"{name} cannot be read: {e.Message}");
-            return null;
+            FileWriter.WaitFor(path);
+            return ReadFile(path);
+        });
+    }
+
+    static byte[]? ReadFile(string path)
+    {
+        for (var triesLeft = Tries; ; triesLeft--)
+        {
+            try { return File.Exists(path) ? File.ReadAllBytes(path) : null; }
+            catch (IOException e) when (triesLeft > 0 && IsHeldByAnother(e)) { Thread.Sleep(PauseBetweenTries); }
+            catch (Exception e) when (IsFileFault(e))
+            {
+                Log.Warning($"{Path.GetFileName(path)} cannot be read: {e.Message}");
+                return null;
+            }
         }
     }
 
-    /// <summary>As <see cref="Read"/>, without holding up the frame.</summary>
-    public FileReading ReadLater(string name) => new(GetPath(name));
-
-    /// <summary>False when it could not be written; the old file then stands.</summary>
+    /// <summary>False when it could not be written; the old file then stands. Holds up the frame: see <see cref="WriteLater"/>.</summary>
     public bool Write(string name, ReadOnlySpan<byte> bytes)
     {
         var path = GetPath(name);
@@ -44,37 +64,46 @@ public sealed class FileFolder
         {
             Directory.CreateDirectory(m_path());
             // Written beside the old file and on the disk before it takes that file's place: a power cut leaves one of the two.
+            Changing?.Invoke();
             using (var file = new FileStream(path + NewFileEnding, FileMode.Create, FileAccess.Write, FileShare.None))
             {
+                Changing?.Invoke();
                 file.Write(bytes);
                 file.Flush(flushToDisk: true);
             }
-            Replace(path);
-            s_isWriteFaultKnown = false;
+            Move(path + NewFileEnding, path);
+            s_cannotWrite = false;
             return true;
         }
         catch (Exception e) when (IsFileFault(e))
         {
-            if (!s_isWriteFaultKnown) Log.Warning($"Nothing can be saved in {m_path()}: {e.Message}");
-            s_isWriteFaultKnown = true;
+            // Told once, not at every save.
+            if (!s_cannotWrite) Log.Warning($"Nothing can be saved in {m_path()}: {e.Message}");
+            s_cannotWrite = true;
             return false;
         }
     }
 
-    static void Replace(string path)
+    /// <summary>
+    /// Writes the file beside the game, after everything that was ordered before. <paramref name="make"/> runs there too, so slow work such
+    /// as packing belongs into it; it may use only what nobody changes any more.
+    /// </summary>
+    public FileWriting WriteLater(string name, Func<byte[]> make) => Later(name, () => Write(name, make()));
+
+    /// <summary>Does other work on a file when its turn comes, such as keeping the old one first. It says whether it worked.</summary>
+    public FileWriting Later(string name, Func<bool> work) => FileWriter.Add(MakePath(name), work);
+
+    static void Move(string from, string to)
     {
-        for (var triesLeft = 5; ; triesLeft--)
+        Changing?.Invoke();
+        for (var triesLeft = Tries; ; triesLeft--)
         {
             try
             {
-                File.Move(path + NewFileEnding, path, overwrite: true);
+                File.Move(from, to, overwrite: true);
                 return;
             }
-            catch (Exception e) when (triesLeft > 0 && IsFileFault(e))
-            {
-                // Virus scanners like to hold a file that has just been written, for a moment.
-                Thread.Sleep(10);
-            }
+            catch (Exception e) when (triesLeft > 0 && IsFileFault(e)) { Thread.Sleep(PauseBetweenTries); }
         }
     }
 
@@ -84,6 +113,7 @@ public sealed class FileFolder
         var path = GetPath(name);
         try
         {
+            Changing?.Invoke();
             File.Delete(path);
             return true;
         }
@@ -95,14 +125,14 @@ public sealed class FileFolder
         }
     }
 
-    /// <summary>False when there is nothing to rename or the new name is taken.</summary>
-    public bool Rename(string from, string to)
+    /// <summary>False when there is nothing to rename, or the new name is taken and shall not be replaced. There is a file of that name at every moment.</summary>
+    public bool Rename(string from, string to, bool replace = false)
     {
         var (source, target) = (GetPath(from), GetPath(to));
         try
         {
-            if (!File.Exists(source) || File.Exists(target)) return false;
-            File.Move(source, target);
+            if (!File.Exists(source) || (!replace && File.Exists(target))) return false;
+            Move(source, target);
             return true;
         }
         catch (Exception e) when (IsFileFault(e))
@@ -125,6 +155,7 @@ public sealed class FileFolder
         get
         {
             var names = new List<string>();
+            FileWriter.WaitForAll();
             try
             {
                 if (!Directory.Exists(m_path())) return names;
@@ -137,10 +168,18 @@ public sealed class FileFolder
         }
     }
 
-    string GetPath(string name)
+    string MakePath(string name)
     {
         CheckName(name);
         return Path.Combine(m_path(), name);
+    }
+
+    /// <summary>Waits while the file is on its way to the disk.</summary>
+    string GetPath(string name)
+    {
+        var path = MakePath(name);
+        FileWriter.WaitFor(path);
+        return path;
     }
 
     // Names can come from outside. One that is a way to somewhere else must not leave the folder.
@@ -149,6 +188,9 @@ public sealed class FileFolder
         if (string.IsNullOrWhiteSpace(name) || name.StartsWith('.') || name.AsSpan().IndexOfAny("/\\:*?\"<>|\0") >= 0)
             throw new ArgumentException($"\"{name}\" is not a plain file name.", nameof(name));
     }
+
+    // Windows (a whole file or a part of it), Linux and macOS each have a number of their own for it.
+    internal static bool IsHeldByAnother(IOException e) => e.HResult is unchecked((int)0x80070020) or unchecked((int)0x80070021) or 11 or 35;
 
     internal static bool IsFileFault(Exception e) => e is IOException or UnauthorizedAccessException;
 }

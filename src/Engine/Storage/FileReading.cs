@@ -5,11 +5,7 @@ public sealed class FileReading : IWait
 {
     readonly Task<byte[]?> m_reading;
 
-    internal FileReading(string path) => m_reading = Task.Run(() =>
-    {
-        try { return File.Exists(path) ? File.ReadAllBytes(path) : null; }
-        catch (Exception e) when (FileFolder.IsFileFault(e)) { return null; }
-    });
+    internal FileReading(Func<byte[]?> read) => m_reading = Task.Run(read);
 
     public bool IsDone => m_reading.IsCompleted;
 

@@ -5,6 +5,9 @@ namespace Vornhale.Engine;
 /// <summary>Bytes, packed.</summary>
 public static class Gzip
 {
+    /// <summary>In bytes, unpacked: hundreds of years of play, and far from what a few packed bytes can be blown up to.</summary>
+    const int Largest = 64 * 1024 * 1024;
+
     // Without this a file that was cut off reads like a shorter one.
     static Gzip() => AppContext.SetSwitch("System.IO.Compression.UseStrictValidation", true);
 
@@ -15,7 +18,7 @@ public static class Gzip
         return packed.ToArray();
     }
 
-    /// <summary>Throws <see cref="InvalidDataException"/> for broken or cut-off data. Whatever follows the packed bytes is ignored.</summary>
+    /// <summary>Throws <see cref="InvalidDataException"/> for data that is broken, cut off, or larger than any file of this game. Whatever follows the packed bytes is ignored.</summary>
     public static unsafe byte[] Unpack(ReadOnlySpan<byte> bytes)
     {
         // Nothing packs to nothing.
@@ -24,7 +27,9 @@ public static class Gzip
         {
             using var gzip = new GZipStream(new UnmanagedMemoryStream(start, bytes.Length), CompressionMode.Decompress);
             var unpacked = new MemoryStream();
-            gzip.CopyTo(unpacked);
+            var part = new byte[64 * 1024];
+            for (int count; (count = gzip.Read(part)) > 0; unpacked.Write(part, 0, count))
+                if (unpacked.Length + count > Largest) throw new InvalidDataException("This unpacks to more than any file of the game holds.");
             return unpacked.ToArray();
         }
     }

@@ -9,6 +9,7 @@ public static class Preferences
 
     static Dictionary<string, object?>? s_values;
     static bool s_isChanged;
+    static FileWriting? s_writing;
 
     static Dictionary<string, object?> Values => s_values ??= Load();
 
@@ -27,7 +28,9 @@ public static class Preferences
 
     public static bool Has(string key) => Values.ContainsKey(key);
 
-    public static int GetInt(string key, int fallback = 0) => Values.GetValueOrDefault(key) is double number ? (int)number : fallback;
+    /// <summary>Never outside the limits, whatever the file says: it can come from anywhere.</summary>
+    public static int GetInt(string key, int fallback = 0, int min = int.MinValue, int max = int.MaxValue) =>
+        Values.GetValueOrDefault(key) is double number ? (int)Math.Clamp(number, min, max) : fallback;
 
     public static void SetInt(string key, int value) => Set(key, (double)value);
 
@@ -50,9 +53,12 @@ public static class Preferences
         Values.Clear();
     }
 
-    /// <summary>Writes pending changes now; the engine also does so when paused and at the end.</summary>
+    /// <summary>Writes pending changes beside the game; the engine also does so when paused and at the end.</summary>
     public static void Save()
     {
-        if (s_isChanged && DataFolder.Write(FileName, Encoding.UTF8.GetBytes(Json.Write(Values)))) s_isChanged = false;
+        if (!s_isChanged && s_writing is not { HasFailed: true }) return;
+        s_isChanged = false;
+        var bytes = Encoding.UTF8.GetBytes(Json.Write(Values));
+        s_writing = DataFolder.WriteLater(FileName, () => bytes);
     }
 }

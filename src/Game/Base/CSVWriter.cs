@@ -41,6 +41,6 @@ public sealed class CSVWriter : IDisposable
     {
         if (m_disposed) return;
         m_disposed = true;
-        DataFolder.Write(m_fileName, Encoding.UTF8.GetBytes("\ufeff" + m_text));
+        DataFolder.WriteLater(m_fileName, () => Encoding.UTF8.GetBytes("\ufeff" + m_text));
     }
 }

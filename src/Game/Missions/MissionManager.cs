@@ -38,10 +38,7 @@ public sealed class MissionManager : Singleton<MissionManager>
         mainMissions = [.. mainMissions.OrderBy(mission => mission.valueData?.m_sort ?? int.MaxValue)];
     }
 
-    protected override void OnStarted()
-    {
-        InitMissionData();
-    }
+    protected override void OnStarted() => InitMissionData();
 
     /// <summary>Fills in what the save game and the leaderboards lack; may run again at any time.</summary>
     public void InitMissionData()
@@ -181,7 +178,8 @@ public sealed class MissionManager : Singleton<MissionManager>
             if (result == OnlineClient.Result.OK && task.ResultObj is List<object?> rows)
             {
                 m_eventsDate = DateTime.UtcNow;
-                DataFolder.Write(EventsFile, Encoding.UTF8.GetBytes(Json.Write(new Dictionary<string, object?> { ["date"] = m_eventsDate.ToString(DateFormat, CultureInfo.InvariantCulture), ["events"] = rows })));
+                var stored = Encoding.UTF8.GetBytes(Json.Write(new Dictionary<string, object?> { ["date"] = m_eventsDate.ToString(DateFormat, CultureInfo.InvariantCulture), ["events"] = rows }));
+                DataFolder.WriteLater(EventsFile, () => stored);
                 SetEvents(rows);
             }
             else if (result is OnlineClient.Result.DNSError or OnlineClient.Result.CouldNotConnect)
@@ -189,7 +187,7 @@ public sealed class MissionManager : Singleton<MissionManager>
                 LoadStoredEvents();
             }
         }
-        catch (Exception e) when (e is FormatException or InvalidCastException)
+        catch (FormatException e)
         {
             Log.Warning("The list of events could not be read: " + e.Message);
         }
@@ -212,8 +210,9 @@ public sealed class MissionManager : Singleton<MissionManager>
         Events.Clear();
         foreach (var row in rows)
         {
+            if (row is not Dictionary<string, object?> table) continue;
             var known = new OnlineEvent();
-            known.FromHashtable((Dictionary<string, object?>)row!);
+            known.FromHashtable(table);
             known.Mission = eventMissions.Find(mission => mission.Name == known.Id);
             if (known.Mission is not null) Events.Add(known);
         }

@@ -18,46 +18,95 @@ public sealed partial class SaveGame
     ];
 
     byte[]? m_compressedBytes;
+    FileWriting? m_writing;
 
-    /// <summary>The file as it was last written.</summary>
-    public byte[]? CompressedBytes => m_compressedBytes;
+    // The file of our name is not where this profile came from: it could not be read, or not be copied. Nothing may replace it before it is.
+    bool m_isFileForeign;
 
-    /// <summary>Writes the file when something has changed; false when there was nothing to write or it failed. The old file stays beside it as ".bak".</summary>
+    /// <summary>The file as it was last written. Waits for a save that is under way.</summary>
+    public byte[]? CompressedBytes
+    {
+        get
+        {
+            _ = m_writing?.HasWorked;
+            return m_compressedBytes;
+        }
+    }
+
+    /// <summary>
+    /// Has the profile written beside the game, as it is now; false when nothing has changed. The old file stays beside it as ".bak". What
+    /// cannot be written counts as changed again.
+    /// </summary>
     public bool Save(string path)
     {
         if (!IsModified) return false;
-        try
-        {
-            UpdateCurrentDevice();
-            var image = CompressionUtils.CompressTextGzip(Json.Write(ToHashtable()));
-            MixUpData(image);
-            if (DataFolder.Read(path) is { } old) DataFolder.Write(path + ".bak", old);
-            if (!DataFolder.Write(path, image)) return false;
-            m_compressedBytes = image;
-        }
-        catch (Exception e)
-        {
-            Log.Error("The game could not be saved. " + e);
-            return false;
-        }
+        UpdateCurrentDevice();
+        var data = TakeSnapshot();
+        m_writing = DataFolder.Later(path, () => Write(path, data));
         m_modifications = 0;
         return true;
     }
 
-    /// <summary>False when there is no file, or none that can be read. A damaged file is set aside and the one before it takes its place.</summary>
+    /// <summary>The profile's table, out of reach of whatever the game changes next.</summary>
+    Dictionary<string, object?> TakeSnapshot()
+    {
+        var snapshot = new Dictionary<string, object?>();
+        foreach (var (key, value) in ToHashtable()) snapshot[key] = value == m_transactionTables ? new List<object?>(m_transactionTables) : Copy(value);
+        return snapshot;
+
+        static object? Copy(object? value) => value switch
+        {
+            Dictionary<string, object?> table => table.ToDictionary(entry => entry.Key, entry => Copy(entry.Value)),
+            List<object?> list => list.ConvertAll(Copy),
+            _ => value,
+        };
+    }
+
+    bool Write(string path, Dictionary<string, object?> data)
+    {
+        var image = CompressionUtils.CompressTextGzip(Json.Write(data));
+        MixUpData(image);
+        if (DataFolder.Exists(path))
+        {
+            if (DataFolder.Read(path) is not { } old) return false;
+            if (!m_isFileForeign) DataFolder.Write(path + ".bak", old);
+            else if (!SetAside(path, old)) return false;
+        }
+        if (!DataFolder.Write(path, image)) return false;
+        m_isFileForeign = false;
+        m_compressedBytes = image;
+        return true;
+    }
+
+    /// <summary>Keeps a copy of what is about to be replaced, under a name of its own.</summary>
+    static bool SetAside(string path, byte[] bytes)
+    {
+        for (var i = 1; ; i++)
+        {
+            var name = i == 1 ? path + ".damaged" : $"{path}.damaged{i}";
+            if (!DataFolder.Exists(name)) return DataFolder.Write(name, bytes);
+
+            // Whoever was interrupted after this step has done it already.
+            if (DataFolder.Read(name).AsSpan().SequenceEqual(bytes)) return true;
+        }
+    }
+
+    /// <summary>
+    /// False when there is no profile to read. A damaged file is set aside and the one before it takes its place. The game can end between
+    /// any two of these steps: the next start finds the same profile.
+    /// </summary>
     public bool Load(string path)
     {
-        if (!DataFolder.Exists(path)) return false;
-        if (DataFolder.Read(path) is { } bytes && Load(bytes)) return true;
+        var backupPath = path + ".bak";
+        var bytes = DataFolder.Read(path);
+        if (bytes is not null && Load(bytes)) return true;
 
-        var damaged = path + ".damaged";
-        for (var i = 2; DataFolder.Exists(damaged); i++) damaged = $"{path}.damaged{i}";
-        if (!DataFolder.Rename(path, damaged)) Log.Error($"{path} is damaged and cannot be set aside.");
-        if (DataFolder.Read(path + ".bak") is not { } backup) return false;
-
-        // Renamed, not copied: a full disk must not leave the next start without a file.
-        DataFolder.Rename(path + ".bak", path);
-        return Load(backup);
+        m_isFileForeign = DataFolder.Exists(path) && (bytes is null || !SetAside(path, bytes));
+        var hasBackup = DataFolder.Read(backupPath) is { } backup && Load(backup);
+        if (m_isFileForeign) return hasBackup;
+        if (hasBackup) DataFolder.Rename(backupPath, path, replace: true);
+        else DataFolder.Delete(path);
+        return hasBackup;
     }
 
     /// <summary>Reads the image of a file, scrambled or not.</summary>
@@ -120,61 +169,22 @@ public sealed partial class SaveGame
     public Dictionary<string, object?> ToHashtable()
     {
         var data = m_data;
-        data["save_game_id"] = m_id;
+        foreach (var value in SavedValue.All) value.Save(this, data);
         data["install_date"] = m_installDate;
         data["coins"] = m_coins;
         data["tokens"] = m_tokens;
-        data["transactions"] = SaveGameUtils.ListToArrayList(m_transactions);
+        data["transactions"] = m_transactionTables;
         data["devices"] = SaveGameUtils.ListToArrayList(m_devices);
-        data["properties"] = ToTable(m_properties);
         data["strings"] = SaveGameUtils.ListToArrayList(m_strings);
         data["items"] = SaveGameUtils.DictionaryToHashtable(m_items);
         data["challenges"] = SaveGameUtils.DictionaryToHashtable(m_challenges);
         data["missions"] = SaveGameUtils.ListToArrayList(m_missions);
         data["friends"] = SaveGameUtils.ListToArrayList(m_friends);
-        data["recent_player_names"] = new List<object?>(m_recentPlayerNames);
-        data["news"] = new List<object?>(m_viewedNewsItemIds);
         data["pending_rewards"] = SaveGameUtils.ListToArrayList(m_pendingRewards);
-        data["m_BuyItemInfo"] = ToTable(m_BuyItemInfo);
-        data["m_ReliveTokenCount"] = m_ReliveTokenCount;
-        data["orvik_tutorial_progress"] = (int)OrvikTutorialManager.Step;
-        data["GetReward"] = m_GetReward;
-        data["CanAppendingReward"] = m_CanAppendingReward;
         data["eventRewardDataList"] = SaveGameUtils.ListToArrayList(m_eventRewardDataList);
-        data["ThirtyDay"] = m_ThirtyDay;
-        data["currentLogin"] = m_currentLogin;
-        data["test"] = test;
-        data["MissionGameCount"] = m_mission_gameCount;
-        data["MissionPauseCount"] = m_mission_pauseCount;
-        data["ShowBasicPromotion"] = m_lastShowBasicPromotion;
-        data["fristShare"] = m_fristShare;
-        data["PlayGameCount"] = m_playGameCount;
-        data["FrostPeaksCount"] = m_FrostPeaksCount;
-        data["FossilValleyCount"] = m_FossilValleyCount;
-        data["StormCanyonCount"] = m_StormCanyonCount;
-        data["BeastMountainCount"] = m_BeastMountainCount;
-        data["NorthPoleCount"] = m_NorthPoleCount;
-        data["VideoCountKey"] = m_videoCountKey;
-        data["PromotionKey"] = m_PromotionKey;
-        data["CanWatchVideoCount"] = m_canWatchVideoCount;
-        data["HasWatchedVideoCount"] = m_hasWatchedVideoCount;
-        data["TutorialReward"] = m_TutorialReward;
-        data["ReplayCheckOn"] = m_replayCheckOn;
-        data["LoginSuccess"] = m_Login_Success;
-        data["PushMapCount"] = m_PushMapCount;
+        data["orvik_tutorial_progress"] = (int)OrvikTutorialManager.Step;
         data["PlayerName"] = SaveGameManager.LocalPlayerName;
-        data["FreeResurgeCount"] = m_freeResurge;
-        data["GiftTime"] = m_giftTime;
-        data["HasBoughtedNewPlayerGift"] = m_hasBoughtedNewPlayerGift;
-        data["GiftItemsBought"] = new List<object?>(m_giftItemsBought);
         return data;
-
-        static Dictionary<string, object?> ToTable(Dictionary<string, int> numbers)
-        {
-            var table = new Dictionary<string, object?>(numbers.Count);
-            foreach (var (key, value) in numbers) table[key] = value;
-            return table;
-        }
     }
 
     public void FromHashtable(Dictionary<string, object?>? data)
@@ -183,76 +193,28 @@ public sealed partial class SaveGame
         if (data is null) throw new FormatException("The save game is not a table.");
         if (data.Count == 0) return;
 
-        m_id = Text("save_game_id");
-        m_installDate = Text("install_date");
+        foreach (var value in SavedValue.All) value.Load(this, data);
+        m_installDate = HashtableUtils.GetString(data, "install_date", "");
         LoadTransactions(HashtableUtils.GetArrayList(data, "transactions"));
         SaveGameUtils.ListFromArrayList(m_devices, HashtableUtils.GetArrayList(data, "devices"));
-        LoadNumbers("properties", m_properties);
         SaveGameUtils.ListFromArrayList(m_strings, HashtableUtils.GetArrayList(data, "strings"));
         SaveGameUtils.DictionaryFromHashtable(m_items, HashtableUtils.GetHashtable(data, "items"));
         SaveGameUtils.DictionaryFromHashtable(m_challenges, HashtableUtils.GetHashtable(data, "challenges"));
         SaveGameUtils.ListFromArrayList(m_missions, HashtableUtils.GetArrayList(data, "missions"));
         SaveGameUtils.ListFromArrayList(m_friends, HashtableUtils.GetArrayList(data, "friends"));
-        LoadTexts("recent_player_names", m_recentPlayerNames);
-        LoadTexts("news", m_viewedNewsItemIds);
         SaveGameUtils.ListFromArrayList(m_pendingRewards, HashtableUtils.GetArrayList(data, "pending_rewards"));
-        LoadNumbers("m_BuyItemInfo", m_BuyItemInfo);
-        m_ReliveTokenCount = Number("m_ReliveTokenCount");
-        var step = (OrvikTutorialManager.OrvikTutorialStep)Number("orvik_tutorial_progress");
+        SaveGameUtils.ListFromArrayList(m_eventRewardDataList, HashtableUtils.GetArrayList(data, "eventRewardDataList"));
+        var step = (OrvikTutorialManager.OrvikTutorialStep)HashtableUtils.GetInt(data, "orvik_tutorial_progress", 0);
         // The turn was made, but what follows it had not begun.
         if (step == OrvikTutorialManager.OrvikTutorialStep.OrvikTutorialStep_RotateDone)
             step = OrvikTutorialManager.OrvikTutorialStep.OrvikTutorialStep_Up_Down_Left_Right_Pre;
         OrvikTutorialManager.Step = step;
-        m_GetReward = Flag("GetReward");
-        m_CanAppendingReward = Flag("CanAppendingReward");
-        SaveGameUtils.ListFromArrayList(m_eventRewardDataList, HashtableUtils.GetArrayList(data, "eventRewardDataList"));
-        m_ThirtyDay = Number("ThirtyDay");
-        m_currentLogin = Number("currentLogin");
-        test = Number("test");
-        m_mission_gameCount = Number("MissionGameCount");
-        m_mission_pauseCount = Number("MissionPauseCount");
-        m_lastShowBasicPromotion = Number("ShowBasicPromotion");
-        m_fristShare = Number("fristShare");
-        m_playGameCount = Number("PlayGameCount");
-        m_FrostPeaksCount = Number("FrostPeaksCount");
-        m_FossilValleyCount = Number("FossilValleyCount");
-        m_StormCanyonCount = Number("StormCanyonCount");
-        m_BeastMountainCount = Number("BeastMountainCount");
-        m_NorthPoleCount = Number("NorthPoleCount");
-        m_videoCountKey = Text("VideoCountKey");
-        m_PromotionKey = Text("PromotionKey");
-        m_canWatchVideoCount = Number("CanWatchVideoCount");
-        m_hasWatchedVideoCount = Number("HasWatchedVideoCount");
-        m_TutorialReward = Flag("TutorialReward");
-        m_replayCheckOn = Flag("ReplayCheckOn");
-        m_Login_Success = Number("LoginSuccess");
-        m_PushMapCount = Number("PushMapCount");
-        m_freeResurge = Number("FreeResurgeCount");
-        m_giftTime = Text("GiftTime");
-        m_hasBoughtedNewPlayerGift = Text("HasBoughtedNewPlayerGift");
-        LoadTexts("GiftItemsBought", m_giftItemsBought);
         m_data = data;
-        SaveGameManager.LocalPlayerName = Text("PlayerName");
+        SaveGameManager.LocalPlayerName = HashtableUtils.GetString(data, "PlayerName", "");
+
+        // What was only read has not changed.
+        m_modifications = 0;
         PostLoad();
-
-        string Text(string key) => HashtableUtils.GetString(data, key, "");
-        int Number(string key) => HashtableUtils.GetInt(data, key, 0);
-        bool Flag(string key) => HashtableUtils.GetBool(data, key, false);
-
-        void LoadNumbers(string key, Dictionary<string, int> numbers)
-        {
-            foreach (var (name, value) in HashtableUtils.GetHashtable(data, key))
-                if (value is not null) numbers[name] = value is double number ? HashtableUtils.ToInt(number) : throw new FormatException($"The save game's \"{key}\" holds no number for {name}.");
-        }
-
-        void LoadTexts(string key, List<string> texts)
-        {
-            foreach (var value in HashtableUtils.GetArrayList(data, key))
-            {
-                if (value is not string text) throw new FormatException($"The save game's \"{key}\" holds something other than text.");
-                if (text.Length > 0) texts.Add(text);
-            }
-        }
     }
 
     // As any list, but looking for doubles by the set of ids.
@@ -263,7 +225,7 @@ public sealed partial class SaveGame
             if (entry is not Dictionary<string, object?> table) throw new FormatException("The save game holds a transaction that is no table.");
             var transaction = new SaveGameTransaction();
             transaction.FromHashtable(table);
-            if (m_transactionIds.Add(transaction.id!)) m_transactions.Add(transaction);
+            Keep(transaction, table);
         }
     }
 }

@@ -7,9 +7,6 @@ public sealed partial class SaveGame
 
     public int Tokens => m_tokens;
 
-    /// <summary>How many of each item were given as rewards.</summary>
-    public Dictionary<string, int> BuyItemInfo => m_BuyItemInfo;
-
     public bool HasTransaction(string transactionId) => m_transactionIds.Contains(transactionId);
 
     public string GenerateUniqueTransactionId(string prefix)
@@ -62,18 +59,26 @@ public sealed partial class SaveGame
     public void AddRewardItem(string itemName, int itemCount, string transactionId)
     {
         if (itemCount < 1 || string.IsNullOrEmpty(itemName) || !Record(transactionId, 0, 0, itemName, itemCount)) return;
-        m_BuyItemInfo[itemName] = Add(m_BuyItemInfo.GetValueOrDefault(itemName), itemCount);
+        BuyItemInfo[itemName] = Add(BuyItemInfo.GetValueOrDefault(itemName), itemCount);
     }
 
     /// <summary>False when this transaction has happened before.</summary>
     bool Record(string? id, int coins, int tokens, string itemName, int itemCount)
     {
         if (string.IsNullOrEmpty(id)) id = GenerateUniqueTransactionId("");
-        if (!m_transactionIds.Add(id)) return false;
         var transaction = new SaveGameTransaction { id = id, coins = coins, tokens = tokens, itemName = itemName, itemCount = itemCount };
-        m_transactions.Add(transaction);
+        if (!Keep(transaction, transaction.ToHashtable())) return false;
         ProcessTransaction(transaction);
         m_modifications++;
+        return true;
+    }
+
+    /// <summary>The ledger takes each transaction once, and it must not change afterwards.</summary>
+    bool Keep(SaveGameTransaction transaction, Dictionary<string, object?> table)
+    {
+        if (!m_transactionIds.Add(transaction.id!)) return false;
+        m_transactions.Add(transaction);
+        m_transactionTables.Add(table);
         return true;
     }
 

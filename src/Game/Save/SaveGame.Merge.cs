@@ -11,8 +11,8 @@ public sealed partial class SaveGame
         MergeDevices(local);
         MergeTransactions(local);
 
-        foreach (var (key, value) in local.m_properties)
-            if (!m_properties.TryGetValue(key, out var own) || own < value) SetProperty(key, value);
+        foreach (var (key, value) in local.Properties)
+            if (!Properties.TryGetValue(key, out var own) || own < value) SetProperty(key, value);
 
         m_modifications += SaveGameUtils.MergeList(m_strings, local.m_strings);
         m_strings.Sort();
@@ -22,15 +22,15 @@ public sealed partial class SaveGame
         m_modifications += SaveGameUtils.MergeList(m_friends, local.m_friends);
 
         var place = 0;
-        foreach (var name in local.m_recentPlayerNames)
+        foreach (var name in local.RecentPlayerNames)
         {
-            if (m_recentPlayerNames.Contains(name)) continue;
-            m_recentPlayerNames.Insert(place++, name);
+            if (RecentPlayerNames.Contains(name)) continue;
+            RecentPlayerNames.Insert(place++, name);
             m_modifications++;
         }
         TrimRecentPlayerNames();
-        foreach (var id in local.m_viewedNewsItemIds) MarkNewsItemViewed(id);
-        foreach (var name in local.m_giftItemsBought) AddGiftItemBought(name);
+        foreach (var id in local.ViewedNewsItemIds) MarkNewsItemViewed(id);
+        foreach (var name in local.GiftItemsBought) AddGiftItemBought(name);
         m_modifications += SaveGameUtils.MergeList(m_pendingRewards, local.m_pendingRewards);
         foreach (var (key, value) in local.m_data)
             if (m_data.TryAdd(key, value)) m_modifications++;
@@ -81,8 +81,7 @@ public sealed partial class SaveGame
     bool Take(SaveGameTransaction transaction)
     {
         if (!ProcessTransaction(transaction)) return false;
-        m_transactionIds.Add(transaction.id!);
-        m_transactions.Add(transaction);
+        Keep(transaction, transaction.ToHashtable());
         m_modifications++;
         return true;
     }

@@ -7,18 +7,18 @@ public sealed partial class SaveGame
 
     public void SetProperty(string key, int value)
     {
-        if (m_properties.TryGetValue(key, out var old) && old == value) return;
-        m_properties[key] = value;
+        if (Properties.TryGetValue(key, out var old) && old == value) return;
+        Properties[key] = value;
         m_modifications++;
     }
 
-    public int GetProperty(string key, int defaultValue = 0) => m_properties.GetValueOrDefault(key, defaultValue);
+    public int GetProperty(string key, int defaultValue = 0) => Properties.GetValueOrDefault(key, defaultValue);
 
-    public bool HasProperty(string key) => m_properties.ContainsKey(key);
+    public bool HasProperty(string key) => Properties.ContainsKey(key);
 
     public void DeleteProperty(string key)
     {
-        if (m_properties.Remove(key)) m_modifications++;
+        if (Properties.Remove(key)) m_modifications++;
     }
 
     // ---- texts by name ----
@@ -231,33 +231,28 @@ public sealed partial class SaveGame
         if (m_friends.RemoveAll(f => f.id == playerId) > 0) m_modifications++;
     }
 
-    /// <summary>The latest first.</summary>
-    public List<string> RecentPlayerNames => m_recentPlayerNames;
-
     public void AddRecentPlayerName(string playerName)
     {
         playerName = StringUtils.StripUnicodeSurrogates(playerName);
-        m_recentPlayerNames.Remove(playerName);
-        m_recentPlayerNames.Insert(0, playerName);
+        RecentPlayerNames.Remove(playerName);
+        RecentPlayerNames.Insert(0, playerName);
         m_modifications++;
         TrimRecentPlayerNames();
     }
 
     public void TrimRecentPlayerNames()
     {
-        for (var i = m_recentPlayerNames.Count - 1; i > 0; i--)
-            if (m_recentPlayerNames.IndexOf(m_recentPlayerNames[i]) < i) m_recentPlayerNames.RemoveAt(i);
-        if (m_recentPlayerNames.Count <= MaxRecentPlayerNames) return;
-        m_recentPlayerNames.RemoveRange(MaxRecentPlayerNames, m_recentPlayerNames.Count - MaxRecentPlayerNames);
+        for (var i = RecentPlayerNames.Count - 1; i > 0; i--)
+            if (RecentPlayerNames.IndexOf(RecentPlayerNames[i]) < i) RecentPlayerNames.RemoveAt(i);
+        if (RecentPlayerNames.Count <= MaxRecentPlayerNames) return;
+        RecentPlayerNames.RemoveRange(MaxRecentPlayerNames, RecentPlayerNames.Count - MaxRecentPlayerNames);
         m_modifications++;
     }
 
-    public List<string> ViewedNewsItemIds => m_viewedNewsItemIds;
-
     public void MarkNewsItemViewed(string newsItemId)
     {
-        if (m_viewedNewsItemIds.Contains(newsItemId)) return;
-        m_viewedNewsItemIds.Add(newsItemId);
+        if (ViewedNewsItemIds.Contains(newsItemId)) return;
+        ViewedNewsItemIds.Add(newsItemId);
         m_modifications++;
     }
 
@@ -319,84 +314,15 @@ public sealed partial class SaveGame
 
     // ---- gifts ----
 
-    public string GiftTime
-    {
-        get => m_giftTime;
-        set => Write(ref m_giftTime, value);
-    }
-
-    public string HasBoughtedNewPlayerGift
-    {
-        get => m_hasBoughtedNewPlayerGift;
-        set => Write(ref m_hasBoughtedNewPlayerGift, value);
-    }
-
     public void AddGiftItemBought(string name)
     {
         if (GetGiftItemStatus(name)) return;
-        m_giftItemsBought.Add(name);
+        GiftItemsBought.Add(name);
         m_modifications++;
     }
 
     /// <summary>Whether this gift was bought.</summary>
-    public bool GetGiftItemStatus(string name) => m_giftItemsBought.Contains(name);
+    public bool GetGiftItemStatus(string name) => GiftItemsBought.Contains(name);
 
     public bool QGiftBag => GetGiftItemStatus("Item_Gift_Fresh");
-
-    // ---- counters and flags ----
-    // Some count no modification and reach the file with the next change that does.
-
-    public int CurrentMissionTotalCoins { get; set; }
-
-    public int CurrentMissionTotalTokens { get; set; }
-
-    public int ShowBasicPromotion { get => m_lastShowBasicPromotion; set => m_lastShowBasicPromotion = value; }
-
-    public int MissionGameCount { get => m_mission_gameCount; set => m_mission_gameCount = value; }
-
-    public int MissionPauseCount { get => m_mission_pauseCount; set => m_mission_pauseCount = value; }
-
-    public int FreeResurge { get => m_freeResurge; set => m_freeResurge = value; }
-
-    public int ReliveTokenCount { get => m_ReliveTokenCount; set => Write(ref m_ReliveTokenCount, value); }
-
-    public bool ReplayCheckOn { get => m_replayCheckOn; set => Write(ref m_replayCheckOn, value); }
-
-    public int LoginSuccess { get => m_Login_Success; set => Write(ref m_Login_Success, value); }
-
-    public bool GetReward { get => m_GetReward; set => Write(ref m_GetReward, value); }
-
-    public bool CanAppendingReward { get => m_CanAppendingReward; set => Write(ref m_CanAppendingReward, value); }
-
-    public int ThirtyDay { get => m_ThirtyDay; set => Write(ref m_ThirtyDay, value); }
-
-    public int CurrentLogin { get => m_currentLogin; set => Write(ref m_currentLogin, value); }
-
-    public int Test { get => test; set => Write(ref test, value); }
-
-    public int IsFristShare { get => m_fristShare; set => Write(ref m_fristShare, value); }
-
-    public int PlayGameCount { get => m_playGameCount; set => Write(ref m_playGameCount, value); }
-
-    public int FrostPeaksCount { get => m_FrostPeaksCount; set => Write(ref m_FrostPeaksCount, value); }
-
-    public int FossilValleyCount { get => m_FossilValleyCount; set => Write(ref m_FossilValleyCount, value); }
-
-    public int StormCanyonCount { get => m_StormCanyonCount; set => Write(ref m_StormCanyonCount, value); }
-
-    public int BeastMountainCount { get => m_BeastMountainCount; set => Write(ref m_BeastMountainCount, value); }
-
-    public int NorthPoleCount { get => m_NorthPoleCount; set => Write(ref m_NorthPoleCount, value); }
-
-    public int PushMapCount { get => m_PushMapCount; set => Write(ref m_PushMapCount, value); }
-
-    public bool TutorialReward { get => m_TutorialReward; set => Write(ref m_TutorialReward, value); }
-
-    public string VideoCountKey { get => m_videoCountKey; set => Write(ref m_videoCountKey, value); }
-
-    public string PromotionKey { get => m_PromotionKey; set => Write(ref m_PromotionKey, value); }
-
-    public int CanWatchedVideoCount { get => m_canWatchVideoCount; set => Write(ref m_canWatchVideoCount, value); }
-
-    public int HasWatchedVideoCount { get => m_hasWatchedVideoCount; set => Write(ref m_hasWatchedVideoCount, value); }
 }

@@ -16,7 +16,7 @@ public static class UUIDUtils
     {
         if (DataFolder.Read(DeviceFile) is { Length: > 0 } bytes) return Encoding.UTF8.GetString(bytes);
         var id = GenerateUUID();
-        DataFolder.Write(DeviceFile, Encoding.UTF8.GetBytes(id));
+        DataFolder.WriteLater(DeviceFile, () => Encoding.UTF8.GetBytes(id));
         return id;
     }
 

@@ -9,7 +9,9 @@ public sealed partial class GUIScreenManager : IScreens
 
     bool IScreens.CanBeginRun => IsAt(Station.Front) || IsAt(Station.Title) || IsAt(Station.Hub) || IsAt(Station.Result);
 
-    public bool IsAt(Station station) => ScreenOf(station) is { IsOpen: true };
+    bool IScreens.IsAt(Station station) => IsAt(station);
+
+    static bool IsAt(Station station) => ScreenOf(station) is { IsOpen: true };
 
     static GUIScreen? ScreenOf(Station station) => station switch
     {
@@ -29,8 +31,9 @@ public sealed partial class GUIScreenManager : IScreens
     {
         switch (station)
         {
-            // The run goes on below it.
-            case Station.Paused: return PushScreen<GUIScreen_GamePause>();
+            // The run's own screen stays below it.
+            case Station.Paused:
+                return PushScreen<GUIScreen_GamePause>();
             case Station.Hub:
                 GUIScreen_TitleLoad.ShowAndTranisitionToHub();
                 return true;
@@ -47,12 +50,7 @@ public sealed partial class GUIScreenManager : IScreens
         else screen.SetupFail(result.FailReason);
     }
 
-    bool IScreens.OfferSecondChance()
-    {
-        if (GUIScreen.Get<GUIScreen_GameDead>() is not { UseResurge: false } screen) return false;
-        PushScreen(screen);
-        return true;
-    }
+    bool IScreens.OfferSecondChance() => GUIScreen.Get<GUIScreen_GameDead>() is { UseResurge: false } screen && PushScreen(screen);
 
     void IScreens.Cover(Action then, string transition)
     {

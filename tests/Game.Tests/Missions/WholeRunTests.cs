@@ -29,11 +29,27 @@ static class Hill
     }
 }
 
-/// <summary>The rules play by themselves.</summary>
+/// <summary>The way of a run as the rules alone go it.</summary>
 public sealed class WholeRunTests : RideTest
 {
-    [Fact]
-    public void Without_screens_a_run_goes_its_whole_way_and_the_next_one_follows()
+    /// <summary>Screens that change all the time.</summary>
+    sealed class BusyScreens : IScreens
+    {
+        public readonly List<Station> way = [];
+        public bool isBusy;
+
+        public bool IsAt(Station station) => way.Count > 0 && way[^1] == station;
+
+        public bool GoTo(Station station)
+        {
+            if (!isBusy) way.Add(station);
+            return !isBusy;
+        }
+    }
+
+    static Mission Run => Mission.Instance!;
+
+    public WholeRunTests()
     {
         AssetStore.Register(typeof(Hill).Assembly);
         Make<AssetManager>();
@@ -41,35 +57,16 @@ public sealed class WholeRunTests : RideTest
         Make<PhysicsManager>();
         Manager<MainCamera>(view => view.Object.Add<Camera>());
         Make<StuntManager>();
-        var mission = SceneObject.NewTemplate("run").Add<Mission_Escape>();
-        (mission.locationName, mission.lastFallDuration) = ("hill", 1);
-        Manager<MissionManager>(missions => missions.mainMissions = [mission]);
+        Manager<MissionManager>(missions => missions.mainMissions = [Hunt("first"), Hunt("second")]);
         MissionManager.Instance!.Load();
         TestMission.RideAs(new PlayerReference("skier") { playerPrefab = Skier() });
+    }
 
-        var way = new List<string>();
-        Mission.MissionStarted += _ => way.Add("started");
-        Mission.PlayerSpawned += _ => way.Add("riding");
-        Mission.PlayerKilled += () => way.Add("caught");
-        Mission.Finished += _ => way.Add("finished");
-        var run = Mission.Instance!;
-        for (var i = 0; i < 2; i++)
-        {
-            run.Begin();
-            Seconds(2);
-            Assert.Equal(["started", "riding"], way);
-            Assert.InRange(MainCamera.Instance!.Object.Position.X, Player.Instance!.Object.Position.X - 3, Player.Instance.Object.Position.X + 3);
-            var before = run.Score;
-            StuntManager.Instance!.AddScore(500, "feat", 0, false);
-            Assert.Equal(500, run.Score - before);
-            run.AddCoins(3);
-
-            Seconds(20);
-            Assert.Equal(["started", "riding", "caught", "finished"], way);
-            Assert.Equal((run.Score, run.CurrentDistance, 3 * (i + 1)), (run.Result!.Score, run.Result.Distance, SaveGameManager.Coins));
-            Assert.True(run.Result is { Score: > 500, Distance: > 50 });
-            way.Clear();
-        }
+    static Mission Hunt(string name)
+    {
+        var mission = SceneObject.NewTemplate(name).Add<Mission_Escape>();
+        (mission.locationName, mission.lastFallDuration) = ("hill", 1);
+        return mission;
     }
 
     static void Manager<T>(Action<T> setUp) where T : Component, new()
@@ -78,5 +75,63 @@ public sealed class WholeRunTests : RideTest
         o.SetActive(false);
         setUp(o.Add<T>());
         o.SetActive(true);
+    }
+
+    [Fact]
+    public void Without_screens_a_run_goes_its_whole_way_and_the_next_one_follows()
+    {
+        var way = new List<string>();
+        Mission.MissionStarted += _ => way.Add("started");
+        Mission.PlayerSpawned += _ => way.Add("riding");
+        Mission.PlayerKilled += () => way.Add("caught");
+        Mission.Finished += _ => way.Add("finished");
+        for (var i = 0; i < 2; i++)
+        {
+            Run.Begin();
+            Seconds(2);
+            Assert.Equal(["started", "riding"], way);
+            Assert.InRange(MainCamera.Instance!.Object.Position.X, Player.Instance!.Object.Position.X - 3, Player.Instance.Object.Position.X + 3);
+            var before = Run.Score;
+            StuntManager.Instance!.AddScore(500, "feat", 0, false);
+            Assert.Equal(500, Run.Score - before);
+            Run.AddCoins(3);
+
+            Seconds(20);
+            Assert.Equal(["started", "riding", "caught", "finished"], way);
+            Assert.Equal((Run.Score, Run.CurrentDistance, 3 * (i + 1)), (Run.Result!.Score, Run.Result.Distance, SaveGameManager.Coins));
+            Assert.True(Run.Result is { Score: > 500, Distance: > 50 });
+            way.Clear();
+        }
+    }
+
+    [Fact]
+    public void Busy_screens_are_asked_again_but_not_for_a_pause_and_not_by_a_mission_that_has_gone()
+    {
+        var screens = new BusyScreens();
+        Screens.Current = screens;
+        Run.Begin();
+        Run.GoOnFrom(Station.Loading);
+        Assert.Equal([Station.Loading, Station.Riding], screens.way);
+        screens.isBusy = true;
+        Run.Pause();
+        Frames(2);
+        screens.isBusy = false;
+        Frames(2);
+        Assert.Equal(Station.Riding, screens.way[^1]);
+
+        screens.isBusy = true;
+        Run.Abort();
+        Frames(2);
+        screens.isBusy = false;
+        Frames(2);
+        Assert.Equal([Station.Loading, Station.Riding, Station.Clearing], screens.way);
+
+        screens.isBusy = true;
+        Run.GoOnFrom(Station.Clearing);
+        MissionManager.Instance!.CreateMissionInstance(MissionManager.Instance.mainMissions[1]);
+        Frames(1);
+        screens.isBusy = false;
+        Frames(2);
+        Assert.Equal(("second", 3), (Run.Name, screens.way.Count));
     }
 }

@@ -69,6 +69,9 @@ static class SavingGame
             SaveGameManager.AddRewardItem("medal", 1);
             SaveGameManager.AddCoins(1);
             SaveGameManager.Save();
+
+            // Whoever asks for the file waits for it.
+            DataFolder.Exists("default.savegame");
             Console.WriteLine($"{++coins}.");
         }
     }

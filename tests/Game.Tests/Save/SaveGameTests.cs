@@ -183,6 +183,65 @@ public sealed class SaveGameTests : GameTest
         Assert.Equal(11, SaveGameManager.Coins);
     }
 
+    /// <summary>The folder as a kill would leave it, before each step that changes the disk.</summary>
+    List<string> RememberMoments()
+    {
+        var moments = new List<string>();
+        FileFolder.Changing = () =>
+        {
+            var moment = Platform.DataPath + "-" + moments.Count;
+            Directory.CreateDirectory(moment);
+            foreach (var file in Directory.GetFiles(Platform.DataPath))
+            {
+                // A new file is cut off at its beginning.
+                var copy = Path.Combine(moment, Path.GetFileName(file));
+                if (file.EndsWith(".new", StringComparison.Ordinal)) File.Create(copy).Close();
+                else File.Copy(file, copy);
+            }
+            moments.Add(moment);
+        };
+        return moments;
+    }
+
+    void CheckMoments(List<string> moments, int coins)
+    {
+        var (path, count) = (Platform.DataPath, moments.Count);
+        FileFolder.Changing = null;
+        foreach (var moment in moments)
+        {
+            Platform.DataPath = moment;
+            for (var start = 0; start < 2; start++)
+            {
+                Restart();
+                Assert.Equal(coins, SaveGameManager.Coins);
+            }
+            Runtime.Stop();
+            Directory.Delete(moment, recursive: true);
+        }
+        Platform.DataPath = path;
+        Assert.InRange(count, 4, 20);
+    }
+
+    [Fact]
+    public void A_save_and_a_recovery_can_be_killed_at_every_step()
+    {
+        SaveGameManager.AddCoins(10);
+        SaveGameManager.Save();
+        SaveGameManager.AddExternalModification();
+        DataFolder.Exists(FileName);
+        var moments = RememberMoments();
+        SaveGameManager.Save();
+        DataFolder.Exists(FileName);
+        CheckMoments(moments, 10);
+
+        Restart();
+        DataFolder.Write(FileName, "nonsense"u8);
+        NextGame();
+        moments = RememberMoments();
+        Make<SaveGameManager>();
+        CheckMoments(moments, 10);
+    }
+
     [Fact]
     public void Without_any_readable_file_a_new_player_begins()
     {
