@@ -285,6 +285,12 @@ public sealed class RoadTests : GameTest
     [Fact]
     public void A_newcomer_is_told_each_move_until_he_makes_it()
     {
+        // Whatever the file says, the run goes on.
+        Preferences.SetInt("known_moves", -1);
+        Go();
+        Preferences.SetInt("known_moves", 0);
+        NextGame();
+        Start();
         Go();
         Assert.Equal([true, false, false], Told());
         Platform.Devices.keys[(int)Key.Space] = true;

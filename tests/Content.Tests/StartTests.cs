@@ -62,6 +62,7 @@ public sealed class StartTests : GameTest
         Mission.Instance.AddCoins(5);
         var (mission, distance) = (Mission.Instance.MissionId, Mission.Instance.CurrentDistance);
         Mission.Instance.Finish();
+        Assert.Contains(OnlineManager.Instance!.PlayerName, GameManager.Instance!.defaultNames);
         Frames(framesLater);
         Platform.CloseRequested = true;
         Frames(1);
@@ -71,6 +72,27 @@ public sealed class StartTests : GameTest
         Start();
         Assert.True(distance > 20);
         Assert.Equal((5, distance), (SaveGameManager.Coins, SaveGameManager.GetBestDistance(mission)));
+    }
+
+    [Fact]
+    public void Whoever_cannot_save_is_told_once()
+    {
+        var tip = GUIPiece.Get<GUIPiece_Tip>()!;
+        var folder = Platform.DataPath;
+        Platform.DataPath = Path.Combine(folder, "default.savegame");
+        for (var time = 0; time < 2; time++)
+        {
+            SaveGameManager.AddCoins(1);
+            SaveGameManager.Save();
+            for (var i = 0; i < 200 && !tip.IsShowing; i++)
+            {
+                Thread.Sleep(1);
+                Frames(1);
+            }
+            Assert.Equal(time == 0, tip.IsShowing);
+            tip.Hide();
+        }
+        Platform.DataPath = folder;
     }
 
     [Fact]

@@ -52,7 +52,7 @@ public sealed class NetworkTests : EngineTest
         {
             // Nobody is there; the neighbour is.
             PollUntil(() => !client.IsConnecting, client.Poll);
-            client = NetLink.Connect("192.168.0.2", port, "Bob")!;
+            client = NetLink.Connect("192.168.0.2", port, "B\no\u0007b")!;
         }
         var answers = new List<int>();
         client.Received += packet => answers.Add(packet.Length);
@@ -98,6 +98,44 @@ public sealed class NetworkTests : EngineTest
     }
 
     [Fact]
+    public void Nobody_can_hold_up_a_host_or_fill_its_memory()
+    {
+        // Whoever sends without pause gets a part of each frame.
+        var host = StartHost(5);
+        var flood = Platform.Network.Connect("192.168.0.2", 5)!;
+        flood.Write([2, 0, 0, 0, 0, (byte)'x']);
+        for (var i = 0; i < 100_000; i++) flood.Write([1, 0, 0, 0, 9]);
+        host.Poll();
+        Assert.InRange(m_heard.Count, 1000, 20_000);
+        PollUntil(() => m_heard.Count == 100_001, host.Poll);
+
+        // Whoever never reads is let go, and a farewell to several takes no longer than one.
+        using var system = new SystemNetwork();
+        Runtime.Start(new NetworkedPlatform(Platform, system));
+        var port = FindFreePort();
+        host = FillFourWhoNeverRead();
+        host.Poll();
+        Assert.Equal(4, m_heard.Count(line => line == "x left"));
+        host.Stop();
+        host = FillFourWhoNeverRead();
+        var start = Environment.TickCount64;
+        host.Stop();
+        Assert.InRange(Environment.TickCount64 - start, 400, 1500);
+
+        NetHost FillFourWhoNeverRead()
+        {
+            m_heard.Clear();
+            var host = StartHost(port);
+            var silent = Enumerable.Range(0, 4).Select(_ => system.Connect("127.0.0.1", port)!).ToList();
+            PollUntil(() => silent.TrueForAll(stream => stream.State == NetStreamState.Open));
+            foreach (var stream in silent) stream.Write([2, 0, 0, 0, 0, (byte)'x']);
+            PollUntil(() => m_heard.Count == 4, host.Poll);
+            for (var i = 0; i < 100; i++) host.SendToAll(new byte[200_000]);
+            return host;
+        }
+    }
+
+    [Fact]
     public async Task Requests_tell_status_headers_and_failures_apart()
     {
         using var network = new SystemNetwork();
@@ -117,9 +155,20 @@ public sealed class NetworkTests : EngineTest
         request.Headers["cookie"] = "own";
         var answer = await Ask(network, request);
         await serving;
-        server.Stop();
         Assert.Contains("cookie: own", asked, StringComparison.OrdinalIgnoreCase);
         Assert.Equal((404, "gone", "a=b; Path=/", "no"), (answer.Status, answer.Headers["x-reason"], answer.Headers["set-cookie"], Encoding.ASCII.GetString(answer.Body)));
+
+        // An answer without end is given up.
+        serving = Task.Run(() =>
+        {
+            using var connection = server.AcceptTcpClient();
+            connection.GetStream().Write("HTTP/1.1 200 OK\r\nConnection: close\r\n\r\n"u8);
+            try { for (var i = 0; i < 100; i++) connection.GetStream().Write(new byte[1_000_000]); }
+            catch (IOException) { }
+        });
+        Assert.NotEqual(HttpFailure.None, (await Ask(network, new HttpRequest(address))).Failure);
+        await serving;
+        server.Stop();
 
         Assert.Equal(HttpFailure.CouldNotConnect, (await Ask(network, new HttpRequest(address))).Failure);
         Assert.Equal(HttpFailure.Other, (await Ask(network, new HttpRequest("file:///etc/hosts"))).Failure);

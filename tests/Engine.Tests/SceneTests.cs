@@ -233,4 +233,27 @@ public sealed class SceneTests : EngineTest
         Assert.True(Vector3.Distance(new Vector3(13, 4, 5), o.Position) < 1e-4f);
         Assert.True(Vector3.Distance(o.Position, parent.TransformPoint(parent.InverseTransformPoint(o.Position))) < 1e-4f);
     }
+
+    sealed class Listener : Component
+    {
+        protected override void OnPaused(bool paused) => s_log.Add("paused");
+    }
+
+    [Fact]
+    public void Nothing_of_what_is_gone_stays_in_the_memory()
+    {
+        var (gone, ended) = Live();
+        GC.Collect();
+        Assert.False(gone.IsAlive || ended.IsAlive);
+
+        [System.Runtime.CompilerServices.MethodImpl(System.Runtime.CompilerServices.MethodImplOptions.NoInlining)]
+        static (WeakReference, WeakReference) Live()
+        {
+            var (gone, ended) = (new SceneObject("gone").Add<Listener>(), new SceneObject("ended").Add<Listener>());
+            gone.Object.Destroy();
+            Frames(1);
+            Runtime.Stop();
+            return (new WeakReference(gone), new WeakReference(ended));
+        }
+    }
 }

@@ -38,6 +38,32 @@ public sealed class StorageTests : EngineTest
         Assert.Equal(1, lines);
     }
 
+    [Fact]
+    public void Files_are_written_beside_the_game_and_whoever_asks_for_one_waits()
+    {
+        var order = new List<int>();
+        var photos = DataFolder.Open("Photos");
+        var writings = Enumerable.Range(0, 5).Select(i => photos.WriteLater("photo" + i % 2, () =>
+        {
+            Thread.Sleep(20);
+            order.Add(i);
+            return [(byte)i];
+        })).ToList();
+        Assert.False(writings[^1].IsDone);
+        Assert.Equal([3], photos.Read("photo1")!);
+        Assert.Equal([4], photos.ReadLater("photo0").Bytes!);
+        Assert.Equal([0, 1, 2, 3, 4], order);
+        Assert.True(writings.TrueForAll(writing => writing.HasWorked));
+
+        // One that fails neither stops the next nor damages the old file.
+        var failed = photos.WriteLater("photo0", () => throw new InvalidOperationException("no picture"));
+        photos.WriteLater("last", () => [7]);
+        Runtime.Stop();
+        Assert.True(failed.HasFailed);
+        Assert.Equal([4], File.ReadAllBytes(Path.Combine(Platform.DataPath, "Photos", "photo0")));
+        Assert.Equal([7], File.ReadAllBytes(Path.Combine(Platform.DataPath, "Photos", "last")));
+    }
+
     [Theory]
     [InlineData("../notes"), InlineData("/etc/notes"), InlineData("a/b"), InlineData("a\\b"), InlineData("c:notes"), InlineData(".."), InlineData("")]
     public void Names_cannot_leave_the_folder(string name)
@@ -59,7 +85,7 @@ public sealed class StorageTests : EngineTest
     {
         Preferences.SetInt("level", 3);
         Preferences.SetText("name", "Jörg \"der Blitz\" 😀");
-        Assert.Equal(7, Preferences.GetInt("none", 7));
+        Assert.Equal((7, 2, 4), (Preferences.GetInt("none", 7), Preferences.GetInt("level", max: 2), Preferences.GetInt("level", min: 4)));
         Platform.IsMinimised = true;
         Frames(1);
         NextGame();
@@ -144,6 +170,9 @@ public sealed class StorageTests : EngineTest
         packed[packed.Length / 2] ^= 1;
         Assert.Throws<InvalidDataException>(() => Gzip.Unpack(packed));
         Assert.Throws<InvalidDataException>(() => Gzip.Unpack("no packed data at all"u8));
+
+        // 80 kB that would fill the memory.
+        Assert.Throws<InvalidDataException>(() => Gzip.Unpack(Gzip.Pack(new byte[80_000_000])));
     }
 
     [Fact]

@@ -66,7 +66,8 @@ sealed class Phase(Action<Component> hook)
         }
     }
 
-    void Settle()
+    /// <summary>Takes in who is new and lets go of who has left. Not while it runs.</summary>
+    public void Settle()
     {
         if (m_hasDead)
         {
@@ -96,6 +97,17 @@ static class Loop
     public static readonly Phase Paused = new(c => c.RunOnPaused(Runtime.IsPaused));
     public static readonly Phase FocusChanged = new(c => c.RunOnFocusChanged(Runtime.IsFocused));
     public static readonly Phase Quitting = new(c => c.RunOnQuitting());
+
+    /// <summary>At the end of a frame: some hooks are not called for hours, and must not keep what is long gone.</summary>
+    public static void Settle()
+    {
+        FixedStep.Settle();
+        Frame.Settle();
+        AfterFrame.Settle();
+        Paused.Settle();
+        FocusChanged.Settle();
+        Quitting.Settle();
+    }
 
     public static void Register(Component c, Hooks hooks)
     {

@@ -78,6 +78,7 @@ public static class Runtime
         Drawing.DrawFrame();
         Routines.EndOfFrame();
         Lifecycle.DestroyCondemned();
+        Loop.Settle();
         if (s_quitRequested) TellQuitting();
     }
 
@@ -144,6 +145,7 @@ public static class Runtime
     public static void Stop()
     {
         while (SceneRoots.All.Count > 0) SceneRoots.All[^1].DestroyNow();
+        Loop.Settle();
         FileWriter.WaitForAll();
         s_gameNow = s_stepNow = 0;
         s_quitRequested = IsQuitting = IsPaused = false;

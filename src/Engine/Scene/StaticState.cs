@@ -10,12 +10,13 @@ public sealed class SurvivesRestartAttribute : Attribute;
 
 /// <summary>
 /// Puts static fields back between two games of one process, so that the second knows nothing of the first. Fields that can change
-/// get the value they had at <see cref="Keep"/>; collections that were empty then are emptied, also readonly ones.
+/// get the value they had at <see cref="Keep"/>; collections and arrays that held nothing then are emptied, also readonly ones.
 /// </summary>
 public static class StaticState
 {
     [SurvivesRestart] static readonly List<(FieldInfo Field, object? Value)> s_values = [];
     [SurvivesRestart] static readonly List<(object Collection, MethodInfo Clear)> s_emptied = [];
+    [SurvivesRestart] static readonly List<object?[]> s_emptiedArrays = [];
     [SurvivesRestart] static readonly HashSet<Assembly> s_kept = [];
 
     /// <summary>Remembers how the static fields of an assembly stand now. Call it before the first game starts.</summary>
@@ -33,6 +34,7 @@ public static class StaticState
                 if (field.IsLiteral || field.IsDefined(typeof(SurvivesRestartAttribute))) continue;
                 var value = field.GetValue(null);
                 if (!field.IsInitOnly) s_values.Add((field, value));
+                if (value is object?[] array && Array.TrueForAll(array, static item => item is null)) s_emptiedArrays.Add(array);
                 if (value is IEnumerable and not Array and not string && IsEmpty((IEnumerable)value)
                     && value.GetType().GetMethod("Clear", Type.EmptyTypes) is { } clear) s_emptied.Add((value, clear));
             }
@@ -49,5 +51,6 @@ public static class StaticState
     {
         foreach (var (field, value) in s_values) field.SetValue(null, value);
         foreach (var (collection, clear) in s_emptied) clear.Invoke(collection, null);
+        foreach (var array in s_emptiedArrays) Array.Clear(array);
     }
 }

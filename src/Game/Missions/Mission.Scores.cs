@@ -50,7 +50,7 @@ public abstract partial class Mission
 
     protected void ShowGameOver(int score)
     {
-        if (SaveGameManager.LocalPlayerName.Length == 0) GameManager.Instance?.SetNickName("");
+        GameManager.Instance?.SetNickName(null);
         var difficulty = RankManager.Instance?.CurrentDifficulty ?? Difficulty.Unknown;
         var extraData = SaveGameManager.GenerateScoreExtraData(score, m_currentDistance, m_currentTime, m_recentCoinsGained, m_screenshotIds.Count, m_hasUsedSecondChance,
             m_currentStartingMountIndex, StuntManager.Instance?.MaxCombo ?? 0, (int)difficulty);

@@ -5,7 +5,8 @@ public sealed class ModifiableBool
 {
     public delegate void CallbackDelegate(ref bool value);
 
-    public CallbackDelegate? callback;
+    /// <summary>As with every event, copies begin without what is hooked here.</summary>
+    public event CallbackDelegate? callback;
 
     readonly bool m_value;
 

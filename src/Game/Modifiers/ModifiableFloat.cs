@@ -5,8 +5,9 @@ public sealed class ModifiableFloat
 {
     public delegate void CallbackDelegate(ref float value);
 
-    public CallbackDelegate? addCallback;
-    public CallbackDelegate? multiplyCallback;
+    /// <summary>As with every event, copies begin without what is hooked here.</summary>
+    public event CallbackDelegate? addCallback;
+    public event CallbackDelegate? multiplyCallback;
 
     readonly float m_value;
 

@@ -5,8 +5,9 @@ public sealed class ModifiableInt
 {
     public delegate void CallbackDelegate(ref int value);
 
-    public CallbackDelegate? addCallback;
-    public CallbackDelegate? multiplyCallback;
+    /// <summary>As with every event, copies begin without what is hooked here.</summary>
+    public event CallbackDelegate? addCallback;
+    public event CallbackDelegate? multiplyCallback;
 
     readonly int m_value;
 

@@ -36,6 +36,8 @@ public sealed partial class GUIScreen_Title : GUIScreen
     public GeneralSettings generalSettings = new();
     public GUITouchInteraction? touchInteraction;
 
+    static bool s_hasToldOfLostSaves;
+
     GUIButton? m_autoSelectButton;
 
     bool IsMainMenuShown => mainTransitions.Length > 0 && mainTransitions[0].IsShowing;
@@ -76,6 +78,14 @@ public sealed partial class GUIScreen_Title : GUIScreen
         touchInteraction?.Reset();
         CheckAutoSelectButton();
         SaveGameManager.Save();
+    }
+
+    public override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (s_hasToldOfLostSaves || !DataFolder.CannotWrite || !IsMainMenuShown) return;
+        s_hasToldOfLostSaves = true;
+        GameTools.PopWindows("SAVE_FAILED_TITLE", "SAVE_FAILED", null);
     }
 
     public override void OnClosing()

@@ -61,7 +61,7 @@ public sealed class GUIPiece_GameHint : GUIPiece
 
     protected override void OnShowing()
     {
-        m_known = Preferences.GetInt(KnownMovesKey);
+        m_known = Preferences.GetInt(KnownMovesKey, min: 0);
         m_own = null;
         getUp?.transition?.Hide();
         climb?.transition?.Hide();

@@ -31,13 +31,13 @@ public abstract class GUIScreen : Component, ICameraGuide
 
     readonly List<GUITransition> m_localTransitions = [];
     bool m_isOpen, m_isTransitioning;
-    DateTime m_openTime;
+    double m_openTime;
 
     public bool IsOpen => m_isOpen;
 
     public bool IsTransitioning => m_isTransitioning;
 
-    public float TimeSinceOpen => (float)(Time.Today - m_openTime).TotalSeconds;
+    public float TimeSinceOpen => (float)(Time.RealNowExact - m_openTime);
 
     public IReadOnlyList<GUITransition> LocalTransitions => m_localTransitions;
 
@@ -88,7 +88,7 @@ public abstract class GUIScreen : Component, ICameraGuide
             if (autoLowpassMusic) sounds.SetMusicLowpass(AudioDuckGroupName, true, false);
         }
         m_isOpen = m_isTransitioning = true;
-        m_openTime = Time.Today;
+        m_openTime = Time.RealNowExact;
         Opening?.Invoke(this);
     }
 

@@ -73,4 +73,17 @@ public sealed class ModifierTests : RideTest
         modifier.Enabled = false;
         Assert.Equal((0.75f, 1.1f), (circle.radius, next.radius));
     }
+
+    sealed class Skis : Component
+    {
+        public ModifiableFloat speed = 10;
+    }
+
+    [Fact]
+    public void A_copy_waits_for_modifiers_of_its_own()
+    {
+        var skis = Make<Skis>();
+        skis.speed.addCallback += static (ref float speed) => speed += 5;
+        Assert.Equal((15, 10), (skis.speed.Value, skis.Object.Copy().Get<Skis>()!.speed.Value));
+    }
 }

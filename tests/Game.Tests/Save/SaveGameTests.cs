@@ -242,6 +242,47 @@ public sealed class SaveGameTests : GameTest
         CheckMoments(moments, 10);
     }
 
+    [Theory]
+    [InlineData(200), InlineData(2500)]
+    public async Task A_file_that_somebody_holds_is_not_damaged_and_never_lost(int milliseconds)
+    {
+        SaveGameManager.AddCoins(10);
+        SaveGameManager.Save();
+        SaveGameManager.AddCoins(10);
+        SaveGameManager.Save();
+        var newest = DataFolder.Read(FileName)!;
+        var holder = new FileStream(Path.Combine(Platform.DataPath, FileName), FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+        var release = Task.Delay(milliseconds).ContinueWith(_ => holder.Dispose(), TaskScheduler.Default);
+        Restart();
+        var isShort = milliseconds < 1000;
+        Assert.Equal(isShort ? 20 : 10, SaveGameManager.Coins);
+        Assert.False(DataFolder.Exists(FileName + ".damaged"));
+
+        // Who has to play on with older progress keeps the newer file.
+        SaveGameManager.AddCoins(1);
+        SaveGameManager.Save();
+        Assert.Equal(!isShort, DataFolder.Exists(FileName) && SaveGameManager.IsModified);
+        await release;
+        SaveGameManager.Save();
+        Restart();
+        Assert.Equal(isShort ? 21 : 11, SaveGameManager.Coins);
+        Assert.Equal(isShort ? null : newest, DataFolder.Read(FileName + ".damaged"));
+    }
+
+    [Fact]
+    public void What_could_not_be_written_is_saved_once_there_is_room()
+    {
+        var obstacle = Directory.CreateDirectory(Path.Combine(Platform.DataPath, FileName + ".new"));
+        SaveGameManager.AddCoins(10);
+        SaveGameManager.Save();
+        Assert.False(DataFolder.Exists(FileName));
+        Assert.True(DataFolder.CannotWrite && SaveGameManager.IsModified);
+        obstacle.Delete();
+        SaveGameManager.Save();
+        Restart();
+        Assert.Equal((10, false), (SaveGameManager.Coins, DataFolder.CannotWrite));
+    }
+
     [Fact]
     public void Without_any_readable_file_a_new_player_begins()
     {
