@@ -23,9 +23,16 @@ static class RideEffects
         (trail.startColor, trail.endColor, trail.material) = (Colour.White, Colour.White.WithAlpha(0), Ribbon(name, colour));
     }
 
-    /// <summary>Two skis press a blue shade into the snow; it narrows away behind them.</summary>
+    /// <summary>Two skis press a shade into the ground, in the colour that the place gives them; it narrows away behind them.</summary>
     [Asset("Effects/track")]
-    static SceneObject Track() => Trail("track", Colour.Hex("#8FA2E4").WithAlpha(0.75f), 0.2f, 60).Object;
+    static SceneObject Track()
+    {
+        var track = Trail("track", Colour.White, 0.2f, 60);
+        track.material = TrackShade;
+        return track.Object;
+    }
+
+    public static readonly Material TrackShade = Ribbon("track", Colour.Hex("#8FA2E4").WithAlpha(0.75f));
 
     /// <summary>The line of a fast, flat flight, with flakes torn along.</summary>
     [Asset("Effects/glide")]

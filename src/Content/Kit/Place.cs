@@ -15,6 +15,12 @@ sealed class Place(string name)
     /// <summary>From where to where the far things fade, behind the track.</summary>
     public FloatRange Fog { get; init; } = new(40, 1400);
 
+    /// <summary>Over white: what flies up where somebody falls.</summary>
+    public Colour Powder { get; init; } = Colour.White;
+
+    /// <summary>What skis press into the ground.</summary>
+    public Colour Track { get; init; } = Colour.Hex("#8FA2E4");
+
     /// <summary>As <see cref="Courses.Lay"/> lays it.</summary>
     public required TerrainChunkSet Course { get; init; }
 
@@ -57,7 +63,7 @@ sealed class Place(string name)
         surroundings.cameraSettings = Framing;
         surroundings.titlePivotOffset = new Vector3(2, 6.5f, 5);
         surroundings.skyDomePrefab = Sky();
-        surroundings.otherPrefabs = [.. Around];
+        surroundings.otherPrefabs = [.. Around, Make.Template("paint").With<Paint>(paint => (paint.powder, paint.track) = (Powder, Track))];
         With?.Invoke(location);
         location.preallocations = Stock.For(location);
         return location.Object;
@@ -76,6 +82,14 @@ sealed class Place(string name)
         (sky.light, sky.ambientAmount) = (Light, Light.ambientStrength);
         (sky.fogEnabled, sky.fogColour, sky.fogStartDistance, sky.fogEndDistance) = (true, Light.fogColour, Fog.min, Fog.max);
         return sky;
+    }
+
+    /// <summary>Gives what riders throw up everywhere the colours of the place.</summary>
+    sealed class Paint : Component
+    {
+        public Colour powder, track;
+
+        protected override void OnCreated() => (SnowEffects.Loose.Colour, RideEffects.TrackShade.Colour) = (powder, track.WithAlpha(0.75f));
     }
 
     static CameraSettings StandardFraming()

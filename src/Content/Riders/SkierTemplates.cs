@@ -105,7 +105,7 @@ static class SkierTemplates
         template.Layer = Layers.Actor_Player;
         var circle = template.Add<CircleCollider>();
         circle.radius = radius;
-        circle.material = Surfaces.Snow;
+        circle.material = figurePath == "Figures/skier" ? Surfaces.Skis : Surfaces.Snow;
         template.Add<Body>();
         template.Add<TActor>().basePhysics.groundRaycastLayerMask = LayerMask.Of(Layers.Terrain, Layers.Cave, Layers.Bridge, Layers.Platform_Player);
         var player = template.Add<T>();
