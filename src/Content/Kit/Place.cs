@@ -47,7 +47,6 @@ sealed class Place(string name)
         var location = SceneObject.NewTemplate(name).Add<Location>();
         location.assetSettings.environmentBundles = [AssetStore.Load<Bundle>("Bundles/" + name)!];
         location.assetSettings.actorItemSetNames = [.. Worn.ItemSets];
-        location.assetSettings.actorItemSetNames = ["costume", "scarf", "equipment", "vehicle"];
         location.deadPlayerPrefab = AssetStore.Load<Player>("Players/skier_dead");
 
         var spawns = location.spawnSettings;
