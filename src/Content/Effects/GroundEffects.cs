@@ -55,10 +55,12 @@ static class GroundEffects
     /// <summary>Thrown back and up, and down again.</summary>
     static SceneObject Spray(string name, Colour light, Colour dark, float rate, float size, float speed, float gravity, Action<ParticleSystem>? tune = null) => Make.Template(name).With<ParticleSystem>(p =>
     {
+        const float larger = DrawnSize.Figure;
         p.shape = ParticleShape.Lump;
         (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (rate, (int)(rate * 0.8f), 0.25f, 0.6f);
-        (p.minSize, p.maxSize, p.endScale, p.direction, p.spread, p.minSpeed, p.maxSpeed) = (size * 0.35f, size, 0, new Vector3(-0.6f, 1, 0), 40, speed * 0.4f, speed);
-        (p.gravity, p.inheritVelocity, p.spin, p.startColour, p.endColour) = (gravity, 0.6f, 500, light, dark);
+        (p.minSize, p.maxSize, p.endScale) = (size * larger * 0.35f, size * larger, 0);
+        (p.direction, p.spread, p.minSpeed, p.maxSpeed) = (new Vector3(-0.6f, 1, 0), 40, speed * larger * 0.4f, speed * larger);
+        (p.gravity, p.inheritVelocity, p.spin, p.startColour, p.endColour) = (gravity * larger, 0.6f, 500, light, dark);
         tune?.Invoke(p);
     });
 

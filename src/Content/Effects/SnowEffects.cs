@@ -15,10 +15,10 @@ static class SnowEffects
     {
         p.shape = ParticleShape.Lump;
         (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (110, 90, 0.35f, 0.85f);
-        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale) = (0.16f, 0.62f, 0.5f, 1, 0);
-        (p.direction, p.spread, p.minSpeed, p.maxSpeed) = (new Vector3(-0.35f, 1, 0), 36, 2, 8);
-        (p.gravity, p.drag, p.inheritVelocity, p.spin) = (13, 0.9f, 0.72f, 260);
-        (p.startColour, p.endColour, p.box) = (Colour.Hex("#FFFDFF"), SnowShade, new Vector3(1.2f, 0.1f, 0.9f));
+        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale) = (0.29f, 1.1f, 0.5f, 1, 0);
+        (p.direction, p.spread, p.minSpeed, p.maxSpeed) = (new Vector3(-0.35f, 1, 0), 36, 3.5f, 14);
+        (p.gravity, p.drag, p.inheritVelocity, p.spin) = (23, 0.9f, 0.72f, 260);
+        (p.startColour, p.endColour, p.box) = (Colour.Hex("#FFFDFF"), SnowShade, new Vector3(2.2f, 0.1f, 1.2f));
     });
 
     /// <summary>Pieces of ice are small and quick.</summary>
@@ -27,7 +27,7 @@ static class SnowEffects
     {
         p.shape = ParticleShape.Lump;
         (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (40, 40, 0.2f, 0.5f);
-        (p.minSize, p.maxSize, p.endScale, p.direction, p.spread, p.minSpeed, p.maxSpeed) = (0.08f, 0.2f, 0, new Vector3(-0.4f, 1, 0), 40, 3, 9);
+        (p.minSize, p.maxSize, p.endScale, p.direction, p.spread, p.minSpeed, p.maxSpeed) = (0.14f, 0.36f, 0, new Vector3(-0.4f, 1, 0), 40, 5, 16);
         (p.gravity, p.inheritVelocity, p.spin, p.startColour, p.endColour) = (16, 0.6f, 400, Colour.Hex("#F2FBFF"), Ice);
     });
 
@@ -38,8 +38,8 @@ static class SnowEffects
         p.shape = ParticleShape.Lump;
         p.SharedMaterial = Loose;
         (p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (0, 32, 32, 0.1f, 0.35f, 0.85f);
-        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale) = (0.25f, 0.95f, 0.5f, 1, 0);
-        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.drag, p.spin) = (new Vector3(0.6f, 1, 0), 70, 5, 18, 22, 1.5f, 200);
+        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale) = (0.45f, 1.7f, 0.5f, 1, 0);
+        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.drag, p.spin) = (new Vector3(0.6f, 1, 0), 70, 9, 30, 38, 1.5f, 200);
         (p.startColour, p.endColour, p.box) = (Colour.Hex("#FFFDFF"), SnowShade, new Vector3(1.6f, 0.1f, 1));
     });
 
@@ -48,9 +48,9 @@ static class SnowEffects
     {
         p.shape = ParticleShape.Lump;
         p.SharedMaterial = Loose;
-        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (55, 50, 0.3f, 0.8f, 0.2f, 0.8f);
+        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (55, 50, 0.3f, 0.8f, 0.36f, 1.4f);
         (p.startScale, p.middleScale, p.endScale, p.spin) = (0.4f, 1, 0, 260);
-        (p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.inheritVelocity, p.box) = (120, 2, 9, 14, 0.7f, new Vector3(1.6f, 1.2f, 1.4f));
+        (p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.inheritVelocity, p.box) = (120, 3.5f, 15, 23, 0.7f, new Vector3(2.8f, 2.2f, 1.8f));
         (p.startColour, p.endColour) = (Colour.Hex("#FFFDFF"), SnowShade);
     }
 
@@ -122,7 +122,7 @@ static class SnowEffects
         {
             var (sinA, cosA) = MathF.SinCos(i * MathF.Tau / 14);
             var (sinB, cosB) = MathF.SinCos((i + 1) * MathF.Tau / 14);
-            m.Triangle(new(0, 0.07f, 0), new(cosA * 1.6f, 0.07f, sinA * 1.1f), new(cosB * 1.6f, 0.07f, sinB * 1.1f), Colour.Hex("#4650A0").WithAlpha(0.5f), Vector3.UnitY);
+            m.Triangle(new(0, 0.07f, 0), new(cosA * 2.5f, 0.07f, sinA * 1.5f), new(cosB * 2.5f, 0.07f, sinB * 1.5f), Colour.Hex("#4650A0").WithAlpha(0.5f), Vector3.UnitY);
         }
     }, new Material("Shadow", Shading.Unlit) { IsTransparent = true, DrawOrder = 2400 });
 }

@@ -60,6 +60,7 @@ sealed class Place(string name)
         spawns.threatPrefab = AssetStore.Load<Threat>(Hunter);
 
         var surroundings = location.environmentSettings;
+        surroundings.gravity = -60;
         surroundings.cameraSettings = Framing;
         surroundings.titlePivotOffset = new Vector3(2, 6.5f, 5);
         surroundings.skyDomePrefab = Sky();
@@ -96,10 +97,10 @@ sealed class Place(string name)
     {
         var framing = SceneObject.NewTemplate("framing").Add<CameraSettings>();
         framing.loading = framing.groundIntro = framing.airIntro = View(-55, 0.4f, 0.45f);
-        framing.groundThreatFar = View(-62, 0.36f, 0.5f);
-        framing.groundThreatClose = View(-66, 0.46f, 0.5f);
-        framing.airThreatFar = View(-95, 0.36f, 0.62f);
-        framing.airThreatClose = View(-95, 0.44f, 0.62f);
+
+        // More than a second of slope ahead, on the snow and above it. Any wider, and rocks and huts become toys.
+        framing.groundThreatFar = framing.airThreatFar = View(-118, 0.28f, 0.66f);
+        framing.groundThreatClose = framing.airThreatClose = View(-118, 0.34f, 0.66f);
         framing.threat = View(-70, 0.5f, 0.4f);
         return framing;
 
