@@ -49,8 +49,20 @@ sealed class RideBench : Component
         if (Input.WasPressed(Key.F)) rider.Ignite();
         if (Input.WasPressed(Key.T)) rider.TakeDamage(Player.DamageFlags.IgnoreInvulnerability);
         if (Input.WasPressed(Key.M)) Mount(rider);
-        if (!Input.WasPressed(Key.G)) return;
-        if (Threat.Instance is { } threat) threat.Object.Destroy();
-        else Location.Instance?.SpawnThreat(rider.Object.Position.X - 150);
+        if (Input.WasPressed(Key.G)) SendHunter(rider.Object.Position.X - 150);
+    }
+
+    static void SendHunter(float posX)
+    {
+        if (Threat.Instance is { } threat)
+        {
+            threat.Object.Destroy();
+        }
+        else if (Location.Instance is { } location)
+        {
+            // Where none is at home, one can still see what it does to things.
+            location.spawnSettings.threatPrefab ??= AssetStore.Load<Threat>("Threats/avalanche");
+            location.SpawnThreat(posX);
+        }
     }
 }

@@ -10,7 +10,7 @@ static partial class TrialGround
 {
     const string Name = "location_trial";
 
-    /// <summary>What hunters like to take, and what must not stop them.</summary>
+    /// <summary>What hunters like to take.</summary>
     static readonly string[] s_prey = ["Course/crate", "Course/cow", "Course/barrel", "Course/cactus"];
 
     static string s_subject = "";
