@@ -20,7 +20,8 @@ public sealed partial class SaveGame
     byte[]? m_compressedBytes;
     FileWriting? m_writing;
 
-    // The file of our name is not where this profile came from: it could not be read, or not be copied. Nothing may replace it before it is.
+    // The file of our name is not where this profile came from: it could not be read, or not be moved out of the way. It is kept before it
+    // is replaced, and it must not replace the backup.
     bool m_isFileForeign;
 
     /// <summary>The file as it was last written. Waits for a save that is under way.</summary>
@@ -97,15 +98,13 @@ public sealed partial class SaveGame
     /// </summary>
     public bool Load(string path)
     {
-        var backupPath = path + ".bak";
         var bytes = DataFolder.Read(path);
+        m_isFileForeign = false;
         if (bytes is not null && Load(bytes)) return true;
 
-        m_isFileForeign = DataFolder.Exists(path) && (bytes is null || !SetAside(path, bytes));
-        var hasBackup = DataFolder.Read(backupPath) is { } backup && Load(backup);
-        if (m_isFileForeign) return hasBackup;
-        if (hasBackup) DataFolder.Rename(backupPath, path, replace: true);
-        else DataFolder.Delete(path);
+        var isKept = bytes is null ? !DataFolder.Exists(path) : SetAside(path, bytes);
+        var hasBackup = DataFolder.Read(path + ".bak") is { } backup && Load(backup);
+        m_isFileForeign = !isKept || !(hasBackup ? DataFolder.Rename(path + ".bak", path, replace: true) : DataFolder.Delete(path));
         return hasBackup;
     }
 
@@ -211,9 +210,6 @@ public sealed partial class SaveGame
         OrvikTutorialManager.Step = step;
         m_data = data;
         SaveGameManager.LocalPlayerName = HashtableUtils.GetString(data, "PlayerName", "");
-
-        // What was only read has not changed.
-        m_modifications = 0;
         PostLoad();
     }
 

@@ -77,7 +77,8 @@ public sealed partial class SaveGame
 
     public void ClearAll()
     {
-        foreach (var value in SavedValue.All) value.Clear(this);
+        foreach (var value in SavedValue.All)
+            if (!value.OutlivesReset) value.Clear(this);
 
         // Whoever begins anew may claim the first day's reward.
         (GetReward, ThirtyDay) = (true, 1);
