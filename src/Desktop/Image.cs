@@ -88,6 +88,12 @@ public sealed record Image(int Width, int Height, uint[] Pixels)
         return new Image(width, height, pixels);
     }
 
+    /// <summary>Puts another picture into this one.</summary>
+    public void Paste(Image image, int left, int top)
+    {
+        for (var y = 0; y < image.Height; y++) image.Pixels.AsSpan(y * image.Width, image.Width).CopyTo(Pixels.AsSpan((top + y) * Width + left));
+    }
+
     /// <summary>Pictures of one size side by side.</summary>
     public static Image Tile(IReadOnlyList<Image> images, int columns)
     {

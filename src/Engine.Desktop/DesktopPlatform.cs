@@ -123,6 +123,8 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, ISystem, IDispo
     /// <summary>As if the player had closed the window; from any thread.</summary>
     public void Close() => m_closeRequested = true;
 
+    public void Resize(int width, int height) => Raylib.SetWindowSize(width, height);
+
     public void ToggleFullScreen()
     {
         if (m_isFullScreen)

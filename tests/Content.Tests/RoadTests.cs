@@ -27,6 +27,12 @@ public sealed class RoadTests : GameTest
         Seconds(0.5f);
     }
 
+    static void SayYes()
+    {
+        Seconds(0.4f);
+        Press(GUIPiece.Get<GUIPiece_Tip>()!.SureButton);
+    }
+
     static float GroundBelow()
     {
         PhysicsManager.Instance!.GetGroundHeight(Player.Instance!.Object.Position.X, out var ground);
@@ -50,7 +56,15 @@ public sealed class RoadTests : GameTest
         WaitFor<GUIScreen_GameDead>(1);
         Submit();
         Assert.Equal(1, SaveGameManager.GetLeaderboard(Mission.Instance!.MissionId)!.EntryCount);
-        Press(GUIScreen.Get<GUIScreen_GameOver>()!.homeButton);
+
+        // Another screen passes over the result.
+        var result = GUIScreen.Get<GUIScreen_GameOver>()!;
+        GUIScreenManager.PushScreen<GUIScreen_GamePause>();
+        WaitFor<GUIScreen_GamePause>(2);
+        GUIScreenManager.PopScreen();
+        WaitFor<GUIScreen_GameOver>(2);
+        Assert.True(result.leaderboardTransition is { IsShowing: true } && result.restartButtonTransition is { IsShowing: true });
+        Press(result.homeButton);
         Frames(30);
         WaitFor<GUIScreen_Title>(8);
         Assert.Equal((1, 1f, false), (Mission.OverallRunCount, Time.Scale, Mission.Instance.IsRunningOrStopped));
@@ -174,8 +188,7 @@ public sealed class RoadTests : GameTest
                 Mission.Instance!.Pause();
                 WaitFor<GUIScreen_GamePause>(2);
                 Press(GUIScreen.Get<GUIScreen_GamePause>()!.restartButton);
-                Frames(2);
-                Press(GUIPiece.Get<GUIPiece_Tip>()!.SureButton);
+                SayYes();
             }
             else
             {
@@ -250,8 +263,7 @@ public sealed class RoadTests : GameTest
         Mission.Instance.Pause();
         WaitFor<GUIScreen_GamePause>(2);
         Press(GUIScreen.Get<GUIScreen_GamePause>()!.restartButton);
-        Frames(2);
-        Press(GUIPiece.Get<GUIPiece_Tip>()!.SureButton);
+        SayYes();
         Frames(30);
         WaitFor<GUIScreen_Game>(8);
         Assert.InRange(Mission.Instance.CurrentDistance, 0, 30);
@@ -404,9 +416,10 @@ public sealed class RoadTests : GameTest
         var (pause, tip) = (GUIScreen.Get<GUIScreen_GamePause>()!, GUIPiece.Get<GUIPiece_Tip>()!);
         Assert.Same(pause.homeButton!.Object, UiInput.Selected);
 
-        // Esc closes the question only, and the arrows stay within it.
+        // Whoever presses twice has not answered the question. Esc closes it and nothing else, and the arrows stay within it.
         Tap(Key.Return, PadButton.Action1);
-        Assert.True(tip.IsShowing);
+        Tap(Key.Return, PadButton.Action1);
+        Assert.True(tip.IsShowing && Mission.Instance!.IsRunning);
         Tap(Key.Escape, PadButton.Action2);
         Assert.Equal((false, true), (tip.IsShowing, pause.IsOpen));
         Seconds(0.5f);
@@ -414,6 +427,7 @@ public sealed class RoadTests : GameTest
         Tap(Key.Return, PadButton.Action1);
         foreach (var (key, button) in new[] { (Key.Up, PadButton.Up), (Key.Left, PadButton.Left), (Key.Left, PadButton.Left), (Key.Up, PadButton.Up), (Key.Right, PadButton.Right) }) Tap(key, button);
         Assert.Same(tip.SureButton!.Object, UiInput.Selected);
+        Seconds(0.4f);
         Tap(Key.Return, PadButton.Action1);
         Frames(30);
         WaitFor<GUIScreen_Game>(8);

@@ -93,4 +93,24 @@ public sealed class GUIButtonTests : GameTest
         GUIButton.SelectDefault();
         Assert.Same(up.Object, UiInput.Selected);
     }
+    [Fact]
+    public void Rows_scrolled_out_of_sight_are_reached_from_within_their_list_only()
+    {
+        var list = m_root.AddNode("list");
+        list.Add<ScrollView>();
+        var panel = list.Get<Panel>() ?? list.Add<Panel>();
+        (panel.clips, panel.clipSize) = (true, new Vector2(400, 300));
+        var rows = new GUIButton[4];
+        for (var i = 0; i < 4; i++) rows[i] = list.AddGroup("row " + i, 0, 75 - i * 150, 300, 100).Object.Add<GUIButton>();
+
+        // Stands where the third row would be, were it not hidden.
+        var below = Make("below", 0, -240);
+        Assert.True(below.Navigate(GUINavigationDir.Up, false));
+        Assert.Same(rows[1].Object, UiInput.Selected);
+        foreach (var next in new[] { rows[2], rows[3] })
+        {
+            Assert.True(UiInput.Selected!.Get<GUIButton>()!.Navigate(GUINavigationDir.Down, false));
+            Assert.Same(next.Object, UiInput.Selected);
+        }
+    }
 }

@@ -23,6 +23,13 @@ public sealed class GUIScreenManagerTests : GameTest
     sealed class C : Screen;
     sealed class Counter : GUIPiece;
 
+    sealed class Question : GUIDialog
+    {
+        public GUIButton? no;
+
+        protected override GUIButton? SafeAnswer => no;
+    }
+
     readonly GUIScreenManager m_manager;
     readonly GUIScreen m_a = Template<A>(), m_b = Template<B>(), m_c = Template<C>();
 
@@ -122,6 +129,65 @@ public sealed class GUIScreenManagerTests : GameTest
         Frames(40);
         Assert.False(piece.Object.IsActive);
         Assert.Equal(1, hides);
+    }
+
+    GUIButton Button(string name, SceneObject parent)
+    {
+        var button = parent.AddGroup(name).Object.Add<GUIButton>();
+        button.Clicked += _ => s_log += name + " ";
+        return button;
+    }
+
+    Question Ask(string name)
+    {
+        var question = new SceneObject(name, m_manager.Object).Add<Question>();
+        question.minShowDuration = 0.3f;
+        question.no = Button(name, question.Object);
+        question.Show();
+        return question;
+    }
+
+    [Fact]
+    public void The_dialog_in_front_has_all_input_and_gives_it_back()
+    {
+        void Press(GUIButton? button)
+        {
+            button!.OnPress(true);
+            button.OnPress(false);
+        }
+        var behind = Button("behind", GUIScreen.Get<A>()!.Object);
+        UiInput.Selected = behind.Object;
+        var first = Ask("first");
+        var second = Ask("second");
+        Assert.Same(second.no!.Object, UiInput.Selected);
+
+        // Nobody has seen it yet.
+        Press(second.no);
+        Frames(20);
+        foreach (var button in new[] { behind, first.no, second.no })
+        {
+            Press(button);
+            button!.OnHover(true);
+        }
+        Assert.Equal("second", Take());
+        Assert.Same(second.no.Object, UiInput.Selected);
+        m_manager.OnBack();
+        Assert.Same(first.no!.Object, UiInput.Selected);
+        m_manager.OnBack();
+        Assert.Same(behind.Object, UiInput.Selected);
+        m_manager.OnBack();
+        Assert.Equal("A<", Take());
+
+        // However the lower one goes, the upper one gives back what was selected before both.
+        first = Ask("third");
+        second = Ask("fourth");
+        first.Hide();
+        second.Hide();
+        Assert.Same(behind.Object, UiInput.Selected);
+        first.Show();
+        GUIScreenManager.PushScreen(m_b);
+        Assert.False(first.IsShowing);
+        Assert.Null(GUIScreenManager.TopDialog);
     }
 
     [Fact]

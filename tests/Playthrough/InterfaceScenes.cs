@@ -32,6 +32,38 @@ public sealed class InterfaceScenes : SceneTest
     }
 
     [Scene]
+    public void Rewards_are_told_one_after_another()
+    {
+        var screens = new SceneObject("Screens").Add<GUIScreenManager>();
+        var reward = Showcase.Place("Pieces/Reward")!;
+        Showcase.Open(reward);
+        reward.Get<GUIPiece_Reward>()!.SnapHide();
+        var gift = AssetStore.Load<SceneObject>("Pieces/Gift")!.Copy(screens.Object).Get<GUIPiece_Gift>()!;
+        var finished = 0;
+        gift.FinishedShowingGifts += () => finished++;
+        Stage.Step(0.1);
+        gift.ShowGift(new SceneObject("coins").Add<Reward_Coins>(), "", "");
+        gift.ShowGift(new SceneObject("combo").Add<Reward_MaxCombo>(), "", "Jump over three rocks in one flight, and land on your feet");
+        Stage.Step(1);
+        PictureInEveryWindow("coins");
+        GUIScreenManager.Instance!.OnBack();
+        Stage.Step(1);
+        PictureInEveryWindow("combo");
+        GUIScreenManager.Instance.OnBack();
+        Stage.Step(1);
+        Assert.Equal((1, false), (finished, gift.IsShowing));
+
+        var popup = reward.Get<GUIPiece_Reward>()!;
+        popup.changeMessageText("A million!");
+        popup.setCoins(1000000);
+        popup.setToken(1000000);
+        popup.spriteIconShow();
+        popup.Show();
+        Stage.Step(1);
+        PictureInEveryWindow("million");
+    }
+
+    [Scene]
     public void Lists_fade_at_their_ends_and_labels_stand_in_the_world()
     {
         var eye = new SceneObject("Eye").Add<Camera>();

@@ -62,6 +62,25 @@ public abstract class SceneTest : IDisposable
         return image;
     }
 
+    /// <summary>The same in half a screen, at 4:3, at 21:9 and in the usual window: nothing may be cut or covered in any.</summary>
+    protected void PictureInEveryWindow(string name)
+    {
+        var board = new Image(1920, 1440, new uint[1920 * 1440]);
+        foreach (var (width, height, left, top) in new[] { (640, 720, 1280, 0), (960, 720, 0, 720), (960, 411, 960, 720), (1280, 720, 0, 0) })
+        {
+            Stage.Platform.Resize(width, height);
+            for (var i = 0; i < 500 && (Stage.Platform.Width, Stage.Platform.Height) != (width, height); i++)
+            {
+                // The system takes its time.
+                Thread.Sleep(2);
+                Stage.Step(0);
+            }
+            Stage.Step(0.1);
+            board.Paste(Stage.TakePicture(), left, top);
+        }
+        board.Save(Path.Combine(ResultPath, "pictures", $"{GetType().Name}.{name}.png"));
+    }
+
     public virtual void Dispose()
     {
         Log.Line -= Hear;

@@ -41,7 +41,7 @@ public sealed class ScreenScenes : SceneTest
         score.AddStuntPoints(200, 3, "STUNT_BACKFLIP_1", true, (points, combo) => added += points * combo);
         score.AddStuntPoints(100, 4, "STUNT_TRICK_STAR", false, (points, combo) => added += points * combo);
         Stage.Step(0.6);
-        Picture("display");
+        PictureInEveryWindow("display");
         Assert.Equal("48,260", score.pointsLabel!.text);
         Stage.Step(0.9);
         Assert.Equal(600, added);
@@ -58,7 +58,7 @@ public sealed class ScreenScenes : SceneTest
         Stage.Step(1);
         GUIScreenManager.PushScreen<GUIScreen_GamePause>();
         Stage.Step(1);
-        Picture("pause");
+        PictureInEveryWindow("pause");
     }
 
     [Scene]
@@ -68,7 +68,7 @@ public sealed class ScreenScenes : SceneTest
         Stage.Step(1);
         GUIScreenManager.PushScreen<GUIScreen_GameDead>();
         Stage.Step(2.5);
-        Picture("caught");
+        PictureInEveryWindow("caught");
     }
 
     [Scene]
@@ -84,13 +84,13 @@ public sealed class ScreenScenes : SceneTest
         var screen = GUIScreen.Get<GUIScreen_GameOver>()!;
         screen.Setup(48260, 1200, 87, "test", entry, 0);
         Stage.Step(1.5);
-        Picture("score");
+        PictureInEveryWindow("score");
         screen.submitButton!.OnPress(true);
         screen.submitButton.OnPress(false);
         screen.submitButton.OnPress(true);
         screen.submitButton.OnPress(false);
         Stage.Step(1);
-        Picture("list");
+        PictureInEveryWindow("list");
         Assert.Equal(4, SaveGameManager.GetLeaderboard("test")!.EntryCount);
     }
 
@@ -104,25 +104,25 @@ public sealed class ScreenScenes : SceneTest
         Title.Show(false);
         GUIScreenManager.SetScreen<GUIScreen_Title>();
         Stage.Step(1.5);
-        Picture("title");
+        PictureInEveryWindow("title");
         Stage.Step(0.9);
         Picture("reveal");
         var title = GUIScreen.Get<GUIScreen_Title>()!;
         Click(title.settingsButton!);
         Stage.Step(0.6);
-        Picture("settings");
+        PictureInEveryWindow("settings");
         Click(title.languages.button!);
         Stage.Step(0.6);
-        Picture("languages");
+        PictureInEveryWindow("languages");
         Assert.True(title.OnBack());
         Stage.Step(0.5);
         Click(title.generalSettings.button!);
         Stage.Step(0.6);
-        Picture("sound");
+        PictureInEveryWindow("sound");
         title.OnBack();
         title.OnBack();
         Stage.Step(0.6);
-        Picture("quit");
+        PictureInEveryWindow("quit");
     }
 
     static void Click(GUIButton button)

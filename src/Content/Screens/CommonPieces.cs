@@ -14,7 +14,7 @@ static class CommonPieces
 
         // Covers the sheet from which it was called.
         var dialog = root.AddGroup("Dialog", 0, 0, 1600, 1110).Object;
-        piece.transition = Hidden(Pop(dialog));
+        piece.transition = Pop(dialog);
         Sheet(dialog, 0, 0, 1600, 1110);
         piece.titleLabel = dialog.AddLabel("", Heading, 0, 350, colour: Ink, name: "Title").Fit(1300, 170);
         piece.nextTitle = dialog.AddLabel("", Heading, 0, 350, colour: Ink, name: "Next title").Fit(1300, 170);
@@ -22,9 +22,6 @@ static class CommonPieces
         piece.doButton = TextButton(dialog, "go", "OK", 0, -330, 640);
         piece.CancelButton = TextButton(dialog, "usual", "CANCEL", -360, -330, 640);
         piece.SureButton = TextButton(dialog, "go", "SURE", 360, -330, 640);
-
-        // Keys stay in the dialog until it has its answer.
-        foreach (var button in new[] { piece.doButton, piece.CancelButton, piece.SureButton }) (button.navigation.priority, button.navigation.lockToPriority) = (10, true);
         return root;
     }
 
@@ -34,25 +31,31 @@ static class CommonPieces
         var piece = Piece<GUIPiece_Reward>("Reward", depth: 80);
         var root = piece.Object;
         Veil(root);
-        var dialog = root.AddGroup("Dialog", 0, 40, 1300, 1000).Object;
+        var dialog = root.AddGroup("Dialog", 0, -30, 1300, 1040).Object;
         Pop(dialog);
-        Sheet(dialog, 0, 0, 1300, 1000);
-        piece.messageText = dialog.AddLabel("", 80, 0, 320, colour: Ink, name: "Message").Fit(1120, 220);
-        piece.coins = Part("coin", 20, out piece.coinsCount);
-        piece.tokens = Part("token", -110, out piece.tokenCount);
-        var star = dialog.AddSprite("star", 0, 60, 260, 260, name: "Icon");
-        piece.spriteIcon = Hidden(Pop(star.Object, 0.15f));
-        piece.collectButton = TextButton(dialog, "go", "OK", 0, -330, 620);
+        Sheet(dialog, 0, 0, 1300, 1040);
+        piece.messageText = dialog.AddLabel("", 84, 0, 215, colour: Ink, name: "Message").Fit(1120, 280);
+
+        // Sits on the upper edge like a sticker.
+        piece.spriteIcon = Hidden(Pop(dialog.AddSprite("star", 0, 520, 300, 300, name: "Icon").Object, 0.15f));
+        piece.amounts = dialog.AddNode("Amounts", 0, -40).Add<Grid>();
+        (piece.amounts.maxPerLine, piece.amounts.cellHeight, piece.amounts.pivot) = (1, 150, Pivot.Centre);
+        piece.coins = Amount("coin", out piece.coinsCount);
+        piece.tokens = Amount("token", out piece.tokenCount);
+        piece.collectButton = TextButton(dialog, "go", "OK", 0, -365, 620);
         return root;
 
-        GUITransition Part(string icon, float y, out Label? count)
+        GUITransition Amount(string icon, out Label? count)
         {
-            var part = dialog.AddGroup(icon, 0, y, 500, 130).Object;
-            part.AddSprite(icon, -130, 0, 130, 130);
-            count = part.AddLabel("", Heading, -30, 0, Pivot.Left, Ink, "Count");
-            return Hidden(Pop(part, 0.15f));
+            var amount = piece.amounts.Object.AddGroup(icon, 0, 0, 600, 127).Object;
+            count = Chip(amount, icon, "", 0, 0, 600);
+            return Hidden(Pop(amount, 0.15f));
         }
     }
+
+    /// <summary>Has no picture of its own.</summary>
+    [Asset("Pieces/Gift")]
+    static SceneObject Gift() => Piece<GUIPiece_Gift>("Gift", depth: 80).Object;
 
     [Asset("Pieces/CommonBackButton")]
     static SceneObject BackButton()

@@ -79,7 +79,7 @@ static class FrontScreens
         screen.backButton.soundType = ButtonSoundType.Back;
         screen.backButtonTransition = Hidden(Slide(screen.backButton.Object, 0, 500));
         screen.panelGroundTransition = Hidden(Fade(root.AddGroup("Ground").Object));
-        screen.panelGroundTransition.Object.AddBox("box", 0, 0, 8000, 2200, DarkInk.WithAlpha(0.3f)).depth = -50;
+        Ground(screen.panelGroundTransition.Object, 0.3f).depth = -50;
         AddGeneralPanel(root, screen.generalSettings);
         AddLanguagePanel(root, screen.languages);
         AddQuitPanel(root, screen);

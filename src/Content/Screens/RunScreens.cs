@@ -131,7 +131,7 @@ static class RunScreens
 
         // Whoever wants to go again does not want to wait.
         ground.hideDuration = 0.2f;
-        var veil = ground.Object.AddBox("box", 0, 0, 8000, 2200, DarkInk.WithAlpha(0.35f));
+        var veil = ScreenKit.Ground(ground.Object, 0.35f);
 
         var window = root.AddGroup("Score window", 0, 35, 1450, 900).Object;
         screen.new_HighScoreWindowTransition = Hidden(Pop(window));

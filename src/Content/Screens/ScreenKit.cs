@@ -44,9 +44,17 @@ public static class ScreenKit
     public static void Veil(SceneObject parent)
     {
         // In a group of its own, for a transition sets the whole colour of what it fades.
-        var veil = Fade(parent.AddGroup("Veil").Object).Object.AddBox("box", 0, 0, 8000, 2200, DarkInk.WithAlpha(0.45f));
+        var veil = Ground(Fade(parent.AddGroup("Veil").Object).Object, 0.45f);
         veil.depth = -100;
         veil.Object.Add<TouchArea>();
+    }
+
+    /// <summary>Darkens the whole window, whatever its shape.</summary>
+    public static Sprite Ground(SceneObject parent, float alpha)
+    {
+        var ground = parent.AddBox("box", 0, 0, 100, 100, DarkInk.WithAlpha(alpha), "Ground");
+        ground.anchor = new Anchor { stretchWidth = true, stretchHeight = true, margin = new Vector2(-200) };
+        return ground;
     }
 
     // ---- texts ----

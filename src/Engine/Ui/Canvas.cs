@@ -2,12 +2,16 @@ using System.Numerics;
 
 namespace Vornhale.Engine;
 
-/// <summary>The canvas: 1800 units high, as wide as the window's shape makes it.</summary>
+/// <summary>The canvas: 1800 units high and as wide as the window's shape makes it, but never narrower than 2400. Then it is higher.</summary>
 public static class Canvas
 {
-    public const float Height = 1800;
+    public const float LeastWidth = 2400, LeastHeight = 1800;
 
-    public static float Width => Height * Runtime.Platform.Window.Width / Math.Max(1, Runtime.Platform.Window.Height);
+    static float Aspect => Math.Max(1, Runtime.Platform.Window.Width) / (float)Math.Max(1, Runtime.Platform.Window.Height);
+
+    public static float Width => Math.Max(LeastWidth, LeastHeight * Aspect);
+
+    public static float Height => Math.Max(LeastHeight, LeastWidth / Aspect);
 
     /// <summary>Interface units in one screen pixel.</summary>
     public static float UnitsPerPixel => Height / Math.Max(1, Runtime.Platform.Window.Height);
@@ -35,7 +39,6 @@ public static class Canvas
         o.Layer = Layer;
         var camera = o.Get<Camera>() ?? o.Add<Camera>();
         camera.orthographic = true;
-        camera.orthographicSize = Height / 2;
         camera.near = 0;
         camera.far = 4000;
         camera.mask = LayerMask.Of(Layer);
@@ -45,6 +48,13 @@ public static class Canvas
         // Or figures in menus would be violet whenever the place behind them lies in the night.
         camera.light = new Lighting();
         o.Position = o.Position with { Z = -2000 };
-        return Camera = camera;
+        Camera = camera;
+        FitToWindow();
+        return camera;
+    }
+
+    internal static void FitToWindow()
+    {
+        if (Camera.OrNull() is { } camera) camera.orthographicSize = Height / 2;
     }
 }

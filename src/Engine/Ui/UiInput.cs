@@ -87,6 +87,7 @@ public static partial class UiInput
 
     internal static void Step()
     {
+        Canvas.FitToWindow();
         try { BeforeInput?.Invoke(); }
         catch (Exception e) { Log.Exception(e); }
 

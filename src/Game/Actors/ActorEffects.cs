@@ -101,8 +101,7 @@ public sealed class ActorEffects : Component
 
     protected override void OnDisabled()
     {
-        // Whoever is lent again does not drip with what he stood in last time.
-        for (var i = 0; i < m_surfaceEffectInstances.Count; i++) m_surfaceEffectInstances[i].Clear();
+        m_lastSurfaceEffect?.Deactivate();
         m_lastSurfaceEffect = null;
     }
 

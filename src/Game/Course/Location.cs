@@ -70,8 +70,8 @@ public sealed class Location : Component
     /// <summary>Each hunter has its own way with whom it catches, and another may have come since the location was loaded.</summary>
     public Player? GetDeadPlayerPrefab() => Threat.Instance?.deadPlayerPrefab ?? deadPlayerPrefab;
 
-    /// <summary>Replaces the present location. One that does not exist changes nothing.</summary>
-    public static void Load(string locationName)
+    /// <summary>Replaces the present location. One that does not exist changes nothing, and the answer is false.</summary>
+    public static bool Load(string locationName)
     {
         BundleManager.BeginReferenceScope(locationName);
         var template = AssetManager.LoadAsset<SceneObject>("Locations/" + locationName, false);
@@ -79,7 +79,7 @@ public sealed class Location : Component
         {
             BundleManager.EndReferenceScope(locationName);
             Log.Error($"There is no location \"{locationName}\".");
-            return;
+            return false;
         }
 
         // Its end runs here and now, before anything of the new one exists.
@@ -87,6 +87,7 @@ public sealed class Location : Component
         s_instance = template.Copy().Get<Location>();
         s_instance!.OnInstantiated();
         AssetManager.UnloadAsset(template);
+        return true;
     }
 
     void OnInstantiated()

@@ -13,6 +13,8 @@ public abstract partial class Mission
 
     public Vector3 StartPos => m_startPos;
 
+    internal bool HasLocation { get; private set; }
+
     public bool MirrorMode
     {
         get => Preferences.GetInt(Name + "_mirror") == 1;
@@ -34,7 +36,7 @@ public abstract partial class Mission
 
     void LoadLocation()
     {
-        Location.Load(locationName);
+        HasLocation = Location.Load(locationName);
         m_startPos = new Vector3(0, Location.Instance?.spawnSettings.playerSpawnHeightOffset ?? 0, 0);
     }
 

@@ -6,7 +6,8 @@ public abstract partial class Mission
     /// <summary>How the picture is covered while the course changes.</summary>
     public string transitionName = "gui_transition_avalanche";
 
-    Station? m_refusedStation, m_passedStation;
+    Routine? m_request;
+    Station? m_passedStation;
 
     /// <summary>The run starts as soon as the front can start it.</summary>
     public bool StartAutomatically { get; set; }
@@ -14,8 +15,12 @@ public abstract partial class Mission
     /// <summary>Loaded for one run only.</summary>
     public bool IsTemporary { get; set; }
 
-    /// <summary>While screens change, they refuse. The request is kept until it is accepted, so that no run ends without its screen.</summary>
-    protected void GoTo(Station station) => m_refusedStation = Screens.Current.GoTo(station) ? null : station;
+    /// <summary>No run ends without its screen; only another way replaces this one.</summary>
+    protected void GoTo(Station station)
+    {
+        StopRoutine(m_request);
+        m_request = Screens.Insist(this, () => Screens.Current.GoTo(station));
+    }
 
     /// <summary>Nobody stands there to see to it: the run goes on in the next frame.</summary>
     internal void PassBy(Station station) => m_passedStation = station;
@@ -33,7 +38,6 @@ public abstract partial class Mission
 
     void UpdateWay()
     {
-        if (m_refusedStation is { } refused) GoTo(refused);
         if (m_passedStation is not { } passed) return;
         m_passedStation = null;
         GoOnFrom(passed);

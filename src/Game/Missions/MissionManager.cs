@@ -105,41 +105,41 @@ public sealed class MissionManager : Singleton<MissionManager>
 
         void OnCovered()
         {
-            try
-            {
-                CreateMissionInstance(mission);
-            }
-            catch (Exception e)
-            {
-                // Something to play always comes back.
-                Log.Exception(e);
-                if (mainMissions.Count > 0 && mainMissions[0] != mission) CreateMissionInstance(mainMissions[0]);
-                startAutomatically = false;
-            }
-            finally
-            {
-                m_loadingMissionName = "";
-            }
+            var isWanted = CreateMissionInstance(mission);
+            m_loadingMissionName = "";
             MissionLoaded?.Invoke();
-            if (startAutomatically && Mission.Instance is { } live)
+            if (isWanted && startAutomatically && Mission.Instance is { } live)
             {
                 live.IsTemporary = isTemporary;
                 live.Begin();
             }
             else
             {
-                Screens.Current.GoTo(Station.Front);
+                Screens.Insist(this, () => Screens.Current.GoTo(Station.Front));
             }
         }
     }
 
-    public void CreateMissionInstance(Mission mission)
+    /// <summary>False when it cannot be played. Then another one stands, and is remembered for the next start if this one was.</summary>
+    public bool CreateMissionInstance(Mission mission)
     {
         var old = Mission.Instance;
-        if (old?.Name == mission.Name) return;
-        // The old one ends after the new one stands, so that what both need is never unloaded in between.
-        old?.Object.Destroy();
-        mission.Object.Copy(Object).Get<Mission>()!.OnInstantiated();
+        if (old?.Name == mission.Name) return true;
+        try
+        {
+            // The old one ends after the new one stands, so that what both need is never unloaded in between.
+            old?.Object.Destroy();
+            var live = mission.Object.Copy(Object).Get<Mission>()!;
+            live.OnInstantiated();
+            if (live.HasLocation) return true;
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e);
+        }
+        if (m_currentMainMission == mission) ResetMainMission();
+        if (m_currentMainMission is { } other && other != mission) CreateMissionInstance(other);
+        return false;
     }
 
     public Mission? GetMissionByMissionName(string missionName) => mainMissions.Find(mission => mission.Name == missionName);

@@ -93,7 +93,7 @@ public sealed partial class SaveGameManager
         ItemManager.Instance?.RefreshCurrentCosts();
         MissionManager.Instance?.Load();
         LeaderboardManager.Instance?.ClearCachedData();
-        Screens.Current.GoTo(Station.Hub);
+        if (MissionManager.Instance is { } missions) Screens.Insist(missions, () => Screens.Current.GoTo(Station.Hub));
     }
 
     static void Replace(OnlineTask_DownloadSaveGame task)

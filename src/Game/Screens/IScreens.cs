@@ -17,7 +17,7 @@ public interface IScreens
 
     bool IsAt(Station station) => false;
 
-    /// <summary>Answers whether the way was taken. Whoever must arrive asks again until it is.</summary>
+    /// <summary>Answers whether the way was taken. Whoever must arrive asks by <see cref="Screens.Insist"/>.</summary>
     bool GoTo(Station station)
     {
         Mission.Instance?.PassBy(station);

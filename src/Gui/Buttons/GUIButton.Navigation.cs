@@ -12,7 +12,8 @@ public partial class GUIButton
     const int LongestChain = 16;
 
     // The selected button may keep those of lower priority out of reach, for as long as it is there.
-    bool IsLockedOut => UiInput.Selected is { IsActive: true } o && o.Get<GUIButton>() is { } selected && selected.navigation.lockToPriority && navigation.priority < selected.navigation.priority;
+    bool IsLockedOut => !GUIScreenManager.IsInReach(Object)
+        || (UiInput.Selected is { IsActive: true } o && o.Get<GUIButton>() is { } selected && selected.navigation.lockToPriority && navigation.priority < selected.navigation.priority);
 
     public virtual void OnSelect(bool isSelected)
     {
@@ -46,7 +47,7 @@ public partial class GUIButton
         {
             var button = s_instances[i];
             var score = button.navigation.priority + (button.IsSelected ? 2 : 0);
-            if (score < bestScore) continue;
+            if (score < bestScore || !GUIScreenManager.IsInReach(button.Object)) continue;
             bestScore = score;
             best = button;
         }
@@ -92,7 +93,11 @@ public partial class GUIButton
     SceneObject? FixedTargetOf(Vector2 direction) =>
         direction.Y > 0.5f ? navigation.up : direction.Y < -0.5f ? navigation.down : direction.X > 0.5f ? navigation.right : navigation.left;
 
-    SceneObject? FindNearest(Vector2 direction, Vector2 weights)
+    // Whoever moves within a list gets to its next row, seen or not.
+    SceneObject? FindNearest(Vector2 direction, Vector2 weights) =>
+        (Object.GetAbove<ScrollView>() is { } list ? FindNearest(direction, weights, list) : null) ?? FindNearest(direction, weights, null);
+
+    SceneObject? FindNearest(Vector2 direction, Vector2 weights, ScrollView? within)
     {
         var centre = GetCenter(Object);
         GUIButton? best = null;
@@ -102,6 +107,7 @@ public partial class GUIButton
             var other = s_instances[i];
             if (ReferenceEquals(other, this) || other.navigation.priority < -1) continue;
             if (navigation.lockToPriority && other.navigation.priority < navigation.priority) continue;
+            if (!GUIScreenManager.IsInReach(other.Object) || !other.IsReachedFrom(within)) continue;
             var way = GetCenter(other.Object) - centre;
             var offset = new Vector2(way.X, way.Y);
             if (offset == Vector2.Zero || Vector2.Dot(direction, Vector2.Normalize(offset)) < 0.707f) continue;
@@ -111,6 +117,15 @@ public partial class GUIButton
             best = other;
         }
         return best?.Object;
+    }
+
+    // Rows that a list has scrolled out of its clip area lie behind whatever stands beside it.
+    bool IsReachedFrom(ScrollView? list)
+    {
+        var own = Object.GetAbove<ScrollView>();
+        if (list is not null || own is null) return ReferenceEquals(own, list);
+        var place = own.Object.InverseTransformPoint(Object.Get<Widget>()?.WorldCentre ?? Object.Position);
+        return own.Panel.ClipArea.Contains(new Vector2(place.X, place.Y));
     }
 
     /// <summary>The point that directions start from and lead to: pixels where the canvas shows the object.</summary>

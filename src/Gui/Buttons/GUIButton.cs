@@ -135,7 +135,7 @@ public partial class GUIButton : Component, IGUINavigatable, IUiEvents
         m_dragScrollView = Object.Get<DragScrollView>();
         m_cancelOnDrag = canViewBeDragged || m_dragScrollView is not null;
         UpdateThemeState();
-        if (navigation.startSelected && UiInput.Scheme == ControlScheme.Controller && GUIScreenManager.IsInitialised) UiInput.Selected = Object;
+        if (navigation.startSelected && UiInput.Scheme == ControlScheme.Controller && GUIScreenManager.IsInitialised && GUIScreenManager.IsInReach(Object)) UiInput.Selected = Object;
     }
 
     protected override void OnDisabled()
@@ -152,7 +152,7 @@ public partial class GUIButton : Component, IGUINavigatable, IUiEvents
 
     public virtual void OnPress(bool isPressed)
     {
-        if (GUIScreenManager.IsBlocked) return;
+        if (!GUIScreenManager.TakesPress(Object)) return;
         if (isPressed) Press();
         else Release();
     }

@@ -70,8 +70,7 @@ public sealed class GUIScreen_Launcher : GUIScreen
         Title.Show(true);
         while (scene is { IsDone: false }) yield return null;
 
-        // The stack refuses while it is busy; nobody else would ask again.
-        while (!GUIScreenManager.SetScreen<GUIScreen_TitleLoad>()) yield return null;
+        yield return Screens.Insist(this, GUIScreenManager.SetScreen<GUIScreen_TitleLoad>);
         LauncherDone = true;
         if (MainCamera.Instance is not { } camera) yield break;
         camera.IsDrawingEnabled = true;

@@ -20,20 +20,34 @@ public sealed partial class GUIScreen_Title
     Vector3 m_cameraIdleStartRotation, m_cameraIdleEndRotation, m_cameraIdleCurrentRotation;
     float m_cameraIdlePeriod, m_cameraIdleTimer, m_lastTouchTime;
 
+    readonly CameraTargetSettings m_fittingSettings = new();
+
+    /// <summary>In a narrow window the camera backs off, as everything on the canvas does, so that the name still fits into the picture.</summary>
+    internal CameraTargetSettings FittingSettings
+    {
+        get
+        {
+            m_fittingSettings.Copy(cameraTargetSettings);
+            m_fittingSettings.offset.Z *= Canvas.Height / Canvas.LeastHeight;
+            return m_fittingSettings;
+        }
+    }
+
     public override bool UpdateCameraTarget(float deltaTime, float elapsedTime, CameraTarget initialTarget, CameraTarget currentTarget)
     {
         var start = Mission.Instance?.StartPos ?? Vector3.Zero;
+        var settings = FittingSettings;
         if (elapsedTime < cameraEaseDuration)
         {
             currentTarget.Copy(initialTarget);
-            currentTarget.EaseToSettings(cameraTargetSettings, cameraEaseType, elapsedTime, cameraEaseDuration);
+            currentTarget.EaseToSettings(settings, cameraEaseType, elapsedTime, cameraEaseDuration);
             currentTarget.pos = MathUtils.Ease(initialTarget.pos, start, cameraEaseType, elapsedTime, cameraEaseDuration);
             m_cameraIdlePeriod = m_cameraIdleTimer = 0;
             m_cameraIdleEndOffset = m_cameraIdleEndRotation = Vector3.Zero;
             return true;
         }
         currentTarget.pos = start;
-        currentTarget.ApplySettings(cameraTargetSettings);
+        currentTarget.ApplySettings(settings);
         if (touchInteraction is { IsPressed: true })
         {
             m_lastTouchTime = Time.RealNow;

@@ -223,7 +223,7 @@ public sealed partial class GUIScreen_Title : GUIScreen
 
     void OnQuitConfirmButtonClicked(GUIButton button)
     {
-        if (quitConfirmTransition is not { IsShowing: true }) return;
+        if (quitConfirmTransition is not { IsShown: true }) return;
         if (button == quitConfirmOkayButton) OrvikSDKManager.ShowExitGame("");
         else Close(quitConfirmTransition);
     }

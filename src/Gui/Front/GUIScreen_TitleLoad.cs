@@ -41,15 +41,16 @@ public sealed class GUIScreen_TitleLoad : GUIScreen
     {
         if (Mission.Instance is not { } mission) return false;
         currentTarget.pos = mission.StartPos;
-        if (Get<GUIScreen_Title>() is { } title) currentTarget.ApplySettings(title.cameraTargetSettings);
+        if (Get<GUIScreen_Title>() is { } title) currentTarget.ApplySettings(title.FittingSettings);
         return true;
     }
 
     /// <summary>After another save game has taken the place of this one.</summary>
-    public static void ShowAndTranisitionToHub()
+    public static bool ShowAndTranisitionToHub()
     {
-        GUIScreenManager.SetScreen<GUIScreen_TitleLoad>();
-        if (Get<GUIScreen_TitleLoad>() is { } screen) screen.m_shouldAutomaticallyOpenHub = true;
+        if (!GUIScreenManager.SetScreen<GUIScreen_TitleLoad>()) return false;
+        Get<GUIScreen_TitleLoad>()!.m_shouldAutomaticallyOpenHub = true;
+        return true;
     }
 
     static void FadeIn() => ScreenTransitionManager.Instance?.FadeIn();

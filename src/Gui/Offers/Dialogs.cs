@@ -15,6 +15,9 @@ public static class Dialogs
         public static void PopWindows(string title, string des, Action? CallSure, Action? CallCancel, GUIPiece_Tip.ETipType type)
         {
             if (GUIPiece.Get<GUIPiece_Tip>() is not { } tip) return;
+
+            // Another question has to stand before it takes answers, too.
+            tip.SnapHide();
             tip.Show();
             tip.ShowTip(title, des, CallSure, CallCancel, type);
         }

@@ -1,17 +1,28 @@
 namespace Vornhale.Gui;
 
-/// <summary>Tells what was won. Fill it, then show it.</summary>
-public sealed class GUIPiece_Reward : GUIPiece
+/// <summary>Tells what was won. Fill it, then show it; what is not filled in does not appear.</summary>
+public sealed class GUIPiece_Reward : GUIDialog
 {
     public GUIButton? collectButton;
     public Label? messageText;
     public GUITransition? spriteIcon, tokens, coins;
     public Label? coinsCount, tokenCount;
 
+    /// <summary>Has tokens and coins in its cells.</summary>
+    public Grid? amounts;
+
+    protected override GUIButton? SafeAnswer => collectButton;
+
     protected override void OnCreated()
     {
         base.OnCreated();
         if (collectButton is not null) collectButton.Clicked += onCollectButtonClick;
+    }
+
+    protected override void OnShowing()
+    {
+        base.OnShowing();
+        amounts?.Reposition();
     }
 
     public void changeMessageText(string text)
@@ -24,6 +35,13 @@ public sealed class GUIPiece_Reward : GUIPiece
     public void setCoins(int count) => Set(coinsCount, coins, count);
 
     public void spriteIconShow() => spriteIcon?.Show();
+
+    /// <summary>The picture of something that is neither coins nor tokens.</summary>
+    public void ShowIcon(string spriteName)
+    {
+        if (spriteIcon?.Object.Get<Sprite>() is { } icon) icon.spriteName = spriteName;
+        spriteIconShow();
+    }
 
     public void onCollectButtonClick(GUIButton button) => Hide();
 

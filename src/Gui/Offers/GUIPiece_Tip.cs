@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Vornhale.Gui;
 
 /// <summary>The dialog for every question and notice: a title, a text, and one button or two.</summary>
-public sealed class GUIPiece_Tip : GUIPiece
+public sealed class GUIPiece_Tip : GUIDialog
 {
     public enum ETipType { singleButton = 0, doubleButton = 1, buyButton = 2 }
 
@@ -14,8 +14,10 @@ public sealed class GUIPiece_Tip : GUIPiece
     // They stay until the next tip replaces them.
     public Action? ClickSureBack, ClickCancelBack;
 
-    SceneObject? m_selectedBefore;
     Vector3 m_desPosition;
+    int m_questions;
+
+    protected override GUIButton? SafeAnswer => doButton is { Object.ActiveSelf: true } ? doButton : CancelButton;
 
     protected override void OnCreated()
     {
@@ -30,19 +32,12 @@ public sealed class GUIPiece_Tip : GUIPiece
     {
         base.OnShowing();
         transition?.Show();
-        m_selectedBefore = UiInput.Selected;
-    }
-
-    protected override void OnHiding()
-    {
-        base.OnHiding();
-        if (UiInput.Selected?.Get<GUIButton>() is { } button && (button == doButton || button == SureButton || button == CancelButton)) UiInput.Selected = m_selectedBefore;
-        m_selectedBefore = null;
     }
 
     /// <summary>Fills the dialog; texts are terms. Called right after it was shown.</summary>
     public void ShowTip(string? title, string? des, Action? CallSure, Action? CallCancel, ETipType type)
     {
+        m_questions++;
         transition?.Show();
         nextTitle?.Object.SetActive(false);
         titleLabel?.Object.SetActive(true);
@@ -70,9 +65,7 @@ public sealed class GUIPiece_Tip : GUIPiece
         }
         ClickSureBack = CallSure;
         ClickCancelBack = CallCancel;
-
-        // Return answers the dialog and no longer the button that opened it.
-        UiInput.Selected = (isSingle ? doButton : SureButton)?.Object;
+        SelectSafeAnswer();
     }
 
     public string ReplaceLine(string str) => GUIUtils.GetTermTranslation(str);
@@ -87,21 +80,15 @@ public sealed class GUIPiece_Tip : GUIPiece
 
     public void ClickDo(GUIButton button) => ClickSure(button);
 
-    public void ClickSure(GUIButton button)
-    {
-        ClickSureBack?.Invoke();
-        Hide();
-    }
+    public void ClickSure(GUIButton button) => Answer(ClickSureBack);
 
-    public void ClickCancel(GUIButton button)
-    {
-        ClickCancelBack?.Invoke();
-        Hide();
-    }
+    public void ClickCancel(GUIButton button) => Answer(ClickCancelBack);
 
-    public override bool OnBack()
+    // One question may lead to the next.
+    void Answer(Action? callback)
     {
-        Hide();
-        return true;
+        var question = m_questions;
+        callback?.Invoke();
+        if (question == m_questions) Hide();
     }
 }

@@ -52,8 +52,7 @@ public sealed partial class GUIScreen_GameDead
                 SaveGameManager.FreeResurge++;
                 break;
             case Price.Tokens when SaveGameManager.Tokens < useTokenCoin:
-                m_hasOpenTip = true;
-                GameTools.PopWindows("", "COIN2_NOT_ENOUGH", OnTipConfirmed);
+                GameTools.PopWindows("", "COIN2_NOT_ENOUGH", EndRun);
                 return;
             case Price.Tokens:
                 SaveGameManager.RemoveTokens(useTokenCoin);
@@ -64,12 +63,6 @@ public sealed partial class GUIScreen_GameDead
         }
         UseResurge = true;
         AndroidRelive();
-    }
-
-    void OnTipConfirmed()
-    {
-        // The tip belongs to this time of being caught, not to the next.
-        if (m_hasOpenTip) EndRun();
     }
 
     void AndroidRelive()

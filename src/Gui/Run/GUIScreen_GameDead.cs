@@ -40,7 +40,7 @@ public sealed partial class GUIScreen_GameDead : GUIScreen
     public GUIButton? buyButton, CloseButton;
 
     readonly SimpleStateMachine<State> m_stateMachine = new();
-    bool m_hasToldMission, m_hasOpenTip;
+    bool m_hasToldMission;
 
     /// <summary>The second chance of this run is spent.</summary>
     public bool UseResurge { get; set; }
@@ -78,8 +78,6 @@ public sealed partial class GUIScreen_GameDead : GUIScreen
     public override void OnClosing()
     {
         base.OnClosing();
-        if (m_hasOpenTip) GUIPiece.Get<GUIPiece_Tip>()?.Hide();
-        m_hasOpenTip = false;
 
         // However the screen ends, the game must stay neither slow nor dull.
         SoundManager.Instance?.DuckChannel(DuckGroup.World, AudioDuckGroupName, 1);
@@ -150,9 +148,7 @@ public sealed partial class GUIScreen_GameDead : GUIScreen
                 if (t >= speedUpDuration) m_stateMachine.SetState(State.Finishing, false);
                 break;
             case State.Finishing:
-                if (t < finishDuration) break;
-                EndRun();
-                GUIPiece.Get<GUIPiece_Reward>()?.Hide();
+                if (t >= finishDuration) EndRun();
                 break;
         }
     }

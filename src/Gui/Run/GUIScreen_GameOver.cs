@@ -32,6 +32,7 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
 
     const float CountingTime = 0.7f;
 
+    RunResult? m_told;
     string m_leaderboardId = "";
     SaveGameLeaderboardEntry? m_leaderboardEntry;
     bool m_isSubmitted, m_isLeaving, m_isMusicLowpassApplied;
@@ -51,7 +52,7 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
     /// <summary>Called by the mission right after it has set this screen.</summary>
     public void Setup(int score, int distance, int coinsGained, string leaderboardId, SaveGameLeaderboardEntry leaderboardEntry, int badScoreThreshold)
     {
-        (m_leaderboardId, m_leaderboardEntry) = (leaderboardId, leaderboardEntry);
+        (m_told, m_leaderboardId, m_leaderboardEntry) = (Mission.Instance?.Result, leaderboardId, leaderboardEntry);
         m_isSubmitted = false;
         var group = LeaderboardManager.Instance?.GetLeaderboardGroup(leaderboardId);
         var units = group?.Units ?? LeaderboardUnits.Point;
@@ -105,10 +106,23 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
 
     public void SetupFail(string reason)
     {
-        m_leaderboardEntry = null;
+        (m_told, m_leaderboardEntry) = (Mission.Instance?.Result, null);
         GUIUtils.SetTerm(failDescriptionLabel, reason);
         failWindowTransition?.Show();
         ShowNormalButtons();
+    }
+
+    /// <summary>Another screen lay over this one, and took everything off it.</summary>
+    void ShowAgain()
+    {
+        if (m_leaderboardEntry is null)
+        {
+            failWindowTransition?.Show();
+            ShowNormalButtons();
+            return;
+        }
+        missionTitleTransition?.Show();
+        ShowLeaderboard();
     }
 
     void ShowPlayerModel()
@@ -217,6 +231,7 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
         if (Mission.Instance is not { } mission) return;
         GUIUtils.SetTerm(missionNameLabel, mission.DisplayName);
         if (missionIconSprite is not null) missionIconSprite.spriteName = mission.IconName;
+        if (m_told is not null && m_told == mission.Result) ShowAgain();
     }
 
     public override void OnOpened()

@@ -104,9 +104,8 @@ public sealed class GUIScreen_GamePause : GUIScreen
 
     void Confirm(string question, Action action, bool isAsked)
     {
-        // The tip can outlive the pause; by then its question has lost its sense.
         if (isAsked) action();
-        else GameTools.PopWindows("ORVIK_TIP_BACK_TITLE", question, () => { if (IsOpen) action(); }, null, GUIPiece_Tip.ETipType.doubleButton);
+        else GameTools.PopWindows("ORVIK_TIP_BACK_TITLE", question, action, null, GUIPiece_Tip.ETipType.doubleButton);
     }
 
     void RestartForTokens(Mission mission)

@@ -44,13 +44,13 @@ public sealed class GUICustomInput : Component
         }
 
         // In a run the keys ride, even while the pointer rests on a button.
-        var isMenu = GUIScreenManager.CurrentScreen is not { AutoSelectButtons: false };
+        var isMenu = GUIScreenManager.CurrentScreen is not { AutoSelectButtons: false } || GUIScreenManager.TopDialog is not null;
         bool isReturn = Input.WasPressed(Key.Return), isPad = pad.WasPressed(PadButton.Action1), isSpace = Input.WasPressed(Key.Space);
 
         // Who rides by keys finds the main button of the next menu selected; who has come by mouse needs no second press either.
         if (isSpace) UiInput.Scheme = ControlScheme.Controller;
-        if (isMenu && (isReturn || isPad || isSpace) && UiInput.Selected is null) GUIButton.SelectDefault();
-        var selected = isMenu ? UiInput.Selected : null;
+        if (isMenu && (isReturn || isPad || isSpace) && Selected is null) GUIButton.SelectDefault();
+        var selected = isMenu ? Selected : null;
         if ((selected ?? UiInput.FallThrough) is not { } target) return;
         if (isReturn || ((isPad || isSpace) && IsMeant(selected?.Get<GUIButton>())) || (isPad && selected is null)) Confirm(s_pressed = target, true);
 
@@ -60,6 +60,9 @@ public sealed class GUICustomInput : Component
         CheckButtonNavigationDirection(navigatable, PadButton.Left, Key.Left, GUINavigationDir.Left);
         CheckButtonNavigationDirection(navigatable, PadButton.Right, Key.Right, GUINavigationDir.Right);
     }
+
+    /// <summary>A click beside the buttons has selected something that no key can press.</summary>
+    static SceneObject? Selected => UiInput.Selected is { } o && o.Get<IGUINavigatable>() is not null && GUIScreenManager.IsInReach(o) ? o : null;
 
     static bool IsMeant(GUIButton? button)
     {

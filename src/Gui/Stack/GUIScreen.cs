@@ -164,7 +164,7 @@ public abstract class GUIScreen : Component, ICameraGuide
         if (UiInput.Scheme == ControlScheme.Mouse) return;
         if (UiInput.Scheme == ControlScheme.Controller && AutoSelectButtons)
         {
-            if (UiInput.Selected is not { IsActive: true }) GUIButton.SelectDefault();
+            if (UiInput.Selected is not { IsActive: true } selected || !GUIScreenManager.IsInReach(selected)) GUIButton.SelectDefault();
         }
         else if (GUIScreenManager.Instance is { } manager)
         {

@@ -89,11 +89,11 @@ public sealed partial class GUIScreenManager
         return true;
     }
 
-    /// <summary>The back key; dropped while screens change. The dialog in front hears it first: otherwise Escape would resume the run behind it.</summary>
+    /// <summary>The back key; dropped while screens change. What lies behind a dialog never hears it, or Escape would resume the run.</summary>
     public void OnBack()
     {
         if (IsBlocked) return;
-        if (GUIPiece.Get<GUIPiece_Tip>() is { IsShowing: true } tip && tip.OnBack()) return;
-        CurrentScreen?.OnBack();
+        if (TopDialog is { } dialog) dialog.OnBack();
+        else CurrentScreen?.OnBack();
     }
 }

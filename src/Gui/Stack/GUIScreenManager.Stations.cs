@@ -35,8 +35,7 @@ public sealed partial class GUIScreenManager : IScreens
             case Station.Paused:
                 return PushScreen<GUIScreen_GamePause>();
             case Station.Hub:
-                GUIScreen_TitleLoad.ShowAndTranisitionToHub();
-                return true;
+                return GUIScreen_TitleLoad.ShowAndTranisitionToHub();
         }
         if (!SetScreens(ScreenOf(station))) return false;
         if (station == Station.Result) TellResult();

@@ -89,6 +89,7 @@ public sealed partial class GUIScreenManager
     float Close(GUIScreen from, GUIScreen? to)
     {
         var duration = from.minTransitionDuration;
+        CloseDialogs();
         from.OnClosing();
         duration = Math.Max(duration, GUITransitionUtils.HideAll(from.LocalTransitions));
         ListPiecesOf(from, to);
@@ -131,6 +132,6 @@ public sealed partial class GUIScreenManager
     {
         if (CurrentScreen is { IsTransitioning: false } screen) screen.OnBack();
         yield return new WaitSeconds(1.5f);
-        SetScreen<GUIScreen_Launcher>();
+        Screens.Insist(this, SetScreen<GUIScreen_Launcher>);
     }
 }

@@ -43,7 +43,7 @@ public sealed class ScreenTransitionManager : Singleton<ScreenTransitionManager>
         }
         m_screenCapturedCallback += callback;
         m_hasFadedOut = m_isReadyToFadeIn = false;
-        StartRoutine(Run(transitionName));
+        if (!m_isRunning) StartRoutine(Run(transitionName));
     }
 
     /// <summary>The new content is ready to be seen.</summary>

@@ -134,4 +134,20 @@ public sealed class WholeRunTests : RideTest
         Frames(2);
         Assert.Equal(("second", 3), (Run.Name, screens.way.Count));
     }
+    [Fact]
+    public void A_mission_without_its_place_gives_way_to_the_first_one_for_good()
+    {
+        var missions = MissionManager.Instance!;
+        missions.mainMissions[1].locationName = "nowhere";
+        var screens = new BusyScreens { isBusy = true };
+        Screens.Current = screens;
+        missions.SelectMainMission(missions.mainMissions[1], true);
+        Frames(2);
+        screens.isBusy = false;
+        Frames(2);
+        Assert.Equal(("first", "first"), (Run.Name, missions.CurrentMainMission!.Name));
+        Assert.Equal([Station.Front], screens.way);
+        missions.Load();
+        Assert.Equal("first", Run.Name);
+    }
 }
