@@ -2,8 +2,16 @@
 
 say() { printf '%s\n' "$*" >&2; }
 
+# Where Microsoft's own script puts it, neither the shell nor a finished program looks for it.
+find_sdk() {
+    if ! command -v dotnet >/dev/null 2>&1 && [ -x "$HOME/.dotnet/dotnet" ]; then
+        PATH="$HOME/.dotnet:$PATH"
+        export DOTNET_ROOT="$HOME/.dotnet"
+    fi
+}
+
 need_sdk() {
-    if ! command -v dotnet >/dev/null 2>&1 && [ -x "$HOME/.dotnet/dotnet" ]; then PATH="$HOME/.dotnet:$PATH"; fi
+    find_sdk
     # The SDK of a bare system finds no language data; the game needs none.
     export DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1 DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
     case "$(dotnet --version 2>/dev/null)" in
@@ -17,8 +25,9 @@ need_sdk() {
 need_packages() {
     command -v dpkg-query >/dev/null 2>&1 || return 0
     missing=""
+    installed=$(dpkg-query -W -f '${Package} ${Status}\n' "$@" 2>/dev/null)
     for package in "$@"; do
-        dpkg-query -W -f '${Status}' "$package" 2>/dev/null | grep -q "ok installed" || missing="$missing $package"
+        case "$installed" in *"$package install ok installed"*) ;; *) missing="$missing $package" ;; esac
     done
     [ -n "$missing" ] || return 0
 
