@@ -103,6 +103,7 @@ static class Program
         }
         if (!options.IsUnattended)
         {
+            new SceneObject("Tidying").Add<Tidying>();
             stage.Run();
             return 0;
         }

@@ -23,7 +23,11 @@ public sealed class Stage : IDisposable
     {
         m_isUnattended = options.IsUnattended;
         AssetStore.Register(Assembly.Load("Vornhale.Content"));
-        var content = Task.Run(() => Array.ForEach(ahead, path => AssetStore.Load<SceneObject>(path)));
+        var content = Task.Run(() =>
+        {
+            Canvas.DrawSigns();
+            foreach (var path in ahead) AssetStore.Load<SceneObject>(path);
+        });
         Platform = new DesktopPlatform(options);
         Hands = NewHands();
         content.GetAwaiter().GetResult();

@@ -409,6 +409,8 @@ sealed unsafe class DesktopGraphics : IGraphics
         return copy;
     }
 
+    public void Prepare(Texture texture) => Find(texture);
+
     public void Release(Asset asset)
     {
         if (asset is not GraphicsAsset { PlatformCopy: GpuCopy copy } original) return;

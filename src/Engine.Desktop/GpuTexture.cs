@@ -10,11 +10,6 @@ sealed unsafe class GpuTexture : GpuCopy
     const int WrapS = 0x2802, WrapT = 0x2803, MagFilter = 0x2800, MinFilter = 0x2801;
     const int Nearest = 0x2600, Linear = 0x2601, Trilinear = 0x2703, Repeat = 0x2901, Clamp = 0x812F;
 
-    // Large pictures go over in bands, or the longest of them would hold its memory twice for good.
-    const int LargestBand = 256 * 1024;
-
-    static uint[] s_rows = [];
-
     int m_version = -1, m_width, m_height;
     uint m_framebuffer, m_depth, m_sampleFramebuffer, m_sampleColour;
 
@@ -33,50 +28,75 @@ sealed unsafe class GpuTexture : GpuCopy
         else Upload(texture);
     }
 
-    // Optimised from the first call: the interface's atlas has millions of pixels and is wanted in the first frame.
-    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     void Upload(Texture texture)
     {
-        int width = Math.Max(1, texture.Width), height = Math.Max(1, texture.Height), size = width * height;
+        Free();
+        int width = Math.Max(1, texture.Width), height = Math.Max(1, texture.Height);
         var distances = texture.Distances;
-        var pixels = distances is null ? texture.Pixels : [];
-        var format = distances is null ? PixelFormat.UncompressedR8G8B8A8 : PixelFormat.UncompressedGrayscale;
-        if (Id == 0 || width != m_width || height != m_height)
-        {
-            Free();
-            Id = Rlgl.LoadTexture(null, width, height, format, 1);
-        }
+        var (format, channels) = distances is null ? (PixelFormat.UncompressedR8G8B8A8, 4) : (PixelFormat.UncompressedGrayscale, 1);
+        var levels = texture.Smooth && width * height > 64 ? 1 + (int)Math.Log2(Math.Max(width, height)) : 1;
+        var room = 0;
+        for (var level = 0; level < levels; level++) room += Math.Max(1, width >> level) * Math.Max(1, height >> level) * channels;
 
-        // The card wants the lowest row first. Colours are multiplied by their alpha, so that no fringe shows around pictures that are drawn smaller.
-        var band = Math.Clamp(LargestBand / width, 1, height);
-        if (s_rows.Length < band * width) s_rows = new uint[band * width];
-        for (var first = 0; first < height; first += band)
-        {
-            var rows = Math.Min(band, height - first);
-            for (var y = 0; y < rows; y++)
-            {
-                var from = (height - 1 - first - y) * width;
-                if (distances is not null)
-                {
-                    distances.AsSpan(from, width).CopyTo(MemoryMarshal.AsBytes(s_rows.AsSpan()).Slice(y * width, width));
-                    continue;
-                }
-                var row = s_rows.AsSpan(y * width, width);
-                if (pixels.Length < from + width) row.Fill(uint.MaxValue);
-                else Premultiply(pixels.AsSpan(from, width), row);
-            }
-            fixed (uint* data = s_rows) Rlgl.UpdateTexture(Id, 0, first, width, rows, format, data);
-        }
-        (m_width, m_height) = (width, height);
+        // Outside the collector's care: much at once, and for a moment only.
+        var memory = NativeMemory.Alloc((nuint)room);
+        var data = new Span<byte>(memory, room);
+        if (distances is null) Premultiply(texture.Pixels, MemoryMarshal.Cast<byte, uint>(data), width, height);
+        else for (var y = 0; y < height; y++) distances.AsSpan((height - 1 - y) * width, width).CopyTo(data[(y * width)..]);
+        AddLevels(data, width, height, channels, levels);
+        Id = Rlgl.LoadTexture(memory, width, height, format, levels);
+        NativeMemory.Free(memory);
+        SetParameters(texture, levels > 1 ? Trilinear : texture.Smooth ? Linear : Nearest);
         texture.GiveBack();
-        var filter = texture.Smooth ? Linear : Nearest;
-        if (texture.Smooth && size > 64)
+    }
+
+    // The loops over pixels are optimised from their first call: the interface's atlas has millions, and is wanted as the title opens.
+
+    /// <summary>The card wants the lowest row first. Colours are multiplied by their alpha, so that no fringe shows around pictures that are drawn smaller.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    static void Premultiply(ReadOnlySpan<uint> from, Span<uint> to, int width, int height)
+    {
+        for (var y = 0; y < height; y++)
         {
-            int levels;
-            Rlgl.GenTextureMipmaps(Id, width, height, format, &levels);
-            filter = Trilinear;
+            var row = to.Slice(y * width, width);
+            var start = (height - 1 - y) * width;
+            if (from.Length < start + width)
+            {
+                row.Fill(uint.MaxValue);
+                continue;
+            }
+            for (var x = 0; x < width; x++)
+            {
+                var c = from[start + x];
+                var a = c >> 24;
+                row[x] = a switch
+                {
+                    0 => 0,
+                    255 => c,
+                    _ => ((c & 255) * a + 127) / 255 | ((c >> 8 & 255) * a + 127) / 255 << 8 | ((c >> 16 & 255) * a + 127) / 255 << 16 | a << 24,
+                };
+            }
         }
-        SetParameters(texture, filter);
+    }
+
+    /// <summary>Writes the picture behind itself, half as large each time. A driver without a graphics card takes a tenth of a second to begin with that.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    static void AddLevels(Span<byte> data, int width, int height, int channels, int levels)
+    {
+        for (; levels > 1; levels--)
+        {
+            var next = data[(width * height * channels)..];
+            int line = width * channels, right = width > 1 ? channels : 0, up = height > 1 ? line : 0;
+            (width, height) = (Math.Max(1, width / 2), Math.Max(1, height / 2));
+            for (var y = 0; y < height; y++)
+                for (var x = 0; x < width; x++)
+                    for (var k = 0; k < channels; k++)
+                    {
+                        var i = 2 * y * line + 2 * x * channels + k;
+                        next[(y * width + x) * channels + k] = (byte)((data[i] + data[i + right] + data[i + up] + data[i + up + right] + 2) / 4);
+                    }
+            data = next;
+        }
     }
 
     void SetParameters(Texture texture, int minFilter)

@@ -47,6 +47,9 @@ public interface IGraphics
     /// <summary>Reads a rectangle of the finished picture, or of a target; one <see cref="Colour.ToRgba32"/> a pixel, top row first.</summary>
     uint[] ReadPixels(RenderTexture? source, int x, int y, int width, int height);
 
+    /// <summary>Makes its copy of a picture now: whoever first draws a large one would have to wait for that.</summary>
+    void Prepare(Texture texture);
+
     /// <summary>Frees what the platform holds for an asset that nobody uses any more.</summary>
     void Release(Asset asset);
 
@@ -188,6 +191,7 @@ public sealed class HeadlessPlatform : IPlatform, IWindow, IGraphics, IInputSour
     public void BeginFrame() => Network.Deliver();
     public void Draw(in CameraView view, ReadOnlySpan<DrawItem> items) { }
     public uint[] ReadPixels(RenderTexture? source, int x, int y, int width, int height) => new uint[width * height];
+    public void Prepare(Texture texture) { }
     public void Release(Asset asset) { }
     public void EndFrame() { }
     public void OpenWebPage(string address) => OpenedPage = address;

@@ -15,6 +15,9 @@ static class FrontScreens
         var root = screen.Object;
         screen.logoOrvik = Mark(root, -190, 0);
         screen.logo = Mark(root, 190, 0.1f);
+
+        // The screen asks for them as it opens: by then they shall be painted.
+        foreach (var mark in new[] { "gui_splash_orvik", "gui_logo_quennet" }) AssetStore.Load<Texture>("Common/Textures/" + mark);
         screen.scene = Intro.Build(root);
         return root;
     }

@@ -6,7 +6,7 @@ namespace Vornhale.Content;
 static class Intro
 {
     /// <summary>The start must not be much slower than the machine needs it to be.</summary>
-    public const float Seconds = 0.65f;
+    public const float Seconds = 0.55f;
 
     const float Fall = 0.26f;
 

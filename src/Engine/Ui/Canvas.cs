@@ -33,6 +33,16 @@ public static class Canvas
         }
     }
 
+    /// <summary>Begins to draw letters and icons in the background; else the first screen that shows any would wait for them.</summary>
+    public static void DrawSigns()
+    {
+        Glyph.Find(' ');
+        SpriteAtlas.Has("");
+    }
+
+    /// <summary>Hands them to the platform ahead of that screen.</summary>
+    public static void PrepareSigns() => Runtime.Platform.Graphics.Prepare(FieldAtlas.Shared);
+
     /// <summary>Makes an object the camera of the interface, drawn over everything that other cameras show.</summary>
     public static Camera MakeCamera(SceneObject o)
     {

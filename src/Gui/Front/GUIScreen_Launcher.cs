@@ -68,6 +68,10 @@ public sealed class GUIScreen_Launcher : GUIScreen
 
         // The cover that follows the intro already shows the name in the snow.
         Title.Show(true);
+
+        // This frame has done enough.
+        yield return null;
+        Canvas.PrepareSigns();
         while (scene is { IsDone: false }) yield return null;
 
         yield return Screens.Insist(this, GUIScreenManager.SetScreen<GUIScreen_TitleLoad>);
