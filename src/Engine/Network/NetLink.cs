@@ -98,7 +98,8 @@ public sealed class NetLink
     internal static void Close(IReadOnlyList<NetLink> links)
     {
         var end = Environment.TickCount64 + (long)(LongestFarewell * 1000);
-        while (links.Any(link => !link.HasSentAll()) && Environment.TickCount64 < end) Thread.Sleep(1);
+        // All are asked each time: one that does not read must not keep the others from their last packets.
+        while (links.Count(link => !link.HasSentAll()) > 0 && Environment.TickCount64 < end) Thread.Sleep(1);
         foreach (var link in links)
         {
             link.m_isOver = true;
