@@ -77,6 +77,9 @@ public sealed class Options
             }
             if (next is not null) i++;
         }
+
+        // What is tried out must not change what the player has reached.
+        if (!o.IsWholeGame) o.data ??= Path.Combine(Path.GetTempPath(), "vornhale-trials");
         return o;
     }
 }

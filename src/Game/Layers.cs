@@ -54,11 +54,25 @@ public static class Layers
     }
 }
 
-/// <summary>What the ground can be made of.</summary>
+/// <summary>
+/// What the ground can be made of, and what slides on it. Two frictions are multiplied: only where both have one does anything brake. Without a
+/// material a ground has 0.4, and skis would hardly move on it.
+/// </summary>
 public static class Surfaces
 {
+    /// <summary>Under whoever has to feel what he rides on. Paws and bellies are made of <see cref="Snow"/>: nothing brakes them.</summary>
+    public static readonly SurfaceMaterial Skis = new("skis") { friction = 1 };
+
     public static readonly SurfaceMaterial Snow = new("snow");
     public static readonly SurfaceMaterial Ice = new("ice");
     public static readonly SurfaceMaterial Wood = new("wood");
     public static readonly SurfaceMaterial Stone = new("stone");
+    public static readonly SurfaceMaterial Sand = new("sand");
+
+    /// <summary>Halves the pace of skis.</summary>
+    public static readonly SurfaceMaterial Mud = new("mud") { friction = 0.13f };
+
+    /// <summary>Of a place without air.</summary>
+    public static readonly SurfaceMaterial Dust = new("dust");
+    public static readonly SurfaceMaterial Metal = new("metal");
 }

@@ -18,6 +18,10 @@ namespace Vornhale.Benchmarks
     /// <summary>Takes times and prints one line a figure: name, value, unit, separated by tabs.</summary>
     static class Figure
     {
+        /// <summary>What was asked for as "name=value" behind the names of the groups.</summary>
+        public static string? Option(string name) =>
+            Array.Find(Environment.GetCommandLineArgs(), argument => argument.StartsWith(name + "=", StringComparison.Ordinal))?[(name.Length + 1)..];
+
         public static void Print(string name, double value, string unit) => Console.WriteLine($"{name}\t{value:0.####}\t{unit}");
 
         /// <summary>Milliseconds of each call, sorted.</summary>

@@ -14,6 +14,17 @@ public sealed class ConfigTests : GameTest
     }
 
     [Fact]
+    public void Every_place_has_its_price_and_its_words()
+    {
+        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
+        foreach (var mission in AssetStore.Load<MissionManager>("Managers/MissionManager")!.mainMissions)
+        {
+            Assert.True(ShopValueManager.GetDataFromItemName(mission.Name) is not null, $"{mission.Name} has no row in the table of prices");
+            foreach (var term in mission.challenges.Select(goal => goal.description).Prepend(mission.DisplayName)) Assert.True(Localisation.TryGet(term, out _), term);
+        }
+    }
+
+    [Fact]
     public void The_settings_are_read()
     {
         Assert.Equal("Desktop", OrvikSDKManager.currentChannel);

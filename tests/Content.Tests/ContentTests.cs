@@ -41,6 +41,17 @@ public sealed class ContentTests : GameTest
         }
     }
 
+    [Fact]
+    public void Skis_never_stick_to_something_without_a_surface()
+    {
+        AssetStore.Register(Assembly.Load("Vornhale.Content"));
+        Layers.SetUp();
+        var colliders = AssetStore.LoadAll<SceneObject>("").SelectMany(template => template.GetAllBelow<Collider>(includeInactive: true)).ToList();
+        var ground = colliders.Where(collider => !collider.isTrigger && LayerTable.Collides(Layers.Actor_Player, collider.Object.Layer)).ToList();
+        Assert.Contains(ground, collider => collider.material == Surfaces.Wood);
+        Assert.All(ground, collider => Assert.True(collider.material is not null, collider.Object.Root.Name));
+    }
+
     /// <summary>Collects words and terms from the designer's fields and from the records in them.</summary>
     void Read(object owner, HashSet<string> words)
     {

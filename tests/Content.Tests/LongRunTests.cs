@@ -71,7 +71,7 @@ public sealed class LongRunTests : GameTest
             var front = Player.Instance!.Object.Position;
             foreach (var follower in Player.Instance.Followers)
             {
-                Assert.InRange(Vector3.Distance(front, follower.Object.Position), 0, 8);
+                Assert.InRange(Vector3.Distance(front, follower.Object.Position), 0, 9);
                 front = follower.Object.Position;
             }
             ribbons.Clear();

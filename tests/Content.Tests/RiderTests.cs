@@ -146,7 +146,7 @@ public sealed class RiderTests : RideTest
     }
 
     [Fact]
-    public void Each_fire_is_faster_keeps_its_strength_in_the_air_and_is_out_soon_after_the_landing()
+    public void Each_fire_is_faster_and_no_flight_makes_it_last_longer()
     {
         Ride();
         var speed = Rider.Actor!.Velocity.Length();
@@ -155,18 +155,15 @@ public sealed class RiderTests : RideTest
             Rider.Ignite();
             Seconds(0.5f);
             Assert.Equal(level, Rider.IgnitionLevel);
-            Assert.InRange(Rider.Actor.Velocity.Length(), speed + 1.5f, 60);
+            Assert.InRange(Rider.Actor.Velocity.Length(), speed + 1.5f, 72);
             speed = Rider.Actor.Velocity.Length();
         }
 
-        Ride(60);
+        Ride(150);
         Rider.Ignite();
-        Seconds(0.8f);
-        Assert.Equal((false, 1), (Rider.Actor!.OnGround, Rider.FlamePowerup!.FlameRatio));
-        WaitForSnow();
-        Seconds(1.5f);
-        Assert.InRange(Rider.FlamePowerup.FlameRatio, 0.2f, 0.8f);
+        Seconds(1);
+        Assert.InRange(Rider.FlamePowerup!.FlameRatio, 0.4f, 0.8f);
         Seconds(1.6f);
-        Assert.Equal(FlamePowerup.Level.None, Rider.IgnitionLevel);
+        Assert.Equal((false, FlamePowerup.Level.None), (Rider.Actor!.OnGround, Rider.IgnitionLevel));
     }
 }

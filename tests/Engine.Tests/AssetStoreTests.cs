@@ -25,6 +25,9 @@ static class SomeContent
     [Asset("Tests/Row/other")]
     static Mesh Other => throw new InvalidOperationException("Nobody asked for meshes.");
 
+    [AssetForEach("Tests/Painted/", new[] { "Tests/Row/", "Tests/" })]
+    static SceneObject Painted(string name) => SceneObject.NewTemplate("painted " + name);
+
     [Asset("Tests/hen")]
     static Material Hen => new(AssetStore.Load<Material>("Tests/egg")!.Name);
 
@@ -56,6 +59,14 @@ public sealed class AssetStoreTests : EngineTest
     {
         AssetStore.Register(typeof(SomeContent).Assembly);
         Assert.Equal(["first", "a", "b"], AssetStore.LoadAll<Material>("Tests/Row/").Select(material => material.Name));
+    }
+
+    [Fact]
+    public void One_recipe_makes_an_asset_for_each_name_in_some_folders()
+    {
+        AssetStore.Register(typeof(SomeContent).Assembly);
+        Assert.Equal(["a", "b", "egg", "first", "hen", "other", "post"], AssetStore.NamesIn("Tests/Painted/"));
+        Assert.Equal("painted a", AssetStore.Load<SceneObject>("Tests/Painted/a")!.Name);
     }
 
     [Fact]

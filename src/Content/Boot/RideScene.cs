@@ -1,16 +1,42 @@
+using System.Numerics;
+
 namespace Vornhale.Content;
 
-/// <summary>The ride without the road to it. Opened alone, it is where the ride is tuned.</summary>
+/// <summary>
+/// The ride without the road to it: the one way to start a run for a look. "Scenes/Ride/NAME" has the hunter, thing, body or creature of this
+/// name on bare ground, or, for a mission's name without "Mission_", begins it in its own place.
+/// </summary>
 static class RideScene
 {
     [Asset("Scenes/Ride")]
-    static SceneObject Build() => Make.Template("Ride").With<RideBench>();
+    static SceneObject Usual() => With("");
+
+    [AssetForEach("Scenes/Ride/", new[] { "Threats/", "Course/", "Players/", "Creatures/", "Missions/" })]
+    static SceneObject With(string subject) => Make.Template("Ride").With<RideBench>(bench => bench.subject = subject);
 }
 
-/// <summary>Starts the game, begins a run at once, and brings on a key what play brings now and then: F fire, T a fall, G takes the avalanche away or sends it again.</summary>
+/// <summary>
+/// Starts the game, begins a run at once, and brings on a key what play brings now and then: F fire, T a fall, M the mount once more, G takes the
+/// hunter away or sends it again.
+/// </summary>
 sealed class RideBench : Component
 {
-    protected override void OnCreated() => AssetStore.Load<SceneObject>("Scenes/Start")!.Copy(Object);
+    public string subject = "";
+
+    protected override void OnCreated()
+    {
+        AssetStore.Load<SceneObject>("Scenes/Start")!.Copy(Object);
+        Mission.PlayerSpawned += Mount;
+        if (subject.Length > 0) MissionManager.Instance!.mainMissions = [AssetStore.Load<Mission>("Missions/" + subject) ?? TrialGround.RunWith(subject)];
+    }
+
+    protected override void OnDestroyed() => Mission.PlayerSpawned -= Mount;
+
+    void Mount(Player rider)
+    {
+        if (AssetStore.Load<Player>("Players/" + subject) is { } mount && mount.Name != rider.Name)
+            rider.Mount(mount, rider.Object.Position, rider.Object.Rotation, false, Vector2.Zero, null, true);
+    }
 
     protected override void OnFrame()
     {
@@ -22,8 +48,21 @@ sealed class RideBench : Component
         if (GUIScreenManager.CurrentScreen is not GUIScreen_Game || Player.Instance is not { } rider) return;
         if (Input.WasPressed(Key.F)) rider.Ignite();
         if (Input.WasPressed(Key.T)) rider.TakeDamage(Player.DamageFlags.IgnoreInvulnerability);
-        if (!Input.WasPressed(Key.G)) return;
-        if (Threat.Instance is { } threat) threat.Object.Destroy();
-        else Location.Instance?.SpawnThreat(rider.Object.Position.X - 150);
+        if (Input.WasPressed(Key.M)) Mount(rider);
+        if (Input.WasPressed(Key.G)) SendHunter(rider.Object.Position.X - 150);
+    }
+
+    static void SendHunter(float posX)
+    {
+        if (Threat.Instance is { } threat)
+        {
+            threat.Object.Destroy();
+        }
+        else if (Location.Instance is { } location)
+        {
+            // Where none is at home, one can still see what it does to things.
+            location.spawnSettings.threatPrefab ??= AssetStore.Load<Threat>("Threats/avalanche");
+            location.SpawnThreat(posX);
+        }
     }
 }

@@ -23,7 +23,7 @@ static class Creatures
 
         var figure = creature.Node("figure", new Vector3(0, -radius, 0)).Add<ModelRenderer>();
         figure.model = Worn.ModelOf(figurePath);
-        figure.scale = scale;
+        figure.scale = scale * DrawnSize.Figure;
         figure.initialBooleans = Array.ConvertAll(flags, flag => new ModelMesh.InitialBoolean { name = flag, value = true });
         actor.model = figure;
         return creature;

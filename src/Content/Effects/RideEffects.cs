@@ -23,9 +23,16 @@ static class RideEffects
         (trail.startColor, trail.endColor, trail.material) = (Colour.White, Colour.White.WithAlpha(0), Ribbon(name, colour));
     }
 
-    /// <summary>Two skis press a blue shade into the snow; it narrows away behind them.</summary>
+    /// <summary>Two skis press a shade into the ground, in the colour that the place gives them; it narrows away behind them.</summary>
     [Asset("Effects/track")]
-    static SceneObject Track() => Trail("track", Colour.Hex("#8FA2E4").WithAlpha(0.75f), 0.2f, 60).Object;
+    static SceneObject Track()
+    {
+        var track = Trail("track", Colour.White, 0.36f, 60);
+        track.material = TrackShade;
+        return track.Object;
+    }
+
+    public static readonly Material TrackShade = Ribbon("track", Colour.Hex("#8FA2E4").WithAlpha(0.75f));
 
     /// <summary>The line of a fast, flat flight, with flakes torn along.</summary>
     [Asset("Effects/glide")]
@@ -33,8 +40,8 @@ static class RideEffects
     {
         var effect = Make.Template("glide").Add<FXAirEffect>();
         effect.glideTrail = effect.Object.Node("line", Vector3.Zero).Add<FXTrail>();
-        Tune(effect.glideTrail, "glide", Colour.Hex("#FFFDFF").WithAlpha(0.85f), 0.5f, 48);
-        effect.glideTrailMaxStartWidth = 0.5f;
+        Tune(effect.glideTrail, "glide", Colour.Hex("#FFFDFF").WithAlpha(0.85f), 0.85f, 48);
+        effect.glideTrailMaxStartWidth = 0.85f;
         effect.particles = effect.Object.Node("flakes", Vector3.Zero).Add<ParticleSystem>();
         Flakes(effect.particles);
         return effect.Object.Sounds("wind", loop: true);
@@ -52,9 +59,9 @@ static class RideEffects
     /// <summary>Long thin lines that the air draws past him.</summary>
     public static void SpeedLines(ParticleSystem p)
     {
-        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (0, 24, 0.25f, 0.45f, 0.1f, 0.16f);
+        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (0, 24, 0.3f, 0.5f, 0.18f, 0.29f);
         (p.startScale, p.middleScale, p.endScale, p.stretch) = (0, 1, 0, 0.16f);
-        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.box) = (-Vector3.UnitX, 1, 24, 34, new Vector3(40, 24, 10));
+        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.box) = (-Vector3.UnitX, 1, 43, 61, new Vector3(72, 43, 14));
         p.startColour = p.endColour = Colour.Hex("#FFFDFF");
     }
 
@@ -63,9 +70,9 @@ static class RideEffects
     static SceneObject Backflip()
     {
         var effect = Make.Template("backflip").Add<FXBackflipEffect>();
-        effect.backflipTrail = effect.Object.Node("line", new Vector3(1.9f, -0.5f, 0)).Add<FXTrail>();
-        Tune(effect.backflipTrail, "backflip", Sun.WithAlpha(0.9f), 0.5f, 40, 0.4f);
-        (effect.backflipMaxStartWidth, effect.minTurn) = (0.5f, 110);
+        effect.backflipTrail = effect.Object.Node("line", new Vector3(3.4f, -0.3f, 0)).Add<FXTrail>();
+        Tune(effect.backflipTrail, "backflip", Sun.WithAlpha(0.9f), 0.85f, 40, 0.6f);
+        (effect.backflipMaxStartWidth, effect.minTurn) = (0.85f, 110);
         return effect.Object;
     }
 

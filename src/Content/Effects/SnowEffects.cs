@@ -3,19 +3,22 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>What the snow does when somebody slides over it.</summary>
+/// <summary>What flies up where somebody slides, falls or is thrown. Each place gives it the colour of its ground.</summary>
 static class SnowEffects
 {
+    /// <summary>Of all that flies up on any ground.</summary>
+    public static readonly Material Loose = new("Loose", Shading.Unlit) { IsTwoSided = true };
+
     /// <summary>Lumps thrown up behind the skis: they start wide and low and fall back into the track.</summary>
     [Asset("Effects/snow_spray")]
     static SceneObject Spray() => Make.Template("snow_spray").With<ParticleSystem>(p =>
     {
         p.shape = ParticleShape.Lump;
         (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (110, 90, 0.35f, 0.85f);
-        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale) = (0.16f, 0.62f, 0.5f, 1, 0);
-        (p.direction, p.spread, p.minSpeed, p.maxSpeed) = (new Vector3(-0.35f, 1, 0), 36, 2, 8);
-        (p.gravity, p.drag, p.inheritVelocity, p.spin) = (13, 0.9f, 0.72f, 260);
-        (p.startColour, p.endColour, p.box) = (Colour.Hex("#FFFDFF"), SnowShade, new Vector3(1.2f, 0.1f, 0.9f));
+        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale) = (0.29f, 1.1f, 0.5f, 1, 0);
+        (p.direction, p.spread, p.minSpeed, p.maxSpeed) = (new Vector3(-0.35f, 1, 0), 36, 3.5f, 14);
+        (p.gravity, p.drag, p.inheritVelocity, p.spin) = (23, 0.9f, 0.72f, 260);
+        (p.startColour, p.endColour, p.box) = (Colour.Hex("#FFFDFF"), SnowShade, new Vector3(2.2f, 0.1f, 1.2f));
     });
 
     /// <summary>Pieces of ice are small and quick.</summary>
@@ -24,7 +27,7 @@ static class SnowEffects
     {
         p.shape = ParticleShape.Lump;
         (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (40, 40, 0.2f, 0.5f);
-        (p.minSize, p.maxSize, p.endScale, p.direction, p.spread, p.minSpeed, p.maxSpeed) = (0.08f, 0.2f, 0, new Vector3(-0.4f, 1, 0), 40, 3, 9);
+        (p.minSize, p.maxSize, p.endScale, p.direction, p.spread, p.minSpeed, p.maxSpeed) = (0.14f, 0.36f, 0, new Vector3(-0.4f, 1, 0), 40, 5, 16);
         (p.gravity, p.inheritVelocity, p.spin, p.startColour, p.endColour) = (16, 0.6f, 400, Colour.Hex("#F2FBFF"), Ice);
     });
 
@@ -33,9 +36,10 @@ static class SnowEffects
     static SceneObject Puff() => Make.Template("snow_puff").With<ParticleSystem>(p =>
     {
         p.shape = ParticleShape.Lump;
+        p.SharedMaterial = Loose;
         (p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (0, 32, 32, 0.1f, 0.35f, 0.85f);
-        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale) = (0.25f, 0.95f, 0.5f, 1, 0);
-        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.drag, p.spin) = (new Vector3(0.6f, 1, 0), 70, 5, 18, 22, 1.5f, 200);
+        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale) = (0.45f, 1.7f, 0.5f, 1, 0);
+        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.drag, p.spin) = (new Vector3(0.6f, 1, 0), 70, 9, 30, 38, 1.5f, 200);
         (p.startColour, p.endColour, p.box) = (Colour.Hex("#FFFDFF"), SnowShade, new Vector3(1.6f, 0.1f, 1));
     });
 
@@ -43,9 +47,10 @@ static class SnowEffects
     public static void Churn(ParticleSystem p)
     {
         p.shape = ParticleShape.Lump;
-        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (55, 50, 0.3f, 0.8f, 0.2f, 0.8f);
+        p.SharedMaterial = Loose;
+        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (55, 50, 0.3f, 0.8f, 0.36f, 1.4f);
         (p.startScale, p.middleScale, p.endScale, p.spin) = (0.4f, 1, 0, 260);
-        (p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.inheritVelocity, p.box) = (120, 2, 9, 14, 0.7f, new Vector3(1.6f, 1.2f, 1.4f));
+        (p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.inheritVelocity, p.box) = (120, 3.5f, 15, 23, 0.7f, new Vector3(2.8f, 2.2f, 1.8f));
         (p.startColour, p.endColour) = (Colour.Hex("#FFFDFF"), SnowShade);
     }
 
@@ -53,6 +58,7 @@ static class SnowEffects
     public static void Wave(ParticleSystem p)
     {
         p.shape = ParticleShape.Lump;
+        p.SharedMaterial = Loose;
         (p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (0, 46, 46, 0.1f, 0.35f, 0.9f);
         (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale, p.spin) = (0.6f, 2.2f, 0.3f, 1, 0, 200);
         (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.drag) = (new Vector3(0.4f, 1, 0), 60, 8, 30, 26, 1.2f);
@@ -63,12 +69,13 @@ static class SnowEffects
     static SceneObject BurstOut() => Make.Template("burst_out").Particles("snow", new(0, 0, -9), Wave).Sounds("powder");
 
     [Asset("Effects/crash")]
-    static SceneObject Crash() => Burst("crash", Colour.Hex("#FFFDFF"), SnowShade, 0.8f, 30).Sounds("crash");
+    static SceneObject Crash() => Burst("crash", Colour.Hex("#FFFDFF"), SnowShade, 0.8f, 30, Loose).Sounds("crash");
 
     /// <summary>Whoever is smashed leaves a cloud of his own colours.</summary>
-    internal static SceneObject Burst(string name, Colour light, Colour dark, float size, int count) => Make.Template(name).With<ParticleSystem>(p =>
+    internal static SceneObject Burst(string name, Colour light, Colour dark, float size, int count, Material? material = null) => Make.Template(name).With<ParticleSystem>(p =>
     {
         p.shape = ParticleShape.Lump;
+        if (material is not null) p.SharedMaterial = material;
         (p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (0, count, count, 0.1f, 0.5f, 1.1f);
         (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale) = (size * 0.35f, size, 1, 0.9f, 0);
         (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.spin) = (new Vector3(0.7f, 1, 0), 70, 6, 19, 26, 420);
@@ -107,26 +114,6 @@ static class SnowEffects
     [Asset("Effects/jackpot")]
     static SceneObject Jackpot() => Glitter("jackpot", Flame, Ember, 40, 24).Sounds("chain");
 
-    /// <summary>Skis take the bark off.</summary>
-    [Asset("Effects/bark")]
-    static SceneObject Bark() => Make.Template("bark").With<ParticleSystem>(p =>
-    {
-        p.shape = ParticleShape.Lump;
-        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (80, 60, 0.25f, 0.6f);
-        (p.minSize, p.maxSize, p.endScale, p.direction, p.spread, p.minSpeed, p.maxSpeed) = (0.1f, 0.3f, 0, new Vector3(-0.6f, 1, 0), 40, 5, 12);
-        (p.gravity, p.inheritVelocity, p.spin, p.startColour, p.endColour) = (28, 0.6f, 500, Flame, WoodLight);
-    });
-
-    /// <summary>Edges on bare stone.</summary>
-    [Asset("Effects/stone_sparks")]
-    static SceneObject Sparks() => Make.Template("stone_sparks").With<ParticleSystem>(p =>
-    {
-        p.shape = ParticleShape.Lump;
-        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (90, 60, 0.12f, 0.35f);
-        (p.minSize, p.maxSize, p.endScale, p.direction, p.spread, p.minSpeed, p.maxSpeed) = (0.06f, 0.17f, 0, new Vector3(-1, 0.6f, 0), 30, 7, 16);
-        (p.gravity, p.inheritVelocity, p.startColour, p.endColour, p.SharedMaterial) = (20, 0.5f, Flame, Ember, Make.Shining);
-    });
-
     /// <summary>A flat dark patch that says how high he is.</summary>
     [Asset("Effects/shadow")]
     static SceneObject Shadow() => Make.Template("shadow").Mesh(m =>
@@ -135,23 +122,7 @@ static class SnowEffects
         {
             var (sinA, cosA) = MathF.SinCos(i * MathF.Tau / 14);
             var (sinB, cosB) = MathF.SinCos((i + 1) * MathF.Tau / 14);
-            m.Triangle(new(0, 0.07f, 0), new(cosA * 1.6f, 0.07f, sinA * 1.1f), new(cosB * 1.6f, 0.07f, sinB * 1.1f), Colour.Hex("#4650A0").WithAlpha(0.5f), Vector3.UnitY);
+            m.Triangle(new(0, 0.07f, 0), new(cosA * 2.5f, 0.07f, sinA * 1.5f), new(cosB * 2.5f, 0.07f, sinB * 1.5f), Colour.Hex("#4650A0").WithAlpha(0.5f), Vector3.UnitY);
         }
     }, new Material("Shadow", Shading.Unlit) { IsTransparent = true, DrawOrder = 2400 });
-
-    /// <summary>Shared by everybody who slides.</summary>
-    [Asset("Effects/surfaces")]
-    static SceneObject SurfaceSet() => Make.Template("surfaces").With<SurfaceEffectSet>(set => set.list =
-    [
-        Surface(Surfaces.Snow, "snow_spray", "snow_puff", "snow_slide", "jump", "land_1", "land_2", "land_3"),
-        Surface(Surfaces.Ice, "ice_spray", "shards", "ice_slide", "jump_ice", "land_ice"),
-        Surface(Surfaces.Wood, "bark", "splinters", "wood_slide", "jump_wood", "land_wood"),
-        Surface(Surfaces.Stone, "stone_sparks", "rubble", "stone_slide", "jump_stone", "land_stone"),
-    ]);
-
-    static SurfaceEffect Surface(SurfaceMaterial material, string spray, string impact, string slide, string jump, params ReadOnlySpan<string> landings) => new()
-    {
-        material = material, moveParticles = AssetStore.Load<ParticleSystem>("Effects/" + spray), impactEffect = AssetStore.Load<SceneObject>("Effects/" + impact),
-        moveSound = SoundTemplates.Load(slide), jumpSound = SoundTemplates.Load(jump), landSounds = SoundTemplates.Load(landings),
-    };
 }

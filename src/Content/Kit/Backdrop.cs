@@ -14,7 +14,7 @@ static class Backdrop
         .With<SkyObjectSpawner>(sky => sky.prefabs = [.. flocks.Select(path => AssetStore.Load<SkyObject>(path)!)]);
 
     /// <param name="pace">How much of the rider's way it is left behind: the nearer, the more.</param>
-    /// <param name="outline">Height at each x. It repeats itself, as <see cref="Peaks"/> does.</param>
+    /// <param name="outline">Height at each x: <see cref="Peaks"/>, <see cref="Tables"/>, <see cref="Hills"/>, or your own, which has to repeat itself.</param>
     public static SceneObject Range(this SceneObject backdrop, string name, float depth, float foot, float pace, Func<float, float> outline, Colour light, Colour shade)
     {
         const float step = 19, reach = 950;
@@ -39,6 +39,14 @@ static class Backdrop
         var massif = 0.5f + 0.32f * MathF.Sin(way + seed) + 0.18f * MathF.Sin(3 * way + 2 * seed);
         return height * massif * (0.6f + 0.4f * Dice(x, 38, seed)) + height * 0.25f * Dice(x, 19, seed + 5);
     };
+
+    /// <summary>Flat tops over steep walls, with plains between them.</summary>
+    public static Func<float, float> Tables(int seed, float height) => x =>
+        Dice(x, Period / 8, seed) > 0.45f ? height * (0.7f + 0.3f * Dice(x, Period / 8, seed + 1)) : height * (0.15f + 0.05f * Dice(x, 19, seed));
+
+    /// <summary>Long soft backs.</summary>
+    public static Func<float, float> Hills(int seed, float height) => x =>
+        height * (0.5f + 0.3f * MathF.Sin(2 * x / Period * MathF.Tau + seed) + 0.2f * MathF.Sin(5 * x / Period * MathF.Tau + 2 * seed));
 
     /// <summary>The same for a whole width, and the same again after each period.</summary>
     static float Dice(float x, float width, int seed)

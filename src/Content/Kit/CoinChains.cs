@@ -45,24 +45,24 @@ static class CoinChains
         var row = Line(name, 8, 1, minSeparation, maxSeparation);
         (row.takeOff, row.radius, row.spawnSettings.minDistanceToCeiling) = (takeOff, spacing, 8);
 
-        // Measured on jumps from slopes of all kinds, at 34 to 44 units a second: they end up less than half a unit beside it.
-        (row.jumpRise, row.jumpFall) = (0.49f, 0.016f);
+        // Measured on jumps from slopes of all kinds, at 38 to 50 units a second: most end up less than a unit beside it.
+        (row.jumpRise, row.jumpFall) = (0.68f, 0.023f);
         return row.Object;
     }
 
     [Asset("Chains/coins_low")]
-    static SceneObject Low() => Jump("coins_low", 2, 2.5f, 120, 240);
+    static SceneObject Low() => Jump("coins_low", 2, 3, 120, 240);
 
     /// <summary>One marks the spot, the others are the whole jump.</summary>
     [Asset("Chains/coins_high")]
-    static SceneObject High() => Jump("coins_high", 0, 3.3f, 110, 220);
+    static SceneObject High() => Jump("coins_high", 0, 4.8f, 110, 220);
 
     /// <summary>The way that a skier flies over a kicker without doing anything. Hung up by hand.</summary>
     [Asset("Chains/coins_arc")]
     static SceneObject Arc()
     {
         var row = Line("coins_arc", 8, 0, 0, 0);
-        (row.radius, row.takeOff, row.jumpRise, row.jumpFall) = (3.5f, 0, -0.139f, 0.0222f);
+        (row.radius, row.takeOff, row.jumpRise, row.jumpFall) = (3.5f, 0, -0.18f, 0.0265f);
         return row.Object;
     }
 

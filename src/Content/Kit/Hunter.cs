@@ -11,7 +11,7 @@ static class Hunter
 {
     /// <summary>It comes out of the music about a hundred units behind the rider.</summary>
     [Asset("Sounds/settings_hunter")]
-    static AudioSourceSettings FarHeard() => new("hunter") { audioMixerGroup = Mixer.WorldGroup, minDistance = 20, maxDistance = 125 };
+    static AudioSourceSettings FarHeard() => new("hunter") { audioMixerGroup = Mixer.WorldGroup, minDistance = 20, maxDistance = 140 };
 
     /// <param name="caught">The body in which it holds the rider, below "Players/".</param>
     public static T Make<T>(string name, string caught) where T : Threat, new()
@@ -40,11 +40,11 @@ static class Hunter
     public static Stunt_NarrowEscape.ThreatDescriptor Escape(string name) =>
         new() { threatCategory = name, description = "STUNT_NARROWESCAPE_" + name.ToUpperInvariant() };
 
-    const float Pane = 45;
+    const float Frame = 5;
 
     /// <summary>A round window on its sky, 100 units wide. What comes is painted into it with <see cref="Inside"/>.</summary>
     public static SpriteDrawing Sign(Colour top, Colour bottom) =>
-        new SpriteDrawing().Paint(Shape.Circle(0, 0, 50), ScreenKit.Paper, ScreenKit.Paper).Paint(Shape.Circle(0, 0, Pane), top, bottom);
+        new SpriteDrawing().Box(50, ScreenKit.Paper, ScreenKit.Paper).Box(50, top, bottom, Frame, Frame, Frame, Frame);
 
-    public static SpriteDrawing Inside(this SpriteDrawing sign, Shape shape, Colour top, Colour bottom) => sign.Paint(shape.Within(Shape.Circle(0, 0, Pane)), top, bottom);
+    public static SpriteDrawing Inside(this SpriteDrawing sign, Shape shape, Colour top, Colour bottom) => sign.Paint(shape.Within(Shape.Circle(0, 0, 50 - Frame)), top, bottom);
 }

@@ -33,6 +33,9 @@ sealed record Land
     /// <summary>Stands beside the track, another thing each time, so that nobody knows a piece by heart.</summary>
     public Row[] Beside { get; init; } = [];
 
+    /// <summary>Frozen, lost or asleep in the cut face, to be found at the second look. There a row's depth counts downwards from the track.</summary>
+    public Row[] Buried { get; init; } = [];
+
     /// <param name="Depth">Behind the track, which is 4 deep.</param>
     /// <param name="Gap">From one place to the next.</param>
     /// <param name="Chance">That something stands there.</param>

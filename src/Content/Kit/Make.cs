@@ -31,6 +31,13 @@ static class Make
     /// <summary>A child object that comes back itself, for figures and others that are built from joint to joint.</summary>
     public static SceneObject Node(this SceneObject o, string name, Vector3 at) => new(name, o) { Layer = o.Layer, LocalPosition = at };
 
+    /// <summary>The whole object, with its outline.</summary>
+    public static SceneObject Scaled(this SceneObject o, float scale)
+    {
+        o.LocalScale *= scale;
+        return o;
+    }
+
     /// <summary>Another template or figure as a child.</summary>
     public static SceneObject Place(this SceneObject o, string asset, Vector3 at, float turn = 0, float scale = 1)
     {

@@ -15,6 +15,12 @@ sealed class Place(string name)
     /// <summary>From where to where the far things fade, behind the track.</summary>
     public FloatRange Fog { get; init; } = new(40, 1400);
 
+    /// <summary>Over white: what flies up where somebody falls.</summary>
+    public Colour Powder { get; init; } = Colour.White;
+
+    /// <summary>What skis press into the ground.</summary>
+    public Colour Track { get; init; } = Colour.Hex("#8FA2E4");
+
     /// <summary>As <see cref="Courses.Lay"/> lays it.</summary>
     public required TerrainChunkSet Course { get; init; }
 
@@ -54,10 +60,11 @@ sealed class Place(string name)
         spawns.threatPrefab = AssetStore.Load<Threat>(Hunter);
 
         var surroundings = location.environmentSettings;
+        surroundings.gravity = -60;
         surroundings.cameraSettings = Framing;
         surroundings.titlePivotOffset = new Vector3(2, 6.5f, 5);
         surroundings.skyDomePrefab = Sky();
-        surroundings.otherPrefabs = [.. Around];
+        surroundings.otherPrefabs = [.. Around, Make.Template("paint").With<Paint>(paint => (paint.powder, paint.track) = (Powder, Track))];
         With?.Invoke(location);
         location.preallocations = Stock.For(location);
         return location.Object;
@@ -78,14 +85,22 @@ sealed class Place(string name)
         return sky;
     }
 
+    /// <summary>Gives what riders throw up everywhere the colours of the place.</summary>
+    sealed class Paint : Component
+    {
+        public Colour powder, track;
+
+        protected override void OnCreated() => (SnowEffects.Loose.Colour, RideEffects.TrackShade.Colour) = (powder, track.WithAlpha(0.75f));
+    }
+
     static CameraSettings StandardFraming()
     {
         var framing = SceneObject.NewTemplate("framing").Add<CameraSettings>();
         framing.loading = framing.groundIntro = framing.airIntro = View(-55, 0.4f, 0.45f);
-        framing.groundThreatFar = View(-62, 0.36f, 0.5f);
-        framing.groundThreatClose = View(-66, 0.46f, 0.5f);
-        framing.airThreatFar = View(-95, 0.36f, 0.62f);
-        framing.airThreatClose = View(-95, 0.44f, 0.62f);
+
+        // More than a second of slope ahead, on the snow and above it. Any wider, and rocks and huts become toys.
+        framing.groundThreatFar = framing.airThreatFar = View(-118, 0.28f, 0.66f);
+        framing.groundThreatClose = framing.airThreatClose = View(-118, 0.34f, 0.66f);
         framing.threat = View(-70, 0.5f, 0.4f);
         return framing;
 

@@ -66,17 +66,16 @@ static class SlopeBaker
         AddEdge(to, line.Length, land.Ground);
         o.Add<MeshRenderer>().SharedMaterial = s_material;
 
-        for (var i = 0; i < land.Beside.Length; i++)
-        {
-            var row = land.Beside[i];
-            for (var x = MathF.Ceiling(row.Gap.min / 2) + 1; x < line.Length - 4; x += MathUtils.Lerp(row.Gap.min, row.Gap.max, FacetMesh.Hash(x, line.Length + i)))
-            {
-                var depth = MathUtils.Lerp(row.Depth.min, row.Depth.max, FacetMesh.Hash(line.Length, x));
-                o.Node("beside", new Vector3(x, Surface(line, land, x, depth), depth)).With<RandomPrefab>(one =>
-                    (one.chance, one.prefabs) = (row.Chance, [.. row.Things.Select(path => AssetStore.Load<SceneObject>(path)!)]));
-            }
-        }
+        for (var i = 0; i < land.Beside.Length; i++) AddRow(land.Beside[i], i, (x, depth) => new Vector3(x, Surface(line, land, x, depth), depth));
+        for (var i = 0; i < land.Buried.Length; i++) AddRow(land.Buried[i], i + 7, (x, depth) => new Vector3(x, line.At(x) - depth, FaceAt(depth)));
         return o;
+
+        void AddRow(Land.Row row, int seed, Func<float, float, Vector3> place)
+        {
+            for (var x = MathF.Ceiling(row.Gap.min / 2) + 1; x < line.Length - 4; x += MathUtils.Lerp(row.Gap.min, row.Gap.max, FacetMesh.Hash(x, line.Length + seed)))
+                o.Node("row", place(x, MathUtils.Lerp(row.Depth.min, row.Depth.max, FacetMesh.Hash(line.Length, x)))).With<RandomPrefab>(one =>
+                    (one.chance, one.prefabs) = (row.Chance, [.. row.Things.Select(path => AssetStore.Load<SceneObject>(path)!)]));
+        }
 
         static float Column(float x) => MathF.Round(x / Step) * Step;
 
@@ -87,6 +86,14 @@ static class SlopeBaker
             edge.points = [.. Enumerable.Range((int)(start / Step), (int)((end - start) / Step) + 1).Select(i => line.Point(i * Step))];
             edge.material = ground.Surface;
         }
+    }
+
+    /// <summary>The cut face leans a little towards the viewer.</summary>
+    static float FaceAt(float below)
+    {
+        var layer = 0;
+        while (layer + 1 < s_layers.Length && s_layers[layer + 1] < below) layer++;
+        return Edge - 0.2f * (layer + 1);
     }
 
     static Mesh BuildMesh(string name, SlopeLine line, Land land, Slope.Cover? cover)

@@ -33,12 +33,14 @@ static class Stock
         Want(spawns.distanceMarkerSpawnParams?.prefabs[0], 2);
         Want(spawns.bestDistanceSign?.prefabs[0], 1);
         var ruled = new Dictionary<SceneObject, int>(counts);
+        var grounds = AssetStore.LoadAll<SurfaceEffect>("Surfaces/");
         foreach (var variant in spawns.initialChunkSet!.GetAllChunks().SelectMany(chunk => chunk.variants))
         {
             Want(variant.mesh, 3);
+            foreach (var edge in variant.mesh!.GetAllBelow<EdgeCollider>(includeInactive: true)) Want(grounds.Find(ground => ground.material == edge.material)?.impactEffect, 4);
 
             // What was laid by hand comes on top of what the rules bring.
-            foreach (var row in variant.mesh!.GetAllBelow<TrajectorySpawner>(includeInactive: true))
+            foreach (var row in variant.mesh.GetAllBelow<TrajectorySpawner>(includeInactive: true))
                 foreach (var prefab in row.spawnParams!.prefabs) Want(prefab, ruled.GetValueOrDefault(prefab) + row.totalDistance / (2 * row.spawnParams.Radius) + 1);
 
             // Chance has its days.

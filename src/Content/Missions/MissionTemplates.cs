@@ -18,7 +18,7 @@ static class MissionTemplates
         var o = Make.Template("Mission_Main_" + name);
         var mission = o.Add<Mission_Escape>();
         o.Add<RunDisplay_Escape>();
-        (mission.locationName, mission.iconName) = (location, icon);
+        (mission.locationName, mission.mapCameraNode, mission.iconName) = (location, location["location_".Length..], icon);
 
         // Metres come by themselves; what the thumb does has to count for more.
         mission.scorePerDistanceHard = 2;

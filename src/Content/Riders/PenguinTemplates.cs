@@ -11,7 +11,7 @@ static class PenguinTemplates
         player.category = Kinds.Penguin;
         var actor = player.Object.Get<Actor_Skier>()!;
         SkierTemplates.Slide(actor);
-        actor.basePhysics.maxSpeed = 52;
+        actor.basePhysics.maxSpeed = 71;
         actor.groundPhysics.drag = 0.3f;
         player.invulnerabilitySettings.flamePowerupPrefab = AssetStore.Load<FlamePowerup>("Effects/flames");
         player.mountSettings.allowedCategories = Mounts.All(except: Kinds.Penguin);

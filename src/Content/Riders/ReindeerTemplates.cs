@@ -37,13 +37,13 @@ static class ReindeerTemplates
         player.category = Kinds.Reindeer;
         var actor = player.Object.Get<Actor_Skier>()!;
         SkierTemplates.Slide(actor);
-        actor.basePhysics.maxSpeed = 48 + 3 * place;
+        actor.basePhysics.maxSpeed = 66 + 4 * place;
         actor.groundPhysics.minSpeed = 24;
         actor.groundPhysics.acceleration = 14;
         player.invulnerabilitySettings.flamePowerupPrefab = AssetStore.Load<FlamePowerup>("Effects/flames");
         player.tricks = Creatures.Tricks("STUNT_TRICK_PRANCE");
         player.followSettings.maxDistance = 40;
-        player.followSettings.followerPrefab = Towed("reindeer_towed", "Figures/reindeer_harnessed", player, 5.2f);
+        player.followSettings.followerPrefab = Towed("reindeer_towed", "Figures/reindeer_harnessed", player, 8.5f);
         if (place + 1 < TeamSize) player.followSettings.allowedLeaders = [Leader(place + 1)];
 
         // From the chest to the antlers.
@@ -58,10 +58,10 @@ static class ReindeerTemplates
     public static void LetHitch(Player skier)
     {
         skier.followSettings.allowedLeaders = [Leader(0)];
-        skier.followSettings.followerPrefab = Towed("skier_towed", "Figures/skier", skier, 4.6f);
+        skier.followSettings.followerPrefab = Towed("skier_towed", "Figures/skier", skier, 7.5f);
 
         // Whoever steers runs far ahead of him, and wants to see where to.
-        skier.followSettings.followerPrefab.cameraOffset = new Vector3(10, -5, 0);
+        skier.followSettings.followerPrefab.cameraOffset = new Vector3(4, -2, 0);
     }
 
     static Follower Towed(string name, string figurePath, Player body, float distance)
@@ -73,6 +73,7 @@ static class ReindeerTemplates
         towed.followDistance = distance;
         towed.model = towed.Object.Node("figure", new Vector3(0, 0.08f - Radius, 0)).Add<ModelRenderer>();
         towed.model.model = Worn.ModelOf(figurePath);
+        towed.model.scale = DrawnSize.Figure;
         towed.model.initialBooleans = [new() { name = "on_ground", value = true }];
         if (body is not Player_Mounted) towed.seats = Passengers.AddSeats(towed.Object, towed.model, 2);
         return towed;

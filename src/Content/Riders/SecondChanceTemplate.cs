@@ -30,8 +30,9 @@ static class SecondChanceTemplate
         var pivot = player.rotationPivot = lane.Node("pivot", Vector3.Zero);
         var figure = pivot.Node("figure", new(0, 0.08f - Radius, 0)).Add<ModelRenderer>();
         figure.model = Worn.ModelOf("Figures/skier");
+        figure.scale = DrawnSize.Figure;
         actor.model = player.model = figure;
-        var pack = pivot.Node("pack", new(-0.75f, 1.05f, 0)).Mesh(Draw);
+        var pack = pivot.Node("pack", new Vector3(-0.75f, 1.05f, 0) * DrawnSize.Figure).Mesh(Draw).Scaled(DrawnSize.Figure);
         foreach (var side in (ReadOnlySpan<float>)[-1, 1]) pack.Node("nozzle", new(0, -0.75f, side * 0.3f)).With<ParticleSystem>(Fire);
         player.jetpackSounds = pack.Add<JetpackSounds>();
         player.jetpackSounds.accelSound = SoundTemplates.Load("jetpack");

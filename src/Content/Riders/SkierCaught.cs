@@ -14,10 +14,6 @@ static class SkierCaught
     /// <summary>Nearer than all that rolls down the avalanche's front.</summary>
     const float Near = -9;
 
-    /// <summary>Nobody should miss what comes of him: the whole figure is made larger, and he grows into it while he flies.</summary>
-    public const float Size = 1.35f;
-    const float GrowTime = 0.3f;
-
     static readonly Vector3 s_grave = new(2, 0, Near);
 
     static AnimatorRules? s_rules;
@@ -45,8 +41,7 @@ static class SkierCaught
         .State("flung", Flung()).State("stuck", Stuck()).Go("flung", "stuck", "", 0.06f, after: 1);
 
     static Clip Flung() => Things(new Clip("flung", DiveTime)).Ease(EaseKind.SineOut).Scale("heap", (0, Vector3.Zero), (DiveTime - 0.05f, Vector3.Zero), (DiveTime, Vector3.One))
-        .Grow("all").Ease(EaseKind.SineOut)
-        .Move("all", (0, new(0, 1.5f / Size - 1.5f, 0)), (0.2f, new(0.8f, 4.2f, Near)), (0.3f, new(1.5f, 4, Near)), (DiveTime, s_grave with { Y = -0.4f }))
+        .Move("all", (0, Vector3.Zero), (0.2f, new(0.8f, 4.2f, Near)), (0.3f, new(1.5f, 4, Near)), (DiveTime, s_grave with { Y = -0.4f }))
         .Ease(EaseKind.Linear).Turn("all", (0, 0), (0.3f, -330), (DiveTime, -540))
         .Ease(EaseKind.SineInOut).Turn("torso", (0, -18), (0.2f, 44), (DiveTime, 10)).Turn("head", (0, 15), (0.2f, -30), (DiveTime, 20))
         .Turn("arm_l", (0, new(14, 0, 12)), (0.16f, new(100, 0, -60)), (0.32f, new(40, 0, 170)), (DiveTime, new(20, 0, 180)))
@@ -72,13 +67,11 @@ static class SkierCaught
         ("lost_pole_r", new(0.2f, 0, 0.4f), new(2, 8, Near), new(7, -0.6f, Near), -600, -745),
     ];
 
-    static Clip Grow(this Clip clip, string node) => clip.Scale(node, (0, new Vector3(1 / Size)), (GrowTime, Vector3.One));
-
     static Clip Things(Clip clip)
     {
         foreach (var (node, start, peak, end, turn, _) in s_things)
         {
-            clip.Ease(EaseKind.SineOut).Grow(node).Move(node, (0, start), (0.26f, peak), (DiveTime, Vector3.Lerp(peak, end, 0.7f)));
+            clip.Ease(EaseKind.SineOut).Move(node, (0, start), (0.26f, peak), (DiveTime, Vector3.Lerp(peak, end, 0.7f)));
             clip.Ease(EaseKind.Linear).Turn(node, (0, 0), (DiveTime, turn));
         }
         return clip;

@@ -18,7 +18,7 @@ static class SkierTemplates
         Slide(actor);
 
         // Snow slows the skis, air does not: a jump at the right place is faster than the slope.
-        actor.basePhysics.maxSpeed = 48;
+        actor.basePhysics.maxSpeed = 66;
         actor.groundPhysics.drag = 0.5f;
 
         // One push of the poles takes as long as its movement.
@@ -27,7 +27,7 @@ static class SkierTemplates
         player.Object.With<FXArrival>(arrival => arrival.figure = player.model!.Object);
         player.playerPrefabs.collision = AssetStore.Load<Player>("Players/skier_tumble");
         // A crash must cost more than it gives.
-        player.collisionSettings.kickSpeed = -15;
+        player.collisionSettings.kickSpeed = -27;
         player.collisionSettings.cameraShake = 0.6f;
         player.collisionSettings.effectPrefab = AssetStore.Load<SceneObject>("Effects/crash");
         player.invulnerabilitySettings.flamePowerupPrefab = AssetStore.Load<FlamePowerup>("Effects/flames");
@@ -55,7 +55,7 @@ static class SkierTemplates
         var actor = player.Object.Get<Actor_Skier>()!;
         Slide(actor);
         actor.minJumpImpulse = actor.maxJumpImpulse = 0;
-        actor.basePhysics.maxSpeed = 40;
+        actor.basePhysics.maxSpeed = 55;
 
         // Arms and legs fly wide: he rolls past logs, on the viewer's side of them.
         actor.basePhysics.collideWithRails = false;
@@ -64,7 +64,7 @@ static class SkierTemplates
         // A fall in a hollow must not be the end of the run.
         actor.groundPhysics.minSpeed = 20;
         actor.groundPhysics.acceleration = 0;
-        actor.groundPhysics.drag = 0.65f;
+        actor.groundPhysics.drag = 1.2f;
 
         // Rolling over is no backflip.
         actor.airPhysics.maxInputRotation = 90;
@@ -75,7 +75,7 @@ static class SkierTemplates
         // Long enough to be caught by what follows; quick fingers are up in half the time.
         player.getUpSettings.maxDelay = 2.5f;
         player.getUpSettings.minSpeedOnGround = 5;
-        player.getUpSettings.decayPerTap = 0.3f;
+        player.getUpSettings.decayPerTap = 0.25f;
         player.getUpSettings.delayBetweenTaps = 0.1f;
         player.getUpSettings.animationDuration = 0.7f;
         return player.Object;
@@ -91,7 +91,6 @@ static class SkierTemplates
         snow.sound = SoundTemplates.Load("buried");
         snow.diveEffect = AssetStore.Load<SceneObject>("Effects/powder");
         (snow.diveTime, snow.divePlace) = (SkierCaught.DiveTime, new Vector3(2.5f, 0, -11));
-        player.model!.scale = SkierCaught.Size;
         return player.Object.Particles("struck", new(0, 1, -10), SnowEffects.Wave);
     }
 
@@ -105,7 +104,7 @@ static class SkierTemplates
         template.Layer = Layers.Actor_Player;
         var circle = template.Add<CircleCollider>();
         circle.radius = radius;
-        circle.material = Surfaces.Snow;
+        circle.material = figurePath == "Figures/skier" ? Surfaces.Skis : Surfaces.Snow;
         template.Add<Body>();
         template.Add<TActor>().basePhysics.groundRaycastLayerMask = LayerMask.Of(Layers.Terrain, Layers.Cave, Layers.Bridge, Layers.Platform_Player);
         var player = template.Add<T>();
@@ -114,6 +113,7 @@ static class SkierTemplates
         // On a child, since the body turns about its middle and the figure stands on its soles.
         var figure = template.Node("figure", new Vector3(0, 0.08f - radius, 0)).Add<ModelRenderer>();
         figure.model = Worn.ModelOf(figurePath);
+        figure.scale = DrawnSize.Figure;
         figure.initialBooleans = Array.ConvertAll(flags ?? [], flag => new ModelMesh.InitialBoolean { name = flag, value = true });
         template.Get<Actor>()!.model = player.model = figure;
         template.With<ActorEffects>(effects =>
@@ -125,12 +125,15 @@ static class SkierTemplates
             effects.burnEffectsPrefab = AssetStore.Load<FXBurnEffects>("Effects/burning");
         });
         if (player is not Player_Skier skier) return player;
+
+        // Nobody lands well on his head.
+        (skier.hardLandingSettings.angle, skier.hardLandingSettings.speed) = (100, 55);
         var lines = template.Node("speed_lines", Vector3.Zero).Add<ParticleSystem>();
         RideEffects.SpeedLines(lines);
         template.Add<FXSpeedLines>().lines = lines;
         skier.effectsSettings.airEffectPrefab = AssetStore.Load<FXAirEffect>("Effects/glide");
         skier.effectsSettings.glideTrailTransitionDuration = 0.6f;
-        skier.effectsSettings.airEffectTrailNode = template.Node("glide", new Vector3(-0.7f, 1.1f, 0));
+        skier.effectsSettings.airEffectTrailNode = template.Node("glide", new Vector3(-1.2f, 2.2f, 0));
         skier.effectsSettings.backflipEffectPrefab = AssetStore.Load<FXBackflipEffect>("Effects/backflip");
         return player;
     }
@@ -141,24 +144,28 @@ static class SkierTemplates
         actor.basePhysics.initialVelocity = new Vector2(15, 0);
         actor.basePhysics.collideWithRails = true;
         actor.basePhysics.sweepTestLayerMask = LayerMask.Of(Layers.Platform_Player, Layers.Platform_PlayerRail, Layers.Platform_Actor);
-        actor.minJumpImpulse = 16;
-        actor.maxJumpImpulse = 22;
+        actor.minJumpImpulse = 23;
+        actor.maxJumpImpulse = 31;
         actor.groundPhysics.minSpeed = 12;
-        actor.groundPhysics.acceleration = 8;
+        actor.groundPhysics.acceleration = 13.5f;
         actor.groundPhysics.maxSpeedForAcceleration = 35;
         actor.groundPhysics.suction = 25;
         actor.groundPhysics.drag = 0.4f;
         actor.groundPhysics.rotationFilter = 12;
         actor.groundPhysics.rotationOffset = 0;
-        actor.airPhysics.minInputRotationSpeed = 160;
+        actor.airPhysics.minInputRotationSpeed = 90;
         actor.airPhysics.maxInputRotationSpeed = 320;
+        actor.liftInputBlendDuration = 0.7f;
 
         // The nose sinks faster than the flight path: only who keeps it up glides.
         actor.airPhysics.minGravityRotationSpeed = 75;
         actor.airPhysics.minGravityRotation = -50;
 
         // Less than gravity pulls, or a steady hand would never have to land.
-        actor.airPhysics.maxLateralDrag = 46;
+        actor.airPhysics.maxLateralDrag = 30;
+
+        // Speed comes from snow, not from staying up.
+        actor.airPhysics.drag = 0.6f;
         actor.burnSettings.launchVelocity = new Vector2(40, 16);
     }
 
@@ -171,16 +178,16 @@ static class SkierTemplates
     {
         var flames = SceneObject.NewTemplate("flames").Add<FlamePowerup>();
 
-        // Each one starts with a push to the new limit, then holds a good pace even where it is flat.
+        // Each one starts with a push, then holds a good pace even where it is flat. No flight makes it last longer.
         Burn(flames.yellowFlame, 5, 25);
         Burn(flames.redFlame, 8, 29);
         Burn(flames.blueFlame, 12, 34);
         Burn(flames.superBlueFlame, 20, 42);
-        flames.superBlueFlame.duration = 6;
+        flames.superBlueFlame.duration = 5;
         RideEffects.Fire(flames);
         return flames.Object;
 
         static void Burn(FlamePowerup.Flame flame, float speed, float minSpeed) =>
-            (flame.speedIncrease, flame.minSpeedIncrease, flame.minSpeedRatioOnIgnite) = (speed, minSpeed, 1);
+            (flame.speedIncrease, flame.minSpeedIncrease, flame.minSpeedRatioOnIgnite, flame.duration, flame.douseImmediately) = (speed, minSpeed, 0.85f, 2.5f, true);
     }
 }

@@ -14,8 +14,8 @@ static class YetiTemplates
         player.category = Kinds.Yeti;
         var actor = player.Object.Get<Actor_Skier>()!;
         SkierTemplates.Slide(actor);
-        actor.basePhysics.maxSpeed = 50;
-        (actor.minJumpImpulse, actor.maxJumpImpulse) = (24, 31);
+        actor.basePhysics.maxSpeed = 69;
+        (actor.minJumpImpulse, actor.maxJumpImpulse) = (34, 44);
         actor.airPhysics.minInputRotationSpeed = 130;
         actor.airPhysics.maxInputRotationSpeed = 250;
         player.invulnerabilitySettings.flamePowerupPrefab = AssetStore.Load<FlamePowerup>("Effects/flames");

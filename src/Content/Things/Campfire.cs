@@ -11,15 +11,15 @@ static class Campfire
         .Edge(Surfaces.Stone, (-2.8f, -0.2f), (-0.6f, 0.35f), (0.6f, 0.35f), (2.8f, -0.2f))
         .With<BurnTrigger>(heat => (heat.category, heat.contactTimeBeforeBurn) = (Kinds.Campfire, 0))
         .SweptAway("Effects/snow_puff")
-        .Mesh(Hearth)
-        .Child("flames", new(0, 0.25f, 0), o => o.Mesh(Flames, Make.Shining).Plays(new Clip("burn", 0.5f, loops: true)
-            .Scale("", (0, Vector3.One), (0.13f, new(0.86f, 1.25f, 0.9f)), (0.27f, new(1.1f, 0.86f, 1.06f)), (0.4f, new(0.92f, 1.14f, 0.94f)), (0.5f, Vector3.One))
-            .Turn("", (0, new(0, 0, 3)), (0.25f, new(0, 30, -4)), (0.5f, new(0, 0, 3)))))
+        .Child("hearth", Vector3.Zero, hearth => hearth.Mesh(Hearth).Scaled(DrawnSize.Thing)
+            .Child("flames", new(0, 0.25f, 0), o => o.Mesh(Flames, Make.Shining).Plays(new Clip("burn", 0.5f, loops: true)
+                .Scale("", (0, Vector3.One), (0.13f, new(0.86f, 1.25f, 0.9f)), (0.27f, new(1.1f, 0.86f, 1.06f)), (0.4f, new(0.92f, 1.14f, 0.94f)), (0.5f, Vector3.One))
+                .Turn("", (0, new(0, 0, 3)), (0.25f, new(0, 30, -4)), (0.5f, new(0, 0, 3))))))
         .Particles("sparks", new(0, 0.8f, 0), p =>
         {
             p.shape = ParticleShape.Lump;
             (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (9, 20, 0.7f, 1.4f);
-            (p.minSize, p.maxSize, p.minSpeed, p.maxSpeed, p.spread) = (0.07f, 0.16f, 1.5f, 3, 25);
+            (p.minSize, p.maxSize, p.minSpeed, p.maxSpeed, p.spread) = (0.1f, 0.22f, 2, 4, 25);
             (p.endScale, p.startColour, p.endColour, p.box) = (0, Flame, Ember, new Vector3(0.6f, 0, 0.5f));
         });
 

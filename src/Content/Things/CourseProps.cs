@@ -12,13 +12,13 @@ static class CourseProps
     static readonly Colour s_rock = Colour.Hex("#70749A"), s_snow = Colour.Hex("#F0F2FF"), s_wood = Colour.Hex("#8A5A50"), s_darkWood = Colour.Hex("#5C3E42");
     static readonly Colour s_roof = Colour.Hex("#E8483A"), s_gold = Colour.Hex("#FFBE28"), s_lightGold = Colour.Hex("#FFDE6E"), s_darkGold = Colour.Hex("#D6821E");
 
-    static SceneObject Make(string name, int layer, FacetMesh mesh)
+    static SceneObject Make(string name, int layer, FacetMesh mesh, float size = 1)
     {
         var o = SceneObject.NewTemplate(name);
         o.Layer = layer;
 
         // Below the object itself, so that it can vanish while its owner lives on.
-        var figure = new SceneObject("figure", o) { Layer = layer }.Add<MeshRenderer>();
+        var figure = new SceneObject("figure", o) { Layer = layer, LocalScale = new Vector3(size) }.Add<MeshRenderer>();
         figure.mesh = mesh.Build(name);
         figure.SharedMaterial = s_material;
         return o;
@@ -30,7 +30,7 @@ static class CourseProps
     {
         var mesh = new FacetMesh { Origin = new Vector3(0, -0.2f, 0) };
         NatureProps.DrawStone(mesh, new Vector3(1.6f, 1.35f, 1.3f), 3);
-        var rock = Make("rock", Layers.Hazard, mesh).Edge(Surfaces.Stone, (-1.4f, -0.8f), (-1.25f, 1.4f), (-0.9f, 1.6f), (0.6f, 1.6f), (1.6f, 1), (2, -0.8f));
+        var rock = Make("rock", Layers.Hazard, mesh, DrawnSize.Thing).Edge(Surfaces.Stone, (-1.4f, -0.8f), (-1.25f, 1.4f), (-0.9f, 1.6f), (0.6f, 1.6f), (1.6f, 1), (2, -0.8f));
         var hazard = rock.Add<Hazard>();
         hazard.category = Kinds.Rock;
         hazard.hitEffect = AssetStore.Load<SceneObject>("Effects/rubble");
@@ -57,7 +57,7 @@ static class CourseProps
     {
         var mesh = new FacetMesh();
         PeopleProps.DrawFence(mesh);
-        var fence = Make("fence", Layers.Hazard, mesh);
+        var fence = Make("fence", Layers.Hazard, mesh, DrawnSize.Thing);
         var hazard = fence.Add<Hazard_Rect>();
         hazard.category = Kinds.Fence;
         hazard.width = 4;

@@ -16,7 +16,7 @@ static class CourseThings
     static SceneObject Spikes()
     {
         // In a child, since a hazard hides its children when it breaks.
-        var spikes = Make.Template("spikes", Layers.Hazard).Place("Props/ice_spikes", Vector3.Zero);
+        var spikes = Make.Template("spikes", Layers.Hazard).Place("Props/ice_spikes", Vector3.Zero, scale: DrawnSize.Thing);
         var hazard = spikes.Add<Hazard_Rect>();
         (hazard.category, hazard.width, hazard.height) = (Kinds.Spikes, 3.2f, 3.6f);
         hazard.hitEffect = AssetStore.Load<SceneObject>("Effects/shards");

@@ -10,7 +10,7 @@ static class Snowman
     static SceneObject Build() => Make.Template("snowman", Layers.Trigger_Player)
         .With<InteractionTrigger>(touch =>
         {
-            (touch.category, touch.radius, touch.initialDelay) = (Kinds.Snowman, 2, 0);
+            (touch.category, touch.radius, touch.initialDelay) = (Kinds.Snowman, 1.5f, 0);
             touch.passConfig.effect = AssetStore.Load<SceneObject>("Effects/powder");
             touch.passConfig.disableOnPass = true;
         })
@@ -19,7 +19,8 @@ static class Snowman
         .Child("head", new(0, 2.55f, 0), head => head.Mesh(Head)
             .Child("hat", new(0.04f, 0.82f, 0), hat => hat.Circle(0.8f, isTrigger: true, at: new Vector2(0, 0.4f))
                 .With<EffectTrigger>(off => (off.effectCategory, off.disableOnTrigger, off.effectPrefab) = (Kinds.Hat, true, AssetStore.Load<SceneObject>("Effects/hat")))
-                .Child("felt", Vector3.Zero, felt => felt.Mesh(Hat))));
+                .Child("felt", Vector3.Zero, felt => felt.Mesh(Hat))))
+        .Scaled(DrawnSize.Thing);
 
     [Asset("Stunts/pass_snowman")]
     static Stunt_InteractionPass.InteractionDescriptor Passed() => new() { category = Kinds.Snowman, description = "STUNT_PASS_SNOWMAN", score = 10 };
@@ -39,7 +40,7 @@ static class Snowman
     {
         hat.initialVelocity = new Vector3Range(14, 16, -3, 20, 21, -1);
         hat.rotationVelocity = new Vector3Range(0, 0, -700, 0, 0, -400);
-    }).Child("felt", Vector3.Zero, o => o.Mesh(Hat)).Sounds("powder", volume: 0.5f);
+    }).Child("felt", Vector3.Zero, o => o.Mesh(Hat).Scaled(DrawnSize.Thing)).Sounds("powder", volume: 0.5f);
 
     static void Body(FacetMesh m)
     {

@@ -28,15 +28,15 @@ static class AvalancheTemplate
         (avalanche.trailSegmentCount, avalanche.trailHeadSegmentCount, avalanche.trailSegmentSeparation) = (120, 10, 1);
 
         // Slow enough at first to forgive a fall, later as fast as a good rider without fire.
-        avalanche.closeSpeed = 31;
-        avalanche.farSpeed = 52;
-        avalanche.distanceModifiers = [Stage(600, 10, 9), Stage(2200, 5, 6), Stage(3500, 6, 5), Stage(7000, 7, 6)];
+        avalanche.closeSpeed = 41;
+        avalanche.farSpeed = 44;
+        avalanche.distanceModifiers = [Stage(1100, 7, 3), Stage(8000, 5, 5), Stage(14000, 16, 16)];
 
         // Heavy, so that it hugs the slope: a rider must not slip through below it.
         avalanche.gravity = -400;
         avalanche.rotationFilter = 10;
 
-        return avalanche.Trembles(0.4f, radius: 45).Sounds("avalanche").Object;
+        return avalanche.Trembles(0.6f, radius: 70).Sounds("avalanche").Object;
     }
 
     [Asset("Stunts/escape_avalanche")]

@@ -26,12 +26,25 @@ public sealed class AssetAttribute(string path, [CallerFilePath] string file = "
     public int Line { get; } = line;
 }
 
+/// <summary>
+/// Registers a static method as the recipe of many assets: one below this path for each name that lies in any of the folders. The method is
+/// given the name.
+/// </summary>
+[AttributeUsage(AttributeTargets.Method)]
+public sealed class AssetForEachAttribute(string path, string[] folders, [CallerFilePath] string file = "", [CallerLineNumber] int line = 0) : Attribute
+{
+    public string[] Folders { get; } = folders;
+
+    internal AssetAttribute For(string name) => new(path + name, file, line);
+}
+
 /// <summary>Everything that the content registers, by type and exact path.</summary>
 public static class AssetStore
 {
-    sealed class Entry(MethodInfo make, AssetAttribute asset)
+    sealed class Entry(MethodInfo make, AssetAttribute asset, object[]? arguments = null)
     {
         public readonly MethodInfo make = make;
+        public readonly object[]? arguments = arguments;
         public readonly AssetAttribute asset = asset;
         public object? built;
         public bool isBuilding;
@@ -47,23 +60,33 @@ public static class AssetStore
         if (!s_registered.Add(assembly)) return;
         Localisation.MarkStale();
         const BindingFlags Members = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+        var recipesOfMany = new List<MethodInfo>();
         foreach (var type in assembly.GetTypes())
         {
             foreach (var method in type.GetMethods(Members))
                 if (method.IsDefined(typeof(AssetAttribute), false)) Add(method, method);
+                else if (method.IsDefined(typeof(AssetForEachAttribute), false)) recipesOfMany.Add(method);
             foreach (var property in type.GetProperties(Members))
                 if (property.IsDefined(typeof(AssetAttribute), false)) Add(property, property.GetMethod!);
+        }
+        foreach (var recipe in recipesOfMany)
+        {
+            var many = recipe.GetCustomAttribute<AssetForEachAttribute>()!;
+            foreach (var name in many.Folders.SelectMany(NamesIn).Distinct().ToList()) Add(new Entry(recipe, many.For(name), [name]));
         }
     }
 
     static void Add(MemberInfo member, MethodInfo make)
     {
-        foreach (var asset in member.GetCustomAttributes<AssetAttribute>())
-        {
-            if (!s_entries.TryGetValue(asset.Path, out var entries)) s_entries[asset.Path] = entries = [];
-            if (entries.Exists(e => e.make.ReturnType == make.ReturnType)) throw new InvalidOperationException($"Two assets of one type are called \"{asset.Path}\".");
-            entries.Add(new Entry(make, asset));
-        }
+        foreach (var asset in member.GetCustomAttributes<AssetAttribute>()) Add(new Entry(make, asset));
+    }
+
+    static void Add(Entry entry)
+    {
+        var path = entry.asset.Path;
+        if (!s_entries.TryGetValue(path, out var entries)) s_entries[path] = entries = [];
+        if (entries.Exists(e => e.make.ReturnType == entry.make.ReturnType)) throw new InvalidOperationException($"Two assets of one type are called \"{path}\".");
+        entries.Add(entry);
     }
 
     /// <summary>
@@ -108,7 +131,7 @@ public static class AssetStore
         // Without this the process would end in a stack overflow that names nothing.
         if (entry.isBuilding) throw new InvalidOperationException($"The asset \"{entry.asset.Path}\" needs itself before it is built.");
         entry.isBuilding = true;
-        try { return entry.make.Invoke(null, null); }
+        try { return entry.make.Invoke(null, entry.arguments); }
         catch (TargetInvocationException e)
         {
             ExceptionDispatchInfo.Throw(e.InnerException!);

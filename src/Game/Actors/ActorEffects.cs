@@ -101,7 +101,8 @@ public sealed class ActorEffects : Component
 
     protected override void OnDisabled()
     {
-        m_lastSurfaceEffect?.Deactivate();
+        // Whoever is lent again does not drip with what he stood in last time.
+        for (var i = 0; i < m_surfaceEffectInstances.Count; i++) m_surfaceEffectInstances[i].Clear();
         m_lastSurfaceEffect = null;
     }
 

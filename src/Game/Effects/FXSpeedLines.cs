@@ -8,11 +8,11 @@ public sealed class FXSpeedLines : Component
     public ParticleSystem? lines;
 
     /// <summary>Where the first lines appear, and where there are most.</summary>
-    public FloatRange speed = new(44, 58);
+    public FloatRange speed = new(54, 68);
     public float maxRate = 40;
 
     /// <summary>They begin so far ahead of him.</summary>
-    public float lead = 16;
+    public float lead = 28;
 
     Actor? m_actor;
 

@@ -79,11 +79,30 @@ public sealed class SurfaceEffectInstance
         else sticky.rate = m_surfaceEffect.stickyParticles!.rate * m_stickyDisableTimer * 0.5f;
     }
 
+    /// <summary>Another surface takes over. What sticks goes on falling off, but nothing hovers any more.</summary>
     public void Deactivate()
     {
         IsMovingOnSurface = false;
-        HeightAboveGround = 0;
+        m_heightAboveGround = 0;
+        if (m_hoverParticlesInstance.OrNull() is { } hover) hover.Emission = false;
         m_audio.OrNull()?.Stop();
+    }
+
+    /// <summary>Nothing of it is left in the air.</summary>
+    public void Clear()
+    {
+        Deactivate();
+        m_stickyDisableTimer = 0;
+        Empty(m_moveParticlesInstance);
+        Empty(m_stickyParticlesInstance);
+        Empty(m_hoverParticlesInstance);
+
+        static void Empty(ParticleSystem? particles)
+        {
+            if (particles.OrNull() is not { } alive) return;
+            alive.Emission = false;
+            alive.Clear();
+        }
     }
 
     public void OnStopSFX() => m_audio.OrNull()?.Stop();

@@ -14,16 +14,16 @@ public sealed partial class GUIScreen_Game
 
     public EaseKind cameraEaseType = EaseKind.SineInOut;
     public float cameraEaseDuration = 0.5f;
-    public float positionYFilter = 4, offsetFilter = 4, centreFilter = 4, zoomFilter = 4;
+    public float positionYFilter = 12, offsetFilter = 4, centreFilter = 4, zoomFilter = 4;
     public float playerChangeOffsetFilter = 4;
     public FloatRange aspectRatioRange = new(4 / 3f, 16 / 9f);
     public FloatRange zoomRatioRange = new(1, 0.85f);
 
-    /// <summary>Part of the window's height that stays free below the front of a team, or below the track under a flier.</summary>
+    /// <summary>Part of the window's height that stays free below the track under the rider.</summary>
     public float lowestPointInView = 0.2f;
 
     /// <summary>How high in the window the framed point may go for that; from there on the camera backs off.</summary>
-    public float highestCentre = 0.72f, furthestDistance = 100;
+    public float highestCentre = 0.72f, furthestDistance = 121;
     public Vector2 eventCameraCentreOffset, multiplayerChallengeCameraCentreOffset, multiplayerScoresOnlyCameraCentreOffset;
 
     CameraSettings? m_cameraSettings;
@@ -135,12 +135,13 @@ public sealed partial class GUIScreen_Game
         m_filteredCameraTarget.zoom = Approach(m_filteredCameraTarget.zoom, m_cameraTarget.zoom, zoomFilter * deltaTime);
     }
 
-    /// <summary>Those whose own framed point says too little about where they are heading.</summary>
+    /// <summary>The snow below him, or the front of a team that runs lower still.</summary>
     static bool FindLowestPoint(Player player, out float height)
     {
         height = player.Object.Position.Y;
-        if (player.Followers.Count > 0) return true;
-        return player is Player_SecondChance && PhysicsManager.Instance is { } physics && physics.GetGroundHeight(player.Object.Position.X, out height);
+        if (PhysicsManager.Instance is not { } physics || !physics.GetGroundHeight(player.Object.Position.X, out var ground)) return player.Followers.Count > 0;
+        height = MathF.Min(height, ground);
+        return true;
     }
 
     void KeepInView(float height)

@@ -1,0 +1,54 @@
+using static Vornhale.Content.Rules;
+
+namespace Vornhale.Content;
+
+/// <summary>
+/// Bare ground to try one thing on, be it a hunter, a body or something that stands on a course. What there is is found by its template's
+/// path, so nothing has to be entered here.
+/// </summary>
+static partial class TrialGround
+{
+    const string Name = "location_trial";
+
+    /// <summary>What hunters like to take.</summary>
+    static readonly string[] s_prey = ["Course/crate", "Course/cow", "Course/barrel", "Course/cactus"];
+
+    static string s_subject = "";
+
+    /// <summary>The run on which this one is met.</summary>
+    public static Mission RunWith(string subject)
+    {
+        s_subject = subject;
+        AssetStore.Unload(Place.Folder + Name);
+        var run = MissionTemplates.Escape("Trial", Name, "icon mountain snow", "Music/frost_peaks").Get<Mission_Escape>()!;
+
+        // Heard as soon as the rider is on his way. No row of coins leads around anything.
+        run.threatStartDistance = -110;
+        run.collectableChains = [];
+        return run;
+    }
+
+    [Asset(Place.Folder + Name)]
+    static SceneObject Location()
+    {
+        var hunter = AssetStore.Load<Threat>("Threats/" + s_subject);
+        var (thing, creature) = ("Course/" + s_subject, "Creatures/" + s_subject);
+        return new Place(Name)
+        {
+            Light = AssetStore.Load<Lighting>("Light/frost_peaks")!,
+            Course = hunter is Tsunami ? Beach() : AssetStore.Exists(thing) ? Lawn() : Slopes(),
+            Hunter = "Threats/" + s_subject,
+            Things = hunter switch
+            {
+                // It takes nothing but the rider, who needs fire on level ground.
+                Tsunami => [Thing("Course/boost", 250, 250).Slope(-5, 5)],
+                not null => [OneOf("prey", 60, 100, s_prey).From(60).Room(4, 6).Slope(-20, 42), Thing("Props/hut", 350, 350).From(200).Room(1, 18).Level(14, 12).Upright()],
+                _ => AssetStore.Exists(thing) ? [Thing(thing, 120, 120).From(60).Slope(-90, 90)] : [],
+            },
+            Creatures = hunter is not null ? [Creature("chick", 150, 150).From(80)] : AssetStore.Exists(creature) ? [Creature(s_subject, 100, 100).AtMost(3)] : [],
+
+            // It has no sounds of its own.
+            With = ground => ground.assetSettings.environmentBundles = [AssetStore.Load<Bundle>("Bundles/location_frost_peaks")!],
+        }.Build();
+    }
+}

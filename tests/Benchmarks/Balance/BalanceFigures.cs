@@ -1,0 +1,66 @@
+using Vornhale.Engine;
+using Vornhale.Game;
+
+namespace Vornhale.Benchmarks;
+
+/// <summary>
+/// How long different hands last on the same courses, what they earn, and what a careful one gets to see; for whoever tunes a place, a
+/// hunter or a mount. Without further words it is the first mountain as it is played:
+/// <c>Balance hand=careful place=FrostPeaks hunter=avalanche mount=yeti courses=24</c>. With a mount, the rider gets a new one whenever he is
+/// on his own feet.
+/// </summary>
+static class BalanceFigures
+{
+    static readonly (string Name, Func<Hand> Make)[] s_hands =
+    [
+        ("careful", () => new CarefulHand { Delay = 0.28f, Misses = 0.07f }),
+        ("expert", () => new CarefulHand { Delay = 0.18f, ShowsTricks = true }),
+        ("newcomer", () => new NewcomersHand()),
+        ("idle", () => new RhythmicHand(0, 1)),
+        ("holding", () => new RhythmicHand(1, 0)),
+        ("gliding", () => new GlidingHand()),
+        ("mashing5", () => new RhythmicHand(0.1f, 0.1f)),
+        ("mashing10", () => new RhythmicHand(0.05f, 0.05f)),
+    ];
+
+    public static void Run()
+    {
+        var courses = int.Parse(Figure.Option("courses") ?? "24");
+        foreach (var (name, make) in s_hands)
+        {
+            if (Figure.Option("hand") is { } wanted && wanted != name) continue;
+            var rides = Enumerable.Range(1, courses).Select(course => new Ride(make()).Play((uint)course * 7919)).ToArray();
+            Print("balance." + name, rides);
+            if (name == "careful") PrintView(rides);
+        }
+    }
+
+    static void Print(string name, Ride[] rides)
+    {
+        var kilometres = rides.Sum(ride => ride.Metres) / 1000;
+        Figure.Print(name + ".seconds.shortest", rides.Min(ride => ride.Seconds), "s");
+        Figure.Print(name + ".seconds.median", Median(rides.Select(ride => ride.Seconds)), "s");
+        Figure.Print(name + ".seconds.longest", rides.Max(ride => ride.Seconds), "s");
+        Figure.Print(name + ".metres.median", Median(rides.Select(ride => ride.Metres)), "m");
+        Figure.Print(name + ".points.median", Median(rides.Select(ride => (float)ride.Points)), "points");
+        Figure.Print(name + ".coins", rides.Sum(ride => ride.Coins) / kilometres, "a kilometre");
+        Figure.Print(name + ".tokens", rides.Sum(ride => ride.Tokens) / kilometres, "a kilometre");
+        var falls = rides.SelectMany(ride => ride.Falls).ToArray();
+        var causes = falls.GroupBy(cause => cause).OrderByDescending(group => group.Count()).Select(group => $"{group.Count()} {group.Key}");
+        Figure.Print(name + ".falls", falls.Length * 60 / rides.Sum(ride => ride.Seconds), "a minute: " + string.Join(", ", causes));
+    }
+
+    static void PrintView(Ride[] rides)
+    {
+        var landings = rides.SelectMany(ride => ride.Sight.Landings).ToArray();
+        Figure.Print("view.warning.median", Median(rides.SelectMany(ride => ride.Sight.Warnings)), "s");
+        Figure.Print("view.landing.seen", landings.Count(wasSeen => wasSeen) / (double)landings.Length, "of the landings");
+        Figure.Print("ride.ground", rides.Sum(ride => ride.SecondsOnGround) / rides.Sum(ride => ride.Seconds), "of the time");
+    }
+
+    static float Median(IEnumerable<float> values)
+    {
+        var sorted = values.Order().ToArray();
+        return sorted.Length == 0 ? 0 : sorted[sorted.Length / 2];
+    }
+}

@@ -1,0 +1,114 @@
+using System.Numerics;
+using System.Reflection;
+using Vornhale.Engine;
+using Vornhale.Game;
+
+namespace Vornhale.Benchmarks;
+
+/// <summary>One run, from the title until it ends, played by a hand as by a person: through keys and by what the picture shows.</summary>
+sealed class Ride(Hand hand)
+{
+    const int FramesPerSecond = Sight.FramesPerSecond;
+    const int LongestMinutes = 10;
+
+    /// <summary>Lower than this he is on the snow, or skips over a bump.</summary>
+    const float Skips = 0.6f;
+
+    readonly HeadlessPlatform m_platform = new();
+    bool m_hasLandedHard;
+    SceneObject? m_mount;
+
+    public Sight Sight { get; } = new();
+
+    public float Seconds { get; private set; }
+
+    public float SecondsOnGround { get; private set; }
+
+    public float Metres { get; private set; }
+
+    public int Points { get; private set; }
+
+    public int Coins { get; private set; }
+
+    public int Tokens { get; private set; }
+
+    /// <summary>What brought him down each time.</summary>
+    public List<string> Falls { get; } = [];
+
+    public Ride Play(uint course)
+    {
+        StaticFields.Keep();
+        AssetStore.Register(Assembly.Load("Vornhale.Content"));
+        TrialValues.Apply();
+        Runtime.Start(m_platform, ScriptOrder.Options);
+        Rng.State = course;
+        AssetStore.Load<SceneObject>("Scenes/Start")!.Copy();
+        Until<GUIScreen_Title>();
+        Prepare();
+        var go = GUIPiece.Get<GUIPiece_CommonGoButton>()!.button!;
+        go.OnPress(true);
+        go.OnPress(false);
+        Until<GUIScreen_Game>();
+        while (Seconds < LongestMinutes * 60 && GUIScreenManager.CurrentScreen is GUIScreen_Game) Frame();
+        Runtime.Stop();
+        Directory.Delete(m_platform.DataPath, recursive: true);
+        return this;
+    }
+
+    void Prepare()
+    {
+        if (Figure.Option("place") is { } place)
+        {
+            var missions = MissionManager.Instance!;
+            missions.SelectMainMission(missions.mainMissions.Find(mission => mission.Name.EndsWith(place, StringComparison.Ordinal)) ?? throw new ArgumentException($"No mission ends in {place}."), false);
+            while (missions.IsLoadingMission) Runtime.Frame(1.0 / FramesPerSecond);
+            Until<GUIScreen_Title>();
+        }
+        if (Figure.Option("hunter") is { } hunter) Location.Instance!.spawnSettings.threatPrefab = Load<Threat>("Threats/" + hunter);
+
+        Location.OriginChanged += Sight.Shift;
+        Player.LandedHard += _ => m_hasLandedHard = true;
+        Player.DamageTaken += (_, body) =>
+        {
+            if (m_hasLandedHard && body is Player_Tumble) Falls.Add("landing");
+            m_hasLandedHard = false;
+        };
+        Player.HitHazard += (_, hazard, _) =>
+        {
+            if (Player.Instance is Player_Tumble) Falls.Add(hazard.category);
+        };
+    }
+
+    static T Load<T>(string path) where T : class => AssetStore.Load<T>(path) ?? throw new ArgumentException($"There is no {path}.");
+
+    void Frame()
+    {
+        Seconds += 1f / FramesPerSecond;
+        if (Player.Instance is { } rider)
+        {
+            Sight.Look(rider, Seconds);
+            if (rider.Actor is { } body && (body.OnGroundRightNow || body.HeightAboveGround < Skips)) SecondsOnGround += 1f / FramesPerSecond;
+            GiveMount(rider);
+            m_platform.Devices.keys[(int)Key.Space] = hand.Holds(rider, Sight, Seconds);
+            var trick = hand.Trick(rider);
+            foreach (var key in (ReadOnlySpan<Key>)[Key.Left, Key.Right, Key.Up, Key.Down]) m_platform.Devices.keys[(int)key] = trick == key;
+        }
+        var mission = Mission.Instance!;
+        (Metres, Points, Coins, Tokens) = (mission.CurrentDistance, mission.Score, mission.PendingCoinCount, mission.PendingTokenCount);
+        Runtime.Frame(1.0 / FramesPerSecond);
+    }
+
+    /// <summary>Whoever has none meets one, until he is on it.</summary>
+    void GiveMount(Player rider)
+    {
+        if (Figure.Option("mount") is not { } name || rider is not Player_Skier or Player_Mounted or Player_Tumble) return;
+        if (m_mount is not { IsActive: true }) m_mount = Pool.Spawn(Load<SceneObject>("Creatures/" + name), rider.Object.Position, Quaternion.Identity);
+        m_mount!.Position = rider.Object.Position;
+        foreach (var part in m_mount.Children) part.Get<InteractionTrigger>()?.HandlePlayerTrigger(rider);
+    }
+
+    static void Until<T>() where T : GUIScreen
+    {
+        while (GUIScreenManager.CurrentScreen is not T { IsTransitioning: false }) Runtime.Frame(1.0 / FramesPerSecond);
+    }
+}

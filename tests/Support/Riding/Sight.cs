@@ -1,0 +1,96 @@
+using System.Numerics;
+
+namespace Vornhale.Support;
+
+/// <summary>What the picture of a run shows, and since when: nobody can avoid what he does not see.</summary>
+public sealed class Sight
+{
+    /// <summary>Something that hurts, on its way through the picture.</summary>
+    public sealed class Obstacle(SceneObject thing)
+    {
+        public SceneObject Thing => thing;
+
+        public float? SeenAt { get; set; }
+    }
+
+    public const int FramesPerSecond = 60;
+    const int HalfSecond = FramesPerSecond / 2;
+
+    readonly List<Obstacle> m_obstacles = [];
+    readonly Queue<(Vector2 Low, Vector2 High)> m_pictures = new();
+    float m_secondsInAir;
+
+    /// <summary>Seconds between the first sight of each obstacle and reaching it.</summary>
+    public List<float> Warnings { get; } = [];
+
+    /// <summary>For each landing after a real flight: whether its place was in the picture half a second before.</summary>
+    public List<bool> Landings { get; } = [];
+
+    /// <summary>The next obstacle in the picture that will be reached within so many seconds.</summary>
+    public Obstacle? Next(Player rider, float seconds)
+    {
+        var speed = MathF.Max(10, rider.Actor?.Velocity.X ?? 0);
+        Obstacle? next = null;
+        foreach (var obstacle in m_obstacles)
+        {
+            var way = obstacle.Thing.Position.X - rider.Object.Position.X;
+            if (obstacle.SeenAt is not null && way > 0 && way < speed * seconds && (next is null || obstacle.Thing.Position.X < next.Thing.Position.X)) next = obstacle;
+        }
+        return next;
+    }
+
+    public void Shift(Vector3 offset)
+    {
+        var shift = new Vector2(offset.X, offset.Y);
+        for (var i = m_pictures.Count; i > 0; i--)
+        {
+            var (low, high) = m_pictures.Dequeue();
+            m_pictures.Enqueue((low + shift, high + shift));
+        }
+    }
+
+    public void Look(Player rider, float time)
+    {
+        var camera = Camera.Main!;
+        var distance = -camera.Object.Position.Z;
+        Vector3 low = camera.ViewportToWorld(new(0, 0, distance)), high = camera.ViewportToWorld(new(1, 1, distance));
+        m_pictures.Enqueue((new(low.X, low.Y), new(high.X, high.Y)));
+        if (m_pictures.Count > HalfSecond) m_pictures.Dequeue();
+
+        FindObstacles();
+        for (var i = m_obstacles.Count - 1; i >= 0; i--)
+        {
+            var obstacle = m_obstacles[i];
+            var place = obstacle.Thing.Position;
+            if (place.X < high.X && place.X > low.X && place.Y > low.Y && place.Y < high.Y) obstacle.SeenAt ??= time;
+            if (obstacle.Thing.IsActive && place.X > rider.Object.Position.X) continue;
+            if (place.X <= rider.Object.Position.X) Warnings.Add(time - (obstacle.SeenAt ?? time));
+            m_obstacles.RemoveAt(i);
+        }
+        WatchLanding(rider);
+    }
+
+    void FindObstacles()
+    {
+        var rider = Player.Instance!.Object.Position.X;
+        foreach (var thing in SpawnManager.GetInstance(SpawnLayer.Game)!.Object[0].Children)
+            if (thing.IsActive && thing.Position.X > rider && (thing.Get<Hazard>() is not null || thing.Get<BurnTrigger>() is not null) && !m_obstacles.Exists(known => known.Thing == thing))
+                m_obstacles.Add(new Obstacle(thing));
+    }
+
+    void WatchLanding(Player rider)
+    {
+        if (rider.Actor is { OnGround: false })
+        {
+            m_secondsInAir += 1f / FramesPerSecond;
+            return;
+        }
+        if (m_secondsInAir > 0.5f)
+        {
+            var (low, high) = m_pictures.Peek();
+            var place = rider.Object.Position;
+            Landings.Add(place.X > low.X && place.X < high.X && place.Y > low.Y && place.Y < high.Y);
+        }
+        m_secondsInAir = 0;
+    }
+}
