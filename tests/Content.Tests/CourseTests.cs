@@ -102,6 +102,17 @@ public sealed class CourseTests : GameTest
     }
 
     [Fact]
+    public void Each_place_brings_its_own_light()
+    {
+        BeginRide();
+        Lighting.World.skyTop = Lighting.World.sunColour = Colour.Black;
+        Location.Load("location_frost_peaks");
+        var dawn = AssetStore.Load<Lighting>("Light/frost_peaks")!;
+        Assert.Equal((dawn.skyTop, dawn.sunColour), (Lighting.World.skyTop, Lighting.World.sunColour));
+        Assert.NotEqual(Colour.Black, dawn.skyTop);
+    }
+
+    [Fact]
     public void A_place_that_does_not_exist_changes_nothing()
     {
         BeginRide();

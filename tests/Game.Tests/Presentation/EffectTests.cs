@@ -36,6 +36,31 @@ public sealed class EffectTests : GameTest
     }
 
     [Fact]
+    public void Mud_goes_on_dripping_for_two_seconds_and_dust_stirs_only_below_who_is_near()
+    {
+        var drops = SceneObject.NewTemplate("drops").Add<ParticleSystem>();
+        var dust = SceneObject.NewTemplate("dust").Add<ParticleSystem>();
+        var body = new SceneObject("body");
+        var ground = new SurfaceEffectInstance();
+        ground.Initialise(new SurfaceEffect { stickyParticles = drops, hoverParticles = dust }, null, body, body);
+        bool Emits(int which) => body[which].Get<ParticleSystem>()!.Emission;
+        Assert.False(Emits(0) || Emits(1));
+
+        foreach (var (height, isNear) in new[] { (7, true), (7.01f, false), (0, true) })
+        {
+            ground.HeightAboveGround = height;
+            Assert.Equal(isNear, Emits(1));
+        }
+        ground.IsMovingOnSurface = true;
+        ground.Deactivate();
+        Assert.Equal((true, false), (Emits(0), Emits(1)));
+        ground.UpdateEffects(1.9f);
+        Assert.True(Emits(0));
+        ground.Clear();
+        Assert.False(Emits(0));
+    }
+
+    [Fact]
     public void A_boost_trail_fades_and_ends()
     {
         var trail = Trail<FXBoostTrail>();
