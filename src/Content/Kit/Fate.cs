@@ -17,10 +17,11 @@ static class Fate
 
     /// <summary>A hunter takes it along whole: it rattles before a storm, circles in it, burns above the lava. In the end the effect is left of it.</summary>
     /// <param name="middle">About which it turns then.</param>
-    /// <param name="draw">Draws it around that point.</param>
+    /// <param name="draw">Draws it around that point, in its true size.</param>
     public static SceneObject CarriedOff(this SceneObject thing, string effect, Vector3 middle, Action<SceneObject> draw)
     {
-        var body = thing.Node("body", middle);
+        var body = thing.Node("body", middle * new Vector3(DrawnSize.Thing, DrawnSize.Thing, 1));
+        body.LocalScale = new Vector3(DrawnSize.Thing);
         draw(body);
         return thing.With<ThreatDestroyable>(taken =>
             (taken.target, taken.allowTornadoShake, taken.allowLavaBurn, taken.despawnEffect) = (body, true, true, AssetStore.Load<SceneObject>(effect)));

@@ -11,7 +11,7 @@ static class Cactus
     static readonly Colour s_light = Colour.Hex("#5E8F6A"), s_dark = Colour.Hex("#4A7A64"), s_flower = Colour.Hex("#FF8FA0");
 
     [Asset("Course/cactus")]
-    static SceneObject Build() => Make.Template(Kind, Layers.Hazard)
+    static SceneObject Build() => Make.Template(Kind, Layers.Hazard).With<Upright>()
         .With<Hazard_Rect>(hazard => (hazard.category, hazard.width, hazard.height, hazard.hitEffect) = (Kind, 1.7f, 7, AssetStore.Load<SceneObject>("Effects/cactus_bits")))
         .CarriedOff("Effects/cactus_bits", new(0, Middle, 0), body => body.Node("shape", new(0, -Middle, 0)).Mesh(m =>
         {
