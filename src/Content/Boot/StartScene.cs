@@ -30,7 +30,6 @@ static class StartScene
                 new() { units = LeaderboardUnits.Second, singularString = "SECOND", pluralString = "SECONDS" },
                 new() { units = LeaderboardUnits.Metre, singularString = "METRE", pluralString = "METRES" },
             ]),
-            Manager<LeadBoardDataManager>(),
             Manager<PhysicsManager>(),
             View(),
             Manager<Terrain>(),

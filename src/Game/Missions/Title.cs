@@ -67,7 +67,8 @@ public sealed class Title : Singleton<Title>
 
     protected override void OnAfterFrame()
     {
-        if (Mission.Instance is { IsRunningOrStopped: true })
+        // Where the cabin stands, the name stays beside it until both have left the picture.
+        if (GUIWorldHubAnchor.Instance is null && Mission.Instance is { IsRunningOrStopped: true })
         {
             DoHide();
             return;

@@ -36,9 +36,14 @@ public sealed partial class GUIScreen_Title : GUIScreen
     public GeneralSettings generalSettings = new();
     public GUITouchInteraction? touchInteraction;
 
+    /// <summary>Seconds after which the commentator tries to get the player going.</summary>
+    public float noInteractionCommentDelay = 30;
+    public CommentMessageBag? commentMessageBag;
+
     static bool s_hasToldOfLostSaves;
 
     GUIButton? m_autoSelectButton;
+    float m_nextIdleCommentTime;
 
     bool IsMainMenuShown => mainTransitions.Length > 0 && mainTransitions[0].IsShowing;
 
@@ -77,12 +82,26 @@ public sealed partial class GUIScreen_Title : GUIScreen
         SetExpandedButton(null);
         touchInteraction?.Reset();
         CheckAutoSelectButton();
+        ResetIdleTime();
         SaveGameManager.Save();
     }
+
+    public override void OnOpened()
+    {
+        base.OnOpened();
+        SaveGameManager.Synchronise(false);
+    }
+
+    void ResetIdleTime() => m_nextIdleCommentTime = Time.RealNow + noInteractionCommentDelay;
 
     public override void OnUpdate()
     {
         base.OnUpdate();
+        if (Time.RealNow >= m_nextIdleCommentTime && IsMainMenuShown)
+        {
+            commentMessageBag?.Speak(false);
+            ResetIdleTime();
+        }
         if (s_hasToldOfLostSaves || !DataFolder.CannotWrite || !IsMainMenuShown) return;
         s_hasToldOfLostSaves = true;
         GameTools.PopWindows("SAVE_FAILED_TITLE", "SAVE_FAILED", null);
@@ -99,6 +118,7 @@ public sealed partial class GUIScreen_Title : GUIScreen
     public override void OnPress(bool isPressed)
     {
         base.OnPress(isPressed);
+        ResetIdleTime();
         if (isPressed && IsMainMenuShown) SetExpandedButton(null);
     }
 
@@ -130,6 +150,7 @@ public sealed partial class GUIScreen_Title : GUIScreen
     void OnHubButtonClicked(GUIButton button)
     {
         if (!IsMainMenuShown) return;
+        ResetIdleTime();
 
         // The click has turned the button over already.
         SetExpandedButton(button.IsSelected ? button : null);
@@ -186,6 +207,7 @@ public sealed partial class GUIScreen_Title : GUIScreen
 
     public void ShowMainTransitions()
     {
+        ResetIdleTime();
         GUITransitionUtils.ShowAll(mainTransitions);
         backButtonTransition?.Hide();
         panelGroundTransition?.Hide();

@@ -8,7 +8,7 @@ public sealed class GUIScreen_TitleLoad : GUIScreen
     public float tutorialShowDelay = 3;
     public float autoShowHubDelay = 1;
 
-    bool m_shouldAutomaticallyOpenHub;
+    bool m_shouldAutomaticallyOpenHub, m_loadMissionAfterFadeIn;
     float m_transitionTimer;
 
     public override void OnOpening()
@@ -25,7 +25,10 @@ public sealed class GUIScreen_TitleLoad : GUIScreen
         }
         if (Preferences.GetInt("has_shown_intro") != 0) GUIScreen_Tutorials.HasShownIntro = true;
         m_transitionTimer = 0;
-        m_shouldAutomaticallyOpenHub = false;
+        m_shouldAutomaticallyOpenHub = m_loadMissionAfterFadeIn = false;
+
+        // A run that begins at once waits until the player has seen its start.
+        if (Mission.Instance is not { StartAutomatically: true }) GUIPiece.Get<GUIPiece_HubScreenBackground>()?.SnapHide();
     }
 
     public override void OnUpdate()
@@ -59,14 +62,30 @@ public sealed class GUIScreen_TitleLoad : GUIScreen
     {
         if (Mission.Instance is { StartAutomatically: true } mission)
         {
+            if (GUIPiece.Get<GUIPiece_HubScreenBackground>() is { IsShowing: true } backdrop)
+            {
+                m_loadMissionAfterFadeIn = true;
+                backdrop.SnapHide();
+            }
+            FadeIn();
+            if (m_loadMissionAfterFadeIn && ScreenTransitionManager.Instance is { IsRunning: true }) return;
             LogEvent();
             mission.Begin();
-            FadeIn();
         }
         else if (GUIScreen_Tutorials.HasNewTutorials)
         {
             m_transitionTimer += Time.Delta;
             if (m_transitionTimer > tutorialShowDelay) GUIScreenManager.PushScreen<GUIScreen_Tutorials>();
+            FadeIn();
+        }
+        else if (!GUIScreen_Rank.CanSkipScreen())
+        {
+            GUIScreen_Rank.Show();
+            FadeIn();
+        }
+        else if (GUIScreen_Rating.ShouldShow)
+        {
+            GUIScreenManager.SetScreens(Get<GUIScreen_Rating>(), Get<GUIScreen_Title>());
             FadeIn();
         }
         else if (m_shouldAutomaticallyOpenHub)

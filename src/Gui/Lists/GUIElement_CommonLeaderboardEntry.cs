@@ -7,12 +7,54 @@ public sealed class GUIElement_CommonLeaderboardEntry : GUIElement_Base
     public Sprite? iconSprite, medalSprite;
     public Label? playerNameLabel, scoreLabel;
     public GUILabelTheme? normalPlayerNameTheme, medalPlayerNameTheme, medalCompletePlayerNameTheme, dummyPlayerNameTheme;
+
+    /// <summary>What a medal still has to give.</summary>
     public Sprite? rewardSprite;
     public string customRewardSpriteName = "", customCompleteRewardSpriteName = "", starRewardSpriteName = "", starCompleteRewardSpriteName = "";
+
+    /// <summary>Marks the player's own row.</summary>
     public Sprite? highlightSprite;
     public int highlightIconSize = 128;
 
-    public void Setup(int rank, ILeaderboardEntry entry, LeaderboardUnits units, string playerName, bool highlight) { }
+    public void Setup(int rank, ILeaderboardEntry entry, LeaderboardUnits units, string playerName, bool highlight)
+    {
+        if (rankLabel is not null) rankLabel.text = rank + ".";
+        if (playerNameLabel is not null)
+        {
+            playerNameLabel.text = playerName;
+            playerNameLabel.ApplyTheme(GetPlayerNameTheme(entry));
+        }
+        var medal = entry.Category == LeaderboardEntryCategory.Medal ? entry.Medal : null;
+        ShowReward(medal);
+        Show(medalSprite, medal is not null, entry.IconName);
+        Show(iconSprite, medal is null, entry.IconName);
+        if (scoreLabel is not null) scoreLabel.text = units.FormatScore(entry.Score);
+        if (highlightSprite is not null) highlightSprite.Enabled = highlight;
+        if (highlight && iconSprite is not null) iconSprite.width = iconSprite.height = highlightIconSize;
+    }
 
-    public GUILabelTheme? GetPlayerNameTheme(ILeaderboardEntry entry) => normalPlayerNameTheme;
+    static void Show(Sprite? sprite, bool isShown, string name)
+    {
+        if (sprite is null) return;
+        sprite.Enabled = isShown;
+        if (name.Length > 0) sprite.spriteName = name;
+    }
+
+    void ShowReward(MissionMedal? medal)
+    {
+        if (rewardSprite is null) return;
+        rewardSprite.Enabled = medal is { IsFinalised: false } && (medal.Reward is not null || medal.RewardStars > 0);
+        if (!rewardSprite.Enabled) return;
+        rewardSprite.spriteName = medal!.Reward is not null
+            ? medal.IsComplete ? customCompleteRewardSpriteName : customRewardSpriteName
+            : medal.IsComplete ? starCompleteRewardSpriteName : starRewardSpriteName;
+    }
+
+    public GUILabelTheme? GetPlayerNameTheme(ILeaderboardEntry entry) => entry.Category switch
+    {
+        LeaderboardEntryCategory.Dummy => dummyPlayerNameTheme,
+        LeaderboardEntryCategory.Medal when entry.Medal is { IsFinalised: false } medal => medal.IsComplete ? medalCompletePlayerNameTheme : medalPlayerNameTheme,
+        LeaderboardEntryCategory.Medal => dummyPlayerNameTheme,
+        _ => normalPlayerNameTheme,
+    };
 }

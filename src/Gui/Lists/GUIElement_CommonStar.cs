@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-/// <summary>The star that fills as goals are reached.</summary>
+/// <summary>A star that is there or not, or one that fills as goals are reached.</summary>
 public sealed class GUIElement_CommonStar : GUIElement_Base
 {
     public sealed class Piece
@@ -20,9 +20,30 @@ public sealed class GUIElement_CommonStar : GUIElement_Base
 
     public int MaxStars { get; private set; }
 
-    public void Setup(bool filled, bool glowWhenFilled) { }
+    public void Setup(bool filled, bool glowWhenFilled) => Fill(filled ? 1 : 0, filled && glowWhenFilled);
 
-    public void Setup(Item item) => Setup(item.CurrentStars, item.MaxStars);
+    /// <summary>Something without stars leaves the badge as it is.</summary>
+    public void Setup(Item item)
+    {
+        if (item.MaxStars > 0) Setup(item.CurrentStars, item.MaxStars);
+    }
 
-    public void Setup(int currentStars, int maxStars) => (CurrentStars, MaxStars) = (currentStars, maxStars);
+    public void Setup(int currentStars, int maxStars)
+    {
+        (CurrentStars, MaxStars) = (currentStars, maxStars);
+        Object.SetActive(maxStars > 0);
+        if (maxStars <= 0) return;
+        if (countLabel is not null) countLabel.text = $"{currentStars}/{maxStars}";
+        Fill(currentStars / (float)maxStars, glows: currentStars >= maxStars);
+    }
+
+    void Fill(float share, bool glows)
+    {
+        var isFull = share >= 1;
+        if (emptySprite is not null) emptySprite.Enabled = !isFull;
+        if (filledSprite is not null) filledSprite.Enabled = isFull;
+        glowObject?.SetActive(glows);
+        foreach (var piece in pieces)
+            if (piece.sprite is { } sprite) sprite.Enabled = !isFull && share >= piece.fillThreshold;
+    }
 }

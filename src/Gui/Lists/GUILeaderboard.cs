@@ -13,14 +13,19 @@ public sealed class GUILeaderboard : Component
     public string errorLabelText = "ERROR_CODE";
     public ScrollView? scrollPanel;
     public GUIAutoScroll? autoScroll;
+
+    /// <summary>Takes the drags that no row takes.</summary>
     public TouchArea? scrollCollider;
     public float scrollPanelFadeInDuration = 0.5f;
     public EaseKind scrollPanelFadeEaseType = EaseKind.QuadOut;
     public GUIButton? localScopeButton, friendsScopeButton, globalScopeButton;
+
+    /// <summary>For scores in a linked account; there are no accounts yet.</summary>
     public GUITransition? onlineAccountTransition;
     public GUIButton? onlineAccountButton;
     public Sprite? onlineAccountSprite;
 
+    /// <summary>Comes after the last row when the latest run missed the list.</summary>
     public SceneObject? myScoreRoot;
     public Vector3 myScoreRootOffset = new(0, 58, 0);
     public Label? myScoreLabel, myRankLabel, myNameLabel;
@@ -28,22 +33,192 @@ public sealed class GUILeaderboard : Component
     public string hardDifficultySpriteName = "gui_icon_hard";
     public Sprite? myIconSprite;
 
+    ILeaderboardEntry? m_recentEntry;
+    LeaderboardGroup? m_heardGroup;
+
     public LeaderboardGroup? LeaderboardGroup { get; private set; }
 
     public LeaderboardScope LeaderboardScope { get; private set; }
 
-    /// <param name="group">The scores of one mission.</param>
+    Vector2 Step => entryList is { } list ? new Vector2(list.elementOffset.X, list.elementOffset.Y) : Vector2.Zero;
+
+    protected override void OnCreated()
+    {
+        foreach (var button in new[] { localScopeButton, friendsScopeButton, globalScopeButton })
+        {
+            if (button is null) continue;
+            button.Object.SetActive(false);
+            button.Clicked += OnScopeButtonClicked;
+        }
+        if (myRankLabel is not null) myRankLabel.text = "";
+    }
+
+    protected override void OnEnabled() => Hear(LeaderboardGroup);
+
+    protected override void OnDisabled() => Hear(null);
+
+    void Hear(LeaderboardGroup? group)
+    {
+        if (ReferenceEquals(m_heardGroup, group)) return;
+        if (m_heardGroup is { } old)
+        {
+            old.LocalLeaderboardLoaded -= OnLocalLeaderboardLoaded;
+            old.FriendsLeaderboardLoaded -= OnFriendsLeaderboardLoaded;
+            old.GlobalLeaderboardLoaded -= OnGlobalLeaderboardLoaded;
+        }
+        m_heardGroup = group;
+        if (group is null) return;
+        group.LocalLeaderboardLoaded += OnLocalLeaderboardLoaded;
+        group.FriendsLeaderboardLoaded += OnFriendsLeaderboardLoaded;
+        group.GlobalLeaderboardLoaded += OnGlobalLeaderboardLoaded;
+    }
+
+    /// <param name="group">The scores of one mission. Null for one that keeps none.</param>
     /// <param name="scope">Whose scores show first.</param>
     /// <param name="recentEntry">This run, which shows even when it missed the list.</param>
-    public void Setup(LeaderboardGroup group, LeaderboardScope scope, ILeaderboardEntry? recentEntry)
+    public void Setup(LeaderboardGroup? group, LeaderboardScope scope, ILeaderboardEntry? recentEntry)
     {
-        LeaderboardGroup = group;
+        (LeaderboardGroup, m_recentEntry) = (group, recentEntry);
+        onlineAccountTransition?.Object.SetActive(false);
+        Hear(group);
         SetScope(scope);
     }
 
-    public void SetScope(LeaderboardScope scope) => LeaderboardScope = scope;
+    public void SetScope(LeaderboardScope scope)
+    {
+        LeaderboardScope = scope;
+        if (localScopeButton is not null) localScopeButton.IsSelected = scope == LeaderboardScope.Local;
+        if (friendsScopeButton is not null) friendsScopeButton.IsSelected = scope == LeaderboardScope.Friends;
+        if (globalScopeButton is not null) globalScopeButton.IsSelected = scope == LeaderboardScope.Global;
+        if (scrollPanel?.Panel is { } panel)
+        {
+            Tween.StopAll(panel);
+            panel.alpha = 0;
+        }
+        foreach (var o in new[] { errorObject, noEntriesObject, noFriendsObject, myScoreRoot }) o?.SetActive(false);
+        loadingTransition?.Show();
+        if (LeaderboardGroup is { } group) group.LoadLeaderboard(scope);
+        else UpdateEntries(null, OnlineClient.Result.OK);
+    }
 
-    public void UpdateEntries(ILeaderboard? board, OnlineClient.Result loadResult) { }
+    void OnScopeButtonClicked(GUIButton button)
+    {
+        var scope = button == localScopeButton ? LeaderboardScope.Local : button == friendsScopeButton ? LeaderboardScope.Friends : LeaderboardScope.Global;
+        if (scope != LeaderboardScope) SetScope(scope);
+    }
 
-    public void ShowMyScore(int myScore, int myRank, int myDifficulty) { }
+    // ---- what comes back; an answer for another scope comes too late ----
+
+    void OnLocalLeaderboardLoaded(ILeaderboard? board)
+    {
+        if (LeaderboardScope != LeaderboardScope.Local) return;
+        UpdateEntries(board, OnlineClient.Result.OK);
+        if (m_recentEntry is { } recent && FindRecent(board) < 0) ShowMyScore(recent.Score, (board?.EntryCount ?? 0) + 1, (int)recent.Difficulty);
+    }
+
+    void OnFriendsLeaderboardLoaded(ILeaderboard? board, ILeaderboardEntry? personalBest, OnlineClient.Result result)
+    {
+        if (LeaderboardScope == LeaderboardScope.Friends) UpdateEntries(board, result);
+    }
+
+    void OnGlobalLeaderboardLoaded(ILeaderboard? board, ILeaderboardEntry? personalBest, int predictedRank, OnlineClient.Result result)
+    {
+        if (LeaderboardScope == LeaderboardScope.Global) UpdateEntries(board, result);
+    }
+
+    // ---- rows ----
+
+    public void UpdateEntries(ILeaderboard? board, OnlineClient.Result loadResult)
+    {
+        loadingTransition?.SnapHide();
+        if (scrollCollider is not null) scrollCollider.Enabled = false;
+        scrollPanel?.ResetPosition();
+        entryList?.ClearElements();
+        if (loadResult != OnlineClient.Result.OK)
+        {
+            errorObject?.SetActive(true);
+            GUIUtils.SetTerm(errorLabel, errorLabelText, GUIUtils.GetTermTranslation(OnlineClient.GetDisplayErrorMessage(loadResult)));
+            return;
+        }
+        if (board is not { EntryCount: > 0 })
+        {
+            noEntriesObject?.SetActive(true);
+            return;
+        }
+        if (LeaderboardScope == LeaderboardScope.Friends && OnlineManager.Instance is not { FriendPlayers.Count: > 0 })
+        {
+            noFriendsObject?.SetActive(true);
+            return;
+        }
+
+        var own = FindOwn(board);
+        for (var i = 0; i < board.EntryCount; i++)
+        {
+            var entry = board.GetEntry(i);
+            var name = i == own && LeaderboardScope != LeaderboardScope.Local ? OwnName : NameOf(entry);
+            entryList?.AddElement<GUIElement_CommonLeaderboardEntry>()?.Setup(i + 1, entry, board.Units, name, i == own);
+        }
+        entryList?.UpdateElementPositions();
+        if (scrollCollider is not null) scrollCollider.Enabled = true;
+        autoScroll?.ResetDelay();
+        ScrollTo(own - 0.5f);
+        if (scrollPanel?.Panel is { } panel) Tween.Alpha(panel, 1, scrollPanelFadeInDuration).Ease(scrollPanelFadeEaseType);
+    }
+
+    void ScrollTo(float row)
+    {
+        if (scrollPanel is not { } view) return;
+        view.ResetPosition();
+        if (row > 0) view.MoveBy(-Step * row);
+        view.RestrictWithinBounds(instant: true);
+    }
+
+    int FindOwn(ILeaderboard board)
+    {
+        if (LeaderboardScope == LeaderboardScope.Local && m_recentEntry is not null) return m_recentEntry.Category == LeaderboardEntryCategory.SaveGame ? FindRecent(board) : -1;
+        for (var i = 0; i < board.EntryCount; i++)
+        {
+            var entry = board.GetEntry(i);
+            if (LeaderboardScope == LeaderboardScope.Local ? entry.Category == LeaderboardEntryCategory.SaveGame : entry.PlayerId.Length > 0 && entry.PlayerId == OnlineManager.Instance?.LastPlayerId) return i;
+        }
+        return -1;
+    }
+
+    // Of two equal runs the list keeps the older one on top.
+    int FindRecent(ILeaderboard? board)
+    {
+        for (var i = (board?.EntryCount ?? 0) - 1; i >= 0; i--)
+            if (board!.GetEntry(i) is { } entry && entry.Score == m_recentEntry!.Score && entry.PlayerName == m_recentEntry.PlayerName) return i;
+        return -1;
+    }
+
+    static string OwnName => OnlineManager.Instance?.PlayerName is { Length: > 0 } name ? name : Named(SaveGameManager.LocalPlayerName);
+
+    static string Named(string name) => name == SaveGameManager.DefaultPlayerName ? GUIUtils.GetTermTranslation("PLAYER_UNNAMED") : name;
+
+    /// <summary>Whoever has no name is called by his costume.</summary>
+    static string NameOf(ILeaderboardEntry entry)
+    {
+        if (entry.PlayerName.Length > 0) return Named(entry.PlayerName);
+        var costumes = ItemManager.Instance?.GetItemSet("costume");
+        return GUIUtils.GetTermTranslation((costumes?.itemsList.Find(costume => costume.IconName == entry.IconName) ?? costumes?.DefaultItem)?.DisplayName);
+    }
+
+    public void ShowMyScore(int myScore, int myRank, int myDifficulty)
+    {
+        if (myScoreRoot is null || entryList is null) return;
+        var rows = entryList.ElementCount;
+        myScoreRoot.LocalPosition = new Vector3(0, Step.Y * rows + entryList.Object.LocalPosition.Y, 0) + myScoreRootOffset;
+        if (myIconSprite is not null) myIconSprite.spriteName = GameTools.GetAvatarIconName() ?? "";
+        if (myRankLabel is not null) myRankLabel.text = myRank + ".";
+        if (myScoreLabel is not null) myScoreLabel.text = (LeaderboardGroup?.Units ?? LeaderboardUnits.Point).FormatScore(myScore);
+        if (myNameLabel is not null) myNameLabel.text = OwnName;
+        myScoreRoot.SetActive(true);
+        if (myDifficultySprite is not null)
+        {
+            myDifficultySprite.Enabled = myDifficulty == (int)Difficulty.Hard;
+            myDifficultySprite.spriteName = hardDifficultySpriteName;
+        }
+        ScrollTo(rows);
+    }
 }

@@ -27,6 +27,7 @@ public sealed class GUIScreen_GameLoad : GUIScreen
         base.OnOpening();
         m_hasLoaded = false;
         boosterList?.ClearElements();
+        GUIPiece.Get<GUIPiece_HubScreenBackground>()?.Hide();
     }
 
     public override void OnUpdate()

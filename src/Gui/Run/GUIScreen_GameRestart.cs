@@ -28,6 +28,7 @@ public sealed class GUIScreen_GameRestart : GUIScreen
     {
         PlayerManager.RemovePlayer(PlayerManager.PlayerType.Human_Local);
         SoundManager.Instance?.StopMusic();
+        CommentManager.Instance?.IncrementRuns();
         Mission.Instance?.GoOnFrom(Station.Clearing);
     }
 
