@@ -11,8 +11,9 @@ public sealed class LongRunTests : GameTest
         PlaceRun.SetUp();
         Frames(12);
         PlaceRun.Start();
+        Threat.Instance!.cameraShake!.magnitude = 0;
         var last = Player.Instance!.Object.Position;
-        var eye = MainCamera.Instance!.Object.Position;
+        var (eye, glide) = (MainCamera.Instance!.Object.Position, Vector3.Zero);
         var (distance, shifts, pieces) = (0f, 0, new HashSet<string>());
         for (var i = 0; i < 60 * 1500 && shifts < 3; i++)
         {
@@ -25,9 +26,9 @@ public sealed class LongRunTests : GameTest
             if (shift != Vector3.Zero)
             {
                 shifts++;
-                Assert.InRange((view - eye - shift).Length(), 0, 3);
+                Assert.InRange((view - eye - shift - glide).Length(), 0, 0.2f);
             }
-            (last, eye) = (position, view);
+            (last, eye, glide) = (position, view, view - eye - shift);
 
             var travelled = position.X - Location.Instance.AccumulatedOriginOffset.X;
             Assert.InRange(travelled, distance - 3, distance + 3);

@@ -146,6 +146,40 @@ public sealed class RiderTests : RideTest
     }
 
     [Fact]
+    public void A_rock_pays_once_to_whoever_burns_costs_him_no_speed_and_pays_nobody_who_lies_in_the_snow()
+    {
+        TestMission.Begin();
+        AssetStore.Load<SceneObject>("Managers/StuntManager")!.Copy().Get<StuntManager>()!.PointsAdded += (_, _, description, _) => m_events.Add(description);
+        Ride();
+        Rider.Ignite(FlamePowerup.Level.Red);
+        m_events.Clear();
+        Assert.InRange(MeetRock(), 1.6f, 2.8f);
+        Assert.Equal(["STUNT_SMASH_ROCK"], m_events);
+
+        Seconds(3);
+        Rider.TakeDamage(Player.DamageFlags.IgnoreInvulnerability);
+        m_events.Clear();
+        MeetRock();
+        Assert.Empty(m_events);
+
+        // Tells the shortest way that he made in a step.
+        static float MeetRock()
+        {
+            var shortest = float.MaxValue;
+            var x = Rider.Object.Position.X + 15;
+            var rock = Pool.Spawn(AssetStore.Load<SceneObject>("Props/rock")!, new(x, -Slope * x, 0), System.Numerics.Quaternion.Identity)!;
+            for (var i = 0; i < 20; i++)
+            {
+                var before = Rider.Object.Position.X;
+                Frames(2);
+                shortest = MathF.Min(shortest, Rider.Object.Position.X - before);
+            }
+            Assert.True(rock.Get<Hazard>()!.IsGone);
+            return shortest;
+        }
+    }
+
+    [Fact]
     public void Each_fire_is_faster_and_no_flight_makes_it_last_longer()
     {
         Ride();

@@ -143,7 +143,7 @@ static class SkierTemplates
         actor.basePhysics.maxSpeed = 45;
         actor.basePhysics.initialVelocity = new Vector2(15, 0);
         actor.basePhysics.collideWithRails = true;
-        actor.basePhysics.sweepTestLayerMask = LayerMask.Of(Layers.Platform_Player, Layers.Platform_PlayerRail, Layers.Platform_Actor);
+        actor.basePhysics.sweepTestLayerMask = LayerMask.Of(Layers.Platform_Player, Layers.Platform_PlayerRail, Layers.Platform_Actor, Layers.Hazard);
         actor.minJumpImpulse = 23;
         actor.maxJumpImpulse = 31;
         actor.groundPhysics.minSpeed = 12;

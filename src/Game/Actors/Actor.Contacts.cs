@@ -78,11 +78,16 @@ public partial class Actor
                 // Passing through costs no speed.
                 Velocity += m_contactInfo.relativeVelocity;
                 Abort();
-                continue;
             }
-            OnCollisionHit(m_contactInfo);
-            Collided?.Invoke(m_contactInfo);
-            m_contactInfo.collisionHandler.OrNull()?.CollisionEnter(this, m_contactInfo);
+            else
+            {
+                OnCollisionHit(m_contactInfo);
+                Collided?.Invoke(m_contactInfo);
+                if (Object.IsActive) m_contactInfo.collisionHandler.OrNull()?.CollisionEnter(this, m_contactInfo);
+            }
+
+            // Whoever heard of it may have put another body in the place of this one.
+            if (!Object.IsActive) return;
         }
     }
 
@@ -188,7 +193,9 @@ public partial class Actor
             m_contactInfo.position = hit.point;
             m_contactInfo.normal = hit.normal;
             m_contactInfo.normalSpeed = -Vector2.Dot(m_contactInfo.relativeVelocity, hit.normal);
-            if (!handler.CollisionTest(this, m_contactInfo)) Abort();
+            if (handler.CollisionTest(this, m_contactInfo)) continue;
+            Abort();
+            if (!Object.IsActive) return;
         }
     }
 }

@@ -117,7 +117,12 @@ public sealed class ActorEffects : Component
             Pool.Spawn(effect, new Vector3(m_actor.LastGroundContactPosition, 0), GeometryUtils.QuaternionFromUp(normal));
     }
 
-    public void Jump() => PlaySound(m_lastSurfaceEffect?.SurfaceConfig.jumpSound, 1);
+    /// <summary>Heard at once; leaving the ground afterwards is no second jump.</summary>
+    public void Jump()
+    {
+        PlaySound(m_lastSurfaceEffect?.SurfaceConfig.jumpSound, 1);
+        m_lastJumpTime = Time.Now;
+    }
 
     public void SetBurnAmount(float burnPercent) => m_burnEffectsInstance?.SetBurnAmount(burnPercent);
 

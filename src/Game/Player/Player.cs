@@ -231,7 +231,7 @@ public partial class Player : Component
 
     public bool Hit(Hazard hazard)
     {
-        if (IsDisabling) return false;
+        if (IsDisabling || hazard.IsGone) return false;
         var info = new HitHazardInfo { wasPerformingTrick = IsPerformingTrick, oldFollowerCount = m_followers.Count };
         info.wasDamageDone = OnHit(hazard);
         HitHazard?.Invoke(this, hazard, info);

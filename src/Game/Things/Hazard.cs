@@ -24,6 +24,9 @@ public class Hazard : Component
     readonly List<Collider> m_colliders = [];
     bool m_isHit;
 
+    /// <summary>Broken, whatever still touches its place.</summary>
+    public bool IsGone => m_isHit && onHit != OnHitBehaviour.Nothing;
+
     protected override void OnStarted() => Object.GetAll(m_colliders);
 
     protected override void OnEnabled()

@@ -53,8 +53,10 @@ public sealed partial class GUIScreen_Game
         m_cameraSettings = Location.Instance?.environmentSettings.cameraSettings;
         if (m_cameraSettings is null || Mission.Instance is not { } mission) return false;
 
-        MeasureHeightAhead(m_cameraSettings);
-        UpdateFilteredTarget(m_cameraSettings, mission, deltaTime);
+        // Asked a second time within a frame, as when the world is shifted, the view stays where it is.
+        var gameSeconds = deltaTime > 0 ? Time.Delta : 0;
+        MeasureHeightAhead(m_cameraSettings, gameSeconds);
+        UpdateFilteredTarget(m_cameraSettings, mission, deltaTime, gameSeconds);
         var target = m_filteredCameraTarget;
         if (m_overrideCameraTarget is not null)
         {
@@ -74,7 +76,7 @@ public sealed partial class GUIScreen_Game
     }
 
     /// <summary>Flies ahead of the rider, slides along whatever ground is met, and measures the drop below the end of that path.</summary>
-    void MeasureHeightAhead(CameraSettings settings)
+    void MeasureHeightAhead(CameraSettings settings, float gameSeconds)
     {
         var start = Player.Instance?.LookAtPos ?? MainCamera.Instance?.Object.Position ?? Vector3.Zero;
         var point = new Vector2(start.X, start.Y);
@@ -107,15 +109,15 @@ public sealed partial class GUIScreen_Game
         var height = 0f;
         if (Physics.Ray(point, -Vector2.UnitY, float.PositiveInfinity, settings.terrainHeightLayerMask, out var floor))
             height = MathF.Max(0, start.Y + (point.Y - start.Y) * settings.lookAheadHeightStartRatio - floor.point.Y);
-        m_filteredHeightAboveFloor = Approach(m_filteredHeightAboveFloor, height, settings.heightAboveFloorFilter * Time.Delta);
+        m_filteredHeightAboveFloor = Approach(m_filteredHeightAboveFloor, height, settings.heightAboveFloorFilter * gameSeconds);
     }
 
     static float Approach(float from, float to, float share) => from + (to - from) * Math.Clamp(share, 0, 1);
 
-    void UpdateFilteredTarget(CameraSettings settings, Mission mission, float deltaTime)
+    void UpdateFilteredTarget(CameraSettings settings, Mission mission, float deltaTime, float gameSeconds)
     {
         var preset = m_groundTargetSettings;
-        if (Player.Instance is { } player) FollowPlayer(settings, mission, player, deltaTime);
+        if (Player.Instance is { } player) FollowPlayer(settings, mission, player, deltaTime, gameSeconds);
         else preset = FollowNobody(settings, mission);
 
         m_cameraTarget.ApplySettings(preset);
@@ -156,7 +158,7 @@ public sealed partial class GUIScreen_Game
         if (centre > highestCentre) m_cameraTarget.offset.Z = -Math.Clamp(drop / ((highestCentre - lowestPointInView) * heightPerDistance), distance, MathF.Max(distance, furthestDistance));
     }
 
-    void FollowPlayer(CameraSettings settings, Mission mission, Player player, float deltaTime)
+    void FollowPlayer(CameraSettings settings, Mission mission, Player player, float deltaTime, float gameSeconds)
     {
         if (m_snapNextCameraUpdate)
         {
@@ -168,7 +170,7 @@ public sealed partial class GUIScreen_Game
             m_playerChangeOffset = Vector3.Lerp(m_playerChangeOffset, Vector3.Zero, Math.Clamp(playerChangeOffsetFilter * deltaTime, 0, 1));
             var wanted = player.LookAtPos + m_playerChangeOffset;
             m_cameraTarget.pos.X = wanted.X;
-            m_cameraTarget.pos.Y = Approach(m_cameraTarget.pos.Y, wanted.Y, positionYFilter * Time.Delta);
+            m_cameraTarget.pos.Y = Approach(m_cameraTarget.pos.Y, wanted.Y, positionYFilter * gameSeconds);
         }
 
         var gap = settings.threatFarDistance;

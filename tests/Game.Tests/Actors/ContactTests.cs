@@ -36,4 +36,39 @@ public sealed class ContactTests : RideTest
         Assert.True(ground.left > 0);
         Assert.Equal((1, 1), (ground.entered, surface.entered));
     }
+
+    [Fact]
+    public void A_body_that_the_blow_has_replaced_arrives_nowhere()
+    {
+        var ground = Ground(_ => 0).Object.Add<Surface>();
+        var player = Spawn(Skier(), y: 3);
+        player.Actor!.Collided += _ => Become(Skier("other"));
+        Seconds(0.5f);
+        Assert.Equal("other", Player.Instance!.Name);
+        Assert.Equal(1, ground.entered);
+    }
+
+    /// <summary>The clip is a steady tone: two of them at once are louder.</summary>
+    [Fact]
+    public void A_jump_is_heard_once()
+    {
+        Ground(_ => 0);
+        var template = Skier();
+        var tone = new SoundClip("jump", () => [.. Enumerable.Repeat(0.1f, Mixer.SampleRate * 2)]);
+        Assert.Equal(1, tone.Length);
+        var set = SceneObject.NewTemplate("surfaces").Add<SurfaceEffectSet>();
+        set.list = [new() { material = Snow, jumpSound = new Sound("jump", tone) }];
+        template.Object.Add<ActorEffects>().surfaceEffectSet = set;
+        var player = Spawn(template);
+
+        // Nobody hears what happens outside the picture.
+        Camera.Main = new SceneObject("eye") { Position = new Vector3(0, 0, -60) }.Add<Camera>();
+        Seconds(1);
+        player.LiftInput = 1;
+        Seconds(0.2f);
+        var heard = new float[960];
+        Mixer.Mix(heard);
+        Assert.False(player.Actor!.OnGround);
+        Assert.InRange(heard.Max(), 0.05f, 0.15f);
+    }
 }

@@ -28,7 +28,8 @@ public sealed class Stunt_SmashHazard : Stunt
 
     void OnHitHazard(Player player, Hazard hazard, Player.HitHazardInfo info)
     {
-        if (Find(hazardDescriptors, hazard.category, static d => d.hazardCategory) is not { } match) return;
+        // Rolling over it in a fall is no feat.
+        if (player.AlwaysBreakCombo || Find(hazardDescriptors, hazard.category, static d => d.hazardCategory) is not { } match) return;
         var descriptor = Find(match.mountDescriptors, player.Category, static d => d.category) ?? match.defaultDescriptor;
         if (descriptor.immunitiesOnly ? player.IsImmuneToHazard(hazard) : player.IsInvulnerable) Report(descriptor.score, descriptor.description);
     }
