@@ -40,14 +40,14 @@ public sealed class WidgetTests : EngineTest
         bar.anchor.margin = new Vector2(100, 0);
         var inner = root.AddGroup("inner");
         inner.anchor = new Anchor { target = bar, at = new Vector2(0, 0.5f), offset = new Vector2(10, 0) };
-        foreach (var (width, height, canvas) in new[] { (1280, 720, 3200f), (900, 900, 1800f) })
+        foreach (var (width, height, canvas, top) in new[] { (1280, 720, 3200f, 900f), (900, 900, 2400f, 1200f) })
         {
             Platform.Width = width;
             Platform.Height = height;
             Frames(2);
-            Assert.Equal(new Vector3(canvas / 2 - 100, 800, 0), corner.Object.Position);
+            Assert.Equal(new Vector3(canvas / 2 - 100, top - 100, 0), corner.Object.Position);
             Assert.Equal(canvas - 200, bar.width);
-            Assert.Equal(new Vector3(-canvas / 2 + 110, -900, 0), inner.Object.Position);
+            Assert.Equal(new Vector3(-canvas / 2 + 110, -top, 0), inner.Object.Position);
         }
     }
 
