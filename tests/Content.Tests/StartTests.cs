@@ -79,16 +79,16 @@ public sealed class StartTests : GameTest
     {
         var tip = GUIPiece.Get<GUIPiece_Tip>()!;
         var folder = Platform.DataPath;
-        Platform.DataPath = Path.Combine(folder, "default.savegame");
+        Assert.True(DataFolder.Write("wall", []));
+        _ = DataFolder.Names;
+        Platform.DataPath = Path.Combine(folder, "wall");
         for (var time = 0; time < 2; time++)
         {
+            // Whoever asks for the names waits for all that is being written.
             SaveGameManager.AddCoins(1);
             SaveGameManager.Save();
-            for (var i = 0; i < 200 && !tip.IsShowing; i++)
-            {
-                Thread.Sleep(1);
-                Frames(1);
-            }
+            _ = DataFolder.Names;
+            Frames(3);
             Assert.Equal(time == 0, tip.IsShowing);
             tip.Hide();
         }
