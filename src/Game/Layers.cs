@@ -17,7 +17,8 @@ public static class Layers
     /// <summary>Every body of the player.</summary>
     public static readonly LayerMask Players = LayerMask.Of(Actor_Player, Actor_PlayerTumble, Actor_PlayerRail);
 
-    static readonly LayerMask s_ground = LayerMask.Of(Terrain, Cave, Bridge);
+    /// <summary>What carries everybody.</summary>
+    public static readonly LayerMask Ground = LayerMask.Of(Terrain, Cave, Bridge);
 
     /// <summary>Tells the engine the names, and who touches whom. Everything else passes.</summary>
     public static void SetUp()
@@ -38,12 +39,12 @@ public static class Layers
 
         for (var a = 0; a < 32; a++)
             for (var b = a; b < 32; b++) LayerTable.SetCollides(a, b, false);
-        Allow(Players, s_ground | LayerMask.Of(Default, Trigger_Player, Trigger_Actor, Hazard, Platform_Player, Platform_PlayerRail, Platform_Actor, CoinMagnet));
-        Allow(LayerMask.Of(Actor_NPC), s_ground | LayerMask.Of(Default, Trigger_NPC, Trigger_Actor, Platform_Actor));
+        Allow(Players, Ground | LayerMask.Of(Default, Trigger_Player, Trigger_Actor, Hazard, Platform_Player, Platform_PlayerRail, Platform_Actor, CoinMagnet));
+        Allow(LayerMask.Of(Actor_NPC), Ground | LayerMask.Of(Default, Trigger_NPC, Trigger_Actor, Platform_Actor));
         Allow(LayerMask.Of(CoinMagnet), LayerMask.Of(Trigger_Player));
 
         // Loose things lie on the ground and on each other.
-        Allow(LayerMask.Of(Default), s_ground | LayerMask.Of(Default));
+        Allow(LayerMask.Of(Default), Ground | LayerMask.Of(Default));
     }
 
     static void Allow(LayerMask ones, LayerMask others)

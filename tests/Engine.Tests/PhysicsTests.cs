@@ -231,18 +231,55 @@ public sealed class PhysicsTests : EngineTest
         Assert.Equal(45, ball.Velocity.X);
     }
 
+    static Body Crate(float x, float y, float rotation = 0)
+    {
+        var o = new SceneObject("crate") { Position = new Vector3(x, y, 0) };
+        o.SetActive(false);
+        o.Add<PolygonCollider>().points = [new(-1, -1), new(1, -1), new(1, 1), new(-1, 1)];
+        var crate = o.Add<Body>();
+        crate.Rotation = rotation;
+        o.SetActive(true);
+        return crate;
+    }
+
     [Fact]
     public void A_crate_comes_to_rest_on_a_floor()
     {
         Chain("ground", new(-50, 0), new(50, 0)).material = null;
-        var o = new SceneObject("crate") { Position = new Vector3(0, 3, 0) };
-        o.SetActive(false);
-        o.Add<PolygonCollider>().points = [new(-1, -1), new(1, -1), new(1, 1), new(-1, 1)];
-        var crate = o.Add<Body>();
-        crate.Rotation = 20;
-        o.SetActive(true);
+        var crate = Crate(0, 3, rotation: 20);
         Frames(400);
         Assert.InRange(crate.Position.Y, 0.95f, 1.05f);
         Assert.InRange(crate.Velocity.Length(), 0, 0.05f);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.004f)]
+    [InlineData(0.4f)]
+    public void Equal_crates_stay_on_each_other(float aside)
+    {
+        Chain("ground", new(-50, 0), new(50, 0)).material = null;
+        Body low = Crate(0, 1.2f), middle = Crate(aside, 4), high = Crate(0, 7);
+        Frames(300);
+        var rest = high.Position;
+        Frames(300);
+        Assert.InRange(low.Position.Y, 0.9f, 1.05f);
+        Assert.InRange(middle.Position.Y, 2.85f, 3.05f);
+        Assert.InRange(high.Position.Y, 4.8f, 5.05f);
+        Assert.InRange(Vector2.Distance(rest, high.Position), 0, 0.05f);
+        Assert.InRange(high.Rotation, -2, 2);
+    }
+
+    [Theory]
+    [InlineData(30)]
+    [InlineData(400)]
+    public void Balls_that_fly_at_each_other_meet(float speed)
+    {
+        Physics.Gravity = Vector2.Zero;
+        Body left = Ball(new Vector2(-7, 0)), right = Ball(new Vector2(7, 0));
+        (left.Velocity, right.Velocity) = (new Vector2(speed, 0), new Vector2(-speed, 0));
+        Frames(60);
+        Assert.True(left.Position.X < right.Position.X);
+        Assert.Equal(["enter ball"], Reports(left));
     }
 }

@@ -19,6 +19,7 @@ static class Creatures
         SkierTemplates.Slide(actor);
         actor.basePhysics.maxSpeed = speed;
         actor.basePhysics.sweepTestLayerMask = LayerMask.None;
+        actor.basePhysics.groundRaycastLayerMask = Layers.Ground;
         creature.Add<ThreatDestroyable>();
 
         var figure = creature.Node("figure", new Vector3(0, -radius, 0)).Add<ModelRenderer>();

@@ -17,7 +17,7 @@ static class SecondChanceTemplate
         var o = Make.Template("jetpack", Layers.Actor_Player).Circle(Radius).With<Body>();
         o.Get<CircleCollider>()!.material = Surfaces.Snow;
         var actor = o.Add<Actor>();
-        actor.basePhysics.groundRaycastLayerMask = LayerMask.Of(Layers.Terrain, Layers.Cave, Layers.Bridge);
+        actor.basePhysics.groundRaycastLayerMask = Layers.Ground;
         actor.basePhysics.maxSpeed = 130;
         var player = o.Add<Player_SecondChance>();
         player.category = Kinds.Skier;

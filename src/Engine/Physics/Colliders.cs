@@ -23,7 +23,7 @@ public abstract class Collider : Component
     internal Vector2 m_centre;
     internal float m_worldRadius;
     internal Vector2[] m_worldPoints = [];
-    internal bool m_isClosed, m_isSortedByX;
+    internal bool m_isClosed, m_isConvex, m_isSortedByX;
     internal Rect m_bounds;
     internal float m_depth;
 
@@ -87,6 +87,7 @@ public abstract class Collider : Component
             m_worldPoints[i] = Vector2.Transform(points[i] + offset, world);
             if (i > 0 && m_worldPoints[i].X < m_worldPoints[i - 1].X) m_isSortedByX = false;
         }
+        m_isConvex = isClosed && Geometry2D.IsConvex(m_worldPoints);
     }
 
     void MeasureBounds()

@@ -42,6 +42,20 @@ static class Geometry2D
         return inside;
     }
 
+    /// <summary>It turns the same way at all its corners.</summary>
+    public static bool IsConvex(Vector2[] outline)
+    {
+        bool turnsLeft = false, turnsRight = false;
+        for (var i = 0; i < outline.Length; i++)
+        {
+            Vector2 b = outline[(i + 1) % outline.Length], c = outline[(i + 2) % outline.Length];
+            var turn = Cross(b - outline[i], c - b);
+            turnsLeft |= turn > 0;
+            turnsRight |= turn < 0;
+        }
+        return turnsLeft != turnsRight;
+    }
+
     public static float SegmentDistance(Vector2 a, Vector2 b, Vector2 c, Vector2 d)
     {
         if (SegmentsCross(a, b, c, d)) return 0;

@@ -16,6 +16,7 @@ public static partial class Physics
             var reach = speed.Length() * h + 2 * Slop;
             if (a.IsCircle) CircleAgainst(a, b, reach, 1);
             else if (b.IsCircle) CircleAgainst(b, a, reach, -1);
+            else if (a.m_isConvex && b.m_isConvex) OutlineAgainst(a, b, reach);
             else PolygonAgainst(a, b, reach);
             if (s_contactCount > first && (a.m_isOneWay || b.m_isOneWay) && PassesThrough(a, b, first)) s_contactCount = first;
         }

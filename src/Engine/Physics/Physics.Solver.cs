@@ -29,6 +29,9 @@ public static partial class Physics
     }
 
     static readonly List<(Collider A, Collider B)> s_candidates = [];
+
+    // Where each collider may get within the step: two that fly towards each other meet where neither is yet.
+    static Rect[] s_reach = [];
     static Contact[] s_contacts = new Contact[64];
     static int s_contactCount;
 
@@ -131,17 +134,21 @@ public static partial class Physics
     static void FindCandidates(float seconds)
     {
         s_candidates.Clear();
+        if (s_reach.Length != s_boxes.Length) s_reach = new Rect[s_boxes.Length];
+        s_boxes.AsSpan(0, s_colliders.Count).CopyTo(s_reach);
+        foreach (var body in s_bodies)
+            foreach (var collider in body.m_colliders) s_reach[collider.m_index] = Swept(collider, body, seconds);
         foreach (var body in s_bodies)
         {
             if (!body.Simulated) continue;
             foreach (var collider in body.m_colliders)
             {
                 if (collider.isTrigger) continue;
-                var swept = Swept(collider, body, seconds);
+                var swept = s_reach[collider.m_index];
                 var layer = collider.Object.Layer;
                 for (var i = 0; i < s_colliders.Count; i++)
                 {
-                    if (!s_boxes[i].Overlaps(swept)) continue;
+                    if (!s_reach[i].Overlaps(swept)) continue;
                     var other = s_colliders[i];
                     if (other.isTrigger || !LayerTable.Collides(layer, other.Object.Layer) || ReferenceEquals(other.m_body, body)) continue;
                     if (other.m_body is { } otherBody)
