@@ -89,11 +89,13 @@ static partial class Goods
 
     // ---- figures ----
 
-    /// <summary>All that the rider's figures have of a costume.</summary>
-    static BundleAsset_ModelMesh[] Dress(Costume costume) =>
-    [
-        Fill(Worn.Rider, RiderFigures.OnFeet(costume)), Fill(Worn.Seated, Seat.Build(costume)), Fill(Worn.Caught, SkierCaught.Build(costume)), Fill(Worn.Ball, RiderFigures.Rolled(costume)),
-    ];
+    /// <summary>All of the rider's figures in a costume. The plain jacket has its own already.</summary>
+    static BundleAsset_ModelMesh[] Dress(Costume costume) => costume.GetType() == typeof(Costume)
+        ? Array.ConvertAll([Worn.Rider, Worn.Seated, Worn.Caught, Worn.Ball], static model => new BundleAsset_ModelMesh { mesh = model.usual, linkedModels = [model] })
+        : [
+            Fill(Worn.Rider, RiderFigures.OnFeet(costume)), Fill(Worn.Seated, Seat.Build(costume)),
+            Fill(Worn.Caught, SkierCaught.Build(costume)), Fill(Worn.Ball, RiderFigures.Rolled(costume)),
+        ];
 
     static BundleAsset_ModelMesh Fill(Model model, SceneObject figure) => new() { mesh = figure.Get<ModelMesh>(), linkedModels = [model] };
 
@@ -117,5 +119,5 @@ static partial class Goods
     }
 
     /// <summary>For the panels that show who rides.</summary>
-    public static Texture Portrait<T>() where T : Costume, new() => Likeness.Of(typeof(T).Name, () => Bust(new T()), 400, 40);
+    public static Texture Portrait<T>() where T : Costume, new() => Likeness.Of(typeof(T).Name, () => Bust(new T()), 320, 40);
 }

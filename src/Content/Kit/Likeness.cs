@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace Vornhale.Content;
 
@@ -9,7 +10,7 @@ static class Likeness
     const int Fineness = 3;
 
     static readonly Colour s_edge = Colour.Hex("#232A5C");
-    static readonly Vector3 s_sun = Vector3.Normalize(new(0.45f, 0.5f, -0.75f)), s_sunColour = new(0.5f, 0.42f, 0.3f), s_above = new(0.72f, 0.72f, 0.82f), s_below = new(0.5f, 0.46f, 0.62f);
+    static readonly Vector3 s_sun = Vector3.Normalize(new(0.45f, 0.5f, -0.75f)), s_sunColour = new(0.42f, 0.35f, 0.24f), s_above = new(0.7f, 0.7f, 0.8f), s_below = new(0.5f, 0.46f, 0.62f);
 
     /// <param name="figure">Makes it anew. It fills the picture, and is let go afterwards.</param>
     /// <param name="turn">Degrees by which it shows its front, which is x.</param>
@@ -61,71 +62,100 @@ static class Likeness
         var scale = (size - 2 * edge - 2) * Fineness / Math.Max(0.01f, Math.Max(max.X - min.X, max.Y - min.Y));
         var middle = (min + max) / 2;
         var depths = new float[wide * wide];
-        var colours = new Vector3[wide * wide];
         Array.Fill(depths, float.MaxValue);
-        foreach (var facet in facets) Fill(facet with { A = ToPixels(facet.A), B = ToPixels(facet.B), C = ToPixels(facet.C) }, depths, colours, wide);
-        return Finish(depths, colours, size, edge);
+
+        // The number of the facet that is seen, from 1.
+        var seen = new int[wide * wide];
+        for (var i = 0; i < facets.Count; i++) Fill(ToPixels(facets[i].A), ToPixels(facets[i].B), ToPixels(facets[i].C), i + 1, depths, seen, wide);
+        return Finish(facets, seen, size, edge);
 
         // Textures begin with their upper row.
         Vector3 ToPixels(Vector3 p) => new((p.X - middle.X) * scale + wide / 2f, wide / 2f - (p.Y - middle.Y) * scale, p.Z);
     }
 
-    static void Fill(in Facet facet, float[] depths, Vector3[] colours, int wide)
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    static void Fill(Vector3 a, Vector3 b, Vector3 c, int number, float[] depths, int[] seen, int wide)
     {
-        var (a, b, c, colour) = facet;
         var area = (b.X - a.X) * (c.Y - a.Y) - (b.Y - a.Y) * (c.X - a.X);
         if (MathF.Abs(area) < 1e-4f) return;
-        int left = Math.Max(0, (int)Math.Min(a.X, Math.Min(b.X, c.X))), right = Math.Min(wide - 1, (int)Math.Max(a.X, Math.Max(b.X, c.X)));
-        int top = Math.Max(0, (int)Math.Min(a.Y, Math.Min(b.Y, c.Y))), low = Math.Min(wide - 1, (int)Math.Max(a.Y, Math.Max(b.Y, c.Y)));
+
+        // How the depth changes along a row, and from row to row.
+        var alongX = ((b.Z - a.Z) * (c.Y - a.Y) - (c.Z - a.Z) * (b.Y - a.Y)) / area;
+        var alongY = ((c.Z - a.Z) * (b.X - a.X) - (b.Z - a.Z) * (c.X - a.X)) / area;
+        int top = Math.Max(0, (int)(Math.Min(a.Y, Math.Min(b.Y, c.Y)) + 0.5f)), low = Math.Min(wide - 1, (int)(Math.Max(a.Y, Math.Max(b.Y, c.Y)) - 0.5f));
         for (var y = top; y <= low; y++)
         {
-            for (var x = left; x <= right; x++)
+            float row = y + 0.5f, from = float.MaxValue, to = float.MinValue;
+            Cross(a, b);
+            Cross(b, c);
+            Cross(c, a);
+            int left = Math.Max(0, (int)MathF.Ceiling(from - 0.5f)), right = Math.Min(wide - 1, (int)MathF.Floor(to - 0.5f));
+            var depth = a.Z + (left + 0.5f - a.X) * alongX + (row - a.Y) * alongY;
+            for (var at = y * wide + left; at <= y * wide + right; at++, depth += alongX)
             {
-                float px = x + 0.5f, py = y + 0.5f;
-                var u = ((b.X - px) * (c.Y - py) - (b.Y - py) * (c.X - px)) / area;
-                var v = ((c.X - px) * (a.Y - py) - (c.Y - py) * (a.X - px)) / area;
-                if (u < 0 || v < 0 || u + v > 1) continue;
-                var depth = u * a.Z + v * b.Z + (1 - u - v) * c.Z;
-                var at = y * wide + x;
                 if (depth >= depths[at]) continue;
                 depths[at] = depth;
-                colours[at] = colour;
+                seen[at] = number;
+            }
+
+            void Cross(Vector3 p, Vector3 q)
+            {
+                if (p.Y > row == q.Y > row) return;
+                var x = p.X + (row - p.Y) / (q.Y - p.Y) * (q.X - p.X);
+                (from, to) = (Math.Min(from, x), Math.Max(to, x));
             }
         }
     }
 
     /// <summary>Smooth, with a dark edge around it.</summary>
-    static uint[] Finish(float[] depths, Vector3[] colours, int size, float edge)
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    static uint[] Finish(List<Facet> facets, int[] seen, int size, float edge)
     {
         var wide = size * Fineness;
         var cover = new float[size * size];
         var paint = new Vector3[size * size];
-        for (var i = 0; i < depths.Length; i++)
+        for (var y = 0; y < wide; y++)
         {
-            if (depths[i] == float.MaxValue) continue;
-            var at = i / wide / Fineness * size + i % wide / Fineness;
-            cover[at]++;
-            paint[at] += colours[i];
+            for (var x = 0; x < wide; x++)
+            {
+                if (seen[y * wide + x] is not (> 0 and var number)) continue;
+                var at = y / Fineness * size + x / Fineness;
+                cover[at]++;
+                paint[at] += facets[number - 1].Colour;
+            }
         }
+        for (var i = 0; i < cover.Length; i++) cover[i] /= Fineness * Fineness;
+        var away = DistanceTo(cover, size);
         var pixels = new uint[size * size];
-        var reach = (int)MathF.Ceiling(edge);
         for (var i = 0; i < pixels.Length; i++)
         {
-            var body = cover[i] / (Fineness * Fineness);
-            var alpha = body;
-            for (var dy = -reach; dy <= reach && alpha < 1; dy++)
-            {
-                for (var dx = -reach; dx <= reach; dx++)
-                {
-                    int x = i % size + dx, y = i / size + dy;
-                    if (x < 0 || y < 0 || x >= size || y >= size || cover[y * size + x] == 0) continue;
-                    alpha = Math.Max(alpha, Math.Min(cover[y * size + x] / (Fineness * Fineness), Math.Clamp(edge + 0.5f - MathF.Sqrt(dx * dx + dy * dy), 0, 1)));
-                }
-            }
+            var alpha = Math.Max(cover[i], Math.Clamp(edge + 0.5f - away[i], 0, 1));
             if (alpha == 0) continue;
-            var colour = body > 0 ? Vector3.Min(Vector3.One, paint[i] / cover[i]) : Vector3.Zero;
-            pixels[i] = Colour.Lerp(s_edge, new Colour(colour.X, colour.Y, colour.Z), body / alpha).WithAlpha(alpha).ToRgba32();
+            var colour = cover[i] > 0 ? Vector3.Min(Vector3.One, paint[i] / (cover[i] * Fineness * Fineness)) : Vector3.Zero;
+            pixels[i] = Colour.Lerp(s_edge, new Colour(colour.X, colour.Y, colour.Z), cover[i] / alpha).WithAlpha(alpha).ToRgba32();
         }
         return pixels;
+    }
+
+    /// <summary>How far each pixel is from the figure: handed on from neighbour to neighbour, once down and once up.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    static float[] DistanceTo(float[] cover, int size)
+    {
+        const float across = 1.41f;
+        var away = Array.ConvertAll(cover, share => share > 0 ? 1 - share : float.MaxValue);
+        for (var i = 0; i < away.Length; i++) away[i] = Nearest(i, -1);
+        for (var i = away.Length - 1; i >= 0; i--) away[i] = Nearest(i, 1);
+        return away;
+
+        float Nearest(int i, int step)
+        {
+            int x = i % size, before = i + step * size;
+            var nearest = away[i];
+            if ((uint)(x + step) < (uint)size) nearest = Math.Min(nearest, away[i + step] + 1);
+            if ((uint)before >= (uint)away.Length) return nearest;
+            nearest = Math.Min(nearest, away[before] + 1);
+            if (x > 0) nearest = Math.Min(nearest, away[before - 1] + across);
+            return x + 1 < size ? Math.Min(nearest, away[before + 1] + across) : nearest;
+        }
     }
 }

@@ -58,6 +58,10 @@ static class SkierMoves
         var soar = new Clip("soar", 1.1f, loops: true).Body(0.05f, 0.28f, 4, 8).Turn("board", (0, 4), (0.55f, -3), (1.1f, 4)).Turn("ski_l", 7).Turn("ski_r", -7)
             .Turn("arm_l", (0, new(24, 0, 118)), (0.55f, new(34, 0, 142)), (1.1f, new(24, 0, 118))).Turn("arm_r", (0, new(-34, 0, -138)), (0.55f, new(-24, 0, -112)), (1.1f, new(-34, 0, -138)))
             .Turn("elbow_l", 12).Turn("elbow_r", 6).Turn("pole_l", 40).Turn("pole_r", 60);
+
+        // Over a board he stands sideways: there it is the arms spread out that are seen.
+        var sail = new Clip("sail", 1.1f, loops: true).Body(0.05f, 0.28f, 4, 8).Turn("board", (0, 4), (0.55f, -3), (1.1f, 4))
+            .Turn("arm_l", (0, new(74, 0, 10)), (0.55f, new(112, 0, -10)), (1.1f, new(74, 0, 10))).Turn("arm_r", (0, new(-112, 0, 10)), (0.55f, new(-74, 0, -10)), (1.1f, new(-112, 0, 10))).Turn("elbow_l", 12).Turn("elbow_r", 12);
         var ball = new Clip("ball", 0.3f, loops: true).Body(-0.1f, -0.3f, 58, -18).Move("board", 0.02f, 0.42f).Turn("board", 6).Arms(62, 46, -6, -40).Bob(0.03f);
         var land = new Clip("land", 0.34f).Ease(EaseKind.SineOut)
             .Move("hips", (0, new(0, 0.1f, 0)), (0.09f, new(-0.16f, -0.44f, 0)), (0.24f, new(0, 0.22f, 0)), (0.34f, new(0, 0.12f, 0)))
@@ -72,6 +76,9 @@ static class SkierMoves
             .Move("ski_l", (0, Vector3.Zero), (0.18f, new(-0.75f, 0.5f, -0.2f))).Move("ski_r", (0, Vector3.Zero), (0.18f, new(0.95f, 0.5f, 0.2f)))
             .Turn("ski_l", (0, 0), (0.18f, -62)).Turn("ski_r", (0, 0), (0.18f, 66))
             .Turn("arm_l", (0, new(0, 0, 0)), (0.16f, new(24, 0, 112))).Turn("arm_r", (0, new(0, 0, 0)), (0.16f, new(-24, 0, -118))).Turn("elbow_l", 8).Turn("elbow_r", 6);
+        var spread = new Clip("spread", 0.7f).Ease(EaseKind.BackOut)
+            .Move("hips", (0, Vector3.Zero), (0.16f, new(0, 0.3f, 0))).Turn("torso", (0, -20), (0.16f, 8)).Turn("head", 10).Turn("board", (0, 0), (0.16f, -26))
+            .Turn("arm_l", (0, Vector3.Zero), (0.16f, new(128, 0, 0))).Turn("arm_r", (0, Vector3.Zero), (0.16f, new(-128, 0, 0))).Turn("elbow_l", 6).Turn("elbow_r", 6);
         var grab = new Clip("trick_down", 0.7f).Ease(EaseKind.BackOut)
             .Move("hips", (0, Vector3.Zero), (0.15f, new(-0.25f, -0.2f, 0))).Turn("torso", (0, -20), (0.15f, -66)).Turn("head", (0, 10), (0.15f, 52))
             .Move("board", (0, Vector3.Zero), (0.15f, new(0.12f, 0.5f, 0))).Turn("board", (0, Vector3.Zero), (0.15f, new(0, 0, 30)))
@@ -105,21 +112,26 @@ static class SkierMoves
         const string free = " & !tumble & !flail & !caught", still = free + " & !trick_up & !trick_down & !trick_left & !trick_right";
         var rules = new AnimatorRules("skier").Parameter("ski").Parameter("trick").Parameter("rotation").Parameter("snowboard").Parameter("football").Parameter("in_water").Parameter("above_water")
             .State("ride", "speed", (0.15f, cruise), (0.6f, fast), (1, tuck))
-            .State("push", push).State("grind", grind).State("leap", leap).State("air", air).State("soar", soar).State("ball", ball).State("land", land)
-            .State("trick_up", star).State("trick_down", grab).State("trick_left", twist).State("trick_right", swan)
+            .State("push", push).State("grind", grind).State("leap", leap).State("air", air).State("soar", soar).State("sail", sail).State("ball", ball).State("land", land)
+            .State("spread", spread).State("trick_up", star).State("trick_down", grab).State("trick_left", twist).State("trick_right", swan)
             .State("tumble", tumble).State("shake", shake).State("caught", limp)
             .Go(null, "caught", "caught", 0.3f).Go(null, "tumble", "tumble & !caught", 0.1f).Go(null, "tumble", "flail & !caught", 0.1f)
             .Go("tumble", "shake", "!tumble & !flail & on_ground", 0.15f).Go("tumble", "air", "!tumble & !flail & !on_ground", 0.2f).Go("shake", "ride", "on_ground", 0.15f, after: 1).Go("shake", "air", "!on_ground")
             .Go("caught", "ride", "!caught", 0.2f);
         foreach (var trick in (ReadOnlySpan<string>)["trick_up", "trick_down", "trick_left", "trick_right"])
             rules.Go(trick, "air", "!" + trick + still, 0.16f);
-        foreach (var from in (ReadOnlySpan<string>)["ride", "push", "grind", "land", "leap", "air", "soar", "ball"])
+        rules.Go("spread", "air", "!trick_up" + still, 0.16f);
+        foreach (var from in (ReadOnlySpan<string>)["ride", "push", "grind", "land", "leap", "air", "soar", "sail", "ball"])
+        {
+            rules.Go(from, "spread", "trick_up & snowboard", 0.06f);
             foreach (var trick in (ReadOnlySpan<string>)["trick_up", "trick_down", "trick_left", "trick_right"]) rules.Go(from, trick, trick, 0.06f);
-        foreach (var from in (ReadOnlySpan<string>)["leap", "air", "soar", "ball"]) rules.Go(from, "land", "on_ground", 0.05f);
+        }
+        foreach (var from in (ReadOnlySpan<string>)["leap", "air", "soar", "sail", "ball"]) rules.Go(from, "land", "on_ground", 0.05f);
         return rules
             .Go("ride", "leap", "!on_ground", 0.06f).Go("push", "leap", "!on_ground", 0.06f).Go("grind", "leap", "!on_ground", 0.06f).Go("land", "leap", "!on_ground", 0.1f)
             .Go("leap", "ball", "is_rotating", 0.14f).Go("leap", "air", "", 0.25f, after: 1)
             .Go("air", "ball", "is_rotating", 0.14f).Go("soar", "ball", "is_rotating", 0.14f).Go("ball", "air", "!is_rotating", 0.2f)
+            .Go("air", "sail", "football_jump & snowboard", 0.3f).Go("sail", "ball", "is_rotating", 0.14f).Go("sail", "air", "!football_jump", 0.3f)
             .Go("air", "soar", "football_jump", 0.3f).Go("soar", "air", "!football_jump", 0.3f)
             .Go("land", "grind", "grind", 0.1f).Go("land", "ride", "", 0.14f, after: 1)
             .Go("ride", "grind", "grind", 0.12f).Go("push", "grind", "grind", 0.12f).Go("grind", "ride", "!grind", 0.16f)

@@ -20,7 +20,7 @@ sealed class GlacierSuit : Costume
 
     public GlacierSuit()
     {
-        (coat, coatShade, stripe, trousers) = (s_white, s_ice, s_blue, Colour.Hex("#DCE8FA"));
+        (coat, coatShade, stripe, trousers) = (s_white, s_ice, s_blue, Colour.Hex("#2C56A8"));
         (gloves, boots, buckles) = (s_blue, Colour.Hex("#2A3F7A"), s_ice);
         (strap, glasses, glint) = (s_blue, Colour.Hex("#8FF0FF"), Colour.White);
     }
@@ -34,10 +34,10 @@ sealed class GlacierSuit : Costume
         foreach (var side in Sides) m.Limb(new(0, 0.46f, side * 0.5f), new(0, 0.46f, side * 0.66f), 0.2f, 0.16f, s_blue, 8);
     }
 
-    /// <summary>A lightning stripe down to the boots.</summary>
+    /// <summary>A lightning stripe.</summary>
     public override void Thigh(FacetMesh m, int side)
     {
         base.Thigh(m, side);
-        m.Box(new(0.02f, -0.36f, side * 0.27f), new(0.13f, 0.72f, 0.06f), s_blue, 0.12f);
+        m.Box(new(0.02f, -0.36f, side * 0.27f), new(0.13f, 0.72f, 0.06f), s_ice, 0.12f);
     }
 }
