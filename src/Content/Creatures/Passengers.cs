@@ -8,29 +8,37 @@ static class Passengers
     const float Scale = 0.4f;
 
     [Asset("Creatures/chick")]
-    static SceneObject Chick()
-    {
-        var chick = Creatures.Make("chick", "Figures/penguin", 0.35f, 20, Scale);
-        var trigger = Creatures.AddTrigger(chick, Kinds.Penguin, 1.5f);
-        trigger.attachConfig.prefab = AssetStore.Load<Attachment>("Attachments/chick");
-        trigger.attachConfig.effect = AssetStore.Load<SceneObject>("Effects/snow_puff");
-        return chick;
-    }
+    static SceneObject Chick() => Alone("chick", "Figures/penguin", Kinds.Penguin);
 
     [Asset("Attachments/chick")]
-    static SceneObject Seated()
+    static SceneObject ChickAboard() => Aboard("chick", "Figures/penguin", Kinds.Penguin);
+
+    /// <summary>A small one on the slope. Whoever touches it has it on his back, as "Attachments/" and its name.</summary>
+    public static SceneObject Alone(string name, string figure, string category, float scale = Scale)
     {
-        var seated = Make.Template("chick_seated").Add<Attachment>();
-        seated.attachmentCategory = Kinds.Penguin;
+        var creature = Creatures.Make(name, figure, 0.35f, 20, scale);
+        var trigger = Creatures.AddTrigger(creature, category, 1.5f);
+        trigger.attachConfig.prefab = AssetStore.Load<Attachment>("Attachments/" + name);
+        trigger.attachConfig.effect = AssetStore.Load<SceneObject>("Effects/snow_puff");
+        return creature;
+    }
+
+    public static SceneObject Aboard(string name, string figure, string category, float scale = Scale)
+    {
+        var seated = Make.Template(name + "_seated").Add<Attachment>();
+        seated.attachmentCategory = category;
         seated.model = seated.Object.Node("figure", Vector3.Zero).Add<ModelRenderer>();
-        seated.model.model = Worn.ModelOf("Figures/penguin");
-        seated.model.scale = Scale;
+        seated.model.model = Worn.ModelOf(figure);
+        seated.model.scale = scale;
 
         // Knocked off it rolls on alone, and has had enough of passengers' lives.
-        seated.detachedPrefab = Creatures.Make("chick_lost", "Figures/penguin", 0.35f, 16, Scale, "tumble");
+        seated.detachedPrefab = Creatures.Make(name + "_lost", figure, 0.35f, 16, scale, "tumble");
         seated.detachEffectPrefab = AssetStore.Load<SceneObject>("Effects/snow_puff");
         return seated.Object;
     }
+
+    /// <summary>Whoever has a name for hopping up may sit on any back.</summary>
+    static List<string> All() => AssetStore.LoadAll<Stunt_Attach.AttachmentDescriptor>("Stunts/").ConvertAll(row => row.attachmentCategory);
 
     [Asset("Stunts/attach_penguin")]
     static Stunt_Attach.AttachmentDescriptor Hopped() => new() { attachmentCategory = Kinds.Penguin, description = "STUNT_ATTACH_PENGUIN", score = 30 };
@@ -68,7 +76,7 @@ static class Passengers
             var node = back.Object.Node("seat_" + i, new Vector3(-0.2f - 0.16f * i, -0.35f + 0.75f * i, 0));
             node.LocalEulerAngles = new Vector3(0, 0, 62);
             var seat = node.Add<AttachNode>();
-            seat.allowedCategories = [Kinds.Penguin];
+            seat.allowedCategories = All();
             seats[i] = new AttachmentSeat { name = node.Name, nodes = [seat] };
         }
         return seats;

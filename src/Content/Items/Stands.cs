@@ -7,16 +7,20 @@ static class Stands
 {
     /// <summary>The rider on his own feet.</summary>
     [Asset("Stands/costume")]
-    static SceneObject Costume() => Stand("costume", 3.2f, 3, o => o.With<ModelRenderer>(figure =>
+    static SceneObject Costume() => Stand("costume", 3.2f, 3, o => Turned(o, 52).With<ModelRenderer>(figure =>
     {
         figure.model = Worn.Rider;
-        figure.initialBooleans = [new() { name = "on_ground", value = true }];
-        figure.initialEvents = [new() { name = "on_foot" }];
+        figure.initialEvents = [new() { name = Stance.OnFoot }];
     }));
+
+    /// <summary>Nothing to do but to be looked at.</summary>
+    [Asset("Moves/stand")]
+    static RiderMove Standing() => new(new Clip("stand", 2.4f, loops: true).Body(0.16f, 0.4f, 4).Arms(4, 14, 12).Ease(EaseKind.SineInOut)
+        .Turn("torso", (0, 0), (1.2f, 3), (2.4f, 0)).Turn("head", (0, new Vector3(0, -8, 0)), (0.9f, new(0, 10, 3)), (2.4f, new(0, -8, 0))), Stance.OnFoot);
 
     /// <summary>As if somebody invisible wore it.</summary>
     [Asset("Stands/scarf")]
-    static SceneObject Scarf() => Stand("scarf", 1.6f, 3, o => o.Node("neck", new(0.6f, 0.8f, 0)).Wears(Worn.Scarf));
+    static SceneObject Scarf() => Stand("scarf", 1.6f, 3, o => Turned(o, 18).Node("neck", new(0.6f, 0.8f, 0)).Wears(Worn.Scarf));
 
     [Asset("Stands/skis")]
     static SceneObject Skis() => Stand("skis", 3.4f, 1.6f, o =>
@@ -33,15 +37,23 @@ static class Stands
     static SceneObject Board() => Stand("board", 2.8f, 1.6f, o =>
     {
         var board = o.Node("board", new(0, 1.4f, 0));
-        board.LocalEulerAngles = new(90, 0, 78);
+        board.LocalRotation = Rotations.FromEuler(0, 0, 78) * Rotations.FromEuler(-70, 0, 0);
         board.Wears(Worn.Board);
     });
 
     [Asset("Stands/vehicle")]
-    static SceneObject Vehicle() => Stand("vehicle", 2, 3.2f, o => o.Wears(Worn.Vehicle));
+    static SceneObject Vehicle() => Stand("vehicle", 2, 3.2f, o => Turned(o, 32).Wears(Worn.Vehicle));
 
     [Asset("Stands/ware")]
     static SceneObject Ware() => Stand("ware", 2.5f, 2.6f, o => o.With<ModelRenderer>(ware => ware.model = AssetStore.Load<Model>("Models/ware")));
+
+    /// <summary>With its front half to the viewer.</summary>
+    static SceneObject Turned(SceneObject stand, float degrees)
+    {
+        var front = stand.Node("front", Vector3.Zero);
+        front.LocalEulerAngles = new(0, degrees, 0);
+        return front;
+    }
 
     static SceneObject Stand(string name, float height, float width, Action<SceneObject> fill)
     {

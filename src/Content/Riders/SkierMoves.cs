@@ -12,14 +12,14 @@ static class SkierMoves
     // ---- the words that poses are written in ----
 
     /// <summary>Hips moved from their place, the torso leaning forward, the eyes kept on the course.</summary>
-    static Clip Body(this Clip clip, float x, float y, float lean, float look = 0) =>
+    internal static Clip Body(this Clip clip, float x, float y, float lean, float look = 0) =>
         clip.Move("hips", x, y).Turn("torso", -lean).Turn("head", lean * 0.85f + look).Turn("scarf", lean);
 
     /// <summary>Both arms: swung forward, bent, and lifted sideways.</summary>
-    static Clip Arms(this Clip clip, float swing, float bend, float lift = 0, float poles = 0) =>
+    internal static Clip Arms(this Clip clip, float swing, float bend, float lift = 0, float poles = 0) =>
         clip.Arm("l", swing, bend, lift, poles).Arm("r", swing, bend, lift, poles);
 
-    static Clip Arm(this Clip clip, string side, float swing, float bend, float lift = 0, float pole = 0) =>
+    internal static Clip Arm(this Clip clip, string side, float swing, float bend, float lift = 0, float pole = 0) =>
         clip.Turn("arm_" + side, side == "l" ? lift : -lift, 0, swing).Turn("elbow_" + side, bend).Turn("pole_" + side, pole);
 
     /// <summary>Breathes with the ground: the hips go up and down a little, twice a second.</summary>
@@ -114,8 +114,9 @@ static class SkierMoves
             .State("ride", "speed", (0.15f, cruise), (0.6f, fast), (1, tuck))
             .State("push", push).State("grind", grind).State("leap", leap).State("air", air).State("soar", soar).State("sail", sail).State("ball", ball).State("land", land)
             .State("spread", spread).State("trick_up", star).State("trick_down", grab).State("trick_left", twist).State("trick_right", swan)
-            .State("tumble", tumble).State("shake", shake).State("caught", limp)
-            .Go(null, "caught", "caught", 0.3f).Go(null, "tumble", "tumble & !caught", 0.1f).Go(null, "tumble", "flail & !caught", 0.1f)
+            .State("tumble", tumble).State("shake", shake).State("caught", limp);
+        foreach (var move in AssetStore.LoadAll<RiderMove>("Moves/")) move.AddTo(rules);
+        rules.Go(null, "caught", "caught", 0.3f).Go(null, "tumble", "tumble & !caught", 0.1f).Go(null, "tumble", "flail & !caught", 0.1f)
             .Go("tumble", "shake", "!tumble & !flail & on_ground", 0.15f).Go("tumble", "air", "!tumble & !flail & !on_ground", 0.2f).Go("shake", "ride", "on_ground", 0.15f, after: 1).Go("shake", "air", "!on_ground")
             .Go("caught", "ride", "!caught", 0.2f);
         foreach (var trick in (ReadOnlySpan<string>)["trick_up", "trick_down", "trick_left", "trick_right"])

@@ -4,12 +4,15 @@ namespace Vornhale.Content;
 
 /// <summary>
 /// Puts the rider's feet onto what he has chosen: side by side on skis, one before the other on a board, on top of a ball. Where he is only looked at,
-/// the signal "on_foot" takes all of it away.
+/// <see cref="OnFoot"/> takes all of it away.
 /// </summary>
 sealed class Stance : Component
 {
     /// <summary>What <see cref="Item_Equipment.modelBooleanName"/> says.</summary>
     public const string Skis = "ski", Board = "snowboard", Ball = "football";
+
+    /// <summary>The signal that makes him step off.</summary>
+    public const string OnFoot = "on_foot";
 
     /// <summary>So high he stands on a ball.</summary>
     public const float BallHeight = 1.3f;
@@ -52,7 +55,7 @@ sealed class Stance : Component
 
     public void OnModelEvent(ModelMesh.ModelEvent modelEvent)
     {
-        if (modelEvent.name != "on_foot") return;
+        if (modelEvent.name != OnFoot) return;
         m_isOnFoot = true;
         Take();
     }
@@ -73,6 +76,7 @@ sealed class Stance : Component
         animator.SetBool(Skis, kind == Skis);
         animator.SetBool(Board, isOnBoard);
         animator.SetBool(Ball, isOnBall);
+        animator.SetBool(OnFoot, m_isOnFoot);
     }
 
     static void Show(List<SceneObject> parts, bool isShown)

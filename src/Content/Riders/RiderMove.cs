@@ -1,0 +1,16 @@
+namespace Vornhale.Content;
+
+/// <summary>
+/// One more thing that the rider on his feet can do, for whoever brings him into a new plight: registered as "Moves/NAME" it needs no line elsewhere.
+/// It comes before all that he does otherwise.
+/// </summary>
+/// <param name="when">Conditions of the animator, such as "stuck" or "idle=4 &amp; snowboard"; the flag is set by his body or his menu.</param>
+/// <param name="until">Then he rides on.</param>
+sealed class RiderMove(Clip clip, string when, string until) : Asset(clip.Name)
+{
+    public float Blend { get; init; } = 0.12f;
+
+    public RiderMove(Clip clip, string flag) : this(clip, flag, "!" + flag) { }
+
+    public void AddTo(AnimatorRules rules) => rules.State(clip.Name, clip).Go(null, clip.Name, when, Blend).Go(clip.Name, "ride", until, Blend);
+}
