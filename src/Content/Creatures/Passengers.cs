@@ -29,7 +29,7 @@ static class Passengers
         seated.attachmentCategory = category;
         seated.model = seated.Object.Node("figure", Vector3.Zero).Add<ModelRenderer>();
         seated.model.model = Worn.ModelOf(figure);
-        seated.model.scale = scale;
+        seated.model.scale = scale * DrawnSize.Figure;
 
         // Knocked off it rolls on alone, and has had enough of passengers' lives.
         seated.detachedPrefab = Creatures.Make(name + "_lost", figure, 0.35f, 16, scale, "tumble");
@@ -50,7 +50,8 @@ static class Passengers
         var rider = Make.Template("rider_seated").Add<Attachment>();
         (rider.attachmentCategory, rider.isPlayer) = (Kinds.Skier, true);
         rider.model = rider.Object.Node("figure", Vector3.Zero).Add<ModelRenderer>();
-        rider.model.model = Worn.ModelOf("Figures/rider_seated");
+        rider.model.model = Worn.Seated;
+        rider.model.scale = DrawnSize.Figure;
         return rider.Object;
     }
 

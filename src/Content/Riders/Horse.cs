@@ -18,6 +18,7 @@ static class Horse
         (actor.minJumpImpulse, actor.maxJumpImpulse) = (15, 21);
         actor.rotateTowardsVelocity = true;
         actor.airPhysics.airRotationFilter = 9;
+        actor.airPhysics.drag = 0.2f;
         actor.groundPhysics.minSpeed = 22;
         actor.groundPhysics.acceleration = 18;
         player.hardLandingSettings.angle = 180;
