@@ -9,6 +9,21 @@ static class RunFigures
 {
     const int Minute = 60 * 60, Minutes = 10, Runs = 3;
 
+    /// <summary>Frames from the order to begin anew until the run is under way: cover, slope and start.</summary>
+    const int Beginning = 3 * 60;
+
+    sealed class Tally
+    {
+        public readonly List<double> underWay = new(Runs * Minutes * Minute), beginnings = [];
+        public long allocated;
+
+        public void Add(double time, long bytes, bool isUnderWay)
+        {
+            (isUnderWay ? underWay : beginnings).Add(time);
+            if (isUnderWay) allocated += bytes;
+        }
+    }
+
     /// <summary>
     /// Whole rides of ten minutes as a player has them, display and all, on a new course each time. The first two minutes are for the
     /// compiler; every frame after them counts.
@@ -17,9 +32,9 @@ static class RunFigures
     {
         StaticFields.Keep();
         AssetStore.Register(Assembly.Load("Vornhale.Content"));
-        var times = new double[Runs * (Minutes - 2) * Minute];
-        long allocated = 0, memory = 0, growth = 0;
-        int counted = 0, copies = 0;
+        var tally = new Tally();
+        long memory = 0, growth = 0;
+        var copies = 0;
         for (var run = 0; run < Runs; run++)
         {
             var platform = new HeadlessPlatform();
@@ -30,19 +45,20 @@ static class RunFigures
             var copiesBefore = CountCopies();
             Ride(Minute, null);
             var memoryBefore = GC.GetTotalMemory(forceFullCollection: true);
-            allocated += Ride((Minutes - 2) * Minute, times.AsSpan(counted));
-            counted += (Minutes - 2) * Minute;
+            Ride((Minutes - 2) * Minute, tally);
             copies += CountCopies() - copiesBefore;
             memory = Math.Max(memory, Environment.WorkingSet);
             growth = Math.Max(growth, GC.GetTotalMemory(forceFullCollection: true) - memoryBefore);
             Runtime.Stop();
             if (Directory.Exists(platform.DataPath)) Directory.Delete(platform.DataPath, recursive: true);
         }
-        Array.Sort(times);
-        Figure.Print("run.frame.median", times[times.Length / 2], "ms");
-        Figure.Print("run.frame.p99", times[times.Length * 99 / 100], "ms");
-        Figure.Print("run.frame.allocated", allocated / (double)times.Length, "bytes");
-        Figure.Print("run.speed", times.Length * 1000 / 60.0 / times.Sum(), "times real time");
+        var times = tally.underWay;
+        times.Sort();
+        Figure.Print("run.frame.median", times[times.Count / 2], "ms");
+        Figure.Print("run.frame.p99", times[times.Count * 99 / 100], "ms");
+        Figure.Print("run.frame.allocated", tally.allocated / (double)times.Count, "bytes");
+        Figure.Print("run.speed", times.Count * 1000 / 60.0 / times.Sum(), "times real time");
+        Figure.Print("run.restart.longest", tally.beginnings.Max(), "ms for one frame");
         Figure.Print("run.copies.late", copies, "made after the first minute");
         Figure.Print("run.memory", memory / 1e6, "MB");
         Figure.Print("run.memory.growth", growth / 1e6, "MB");
@@ -58,23 +74,38 @@ static class RunFigures
         while (Player.Instance is null) Runtime.Frame(1 / 60.0);
     }
 
-    /// <summary>Hops now and then, always just ahead of the avalanche. Returns the bytes that the frames allocated.</summary>
-    static long Ride(int frames, Span<double> times)
+    static readonly string[] s_mounts = ["Players/penguin", "Players/yeti", "Players/reindeer_0", "Players/horse"];
+
+    /// <summary>
+    /// Hops now and then, always just ahead of the hunter. In each minute he falls twice and rides three animals; every other minute the
+    /// run begins anew.
+    /// </summary>
+    static void Ride(int frames, Tally? tally)
     {
-        var allocated = 0L;
         for (var i = 0; i < frames; i++)
         {
-            var player = Player.Instance ?? throw new InvalidOperationException("The ride ended early.");
-            player.LiftInput = i % 100 < 5 ? 1 : 0;
-            player.InvulnerabilityTimer = 1;
-            if (Threat.Instance?.Object is { } threat && player.Object.Position.X - threat.Position.X is < 45 and var gap) threat.Position -= new Vector3(45 - gap, 0, 0);
+            if (i % (2 * Minute) == Minute) Mission.Instance!.Restart();
+            if (Player.Instance is { } player) Steer(player, i);
+            else if (GUIScreenManager.CurrentScreen is GUIScreen_Title) throw new InvalidOperationException("The ride ended early.");
 
             var before = GC.GetAllocatedBytesForCurrentThread();
             var start = System.Diagnostics.Stopwatch.GetTimestamp();
             Runtime.Frame(1 / 60.0);
-            if (times.Length > 0) times[i] = System.Diagnostics.Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-            allocated += GC.GetAllocatedBytesForCurrentThread() - before;
+            var time = System.Diagnostics.Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            tally?.Add(time, GC.GetAllocatedBytesForCurrentThread() - before, isUnderWay: i % (2 * Minute) is < Minute or > Minute + Beginning);
         }
-        return allocated;
+    }
+
+    static void Steer(Player player, int frame)
+    {
+        player.LiftInput = frame % 100 < 5 ? 1 : 0;
+        player.InvulnerabilityTimer = 1;
+        if (Threat.Instance?.Object is { } threat && player.Object.Position.X - threat.Position.X is < 45 and var gap) threat.Position -= new Vector3(45 - gap, 0, 0);
+
+        var second = frame % Minute / 60;
+        if (frame % 60 != 0) return;
+        if (second is 10 or 50) player.TakeDamage(Player.DamageFlags.IgnoreInvulnerability);
+        if (second is 20 or 30 or 40)
+            player.Dismount(false, false, false).Mount(AssetStore.Load<Player>(s_mounts[frame / 60 / 10 % s_mounts.Length])!, player.Object.Position, player.Object.Rotation, false, Vector2.Zero, null, sendEvents: true);
     }
 }
