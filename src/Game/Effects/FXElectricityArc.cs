@@ -1,11 +1,15 @@
+using System.Numerics;
+
 namespace Vornhale.Game;
 
 /// <summary>An arc from a live wire to a body, which weighs more as long as it holds.</summary>
 public sealed class FXElectricityArc : Component
 {
+    const float MinLength = 0.1f;
+
     /// <summary>Stretched from end to end.</summary>
     public SceneObject? root;
-    public ParticleSystem? electricityRenderer;
+    public LightningBolt? electricityRenderer;
 
     /// <summary>Length at which the root has its own size.</summary>
     public float baseLength = 8;
@@ -19,17 +23,88 @@ public sealed class FXElectricityArc : Component
 
     public static event Action<Player, ElectricityTrigger>? PlayerZapBegin, PlayerZapEnd;
 
+    readonly ModifiableFloat.CallbackDelegate m_multiplyGravity;
+    Actor? m_target;
+    Player? m_player;
+    float m_rootDistanceOffset;
+    bool m_isFadingOut;
+    float m_fadeOutStartTime;
+
+    public FXElectricityArc() => m_multiplyGravity = MultiplyGravity;
+
     /// <summary>The wire that it belongs to.</summary>
     public ElectricityTrigger? ElecTrigger { get; set; }
 
-    public Actor? Target { get; set; }
+    public Actor? Target
+    {
+        get => m_target;
+        set
+        {
+            if (m_target is not null)
+            {
+                m_target.basePhysics.gravityScale.multiplyCallback -= m_multiplyGravity;
+                if (m_player is not null && ElecTrigger is not null) PlayerZapEnd?.Invoke(m_player, ElecTrigger);
+            }
+            m_target = value;
+            m_player = value?.Object.Get<Player>();
+            if (m_target is null) return;
+            m_target.basePhysics.gravityScale.multiplyCallback += m_multiplyGravity;
+            Refresh();
+            if (m_player is not null && ElecTrigger is not null) PlayerZapBegin?.Invoke(m_player, ElecTrigger);
+        }
+    }
 
-    public float RootDistanceOffset { get; set; }
+    public float RootDistanceOffset
+    {
+        get => m_rootDistanceOffset;
+        set
+        {
+            m_rootDistanceOffset = value;
+            if (root is not null) root.LocalPosition = new Vector3(0, 0, value);
+        }
+    }
 
     /// <summary>Holds on again.</summary>
-    public void Refresh() { }
+    public void Refresh()
+    {
+        m_isFadingOut = false;
+        Show(true);
+    }
 
-    public void FadeOut() { }
+    /// <summary>Lets go, and the weight eases off.</summary>
+    public void FadeOut()
+    {
+        if (m_isFadingOut) return;
+        m_isFadingOut = true;
+        m_fadeOutStartTime = Time.Now;
+        Show(false);
+        if (fadeOutEffectPrefab is not null && m_target is not null) Pool.Spawn(fadeOutEffectPrefab, m_target.Object.Position, m_target.Object.Rotation);
+    }
 
-    public bool IsReadyToDespawn() => Target is null;
+    void Show(bool isShown)
+    {
+        if (electricityRenderer is not null) electricityRenderer.Enabled = isShown;
+        foreach (var particles in otherParticles) particles.Emission = isShown;
+    }
+
+    /// <summary>Also when the body was exchanged, or carried off by something stronger.</summary>
+    public bool IsReadyToDespawn() => m_target is not { IsActiveAndEnabled: true } || (m_isFadingOut && Time.Now >= m_fadeOutStartTime + fadeOutDuration);
+
+    void MultiplyGravity(ref float value) =>
+        value *= m_isFadingOut ? MathUtils.Lerp(gravityMultiplier, 1, (Time.Now - m_fadeOutStartTime) / fadeOutDuration) : gravityMultiplier;
+
+    protected override void OnAfterFrame()
+    {
+        if (m_target is null || root is null) return;
+        var way = m_target.Object.Position - Object.Position;
+        Object.Rotation = Rotations.LookAlong(way, Vector3.UnitY);
+        root.LocalScale = new Vector3(MathF.Max(MinLength, way.Length() - m_rootDistanceOffset - targetRadiusOffset) / baseLength);
+        if (electricityRenderer is { Enabled: true }) electricityRenderer.Strike();
+    }
+
+    protected override void OnDisabled()
+    {
+        Target = null;
+        ElecTrigger = null;
+    }
 }

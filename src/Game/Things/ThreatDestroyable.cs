@@ -45,6 +45,7 @@ public sealed class ThreatDestroyable : Component
         {
             m_obstacles.AddRange(Object.GetAllBelow<Collider>(true));
             m_obstacles.AddRange(Object.GetAllBelow<Hazard>(true));
+            m_obstacles.AddRange(Object.GetAllBelow<ElectricityTrigger>(true));
         }
         if (target is null) return;
         m_initialPosition = target.LocalPosition;

@@ -1,14 +1,20 @@
-using System.Numerics;
-
 namespace Vornhale.Game;
 
 /// <summary>A front of dust that no height escapes.</summary>
-public sealed class DustStorm : Threat
+public sealed class DustStorm : FrontThreat
 {
-
-    /// <summary>How far behind its front it catches.</summary>
-    public float destroyToleranceDistance = 2;
     public DistanceModifier[] distanceModifiers = [new()];
 
-    public override bool Contains(Vector3 point) => false;
+    /// <summary>How quickly it follows the ground up and down: there it is heard, and looked at in the end.</summary>
+    public float groundFilter = 6;
+
+    protected override DistanceModifier[] Stages => distanceModifiers;
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        var position = Object.Position;
+        if (PhysicsManager.Instance is not { } physics || !physics.GetGroundHeight(position.X, out var ground)) return;
+        Object.Position = position with { Y = MathUtils.Lerp(position.Y, ground, groundFilter * Time.Delta) };
+    }
 }

@@ -24,4 +24,43 @@ public sealed partial class Tornado
 
     /// <summary>Gone once it is this close to the camera, or this deep in the picture.</summary>
     public float launchDespawnCameraOffsetZ = -2, launchDespawnBackgroundOffsetZ = 150;
+
+    /// <summary>A rider whom it has caught stays in sight: he climbs to this share of its height, and circles no wider than this.</summary>
+    public float riderHeightRatio = 0.4f, riderRadius = 7;
+
+    readonly List<TornadoDebris> m_debrisList = [];
+    readonly Stack<TornadoDebris> m_spareDebris = new();
+
+    protected override void OnLiftDestroyable(ThreatDestroyable destroyable)
+    {
+        var debris = m_spareDebris.Count > 0 ? m_spareDebris.Pop() : new TornadoDebris(this);
+        debris.Begin(destroyable);
+        m_debrisList.Add(debris);
+    }
+
+    /// <summary>He is fast and the funnel narrow: in the moment of the catch he may already be through.</summary>
+    void TakeRider()
+    {
+        if (Player.Instance is not Player_Dead rider || rider.Object.Get<ThreatDestroyable>() is not { allowTornadoLift: true } body || !ThreatDestroyable.FreeInstances.Contains(body)) return;
+        body.ContainByThreat(true);
+        OnLiftDestroyable(body);
+    }
+
+    void UpdateDebris()
+    {
+        for (var i = m_debrisList.Count - 1; i >= 0; i--)
+        {
+            if (m_debrisList[i].Update()) continue;
+            m_spareDebris.Push(m_debrisList[i]);
+            m_debrisList.RemoveAt(i);
+        }
+    }
+
+    /// <summary>Nothing stays hanging in the air when the tornado is gone.</summary>
+    void LetGo()
+    {
+        foreach (var debris in m_debrisList)
+            if (debris.Target != null) debris.Target.Despawn();
+        m_debrisList.Clear();
+    }
 }

@@ -39,6 +39,8 @@ public abstract class WallThreat : Threat
 
     public float LastGroundHeight => m_lastGroundHeight;
 
+    public float CurrentSpeed => m_currentSpeed;
+
     /// <summary>Signed: positive when the point is ahead.</summary>
     public override float GetDistanceToPoint(Vector3 point) => point.X - Object.Position.X;
 

@@ -1,0 +1,47 @@
+using System.Numerics;
+
+namespace Vornhale.Game;
+
+/// <summary>A jagged line along its object's z axis that never stands still. Whoever owns it has it drawn.</summary>
+public sealed class LightningBolt : Component
+{
+    /// <summary>One inside the other, all along the same way.</summary>
+    public RibbonRenderer[] ribbons = [];
+
+    /// <summary>As its object is scaled.</summary>
+    public float length = 8, jag = 0.7f;
+
+    /// <summary>Seconds until it strikes another way.</summary>
+    public float interval = 0.045f;
+
+    float m_nextStrike;
+    Vector2[] m_offsets = [];
+
+    protected override void OnCreated() => m_offsets = new Vector2[ribbons.Length > 0 ? ribbons[0].maxPoints : 0];
+
+    protected override void OnEnabled()
+    {
+        m_nextStrike = 0;
+        foreach (var ribbon in ribbons) ribbon.Enabled = true;
+    }
+
+    protected override void OnDisabled()
+    {
+        foreach (var ribbon in ribbons) ribbon.Enabled = false;
+    }
+
+    public void Strike()
+    {
+        if (Time.Now >= m_nextStrike)
+        {
+            m_nextStrike = Time.Now + interval;
+            for (var i = 1; i + 1 < m_offsets.Length; i++) m_offsets[i] = new Vector2(Rng.Range(-jag, jag), Rng.Range(-jag, jag));
+        }
+        foreach (var ribbon in ribbons)
+        {
+            ribbon.SetCount(m_offsets.Length);
+            var points = ribbon.Points;
+            for (var i = 0; i < points.Length; i++) points[i] = Object.TransformPoint(new Vector3(m_offsets[i], length * i / (points.Length - 1)));
+        }
+    }
+}
