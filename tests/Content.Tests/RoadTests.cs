@@ -225,6 +225,23 @@ public sealed class RoadTests : GameTest
     }
 
     [Fact]
+    public void A_run_chosen_on_a_page_of_the_cabin_begins_when_its_start_can_be_seen()
+    {
+        var backdrop = new SceneObject("Backdrop", GUIScreenManager.Instance!.Object).Add<GUIPiece_HubScreenBackground>();
+        Frames(2);
+        backdrop.Show();
+        Mission.Instance!.StartAutomatically = true;
+        var cover = ScreenTransitionManager.Instance!;
+        cover.FadeOut(() => GUIScreenManager.SetScreen<GUIScreen_TitleLoad>(), "");
+        for (var i = 0; i < 600 && !Mission.Instance.IsRunning; i++)
+        {
+            Frames(1);
+            Assert.False(Mission.Instance.IsRunning && cover.IsRunning);
+        }
+        Assert.Equal((true, false), (Mission.Instance.IsRunning, backdrop.IsShowing));
+    }
+
+    [Fact]
     public void A_jump_waits_for_the_window_and_no_key_sticks()
     {
         Go();

@@ -76,22 +76,43 @@ public sealed class ScreenScenes : SceneTest
     {
         SetUp();
         Stage.Step(1);
-        var entry = SaveGameManager.GenerateLeaderboardEntry("", "Mika", 48260, Difficulty.Easy, "");
         SaveGameManager.CreateMission("test", LeaderboardUnits.Point, LeaderboardSorting.Descending);
-        foreach (var (name, score) in new[] { ("Rolf", 40115), ("Ada", 61900), ("Kim", 12000) })
-            SaveGameManager.AddLeaderboardEntry("test", SaveGameManager.GenerateLeaderboardEntry("", name, score, Difficulty.Easy, ""));
+        new SceneObject("Scores").Add<LeaderboardManager>().AddLeaderboardGroup("test", Mission.Instance!);
         GUIScreenManager.SetScreen<GUIScreen_GameOver>();
         var screen = GUIScreen.Get<GUIScreen_GameOver>()!;
-        screen.Setup(48260, 1200, 87, "test", entry, 0);
-        Stage.Step(1.5);
+        Stage.Step(0.5);
+        screen.missionNameLabel!.text = "Frost Peaks";
+        Show(48260);
         PictureInEveryWindow("score");
-        screen.submitButton!.OnPress(true);
-        screen.submitButton.OnPress(false);
-        screen.submitButton.OnPress(true);
-        screen.submitButton.OnPress(false);
-        Stage.Step(1);
+        Submit();
+        Picture("alone");
+        foreach (var (name, score) in new[] { ("Rolf", 40115), ("Ada", 61900), ("Kim", 12000) }) SaveGameManager.AddLeaderboardEntry("test", Entry(name, score));
+        Show(48260);
+        Submit();
         PictureInEveryWindow("list");
-        Assert.Equal(4, SaveGameManager.GetLeaderboard("test")!.EntryCount);
+        Assert.Equal(5, SaveGameManager.GetLeaderboard("test")!.EntryCount);
+
+        // Ten were better.
+        for (var i = 0; i < 10; i++) SaveGameManager.AddLeaderboardEntry("test", Entry("Alexandra the Greatest " + i, 70000 + i * 123456));
+        Show(1480);
+        Submit();
+        Picture("missed");
+
+        static SaveGameLeaderboardEntry Entry(string name, int score) => SaveGameManager.GenerateLeaderboardEntry("icon person", name, score, Difficulty.Hard, "");
+
+        void Show(int score)
+        {
+            screen.leaderboardTransition!.SnapHide();
+            screen.Setup(score, 1200, 87, "test", Entry(SaveGameManager.LocalPlayerName, score), 0);
+            Stage.Step(1.5);
+        }
+
+        void Submit()
+        {
+            Click(screen.submitButton!);
+            Click(screen.submitButton!);
+            Stage.Step(1);
+        }
     }
 
     [Scene]

@@ -133,17 +133,20 @@ static class RunScreens
         ground.hideDuration = 0.2f;
         var veil = ScreenKit.Ground(ground.Object, 0.35f);
 
-        var window = root.AddGroup("Score window", 0, 35, 1450, 900).Object;
+        var window = root.AddGroup("Score window", 0, 35, 1450, 980).Object;
         screen.new_HighScoreWindowTransition = Hidden(Pop(window));
-        var sheet = Sheet(window, 0, 0, 1450, 900);
-        Headline(window, "GAMEOVER_TITLE", 190, 450);
-        screen.new_HighScoreLabel = window.AddLabel("0", 270, 0, 130, colour: Ink, name: "Score").Fit(1300, 320);
-        screen.new_BestHighScoreLabel = window.AddLabel("", Text, 0, -85, colour: Quiet, name: "Best");
-        screen.new_RewardCoin = Chip(window, "coin", "0", -230, -270, 400);
-        screen.new_RewardToken = Chip(window, "token", "0", 230, -270, 400);
+        var sheet = Sheet(window, 0, 0, 1450, 980);
+        Headline(window, "GAMEOVER_TITLE", 190, 490);
+        screen.new_HighScoreLabel = window.AddLabel("0", 270, 0, 205, colour: Ink, name: "Score").Fit(1150, 320);
+        screen.new_BestHighScoreLabel = window.AddLabel("", 80, 0, -30, colour: Quiet, name: "Best");
+        screen.beyondPlayersLabel = window.AddLabel("", Text, 0, -155, colour: Quiet, name: "Beyond").Fit(1250, 110);
+        screen.new_RewardCoin = Chip(window, "coin", "0", -230, -320, 400);
+        screen.new_RewardToken = Chip(window, "token", "0", 230, -320, 400);
+        RunSprites.Add();
+        screen.difficultySprite = window.AddSprite("gui_icon_hard", 640, 400, 110, 110, name: "Difficulty");
 
         // A new best covers the line that tells the old one.
-        var mark = screen.new_NewScore = window.AddBox("pill", 0, -88, 720, 128, Colour.Hex("#E84A5E"), "New best").Object;
+        var mark = screen.new_NewScore = window.AddBox("pill", 0, -32, 720, 128, Colour.Hex("#E84A5E"), "New best").Object;
         mark.LocalRotation = Rotations.AboutZ(-2);
         screen.new_NewScoreLabel = mark.AddLabel("", 84, 0, 5).Fit(640, 110);
 
@@ -186,9 +189,9 @@ static class RunScreens
         // On the heap that he was dug out of.
         var heap = stand.Node("Heap", new Vector3(0, -40, -400)).Mesh(m =>
         {
-            // Ever wider, down to below the window's edge.
-            for (var row = 0; row < 4; row++)
-                for (var i = -row - 1; i <= row + 1; i++)
+            // Ever wider, down to below the edge of the highest window.
+            for (var row = 0; row < 10; row++)
+                for (var i = -Math.Min(row, 4) - 1; i <= Math.Min(row, 4) + 1; i++)
                     m.Boulder(new(i * 0.95f, -0.5f - row * 1.1f - i * i * 0.06f, (i & 1) * 0.3f - row * 0.4f), new(1.15f, 0.9f, 1),
                         Colour.Lerp(AvalancheTemplate.Light, AvalancheTemplate.Shade, row * 0.2f + (i & 1) * 0.08f), row * 9 + i, 5, 8, 0.12f);
         }, AvalancheTemplate.Lumps);
@@ -208,22 +211,7 @@ static class RunScreens
         var sheet = root.AddGroup("List", 0, 75, 1450, 1060).Object;
         screen.leaderboardTransition = Hidden(Pop(sheet));
         Sheet(sheet, 0, 0, 1450, 1060);
-        for (var i = 0; i < 5; i++) sheet.AddBox("pill", 0, 235 - i * 150, 1260, 132, Quiet.WithAlpha(0.1f), "Line");
         screen.missionNameLabel = sheet.AddLabel("", Heading, 0, 410, colour: Ink, name: "Place").Fit(1200, 160);
-
-        var row = SceneObject.NewTemplate("Row");
-        row.Layer = Canvas.Layer;
-        var entry = row.Add<GUIElement_Score>();
-        entry.currentMark = row.AddBox("pill", 0, 0, 1260, 132, Colour.Hex("#FFE3A0"), "This run").Object;
-        entry.placeLabel = row.AddLabel("", 78, -545, 0, Pivot.Centre, Ink, "Number");
-        entry.nameLabel = row.AddLabel("", 78, -460, 0, Pivot.Left, Ink, "Name").Fit(560, 110);
-        entry.scoreLabel = row.AddLabel("", 78, 580, 0, Pivot.Right, Ink, "Score");
-        entry.placeLabel.depth = entry.nameLabel.depth = entry.scoreLabel.depth = 2;
-        var list = sheet.AddNode("Rows", 0, 235).Add<GUIElementList>();
-        list.elementPrefab = entry;
-        list.alignment = GUIElementList.Alignment.Top;
-        list.spacing = 150;
-        list.maxElementCount = 5;
-        screen.leaderboardList = list;
+        screen.leaderboardRef = ListTemplates.Put(sheet, "Elements/Leaderboard", 0, -65);
     }
 }

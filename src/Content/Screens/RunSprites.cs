@@ -18,6 +18,10 @@ static class RunSprites
         var mouth = Shape.Box(0, -20, 30, 13, 5).Without(Shape.Box(0, -15, 4, 8)).Without(Shape.Box(-9, -15, 4, 8)).Without(Shape.Box(9, -15, 4, 8));
         SpriteAtlas.Add("icon yeti", Shape.Box(0, -6, 66, 64, 28).And(horn).And(Shape.Polygon(3, new Vector2(-14, 20), new Vector2(-37, 42), new Vector2(-27, 10)))
             .Without(Shape.Circle(-12, 2, 6.5f)).Without(Shape.Circle(12, 2, 6.5f)).Without(mouth));
+
+        // The hard way is hot.
+        var chilli = Shape.Polygon(5, new(-27, 24), new(-31, 2), new(-22, -18), new(-3, -32), new(22, -37), new(37, -33), new(18, -24), new(6, -12), new(2, 4), new(1, 24));
+        SpriteAtlas.Add("gui_icon_hard", new SpriteDrawing().Paint(Shape.Path("M-13 26L-9 40L4 45", 5), Colour.Hex("#4FB065"), Colour.Hex("#2F8A55")).Paint(chilli, Colour.Hex("#FF6A55"), Colour.Hex("#D8323C")));
         var flame = Shape.Filled("M50 95C60 70 82 60 78 34C75 14 62 6 50 6C36 6 22 16 22 34C22 50 36 54 38 70C44 64 50 80 50 95", 3).Move(-50, -50);
         foreach (var (name, top, bottom) in (ReadOnlySpan<(string, string, string)>)[("yellow", "#FFF0A0", "#FFB020"), ("red", "#FFC04A", "#F0442E"), ("blue", "#D8F4FF", "#3F7CF0")])
             SpriteAtlas.Add("flame " + name, new SpriteDrawing().Paint(flame, Colour.Hex(top), Colour.Hex(bottom)));

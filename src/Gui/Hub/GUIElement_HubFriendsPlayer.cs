@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Vornhale.Gui;
 
 /// <summary>A friend, or the player himself, with his rank and medals.</summary>
@@ -13,6 +15,8 @@ public sealed class GUIElement_HubFriendsPlayer : GUIElement_Base, IComparable<G
     public GUITransition? statsTransition;
     public Label? rankLabel, starCountLabel, goldMedalCountLabel, silverMedalCountLabel, bronzeMedalCountLabel;
     public GUITransition? selectedTransition;
+
+    /// <summary>By which accounts the two know each other.</summary>
     public SceneObject? accountsObject;
     public GUIElementList? accountList;
     public Label? accountsConnectedByLabel;
@@ -21,9 +25,61 @@ public sealed class GUIElement_HubFriendsPlayer : GUIElement_Base, IComparable<G
 
     public bool IsLocalPlayer { get; set; }
 
-    public bool IsSelected { get; set; }
+    public bool IsSelected
+    {
+        get => selectedTransition is { IsShowing: true };
+        set
+        {
+            selectedTransition?.SetVisible(value, snap: false);
+            statsTransition?.SetVisible(!value, snap: false);
+        }
+    }
 
-    public void Setup(OnlinePlayer player) => Player = player;
+    public void Setup(OnlinePlayer player)
+    {
+        if (Player?.id != player.id) accountList?.ClearElements();
+        Player = player;
+        IsLocalPlayer = player.id == OnlineManager.Instance?.LastPlayerId;
+        if (selectToggleButton is { } toggle)
+        {
+            toggle.IsSelected = false;
+            toggle.toggleMode = IsLocalPlayer ? GUIButton.ToggleMode.None : GUIButton.ToggleMode.Toggle;
+            toggle.Theme = IsLocalPlayer ? localSelectToggleButtonTheme : normalSelectToggleButtonTheme;
+        }
+        GUIUtils.SetSprite(iconSprite, (ItemManager.Instance?.GetItem("avatar", player.avatar) ?? ItemManager.Instance?.GetItemSet("avatar")?.DefaultItem)?.IconName);
+        statsTransition?.SnapShow();
+        selectedTransition?.SnapHide();
+        if (playerNameLabel is not null)
+        {
+            playerNameLabel.text = player.name.Length > 0 ? player.name : SaveGameManager.DefaultPlayerName;
+            playerNameLabel.colour = IsLocalPlayer ? localPlayerNameColour : normalPlayerNameColour;
+        }
+        Write(rankLabel, player.rank);
+        Write(starCountLabel, player.stars);
+        Write(goldMedalCountLabel, player.goldMedals);
+        Write(silverMedalCountLabel, player.silverMedals);
+        Write(bronzeMedalCountLabel, player.bronzeMedals);
+        ShowAccounts(player);
 
-    public int CompareTo(GUIElement_HubFriendsPlayer? other) => 0;
+        static void Write(Label? label, int count)
+        {
+            if (label is not null) label.text = count.ToString();
+        }
+    }
+
+    // Whoever is known by an account stays in the list for as long as that account knows him.
+    void ShowAccounts(OnlinePlayer player)
+    {
+        foreach (var known in player.accounts)
+            if (accountList?.FindElement<GUIElement_HubFriendsPlayerAccount>(row => row.Account == known.account) is null
+                && accountList?.AddElement<GUIElement_HubFriendsPlayerAccount>() is { } added) added.Account = known.account;
+        var count = accountList?.ElementCount ?? 0;
+        accountsObject?.SetActive(count > 0);
+        removeButton?.Object.SetActive(count == 0);
+        if (count == 0) return;
+        accountList!.UpdateElementPositions();
+        if (accountsConnectedByLabel is { } label) label.Object.LocalPosition = accountList.Object.LocalPosition - new Vector3(accountList.spacing * count, 0, 0);
+    }
+
+    public int CompareTo(GUIElement_HubFriendsPlayer? other) => Player?.CompareTo(other?.Player) ?? 0;
 }

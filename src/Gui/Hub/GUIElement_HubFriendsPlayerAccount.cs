@@ -5,5 +5,15 @@ public sealed class GUIElement_HubFriendsPlayerAccount : GUIElement_Base
 {
     public Sprite? sprite;
 
-    public OnlineAccount? Account { get; set; }
+    OnlineAccount? m_account;
+
+    public OnlineAccount? Account
+    {
+        get => m_account;
+        set
+        {
+            m_account = value;
+            GUIUtils.SetSprite(sprite, value?.iconName);
+        }
+    }
 }

@@ -10,5 +10,23 @@ public sealed class GUIElement_HubItemProgress : GUIElement_Base
     public PrefabReference? starRef;
     public Widget? equipppedWidget, lockedWidget;
 
-    public Item? Item { get; set; }
+    Item? m_item;
+
+    public Item? Item
+    {
+        get => m_item;
+        set
+        {
+            m_item = value;
+            if (value is null) return;
+            var isEquipped = value is Mission ? value == MissionManager.Instance?.CurrentMainMission : ItemManager.Instance?.IsItemEquipped(value) == true;
+            var isLocked = !isEquipped && !value.Unlocked;
+            GUIUtils.SetSprite(iconSprite, value.IconName);
+            GUIUtils.SetTerm(nameLabel, value.DisplayName);
+            starRef?.GetInstance<GUIElement_CommonStar>()?.Setup(value);
+            if (equipppedWidget is not null) equipppedWidget.Enabled = isEquipped;
+            if (lockedWidget is not null) lockedWidget.Enabled = isLocked;
+            if (button is not null) button.Theme = isEquipped ? equippedButtonTheme : isLocked ? lockedButtonTheme : normalButtonTheme;
+        }
+    }
 }

@@ -26,18 +26,11 @@ public sealed class GUIElement_CommonLeaderboardEntry : GUIElement_Base
         }
         var medal = entry.Category == LeaderboardEntryCategory.Medal ? entry.Medal : null;
         ShowReward(medal);
-        Show(medalSprite, medal is not null, entry.IconName);
-        Show(iconSprite, medal is null, entry.IconName);
+        GUIUtils.SetSprite(medalSprite, entry.IconName, medal is not null);
+        GUIUtils.SetSprite(iconSprite, entry.IconName, medal is null);
         if (scoreLabel is not null) scoreLabel.text = units.FormatScore(entry.Score);
         if (highlightSprite is not null) highlightSprite.Enabled = highlight;
         if (highlight && iconSprite is not null) iconSprite.width = iconSprite.height = highlightIconSize;
-    }
-
-    static void Show(Sprite? sprite, bool isShown, string name)
-    {
-        if (sprite is null) return;
-        sprite.Enabled = isShown;
-        if (name.Length > 0) sprite.spriteName = name;
     }
 
     void ShowReward(MissionMedal? medal)

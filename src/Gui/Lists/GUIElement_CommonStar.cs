@@ -22,12 +22,9 @@ public sealed class GUIElement_CommonStar : GUIElement_Base
 
     public void Setup(bool filled, bool glowWhenFilled) => Fill(filled ? 1 : 0, filled && glowWhenFilled);
 
-    /// <summary>Something without stars leaves the badge as it is.</summary>
-    public void Setup(Item item)
-    {
-        if (item.MaxStars > 0) Setup(item.CurrentStars, item.MaxStars);
-    }
+    public void Setup(Item item) => Setup(item.CurrentStars, item.MaxStars);
 
+    /// <summary>There is no badge for what has no stars.</summary>
     public void Setup(int currentStars, int maxStars)
     {
         (CurrentStars, MaxStars) = (currentStars, maxStars);

@@ -25,6 +25,9 @@ public sealed class GUILeaderboard : Component
     public GUIButton? onlineAccountButton;
     public Sprite? onlineAccountSprite;
 
+    /// <summary>Lines that still wait for a score, from the first place on.</summary>
+    public SceneObject[] emptyLines = [];
+
     /// <summary>Comes after the last row when the latest run missed the list.</summary>
     public SceneObject? myScoreRoot;
     public Vector3 myScoreRootOffset = new(0, 58, 0);
@@ -159,6 +162,7 @@ public sealed class GUILeaderboard : Component
             entryList?.AddElement<GUIElement_CommonLeaderboardEntry>()?.Setup(i + 1, entry, board.Units, name, i == own);
         }
         entryList?.UpdateElementPositions();
+        for (var i = 0; i < emptyLines.Length; i++) emptyLines[i].SetActive(i >= board.EntryCount);
         if (scrollCollider is not null) scrollCollider.Enabled = true;
         autoScroll?.ResetDelay();
         ScrollTo(own - 0.5f);
@@ -209,16 +213,12 @@ public sealed class GUILeaderboard : Component
         if (myScoreRoot is null || entryList is null) return;
         var rows = entryList.ElementCount;
         myScoreRoot.LocalPosition = new Vector3(0, Step.Y * rows + entryList.Object.LocalPosition.Y, 0) + myScoreRootOffset;
-        if (myIconSprite is not null) myIconSprite.spriteName = GameTools.GetAvatarIconName() ?? "";
+        GUIUtils.SetSprite(myIconSprite, GameTools.GetAvatarIconName());
         if (myRankLabel is not null) myRankLabel.text = myRank + ".";
         if (myScoreLabel is not null) myScoreLabel.text = (LeaderboardGroup?.Units ?? LeaderboardUnits.Point).FormatScore(myScore);
         if (myNameLabel is not null) myNameLabel.text = OwnName;
         myScoreRoot.SetActive(true);
-        if (myDifficultySprite is not null)
-        {
-            myDifficultySprite.Enabled = myDifficulty == (int)Difficulty.Hard;
-            myDifficultySprite.spriteName = hardDifficultySpriteName;
-        }
+        GUIUtils.SetSprite(myDifficultySprite, hardDifficultySpriteName, myDifficulty == (int)Difficulty.Hard);
         ScrollTo(rows);
     }
 }

@@ -8,10 +8,24 @@ public sealed class GUIElement_HubMainMissionOverlay : GUIElement_Base
     public Label? nameLabel;
     public GUIButton? button;
 
+    SceneObject? m_target;
+    Camera? m_camera;
+
     public Mission? Mission { get; private set; }
 
     /// <param name="mission">The place.</param>
     /// <param name="target">Where it lies on the map.</param>
     /// <param name="camera">The map's own.</param>
-    public void Setup(Mission mission, SceneObject target, Camera camera) => Mission = mission;
+    public void Setup(Mission mission, SceneObject target, Camera camera)
+    {
+        (Mission, m_target, m_camera) = (mission, target, camera);
+        GUIUtils.SetSprite(iconSprite, mission.IconName);
+        GUIUtils.SetTerm(nameLabel, mission.DisplayName);
+        transition?.Show();
+    }
+
+    protected override void OnAfterFrame()
+    {
+        if (m_target.OrNull() is { } target && Object.Parent is { } parent) Object.LocalPosition = GUIUtils.WorldToLocalPosition(m_camera, target.Position, parent);
+    }
 }

@@ -6,5 +6,15 @@ public sealed class GUIElement_HubMissionMusicTrack : GUIElement_Base
     public GUIButton? button;
     public Label? title;
 
-    public MusicTrack? MusicTrack { get; set; }
+    MusicTrack? m_musicTrack;
+
+    public MusicTrack? MusicTrack
+    {
+        get => m_musicTrack;
+        set
+        {
+            m_musicTrack = value;
+            if (title is not null) title.text = value?.displayName ?? "";
+        }
+    }
 }

@@ -8,7 +8,32 @@ public sealed class GUIElement_HubMissionStartingMount : GUIElement_Base
     public Colour disabledSpriteColour = new(0.5f, 0.5f, 0.5f);
     public Label? starCountLabel;
 
-    public MissionStartingMount? MissionStartingMount { get; set; }
+    MissionStartingMount? m_missionStartingMount;
 
-    public bool IsSelected { get; set; }
+    public MissionStartingMount? MissionStartingMount
+    {
+        get => m_missionStartingMount;
+        set
+        {
+            m_missionStartingMount = value;
+            if (value is null) return;
+            var isReady = value.IsFinalised;
+            GUIUtils.SetSprite(iconSprite, value.SelectionIconName);
+            if (iconSprite is not null) iconSprite.colour = isReady ? Colour.White : disabledSpriteColour;
+            if (button is not null)
+            {
+                button.toggleMode = isReady ? GUIButton.ToggleMode.StickyToggle : GUIButton.ToggleMode.None;
+                button.IsDisabled = !isReady;
+            }
+            if (starCountLabel is null) return;
+            starCountLabel.text = value.requiredStars.ToString();
+            starCountLabel.Object.SetActive(!isReady);
+        }
+    }
+
+    public bool IsSelected
+    {
+        get => button is { IsSelected: true };
+        set { if (button is not null) button.IsSelected = value; }
+    }
 }

@@ -1,10 +1,4 @@
 namespace Vornhale.Gui;
 
 /// <summary>An item that belongs to a mission.</summary>
-public sealed class GUIElement_MissionItem : GUIElement_Base
-{
-    public Sprite? icon;
-    public Label? name;
-
-    public Item? item { get; set; }
-}
+public sealed class GUIElement_MissionItem : GUIElement_ItemName;

@@ -1,10 +1,7 @@
 namespace Vornhale.Gui;
 
 /// <summary>Something that came with a new place.</summary>
-public sealed class GUIElement_UnlockMissionItem : GUIElement_Base
+public sealed class GUIElement_UnlockMissionItem : GUIElement_ItemName
 {
-    public Sprite? icon;
-    public Label? name;
-
-    public Item? item { get; set; }
+    protected override string TextFor(string itemName) => GUIUtils.GetTermTranslation("UNLUCK_MAP_MISSION", itemName);
 }

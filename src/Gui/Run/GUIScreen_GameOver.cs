@@ -11,6 +11,9 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
 
     public GUITransition? new_HighScoreWindowTransition;
     public Label? new_HighScoreLabel, new_BestHighScoreLabel, new_RewardCoin, new_RewardToken, new_NewScoreLabel;
+
+    /// <summary>How many players have never come so far.</summary>
+    public Label? beyondPlayersLabel;
     public SceneObject? new_NewScore;
     public Label? scoreLabel, scoreUnitsLabel;
     public Sprite? difficultySprite;
@@ -24,18 +27,19 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
     public Label? failDescriptionLabel;
 
     public GUITransition? leaderboardTransition;
-    public GUIElementList? leaderboardList;
+    public PrefabReference? leaderboardRef;
 
     public GUIButton? nextButton, homeButton, restartButton, tokenRestartButton;
     public GUITransition? nextButtonTransition, homeButtonTransition, restartButtonTransition, tokenRestartButtonTransition;
     public Sound? tokenRestartClickedSound;
+    public CommentMessageBag? goodScoreComments, badScoreComments;
 
     const float CountingTime = 0.7f;
 
     RunResult? m_told;
     string m_leaderboardId = "";
     SaveGameLeaderboardEntry? m_leaderboardEntry;
-    bool m_isSubmitted, m_isLeaving, m_isMusicLowpassApplied;
+    bool m_isSubmitted, m_isLeaving, m_isMusicLowpassApplied, m_isBestScore, m_isBadScore;
 
     protected override void OnCreated()
     {
@@ -75,14 +79,30 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
         new_BestHighScoreLabel?.Object.SetActive(new_NewScore is not { ActiveSelf: true });
         if (new_HighScoreLabel is not null) CountUp(new_HighScoreLabel, score, units);
         GUIUtils.SetTerm(new_BestHighScoreLabel, "GAMEOVER_BEST", units.FormatScore(best));
+        GUIUtils.SetTerm(beyondPlayersLabel, "Beyond_Player", LeadBoardDataManager.GetPercentage(score) + "%");
+        beyondPlayersLabel?.Object.SetActive(units == LeaderboardUnits.Point && score > 0);
         WriteGain(new_RewardCoin, SaveGameManager.CurrentMissionTotalCoins);
         WriteGain(new_RewardToken, SaveGameManager.CurrentMissionTotalTokens);
         difficultySprite?.Object.SetActive(RankManager.Instance?.CurrentDifficulty == Difficulty.Hard);
+
+        RankScore(group, score, badScoreThreshold);
 
         new_HighScoreWindowTransition?.Show();
         ShowPlayerModel();
         submitButtonTransition?.Show();
         if (UiInput.Scheme != ControlScheme.Mouse) UiInput.Selected = submitButton?.Object;
+    }
+
+    // The commentator is pleased with the best run of all, and mocks one that is bad and last.
+    void RankScore(LeaderboardGroup? group, int score, int badScoreThreshold)
+    {
+        m_isBestScore = m_isBadScore = false;
+        if (group is null) return;
+        var place = 0;
+        var board = group.GetLocalLeaderboard();
+        while (place < (board?.EntryCount ?? 0) && !LeaderboardUtils.IsScoreBetter(group.Sorting, score, board!.GetEntry(place).Score)) place++;
+        m_isBestScore = place == 0;
+        m_isBadScore = badScoreThreshold != 0 && LeaderboardUtils.IsScoreBetter(group.Sorting, badScoreThreshold, score) && place == (board?.EntryCount ?? 0);
     }
 
     /// <summary>With a plus: what the player owns stands above, beside the same signs.</summary>
@@ -109,6 +129,7 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
         (m_told, m_leaderboardEntry) = (Mission.Instance?.Result, null);
         GUIUtils.SetTerm(failDescriptionLabel, reason);
         failWindowTransition?.Show();
+        badScoreComments?.Speak(false);
         ShowNormalButtons();
     }
 
@@ -145,6 +166,8 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
         new_HighScoreWindowTransition?.Hide();
         submitButtonTransition?.Hide();
         ShowLeaderboard();
+        if (m_isBestScore) goodScoreComments?.Speak(false);
+        else if (m_isBadScore) badScoreComments?.Speak(false);
     }
 
     /// <summary>Each run enters the list once.</summary>
@@ -164,33 +187,22 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
 
     void ShowLeaderboard()
     {
-        LeaderboardManager.Instance?.GetLeaderboardGroup(m_leaderboardId)?.ClearCachedData();
+        var group = LeaderboardManager.Instance?.GetLeaderboardGroup(m_leaderboardId);
+        group?.ClearCachedData();
         leaderboardTransition?.Show();
-        if (leaderboardList is { } list && SaveGameManager.GetLeaderboard(m_leaderboardId) is { } board)
-        {
-            list.ClearElements();
-
-            // The best, and always this run.
-            var own = -1;
-            for (var i = 0; i < board.EntryCount; i++)
-                if (ReferenceEquals(board.GetEntry(i), m_leaderboardEntry)) own = i;
-            var rows = Math.Min(list.maxElementCount, board.EntryCount);
-            for (var row = 0; row < rows; row++)
-            {
-                var place = row == rows - 1 && own >= rows ? own : row;
-                list.AddElement<GUIElement_Score>()?.Setup(place + 1, board.GetEntry(place), board.Units, place == own);
-            }
-            list.UpdateElementPositions();
-        }
+        leaderboardRef?.GetInstance<GUILeaderboard>()?.Setup(group, LeaderboardScope.Local, m_leaderboardEntry);
         ShowNormalButtons();
     }
 
     void ShowNormalButtons()
     {
         var mission = Mission.Instance;
-        if (!GUIScreen_Rank.CanSkipScreen())
+
+        // The results tell what comes next: stars first, or a place to save up for.
+        if (Get<GUIScreen_Rank>() is not null && (!GUIScreen_Rank.CanSkipScreen() || MissionManager.Instance?.GetDefaultLockMission() is not null))
         {
             nextButtonTransition?.Show();
+            if (UiInput.Scheme != ControlScheme.Mouse) UiInput.Selected = nextButton?.Object;
             return;
         }
         if (mission is { AllowRestart: true })
@@ -227,6 +239,7 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
         base.OnOpening();
         OrvikSDKManager.EventWithJson("SHOW_AD_DOOR", "GAME_OVER");
         m_threatView.Begin(threatCameraVerticalOffset);
+        GUIPiece.Get<GUIPiece_HubScreenBackground>()?.Hide();
         m_isLeaving = m_isMusicLowpassApplied = false;
         if (Mission.Instance is not { } mission) return;
         GUIUtils.SetTerm(missionNameLabel, mission.DisplayName);
@@ -238,6 +251,7 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
     {
         base.OnOpened();
         PlayerManager.RemovePlayer(PlayerManager.PlayerType.Human_Local);
+        GUIScreen_Rank.BeforeTotalCurrentStars = ChallengeManager.Instance?.TotalCurrentStars ?? 0;
         GUIPiece.Get<GUIPiece_GameProp>()?.Hide();
     }
 

@@ -23,6 +23,14 @@ public static class GUIUtils
         if (label.OrNull() is not null) label!.text = GetTermTranslation(term, args);
     }
 
+    /// <summary>An empty name keeps the picture that is there.</summary>
+    public static void SetSprite(Sprite? sprite, string? name, bool isShown = true)
+    {
+        if (sprite.OrNull() is null) return;
+        sprite!.Enabled = isShown;
+        if (!string.IsNullOrEmpty(name)) sprite.spriteName = name;
+    }
+
     // ---- places ----
 
     /// <summary>Puts two texts side by side so that both together stand in the middle: the left one ends, the right one begins at its place.</summary>

@@ -1,0 +1,265 @@
+using System.Numerics;
+using static Vornhale.Content.ScreenKit;
+
+namespace Vornhale.Content;
+
+/// <summary>Stars and lists that many screens hang up: by <see cref="Put"/>, or as the element of a list.</summary>
+static class ListTemplates
+{
+    const float RowWidth = 1260, RowHeight = 132, RowStep = 150;
+
+    static readonly Colour s_chosen = Colour.Hex("#FFE3A0");
+
+    /// <summary>Leaves a place for a copy, which the reference makes in the live screen.</summary>
+    public static PrefabReference Put(SceneObject parent, string path, float x, float y, float scale = 1)
+    {
+        var place = parent.AddNode(path, x, y);
+        place.LocalScale = new Vector3(scale);
+        var reference = place.Add<PrefabReference>();
+        reference.prefab = AssetStore.Load<SceneObject>(path);
+        return reference;
+    }
+
+    static SceneObject Root(string name)
+    {
+        var root = SceneObject.NewTemplate(name);
+        root.Layer = Canvas.Layer;
+        return root;
+    }
+
+    [Asset("Texts/lists")]
+    static TextTable Texts() => new("""
+        LEADERBOARD_EMPTY | Nobody has ridden here yet. | Hier ist noch niemand gefahren. | Personne n’a encore glissé ici. | Qui non è ancora sceso nessuno. | Aquí aún no ha bajado nadie. | 还没有人在这里滑过。
+        LEADERBOARD_NO_FRIENDS | No friends here yet. | Noch keine Freunde hier. | Pas encore d’amis ici. | Ancora nessun amico qui. | Aún no hay amigos aquí. | 这里还没有好友。
+        ERROR_CODE | That didn’t work: {0} | Das ging schief: {0} | Ça n’a pas marché : {0} | Non ha funzionato: {0} | No ha funcionado: {0} | 出错了：{0}
+        UNLUCK_MAP_MISSION | New: {0} | Neu: {0} | Nouveau : {0} | Nuovo: {0} | Nuevo: {0} | 新内容：{0}
+        """);
+
+    // ---- stars ----
+
+    /// <summary>120 units wide.</summary>
+    [Asset("Elements/Star")]
+    static SceneObject Star() => Badge("Star").Object;
+
+    /// <summary>With the count at its right.</summary>
+    [Asset("Elements/StarCount")]
+    static SceneObject StarCount()
+    {
+        var star = Badge("StarCount");
+
+        // Readable on paper and on buttons.
+        star.countLabel = star.Object.AddLabel("0/0", 72, 75, 2, Pivot.Left, name: "Count").Outline(14);
+        return star.Object;
+    }
+
+    static GUIElement_CommonStar Badge(string name)
+    {
+        var root = Root(name);
+        var star = root.Add<GUIElement_CommonStar>();
+        star.glowObject = root.AddSprite("glow", 0, 0, 190, 190, Sun.WithAlpha(0.55f), "Glow").Object;
+        star.emptySprite = Layer("star empty", 1);
+
+        // One arm after the other, clockwise from the top.
+        star.pieces = new GUIElement_CommonStar.Piece[4];
+        for (var i = 0; i < star.pieces.Length; i++)
+        {
+            var arms = Layer("star", 2);
+            (arms.fill, arms.fillAmount) = (FillMode.Radial, (i + 1) / 5f);
+            star.pieces[i] = new() { fillThreshold = (i + 1) / 5f, sprite = arms };
+        }
+        star.filledSprite = Layer("star", 3);
+        return star;
+
+        Sprite Layer(string sprite, int depth)
+        {
+            var layer = root.AddSprite(sprite, 0, 0, 120, 120, name: sprite);
+            layer.depth = depth;
+            return layer;
+        }
+    }
+
+    // ---- scores ----
+
+    static GUILabelTheme NameTheme(string name, Colour colour) => new(name) { color = colour };
+
+    [Asset("Elements/Score")]
+    static SceneObject Score()
+    {
+        var root = Root("Score");
+        var row = root.Add<GUIElement_CommonLeaderboardEntry>();
+        root.AddBox("pill", 0, 0, RowWidth, RowHeight, Quiet.WithAlpha(0.1f), "Line");
+        row.highlightSprite = root.AddBox("pill", 0, 0, RowWidth, RowHeight, s_chosen, "This run");
+        row.highlightSprite.depth = 1;
+        row.rankLabel = Text(root, -485, Pivot.Right, "Rank");
+        row.iconSprite = Picture(root, -405, 92, Quiet);
+        row.medalSprite = Picture(root, -405, 110, Colour.White);
+        row.playerNameLabel = Text(root, -335, Pivot.Left, "Name").Fit(520, 110);
+        row.rewardSprite = Picture(root, 245, 92, Colour.White);
+        (row.starRewardSpriteName, row.starCompleteRewardSpriteName, row.customRewardSpriteName, row.customCompleteRewardSpriteName) = ("star empty", "star", "icon gift", "icon gift");
+        row.scoreLabel = Text(root, 580, Pivot.Right, "Score");
+        row.highlightIconSize = 92;
+        row.normalPlayerNameTheme = NameTheme("player", Ink);
+        row.medalPlayerNameTheme = NameTheme("medal", Ink);
+        row.medalCompletePlayerNameTheme = NameTheme("medal reached", Palette.Ember);
+        row.dummyPlayerNameTheme = NameTheme("nobody", Quiet);
+        return root;
+    }
+
+    static Label Text(SceneObject row, float x, Pivot pivot, string name)
+    {
+        var text = row.AddLabel("", 78, x, 0, pivot, Ink, name);
+        text.depth = 2;
+        return text;
+    }
+
+    static Sprite Picture(SceneObject row, float x, float size, Colour colour)
+    {
+        var picture = row.AddSprite("", x, 0, size, size, colour, "Picture");
+        picture.depth = 2;
+        return picture;
+    }
+
+    /// <summary>Five rows high; the others are scrolled to.</summary>
+    [Asset("Elements/Leaderboard")]
+    static SceneObject Leaderboard()
+    {
+        const float Height = RowStep * 5;
+        var root = Root("Leaderboard");
+        var board = root.Add<GUILeaderboard>();
+        board.noEntriesObject = Term(root, "LEADERBOARD_EMPTY", 84, colour: Quiet).Fit(1000, 260).Object;
+        board.noFriendsObject = Term(root, "LEADERBOARD_NO_FRIENDS", 84, colour: Quiet).Fit(1000, 260).Object;
+        board.errorLabel = root.AddLabel("", 84, colour: Quiet, name: "Error").Fit(1000, 260);
+        board.errorObject = board.errorLabel.Object;
+        board.loadingTransition = Hidden(Fade(root.AddSprite("icon clock", 0, 0, 160, 160, Quiet, "Loading").Object));
+
+        var content = root.AddNode("Scroll");
+        var panel = content.Add<Panel>();
+        (panel.depth, panel.clips, panel.clipSize, panel.clipSoftness) = (1, true, new Vector2(RowWidth + 40, Height + 18), new Vector2(0, 18));
+        board.scrollPanel = content.Add<ScrollView>();
+        board.autoScroll = root.Add<GUIAutoScroll>();
+        board.autoScroll.scrollView = board.scrollPanel;
+
+        var ground = root.AddGroup("Ground", 0, 0, RowWidth, Height).Object;
+        board.scrollCollider = ground.Add<TouchArea>();
+        ground.Add<DragScrollView>().scrollView = board.scrollPanel;
+
+        // So that a list with few scores asks for more.
+        board.emptyLines = new SceneObject[5];
+        for (var i = 0; i < 5; i++) board.emptyLines[i] = content.AddBox("pill", 0, (Height - RowStep) / 2 - i * RowStep, RowWidth, RowHeight, Quiet.WithAlpha(0.1f), "Empty").Object;
+
+        board.entryList = content.AddNode("Rows", 0, (Height - RowStep) / 2).Add<GUIElementList>();
+        board.entryList.elementPrefab = AssetStore.Load<GUIElement_CommonLeaderboardEntry>("Elements/Score");
+        (board.entryList.alignment, board.entryList.elementOffset, board.entryList.maxElementCount) = (GUIElementList.Alignment.Custom, new Vector3(0, -RowStep, 0), 10);
+
+        // A run that missed the list stands below it, a little apart.
+        var own = board.myScoreRoot = content.AddNode("Own score");
+        board.myScoreRootOffset = new Vector3(0, -24, 0);
+        own.AddBox("pill", 0, 0, RowWidth, RowHeight, s_chosen, "This run");
+        board.myRankLabel = Text(own, -485, Pivot.Right, "Rank");
+        board.myIconSprite = Picture(own, -405, 92, Quiet);
+        board.myNameLabel = Text(own, -335, Pivot.Left, "Name").Fit(520, 110);
+        board.myDifficultySprite = Picture(own, 245, 92, Colour.White);
+        board.myScoreLabel = Text(own, 580, Pivot.Right, "Score");
+        return root;
+    }
+    // ---- goals, places and what goes with them ----
+
+    [Asset("Elements/Goal")]
+    static SceneObject Goal()
+    {
+        var root = Root("Goal");
+        var row = root.Add<GUIElement_HubChallenge>();
+        root.AddBox("pill", 0, 0, RowWidth, RowHeight, Quiet.WithAlpha(0.1f), "Line");
+        row.iconSprite = Picture(root, -550, 92, Ink);
+        row.medalIconSprite = Picture(root, -550, 110, Colour.White);
+        row.descriptionLabel = Text(root, -470, Pivot.Left, "Goal").Fit(1050, 116);
+        row.descriptionEnabledTheme = NameTheme("goal", Ink);
+        row.descriptionDisabledTheme = NameTheme("goal out of reach", Quiet);
+        return root;
+    }
+
+    /// <summary>How far one is with a place or a thing; whoever lists it hears the button.</summary>
+    [Asset("Elements/Progress")]
+    static SceneObject Progress()
+    {
+        var root = Root("Progress");
+        var row = root.Add<GUIElement_HubItemProgress>();
+        row.button = Button<GUIButton>(root, "usual", 0, 0, RowWidth, 180);
+        var face = row.button.content!;
+        row.iconSprite = Picture(face, -530, 110, Colour.White);
+        row.nameLabel = face.AddLabel("", 88, -440, 8, Pivot.Left, name: "Name").Fit(600, 130);
+        row.starRef = Put(face, "Elements/StarCount", 330, 8, 0.9f);
+        row.equipppedWidget = face.AddSprite("icon check", 235, 8, 90, 90, name: "Chosen");
+        row.lockedWidget = face.AddSprite("icon lock", 235, 8, 90, 90, name: "Locked");
+        (row.normalButtonTheme, row.equippedButtonTheme, row.lockedButtonTheme) = (Theme("usual"), Theme("go"), Theme("off"));
+        return root;
+    }
+
+    [Asset("Elements/EventTarget")]
+    static SceneObject EventTarget()
+    {
+        var root = Root("EventTarget");
+        var row = root.Add<GUIElement_HubMissionObjective>();
+        root.AddBox("pill", 0, 0, RowWidth, RowHeight, Quiet.WithAlpha(0.1f), "Line");
+        row.iconSprite = Picture(root, -550, 110, Colour.White);
+        row.descriptionLabel = Text(root, -470, Pivot.Left, "Target").Fit(870, 116);
+        row.descriptionNormalTheme = NameTheme("target", Ink);
+        row.descriptionCompleteTheme = NameTheme("target reached", Quiet);
+        row.giftSprite = Picture(root, 545, 96, Palette.Ember);
+        row.giftSprite.spriteName = "icon gift";
+        row.rewardSprite = Picture(root, 545, 96, Colour.White);
+        row.tickObject = root.AddSprite("icon check", 445, 0, 86, 86, Palette.Ember, "Reached").Object;
+        return root;
+    }
+
+    /// <summary>A square of 250 units.</summary>
+    [Asset("Elements/StartingMount")]
+    static SceneObject StartingMount()
+    {
+        var root = Root("StartingMount");
+        var tile = root.Add<GUIElement_HubMissionStartingMount>();
+        tile.button = Button<GUIButton>(root, "usual", 0, 0, 230, 230);
+        tile.button.Theme = SwitchTheme("usual", "go");
+        tile.iconSprite = tile.button.content!.AddSprite("", 0, 8, 140, 140, name: "Mount");
+        tile.disabledSpriteColour = Colour.White.WithAlpha(0.4f);
+        tile.starCountLabel = tile.button.content!.AddLabel("", 84, 40, -66, name: "Stars").Outline(16);
+        tile.starCountLabel.Object.AddSprite("star", -78, 0, 90, 90).depth = 1;
+        return root;
+    }
+
+    [Asset("Elements/Tune")]
+    static SceneObject Tune()
+    {
+        var root = Root("Tune");
+        var row = root.Add<GUIElement_HubMissionMusicTrack>();
+        row.button = Button<GUIButton>(root, "usual", 0, 0, 900, 170);
+        (row.button.Theme, row.button.toggleMode) = (SwitchTheme("usual", "go"), GUIButton.ToggleMode.StickyToggle);
+        row.button.content!.AddSprite("icon music", -370, 8, 90, 90);
+        row.title = row.button.content!.AddLabel("", 80, -290, 8, Pivot.Left, name: "Title").Fit(680, 120);
+        return root;
+    }
+
+    /// <summary>Hangs over its place on the map.</summary>
+    [Asset("Elements/PlaceName")]
+    static SceneObject PlaceName()
+    {
+        var root = Root("PlaceName");
+        var sign = root.Add<GUIElement_HubMainMissionOverlay>();
+        var pop = root.AddNode("Pop");
+        sign.transition = Pop(pop);
+        sign.button = Button<GUIButton>(pop, "usual", 0, 0, 620, 150);
+        sign.iconSprite = sign.button.content!.AddSprite("", -235, 8, 92, 92, name: "Icon");
+        sign.nameLabel = sign.button.content!.AddLabel("", 72, -165, 8, Pivot.Left, name: "Name").Fit(430, 110);
+        return root;
+    }
+
+    [Asset("Elements/Unlocked")]
+    static SceneObject Unlocked()
+    {
+        var root = Root("Unlocked");
+        var row = root.Add<GUIElement_UnlockMissionItem>();
+        row.icon = Picture(root, -400, 130, Colour.White);
+        row.name = Text(root, -310, Pivot.Left, "Text").Fit(740, 130);
+        return root;
+    }
+}

@@ -1,0 +1,24 @@
+namespace Vornhale.Gui;
+
+/// <summary>A thing and what is said of it.</summary>
+public abstract class GUIElement_ItemName : GUIElement_Base
+{
+    public Sprite? icon;
+    public Label? name;
+
+    Item? m_item;
+
+    public Item? item
+    {
+        get => m_item;
+        set
+        {
+            m_item = value;
+            if (value is null) return;
+            GUIUtils.SetSprite(icon, GameTools.GetLocationCircleIcon(value));
+            if (name is not null) name.text = TextFor(GUIUtils.GetTermTranslation(value.DisplayName));
+        }
+    }
+
+    protected virtual string TextFor(string itemName) => itemName;
+}
