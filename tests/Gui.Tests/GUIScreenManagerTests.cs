@@ -159,6 +159,7 @@ public sealed class GUIScreenManagerTests : GameTest
         UiInput.Selected = behind.Object;
         var first = Ask("first");
         var second = Ask("second");
+        behind.OnHover(false);
         Assert.Same(second.no!.Object, UiInput.Selected);
 
         // Nobody has seen it yet.
@@ -170,6 +171,8 @@ public sealed class GUIScreenManagerTests : GameTest
             button!.OnHover(true);
         }
         Assert.Equal("second", Take());
+        UiInput.Selected = null;
+        GUIButton.SelectDefault();
         Assert.Same(second.no.Object, UiInput.Selected);
         m_manager.OnBack();
         Assert.Same(first.no!.Object, UiInput.Selected);

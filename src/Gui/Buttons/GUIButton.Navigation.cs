@@ -34,13 +34,15 @@ public partial class GUIButton
 
     public virtual void OnHover(bool isOver)
     {
-        if ((isOver && IsLockedOut) || UiInput.Selected?.Get<TextInput>() is not null) return;
+        // The pointer also leaves whatever a dialog has just covered.
+        if (!GUIScreenManager.IsInReach(Object) || (isOver && IsLockedOut) || UiInput.Selected?.Get<TextInput>() is not null) return;
         UiInput.Selected = Object;
     }
 
     /// <summary>Selects what a controller begins with: chosen buttons before others, the highest priority first.</summary>
     public static void SelectDefault()
     {
+        if (GUIScreenManager.TopDialog?.SelectSafeAnswer() == true) return;
         GUIButton? best = null;
         var bestScore = 0;
         for (var i = s_instances.Count - 1; i >= 0; i--)

@@ -136,6 +136,7 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
     /// <summary>Another screen lay over this one, and took everything off it.</summary>
     void ShowAgain()
     {
+        playerModelTransition?.Show();
         if (m_leaderboardEntry is null)
         {
             failWindowTransition?.Show();

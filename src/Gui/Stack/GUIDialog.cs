@@ -23,9 +23,11 @@ public abstract class GUIDialog : GUIPiece
     }
 
     /// <summary>Return now answers the dialog and no longer the button that opened it.</summary>
-    protected void SelectSafeAnswer()
+    internal bool SelectSafeAnswer()
     {
-        if (SafeAnswer is { } answer) UiInput.Selected = answer.Object;
+        if (SafeAnswer is not { } answer) return false;
+        UiInput.Selected = answer.Object;
+        return true;
     }
 
     public override bool OnBack()
