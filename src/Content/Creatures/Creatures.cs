@@ -20,7 +20,7 @@ static class Creatures
         actor.basePhysics.maxSpeed = speed;
         actor.basePhysics.sweepTestLayerMask = LayerMask.None;
         actor.basePhysics.groundRaycastLayerMask = Layers.Ground;
-        creature.Add<ThreatDestroyable>();
+        creature.Add<ThreatDestroyable>().allowLavaBurn = true;
 
         var figure = creature.Node("figure", new Vector3(0, -radius, 0)).Add<ModelRenderer>();
         figure.model = Worn.ModelOf(figurePath);

@@ -23,7 +23,18 @@ static class Fate
         var body = thing.Node("body", middle * new Vector3(DrawnSize.Thing, DrawnSize.Thing, 1));
         body.LocalScale = new Vector3(DrawnSize.Thing);
         draw(body);
-        return thing.With<ThreatDestroyable>(taken =>
-            (taken.target, taken.allowTornadoShake, taken.allowLavaBurn, taken.despawnEffect) = (body, true, true, AssetStore.Load<SceneObject>(effect)));
+        return thing.TakenWhole(body, effect);
     }
+
+    /// <summary>The same for what stands there already: all that it is made of so far goes along.</summary>
+    public static SceneObject CarriedOff(this SceneObject thing, string effect, Vector3 middle)
+    {
+        SceneObject[] parts = [.. thing.Children];
+        var body = thing.Node("body", middle);
+        foreach (var part in parts) part.SetParent(body, keepWorldPose: true);
+        return thing.TakenWhole(body, effect);
+    }
+
+    static SceneObject TakenWhole(this SceneObject thing, SceneObject body, string effect) => thing.With<ThreatDestroyable>(taken =>
+        (taken.target, taken.allowTornadoShake, taken.allowLavaBurn, taken.despawnEffect) = (body, true, true, AssetStore.Load<SceneObject>(effect)));
 }

@@ -38,7 +38,7 @@ static class SkierCaught
     });
 
     static AnimatorRules Rules() => new AnimatorRules("skier_caught")
-        .State("flung", Flung()).State("stuck", Stuck()).Go("flung", "stuck", "", 0.06f, after: 1);
+        .State("flung", Flung()).State("stuck", Stuck()).Go("flung", "stuck", "", 0.06f, after: 1).SinksIn();
 
     static Clip Flung() => Things(new Clip("flung", DiveTime)).Ease(EaseKind.SineOut).Scale("heap", (0, Vector3.Zero), (DiveTime - 0.05f, Vector3.Zero), (DiveTime, Vector3.One))
         .Move("all", (0, Vector3.Zero), (0.2f, new(0.8f, 4.2f, Near)), (0.3f, new(1.5f, 4, Near)), (DiveTime, s_grave with { Y = -0.4f }))

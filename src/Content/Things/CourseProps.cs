@@ -113,12 +113,12 @@ static class CourseProps
     static SceneObject Hut()
     {
         const float length = 14, height = 5, near = 0.4f;
-        var mesh = new FacetMesh();
+        FacetMesh mesh = new(), footing = new();
         mesh.Box(new Vector3(length / 2, height / 2, 3.2f), new Vector3(length - 2.4f, height, 5), s_darkWood);
         for (var i = 0; i < 8; i++) mesh.Limb(new Vector3(0.7f, 0.35f + i * 0.62f, near), new Vector3(length - 0.7f, 0.35f + i * 0.62f, near), 0.34f, 0.34f, i % 2 == 0 ? Palette.Wood : Palette.WoodLight, 6);
         for (var i = 0; i < 9; i++)
-            mesh.Boulder(new Vector3(1 + i * 1.5f, -0.5f - i * 0.25f, near + 0.1f), new Vector3(1.1f, 0.8f + i * 0.24f, 0.8f), i % 2 == 0 ? s_rock : Palette.RockDark, i, 4, 7, 0.15f);
-        mesh.Box(new Vector3(length / 2, -6, 3.2f), new Vector3(length - 2, 12, 5), Palette.RockDark);
+            footing.Boulder(new Vector3(1 + i * 1.5f, -0.5f - i * 0.25f, near + 0.1f), new Vector3(1.1f, 0.8f + i * 0.24f, 0.8f), i % 2 == 0 ? s_rock : Palette.RockDark, i, 4, 7, 0.15f);
+        footing.Box(new Vector3(length / 2, -6, 3.2f), new Vector3(length - 2, 12, 5), Palette.RockDark);
         mesh.Box(new Vector3(6.9f, 1.5f, near - 0.3f), new Vector3(1.7f, 3, 0.2f), Palette.Trousers);
         mesh.Box(new Vector3(7.4f, 1.4f, near - 0.45f), new Vector3(0.18f, 0.18f, 0.16f), Palette.Sun);
         Span<float> windows = [3.4f, 10.4f];
@@ -157,11 +157,13 @@ static class CourseProps
         // Whoever comes down too hard goes through it.
         var handler = hut.Add<PassableCollisionHandler>();
         (handler.category, handler.oneWay, handler.passEffect) = (Kinds.Roof, true, AssetStore.Load<SceneObject>("Effects/splinters"));
-        hut.SweptAway("Effects/splinters");
 
         // No coins within its walls; those above the roof may stay.
         hut.With<CollectableClearRegion>(region => (region.offset, region.size) = (new Vector2(length / 2, -7), new Vector2(length + 6, 25)));
-        return hut.ChimneySmoke(new Vector3(10, height + 3.5f, 4));
+
+        // What takes the hut leaves the stones on which it stood.
+        return hut.ChimneySmoke(new Vector3(10, height + 3.5f, 4)).CarriedOff("Effects/splinters", new Vector3(length / 2, height / 2, 2))
+            .Child("footing", new Vector3(0, 0, 0.8f), o => o.Mesh(footing.Build("footing"), s_material));
     }
 
     [Asset("Props/coin")]

@@ -7,4 +7,18 @@ public sealed class Updraft : Component
 
     /// <summary>The box of air stands on its object.</summary>
     public float height = 1, halfWidth = 1;
+
+    protected override void OnFixedStep()
+    {
+        var actors = Actor.AllActors;
+        for (var i = 0; i < actors.Count; i++)
+        {
+            if (actors[i] is not Actor_Flyer flyer) continue;
+            var way = flyer.Object.Position - Object.Position;
+
+            // On a slope the air also rises from the ground below its foot.
+            if (MathF.Abs(way.X) >= halfWidth || way.Y >= height || way.Y <= -halfWidth) continue;
+            flyer.SetUpdraftSpeed(speed * MathF.Min(1, (1 - MathF.Abs(way.X) / halfWidth) * (1 - way.Y / height)));
+        }
+    }
 }

@@ -25,10 +25,8 @@ public sealed partial class Avalanche
     public Vector2 uvScrollSpeed = new(-0.2f, 0);
     public float uTileDistance = 20;
 
-    // Cool shade at the foot, white at the crest.
-    static readonly uint s_footColour = Colour.Hex("#CFD0F6").ToRgba32();
-    static readonly uint s_backColour = Colour.Hex("#F4EEFC").ToRgba32();
-    static readonly uint s_crestColour = Colour.Hex("#FFFCFD").ToRgba32();
+    /// <summary>Multiply those of its material. Of snow: cool shade at the foot, white at the crest.</summary>
+    public Colour footColour = Colour.Hex("#CFD0F6"), crestColour = Colour.Hex("#FFFCFD"), backColour = Colour.Hex("#F4EEFC");
 
     SceneObject? m_trail;
     Mesh m_mesh = null!;
@@ -45,11 +43,12 @@ public sealed partial class Avalanche
             positions = new Vector3[3 * count], texCoords = new Vector2[3 * count], colours = new uint[3 * count],
             normals = new Vector3[3 * count], triangles = new int[12 * (count - 1)],
         };
+        var (foot, crest, back) = (footColour.ToRgba32(), crestColour.ToRgba32(), backColour.ToRgba32());
         for (var k = 0; k < count; k++)
         {
             var v = 3 * k;
             for (var i = 0; i < 3; i++) m_mesh.texCoords[v + i] = new Vector2(-k * trailSegmentSeparation / uTileDistance, i / 2f);
-            (m_mesh.colours[v], m_mesh.colours[v + 1], m_mesh.colours[v + 2]) = (s_footColour, s_crestColour, s_backColour);
+            (m_mesh.colours[v], m_mesh.colours[v + 1], m_mesh.colours[v + 2]) = (foot, crest, back);
             (m_mesh.normals[v], m_mesh.normals[v + 1], m_mesh.normals[v + 2]) = (-Vector3.UnitZ, Vector3.UnitY, Vector3.UnitY);
             if (k == count - 1) break;
             ReadOnlySpan<int> corners = [v, v + 3, v + 1, v + 1, v + 3, v + 4, v + 1, v + 4, v + 2, v + 2, v + 4, v + 5];
@@ -166,6 +165,16 @@ public sealed partial class Avalanche
             m_segments[k].heightRatio = MathF.Sqrt(MathF.Max(0, 1 - s * s));
             WriteVertices(k);
         }
+    }
+
+    /// <summary>The near edges of its body so many units behind the tip, for what rides on it.</summary>
+    public void GetSection(float behind, out Vector3 foot, out Vector3 crest)
+    {
+        var place = (behind - Vector3.Distance(Object.Position, m_segments[0].position)) / trailSegmentSeparation;
+        var k = (int)Math.Clamp(place, 0, m_segments.Length - 2);
+        var share = MathUtils.Clamp01(place - k);
+        foot = Vector3.Lerp(m_mesh.positions[3 * k], m_mesh.positions[3 * k + 3], share);
+        crest = Vector3.Lerp(m_mesh.positions[3 * k + 1], m_mesh.positions[3 * k + 4], share);
     }
 
     public override bool Contains(Vector3 point)

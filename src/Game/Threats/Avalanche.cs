@@ -26,6 +26,11 @@ public sealed partial class Avalanche : Threat
     public FloatRange launchAngle = new(60, 70), launchSpeed = new(50, 60), launchSpinSpeed = new(90, 360);
     public SceneObject? launchEffect;
 
+    /// <summary>Goes along with whatever is launched and cannot burn by itself.</summary>
+    public SceneObject? launchFlames;
+
+    static readonly Predicate<LavaFlowDebris> s_isGone = static debris => !debris.Update();
+
     AudioSource? m_audioSource;
     ClipPlayer? m_effectsAnim;
     SceneObject? m_effectsNode;
@@ -33,6 +38,7 @@ public sealed partial class Avalanche : Threat
     Quaternion m_lastEffectsNodeRotation = Quaternion.Identity;
     float m_currentSpeed, m_initialTrailHeight, m_lastTerrainHeight;
     bool m_isOffScreen;
+    readonly List<LavaFlowDebris> m_debrisList = new(16);
 
     protected override void OnCreated()
     {
@@ -59,6 +65,7 @@ public sealed partial class Avalanche : Threat
     protected override void OnDestroyed()
     {
         Location.OriginChanged -= OnLocationOriginChanged;
+        foreach (var debris in m_debrisList) debris.Abandon();
         m_trail.OrNull()?.Destroy();
         base.OnDestroyed();
     }
@@ -191,7 +198,17 @@ public sealed partial class Avalanche : Threat
                 continue;
             }
             destroyable.ContainByThreat(true);
-            destroyable.Despawn();
+            if (launchDestroyables && destroyable.allowLavaBurn) Launch(destroyable);
+            else destroyable.Despawn();
         }
+        m_debrisList.RemoveAll(s_isGone);
+    }
+
+    void Launch(ThreatDestroyable destroyable)
+    {
+        var way = GeometryUtils.DirFromAngle(launchAngle.GetRandomValue());
+        var velocity = new Vector3(way * launchSpeed.GetRandomValue(), 0);
+        m_debrisList.Add(new LavaFlowDebris(destroyable, velocity, launchSpinSpeed.GetRandomValue(), launchFlames));
+        if (launchEffect is not null) Pool.Spawn(launchEffect, destroyable.TargetPos, GeometryUtils.QuaternionFromUp(way));
     }
 }

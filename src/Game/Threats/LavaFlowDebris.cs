@@ -2,16 +2,64 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>A thing that the lava has thrown up, burning and spinning.</summary>
-public sealed class LavaFlowDebris
+/// <summary>A thing that the lava has thrown up: burning and spinning it flies straight on, until it is above the picture.</summary>
+public readonly struct LavaFlowDebris
 {
+    readonly Vector3 m_velocity;
+    readonly float m_spinSpeed;
+    readonly SceneObject m_body;
+    readonly SceneObject? m_flames;
+
+    // Both are lent by the pool, and may be elsewhere before this record is asked again.
+    readonly int m_targetLoan, m_flamesLoan;
+
     /// <param name="target">What flies.</param>
     /// <param name="velocity">Where to.</param>
     /// <param name="spinSpeed">Degrees a second.</param>
-    public LavaFlowDebris(ThreatDestroyable target, Vector3 velocity, float spinSpeed) => Target = target;
+    /// <param name="flames">For whatever has no fire of its own.</param>
+    public LavaFlowDebris(ThreatDestroyable target, Vector3 velocity, float spinSpeed, SceneObject? flames = null)
+    {
+        (Target, m_velocity, m_spinSpeed) = (target, velocity, spinSpeed);
+        m_body = target.target ?? target.Object;
+        m_targetLoan = Pool.LoanOf(target.Object);
+        if (target.Actor?.Effects is { } effects)
+        {
+            effects.SetBurnAmount(1);
+        }
+        else if (flames is not null)
+        {
+            m_flames = Pool.Spawn(flames, m_body.Position, Quaternion.Identity);
+            m_flamesLoan = Pool.LoanOf(m_flames);
+        }
+    }
 
     public ThreatDestroyable Target { get; }
 
+    bool IsFlying => m_body != null && m_body.IsActive && Pool.LoanOf(Target.Object) == m_targetLoan;
+
     /// <summary>False once it is gone.</summary>
-    public bool Update() => false;
+    public bool Update()
+    {
+        if (IsFlying)
+        {
+            var next = m_body.Position + m_velocity * Time.Delta;
+            if (MainCamera.Instance?.Camera is not { } camera || camera.WorldToViewport(next).Y <= 1)
+            {
+                m_body.SetPose(next, Rotations.AboutZ(m_spinSpeed * Time.Delta) * m_body.Rotation);
+                if (m_flames is not null) m_flames.Position = next;
+                return true;
+            }
+            Target.Despawn();
+        }
+        Pool.Despawn(m_flames, m_flamesLoan);
+        return false;
+    }
+
+    /// <summary>Nothing stays in the air when the lava is sent away.</summary>
+    public void Abandon()
+    {
+        if (IsFlying && Target.target is null) Pool.Despawn(Target.Object);
+        else if (IsFlying) m_body.SetActive(false);
+        Pool.Despawn(m_flames, m_flamesLoan);
+    }
 }

@@ -1,0 +1,236 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+/// <summary>The patient one: a thick dark crust that glows at its cracks, over a lip of liquid rock. What it reaches, it throws away burning.</summary>
+static partial class LavaFlowTemplate
+{
+    const string Name = "lava_flow";
+    const float Height = 10, FrontLength = 9;
+
+    internal static readonly Colour White = Colour.Hex("#FFE27A"), Yellow = Colour.Hex("#FFB43A"), Orange = Colour.Hex("#FF7A22"), Red = Colour.Hex("#B23A26");
+    static readonly Colour s_crust = Colour.Hex("#4A3340"), s_darkCrust = Colour.Hex("#2E2030"), s_smoke = Colour.Hex("#8A6474"), s_paleSmoke = Colour.Hex("#CFA48C");
+
+    /// <summary>Gives its own light, in the shade too.</summary>
+    internal static readonly Material Molten = new("Molten", Shading.Unlit);
+
+    [Asset("Threats/" + Name)]
+    static SceneObject LavaFlow()
+    {
+        var flow = Hunter.Make<Avalanche>(Name, caught: "skier_sunk");
+        flow.trailMaterial = new Material("Lava", Shading.Unlit) { IsTwoSided = true, MainTexture = Cracks() };
+        (flow.footColour, flow.crestColour, flow.backColour) = (Colour.White, Colour.White, Colour.White);
+        (flow.uTileDistance, flow.uvScrollSpeed) = (24, new(-0.03f, 0));
+        flow.effectsPrefab = Lip();
+        (flow.trailHeight, flow.trailSegmentCount, flow.trailHeadSegmentCount, flow.trailSegmentSeparation) = (Height, 120, (int)FrontLength, 1);
+
+        // It dawdles behind whoever falls, and catches up with whoever trusts his lead.
+        (flow.closeSpeed, flow.farSpeed, flow.farDistance) = (39, 48, 130);
+        flow.distanceModifiers = [Stage(1100, 7, 4), Stage(8000, 6, 5), Stage(14000, 16, 16)];
+
+        // Heavy: it pours over ledges instead of flying.
+        (flow.gravity, flow.rotationFilter) = (-400, 10);
+
+        flow.launchDestroyables = true;
+        (flow.launchEffect, flow.launchFlames) = (AssetStore.Load<SceneObject>("Effects/lava_burst"), AssetStore.Load<SceneObject>("Effects/torch"));
+        AddPlates(flow.Object);
+        flow.Object.With<LavaGlow>().Particles("sparks", new(52, 5, -3), Sparks);
+        return flow.Trembles(0.4f, radius: 60).Sounds(Name).Object;
+    }
+
+    [Asset("Stunts/escape_" + Name)]
+    static Stunt_NarrowEscape.ThreatDescriptor Escaped() => Hunter.Escape(Name);
+
+    [Asset("Texts/" + Name)]
+    static TextTable Words() => new("""
+        GAME_DEAD_LAVA_FLOW | Well done! | Gut durch! | Bien cuit ! | Ben cotto! | ¡Bien hecho! | 全熟！
+        STUNT_NARROWESCAPE_LAVA_FLOW | Hot heels! | Heiße Sohlen! | Chaud devant ! | Piedi bollenti! | ¡Cómo quema! | 脚底发烫！
+        """);
+
+    /// <summary>A tongue with a glowing lip, and what has just left it.</summary>
+    [Asset("Signs/" + Name)]
+    static SpriteDrawing Sign()
+    {
+        var crate = Shape.Box(0, 0, 17, 17, 2).Turn(-24).Move(23, 26);
+        return Hunter.Sign(Colour.Hex("#3E86A8"), Colour.Hex("#FFD08A"))
+            .Inside(Shape.Polygon(2, new(2, -6), new(30, 18), new(16, 32)), White, Orange)
+            .Inside(crate, Palette.WoodLight, Palette.Wood)
+            .Inside(Shape.Circle(-26, -12, 36).And(Shape.Circle(2, -24, 19)).And(Shape.Circle(18, -30, 10)), White, Orange)
+            .Inside(Shape.Circle(-30, -6, 34).And(Shape.Circle(-6, -12, 16)), s_crust, s_darkCrust)
+            .Inside(Shape.Path("M-46 8 L-30 0 L-24 -14 L-4 -10 M-30 0 L-20 16", 2), White, Orange)
+            .Inside(Shape.Box(0, -62, 120, 50, 8).Turn(-8), Colour.Hex("#F4DCA8"), Colour.Hex("#D8A24E"));
+    }
+
+    /// <summary>Bubbles that rise and pop in something thick, over a hum that one rather feels.</summary>
+    [Asset("Sounds/" + Name)]
+    static Sound Bubbling() => Track.Cook(Name, 5, -18, t =>
+    {
+        t.Noise(0, 6.2f, 62, 62, 0.5f, 0.6f, 0, 0, 0.4f).Noise(0, 6.2f, 150, 150, 0.3f, 0.4f, 0, 0, 0.6f);
+        for (var i = 0; i < 21; i++)
+        {
+            float at = i * 0.29f + i * 61 % 17 * 0.011f, pitch = 96 + i * 47 % 90, pan = i * 5 % 7 / 3.5f - 0.9f;
+            t.Tone(at, 0.15f, pitch, pitch * 2.7f, 0.5f, Wave.Sine, 0.05f, 1.5f, pan);
+
+            // The skin tears.
+            if (i % 3 == 0) t.Noise(at + 0.14f, 0.07f, 900, 380, 0.6f, 0.5f, 0.001f, 7).Tone(at + 0.14f, 0.09f, 420, 130, 0.4f, Wave.Triangle, 0.001f, 6, pan);
+        }
+    }, seam: 1.2f);
+
+    static Avalanche.DistanceModifier Stage(float length, float closeSpeed, float farSpeed) =>
+        new() { distance = length, closeSpeedIncrease = closeSpeed, farSpeedIncrease = farSpeed, trailHeightIncrease = 0.8f };
+
+    /// <summary>Plates of crust that have drifted apart. It joins itself from left to right; its lower half covers the wall, its upper half the top.</summary>
+    static Texture Cracks()
+    {
+        const int size = 384, columns = 9, rows = 8;
+        var painting = new Painting(size, size, Orange);
+        painting.Paint(Shape.Box(size / 2, size / 8, size, size / 4), Orange, Yellow);
+        for (var row = 0; row < rows; row++)
+            for (var column = 0; column < columns; column++)
+            {
+                Vector2[] corners = [Corner(column, row), Corner(column + 1, row), Corner(column + 1, row + 1), Corner(column, row + 1)];
+                var middle = (corners[0] + corners[1] + corners[2] + corners[3]) / 4;
+                var colour = Colour.Lerp(s_darkCrust, s_crust, FacetMesh.Hash(column, row));
+                foreach (var side in (ReadOnlySpan<int>)[-size, 0, size])
+                    painting.Paint(Plate(0.86f, side), Red).Paint(Plate(0.72f, side), colour, Colour.Lerp(colour, s_darkCrust, 0.6f));
+
+                Shape Plate(float share, int side) => Shape.Polygon(2, Array.ConvertAll(corners, corner => middle + (corner - middle) * share + new Vector2(side, 0)));
+            }
+        var texture = painting.Texture("cracks");
+        texture.Repeats = true;
+        return texture;
+
+        static Vector2 Corner(int column, int row)
+        {
+            float x = FacetMesh.Hash(column % columns, row % rows) - 0.5f, y = FacetMesh.Hash(row % rows + 9, column % columns) - 0.5f;
+            return new Vector2(column + row % 2 * 0.5f + 0.5f * x, row + 0.45f * y) * new Vector2(size / columns, size / rows);
+        }
+    }
+
+    // ---- what is in front of it ----
+
+    static readonly Mesh[] s_drops = [Drop(White, 1.3f), Drop(Yellow, 1.3f), Drop(Orange, 1.3f)], s_stream = [Drop(Yellow, 2.5f), Drop(Orange, 2.6f), Drop(White, 2.2f)];
+
+    static Mesh Drop(Colour colour, float length)
+    {
+        var facets = new FacetMesh();
+        facets.Boulder(Vector3.Zero, new(length, 0.85f, 1), colour, (int)(length * 3), 6, 9, 0.12f);
+        return facets.Build("drop");
+    }
+
+    /// <summary>Liquid rock that rolls over the ground.</summary>
+    static SceneObject Lip()
+    {
+        var lip = SceneObject.NewTemplate("lip");
+        var front = lip.Node("front", Vector3.Zero);
+        for (var i = 0; i < 28; i++)
+        {
+            // The near half is what one sees: a bulge that is highest at its foremost point.
+            float behind = i % 14 * 0.36f, share = FacetMesh.Hash(i, 7);
+            var drop = new SceneObject("drop", front)
+            {
+                LocalPosition = new(1 - behind - 0.5f * share, 0.1f + 0.9f * share + behind * 0.3f, i < 14 ? -6.4f + share : 8 * share - 4),
+                LocalScale = new(0.8f + 0.7f * FacetMesh.Hash(i, 2)),
+            };
+            drop.Mesh(s_drops[i % s_drops.Length], Molten).With<Rotator>(roll => (roll.axis, roll.speed, roll.useRealtime) = (-Vector3.UnitZ, 60 + 110 * FacetMesh.Hash(i, 3), false));
+        }
+
+        // A second of it is a stage.
+        lip.Add<ClipPlayer>().clips = [new Clip("rage", 4).Ease(EaseKind.Linear)
+            .Scale("front", (0, Vector3.One), (4, new(1.4f))).Field<ParticleSystem>("spatter", (p, rate) => p.rate = rate, (0, 26), (4, 60))];
+        return lip.Particles("spatter", new(-1, 1.5f, -5), p =>
+        {
+            p.shape = ParticleShape.Lump;
+            (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (26, 70, 0.5f, 1.1f, 0.25f, 0.9f);
+            (p.endScale, p.spin, p.direction, p.spread, p.minSpeed, p.maxSpeed) = (0.2f, 200, new(0.5f, 1, 0), 35, 6, 16);
+            (p.gravity, p.inheritVelocity, p.box) = (34, 0.95f, new(4, 2, 6));
+            (p.startColour, p.endColour) = (White, Orange);
+        }).Particles("smoke", new(-9, Height, -1), p =>
+        {
+            p.shape = ParticleShape.Lump;
+            (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (7, 20, 1.2f, 2.2f, 1.2f, 2.6f);
+            (p.startScale, p.middleScale, p.endScale, p.spin) = (0.3f, 1, 0, 60);
+            (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.inheritVelocity, p.box) = (Vector3.UnitY, 15, 4, 8, 0.8f, new(14, 0, 6));
+            (p.startColour, p.endColour) = (s_smoke, s_paleSmoke);
+        });
+    }
+
+    /// <summary>They drift past the rider long before it is there.</summary>
+    static void Sparks(ParticleSystem p)
+    {
+        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (22, 50, 1.2f, 2.2f, 0.2f, 0.42f);
+        (p.startScale, p.middleScale, p.endScale, p.stretch) = (0, 1, 0, 0.012f);
+        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.inheritVelocity, p.box) = (new(1, 0.35f, 0), 24, 4, 13, 1, new(64, 10, 6));
+        (p.startColour, p.endColour, p.SharedMaterial) = (White, Orange, Molten);
+    }
+
+    static void AddPlates(SceneObject flow)
+    {
+        var plates = new Mesh[5];
+        for (var i = 0; i < plates.Length; i++)
+        {
+            var facets = new FacetMesh();
+            AddPlate(facets, i);
+            plates[i] = facets.Build("plate " + i);
+        }
+        var crust = flow.Node("crust", Vector3.Zero);
+        for (var i = 0; i < LavaCrust.Count; i++)
+        {
+            var piece = crust.Node("piece", Vector3.Zero);
+            piece.LocalScale = Vector3.Zero;
+            if (LavaCrust.IsMelt(i)) piece.Mesh(s_stream[i % s_stream.Length], Molten);
+            else piece.Mesh(plates[i * 3 % plates.Length], s_cooled);
+        }
+        crust.With<LavaCrust>(c => c.frontLength = FrontLength);
+    }
+
+    /// <summary>Stone already, but not for long.</summary>
+    static readonly Material s_cooled = new("Crust");
+
+    static void AddPlate(FacetMesh m, int seed)
+    {
+        const int corners = 6;
+        Vector3 top = new(0.1f, 0.15f, -0.62f);
+        for (var i = 0; i < corners; i++)
+        {
+            Vector3 a = Corner(i), b = Corner(i + 1), out3 = (a + b) / 2, back = new(0, 0, 0.5f);
+            m.Quad(a * 0.84f + top, b * 0.84f + top, b * 1.02f, a * 1.02f, Red, out3 - Vector3.UnitZ);
+            m.Quad(a * 1.02f, b * 1.02f, b * 0.9f + back, a * 0.9f + back, Orange, out3);
+            m.Triangle(a * 0.84f + top, b * 0.84f + top, top - new Vector3(0, 0, 0.22f), Colour.Lerp(s_darkCrust, s_crust, 0.2f + 0.8f * FacetMesh.Hash(i, seed)), -Vector3.UnitZ);
+        }
+
+        Vector3 Corner(int i)
+        {
+            var (sin, cos) = MathF.SinCos((i % corners + 0.6f * (FacetMesh.Hash(seed, i % corners) - 0.5f)) * MathF.Tau / corners);
+            return new Vector3(cos * 2.15f, sin * 1.5f, 0) * (0.85f + 0.3f * FacetMesh.Hash(i % corners, seed + 3));
+        }
+    }
+
+    // ---- what it does to things ----
+
+    /// <summary>Where something shoots up out of it: thrown the way that it flies.</summary>
+    [Asset("Effects/lava_burst")]
+    static SceneObject Burst() => Make.Template("lava_burst").With<ParticleSystem>(p =>
+    {
+        p.shape = ParticleShape.Lump;
+        (p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (0, 34, 34, 0.1f, 0.5f, 1.2f);
+        (p.minSize, p.maxSize, p.endScale, p.spin, p.SharedMaterial) = (0.4f, 1.5f, 0, 300, Molten);
+        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.box) = (Vector3.UnitY, 26, 14, 44, 40, new(3, 1, 3));
+        (p.startColour, p.endColour) = (White, Orange);
+    }).Sounds("lava_burst");
+
+    [Asset("Sounds/lava_burst")]
+    static Sound BurstSound() => Track.Cook("lava_burst", 0.9f, -18, t =>
+        t.Tone(0, 0.12f, 70, 210, 0.6f, Wave.Sine, 0.02f, 2).Tone(0.08f, 0.4f, 160, 52, 0.6f, fall: 5).Noise(0.06f, 0.7f, 500, 2600, 0.6f, 0.3f, 0.02f, 4));
+
+    /// <summary>A long flame that a burning thing drags behind it.</summary>
+    [Asset("Effects/torch")]
+    static SceneObject Torch() => Make.Template("torch").With<ParticleSystem>(p =>
+    {
+        p.shape = ParticleShape.Lump;
+        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (90, 70, 0.25f, 0.6f);
+        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale, p.spin) = (1.2f, 2.8f, 1, 0.7f, 0, 240);
+        (p.spread, p.minSpeed, p.maxSpeed, p.inheritVelocity, p.box, p.SharedMaterial) = (60, 1, 6, 0.25f, new(2, 2, 1.6f), Molten);
+        (p.startColour, p.endColour) = (White, Orange);
+    });
+}
