@@ -1,0 +1,222 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+/// <summary>No edge, no top, no face: a rolling cloud from the ground to beyond the picture, with dim light in it and brown light before it.</summary>
+static class DustStormTemplate
+{
+    const string Kind = "dust_storm";
+
+    /// <summary>Size of a piece of its body.</summary>
+    const float Piece = 100;
+
+    /// <summary>Just behind the cut through the ground: that hides whatever of it would be below the track.</summary>
+    const float Depth = -4.7f;
+
+    static readonly Colour s_light = Colour.Hex("#F4C68A"), s_middle = Colour.Hex("#DCA066"), s_dark = Colour.Hex("#A0684A"), s_gloom = Colour.Hex("#A86C3C");
+
+    static readonly Material s_lumps = new("Dust lumps"), s_heaps = new("Dust heaps", Shading.Unlit);
+    static readonly Mesh[] s_shapes = [Lump(0), Lump(1), Lump(2), Lump(3)];
+
+    static DustStormTemplate() => s_lumps.SetFloat("_Emission", 0.78f);
+
+    [Asset("Threats/dust_storm")]
+    static SceneObject Storm()
+    {
+        var storm = Hunter.Make<DustStorm>(Kind, caught: "skier_in_dust");
+        (storm.closeSpeed, storm.farSpeed, storm.farDistance) = (41, 44, 100);
+        storm.distanceModifiers = [Stage(1100, 7, 3), Stage(8000, 5, 5), Stage(14000, 16, 16)];
+
+        AddBody(storm.Object);
+        storm.Object.Node("gloom", new(0, 0, Depth - 0.5f)).Mesh(Gloom(), new Material("Gloom", Shading.Plain) { IsTransparent = true, IsTwoSided = true, DrawOrder = 2480 });
+        AddFront(storm.Object);
+        for (var i = 0; i < 3; i++) AddLightning(storm.Object, i);
+        storm.Object.Particles("rags", new(1, 20, -3), Rags).Particles("sand", new(34, 12, -3), Sand);
+        return storm.Trembles(0.4f, radius: 80).Sounds(Kind).Object;
+    }
+
+    static Threat.DistanceModifier Stage(float length, float closeSpeed, float farSpeed) => new() { distance = length, closeSpeedIncrease = closeSpeed, farSpeedIncrease = farSpeed };
+
+    [Asset("Stunts/escape_dust_storm")]
+    static Stunt_NarrowEscape.ThreatDescriptor Escaped() => Hunter.Escape(Kind);
+
+    [Asset("Texts/dust_storm")]
+    static TextTable Words() => new("""
+        GAME_DEAD_DUST_STORM | Lost in the dust! | Im Staub verloren! | Perdu dans la poussière ! | Perso nella polvere! | ¡Perdido en el polvo! | 迷失在沙尘中！
+        STUNT_NARROWESCAPE_DUST_STORM | Sand in your teeth! | Sand zwischen den Zähnen! | Du sable plein les dents ! | Sabbia tra i denti! | ¡Arena en los dientes! | 满嘴沙子！
+        """);
+
+    /// <summary>Half the picture is gone already, and soon the cactus will be.</summary>
+    [Asset("Signs/dust_storm")]
+    static SpriteDrawing Sign()
+    {
+        var cactus = Shape.Box(26, -14, 9, 40, 4.5f).And(Shape.Box(16, -10, 7, 18, 3.5f)).And(Shape.Box(20, -18, 12, 6, 3)).And(Shape.Box(36, -4, 7, 18, 3.5f)).And(Shape.Box(32, -12, 12, 6, 3));
+        var near = Shape.Circle(-30, -24, 26).And(Shape.Circle(-16, -2, 17)).And(Shape.Circle(-26, 22, 20)).And(Shape.Box(-44, 0, 40, 100, 10));
+        var far = Shape.Circle(-8, 28, 20).And(Shape.Circle(2, 8, 14)).And(Shape.Circle(-4, -16, 16)).And(Shape.Box(-40, 10, 60, 90, 10));
+        return Hunter.Sign(Colour.Hex("#7A5A9A"), Colour.Hex("#FFC48C"))
+            .Inside(Shape.Box(0, -58, 120, 50, 8), Colour.Hex("#FFE2B8"), s_light)
+            .Inside(cactus, Colour.Hex("#5E8F6A"), Colour.Hex("#3E6A58"))
+            .Inside(far, s_middle, s_dark)
+            .Inside(near, s_light, s_middle);
+    }
+
+    [Asset("Sounds/dust_storm")]
+    static Sound Sound() => Track.Cook(Kind, 7, -18.5f, t =>
+    {
+        t.Noise(0, 8.5f, 130, 130, 0.5f, 0.4f, 0, 0, 0.4f).Noise(0, 8.5f, 640, 640, 0.3f, 0.3f, 0, 0, 0.6f).Noise(0, 8.5f, 4200, 4200, 0.1f, 0.1f, 0, 0, 0.5f);
+
+        // Grains on the goggles, in gusts.
+        for (var i = 0; i < 110; i++)
+        {
+            var at = 8.4f * FacetMesh.Hash(i, 1);
+            t.Noise(at, 0.02f, 3600 + 2600 * FacetMesh.Hash(i, 2), 2400, 0.3f * (0.4f + 0.6f * MathF.Abs(MathF.Sin(at * 1.7f))), 0.7f, 0.001f, 7);
+        }
+    }, seam: 1.5f);
+
+    // ---- what is seen ----
+
+    /// <summary>Covers all that is behind the front: heaps of dust, and some of them roll.</summary>
+    static void AddBody(SceneObject storm) => storm.Node("body", new(-20, 0, Depth)).With<EndlessBody>(body =>
+    {
+        var heaps = Heaps();
+        (body.size, body.pieces) = (Piece, new SceneObject[4]);
+        for (var i = 0; i < body.pieces.Length; i++)
+        {
+            var piece = body.pieces[i] = body.Object.Node("piece", Vector3.Zero).Mesh(heaps, s_heaps);
+            for (var k = 0; k < 8; k++) AddLump(piece, k, new((k + 0.8f * FacetMesh.Hash(k, 8)) * Piece / 9, Piece * FacetMesh.Hash(k, 7), 0), 5 + 4 * FacetMesh.Hash(k, 6));
+        }
+    });
+
+    /// <summary>Goes on at its other side, wherever one leaves it.</summary>
+    static Mesh Heaps()
+    {
+        const int columns = 7, rows = 8;
+        var facets = new FacetMesh { HasNoBack = true };
+        for (var i = 0; i < columns * rows; i++)
+        {
+            var (column, row) = (i % columns, i / columns);
+            var size = 11 + 5 * FacetMesh.Hash(i, 3);
+            var at = new Vector3((column + 0.5f * (row % 2) + 0.4f * FacetMesh.Hash(i, 1)) * Piece / columns, (row + 0.4f * FacetMesh.Hash(i, 2)) * Piece / rows, 16 + 7 * FacetMesh.Hash(i, 5));
+            foreach (var x in (ReadOnlySpan<float>)[-Piece, 0, Piece])
+                foreach (var y in (ReadOnlySpan<float>)[-Piece, 0, Piece])
+                    if (at.X + x > -size / 2 && at.X + x < Piece + size / 2 && at.Y + y > -size / 2 && at.Y + y < Piece + size / 2)
+                        facets.Boulder(at + new Vector3(x, y, 0), new Vector3(size * 1.3f, size * 0.75f, size), Colour.White, i, 6, 10, 0.04f);
+        }
+        var mesh = Flat(facets, "heaps of dust");
+
+        // Always lit from the same side: it is no stone.
+        var sun = Vector3.Normalize(new Vector3(0.5f, 0.8f, -0.35f));
+        for (var i = 0; i < mesh.colours.Length; i++) mesh.colours[i] = Colour.Lerp(s_dark, s_light, 0.5f + 0.5f * Vector3.Dot(mesh.normals[i], sun)).ToRgba32();
+        return mesh;
+    }
+
+    /// <summary>Pressed into the thin space behind the cut, but in the light of its full shape.</summary>
+    static Mesh Flat(FacetMesh facets, string name)
+    {
+        var mesh = facets.Build(name);
+        for (var i = 0; i < mesh.positions.Length; i++) mesh.positions[i].Z *= 0.02f;
+        mesh.RecalculateBounds();
+        return mesh;
+    }
+
+    /// <summary>The light turns brown well before it comes.</summary>
+    static Mesh Gloom()
+    {
+        const float tall = 90;
+        ReadOnlySpan<(float X, float Strength)> columns = [(-16, 0), (-2, 0.5f), (12, 0.34f), (28, 0.13f), (50, 0)];
+        var mesh = new Mesh("gloom") { positions = new Vector3[10], normals = new Vector3[10], colours = new uint[10], triangles = new int[24], isFinished = true };
+        for (var i = 0; i < 10; i++)
+        {
+            mesh.positions[i] = new Vector3(columns[i / 2].X, i % 2 == 0 ? -tall : tall, 0);
+            mesh.colours[i] = s_gloom.WithAlpha(columns[i / 2].Strength).ToRgba32();
+        }
+        for (var i = 0; i < 8; i++) (mesh.triangles[3 * i], mesh.triangles[3 * i + 1], mesh.triangles[3 * i + 2]) = (i, i + 1, i + 2);
+        mesh.RecalculateBounds();
+        return mesh;
+    }
+
+    static void AddFront(SceneObject storm)
+    {
+        const int count = 64;
+        for (var i = 0; i < count; i++)
+        {
+            // It leans forward, the higher the further.
+            var height = -9 + 76f * i / count;
+            var lean = 6 * MathF.Sin(height * 0.09f) + 0.1f * height;
+            AddLump(storm, i, new(lean - 14 + 7 * FacetMesh.Hash(i, 1), height, Depth + 0.1f * FacetMesh.Hash(i, 2)), 3.4f + 3.2f * FacetMesh.Hash(i, 3));
+        }
+    }
+
+    static SceneObject AddLump(SceneObject parent, int seed, Vector3 at, float size) => parent.Node("lump", at).Mesh(s_shapes[seed % s_shapes.Length], s_lumps).Scaled(size)
+        .With<Rotator>(roll => (roll.axis, roll.speed, roll.useRealtime) = (-Vector3.UnitZ, 40 + 100 * FacetMesh.Hash(seed, 4), false));
+
+    static Mesh Lump(int seed)
+    {
+        var facets = new FacetMesh();
+        facets.Boulder(Vector3.Zero, new Vector3(1.1f, 1, 1), Colour.Lerp(s_light, s_middle, seed / 3f), seed, 7, 11, 0.05f);
+        return Flat(facets, "dust lump " + seed);
+    }
+
+    /// <summary>Somewhere within, not to be located.</summary>
+    static void AddLightning(SceneObject storm, int i) =>
+        storm.Node("lightning", new(-16 - 13 * i, 14 + 9 * (i % 2), Depth - 0.3f)).Mesh(m =>
+        {
+            const int sides = 12, rings = 4;
+            for (var ring = 0; ring < rings; ring++)
+                for (var side = 0; side < sides; side++)
+                    m.Quad(At(ring, side), At(ring, side + 1), At(ring + 1, side + 1), At(ring + 1, side), Colour.Hex("#FFE9A8").WithAlpha(0.34f * MathF.Pow(1 - (ring + 0.5f) / rings, 1.5f)), -Vector3.UnitZ);
+
+            static Vector3 At(int ring, int side)
+            {
+                var (sin, cos) = MathF.SinCos(side * MathF.Tau / sides);
+                return new Vector3(cos * 15, sin * 11, 0) * ring / rings;
+            }
+        }, new Material("Lightning", Shading.Glow) { IsTwoSided = true }).Plays(Flashes(1.9f + 0.8f * i));
+
+    /// <summary>Twice, as lightning does, then dark again.</summary>
+    static Clip Flashes(float pause)
+    {
+        var dark = new Vector3(0.001f);
+        return new Clip("flash", pause + 0.5f, loops: true).Ease(EaseKind.Linear)
+            .Scale("", (0, dark), (pause, dark), (pause + 0.04f, Vector3.One), (pause + 0.1f, dark), (pause + 0.17f, dark), (pause + 0.2f, new(1.2f)), (pause + 0.42f, dark), (pause + 0.5f, dark));
+    }
+
+    static void Rags(ParticleSystem p)
+    {
+        p.shape = ParticleShape.Lump;
+        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (60, 90, 0.6f, 1.4f);
+        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale, p.spin) = (1.2f, 4.5f, 0.4f, 1, 0, 140);
+        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.drag, p.inheritVelocity) = (new Vector3(1, 0.3f, 0), 35, 5, 16, 0.8f, 0.95f);
+        (p.startColour, p.endColour, p.box) = (s_light, s_middle, new Vector3(6, 56, 5));
+    }
+
+    /// <summary>It is there before the storm is.</summary>
+    static void Sand(ParticleSystem p)
+    {
+        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (70, 70, 0.5f, 0.9f);
+        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale, p.stretch) = (0.1f, 0.26f, 0, 1, 0, 0.035f);
+        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.inheritVelocity) = (new Vector3(1, -0.2f, 0), 6, 30, 52, 1);
+        (p.startColour, p.endColour, p.box) = (Colour.Hex("#FFE6B4"), s_light, new Vector3(70, 46, 6));
+    }
+
+    // ---- whom it has caught ----
+
+    /// <summary>A dark figure that leans into the wind, one arm before its eyes, and is less to be seen from moment to moment.</summary>
+    [Asset("Players/skier_in_dust")]
+    static SceneObject InDust()
+    {
+        var player = SkierTemplates.Make<Player_Dead>("skier_in_dust", flags: "brace");
+        var actor = player.Object.Get<Actor_Skier>()!;
+        (actor.maxJumpImpulse, actor.groundPhysics.acceleration, actor.groundPhysics.drag) = (0, 0, 4);
+        player.Object.Layer = Layers.Actor_PlayerTumble;
+
+        // The wind comes from where he came from.
+        player.model!.Object.LocalEulerAngles = new Vector3(0, 180, 0);
+        return player.Object.With<LostInDust>(lost => (lost.figure, lost.shade) = (player.model, Colour.Hex("#7E584C")));
+    }
+
+    [Asset("Moves/brace")]
+    static RiderMove Bracing() => new(new Clip("brace", 0.8f, loops: true).Body(0.3f, -0.1f, 52, -12).Arm("l", 30, 20, 34, 20).Arm("r", 118, 98, -16, 60).Ease(EaseKind.SineInOut)
+        .Turn("torso", (0, 0), (0.4f, -7), (0.8f, 0)).Move("hips", (0, Vector3.Zero), (0.4f, new(0.08f, -0.07f, 0)), (0.8f, Vector3.Zero))
+        .Move("ski_l", 0.5f, 0).Move("ski_r", -0.45f, 0).Turn("ski_l", 0, 8, 0).Turn("ski_r", 0, -8, 0), "brace");
+}

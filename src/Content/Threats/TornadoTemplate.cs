@@ -1,0 +1,232 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+/// <summary>Narrow at the foot, bent like a dancer, and as wide as its cloud at the top. Light stripes wind up it, and boards that were once a barn.</summary>
+static class TornadoTemplate
+{
+    const string Kind = "tornado";
+    const float Height = 36;
+    const int Nodes = 9;
+
+    static readonly Colour s_low = Colour.Hex("#FFDDBE"), s_middle = Colour.Hex("#DCB0BC"), s_high = Colour.Hex("#8A74AC"), s_cloud = Colour.Hex("#54447E");
+    static readonly Colour s_dust = Colour.Hex("#FFEBD0"), s_dustShade = Colour.Hex("#D8AE90");
+
+    /// <summary>Dust glows in its own shade.</summary>
+    static readonly Material s_air = new("Tornado") { IsTwoSided = true }, s_rag = new("Whirl", Shading.Unlit) { IsTwoSided = true };
+
+    static TornadoTemplate() => s_air.SetFloat("_Emission", 0.35f);
+
+    [Asset("Threats/tornado")]
+    static SceneObject Tornado()
+    {
+        var tornado = Hunter.Make<Tornado>(Kind, caught: "skier_whirled");
+        tornado.groundLayerMask = LayerMask.Of(Layers.Terrain, Layers.Cave);
+
+        // Cat and mouse: it dawdles near its prey, and nobody gets far away from it.
+        (tornado.closeSpeed, tornado.closeDistance, tornado.farSpeed, tornado.farDistance) = (39, 15, 50, 90);
+        tornado.distanceModifiers = [Stage(1100, 7, 3), Stage(8000, 5, 5), Stage(14000, 16, 16)];
+        tornado.shakeEaseType = EaseKind.SineInOut;
+
+        (tornado.coneHeightMin, tornado.coneHeightDefault, tornado.coneHeightMax, tornado.coneVisualHeight) = (28, Height, 56, Height);
+        var cone = tornado.cone = tornado.Object.Node("cone", Vector3.Zero).Mesh(Funnel(), new Material("Funnel") { MainTexture = Bands() });
+        tornado.coneRenderer = cone.Get<MeshRenderer>();
+        tornado.coneRenderer!.SharedMaterial!.SetFloat("_Emission", 0.3f);
+        tornado.coneTextureSpeed = new(-0.9f, -0.5f);
+        cone.Node("cloud", Vector3.Zero).Mesh(Cloud, s_air);
+        cone.Node("boards", Vector3.Zero).Mesh(Boards);
+        tornado.spineNodes = new Tornado.SpineNode[Nodes];
+        for (var i = 0; i < Nodes; i++) tornado.spineNodes[i] = new() { position = Spine(i / (Nodes - 1f)), size = Radius(i / (Nodes - 1f)) };
+        tornado.whirlPrefab = Whirl();
+        (tornado.whirlIntervalMin, tornado.whirlIntervalMax) = (0.12f, 0.3f);
+
+        // Slow enough to see who it is.
+        tornado.liftAxisAngularSpeedRange = new(170, 300);
+        tornado.liftAxisRadiusSpeed = new(1, 2.6f);
+        tornado.liftVerticalSpeedRange = new(6, 11);
+
+        tornado.Object.Particles("wind", Vector3.Zero, Column).Particles("ground", Vector3.Zero, Skirt);
+        tornado.windParticles = FigureParts.Find(tornado.Object, "wind")!.Get<ParticleSystem>();
+        tornado.coneGroundEffects = FigureParts.Find(tornado.Object, "ground");
+        return tornado.Trembles(0.35f, radius: 45).Sounds(Kind).Object;
+    }
+
+    static Threat.DistanceModifier Stage(float length, float closeSpeed, float farSpeed) => new() { distance = length, closeSpeedIncrease = closeSpeed, farSpeedIncrease = farSpeed };
+
+    [Asset("Stunts/escape_tornado")]
+    static Stunt_NarrowEscape.ThreatDescriptor Escaped() => Hunter.Escape(Kind);
+
+    [Asset("Texts/tornado")]
+    static TextTable Words() => new("""
+        GAME_DEAD_TORNADO | Up with the cows! | Hoch zu den Kühen! | En l’air avec les vaches ! | In volo con le mucche! | ¡A volar con las vacas! | 和奶牛一起上天！
+        STUNT_NARROWESCAPE_TORNADO | New hairdo! | Neue Frisur! | Nouvelle coiffure ! | Nuova pettinatura! | ¡Nuevo peinado! | 新发型！
+        """);
+
+    /// <summary>It reaches for a barrel that would rather have stayed.</summary>
+    [Asset("Signs/tornado")]
+    static SpriteDrawing Sign()
+    {
+        var funnel = Shape.Polygon(2, new(-44, 44), new(40, 44), new(22, 26), new(14, 8), new(15, -8), new(8, -22), new(3, -36), new(-4, -36), new(-6, -22), new(-8, -6), new(-16, 10), new(-30, 28));
+        var sign = Hunter.Sign(Colour.Hex("#5A4690"), Colour.Hex("#FFC08A"))
+            .Inside(Shape.Box(0, -52, 120, 40, 8).Turn(-8), s_dust, Colour.Hex("#E0A878"))
+            .Inside(funnel, s_high, s_low);
+        foreach (var (y, width) in (ReadOnlySpan<(float, float)>)[(28, 70), (9, 38), (-9, 30), (-24, 20)])
+            sign.Inside(Shape.Box(0, y, width, 5, 2.5f).Turn(9).Within(funnel), s_dust, s_dust);
+        return sign.Inside(Shape.Box(29, -8, 17, 22, 5).Turn(28), Palette.WoodLight, Palette.Wood)
+            .Inside(Shape.Box(29, -8, 19, 4, 1).Move(0, 0).Turn(28), Palette.RockDark, Palette.RockDark);
+    }
+
+    [Asset("Sounds/tornado")]
+    static Sound Sound() => Track.Cook(Kind, 7, -18, t =>
+    {
+        // A deep hum, and over it a thin whistle that wanders.
+        t.Noise(0, 8.5f, 70, 70, 0.5f, 0.6f, 0, 0, 0.25f).Tone(0, 8.5f, 55, 55, 0.22f, Wave.Saw, 0, 0, tremble: 0.012f).Noise(0, 8.5f, 420, 420, 0.2f, 0.3f, 0, 0, 0.5f);
+        ReadOnlySpan<float> pitches = [1250, 1900, 1500, 2250, 1350, 1700];
+        for (var i = 0; i + 1 < pitches.Length; i++) t.Noise(i * 1.6f, 2.4f, pitches[i], pitches[i + 1], 0.16f, 0.97f, 0.7f, 3).Tone(i * 1.6f, 2.4f, pitches[i], pitches[i + 1], 0.035f, Wave.Sine, 0.8f, 3, tremble: 0.01f);
+    }, seam: 1.5f);
+
+    // ---- its shape, 0 at the foot to 1 ----
+
+    static Vector3 Spine(float t) => new(2.6f * MathF.Sin(t * 4.2f) - 2 * t * t, t * Height, 1.5f * MathF.Sin(t * 3));
+
+    static float Radius(float t) => 1.1f + 1.7f * t + 8 * MathF.Pow(t, 2.4f) + 0.9f * MathF.Exp(-t * 16);
+
+    static Mesh Funnel()
+    {
+        const int rows = 24, sides = 16;
+        var mesh = new Mesh("funnel")
+        {
+            positions = new Vector3[rows * sides * 4], normals = new Vector3[rows * sides * 4], texCoords = new Vector2[rows * sides * 4],
+            colours = new uint[rows * sides * 4], triangles = new int[rows * sides * 6], isFinished = true,
+        };
+        for (var quad = 0; quad < rows * sides; quad++)
+        {
+            var (row, side) = (quad / sides, quad % sides);
+            var height = row / (float)rows;
+            var colour = (height < 0.5f ? Colour.Lerp(s_low, s_middle, height * 2) : Colour.Lerp(s_middle, s_high, height * 2 - 1)).ToRgba32();
+            for (var corner = 0; corner < 4; corner++)
+            {
+                var (u, v) = ((side + (corner is 1 or 2 ? 1 : 0)) / (float)sides, (row + corner / 2) / (float)rows);
+                mesh.positions[quad * 4 + corner] = Skin(u, v);
+                mesh.texCoords[quad * 4 + corner] = new Vector2(u, v * 3);
+                mesh.colours[quad * 4 + corner] = colour;
+            }
+            var corners = mesh.positions.AsSpan(quad * 4, 4);
+            mesh.normals.AsSpan(quad * 4, 4).Fill(Vector3.Normalize(Vector3.Cross(corners[2] - corners[0], corners[3] - corners[1])));
+            ((ReadOnlySpan<int>)[0, 1, 2, 0, 2, 3]).CopyTo(mesh.triangles.AsSpan(quad * 6));
+            for (var i = 0; i < 6; i++) mesh.triangles[quad * 6 + i] += quad * 4;
+        }
+        mesh.RecalculateBounds();
+        return mesh;
+
+        // Ragged, and a little higher on one side than on the other.
+        static Vector3 Skin(float u, float v)
+        {
+            var (sin, cos) = MathF.SinCos(-u * MathF.Tau - v * 5);
+            var radius = Radius(v) * (1 + 0.08f * MathF.Sin(3 * u * MathF.Tau - v * 21));
+            return Spine(v) + new Vector3(cos, 0.2f * cos, sin) * radius;
+        }
+    }
+
+    /// <summary>Stripes that climb to the left; they join themselves on all sides.</summary>
+    static Texture Bands()
+    {
+        const int size = 128;
+        var pixels = new uint[size * size];
+        Colour light = Colour.White, half = Colour.Hex("#E8DCE4"), dark = Colour.Hex("#C2AEC4");
+        for (var i = 0; i < pixels.Length; i++)
+        {
+            float x = i % size / (float)size, y = i / size / (float)size;
+            var place = x + 2 * y + 0.06f * MathF.Sin(x * MathF.Tau * 2) + 0.05f * MathF.Sin(y * MathF.Tau * 3);
+            place -= MathF.Floor(place);
+            pixels[i] = (place < 0.16f ? light : place < 0.5f ? half : place < 0.72f ? dark : place < 0.78f ? light : half).ToRgba32();
+        }
+        return new Texture("tornado bands", size, size) { Pixels = pixels, Repeats = true, isFinished = true };
+    }
+
+    static void Cloud(FacetMesh m)
+    {
+        for (var i = 0; i < 16; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 16);
+            var reach = 8 + 5 * FacetMesh.Hash(i, 1);
+            m.Boulder(Spine(1) + new Vector3(cos * reach, 1.5f + 2 * FacetMesh.Hash(i, 2), sin * reach), new Vector3(5, 3.2f, 4.4f) * (0.8f + 0.5f * FacetMesh.Hash(i, 3)), Colour.Lerp(s_cloud, s_high, FacetMesh.Hash(i, 4)), i, 5, 8, 0.12f);
+        }
+    }
+
+    static void Boards(FacetMesh m)
+    {
+        for (var i = 0; i < 11; i++)
+        {
+            var height = 0.06f + 0.075f * i;
+            var (sin, cos) = MathF.SinCos(i * 2.4f);
+            m.Origin = Spine(height) + new Vector3(cos, 0, sin) * (Radius(height) * 1.25f + 1.4f);
+            m.Box(Vector3.Zero, new(2.6f, 0.5f, 0.16f), i % 3 == 0 ? Palette.Wood : Palette.WoodLight, i * 1.3f);
+        }
+    }
+
+    /// <summary>A rag of dust, wound round a funnel of width 1.</summary>
+    static TornadoWhirl Whirl()
+    {
+        var whirl = Make.Template("whirl").Mesh(m =>
+        {
+            const int pieces = 12;
+            for (var i = 0; i < pieces; i++)
+            {
+                Vector3 from = Edge(i, out var a), to = Edge(i + 1, out var b);
+                m.Quad(from - a, from + a, to + b, to - b, Colour.Lerp(s_dust, s_dustShade, i / (float)pieces * 0.5f), from);
+            }
+
+            static Vector3 Edge(int i, out Vector3 half)
+            {
+                var (sin, cos) = MathF.SinCos(i * 0.36f);
+                half = new Vector3(0, 0.01f + 0.075f * MathF.Sin(i * MathF.PI / pieces), 0);
+                return new Vector3(cos, 0, sin) * 1.14f;
+            }
+        }, s_rag).Add<TornadoWhirl>();
+        whirl.mesh = whirl.Object.Get<MeshRenderer>();
+        (whirl.spinSpeedMin, whirl.spinSpeedMax) = (-240, -420);
+        (whirl.lifetimeMin, whirl.lifetimeMax, whirl.movePower) = (0.8f, 1.5f, 1.6f);
+        return whirl;
+    }
+
+    /// <summary>One unit high, and stretched down to the ground.</summary>
+    static void Column(ParticleSystem p)
+    {
+        p.shape = ParticleShape.Lump;
+        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (90, 90, 0.4f, 0.9f);
+        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale, p.spin) = (0.3f, 1.1f, 0.2f, 1, 0, 300);
+        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.inheritVelocity) = (Vector3.UnitY, 25, 8, 18, 0.97f);
+        (p.startColour, p.endColour, p.box) = (s_dust, s_dustShade, new Vector3(2.2f, 1, 2.2f));
+    }
+
+    /// <summary>What it sweeps up at its foot. No heap, or one would think of it as a hurdle.</summary>
+    static void Skirt(ParticleSystem p)
+    {
+        (p.shape, p.worldSpace) = (ParticleShape.Lump, false);
+        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (85, 90, 0.4f, 1.1f);
+        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale, p.spin) = (0.6f, 2.3f, 0.3f, 1, 0, 260);
+        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.drag) = (new Vector3(-0.5f, 1, 0), 80, 3, 11, 5, 1.6f);
+        (p.startColour, p.endColour, p.box) = (s_dust, s_dustShade, new Vector3(4, 0.6f, 4));
+    }
+
+    /// <summary>In its grip all limbs go their own ways.</summary>
+    [Asset("Players/skier_whirled")]
+    static SceneObject Whirled()
+    {
+        var player = SkierTemplates.Make<Player_Dead>("skier_whirled", flags: "whirl");
+        player.Object.Get<Actor_Skier>()!.maxJumpImpulse = 0;
+        player.Object.Layer = Layers.Actor_PlayerTumble;
+
+        // Round his middle, not round his soles.
+        var middle = player.Object.Node("middle", Vector3.Zero);
+        player.model!.Object.SetParent(middle);
+        middle[0].LocalPosition = new Vector3(0, -1.5f * DrawnSize.Figure, 0);
+        return player.Object.With<ThreatDestroyable>(taken => taken.target = middle);
+    }
+
+    [Asset("Moves/whirl")]
+    static RiderMove Whirling() => new(new Clip("whirl", 0.5f, loops: true).Ease(EaseKind.SineInOut).Move("hips", 0.2f, 0.3f).Turn("torso", (0, 10), (0.25f, -6), (0.5f, 10)).Turn("head", (0, -16), (0.25f, 12), (0.5f, -16))
+        .Turn("arm_l", (0, new(30, 0, 100)), (0.25f, new(20, 0, 150)), (0.5f, new(30, 0, 100))).Turn("arm_r", (0, new(-20, 0, -150)), (0.25f, new(-30, 0, -95)), (0.5f, new(-20, 0, -150))).Turn("elbow_l", 10).Turn("elbow_r", 8)
+        .Move("ski_l", -0.8f, 0.5f, -0.2f).Move("ski_r", 0.95f, 0.5f, 0.2f).Turn("ski_l", (0, -70), (0.25f, -35), (0.5f, -70)).Turn("ski_r", (0, 40), (0.25f, 75), (0.5f, 40)), "whirl");
+}
