@@ -14,6 +14,9 @@ public sealed class TestMission : Mission
     /// <summary>What it falls back to when a body does not say what comes next.</summary>
     public static void RideAs(PlayerReference? rider) => typeof(Mission).GetField("m_defaultPlayerReference", BindingFlags.Instance | BindingFlags.NonPublic)!.SetValue(Instance, rider);
 
+    /// <summary>Hunters take nothing before the ride has begun.</summary>
+    public static void RideTo(int distance) => typeof(Mission).GetField("m_currentDistance", BindingFlags.Instance | BindingFlags.NonPublic)!.SetValue(Instance, distance);
+
     public override bool IsMultiplayer => false;
 
     public override bool EnablePowerups => false;

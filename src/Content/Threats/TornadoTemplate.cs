@@ -43,7 +43,7 @@ static class TornadoTemplate
         // Slow enough to see who it is.
         tornado.liftAxisAngularSpeedRange = new(170, 300);
         tornado.liftAxisRadiusSpeed = new(1, 2.6f);
-        tornado.liftVerticalSpeedRange = new(6, 11);
+        tornado.liftVerticalSpeedRange = new(4.5f, 9);
 
         tornado.Object.Particles("wind", Vector3.Zero, Column).Particles("ground", Vector3.Zero, Skirt);
         tornado.windParticles = FigureParts.Find(tornado.Object, "wind")!.Get<ParticleSystem>();

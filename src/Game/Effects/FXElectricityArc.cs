@@ -23,14 +23,12 @@ public sealed class FXElectricityArc : Component
 
     public static event Action<Player, ElectricityTrigger>? PlayerZapBegin, PlayerZapEnd;
 
-    readonly ModifiableFloat.CallbackDelegate m_multiplyGravity;
+    ModifiableFloat.CallbackDelegate? m_multiplyGravity;
     Actor? m_target;
     Player? m_player;
     float m_rootDistanceOffset;
     bool m_isFadingOut;
     float m_fadeOutStartTime;
-
-    public FXElectricityArc() => m_multiplyGravity = MultiplyGravity;
 
     /// <summary>The wire that it belongs to.</summary>
     public ElectricityTrigger? ElecTrigger { get; set; }
@@ -63,6 +61,8 @@ public sealed class FXElectricityArc : Component
             if (root is not null) root.LocalPosition = new Vector3(0, 0, value);
         }
     }
+
+    protected override void OnCreated() => m_multiplyGravity = MultiplyGravity;
 
     /// <summary>Holds on again.</summary>
     public void Refresh()

@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Reflection;
 using Vornhale.Engine;
 
 namespace Vornhale.Game.Tests;
@@ -59,7 +58,7 @@ public sealed class ThreatTests : RideTest
     public void A_wall_shakes_only_what_lies_close_ahead()
     {
         TestMission.Begin();
-        typeof(Mission).GetField("m_currentDistance", BindingFlags.Instance | BindingFlags.NonPublic)!.SetValue(Mission.Instance, 1);
+        TestMission.RideTo(1);
         var thing = SceneObject.NewTemplate("thing").Add<ThreatDestroyable>();
         thing.allowTornadoShake = true;
         var things = new[] { -5f, 5, 40 }.Select(x => Place(thing, x)).ToArray();
