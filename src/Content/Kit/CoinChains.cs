@@ -40,22 +40,22 @@ static class CoinChains
     /// Leads over the snow and then up into a jump. Whoever only rides through goes without the last ones, and without flames: lit by rows
     /// that nobody has to jump for, they would never go out.
     /// </summary>
-    static SceneObject Jump(string name, int takeOff, float spacing, float minSeparation, float maxSeparation)
+    static SceneObject Jump(string name, int takeOff, float spacing, float fall, float minSeparation, float maxSeparation)
     {
         var row = Line(name, 8, 1, minSeparation, maxSeparation);
         (row.takeOff, row.radius, row.spawnSettings.minDistanceToCeiling) = (takeOff, spacing, 8);
 
-        // Measured on jumps from slopes of all kinds, at 38 to 50 units a second: most end up less than a unit beside it.
-        (row.jumpRise, row.jumpFall) = (0.68f, 0.023f);
+        // Measured on jumps from slopes of all kinds, at 45 to 60 units a second: most end up less than a unit beside it.
+        (row.jumpRise, row.jumpFall) = (0.68f, fall);
         return row.Object;
     }
 
     [Asset("Chains/coins_low")]
-    static SceneObject Low() => Jump("coins_low", 2, 3, 120, 240);
+    static SceneObject Low() => Jump("coins_low", 2, 3, 0.023f, 120, 240);
 
     /// <summary>One marks the spot, the others are the whole jump.</summary>
     [Asset("Chains/coins_high")]
-    static SceneObject High() => Jump("coins_high", 0, 4.8f, 110, 220);
+    static SceneObject High() => Jump("coins_high", 0, 4.4f, 0.022f, 110, 220);
 
     /// <summary>The way that a skier flies over a kicker without doing anything. Hung up by hand.</summary>
     [Asset("Chains/coins_arc")]

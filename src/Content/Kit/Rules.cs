@@ -13,7 +13,7 @@ static class Rules
     public static SpawnParams OneOf(string category, float minGap, float maxGap, params string[] paths)
     {
         var rule = SceneObject.NewTemplate("spawn " + category).Add<SpawnParams>();
-        (rule.category, rule.minSeparation, rule.maxSeparation) = (category, minGap, maxGap);
+        (rule.category, rule.minSeparation, rule.maxSeparation, rule.firstSpread) = (category, minGap, maxGap, maxGap - minGap);
         rule.prefabs = [.. paths.Select(Find).OfType<SceneObject>()];
         return rule.Slope(5, 42);
 
@@ -30,7 +30,7 @@ static class Rules
 
     /// <summary>One of several things, once, at the beginning of a run.</summary>
     public static SpawnParams Opener(int distance, params string[] paths) =>
-        OneOf("opener", 1000, 1000, paths).Room(8, 14).Upright().From(distance).Until(distance + 40).Slope(5, 30);
+        OneOf("opener", 1000, 1035, paths).Room(8, 14).Upright().From(distance).Until(distance + 40).Slope(5, 30);
 
     /// <summary>Dropped a little above the ground, so that it slides off by itself.</summary>
     public static SpawnParams Creature(string name, float minGap, float maxGap) => Thing("Creatures/" + name, minGap, maxGap).Room(3, 3).With(r => r.terrainHeightOffset = 1.2f);

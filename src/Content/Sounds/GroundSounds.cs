@@ -25,7 +25,7 @@ static class GroundSounds
     }, seam: 0.3f);
 
     /// <summary>A kick away from the ground, and the air that takes over.</summary>
-    static Sound TakeOff(string name, float body, float scrape, float narrow) => Track.Cook(name, 0.36f, -25, t =>
+    static Sound TakeOff(string name, float body, float scrape, float narrow) => Track.CookThree(name, 0.36f, -25, t =>
         t.Tone(0, 0.16f, body, body * 2.2f, 0.3f, Wave.Triangle).Noise(0, 0.12f, scrape, scrape * 0.7f, 0.22f, narrow, 0.002f, 6).Noise(0.02f, 0.32f, 900, 3600, 0.2f, 0.45f, 0.04f, 4));
 
     [Asset("Sounds/jump")]

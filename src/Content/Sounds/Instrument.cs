@@ -14,9 +14,9 @@ sealed class Instrument
 
     // ---- those that ring ----
 
-    public static readonly Instrument Harp = new(1.7f, 0.003f, 0.25f, new(1, 1, 2), new(2, 0.6f, 3), new(3, 0.42f, 4.5f), new(4, 0.24f, 6), new(5, 0.2f, 8), new(6, 0.1f, 11), new(8, 0.08f, 15));
+    public static readonly Instrument Harp = new(1.7f, 0.003f, 0.25f, new(1, 1, 2), new(2, 0.6f, 3), new(3, 0.84f, 4.5f), new(4, 0.48f, 6), new(5, 0.4f, 8), new(6, 0.2f, 11), new(8, 0.16f, 15)) { Volume = 1.35f };
 
-    public static readonly Instrument Celesta = new(1.6f, 0.002f, 0.4f, new(1, 1, 2.6f), new(2, 0.08f, 4), new(4, 0.34f, 6), new(9, 0.08f, 18)) { Volume = 0.7f };
+    public static readonly Instrument Celesta = new(1.6f, 0.002f, 0.4f, new(1, 1, 2.6f), new(2, 0.08f, 4), new(4, 0.68f, 6), new(9, 0.16f, 18)) { Volume = 0.9f };
 
     public static readonly Instrument Bass = new(1.1f, 0.006f, 0.06f, new(1, 1, 1.6f), new(2, 0.62f, 3), new(3, 0.32f, 5), new(4, 0.14f, 8), new(5, 0.06f, 12));
 

@@ -81,20 +81,20 @@ static class RideSounds
     static Sound Crash() => Track.Cook("crash", 0.9f, -16.5f, t => t.Tone(0, 0.4f, 130, 48, 0.6f, fall: 5).Noise(0, 0.5f, 700, 300, 0.7f, 0.3f, 0.002f, 5).Noise(0, 0.6f, 1900, 900, 0.6f, 0.15f, 0.003f, 5).Noise(0.08f, 0.7f, 3800, 1900, 0.25f, 0.1f, 0.03f, 5));
 
     [Asset("Sounds/rock")]
-    static Sound Rock() => Track.Cook("rock", 0.8f, -18, t =>
+    static Sound Rock() => Track.CookThree("rock", 0.8f, -18, t =>
     {
         t.Tone(0, 0.25f, 170, 60, 0.4f, fall: 6);
         for (var i = 0; i < 7; i++) t.Noise(i * i * 0.011f, 0.16f, 900 + i * 370 % 1300, 500, 0.6f - i * 0.06f, 0.55f, 0.001f, 7);
     });
 
     [Asset("Sounds/wood")]
-    static Sound Wood() => Track.Cook("wood", 0.7f, -18.5f, t =>
+    static Sound Wood() => Track.CookThree("wood", 0.7f, -18.5f, t =>
     {
         for (var i = 0; i < 6; i++) t.Tone(i * 0.037f, 0.12f, 420 + i * 173 % 500, 190, 0.3f - i * 0.03f, Wave.Triangle, 0.001f, 8).Noise(i * 0.041f, 0.09f, 2100, 1100, 0.45f - i * 0.05f, 0.4f, 0.001f, 8);
     });
 
     [Asset("Sounds/powder")]
-    static Sound Powder() => Track.Cook("powder", 0.6f, -18, t => t.Noise(0, 0.5f, 1500, 4200, 0.4f, 0.15f, 0.01f, 5).Tone(0, 0.16f, 210, 110, 0.25f, fall: 6).Note(0.05f, 0.3f, Scale.Pitch(18), 0.08f, Wave.Bell));
+    static Sound Powder() => Track.CookThree("powder", 0.6f, -18, t => t.Noise(0, 0.5f, 1500, 4200, 0.4f, 0.15f, 0.01f, 5).Tone(0, 0.16f, 210, 110, 0.25f, fall: 6).Note(0.05f, 0.3f, Scale.Pitch(18), 0.08f, Wave.Bell));
 
     [Asset("Sounds/ice")]
     static Sound Ice() => Track.Cook("ice", 0.9f, -18, t =>

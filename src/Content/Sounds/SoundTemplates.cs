@@ -87,7 +87,7 @@ static class SoundTemplates
 
         void Cook()
         {
-            SoundClip?[] clips = [.. sounds.Select(sound => sound.clip)];
+            SoundClip?[] clips = [.. sounds.Select(sound => sound.clip), .. sounds.SelectMany(sound => sound.others)];
             Task.Run(async () =>
             {
                 foreach (var clip in clips)

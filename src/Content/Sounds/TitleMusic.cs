@@ -18,5 +18,5 @@ static class TitleMusic
         new("5304", "....9--- ....c--- ....b--- ....8---", Instrument.Celesta) { Chords = 1.3f },
         new("3014", "a-9-7--- 9-----7- 8---a--- 8---6---", Instrument.Flute) { Bass = Walk, Figure = Drops, Second = 0.5f },
     ])
-    { Volume = 0.62f, Room = 0.3f }.Clip());
+    { BeginsAnywhere = false, Volume = 0.62f, Room = 0.3f }.Clip());
 }

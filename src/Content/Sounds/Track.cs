@@ -14,6 +14,9 @@ sealed class Track
     readonly int m_length, m_seam;
     uint m_chance;
 
+    // Of the whole recording.
+    float m_pitch = 1;
+
     /// <param name="seconds">How long it is heard.</param>
     /// <param name="seam">For loops: seconds beyond the end that are blended into the beginning, so that nobody hears where it joins.</param>
     public Track(float seconds, float seam = 0, uint seed = 1)
@@ -27,12 +30,20 @@ sealed class Track
 
     /// <param name="loudness">As the ear has it, in decibels below the loudest there is. Music lies around -20, a crash above it, what goes on for long below.</param>
     /// <param name="seam">For loops: seconds in which the end is blended into the beginning.</param>
-    public static Sound Cook(string name, float seconds, float loudness, Action<Track> recipe, float seam = 0) => new(name, new SoundClip(name, () =>
+    public static Sound Cook(string name, float seconds, float loudness, Action<Track> recipe, float seam = 0) => new(name, Record(name, seconds, loudness, recipe, seam));
+
+    /// <summary>For what is heard all the time: three recordings, one a little lower than the first and one a little higher.</summary>
+    public static Sound CookThree(string name, float seconds, float loudness, Action<Track> recipe) => new(name, Record(name, seconds, loudness, recipe))
     {
-        var track = new Track(seconds, seam, (uint)name.Length);
+        others = [Record(name, seconds, loudness, recipe, pitch: 0.91f), Record(name, seconds, loudness, recipe, pitch: 1.08f)],
+    };
+
+    static SoundClip Record(string name, float seconds, float loudness, Action<Track> recipe, float seam = 0, float pitch = 1) => new(name, () =>
+    {
+        var track = new Track(seconds, seam, (uint)(name.Length * pitch * 100)) { m_pitch = pitch };
         recipe(track);
         return track.Finish(loudness);
-    }));
+    });
 
     /// <summary>What has been cooked so far, of one side.</summary>
     public float[] Left => m_left;
@@ -78,6 +89,7 @@ sealed class Track
     public Track Tone(float at, float length, float from, float to, float volume, Wave wave = Wave.Sine, float attack = 0.004f, float fall = 5, float pan = 0, float tremble = 0)
     {
         var (start, count) = ((int)(at * Rate), (int)(length * Rate));
+        (from, to) = (from * m_pitch, to * m_pitch);
         var phase = 0.0;
         for (var i = 0; i < count; i++)
         {
@@ -100,6 +112,7 @@ sealed class Track
     public Track Noise(float at, float length, float from, float to, float volume, float narrow = 0.2f, float attack = 0.004f, float fall = 5, float waves = 0)
     {
         var (start, count) = ((int)(at * Rate), (int)(length * Rate));
+        (from, to) = (from * m_pitch, to * m_pitch);
         var damping = 2 * (1 - Math.Clamp(narrow, 0, 0.98f));
 
         // Narrow bands let less through: all shall be as loud as they are told.

@@ -38,6 +38,9 @@ sealed class Tune(string name, float tempo, params Tune.Part[] parts)
 
     public float Volume { get; init; } = 0.44f;
 
+    /// <summary>Begins with another of its parts each time, so that short rides hear all of it too.</summary>
+    public bool BeginsAnywhere { get; init; } = true;
+
     /// <summary>Echo, 0 to 1.</summary>
     public float Room { get; init; } = 0.16f;
 
@@ -55,7 +58,10 @@ sealed class Tune(string name, float tempo, params Tune.Part[] parts)
     public SoundClip Clip() => SoundClip.Compose(name, () =>
     {
         var bar = Eighths * 30 / tempo;
-        var score = new Score((int)(parts.Sum(part => part.Roots.Length) * bar * Mixer.SampleRate), Room, Chords, Figure, Bass, Melody, Second, Drums) { Volume = Volume };
+        var score = new Score(Length(parts.Length), Room, Chords, Figure, Bass, Melody, Second, Drums)
+        {
+            Volume = Volume, Beginnings = BeginsAnywhere ? [.. Enumerable.Range(0, parts.Length).Select(Length)] : [],
+        };
         var pen = new Score.Pen(score);
         var start = 0f;
         foreach (var part in parts)
@@ -70,6 +76,9 @@ sealed class Tune(string name, float tempo, params Tune.Part[] parts)
             start += part.Roots.Length * bar;
         }
         return pen.Finish();
+
+        // Samples that so many parts take.
+        int Length(int count) => (int)(parts.Take(count).Sum(part => part.Roots.Length) * bar * Mixer.SampleRate);
     });
 
     static int Step(char letter) => letter <= '9' ? letter - '0' : letter - 'a' + 10;
@@ -100,7 +109,7 @@ sealed class Tune(string name, float tempo, params Tune.Part[] parts)
         Read(part.Figure, (at, held, step) =>
         {
             var (begin, side) = (start + at * eighth, at % 2 == 0 ? -1 : 1);
-            pen.Write(Figure, begin + 0.01f * Hand(begin), 1.2f, 0.3f, (0.22f - 0.03f * side) * (0.8f + 0.4f * Hand(begin + 1)), 0.5f * side, Plucked.Play(root + step));
+            pen.Write(Figure, begin + 0.01f * Hand(begin), 1.2f, 0.3f, (0.22f - 0.03f * side) * Plucked.Volume * (0.8f + 0.4f * Hand(begin + 1)), 0.5f * side, Plucked.Play(root + step));
         });
     }
 
@@ -112,8 +121,8 @@ sealed class Tune(string name, float tempo, params Tune.Part[] parts)
         if (beat is null) return;
         Hit(beat.Kick, Instrument.Kick, 0.6f, 0);
         Hit(beat.Snare, Instrument.Snare, 0.5f, 0.1f);
-        Hit(beat.Hat, Instrument.Hat, 0.4f, -0.35f);
-        Hit(beat.Sleigh, Instrument.Sleigh, 0.4f, 0.4f);
+        Hit(beat.Hat, Instrument.Hat, 0.8f, -0.35f);
+        Hit(beat.Sleigh, Instrument.Sleigh, 0.8f, 0.4f);
         Hit(beat.Tom, Instrument.Tom, 0.5f, -0.2f);
         foreach (var (drum, line) in beat.Others) Hit(line, drum, 0.5f, 0.2f);
 

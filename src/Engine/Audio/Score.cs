@@ -37,6 +37,9 @@ public sealed class Score
 
     public int Length { get; }
 
+    /// <summary>Samples at which it may begin. None: at its first bar only.</summary>
+    public int[] Beginnings { get; init; } = [];
+
     /// <summary>Of the whole.</summary>
     public float Volume { get; init; } = 1;
 

@@ -108,7 +108,7 @@ public sealed class ActorEffects : Component
 
     public void PlaySound(Sound? sound, float volume)
     {
-        if (sound?.clip is { } clip && SoundManager.Instance is not { SFXEnabled: false }) m_thumps.PlayOnce(clip, volume);
+        if (sound?.AnyClip is { } clip && SoundManager.Instance is not { SFXEnabled: false }) m_thumps.PlayOnce(clip, volume);
     }
 
     public void PlayImpactEffect(Vector2 normal)

@@ -5,5 +5,18 @@ public sealed class Sound(string name) : Asset(name)
 {
     public SoundClip? clip;
 
+    /// <summary>More recordings of the same, so that what is heard all the time is not always the same.</summary>
+    public SoundClip[] others = [];
+
     public Sound(string name, SoundClip? clip) : this(name) => this.clip = clip;
+
+    /// <summary>One of its recordings, another one most times.</summary>
+    public SoundClip? AnyClip
+    {
+        get
+        {
+            var choice = others.Length == 0 ? 0 : Random.Shared.Next(others.Length + 1);
+            return choice == 0 ? clip : others[choice - 1];
+        }
+    }
 }

@@ -55,7 +55,7 @@ public sealed class SoundEffect : Component
 
     public void PlaySound(Sound? soundInstance)
     {
-        if (SoundManager.Instance is null || m_audio.OrNull() is not { } audio || soundInstance?.clip is not { } clip) return;
+        if (SoundManager.Instance is null || m_audio.OrNull() is not { } audio || soundInstance?.AnyClip is not { } clip) return;
         if (audio.loop && audio.IsPlaying)
         {
             audio.PlayOnce(clip);

@@ -27,6 +27,7 @@ public sealed partial class SoundManager
     SoundClip? m_rememberedClip;
     bool m_musicEnabled, m_syncNextLayer;
     float m_musicVolumeScale = 1, m_lastLowpassValue;
+    int m_lastBeginning;
 
     void CreateMusicLayers()
     {
@@ -139,7 +140,7 @@ public sealed partial class SoundManager
         }
         else if (next.IsWaitingToPlay())
         {
-            var position = m_syncNextLayer && current.GetClip() is not null ? current.SamplePosition + syncDelaySamples : 0;
+            var position = m_syncNextLayer && current.GetClip() is not null ? current.SamplePosition + syncDelaySamples : NextBeginning(next.GetClip());
             var fade = fadeInDuration;
             if (current.IsFadingInOrPlaying())
             {
@@ -162,6 +163,14 @@ public sealed partial class SoundManager
             next.Preload(m_rememberedClip, true, LayerVolume);
             m_rememberedClip = null;
         }
+    }
+
+    /// <summary>Never the same one twice in a row. Chance here is never the game's own.</summary>
+    int NextBeginning(SoundClip? clip)
+    {
+        if (clip?.Score?.Beginnings is not { Length: > 1 } beginnings) return 0;
+        m_lastBeginning = (m_lastBeginning + Random.Shared.Next(1, beginnings.Length)) % beginnings.Length;
+        return beginnings[m_lastBeginning];
     }
 
     // ---- the muffled music of menus ----

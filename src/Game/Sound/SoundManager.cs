@@ -101,7 +101,7 @@ public sealed partial class SoundManager : Component
 
     // ---- short sounds ----
 
-    public void PlaySound(Sound? sound, SoundGroup group) => PlaySound(sound?.clip, group);
+    public void PlaySound(Sound? sound, SoundGroup group) => PlaySound(sound?.AnyClip, group);
 
     public void PlaySound(SoundClip? clip, SoundGroup group)
     {

@@ -17,13 +17,13 @@ static class SoundUtils
     /// <summary>Plays once over whatever the source is playing.</summary>
     public static void PlayOnce(AudioSource? source, Sound? sound, float volume = 1)
     {
-        if (sound?.clip is { } clip) source.OrNull()?.PlayOnce(clip, volume);
+        if (sound?.AnyClip is { } clip) source.OrNull()?.PlayOnce(clip, volume);
     }
 
     /// <summary>Replaces what the source is playing.</summary>
     public static void Play(AudioSource source, Sound? sound)
     {
-        source.clip = sound?.clip;
+        source.clip = sound?.AnyClip;
         if (source.clip is null) source.Stop();
         else source.Play();
     }

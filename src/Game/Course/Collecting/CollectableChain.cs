@@ -55,6 +55,9 @@ public abstract class CollectableChain : Component
 
     public abstract void SpawnChain(CollectableManager.PositionNode[] nodes);
 
+    /// <summary>Whether all of it can be reached there.</summary>
+    public virtual bool Suits(CollectableManager.PositionNode[] nodes) => true;
+
     protected override void OnCreated() => m_collectables.EnsureCapacity(ChainCount);
 
     protected override void OnEnabled()
@@ -112,6 +115,9 @@ public abstract class CollectableChain : Component
 
 public sealed class CollectableChain_Line : CollectableChain
 {
+    /// <summary>Where the jump ends early, the rest of the row leads on over the snow.</summary>
+    const float LowestAboveGround = 1;
+
     public int lineCount;
 
     /// <summary>The last one on the path: those after it hang where a rider flies who jumps there. By default all follow the path.</summary>
@@ -129,9 +135,32 @@ public sealed class CollectableChain_Line : CollectableChain
         for (var i = 0; i < lineCount; i++)
         {
             var normal = new Vector2(nodes[i].normal.X, nodes[i].normal.Y);
-            var position = i <= takeOff ? nodes[i].position : FollowJump(nodes[takeOff], (i - takeOff) * radius);
-            Spawn(position, spawnSettings.matchSpawnDirection ? GeometryUtils.QuaternionFromUp(normal) : Quaternion.Identity);
+            Spawn(PlaceOf(i, nodes, out _), spawnSettings.matchSpawnDirection ? GeometryUtils.QuaternionFromUp(normal) : Quaternion.Identity);
         }
+    }
+
+    /// <summary>Not where one lands just before an edge: over that one flies, and what lies behind it is out of reach.</summary>
+    public override bool Suits(CollectableManager.PositionNode[] nodes)
+    {
+        var (last, hasLanded) = (Vector3.Zero, false);
+        for (var i = 0; i < lineCount; i++)
+        {
+            var place = PlaceOf(i, nodes, out var isLanding);
+            if (hasLanded && last.Y - place.Y > 0.8f * (place.X - last.X)) return false;
+            (last, hasLanded) = (place, hasLanded || isLanding);
+        }
+        return true;
+    }
+
+    /// <param name="isLanding">So close to the snow that the jump ends here.</param>
+    Vector3 PlaceOf(int index, CollectableManager.PositionNode[] nodes, out bool isLanding)
+    {
+        isLanding = false;
+        if (index <= takeOff) return nodes[index].position;
+        var place = FollowJump(nodes[takeOff], (index - takeOff) * radius);
+        if (PhysicsManager.Instance?.GetDynamicHeight(place.X, LayerMask.Of(Layers.Terrain), out var ground) != true) return place;
+        isLanding = place.Y < ground + 2.5f * LowestAboveGround;
+        return place with { Y = MathF.Max(place.Y, ground + LowestAboveGround) };
     }
 
     Vector3 FollowJump(CollectableManager.PositionNode from, float way)

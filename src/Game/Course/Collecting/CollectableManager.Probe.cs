@@ -2,17 +2,24 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-// The imaginary skier ahead of the view.
+// The imaginary skier ahead of the view. All places here count from the start of the course, so that one seed hangs the same rows for everybody,
+// whenever the world is shifted below him.
 public sealed partial class CollectableManager
 {
     const int MaxProbeSteps = 10;
+
+    /// <summary>Ground that lies closer than this to the line of the course is that line.</summary>
+    const float LineTolerance = 0.25f;
 
     Vector3 m_currentPosition, m_currentNormal = Vector3.UnitY, m_currentVelocity;
     float m_currentAngle, m_lastGroundDistance, m_checkInsideCaveTimer;
     PositionNode[] m_positionHistory = [];
     int m_positionHistoryIndex, m_positionHistoryCount;
 
-    public Vector3 CurrentPosition => m_currentPosition;
+    public Vector3 CurrentPosition => m_currentPosition + Offset;
+
+    /// <summary>From the course to the world as it stands now.</summary>
+    static Vector3 Offset => new(Location.Instance?.AccumulatedOriginOffset ?? Vector2.Zero, 0);
 
     void ResetProbe(Vector3 position, Vector3 velocity)
     {
@@ -26,7 +33,7 @@ public sealed partial class CollectableManager
 
     void PutProbeOntoPlayer(Player player)
     {
-        m_currentPosition = player.Object.Position;
+        m_currentPosition = player.Object.Position - Offset;
         var velocity = player.Actor?.Velocity ?? Vector2.Zero;
         m_currentVelocity = new Vector3(MathF.Max(velocity.X, minVelocityX), velocity.Y, 0);
         m_lastGroundDistance = 0;
@@ -49,12 +56,14 @@ public sealed partial class CollectableManager
 
         var position = player.Object.Position;
         var isPlayerInside = physics.IsPointInCave(new Vector2(position.X, position.Y));
-        var isProbeInside = physics.IsPointInCave(new Vector2(m_currentPosition.X, m_currentPosition.Y));
-        if (isPlayerInside != isProbeInside && physics.IsPointAboveCave(isPlayerInside ? m_currentPosition : position)) PutProbeOntoPlayer(player);
+        var isProbeInside = physics.IsPointInCave(new Vector2(CurrentPosition.X, CurrentPosition.Y));
+        if (isPlayerInside != isProbeInside && physics.IsPointAboveCave(isPlayerInside ? CurrentPosition : position)) PutProbeOntoPlayer(player);
     }
 
     void UpdateMovement(float left, float right)
     {
+        (left, right) = (left - Offset.X, right - Offset.X);
+
         // A gap or a high step can stop the probe for good; once the view has passed it, it starts anew from the player.
         if (m_currentPosition.X < left && Player.Instance is { } player) PutProbeOntoPlayer(player);
 
@@ -69,13 +78,10 @@ public sealed partial class CollectableManager
 
     bool MoveProbe(float windowStart)
     {
-        var physics = PhysicsManager.Instance;
         var seconds = stepDistance / speed;
         var velocity = m_currentVelocity + new Vector3(0, gravity * seconds, 0);
         var position = m_currentPosition + velocity * seconds;
-        var groundHeight = 0f;
-        var groundNormal = Vector2.UnitY;
-        if (physics is null || !physics.GetDynamicHeightAndNormal(new Vector2(position.X, position.Y + maxHeightStepDistance), collisionLayerMask, ref groundHeight, ref groundNormal)) return false;
+        if (!FindGround(position, out var groundHeight, out var groundNormal)) return false;
 
         var height = position.Y - groundHeight;
         Vector3 normal;
@@ -109,13 +115,25 @@ public sealed partial class CollectableManager
             ClearHistory();
             return true;
         }
-        if (!physics.GetDistanceToCeiling(new Vector2(position.X, position.Y + 0.1f), out var ceiling)) ceiling = float.MaxValue;
+        var place = position + Offset;
+        if (!PhysicsManager.Instance!.GetDistanceToCeiling(new Vector2(place.X, place.Y + 0.1f), out var ceiling)) ceiling = float.MaxValue;
         AddPositionToHistory(position, normal, height, ceiling, travelled);
+        return true;
+    }
+
+    bool FindGround(Vector3 position, out float height, out Vector2 normal)
+    {
+        (height, normal) = (0, Vector2.UnitY);
+        var place = position + Offset;
+        if (PhysicsManager.Instance?.GetDynamicHeightAndNormal(new Vector2(place.X, place.Y + maxHeightStepDistance), collisionLayerMask, ref height, ref normal) != true) return false;
+        height -= Offset.Y;
+        if (Terrain.Instance!.GetCourseLine(position.X, out var line, out var lineNormal) && MathF.Abs(line - height) < LineTolerance) (height, normal) = (line, lineNormal);
         return true;
     }
 
     bool IsInClearRegion(Vector3 p)
     {
+        p += Offset;
         foreach (var region in m_clearRegions)
         {
             var box = region.WorldBounds;

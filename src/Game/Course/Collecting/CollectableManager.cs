@@ -89,13 +89,6 @@ public sealed partial class CollectableManager : Singleton<CollectableManager>
     void OnOriginChanged(Vector3 offset)
     {
         TransformUtils.MoveChildren(m_container, offset);
-        m_currentPosition += offset;
-        m_firstX += offset.X;
-        foreach (var state in m_spawnStateList)
-        {
-            state.betweenSpawnPosition += offset;
-            for (var i = 0; i < state.nextSpawnNodeCount; i++) state.nextSpawnNodes[i].position += offset;
-        }
         foreach (var chain in m_spawnedChains) chain.MoveLastSpawnedPosition(offset);
     }
 
@@ -205,6 +198,12 @@ public sealed partial class CollectableManager : Singleton<CollectableManager>
             var template = state.chainPrefab;
             var settings = template.spawnSettings;
             if (!state.enabled || state.nextSpawnNodeCount < template.NodeCount || state.endClearanceDistance < settings.minClearDistanceAfterSpawn) continue;
+            for (var i = 0; i < template.NodeCount; i++) state.nextSpawnNodes[i].position += Offset;
+            if (!template.Suits(state.nextSpawnNodes))
+            {
+                state.nextSpawnNodeCount = 0;
+                continue;
+            }
 
             SpawnChain(template, state.nextSpawnNodes);
             state.distanceToNextSpawn = Rng.Range(settings.minSeparation, settings.maxSeparation);

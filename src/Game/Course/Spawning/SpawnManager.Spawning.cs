@@ -56,7 +56,7 @@ public sealed partial class SpawnManager
             foreach (var info in m_spawnInfoList)
             {
                 info.lastSpawnPosX = m_minSpawnPosX;
-                info.separation = 0;
+                info.separation = FirstSeparation(info.spawnParams);
             }
         }
         m_currentPosX = Math.Max(m_currentPosX, left);
@@ -83,6 +83,13 @@ public sealed partial class SpawnManager
                 hasSpawned = TrySpawn(m_availableSpawnParams[i], terrain, ground, maxSpawnPosX, SpawnFlags.None, null) is not null;
             if (!hasSpawned) m_currentPosX += spawnStepSize;
         }
+    }
+
+    int FirstSeparation(SpawnParams rule)
+    {
+        if (rule.firstSpread <= 0) return 0;
+        var first = m_originOffsetX + (rule.IgnoreRequiredDistance ? 0 : rule.requiredDistance) + (int)Rng.Range(0, rule.firstSpread);
+        return Math.Max(0, first - m_minSpawnPosX);
     }
 
     static float SignedSlope(Vector2 normal)

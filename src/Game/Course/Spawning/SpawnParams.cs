@@ -19,6 +19,9 @@ public sealed class SpawnParams : Component
     public int maxActiveSpawns = 10;
     public int maxAdditionalActiveSpawns;
     public int requiredDistance;
+
+    /// <summary>The first one of a run stands up to so much further than that. By default right there.</summary>
+    public float firstSpread;
     public bool checkMaxDistance;
     public int maxDistance;
     public List<string> blackListCurves = [];

@@ -121,6 +121,22 @@ public sealed partial class Terrain
         return found;
     }
 
+    /// <summary>The line of the course at a distance from its start. Shifts of the world do not change a digit of it.</summary>
+    public bool GetCourseLine(float courseX, out float height, out Vector2 normal)
+    {
+        (height, normal) = (float.MinValue, Vector2.UnitY);
+        foreach (var info in m_chunks)
+        {
+            var localX = courseX - info.coursePosition.X;
+            if (localX < 0 || localX >= info.variant.length) continue;
+            var upward = Vector3.UnitY;
+            if (!Search(info.variant, info.variant.segments, localX, info.coursePosition.Y, float.MaxValue, LineInterceptionFlags.CalculateNormal, ref height, ref upward)) return false;
+            normal = new Vector2(upward.X, upward.Y);
+            return true;
+        }
+        return false;
+    }
+
     static bool Search(TerrainChunkVariant variant, List<TerrainChunkSegment> segments, float localX, float baseY, float ceiling,
         LineInterceptionFlags flags, ref float y, ref Vector3 normal)
     {

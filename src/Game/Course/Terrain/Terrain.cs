@@ -13,6 +13,9 @@ public sealed partial class Terrain : Singleton<Terrain>
         public TerrainChunk chunk = null!;
         public TerrainChunkVariant variant = null!;
         public Vector3 position;
+
+        /// <summary>The same as it was before any shift of the world.</summary>
+        public Vector3 coursePosition;
         public Bounds bounds;
         public SceneObject? mesh;
     }
@@ -22,6 +25,7 @@ public sealed partial class Terrain : Singleton<Terrain>
     TerrainChunkSet? m_initialChunkSet, m_currentChunkSet;
     readonly Dictionary<TerrainChunkSet, TerrainChunkSet> m_chunkSets = [];
     int m_seed;
+    Vector3 m_courseEnd;
     float m_worldLeftWidth, m_worldRightWidth, m_measuredAspect;
     readonly List<ChunkInfo> m_chunks = [];
     readonly Stack<ChunkInfo> m_spareInfos = new();
@@ -138,7 +142,8 @@ public sealed partial class Terrain : Singleton<Terrain>
         try
         {
             // The first chunk ends at x = 0, where the run begins.
-            m_currentChunkSet = MakeChunkSet(template, new Vector3(-first.variants[0].length, template.startingHeight, Object.Position.Z));
+            m_courseEnd = new Vector3(-first.variants[0].length, template.startingHeight, Object.Position.Z);
+            m_currentChunkSet = MakeChunkSet(template, m_courseEnd);
             for (var i = 0; i < MaxInitialChunks && NeedsChunk(camera); i++) SpawnNextChunk();
         }
         finally
@@ -185,7 +190,11 @@ public sealed partial class Terrain : Singleton<Terrain>
             if (set.nextChunkSets.Count == 0) return;
             var next = set.nextChunkSets[Rng.Range(0, set.nextChunkSets.Count)];
             var position = set.NextChunkStartPos;
-            if (next.forceStartingHeight) position.Y = next.startingHeight + (Location.Instance?.AccumulatedOriginOffset.Y ?? 0);
+            if (next.forceStartingHeight)
+            {
+                m_courseEnd.Y = next.startingHeight;
+                position.Y = next.startingHeight + (Location.Instance?.AccumulatedOriginOffset.Y ?? 0);
+            }
             m_currentChunkSet = MakeChunkSet(next, position);
             return;
         }
@@ -194,7 +203,9 @@ public sealed partial class Terrain : Singleton<Terrain>
         info.chunk = chunk!;
         info.variant = variant!;
         info.position = start;
-        info.bounds = new Bounds(variant!.localBounds.Min + start, variant.localBounds.Max + start);
+        info.coursePosition = m_courseEnd;
+        m_courseEnd += new Vector3(variant!.length, variant.heightDelta, 0);
+        info.bounds = new Bounds(variant.localBounds.Min + start, variant.localBounds.Max + start);
         if (variant.mesh is not null)
         {
             info.mesh = Pool.Spawn(variant.mesh, start, Quaternion.Identity);
