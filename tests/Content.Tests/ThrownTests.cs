@@ -40,21 +40,23 @@ public sealed class ThrownTests : GameTest
     {
         Ride("lava_flow");
         Seconds(1);
-        var lava = Threat.Instance!;
-        for (var i = 0; i < 60 * 60 && Player.Instance!.Object.Position.X - lava.Object.Position.X > 20; i++) Frames(1);
+
+        // He waits for it: so it comes into the middle of the picture.
+        Player.Instance!.Object.Get<Body>()!.Simulated = false;
         var torches = Pool.GetTable(AssetStore.Load<SceneObject>("Effects/torch")!)!;
         var things = new List<(SceneObject Body, float Start)>();
         foreach (var path in new[] { "Props/hut", "Course/crate", "Creatures/chick" })
         {
-            var x = lava.Object.Position.X + 9 + things.Count;
+            var x = Player.Instance.Object.Position.X + 4 + things.Count;
             Assert.True(PhysicsManager.Instance!.GetGroundHeight(x, out var ground));
             var thing = Pool.Spawn(AssetStore.Load<SceneObject>(path), new Vector3(x, ground + 1, 0), Quaternion.Identity)!;
+            if (thing.Get<Body>() is { } legs) legs.Simulated = false;
             var body = thing.Get<ThreatDestroyable>()!.target ?? thing;
             things.Add((body, body.Position.Y));
         }
         var rises = new float[things.Count];
         var burning = 0;
-        for (var i = 0; i < 60 * 4; i++)
+        for (var i = 0; i < 60 * 6; i++)
         {
             Frames(1);
             burning = Math.Max(burning, torches.ActiveCount);

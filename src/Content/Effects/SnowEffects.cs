@@ -66,7 +66,7 @@ static class SnowEffects
     }
 
     [Asset("Effects/burst_out")]
-    static SceneObject BurstOut() => Make.Template("burst_out").Particles("snow", new(0, 0, -9), Wave).Sounds("powder");
+    static SceneObject BurstOut() => Make.Template("burst_out").With<PooledParticles>().Particles("snow", new(0, 0, -9), Wave).Sounds("powder");
 
     [Asset("Effects/crash")]
     static SceneObject Crash() => Burst("crash", Colour.Hex("#FFFDFF"), SnowShade, 0.8f, 30, Loose).Sounds("crash");

@@ -171,7 +171,7 @@ static class Eruptions
             var (low, high) = (steps[i], steps[i + 1]);
             float y = -1.2f + i * 0.9f;
             m.Quad(new(low.X - low.Half, y, -0.9f), new(low.X + low.Half, y, -0.9f), new(high.X + high.Half, y + 0.9f, -0.6f), new(high.X - high.Half, y + 0.9f, -0.6f),
-                i < 2 ? LavaFlowTemplate.White : i < 4 ? LavaFlowTemplate.Yellow : LavaFlowTemplate.Orange, -Vector3.UnitZ);
+                i < 2 ? LavaFlowTemplate.Bright : i < 4 ? LavaFlowTemplate.Yellow : LavaFlowTemplate.Orange, -Vector3.UnitZ);
         }
     }
 
@@ -180,7 +180,7 @@ static class Eruptions
         p.shape = ParticleShape.Lump;
         (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (rate, (int)(rate * 1.4f) + 4, 0.6f, 1.5f, size * 0.3f, size);
         (p.endScale, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.stretch, p.box) = (0, 13, minSpeed, maxSpeed, maxSpeed, 0.02f, new(0.8f, 0, 0.4f));
-        (p.startColour, p.endColour, p.SharedMaterial) = (LavaFlowTemplate.White, LavaFlowTemplate.Orange, LavaFlowTemplate.Molten);
+        (p.startColour, p.endColour, p.SharedMaterial) = (LavaFlowTemplate.Bright, LavaFlowTemplate.Orange, LavaFlowTemplate.Molten);
     }
 
     [Asset("Sounds/vent")]

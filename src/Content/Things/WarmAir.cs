@@ -45,7 +45,7 @@ static class WarmAir
     [Asset("Sounds/warm_air")]
     static Sound Breath() => Track.Cook("warm_air", 4, -26, t => t.Noise(0, 5, 260, 260, 0.4f, 0.85f, 0, 0, 0.6f).Noise(0, 5, 390, 390, 0.2f, 0.88f, 0, 0, 0.8f).Noise(0, 5, 1500, 1500, 0.08f, 0.3f, 0, 0, 0.7f), seam: 1);
 
-    /// <summary>Somebody has lost a letter. It shows what the air does, to whoever cannot fly yet.</summary>
+    /// <summary>Somebody has lost a letter. Called like the air, it comes along in a ride for a look, and shows what that does to whoever cannot fly yet.</summary>
     [Asset("Creatures/updraft")]
     static SceneObject PaperPlane()
     {

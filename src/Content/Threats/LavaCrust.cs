@@ -75,7 +75,7 @@ sealed class LavaCrust : Component
 sealed class LavaGlow : Component
 {
     const int Columns = 20, Rows = 3;
-    const float Reach = 52;
+    const float Step = 2.7f, Reach = Step * Columns;
 
     static readonly Material s_light = new("Lava glow", Shading.Unlit) { IsTransparent = true, IsTwoSided = true, DrawOrder = 2410 };
 
@@ -99,11 +99,14 @@ sealed class LavaGlow : Component
     {
         var head = Object.Position;
         if (PhysicsManager.Instance is not { } physics || MainCamera.Instance is not { } camera || head.X + Reach < camera.GetCameraLeftPosX(0)) return;
-        var height = head.Y;
+        var (x, height) = (head.X, head.Y);
+        var isLit = true;
         for (var i = 0; i < Columns; i++)
         {
-            var x = head.X + Reach * i / (Columns - 1);
-            if (physics.GetGroundHeight(x, out var ground)) height = ground;
+            // Behind a ledge it is dark.
+            var next = head.X + Step * i;
+            if (isLit && physics.GetGroundHeight(next, out var ground) && (i == 0 || ground > height - 2 * Step)) (x, height) = (next, ground);
+            else isLit = false;
 
             // Over the track, which is five units wide to either side, and a little way down the cut before it.
             m_mesh.positions[Rows * i] = new Vector3(x, height + 0.12f, 9);

@@ -8,7 +8,7 @@ static partial class LavaFlowTemplate
     const string Name = "lava_flow";
     const float Height = 10, FrontLength = 9;
 
-    internal static readonly Colour White = Colour.Hex("#FFE27A"), Yellow = Colour.Hex("#FFB43A"), Orange = Colour.Hex("#FF7A22"), Red = Colour.Hex("#B23A26");
+    internal static readonly Colour Bright = Colour.Hex("#FFE27A"), Yellow = Colour.Hex("#FFB43A"), Orange = Colour.Hex("#FF7A22"), Red = Colour.Hex("#B23A26");
     static readonly Colour s_crust = Colour.Hex("#4A3340"), s_darkCrust = Colour.Hex("#2E2030"), s_smoke = Colour.Hex("#8A6474"), s_paleSmoke = Colour.Hex("#CFA48C");
 
     /// <summary>Gives its own light, in the shade too.</summary>
@@ -25,7 +25,7 @@ static partial class LavaFlowTemplate
         (flow.trailHeight, flow.trailSegmentCount, flow.trailHeadSegmentCount, flow.trailSegmentSeparation) = (Height, 120, (int)FrontLength, 1);
 
         // It dawdles behind whoever falls, and catches up with whoever trusts his lead.
-        (flow.closeSpeed, flow.farSpeed, flow.farDistance) = (39, 48, 130);
+        (flow.closeSpeed, flow.farSpeed, flow.farDistance) = (38, 45, 130);
         flow.distanceModifiers = [Stage(1100, 7, 4), Stage(8000, 6, 5), Stage(14000, 16, 16)];
 
         // Heavy: it pours over ledges instead of flying.
@@ -33,7 +33,7 @@ static partial class LavaFlowTemplate
 
         flow.launchDestroyables = true;
         (flow.launchEffect, flow.launchFlames) = (AssetStore.Load<SceneObject>("Effects/lava_burst"), AssetStore.Load<SceneObject>("Effects/torch"));
-        AddPlates(flow.Object);
+        AddCrust(flow.Object);
         flow.Object.With<LavaGlow>().Particles("sparks", new(52, 5, -3), Sparks);
         return flow.Trembles(0.4f, radius: 60).Sounds(Name).Object;
     }
@@ -53,11 +53,11 @@ static partial class LavaFlowTemplate
     {
         var crate = Shape.Box(0, 0, 17, 17, 2).Turn(-24).Move(23, 26);
         return Hunter.Sign(Colour.Hex("#3E86A8"), Colour.Hex("#FFD08A"))
-            .Inside(Shape.Polygon(2, new(2, -6), new(30, 18), new(16, 32)), White, Orange)
+            .Inside(Shape.Polygon(2, new(2, -6), new(30, 18), new(16, 32)), Bright, Orange)
             .Inside(crate, Palette.WoodLight, Palette.Wood)
-            .Inside(Shape.Circle(-26, -12, 36).And(Shape.Circle(2, -24, 19)).And(Shape.Circle(18, -30, 10)), White, Orange)
+            .Inside(Shape.Circle(-26, -12, 36).And(Shape.Circle(2, -24, 19)).And(Shape.Circle(18, -30, 10)), Bright, Orange)
             .Inside(Shape.Circle(-30, -6, 34).And(Shape.Circle(-6, -12, 16)), s_crust, s_darkCrust)
-            .Inside(Shape.Path("M-46 8 L-30 0 L-24 -14 L-4 -10 M-30 0 L-20 16", 2), White, Orange)
+            .Inside(Shape.Path("M-46 8 L-30 0 L-24 -14 L-4 -10 M-30 0 L-20 16", 2), Bright, Orange)
             .Inside(Shape.Box(0, -62, 120, 50, 8).Turn(-8), Colour.Hex("#F4DCA8"), Colour.Hex("#D8A24E"));
     }
 
@@ -109,20 +109,20 @@ static partial class LavaFlowTemplate
 
     // ---- what is in front of it ----
 
-    static readonly Mesh[] s_drops = [Drop(White, 1.3f), Drop(Yellow, 1.3f), Drop(Orange, 1.3f)], s_stream = [Drop(Yellow, 2.5f), Drop(Orange, 2.6f), Drop(White, 2.2f)];
-
-    static Mesh Drop(Colour colour, float length)
+    /// <summary>One of each colour.</summary>
+    static Mesh[] Drops(float length) => Array.ConvertAll<Colour, Mesh>([Bright, Yellow, Orange], colour =>
     {
         var facets = new FacetMesh();
         facets.Boulder(Vector3.Zero, new(length, 0.85f, 1), colour, (int)(length * 3), 6, 9, 0.12f);
         return facets.Build("drop");
-    }
+    });
 
     /// <summary>Liquid rock that rolls over the ground.</summary>
     static SceneObject Lip()
     {
         var lip = SceneObject.NewTemplate("lip");
         var front = lip.Node("front", Vector3.Zero);
+        var drops = Drops(1.3f);
         for (var i = 0; i < 28; i++)
         {
             // The near half is what one sees: a bulge that is highest at its foremost point.
@@ -132,7 +132,7 @@ static partial class LavaFlowTemplate
                 LocalPosition = new(1 - behind - 0.5f * share, 0.1f + 0.9f * share + behind * 0.3f, i < 14 ? -6.4f + share : 8 * share - 4),
                 LocalScale = new(0.8f + 0.7f * FacetMesh.Hash(i, 2)),
             };
-            drop.Mesh(s_drops[i % s_drops.Length], Molten).With<Rotator>(roll => (roll.axis, roll.speed, roll.useRealtime) = (-Vector3.UnitZ, 60 + 110 * FacetMesh.Hash(i, 3), false));
+            drop.Mesh(drops[i % drops.Length], Molten).With<Rotator>(roll => (roll.axis, roll.speed, roll.useRealtime) = (-Vector3.UnitZ, 60 + 110 * FacetMesh.Hash(i, 3), false));
         }
 
         // A second of it is a stage.
@@ -144,7 +144,7 @@ static partial class LavaFlowTemplate
             (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (26, 70, 0.5f, 1.1f, 0.25f, 0.9f);
             (p.endScale, p.spin, p.direction, p.spread, p.minSpeed, p.maxSpeed) = (0.2f, 200, new(0.5f, 1, 0), 35, 6, 16);
             (p.gravity, p.inheritVelocity, p.box) = (34, 0.95f, new(4, 2, 6));
-            (p.startColour, p.endColour) = (White, Orange);
+            (p.startColour, p.endColour) = (Bright, Orange);
         }).Particles("smoke", new(-9, Height, -1), p =>
         {
             p.shape = ParticleShape.Lump;
@@ -161,10 +161,10 @@ static partial class LavaFlowTemplate
         (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (22, 50, 1.2f, 2.2f, 0.2f, 0.42f);
         (p.startScale, p.middleScale, p.endScale, p.stretch) = (0, 1, 0, 0.012f);
         (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.inheritVelocity, p.box) = (new(1, 0.35f, 0), 24, 4, 13, 1, new(64, 10, 6));
-        (p.startColour, p.endColour, p.SharedMaterial) = (White, Orange, Molten);
+        (p.startColour, p.endColour, p.SharedMaterial) = (Bright, Orange, Molten);
     }
 
-    static void AddPlates(SceneObject flow)
+    static void AddCrust(SceneObject flow)
     {
         var plates = new Mesh[5];
         for (var i = 0; i < plates.Length; i++)
@@ -173,12 +173,13 @@ static partial class LavaFlowTemplate
             AddPlate(facets, i);
             plates[i] = facets.Build("plate " + i);
         }
+        var melt = Drops(2.5f);
         var crust = flow.Node("crust", Vector3.Zero);
         for (var i = 0; i < LavaCrust.Count; i++)
         {
             var piece = crust.Node("piece", Vector3.Zero);
             piece.LocalScale = Vector3.Zero;
-            if (LavaCrust.IsMelt(i)) piece.Mesh(s_stream[i % s_stream.Length], Molten);
+            if (LavaCrust.IsMelt(i)) piece.Mesh(melt[i % melt.Length], Molten);
             else piece.Mesh(plates[i * 3 % plates.Length], s_cooled);
         }
         crust.With<LavaCrust>(c => c.frontLength = FrontLength);
@@ -193,9 +194,9 @@ static partial class LavaFlowTemplate
         Vector3 top = new(0.1f, 0.15f, -0.62f);
         for (var i = 0; i < corners; i++)
         {
-            Vector3 a = Corner(i), b = Corner(i + 1), out3 = (a + b) / 2, back = new(0, 0, 0.5f);
-            m.Quad(a * 0.84f + top, b * 0.84f + top, b * 1.02f, a * 1.02f, Red, out3 - Vector3.UnitZ);
-            m.Quad(a * 1.02f, b * 1.02f, b * 0.9f + back, a * 0.9f + back, Orange, out3);
+            Vector3 a = Corner(i), b = Corner(i + 1), outward = (a + b) / 2, back = new(0, 0, 0.5f);
+            m.Quad(a * 0.84f + top, b * 0.84f + top, b * 1.02f, a * 1.02f, Red, outward - Vector3.UnitZ);
+            m.Quad(a * 1.02f, b * 1.02f, b * 0.9f + back, a * 0.9f + back, Orange, outward);
             m.Triangle(a * 0.84f + top, b * 0.84f + top, top - new Vector3(0, 0, 0.22f), Colour.Lerp(s_darkCrust, s_crust, 0.2f + 0.8f * FacetMesh.Hash(i, seed)), -Vector3.UnitZ);
         }
 
@@ -210,13 +211,13 @@ static partial class LavaFlowTemplate
 
     /// <summary>Where something shoots up out of it: thrown the way that it flies.</summary>
     [Asset("Effects/lava_burst")]
-    static SceneObject Burst() => Make.Template("lava_burst").With<ParticleSystem>(p =>
+    static SceneObject Burst() => Make.Template("lava_burst").With<PooledParticles>().Particles("melt", new(0, 0, -7), p =>
     {
         p.shape = ParticleShape.Lump;
-        (p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (0, 34, 34, 0.1f, 0.5f, 1.2f);
-        (p.minSize, p.maxSize, p.endScale, p.spin, p.SharedMaterial) = (0.4f, 1.5f, 0, 300, Molten);
-        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.box) = (Vector3.UnitY, 26, 14, 44, 40, new(3, 1, 3));
-        (p.startColour, p.endColour) = (White, Orange);
+        (p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (0, 40, 40, 0.1f, 0.5f, 1.2f);
+        (p.minSize, p.maxSize, p.endScale, p.spin, p.SharedMaterial) = (0.5f, 2, 0, 300, Molten);
+        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.box) = (Vector3.UnitY, 26, 14, 46, 40, new(3, 1, 3));
+        (p.startColour, p.endColour) = (Bright, Orange);
     }).Sounds("lava_burst");
 
     [Asset("Sounds/lava_burst")]
@@ -225,12 +226,12 @@ static partial class LavaFlowTemplate
 
     /// <summary>A long flame that a burning thing drags behind it.</summary>
     [Asset("Effects/torch")]
-    static SceneObject Torch() => Make.Template("torch").With<ParticleSystem>(p =>
+    static SceneObject Torch() => Make.Template("torch").Particles("fire", new(0, 0, -3), p =>
     {
         p.shape = ParticleShape.Lump;
-        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (90, 70, 0.25f, 0.6f);
-        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale, p.spin) = (1.2f, 2.8f, 1, 0.7f, 0, 240);
-        (p.spread, p.minSpeed, p.maxSpeed, p.inheritVelocity, p.box, p.SharedMaterial) = (60, 1, 6, 0.25f, new(2, 2, 1.6f), Molten);
-        (p.startColour, p.endColour) = (White, Orange);
+        (p.rate, p.burst, p.maxParticles, p.minLifetime, p.maxLifetime) = (130, 16, 100, 0.3f, 0.7f);
+        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale, p.spin) = (1.4f, 3.4f, 1, 0.7f, 0, 240);
+        (p.spread, p.minSpeed, p.maxSpeed, p.inheritVelocity, p.box, p.SharedMaterial) = (60, 1, 6, 0.45f, new(3.4f, 3, 1), Molten);
+        (p.startColour, p.endColour) = (Bright, Orange);
     });
 }

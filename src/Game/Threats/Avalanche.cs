@@ -65,7 +65,9 @@ public sealed partial class Avalanche : Threat
     protected override void OnDestroyed()
     {
         Location.OriginChanged -= OnLocationOriginChanged;
-        foreach (var debris in m_debrisList) debris.Abandon();
+
+        // Nothing stays hanging in the air.
+        foreach (var debris in m_debrisList) debris.End();
         m_trail.OrNull()?.Destroy();
         base.OnDestroyed();
     }

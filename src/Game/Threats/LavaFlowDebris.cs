@@ -49,14 +49,13 @@ public readonly struct LavaFlowDebris
                 if (m_flames is not null) m_flames.Position = next;
                 return true;
             }
-            Target.Despawn();
         }
-        Pool.Despawn(m_flames, m_flamesLoan);
+        End();
         return false;
     }
 
-    /// <summary>Nothing stays in the air when the lava is sent away.</summary>
-    public void Abandon()
+    /// <summary>Takes it out of the air without the splinters that it usually leaves: nobody sees where that happens.</summary>
+    public void End()
     {
         if (IsFlying && Target.target is null) Pool.Despawn(Target.Object);
         else if (IsFlying) m_body.SetActive(false);
