@@ -63,7 +63,7 @@ static class Program
             Height = options.height > 0 || !options.IsUnattended ? options.height : options.sheet is null ? 720 : 360,
             HasSound = !options.mute,
             IsUnattended = options.IsUnattended,
-        }, options.IsWholeGame ? ["Common/Locations/location_frost_peaks", StartScene] : []);
+        }, options.IsWholeGame ? [LastPlace(data), StartScene] : []);
         if (options.firstFrame)
         {
             Runtime.Frame(0);
@@ -114,6 +114,10 @@ static class Program
         if (options.sound is not null) stage.SaveSound(options.sound);
         return 0;
     }
+
+    /// <summary>The title stands where the player was last. What was noted may be old: then the game finds the place itself.</summary>
+    static string LastPlace(string data) =>
+        Preferences.Glance(data, Location.LastLocationKey) is { Length: > 0 } last ? "Common/Locations/" + last : "Common/Locations/location_frost_peaks";
 
     static List<string> Matching(string word)
     {

@@ -10,6 +10,8 @@ sealed class Place(string name)
     /// <summary>Where it lies, for <c>[Asset]</c>: the rules load it from there.</summary>
     public const string Folder = "Common/Locations/";
 
+    const string Prefix = "location_";
+
     public required Lighting Light { get; init; }
 
     /// <summary>From where to where the far things fade, behind the track.</summary>
@@ -46,6 +48,7 @@ sealed class Place(string name)
     {
         var location = SceneObject.NewTemplate(name).Add<Location>();
         location.assetSettings.environmentBundles = [AssetStore.Load<Bundle>("Bundles/" + name)!];
+        location.assetSettings.ownAssets = [Folder + name, "Courses/" + name[Prefix.Length..], .. AssetStore.Paths.Where(path => path.StartsWith(name + "/", StringComparison.Ordinal))];
         location.assetSettings.actorItemSetNames = [.. Worn.ItemSets];
         location.deadPlayerPrefab = AssetStore.Load<Player>("Players/skier_dead");
 

@@ -46,7 +46,7 @@ public static class AssetStore
         public readonly MethodInfo make = make;
         public readonly object[]? arguments = arguments;
         public readonly AssetAttribute asset = asset;
-        public object? built;
+        public volatile object? built;
         public bool isBuilding;
     }
 
@@ -106,8 +106,27 @@ public static class AssetStore
         var returns = entry.make.ReturnType;
         var mayCarry = returns == typeof(SceneObject) && (typeof(Component).IsAssignableFrom(typeof(T)) || typeof(T).IsInterface);
         if (!mayCarry && !typeof(T).IsAssignableFrom(returns) && !returns.IsAssignableFrom(typeof(T))) return null;
-        var built = entry.built ??= Build(entry);
+        var built = entry.built ?? BuildOnce(entry);
         return built as T ?? (built as SceneObject)?.Get<T>();
+    }
+
+    /// <summary>
+    /// Whoever needs what another thread is building waits for it. Nobody waits in a circle, since no asset needs itself.
+    /// </summary>
+    static object? BuildOnce(Entry entry)
+    {
+        lock (entry) return entry.built ??= Build(entry);
+    }
+
+    /// <summary>Builds beside the game whatever is not built yet. Done at once when all of it stands.</summary>
+    public static Task Prepare(IEnumerable<string> paths)
+    {
+        var missing = paths.Where(path => s_entries.TryGetValue(path, out var entries) && entries.Exists(entry => entry.built is null)).ToList();
+        if (missing.Count == 0) return Task.CompletedTask;
+        return Task.Run(() =>
+        {
+            foreach (var path in missing) Load<object>(path);
+        });
     }
 
     /// <summary>

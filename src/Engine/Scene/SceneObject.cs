@@ -14,8 +14,15 @@ public sealed partial class SceneObject : EngineObject
     public SceneObject(string name, SceneObject? parent = null)
     {
         Name = name;
-        if (parent is not null) SetParent(parent, keepWorldPose: false);
-        else SceneRoots.Add(this);
+        if (parent is null)
+        {
+            SceneRoots.Add(this);
+            return;
+        }
+
+        // Templates are built beside the running game, whose roots are none of their business.
+        IsTemplate = parent.IsTemplate;
+        SetParent(parent, keepWorldPose: false);
     }
 
     SceneObject(string name, bool template)
@@ -112,7 +119,7 @@ public sealed partial class SceneObject : EngineObject
         var scale = keepWorldPose ? WorldScale : default;
 
         if (m_parent is not null) m_parent.m_children.Remove(this);
-        else SceneRoots.Remove(this);
+        else if (!IsTemplate) SceneRoots.Remove(this);
         m_parent = parent;
         if (parent is not null)
         {

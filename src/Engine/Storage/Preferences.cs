@@ -17,13 +17,22 @@ public static class Preferences
     {
         Runtime.Pausing += Save;
         if (DataFolder.Read(FileName) is not { } bytes) return [];
-        try
-        {
-            if (Json.Parse(Encoding.UTF8.GetString(bytes)) is Dictionary<string, object?> values) return values;
-        }
-        catch (FormatException) { }
+        if (Parse(bytes) is { } values) return values;
         Log.Warning("The preferences are damaged; they start anew.");
         return [];
+    }
+
+    static Dictionary<string, object?>? Parse(byte[] bytes)
+    {
+        try { return Json.Parse(Encoding.UTF8.GetString(bytes)) as Dictionary<string, object?>; }
+        catch (FormatException) { return null; }
+    }
+
+    /// <summary>A text out of a data folder, for whoever asks before the engine runs. Empty when it cannot be had.</summary>
+    public static string Glance(string folder, string key)
+    {
+        try { return Parse(File.ReadAllBytes(Path.Combine(folder, FileName)))?.GetValueOrDefault(key) as string ?? ""; }
+        catch (Exception e) when (FileFolder.IsFileFault(e)) { return ""; }
     }
 
     public static bool Has(string key) => Values.ContainsKey(key);

@@ -60,6 +60,13 @@ public sealed class AssetManager : Component
         return asset;
     }
 
+    /// <summary>Builds an asset of the common bundles beside the game; whoever loads it later finds it there.</summary>
+    public static Task Prepare(string assetName)
+    {
+        if (Instance is not { } manager) return Task.CompletedTask;
+        return AssetStore.Prepare(manager.m_commonResourceBundles.Select(bundle => bundle.Bundle.PathOf(assetName)));
+    }
+
     public static void UnloadAsset<T>(T? asset) where T : class
     {
         if (Instance is not { } manager || asset is null) return;

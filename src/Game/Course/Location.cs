@@ -9,6 +9,9 @@ public sealed class Location : Component
     {
         public List<Bundle> environmentBundles = [];
         public List<string> actorItemSetNames = [];
+
+        /// <summary>Paths of what nobody else needs: the ground and this template itself. It is let go when the player leaves.</summary>
+        public List<string> ownAssets = [];
     }
 
     public sealed class SpawnSettings
@@ -44,6 +47,9 @@ public sealed class Location : Component
     /// <summary>Beyond this x of the camera the whole world is shifted back.</summary>
     public const float RecentreOriginThresholdDistance = 10000;
 
+    /// <summary>The next start begins to build this one before anything else is known.</summary>
+    public const string LastLocationKey = "last_location";
+
     public AssetSettings assetSettings = new();
     public SpawnSettings spawnSettings = new();
     public EnvironmentSettings environmentSettings = new();
@@ -70,6 +76,9 @@ public sealed class Location : Component
     /// <summary>Each hunter has its own way with whom it catches, and another may have come since the location was loaded.</summary>
     public Player? GetDeadPlayerPrefab() => Threat.Instance?.deadPlayerPrefab ?? deadPlayerPrefab;
 
+    /// <summary>Builds a location beside the game, so that <see cref="Load"/> has little left to do. Done at once if it stands.</summary>
+    public static Task Prepare(string locationName) => AssetManager.Prepare("Locations/" + locationName);
+
     /// <summary>Replaces the present location. One that does not exist changes nothing, and the answer is false.</summary>
     public static bool Load(string locationName)
     {
@@ -83,10 +92,13 @@ public sealed class Location : Component
         }
 
         // Its end runs here and now, before anything of the new one exists.
-        Instance?.Object.DestroyNow();
+        var old = Instance;
+        old?.Object.DestroyNow();
         s_instance = template.Copy().Get<Location>();
         s_instance!.OnInstantiated();
         AssetManager.UnloadAsset(template);
+        if (old is not null && old.Name != locationName) old.assetSettings.ownAssets.ForEach(AssetStore.Unload);
+        Preferences.SetText(LastLocationKey, locationName);
         return true;
     }
 

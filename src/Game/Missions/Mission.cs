@@ -53,6 +53,8 @@ public abstract partial class Mission : Item
 
     public void Begin()
     {
+        // Behind the cover another one is on its way.
+        if (MissionManager.Instance is { IsLoadingMission: true }) return;
         SaveGameManager.PlayGameCount++;
         StartMission();
         OrvikSDKManager.EventWithSwitchScreenAndType("GAME_START", OrvikSDKManager.EventKind.NONE, "");

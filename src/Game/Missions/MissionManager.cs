@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Globalization;
 using System.Text;
 
@@ -101,10 +102,14 @@ public sealed class MissionManager : Singleton<MissionManager>
     {
         if (IsLoadingMission) return;
         m_loadingMissionName = mission.Name;
-        Screens.Current.Cover(OnCovered, mission.transitionName);
+        Screens.Current.Cover(() => StartRoutine(Arrive()), mission.transitionName);
 
-        void OnCovered()
+        IEnumerator Arrive()
         {
+            // The cover goes on moving meanwhile. What fails here fails again below, where somebody answers for it.
+            var building = Location.Prepare(mission.locationName);
+            while (!building.IsCompleted) yield return null;
+
             var isWanted = CreateMissionInstance(mission);
             m_loadingMissionName = "";
             MissionLoaded?.Invoke();

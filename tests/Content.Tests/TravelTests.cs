@@ -1,0 +1,52 @@
+using System.Runtime.CompilerServices;
+using static Vornhale.Content.Tests.Road;
+
+namespace Vornhale.Content.Tests;
+
+public sealed class TravelTests : GameTest
+{
+    [Fact]
+    public void The_next_place_is_built_behind_the_cover_and_the_last_one_is_let_go()
+    {
+        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
+        AssetStore.Load<SceneObject>("Scenes/Start")!.Copy();
+        WaitFor<GUIScreen_Title>(2);
+        var home = MissionManager.Instance!.mainMissions[0];
+        var away = SceneObject.NewTemplate("Mission_Away").Add<Mission_Escape>();
+        away.locationName = "location_trial";
+        AssetStore.Unload("Common/Locations/location_trial");
+
+        var slopes = SlopesOf(home);
+        Travel(away);
+        Assert.Equal("location_trial", Location.Instance!.Name);
+        GC.Collect();
+        Assert.False(slopes.IsAlive);
+
+        // Nobody sets out on the old slope while the new one is on its way.
+        MissionManager.Instance.LoadMission(home, false, false);
+        Mission.Instance!.Begin();
+        Assert.False(Mission.Instance.IsRunning);
+        Arrive();
+        Assert.Equal((home.locationName, home.locationName), (Location.Instance.Name, Preferences.GetText(Location.LastLocationKey)));
+    }
+
+    static void Travel(Mission mission)
+    {
+        MissionManager.Instance!.LoadMission(mission, false, false);
+        Arrive();
+    }
+
+    static void Arrive()
+    {
+        for (var wait = 0; MissionManager.Instance!.IsLoadingMission; wait++)
+        {
+            Assert.True(wait < 2000, "The cover never opened.");
+            Frames(1);
+            Thread.Sleep(5);
+        }
+        WaitFor<GUIScreen_Title>(5);
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    static WeakReference SlopesOf(Mission mission) => new(AssetStore.Load<SceneObject>("Courses/" + mission.locationName["location_".Length..]));
+}
