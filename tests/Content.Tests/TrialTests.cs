@@ -1,9 +1,12 @@
+using System.Numerics;
+using System.Reflection;
+
 namespace Vornhale.Content.Tests;
 
 /// <summary>Runs for a look begin at once, with what they are called after.</summary>
 public sealed class TrialTests : GameTest
 {
-    public TrialTests() => AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
+    public TrialTests() => AssetStore.Register(Assembly.Load("Vornhale.Content"));
 
     static void Begin()
     {
@@ -31,5 +34,47 @@ public sealed class TrialTests : GameTest
             Mission.Instance!.Restart();
             Frames(30);
         }
+    }
+
+    [Theory]
+    [InlineData("tornado")]
+    [InlineData("dust_storm")]
+    public void A_hunter_comes_along_when_the_world_is_shifted_and_leaves_nothing_behind(string name)
+    {
+        AssetStore.Load<SceneObject>("Scenes/Ride/" + name)!.Copy();
+        var counts = new List<int>();
+        for (var run = 0; run < 8; run++)
+        {
+            Begin();
+            Seconds(4);
+            Threat.Instance!.Object.Position = Player.Instance!.Object.Position - new Vector3(30, 0, 0);
+            Seconds(2.5f);
+            var before = Seen();
+            typeof(Location).GetMethod("RecentreOrigin", BindingFlags.Instance | BindingFlags.NonPublic)!.Invoke(Location.Instance, [MainCamera.Instance!.Object.Position]);
+            Frames(1);
+            var after = Seen();
+            Assert.True(after.Keys.Count(before.ContainsKey) > 5);
+            foreach (var (part, place) in after)
+                if (before.TryGetValue(part, out var last)) Assert.InRange(Vector3.Distance(last, place), 0, 4);
+            Mission.Instance!.Restart();
+            Frames(30);
+            counts.Add(All<Component>(includeInactive: true).Count);
+        }
+        Assert.InRange(counts[4..].Min(), 0, counts[..4].Min() * 1.01);
+
+        // Of the hunter and its prey, as the rider sees them.
+        static Dictionary<Component, Vector3> Seen()
+        {
+            var seen = Threat.Instance!.Object.GetAllBelow<MeshRenderer>().ToDictionary(part => (Component)part, part => part.Bounds.Centre - Player.Instance!.Object.Position);
+            foreach (var thing in All<ThreatDestroyable>(includeInactive: false)) seen[thing] = (thing.target ?? thing.Object).Position - Player.Instance!.Object.Position;
+            return seen;
+        }
+    }
+
+    static List<T> All<T>(bool includeInactive) where T : class
+    {
+        var all = new List<T>();
+        foreach (var root in SceneRoots.All) root.GetAllBelow(all, includeInactive);
+        return all;
     }
 }

@@ -24,7 +24,8 @@ static class DustStormTemplate
     static SceneObject Storm()
     {
         var storm = Hunter.Make<DustStorm>(Kind, caught: "skier_in_dust");
-        (storm.closeSpeed, storm.farSpeed, storm.farDistance) = (41, 44, 100);
+        // Straight on: on a slope that is as quick as what has to follow the ground a little faster.
+        (storm.closeSpeed, storm.farSpeed, storm.farDistance) = (35, 38, 100);
         storm.distanceModifiers = [Stage(1100, 7, 3), Stage(8000, 5, 5), Stage(14000, 16, 16)];
 
         AddBody(storm.Object);

@@ -24,8 +24,8 @@ static class TornadoTemplate
         tornado.groundLayerMask = LayerMask.Of(Layers.Terrain, Layers.Cave);
 
         // Cat and mouse: it dawdles near its prey, and nobody gets far away from it.
-        (tornado.closeSpeed, tornado.closeDistance, tornado.farSpeed, tornado.farDistance) = (39, 15, 50, 90);
-        tornado.distanceModifiers = [Stage(1100, 7, 3), Stage(8000, 5, 5), Stage(14000, 16, 16)];
+        (tornado.closeSpeed, tornado.closeDistance, tornado.farSpeed, tornado.farDistance) = (32, 15, 48, 90);
+        tornado.distanceModifiers = [Stage(1100, 6, 3), Stage(8000, 5, 5), Stage(14000, 16, 16)];
         tornado.shakeEaseType = EaseKind.SineInOut;
 
         (tornado.coneHeightMin, tornado.coneHeightDefault, tornado.coneHeightMax, tornado.coneVisualHeight) = (28, Height, 56, Height);
@@ -80,7 +80,7 @@ static class TornadoTemplate
     static Sound Sound() => Track.Cook(Kind, 7, -18, t =>
     {
         // A deep hum, and over it a thin whistle that wanders.
-        t.Noise(0, 8.5f, 70, 70, 0.5f, 0.6f, 0, 0, 0.25f).Tone(0, 8.5f, 55, 55, 0.22f, Wave.Saw, 0, 0, tremble: 0.012f).Noise(0, 8.5f, 420, 420, 0.2f, 0.3f, 0, 0, 0.5f);
+        t.Noise(0, 8.5f, 70, 70, 1.1f, 0.6f, 0, 0, 0.25f).Tone(0, 8.5f, 62, 62, 0.5f, Wave.Saw, 0, 0, tremble: 0.012f).Noise(0, 8.5f, 420, 420, 0.2f, 0.3f, 0, 0, 0.5f);
         ReadOnlySpan<float> pitches = [1250, 1900, 1500, 2250, 1350, 1700];
         for (var i = 0; i + 1 < pitches.Length; i++) t.Noise(i * 1.6f, 2.4f, pitches[i], pitches[i + 1], 0.16f, 0.97f, 0.7f, 3).Tone(i * 1.6f, 2.4f, pitches[i], pitches[i + 1], 0.035f, Wave.Sine, 0.8f, 3, tremble: 0.01f);
     }, seam: 1.5f);
