@@ -28,7 +28,7 @@ public sealed class StormScenes : SceneTest
         for (var i = 0; i < 120; i++)
         {
             Stage.Step(0.1);
-            if (i is 4 or 12 or 20 or 30) Picture("tornado " + i);
+            if (i is 4 or 12 or 20) Picture("tornado " + i);
             foreach (var thing in prey) highest = MathF.Max(highest, thing.Position.Y - Threat.Instance!.Object.Position.Y);
         }
         Assert.True(highest > 25);

@@ -18,7 +18,7 @@ static class DustStormTemplate
     static readonly Material s_lumps = new("Dust lumps"), s_heaps = new("Dust heaps", Shading.Unlit);
     static readonly Mesh[] s_shapes = [Lump(0), Lump(1), Lump(2), Lump(3)];
 
-    static DustStormTemplate() => s_lumps.SetFloat("_Emission", 0.78f);
+    static DustStormTemplate() => s_lumps.SetFloat("_Emission", 0.88f);
 
     [Asset("Threats/dust_storm")]
     static SceneObject Storm()
@@ -83,7 +83,7 @@ static class DustStormTemplate
         (body.size, body.pieces) = (Piece, new SceneObject[4]);
         for (var i = 0; i < body.pieces.Length; i++)
         {
-            var piece = body.pieces[i] = body.Object.Node("piece", Vector3.Zero).Mesh(heaps, s_heaps);
+            var piece = body.pieces[i] = body.Object.Node("piece", new Vector3(i % 2 - 2, i / 2 - 1, 0) * Piece).Mesh(heaps, s_heaps);
             for (var k = 0; k < 8; k++) AddLump(piece, k, new((k + 0.8f * FacetMesh.Hash(k, 8)) * Piece / 9, Piece * FacetMesh.Hash(k, 7), 0), 5 + 4 * FacetMesh.Hash(k, 6));
         }
     });
@@ -91,17 +91,18 @@ static class DustStormTemplate
     /// <summary>Goes on at its other side, wherever one leaves it.</summary>
     static Mesh Heaps()
     {
-        const int columns = 7, rows = 8;
+        const int columns = 6, rows = 7;
         var facets = new FacetMesh { HasNoBack = true };
+        facets.Quad(new(0, 0, 46), new(0, Piece, 46), new(Piece, Piece, 46), new(Piece, 0, 46), Colour.White, -Vector3.UnitZ);
         for (var i = 0; i < columns * rows; i++)
         {
             var (column, row) = (i % columns, i / columns);
-            var size = 11 + 5 * FacetMesh.Hash(i, 3);
-            var at = new Vector3((column + 0.5f * (row % 2) + 0.4f * FacetMesh.Hash(i, 1)) * Piece / columns, (row + 0.4f * FacetMesh.Hash(i, 2)) * Piece / rows, 16 + 7 * FacetMesh.Hash(i, 5));
+            var size = 9 + 10 * FacetMesh.Hash(i, 3);
+            var at = new Vector3((column + 0.5f * (row % 2) + 0.7f * FacetMesh.Hash(i, 1)) * Piece / columns, (row + 0.9f * FacetMesh.Hash(i, 2)) * Piece / rows, 16 + 7 * FacetMesh.Hash(i, 5));
             foreach (var x in (ReadOnlySpan<float>)[-Piece, 0, Piece])
                 foreach (var y in (ReadOnlySpan<float>)[-Piece, 0, Piece])
                     if (at.X + x > -size / 2 && at.X + x < Piece + size / 2 && at.Y + y > -size / 2 && at.Y + y < Piece + size / 2)
-                        facets.Boulder(at + new Vector3(x, y, 0), new Vector3(size * 1.3f, size * 0.75f, size), Colour.White, i, 6, 10, 0.04f);
+                        facets.Boulder(at + new Vector3(x, y, 0), new Vector3(size * 1.2f, size * 0.85f, size), Colour.White, i, 6, 8, 0.04f);
         }
         var mesh = Flat(facets, "heaps of dust");
 
@@ -138,13 +139,16 @@ static class DustStormTemplate
 
     static void AddFront(SceneObject storm)
     {
-        const int count = 64;
+        // Nothing shines through between its lumps.
+        const float tall = 90;
+        storm.Node("back", new(0, 0, Depth + 0.95f)).Mesh(m => m.Quad(new(-24, -tall, 0), new(-24, tall, 0), new(-9, tall, 0), new(-9, -tall, 0), s_middle, -Vector3.UnitZ), s_heaps);
+        const int count = 80;
         for (var i = 0; i < count; i++)
         {
             // It leans forward, the higher the further.
             var height = -9 + 76f * i / count;
             var lean = 6 * MathF.Sin(height * 0.09f) + 0.1f * height;
-            AddLump(storm, i, new(lean - 14 + 7 * FacetMesh.Hash(i, 1), height, Depth + 0.1f * FacetMesh.Hash(i, 2)), 3.4f + 3.2f * FacetMesh.Hash(i, 3));
+            AddLump(storm, i, new(lean - 18 + 11 * FacetMesh.Hash(i, 1), height, Depth + 0.1f * FacetMesh.Hash(i, 2)), 3.4f + 3.2f * FacetMesh.Hash(i, 3));
         }
     }
 
@@ -153,8 +157,8 @@ static class DustStormTemplate
 
     static Mesh Lump(int seed)
     {
-        var facets = new FacetMesh();
-        facets.Boulder(Vector3.Zero, new Vector3(1.1f, 1, 1), Colour.Lerp(s_light, s_middle, seed / 3f), seed, 7, 11, 0.05f);
+        var facets = new FacetMesh { HasNoBack = true };
+        facets.Boulder(Vector3.Zero, new Vector3(1.1f, 1, 1), Colour.Lerp(s_light, s_middle, seed / 3f), seed, 6, 10, 0.05f);
         return Flat(facets, "dust lump " + seed);
     }
 

@@ -67,9 +67,9 @@ static class TornadoTemplate
     static SpriteDrawing Sign()
     {
         var funnel = Shape.Polygon(2, new(-44, 44), new(40, 44), new(22, 26), new(14, 8), new(15, -8), new(8, -22), new(3, -36), new(-4, -36), new(-6, -22), new(-8, -6), new(-16, 10), new(-30, 28));
-        var sign = Hunter.Sign(Colour.Hex("#5A4690"), Colour.Hex("#FFC08A"))
+        var sign = Hunter.Sign(Colour.Hex("#DCA4C4"), Colour.Hex("#FFD6A0"))
             .Inside(Shape.Box(0, -52, 120, 40, 8).Turn(-8), s_dust, Colour.Hex("#E0A878"))
-            .Inside(funnel, s_high, s_low);
+            .Inside(funnel, s_cloud, Colour.Hex("#A888BC"));
         foreach (var (y, width) in (ReadOnlySpan<(float, float)>)[(28, 70), (9, 38), (-9, 30), (-24, 20)])
             sign.Inside(Shape.Box(0, y, width, 5, 2.5f).Turn(9).Within(funnel), s_dust, s_dust);
         return sign.Inside(Shape.Box(29, -8, 17, 22, 5).Turn(28), Palette.WoodLight, Palette.Wood)
@@ -194,8 +194,8 @@ static class TornadoTemplate
     static void Column(ParticleSystem p)
     {
         p.shape = ParticleShape.Lump;
-        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (90, 90, 0.4f, 0.9f);
-        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale, p.spin) = (0.3f, 1.1f, 0.2f, 1, 0, 300);
+        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (170, 150, 0.4f, 0.9f);
+        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale, p.spin) = (0.6f, 2, 0.2f, 1, 0, 300);
         (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.inheritVelocity) = (Vector3.UnitY, 25, 8, 18, 0.97f);
         (p.startColour, p.endColour, p.box) = (s_dust, s_dustShade, new Vector3(2.2f, 1, 2.2f));
     }
