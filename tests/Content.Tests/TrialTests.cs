@@ -27,7 +27,7 @@ public sealed class TrialTests : GameTest
         for (var run = 0; run < 2; run++)
         {
             Begin();
-            Seconds(3);
+            Seconds(2);
             Assert.Equal((body, hunter, place), (Player.Instance!.Name, Threat.Instance?.Name, Location.Instance!.Name));
             Assert.Equal(name == "broad_spruce", IsThere(SpawnLayer.Game, "broad_spruce"));
             Assert.Equal(name == "yeti", IsThere(SpawnLayer.NPCs, "yeti"));

@@ -20,16 +20,42 @@ static class Passengers
         var trigger = Creatures.AddTrigger(creature, category, 1.5f);
         trigger.attachConfig.prefab = AssetStore.Load<Attachment>("Attachments/" + name);
         trigger.attachConfig.effect = AssetStore.Load<SceneObject>("Effects/snow_puff");
+
+        // There is one that takes nobody along, and stops for nobody.
+        trigger.tumbleConfig.categories = [Hornback.Name];
+        trigger.tumbleConfig.prefab = trigger.attachConfig.prefab?.detachedPrefab;
+        trigger.tumbleConfig.kickVelocity = new(70, 40, 0);
         return creature;
     }
 
-    public static SceneObject Aboard(string name, string figure, string category, float scale = Scale)
+    /// <summary>
+    /// The rest of a small figure. It lies along x with its belly at the origin, so that it can hold on to any back, and has joints "all" and "head".
+    /// </summary>
+    public static SceneObject CanHopOn(this SceneObject figure, string name, Clip run, Clip aboard) =>
+        figure.With<Animator>(a => a.rules = new AnimatorRules(name).Parameter("speed").Parameter("rotation")
+            .State("run", run).State("aboard", aboard).State("tumble", new Clip("tumble", 0.55f, loops: true).Ease(EaseKind.Linear).Turn("all", (0, 0), (0.55f, -360)))
+            .Go(null, "tumble", "tumble", 0.1f).Go(null, "tumble", "flail", 0.1f).Go("tumble", "run", "!tumble & !flail", 0.2f).Go("run", "aboard", "aboard", 0.1f))
+        .With<ModelMesh>(mesh =>
+        {
+            (mesh.category, mesh.animator) = (name, figure.Get<Animator>());
+            mesh.nodes = FigureParts.Nodes(figure, "all", "head");
+        }).Speaks(says =>
+        {
+            says.attach.sounds = says.attachmentIgnite.sounds = says.chatter.sounds = [SoundTemplates.Load(name + "_joy")];
+            says.detach.sounds = says.knockOver.sounds = says.burn.sounds = [SoundTemplates.Load(name + "_woe")];
+            says.chatter.chance = 0.3f;
+        });
+
+    /// <param name="isUpright">It sits on the back and not along it.</param>
+    public static SceneObject Aboard(string name, string figure, string category, float scale = Scale, bool isUpright = false)
     {
         var seated = Make.Template(name + "_seated").Add<Attachment>();
         seated.attachmentCategory = category;
         seated.model = seated.Object.Node("figure", Vector3.Zero).Add<ModelRenderer>();
         seated.model.model = Worn.ModelOf(figure);
         seated.model.scale = scale * DrawnSize.Figure;
+        seated.model.initialBooleans = [new() { name = "aboard", value = true }];
+        if (isUpright) seated.model.Object.Add<Perch>();
 
         // Knocked off it rolls on alone, and has had enough of passengers' lives.
         seated.detachedPrefab = Creatures.Make(name + "_lost", figure, 0.35f, 16, scale, "tumble");
@@ -37,11 +63,23 @@ static class Passengers
         return seated.Object;
     }
 
+    /// <summary>Keeps its figure level with the body that carries it, however low that bends its back.</summary>
+    sealed class Perch : Component
+    {
+        protected override void OnAfterFrame()
+        {
+            if (Object.Parent?.GetAbove<ModelRenderer>() is { } carrier) Object.Rotation = carrier.Object.Rotation;
+        }
+    }
+
     /// <summary>Whoever has a name for hopping up may sit on any back.</summary>
     static List<string> All() => AssetStore.LoadAll<Stunt_Attach.AttachmentDescriptor>("Stunts/").ConvertAll(row => row.attachmentCategory);
 
+    /// <summary>What it pays that one hops up; it is called "STUNT_ATTACH_" and the name.</summary>
+    public static Stunt_Attach.AttachmentDescriptor Hop(string category) => new() { attachmentCategory = category, description = "STUNT_ATTACH_" + category.ToUpperInvariant(), score = 30 };
+
     [Asset("Stunts/attach_penguin")]
-    static Stunt_Attach.AttachmentDescriptor Hopped() => new() { attachmentCategory = Kinds.Penguin, description = "STUNT_ATTACH_PENGUIN", score = 30 };
+    static Stunt_Attach.AttachmentDescriptor Hopped() => Hop(Kinds.Penguin);
 
     /// <summary>Sits on whatever has a saddle, and never falls off by himself.</summary>
     [Asset("Attachments/rider")]
@@ -66,7 +104,11 @@ static class Passengers
     }
 
     /// <summary>Seats one above the other on the figure's back.</summary>
-    public static AttachmentSeat[] AddSeats(SceneObject body, ModelRenderer model, int count)
+    public static AttachmentSeat[] AddSeats(SceneObject body, ModelRenderer model, int count) => AddSeats(body, model, count, new(-0.2f, -0.35f, 0), new(-0.16f, 0.75f, 0));
+
+    /// <param name="first">From the figure's node "harness".</param>
+    /// <param name="step">From each to the next.</param>
+    public static AttachmentSeat[] AddSeats(SceneObject body, ModelRenderer model, int count, Vector3 first, Vector3 step)
     {
         var back = body.Node("back", Vector3.Zero).Add<ModelExternalNode>();
         (back.model, back.nodeName) = (model, "harness");
@@ -74,7 +116,7 @@ static class Passengers
         for (var i = 0; i < count; i++)
         {
             // Belly to the back, beak over the shoulder.
-            var node = back.Object.Node("seat_" + i, new Vector3(-0.2f - 0.16f * i, -0.35f + 0.75f * i, 0));
+            var node = back.Object.Node("seat_" + i, first + step * i);
             node.LocalEulerAngles = new Vector3(0, 0, 62);
             var seat = node.Add<AttachNode>();
             seat.allowedCategories = All();

@@ -6,7 +6,7 @@ namespace Vornhale.Content;
 /// <summary>A lean horse with a mane like a flag. It looks along x; its origin is on the ground below it.</summary>
 static class HorseFigure
 {
-    const float Height = 1.86f, UpperLeg = 0.82f;
+    const float Height = 1.86f;
 
     static readonly Colour s_coat = Colour.Hex("#A8502E"), s_far = Colour.Hex("#7A3630"), s_mane = Colour.Hex("#FFE6B4"), s_cloth = Colour.Hex("#2FA79E");
 
@@ -28,19 +28,11 @@ static class HorseFigure
             m.Limb(Vector3.Zero, new(-0.7f, 0.32f, 0), 0.15f, 0.26f, s_mane, 6);
             m.Limb(new(-0.7f, 0.32f, 0), new(-1.6f, 0.1f, 0), 0.26f, 0.02f, s_mane, 6);
         });
-        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-        {
-            AddLeg(all, "fore", 0.92f, side);
-            AddLeg(all, "hind", -1.08f, side);
-        }
+        var leg = new FourLegs.Leg(Thigh: 0.82f, Shin: 0.68f, Hip: 0.3f, Knee: 0.16f, Ankle: 0.11f);
+        all.AddLegs("fore", new(0.92f, -0.2f, 0.3f), leg, s_coat, s_far, AddHoof);
+        all.AddLegs("hind", new(-1.08f, -0.2f, 0.3f), leg, s_coat, s_far, AddHoof);
         all.Node("saddle", new(-0.25f, 0.82f, 0));
-        all.Node("harness", new(-1.2f, 0.55f, 0));
-        return figure.With<Animator>(a => a.rules = MakeRules()).With<ModelMesh>(mesh =>
-        {
-            mesh.category = Horse.Name;
-            mesh.animator = figure.Get<Animator>();
-            mesh.nodes = FigureParts.Nodes(figure, "all", "harness", "saddle", "head");
-        });
+        return figure.CanBeRidden(Horse.Name, MakeRules(), "horse_neigh", "horse_snort");
     }
 
     static void AddHead(SceneObject all)
@@ -68,44 +60,17 @@ static class HorseFigure
         });
     }
 
-    /// <summary>The far ones lie in the shade, so that four legs stay four.</summary>
-    static void AddLeg(SceneObject all, string pair, float x, int side)
-    {
-        var end = side < 0 ? "_l" : "_r";
-        var colour = side < 0 ? s_coat : s_far;
-        all.Node(pair + end, new(x, -0.2f, side * 0.3f)).Mesh(m => m.Limb(new(0, 0.1f, 0), new(0, -UpperLeg, 0), 0.3f, 0.16f, colour, 7))
-            .Node(pair + "_knee" + end, new(0, -UpperLeg, 0)).Mesh(m =>
-            {
-                m.Limb(new(0, 0.04f, 0), new(0, -0.68f, 0), 0.16f, 0.11f, colour, 7);
-                m.Cone(new(0, -0.84f, 0), 0.17f, 0.2f, Dark, 7, topRadius: 0.12f);
-            });
-    }
-
-    /// <summary>One leg through its stride: at each part of it the shoulder's turn and the knee's.</summary>
-    static Clip Leg(this Clip clip, string leg, float phase, float forward, float back, float knee)
-    {
-        var (joint, length) = (leg.Insert(4, "_knee"), clip.Length);
-        var (swing, bend) = (new (float, float)[9], new (float, float)[9]);
-        for (var i = 0; i < 9; i++)
-        {
-            var (sin, cos) = MathF.SinCos((i / 8f + phase) * MathF.Tau);
-            swing[i] = (i / 8f * length, (forward - back) / 2 + (forward + back) / 2 * cos);
-
-            // Folded while it swings forward, straight while it carries.
-            bend[i] = (i / 8f * length, -knee * Math.Max(0, -sin));
-        }
-        return clip.Turn(leg, swing).Turn(joint, bend);
-    }
+    static void AddHoof(FacetMesh m) => m.Cone(new(0, -0.16f, 0), 0.17f, 0.2f, Dark, 7, topRadius: 0.12f);
 
     static AnimatorRules MakeRules()
     {
         var gallop = new Clip("gallop", 0.46f, loops: true)
             .Move("all", (0, Vector3.Zero), (0.23f, new(0, 0.22f, 0)), (0.46f, Vector3.Zero)).Turn("all", (0, -5), (0.23f, 6), (0.46f, -5))
             .Turn("neck", (0, 6), (0.23f, -9), (0.46f, 6)).Turn("head", (0, 4), (0.23f, 10), (0.46f, 4)).Turn("tail", (0, -6), (0.23f, 12), (0.46f, -6))
-            .Leg("fore_l", 0, 62, 46, 84).Leg("fore_r", 0.12f, 62, 46, 84).Leg("hind_l", 0.52f, 46, 62, 70).Leg("hind_r", 0.64f, 46, 62, 70);
+            .Stride("fore_l", 0, 62, 46, 84).Stride("fore_r", 0.12f, 62, 46, 84).Stride("hind_l", 0.52f, 46, 62, 70).Stride("hind_r", 0.64f, 46, 62, 70);
         var trot = new Clip("trot", 0.7f, loops: true)
             .Move("all", (0, Vector3.Zero), (0.175f, new(0, 0.09f, 0)), (0.35f, Vector3.Zero), (0.525f, new(0, 0.09f, 0)), (0.7f, Vector3.Zero)).Turn("neck", -10).Turn("head", -8)
-            .Leg("fore_l", 0, 32, 26, 66).Leg("fore_r", 0.5f, 32, 26, 66).Leg("hind_l", 0.5f, 26, 32, 48).Leg("hind_r", 0, 26, 32, 48);
+            .Stride("fore_l", 0, 32, 26, 66).Stride("fore_r", 0.5f, 32, 26, 66).Stride("hind_l", 0.5f, 26, 32, 48).Stride("hind_r", 0, 26, 32, 48);
 
         // Done for today: the head hangs, the flanks heave.
         var stand = new Clip("stand", 1.1f, loops: true).Turn("neck", (0, -64), (0.55f, -58), (1.1f, -64)).Turn("head", (0, -4), (0.55f, -12), (1.1f, -4)).Turn("tail", (0, -40), (0.55f, -52), (1.1f, -40))
@@ -120,8 +85,18 @@ static class HorseFigure
             .Turn("fore_l", 26).Turn("fore_knee_l", -60).Turn("fore_r", 40).Turn("fore_knee_r", -70)
             .Turn("hind_l", (0, -20), (0.16f, -112), (0.4f, -60), (0.56f, -112)).Turn("hind_r", (0, -20), (0.2f, -100), (0.42f, -50), (0.6f, -106));
         return new AnimatorRules("horse").Parameter("speed").Parameter("rotation")
-            .State("gallop", gallop).State("leap", leap).State("trick", buck).State("trot", trot).State("stand", stand)
-            .Go(null, "stand", "stopped", 0.4f).Go("gallop", "trot", "tired", 0.5f).Go("leap", "trot", "tired & on_ground", 0.1f).Go("trot", "gallop", "!tired", 0.2f).Go("stand", "gallop", "!stopped", 0.2f)
+            .State("gallop", gallop).State("leap", leap).State("trick", buck).State("trot", trot).State("stand", stand).State("flail", FourLegs.Flail())
+            .Go(null, "flail", "flail", 0.1f).Go("flail", "leap", "!flail").Go(null, "stand", "stopped", 0.4f).Go("gallop", "trot", "tired", 0.5f).Go("leap", "trot", "tired & on_ground", 0.1f).Go("trot", "gallop", "!tired", 0.2f).Go("stand", "gallop", "!stopped", 0.2f)
             .Go("leap", "trick", "trick", 0.08f).Go("trick", "leap", "!trick", 0.15f).Go("leap", "gallop", "on_ground", 0.08f).Go("gallop", "leap", "!on_ground", 0.14f);
     }
+
+    [Asset("Sounds/horse_neigh")]
+    static Sound Neigh() => Track.Cook("horse_neigh", 0.95f, -18, t =>
+        t.Tone(0, 0.22f, 520, 1050, 0.3f, Wave.Saw, 0.03f, 1, tremble: 0.05f).Tone(0.2f, 0.7f, 1050, 380, 0.3f, Wave.Saw, 0.02f, 2, tremble: 0.11f).Noise(0, 0.8f, 2400, 1300, 0.1f, 0.5f, 0.03f, 3));
+
+    [Asset("Sounds/horse_snort")]
+    static Sound Snort() => Track.Cook("horse_snort", 0.55f, -19, t =>
+    {
+        for (var i = 0; i < 6; i++) t.Noise(i * 0.055f, 0.07f, 900 - i * 60, 500, 0.5f - i * 0.05f, 0.3f, 0.008f, 4);
+    });
 }

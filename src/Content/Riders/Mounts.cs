@@ -6,6 +6,8 @@ namespace Vornhale.Content;
 /// </summary>
 static class Mounts
 {
+    static readonly string[] s_joints = ["all", "saddle", "head", "harness"];
+
     /// <summary>Whatever has a name for being mounted can be mounted: from skis, and from each other's backs.</summary>
     public static List<string> All(string except = "") =>
         [.. AssetStore.LoadAll<Stunt_Mount.MountDescriptor>("Stunts/").Select(row => row.modelCategory).Where(category => category != except)];
@@ -45,13 +47,32 @@ static class Mounts
         SpriteAtlas.Add(figure.iconName, Likeness.Of(name, () => FigureParts.Find(AssetStore.MakeAnother<SceneObject>("Figures/" + name)!, "head")!));
     }
 
+    /// <summary>
+    /// The rest of a figure that has joints "all", "saddle" and "head", and "harness" if others than the rider sit on it: how it moves, and its voice. It
+    /// is glad when met, mounted or chosen, and complains before it leaves, when it runs into something and when it is knocked over.
+    /// </summary>
+    public static SceneObject CanBeRidden(this SceneObject figure, string name, AnimatorRules rules, string joy, string woe) =>
+        figure.With<Animator>(a => a.rules = rules).With<ModelMesh>(mesh =>
+        {
+            (mesh.category, mesh.animator) = (name, figure.Get<Animator>());
+            mesh.nodes = FigureParts.Nodes(figure, [.. s_joints.Where(joint => FigureParts.Find(figure, joint) is not null)]);
+        }).Speaks(says =>
+        {
+            says.select.sounds = says.chatter.sounds = says.mount.sounds = says.ignite.sounds = [SoundTemplates.Load(joy)];
+            says.dismountWarning.sounds = says.collide.sounds = says.knockOver.sounds = says.burn.sounds = [SoundTemplates.Load(woe)];
+            says.chatter.chance = 0.4f;
+        });
+
     /// <param name="speed">0 for what waits.</param>
     /// <param name="reach">How near one has to come.</param>
-    public static SceneObject Alone(string name, float radius, float speed, float reach)
+    public static SceneObject Alone(string name, float radius, float speed, float reach) => Alone(AssetStore.Load<Player>("Players/" + name)!, radius, speed, reach);
+
+    /// <param name="ride">What he becomes who touches it.</param>
+    public static SceneObject Alone(Player ride, float radius, float speed, float reach)
     {
-        var creature = Creatures.Make(name, "Figures/" + name, radius, speed);
-        var touch = Creatures.AddTrigger(creature, name, reach);
-        touch.mountConfig.prefab = AssetStore.Load<Player>("Players/" + name);
+        var creature = Creatures.Make(ride.Name, "Figures/" + ride.Name, radius, speed);
+        var touch = Creatures.AddTrigger(creature, ride.Name, reach);
+        touch.mountConfig.prefab = ride;
         touch.mountConfig.effect = AssetStore.Load<SceneObject>("Effects/snow_puff");
         return creature;
     }

@@ -107,8 +107,9 @@ static class StuntTemplates
         hazardCategory = hazard,
         defaultDescriptor = new() { description = description, score = 30 },
 
-        // Nothing stops a yeti, burning or not.
-        mountDescriptors = [new() { category = Kinds.Yeti, description = description, score = 20, immunitiesOnly = true }],
+        // Nothing stops these, burning or not.
+        mountDescriptors = Array.ConvertAll<string, Stunt_SmashHazard.MountDescriptor>([Kinds.Yeti, Hornback.Name],
+            category => new() { category = category, description = description, score = 20, immunitiesOnly = true }),
     };
 
     /// <summary>For everybody who glides.</summary>

@@ -1,0 +1,55 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+/// <summary>
+/// Legs of two parts for whoever walks on four. They are called "fore_l" to "hind_r", and their lower halves "fore_knee_l" to "hind_knee_r".
+/// </summary>
+static class FourLegs
+{
+    /// <param name="Thigh">Its length, and that of the shin; the rest is how thick each joint is.</param>
+    public readonly record struct Leg(float Thigh, float Shin, float Hip, float Knee, float Ankle);
+
+    /// <summary>Left and right. The far one lies in the shade, so that four legs stay four.</summary>
+    /// <param name="hip">Of the far one.</param>
+    /// <param name="drawFoot">Around the ankle.</param>
+    public static void AddLegs(this SceneObject all, string pair, Vector3 hip, Leg leg, Colour near, Colour far, Action<FacetMesh> drawFoot)
+    {
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            var (end, colour) = side < 0 ? ("_l", near) : ("_r", far);
+            all.Node(pair + end, hip with { Z = side * hip.Z }).Mesh(m => m.Limb(new(0, 0.1f, 0), new(0, -leg.Thigh, 0), leg.Hip, leg.Knee, colour, 7))
+                .Node(pair + "_knee" + end, new(0, -leg.Thigh, 0)).Mesh(m =>
+                {
+                    m.Limb(new(0, 0.04f, 0), new(0, -leg.Shin, 0), leg.Knee, leg.Ankle, colour, 7);
+                    m.Origin = new(0, -leg.Shin, 0);
+                    drawFoot(m);
+                });
+        }
+    }
+
+    /// <summary>One leg through its stride.</summary>
+    /// <param name="phase">By which part of it this leg is ahead.</param>
+    /// <param name="forward">Degrees; so are the others.</param>
+    public static Clip Stride(this Clip clip, string leg, float phase, float forward, float back, float knee)
+    {
+        var (swing, bend) = (new (float, float)[9], new (float, float)[9]);
+        for (var i = 0; i < 9; i++)
+        {
+            var (sin, cos) = MathF.SinCos((i / 8f + phase) * MathF.Tau);
+            swing[i] = (i / 8f * clip.Length, (forward - back) / 2 + (forward + back) / 2 * cos);
+
+            // Folded while it swings forward, straight while it carries.
+            bend[i] = (i / 8f * clip.Length, -knee * Math.Max(0, -sin));
+        }
+        return clip.Turn(leg, swing).Turn(leg.Insert(4, "_knee"), bend);
+    }
+
+    /// <summary>The same pose for a pair, or nearly: the far leg is a little behind.</summary>
+    public static Clip Hold(this Clip clip, string pair, float turn, float knee) =>
+        clip.Turn(pair + "_l", turn).Turn(pair + "_knee_l", knee).Turn(pair + "_r", turn * 0.8f).Turn(pair + "_knee_r", knee * 1.2f);
+
+    /// <summary>No ground anywhere, but one may still look for it.</summary>
+    public static Clip Flail() => new Clip("flail", 0.5f, loops: true).Turn("all", (0, 0), (0.25f, 12), (0.5f, 0)).Turn("head", (0, 16), (0.25f, 30), (0.5f, 16))
+        .Stride("fore_l", 0, 70, 20, 40).Stride("fore_r", 0.5f, 70, 20, 40).Stride("hind_l", 0.25f, 20, 70, 40).Stride("hind_r", 0.75f, 20, 70, 40);
+}

@@ -1,0 +1,97 @@
+namespace Vornhale.Content;
+
+/// <summary>Three horns and no brakes: slow at first, ever faster, and whatever stands there flies aside. It is offended as soon as anything slows it.</summary>
+static class Hornback
+{
+    public const string Name = "hornback";
+
+    /// <summary>How far it has worked itself up, 0 to 1: its figure lowers the horns.</summary>
+    public const string Fury = "fury";
+
+    const float Radius = 1.2f, TopSpeed = 88;
+
+    [Asset("Players/hornback")]
+    static SceneObject Ride()
+    {
+        var player = Mounts.Ride<Charge>(Name, Radius, TopSpeed, "STUNT_TRICK_HORNBACK");
+        var actor = player.Skier!;
+        (actor.groundPhysics.acceleration, actor.groundPhysics.maxSpeedForAcceleration, actor.groundPhysics.drag) = (30, TopSpeed, 0);
+        actor.airPhysics.drag = 0;
+
+        // Too heavy to jump, and to turn over.
+        actor.basePhysics.gravityScale = 1.8f;
+        (actor.minJumpImpulse, actor.maxJumpImpulse) = (12, 15);
+        actor.rotateTowardsVelocity = true;
+        actor.airPhysics.airRotationFilter = 5;
+        (player.hardLandingSettings.angle, player.hardLandingSettings.speed) = (180, 1000);
+        player.invulnerabilitySettings.hazardImmunities =
+            [.. AssetStore.LoadAll<Stunt_SmashHazard.HazardDescriptor>("Stunts/").Select(row => row.hazardCategory), Kinds.Spikes, Kinds.Snowman];
+
+        // Nor does it stop for others.
+        player.mountSettings.allowedCategories = [];
+        player.dismountSettings.speedKick = 14;
+        player.dismountSettings.offset = new(0, 1.5f);
+        player.dismountSettings.mounteePrefab = Creatures.Make("hornback_puzzled", "Figures/hornback", Radius, 4, 1, "stopped");
+        return player.Object;
+    }
+
+    sealed class Charge : Player_Mounted
+    {
+        const float FirstSpeed = 32, Gain = 5;
+
+        /// <summary>Of its pace, once it has found it. Below that it is offended.</summary>
+        const float Patience = 0.86f;
+
+        float m_pace;
+        bool m_isUnderWay;
+
+        protected override void OnCreated()
+        {
+            base.OnCreated();
+            Mover.basePhysics.maxSpeed.addCallback += HoldBack;
+        }
+
+        void HoldBack(ref float speed) => speed -= TopSpeed - m_pace;
+
+        protected override void OnEnabled()
+        {
+            base.OnEnabled();
+            m_pace = FirstSpeed;
+            m_isUnderWay = false;
+        }
+
+        protected override void OnFixedStep()
+        {
+            base.OnFixedStep();
+            if (IsDisabling) return;
+            m_pace = MathF.Min(TopSpeed, m_pace + Gain * Time.FixedDelta);
+            model?.SetFloat(Fury, (m_pace - FirstSpeed) / (TopSpeed - FirstSpeed));
+            var speed = Mover.Velocity.Length();
+            if (speed > 0.95f * m_pace) m_isUnderWay = true;
+            if (!m_isUnderWay || speed > Patience * m_pace) return;
+            var body = Dismount(false, false, true);
+            SendVOEvent(VOEvent.AutoDismount, body.VO);
+        }
+
+        protected override bool OnHit(Hazard hazard)
+        {
+            if (PlayerManager.IsHumanPlayer(this) && IsImmuneToHazard(hazard)) MainCamera.Instance?.Shake(0.25f, 0.4f);
+            return base.OnHit(hazard);
+        }
+    }
+
+    [Asset("Creatures/hornback")]
+    static SceneObject Alone() => Mounts.Alone(Name, Radius, 16, 2.2f);
+
+    [Asset("Stunts/mount_hornback")]
+    static Stunt_Mount.MountDescriptor Mounted() => StuntTemplates.Mount(Name, "STUNT_MOUNT_HORNBACK");
+
+    [Asset("Texts/hornback")]
+    static TextTable Texts() => new("""
+        STUNT_MOUNT_HORNBACK | By the horns! | Bei den Hörnern! | Par les cornes ! | Per le corna! | ¡Por los cuernos! | 抓住牛角！
+        STUNT_MOUNT_HORNBACK_TRANSFER | Heavy traffic! | Schwerverkehr! | Poids lourd ! | Mezzo pesante! | ¡Peso pesado! | 重型座驾！
+        STUNT_MOUNT_HORNBACK_AIR | Out of the blue! | Aus allen Wolken! | Tombé du ciel ! | Piovuto dal cielo! | ¡Caído del cielo! | 从天而降！
+        STUNT_MOUNT_HORNBACK_AIRTRANSFER | Horn of plenty! | Füllhorn! | Corne d’abondance ! | Cornucopia! | ¡Cornucopia! | 丰饶之角！
+        STUNT_TRICK_HORNBACK | Horn section! | Blechbläser! | Cors de chasse ! | Assolo di corni! | ¡Trío de cuernos! | 三角齐鸣！
+        """);
+}

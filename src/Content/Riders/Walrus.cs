@@ -1,0 +1,130 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+/// <summary>A rubber belly: every landing throws it up again, and higher if one presses right then. Once it is out of breath it stays lying.</summary>
+static class Walrus
+{
+    public const string Name = "walrus";
+
+    /// <summary>Sets off its figure's squash.</summary>
+    public const string Bounce = "bounce";
+
+    const float Radius = 1.1f;
+
+    [Asset("Players/walrus")]
+    static SceneObject Ride()
+    {
+        var player = Mounts.Ride<Bouncer>(Name, Radius, 76, "STUNT_TRICK_WALRUS");
+        var actor = player.Skier!;
+        (actor.minJumpImpulse, actor.maxJumpImpulse) = (22, 26);
+
+        // The belly is always below.
+        actor.rotateTowardsVelocity = true;
+        actor.airPhysics.airRotationFilter = 4;
+        actor.airPhysics.drag = 0.1f;
+        actor.airPhysics.maxLateralDrag = actor.airPhysics.minLateralDrag = 0;
+        (player.hardLandingSettings.angle, player.hardLandingSettings.speed) = (180, 1000);
+
+        var ending = player.autoDismountSettings;
+        (ending.delay, ending.onlyWhenStopped, ending.groundDragWhenSlowing) = (15, true, 1.6f);
+        ending.stoppedAnimationBool = "stopped";
+        player.dismountSettings.speedKick = 12;
+        player.dismountSettings.offset = new(0, 1.2f);
+        player.dismountSettings.mounteePrefab = Creatures.Make("walrus_breathless", "Figures/walrus", Radius, 2, 1, "stopped");
+        player.highEffect = AssetStore.Load<SceneObject>("Effects/walrus_ring");
+        return player.Object;
+    }
+
+    sealed class Bouncer : Player_Mounted
+    {
+        enum Throw { None, Usual, High }
+
+        /// <summary>Seconds before and after the landing in which a press counts.</summary>
+        const float Early = 0.2f, Late = 0.15f;
+
+        public SceneObject? highEffect;
+
+        float m_pressTime, m_landTime, m_fallSpeed;
+        Throw m_given;
+        bool m_hasLanded;
+
+        protected override void OnEnabled()
+        {
+            base.OnEnabled();
+            (m_pressTime, m_given, m_hasLanded) = (float.MinValue, Throw.High, false);
+        }
+
+        public override float LiftInput
+        {
+            get => base.LiftInput;
+            set
+            {
+                if (value > 0 && base.LiftInput <= 0) m_pressTime = Time.Now;
+                base.LiftInput = value;
+            }
+        }
+
+        protected override void OnCollided(Actor.ContactInfo contact)
+        {
+            base.OnCollided(contact);
+
+            // Whoever just slides from one slope to the next has not landed.
+            if (!IsDisabling && contact.isGroundContact && contact.normalSpeed > 4) Land(contact.normalSpeed);
+        }
+
+        void Land(float fallSpeed)
+        {
+            if (TimeToLiveRatio > 0) (m_landTime, m_fallSpeed, m_given, m_hasLanded) = (Time.Now, fallSpeed, Throw.None, true);
+        }
+
+        protected override void OnFixedStep()
+        {
+            base.OnFixedStep();
+            if (IsDisabling) return;
+
+            // Whoever lets himself fall onto it on the ground has landed, too.
+            if (!m_hasLanded && Mover.OnGround) Land(0);
+            var due = m_pressTime > m_landTime - Early && m_pressTime < m_landTime + Late ? Throw.High : Throw.Usual;
+            if (m_given >= due) return;
+            m_given = due;
+            ThrowUp(due == Throw.High);
+        }
+
+        void ThrowUp(bool isHigh)
+        {
+            var (normal, speed) = (Mover.LastGroundContactNormal, isHigh ? Math.Clamp(m_fallSpeed * 1.1f, 42, 60) : Math.Clamp(m_fallSpeed * 0.8f, 25, 38));
+            Mover.ApplyJumpImpulse(normal * (speed - Vector2.Dot(normal, Mover.Velocity)));
+            model?.SetTrigger(Bounce);
+            SendVOEvent(isHigh ? VOEvent.BadLand : VOEvent.Land);
+            if (isHigh && highEffect is not null) Pool.Spawn(highEffect, Object.Position - new Vector3(normal, 0) * Radius, GeometryUtils.QuaternionFromUp(normal));
+        }
+    }
+
+    /// <summary>Splinters of ice in a ring around the place where it struck.</summary>
+    [Asset("Effects/walrus_ring")]
+    static SceneObject Ring() => Make.Template("walrus_ring").With<ParticleSystem>(p =>
+    {
+        p.shape = ParticleShape.Lump;
+        p.SharedMaterial = SnowEffects.Loose;
+        (p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (0, 40, 40, 0.1f, 0.4f, 0.8f);
+        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale, p.stretch) = (0.4f, 1, 0.6f, 1, 0, 0.06f);
+        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.drag) = (Vector3.UnitY, 86, 18, 34, 46, 1);
+        (p.startColour, p.endColour, p.box) = (Colour.Hex("#FFFDFF"), Palette.Ice, new Vector3(2.4f, 0.1f, 1));
+    });
+
+    [Asset("Creatures/walrus")]
+    static SceneObject Alone() => Mounts.Alone(Name, Radius, 18, 2.2f);
+
+    [Asset("Stunts/mount_walrus")]
+    static Stunt_Mount.MountDescriptor Mounted() => StuntTemplates.Mount(Name, "STUNT_MOUNT_WALRUS");
+
+    [Asset("Texts/walrus")]
+    static TextTable Texts() => new("""
+        STUNT_MOUNT_WALRUS | Bouncy castle! | Hüpfburg! | Château gonflable ! | Castello gonfiabile! | ¡Castillo hinchable! | 充气城堡！
+        STUNT_MOUNT_WALRUS_TRANSFER | Tusk force! | Zahnwechsel! | Bien défendu ! | Cambio dei denti! | ¡Cambio de colmillos! | 换牙啦！
+        STUNT_MOUNT_WALRUS_AIR | Soft landing! | Weiche Landung! | Tout en douceur ! | Atterraggio morbido! | ¡Aterrizaje blando! | 软着陆！
+        STUNT_MOUNT_WALRUS_AIRTRANSFER | Trampoline! | Trampolin! | Trampoline ! | Trampolino! | ¡Trampolín! | 蹦床！
+        STUNT_TRICK_WALRUS | Belly dance! | Bauchtanz! | Danse du ventre ! | Danza del ventre! | ¡Danza del vientre! | 肚皮舞！
+        """);
+}

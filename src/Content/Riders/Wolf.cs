@@ -1,0 +1,135 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+/// <summary>It bears him for six seconds, but the pack runs along: whoever leaps lands on the next back, and each wolf starts in flames. After the last one there is none.</summary>
+static class Wolf
+{
+    public const string Name = "wolf";
+
+    const float Radius = 0.9f;
+
+    [Asset("Players/wolf")]
+    static SceneObject Ride()
+    {
+        var player = Mounts.Ride(Name, Radius, 76, "STUNT_TRICK_WOLF");
+        player.mountSettings.allowedCategories.Add(Name);
+        var actor = player.Skier!;
+        (actor.groundPhysics.minSpeed, actor.groundPhysics.acceleration, actor.groundPhysics.maxSpeedForAcceleration) = (26, 20, 55);
+        (actor.minJumpImpulse, actor.maxJumpImpulse) = (26, 32);
+        actor.airPhysics.maxInputRotationSpeed = 240;
+        player.autoDismountSettings.delay = 6;
+        player.dismountSettings.speedKick = 6;
+        player.dismountSettings.offset = new(0, 1);
+        player.dismountSettings.mounteePrefab = Creatures.Make("wolf_done", "Figures/wolf", Radius, 24);
+        return player.Object.With<Pack>(pack =>
+        {
+            // It has to keep up with whoever rides in flames.
+            var another = Met(player, 100);
+            another.Name = "wolf_of_the_pack";
+            another.Get<Actor_Skier>()!.rotateTowardsVelocity = true;
+            pack.wolf = another.With<PackRunner>(runner => runner.touch = Touch(another));
+        });
+    }
+
+    [Asset("Creatures/wolf")]
+    static SceneObject Alone() => Met(AssetStore.Load<Player>("Players/wolf")!, 34);
+
+    static SceneObject Met(Player ride, float speed)
+    {
+        var wolf = Mounts.Alone(ride, Radius, speed, 2);
+        Touch(wolf).mountConfig.startIgnited = true;
+        return wolf;
+    }
+
+    static InteractionTrigger Touch(SceneObject wolf) => wolf.GetBelow<InteractionTrigger>(includeInactive: true)!;
+
+    /// <summary>Comes from behind as soon as somebody is on a wolf's back who was on none before.</summary>
+    sealed class Pack : Component
+    {
+        const int Size = 4;
+
+        public SceneObject? wolf;
+
+        protected override void OnCreated() => PlayerManager.PlayerAdded += Gather;
+
+        protected override void OnDestroyed() => PlayerManager.PlayerAdded -= Gather;
+
+        void Gather(Player rider, Player? before)
+        {
+            if (!ReferenceEquals(rider.Object, Object) || before?.Category == Wolf.Name || PhysicsManager.Instance is not { } physics) return;
+            for (var i = 0; i < Size; i++)
+            {
+                // At the start of a run there is no ground behind him: then they wait.
+                var x = Object.Position.X - 34 - 5 * i;
+                if (!physics.GetGroundHeight(x, out var ground)) physics.GetGroundHeight(x += 100, out ground);
+                Pool.Spawn(wolf, new Vector3(x, ground + Radius, 0), Quaternion.Identity);
+            }
+        }
+    }
+
+    /// <summary>Keeps its place beside whoever rides a wolf. The first one is below him when he leaps.</summary>
+    sealed class PackRunner : AI_Base
+    {
+        /// <summary>Metres ahead of him, and how far into the picture, for the first, the second and so on.</summary>
+        static readonly (float Ahead, float Beside)[] s_places = [(13, 1), (-8, 2.5f), (21, 3.5f), (-16, 1.5f)];
+
+        static readonly List<PackRunner> s_pack = [];
+
+        public InteractionTrigger? touch;
+
+        Actor_Skier m_actor = null!;
+
+        protected override void OnCreated() => m_actor = Object.Get<Actor_Skier>()!;
+
+        protected override void OnEnabled() => s_pack.Add(this);
+
+        protected override void OnDisabled() => s_pack.Remove(this);
+
+        protected override void OnFixedStep()
+        {
+            if (!m_actor.Enabled || Player.Instance is not { Actor: { } leader } rider) return;
+            var away = rider.Object.Position.X - Object.Position.X;
+            if (rider.Category != Wolf.Name)
+            {
+                // Without one of them he is nobody.
+                touch!.Enabled = false;
+                if (away > 80) Pool.Despawn(Object);
+                else RunAt(0.6f * leader.Velocity.X);
+                return;
+            }
+            var place = s_places[Math.Min(s_pack.IndexOf(this), s_places.Length - 1)];
+            var isAwaited = place == s_places[0] && !leader.OnGround;
+
+            // Whom they overtake on the ground they do not carry off.
+            touch!.Enabled = isAwaited;
+            RunAt(leader.Velocity.X + Math.Clamp((away + (isAwaited ? 0 : place.Ahead)) * 4, -26, 26));
+
+            var figure = m_actor.model!.Object;
+            figure.LocalPosition = figure.LocalPosition with { Z = MathUtils.Lerp(figure.LocalPosition.Z, isAwaited ? 0 : place.Beside, 0.1f) };
+        }
+
+        /// <summary>On the ground along it, in the air without a change of height.</summary>
+        void RunAt(float speed)
+        {
+            var velocity = m_actor.Velocity;
+            if (!m_actor.OnGround) m_actor.Velocity = velocity with { X = speed };
+            else if (GeometryUtils.RotateRight(m_actor.LastGroundContactNormal) is { X: > 0.3f } along) m_actor.Velocity += along * (speed / along.X - Vector2.Dot(along, velocity));
+        }
+    }
+
+    [Asset("Stunts/mount_wolf")]
+    static Stunt_Mount.MountDescriptor Mounted() => StuntTemplates.Mount(Name, "STUNT_MOUNT_WOLF");
+
+    [Asset("Stunts/glide_wolf")]
+    static Stunt_Glide.GlideDescriptor Glide() => StuntTemplates.Glide(Name);
+
+    [Asset("Texts/wolf")]
+    static TextTable Texts() => new("""
+        STUNT_MOUNT_WOLF | Joined the pack! | Im Rudel! | Dans la meute ! | Nel branco! | ¡En la manada! | 加入狼群！
+        STUNT_MOUNT_WOLF_TRANSFER | Next wolf! | Nächster Wolf! | Loup suivant ! | Avanti un altro! | ¡El siguiente! | 换一匹狼！
+        STUNT_MOUNT_WOLF_AIR | Thrown to the wolves! | Unter die Wölfe! | Jeté aux loups ! | In bocca al lupo! | ¡A los lobos! | 与狼共舞！
+        STUNT_MOUNT_WOLF_AIRTRANSFER | Leapwolf! | Wolfssprung! | Saute-loup ! | Saltalupo! | ¡Salto del lobo! | 跳狼背！
+        STUNT_TRICK_WOLF | Howl at the moon! | Mondgeheul! | Hurle à la lune ! | Ululato alla luna! | ¡Aullido a la luna! | 对月长嚎！
+        """);
+}

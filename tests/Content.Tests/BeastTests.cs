@@ -1,0 +1,154 @@
+using System.Numerics;
+
+namespace Vornhale.Content.Tests;
+
+/// <summary>What each beast asks of its rider, and how it leaves him.</summary>
+public sealed class BeastTests : RideTest
+{
+    const float Slope = 0.4f;
+
+    readonly List<string> m_bodies = [];
+
+    public BeastTests()
+    {
+        Layers.SetUp();
+        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
+        Make<PhysicsManager>();
+        Ground(x => -Slope * x, from: -400, to: 6000).Object.Layer = Layers.Terrain;
+        PlayerManager.PlayerAdded += (body, _) => m_bodies.Add(body.Name);
+    }
+
+    static Player Rider => Player.Instance!;
+
+    static void Ride(string beast)
+    {
+        var body = AssetStore.Load<Player_Mounted>("Players/" + beast)!;
+        body.dismountSettings.overridePrefab = AssetStore.Load<Player>("Players/skier");
+        Spawn(AssetStore.Load<Player>("Players/skier")!).Actor!.Velocity = new(35, -14);
+        Seconds(0.2f);
+        Rider.Mount(body, Rider.Object.Position, Rider.Object.Rotation, false, Vector2.Zero, null, true);
+    }
+
+    static SceneObject Meet(string path, float ahead)
+    {
+        var x = Rider.Object.Position.X + ahead;
+        return Pool.Spawn(AssetStore.Load<SceneObject>(path)!, new(x, -Slope * x, 0), Quaternion.Identity)!;
+    }
+
+    /// <summary>Until another body comes, for so long at most.</summary>
+    static float Last(float seconds)
+    {
+        var (body, frames) = (Rider, 0);
+        for (; frames < seconds * 60 && ReferenceEquals(Rider, body); frames++) Frames(1);
+        return frames / 60f;
+    }
+
+    [Fact]
+    public void A_hornback_runs_ever_faster_through_rocks_and_leaves_when_it_is_slowed()
+    {
+        Ride("hornback");
+        Seconds(2);
+        var speed = Rider.Actor!.Velocity.Length();
+        var (rock, hen) = (Meet("Props/rock", 40), Meet("Creatures/hen", 60));
+        Seconds(3);
+        Assert.True(rock.Get<Hazard>()!.IsGone);
+        Assert.False(hen.IsActive);
+        Assert.InRange(Rider.Actor.Velocity.Length(), speed + 12, 88);
+
+        Rider.Actor.Velocity *= 0.7f;
+        Seconds(0.2f);
+        Assert.Equal(["skier", "hornback", "skier"], m_bodies);
+    }
+
+    [Fact]
+    public void Whoever_leaps_changes_wolves_in_flames_until_the_pack_has_no_more()
+    {
+        Ride("wolf");
+        for (var wolf = 0; wolf < 4; wolf++)
+        {
+            Seconds(4.5f);
+            Assert.Equal(wolf + 2, m_bodies.Count);
+            Rider.LiftInput = 1;
+            Frames(4);
+            Rider.LiftInput = 0;
+            Last(1.4f);
+            Assert.Equal(("wolf", wolf + 3, FlamePowerup.Level.Yellow), (Rider.Name, m_bodies.Count, Rider.IgnitionLevel));
+        }
+        Assert.InRange(Last(10), 5.9f, 6.1f);
+        Assert.Equal("skier", Rider.Name);
+    }
+
+    [Fact]
+    public void The_pack_leaves_whoever_never_leaps()
+    {
+        Ride("wolf");
+        Seconds(12);
+        Assert.Equal(["skier", "wolf", "skier"], m_bodies);
+    }
+
+    [Fact]
+    public void Passengers_of_the_bear_take_a_hit_each_and_it_goes_after_the_last()
+    {
+        Ride("polar_bear");
+        Seconds(1.5f);
+        var riders = Rider.GetAttachmentCount();
+        Meet("Creatures/bat", 20);
+        Seconds(2);
+        Assert.Equal(riders + 1, Rider.GetAttachmentCount());
+        for (var left = riders; left >= riders - 2; left--)
+        {
+            Seconds(1.2f);
+            Rider.TakeDamage(Player.DamageFlags.UseAttachmentsAsShields);
+            Assert.Equal(("polar_bear", left), (Rider.Name, Rider.GetAttachmentCount()));
+        }
+        Assert.InRange(Last(6), 2, 3);
+        Assert.Equal("skier", Rider.Name);
+    }
+
+    [Fact]
+    public void A_walrus_bounces_by_itself_higher_when_pressed_in_time_and_lies_down_in_the_end()
+    {
+        Ride("walrus");
+        Seconds(1.5f);
+        var (usual, early, late) = (Bounce(-1), Bounce(4), Bounce(0));
+        Assert.InRange(usual, 3, 12);
+        Assert.InRange(early, usual + 5, 45);
+        Assert.InRange(late, usual + 5, 45);
+        Assert.InRange(Last(25), 8, 22);
+        Assert.Equal("skier", Rider.Name);
+
+        // So many frames before the landing it is pressed; 0 is just after it. Tells how high it then flies.
+        static float Bounce(int framesBefore)
+        {
+            while (Climb() > 0) Frames(1);
+            for (; Climb() < 0; Frames(1))
+                if (framesBefore > 0 && Rider.Actor!.HeightAboveGround < -Climb() * framesBefore / 60) Press();
+            if (framesBefore == 0) Press();
+            var highest = 0f;
+            for (Frames(4); Climb() > 0; Frames(1)) highest = MathF.Max(highest, Rider.Actor!.HeightAboveGround);
+            return highest;
+        }
+
+        // Away from the slope.
+        static float Climb() => Rider.Actor!.Velocity.Y + Slope * Rider.Actor.Velocity.X;
+
+        static void Press() => (Rider.LiftInput, Rider.LiftInput) = (1, 0);
+    }
+
+    [Fact]
+    public void A_lost_astronaut_holds_on_to_whoever_brushes_him_and_has_room()
+    {
+        Spawn(AssetStore.Load<Player>("Players/skier")!);
+        Seconds(0.5f);
+        for (var passengers = 0; passengers <= 2; passengers++)
+        {
+            var lost = Meet("Creatures/astronaut", 10);
+            for (var i = 0; i < 20 && lost.IsActive; i++)
+            {
+                lost.Position = Rider.Object.Position + new Vector3(2, 0, 0);
+                Frames(2);
+            }
+            Assert.Equal((passengers == 2, Math.Min(2, passengers + 1)), (lost.IsActive, Rider.GetAttachmentCount()));
+        }
+    }
+}
