@@ -21,6 +21,9 @@ static class Hunter
         return hunter;
     }
 
+    /// <summary>By its end the hunter is that much faster.</summary>
+    public static Threat.DistanceModifier Stage(float length, float closeSpeed, float farSpeed) => new() { distance = length, closeSpeedIncrease = closeSpeed, farSpeedIncrease = farSpeed };
+
     /// <summary>Felt before it is seen.</summary>
     public static T Trembles<T>(this T hunter, float magnitude, float radius) where T : Threat
     {

@@ -6,7 +6,6 @@ namespace Vornhale.Content;
 /// <summary>A crooked pole whose cable is torn and spits. Its arc holds on to whoever comes near and makes him heavy; the lamps on the rest of the line flare.</summary>
 static class Pylon
 {
-    const string Kind = "pylon";
     const float Top = 7.6f;
 
     static readonly Colour s_glass = Colour.Hex("#7CC8E8"), s_arc = Colour.Hex("#5AB4FF"), s_core = Colour.Hex("#EAF8FF"), s_lamp = Colour.Hex("#FFF2B0");
@@ -16,7 +15,7 @@ static class Pylon
     static readonly Vector3[] s_lamps = [new(2.9f, 6, 0), new(5, 5.3f, 0), new(7.1f, 5.6f, 0)];
 
     [Asset("Course/pylon")]
-    static SceneObject Build() => Make.Template(Kind).CarriedOff("Effects/metal_burst", new(0, 0, 2.4f), body =>
+    static SceneObject Build() => Make.Template("pylon").CarriedOff("Effects/metal_burst", new(0, 0, 2.4f), body =>
     {
         body.With<Upright>().Mesh(Draw);
         body.Node("end", s_end).Particles("sparks", Vector3.Zero, Sparks).With<ElectricityTrigger>(wire =>

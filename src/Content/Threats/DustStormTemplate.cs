@@ -24,9 +24,10 @@ static class DustStormTemplate
     static SceneObject Storm()
     {
         var storm = Hunter.Make<DustStorm>(Kind, caught: "skier_in_dust");
+
         // Straight on: on a slope that is as quick as what has to follow the ground a little faster.
         (storm.closeSpeed, storm.farSpeed, storm.farDistance) = (35, 38, 100);
-        storm.distanceModifiers = [Stage(1100, 7, 3), Stage(8000, 5, 5), Stage(14000, 16, 16)];
+        storm.distanceModifiers = [Hunter.Stage(1100, 7, 3), Hunter.Stage(8000, 5, 5), Hunter.Stage(14000, 16, 16)];
 
         AddBody(storm.Object);
         storm.Object.Node("gloom", new(0, 0, Depth - 0.5f)).Mesh(Gloom(), new Material("Gloom", Shading.Plain) { IsTransparent = true, IsTwoSided = true, DrawOrder = 2480 });
@@ -35,8 +36,6 @@ static class DustStormTemplate
         storm.Object.Particles("rags", new(1, 20, -3), Rags).Particles("sand", new(34, 12, -3), Sand);
         return storm.Trembles(0.4f, radius: 80).Sounds(Kind).Object;
     }
-
-    static Threat.DistanceModifier Stage(float length, float closeSpeed, float farSpeed) => new() { distance = length, closeSpeedIncrease = closeSpeed, farSpeedIncrease = farSpeed };
 
     [Asset("Stunts/escape_dust_storm")]
     static Stunt_NarrowEscape.ThreatDescriptor Escaped() => Hunter.Escape(Kind);

@@ -25,7 +25,7 @@ static class TornadoTemplate
 
         // Cat and mouse: it dawdles near its prey, and nobody gets far away from it.
         (tornado.closeSpeed, tornado.closeDistance, tornado.farSpeed, tornado.farDistance) = (32, 15, 48, 90);
-        tornado.distanceModifiers = [Stage(1100, 6, 3), Stage(8000, 5, 5), Stage(14000, 16, 16)];
+        tornado.distanceModifiers = [Hunter.Stage(1100, 6, 3), Hunter.Stage(8000, 5, 5), Hunter.Stage(14000, 16, 16)];
         tornado.shakeEaseType = EaseKind.SineInOut;
 
         (tornado.coneHeightMin, tornado.coneHeightDefault, tornado.coneHeightMax, tornado.coneVisualHeight) = (28, Height, 56, Height);
@@ -51,8 +51,6 @@ static class TornadoTemplate
         return tornado.Trembles(0.35f, radius: 45).Sounds(Kind).Object;
     }
 
-    static Threat.DistanceModifier Stage(float length, float closeSpeed, float farSpeed) => new() { distance = length, closeSpeedIncrease = closeSpeed, farSpeedIncrease = farSpeed };
-
     [Asset("Stunts/escape_tornado")]
     static Stunt_NarrowEscape.ThreatDescriptor Escaped() => Hunter.Escape(Kind);
 
@@ -73,7 +71,7 @@ static class TornadoTemplate
         foreach (var (y, width) in (ReadOnlySpan<(float, float)>)[(28, 70), (9, 38), (-9, 30), (-24, 20)])
             sign.Inside(Shape.Box(0, y, width, 5, 2.5f).Turn(9).Within(funnel), s_dust, s_dust);
         return sign.Inside(Shape.Box(29, -8, 17, 22, 5).Turn(28), Palette.WoodLight, Palette.Wood)
-            .Inside(Shape.Box(29, -8, 19, 4, 1).Move(0, 0).Turn(28), Palette.RockDark, Palette.RockDark);
+            .Inside(Shape.Box(29, -8, 19, 4, 1).Turn(28), Palette.RockDark, Palette.RockDark);
     }
 
     [Asset("Sounds/tornado")]

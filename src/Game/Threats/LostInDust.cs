@@ -17,14 +17,22 @@ public sealed class LostInDust : Component
     readonly List<Renderer> m_renderers = [];
     float m_time;
 
-    protected override void OnEnabled() => m_time = 0;
+    protected override void OnEnabled()
+    {
+        m_time = 0;
+        Sink();
+    }
 
     protected override void OnFrame()
     {
-        if (figure?.Mesh is not { } mesh) return;
         m_time += Time.Delta;
-        var place = figure.Object.LocalPosition;
-        figure.Object.LocalPosition = place with { Z = MathUtils.Lerp(nearDepth, farDepth, m_time / duration) };
+        Sink();
+    }
+
+    void Sink()
+    {
+        if (figure?.Mesh is not { } mesh) return;
+        figure.Object.LocalPosition = figure.Object.LocalPosition with { Z = MathUtils.Lerp(nearDepth, farDepth, m_time / duration) };
 
         // Asked each time: scarf and skis come when they are ready.
         m_renderers.Clear();
