@@ -297,7 +297,10 @@ public sealed class RoadTests : GameTest
         Assert.InRange(seconds, 5, 10);
         NextGame();
         Start();
-        Assert.Equal((metres, seconds), (SaveGameManager.GetChallengeValue("Challenge_Ride500"), SaveGameManager.GetChallengeValue("Challenge_Ski60")));
+
+        // The end of the game counts what its last frame has brought.
+        Assert.InRange(SaveGameManager.GetChallengeValue("Challenge_Ride500"), metres, metres + 1);
+        Assert.Equal(seconds, SaveGameManager.GetChallengeValue("Challenge_Ski60"));
         Assert.Equal((Difficulty.Hard, 1), (RankManager.Instance!.CurrentDifficulty, RankManager.Instance.CurrentRank));
     }
 

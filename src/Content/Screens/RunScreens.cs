@@ -155,7 +155,8 @@ static class RunScreens
         screen.submitButtonTransition = Hidden(Slide(screen.submitButton.Object, 0, -700, 0.15f));
 
         AddList(root, screen);
-        AddRider(root, screen, veil, sheet);
+        (screen.playerModelTransition, screen.playerModel) = AddRider(root, veil, sheet);
+        screen.playerModelTransition.autoShow = false;
         screen.restartButton = IconButton(root, "go", "icon restart", 150, -640, 280);
         screen.restartButton.sprite!.width = 480;
         screen.restartButton.navigation.priority = 3;
@@ -178,10 +179,10 @@ static class RunScreens
     }
 
     /// <summary>Who was caught, beside the sheet.</summary>
-    static void AddRider(SceneObject root, GUIScreen_GameOver screen, Widget veil, Widget sheet)
+    internal static (GUITransition, ModelRenderer) AddRider(SceneObject root, Widget veil, Widget sheet)
     {
         var stand = Corner(root, 0.19f, 0.5f, -168, -330, "Rider").AddGroup("Stand", 0, 0, 400, 700).Object;
-        screen.playerModelTransition = Hidden(Slide(stand, -1300, 0, 0.1f));
+        var transition = Slide(stand, -1300, 0, 0.1f);
         var figure = stand.AddNode("Figure");
         figure.LocalEulerAngles = new Vector3(0, 35, 0);
         figure.LocalPosition = new Vector3(0, 0, -400);
@@ -198,12 +199,12 @@ static class RunScreens
         heap.LocalScale = new Vector3(150);
         heap.Add<SetUIRenderQueue>().m_target = veil;
 
-        screen.playerModel = figure.Add<ModelRenderer>();
-        screen.playerModel.model = Worn.Rider;
-        screen.playerModel.scale = 150;
+        var rider = figure.Add<ModelRenderer>();
+        (rider.model, rider.scale) = (Worn.Rider, 150);
 
         // In a narrow window he stands in front of the sheet rather than behind it.
         figure.Add<SetUIRenderQueue>().m_target = sheet;
+        return (transition, rider);
     }
 
     static void AddList(SceneObject root, GUIScreen_GameOver screen)

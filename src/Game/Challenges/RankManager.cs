@@ -33,6 +33,9 @@ public sealed class RankManager : Singleton<RankManager>
 
     public RankDescriptor? GetRankDescriptor(int rank) => rank >= 1 && rank <= rankDescriptors.Length ? rankDescriptors[rank - 1] : null;
 
+    /// <summary>Under this id the save game keeps that a reward was given.</summary>
+    public static string GetRewardId(int rank, int index) => $"rank_{rank}_reward_{index + 1}";
+
     public Reward[]? GetRewardsForRank(int rank) => GetRankDescriptor(rank)?.rewards;
 
     protected override void OnCreated()

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Vornhale.Gui;
 
 /// <summary>A goal in the list after a run, with its star or reward.</summary>
@@ -20,7 +22,76 @@ public sealed class GUIElement_RankUpObjective : GUIElement_Base
     public SceneObject? rewardContainer;
     public Sprite? rewardIconSprite, rewardIconBackgroundSprite;
 
+    string m_usualIcon = "";
+
     public IObjective? Objective { get; private set; }
 
-    public void Setup(IObjective objective) => Objective = objective;
+    protected override void OnCreated() => m_usualIcon = icon?.spriteName ?? "";
+
+    public void Setup(IObjective objective)
+    {
+        Objective = objective;
+        GUIUtils.SetSprite(icon, objective.IconName.Length > 0 ? objective.IconName : m_usualIcon);
+        medalObjectiveContainer?.SetActive(objective is MissionMedal);
+        starCountObjectiveContainer?.SetActive(objective is MissionStartingMount);
+        descriptionLabel?.Object.SetActive(objective is not MissionMedal and not MissionStartingMount);
+        switch (objective)
+        {
+            case MissionMedal medal:
+                GUIUtils.SetSprite(icon, medal.mission?.IconName);
+                GUIUtils.SetSprite(medalIcon, medal.IconName);
+                GUIUtils.SetTerm(medalNameLabel, medal.Description);
+                Dress(medalNameLabel);
+                medalMissionNameLabel?.Object.SetActive(medal.mission?.Name != Mission.Instance?.Name);
+                NameMission(medalMissionNameLabel, medalMissionNameTerm, medal.mission);
+                break;
+            case MissionStartingMount mount:
+                if (starCountLabel is not null) starCountLabel.text = mount.requiredStars.ToString();
+                NameMission(starCountMissionLabel, starCountMissionTerm, mount.mission);
+                Dress(starCountMissionLabel);
+                break;
+            default:
+                if (descriptionLabel is not null) descriptionLabel.text = objective.Description;
+                Dress(descriptionLabel);
+                break;
+        }
+        ShowEnd(objective);
+    }
+
+    void Dress(Label? label)
+    {
+        if (label is not null) (Objective!.IsComplete ? descriptionCompleteTheme : descriptionNormalTheme)?.ApplyToLabel(label);
+    }
+
+    static void NameMission(Label? label, string term, Mission? mission) => GUIUtils.SetTerm(label, term, GUIUtils.GetTermTranslation(mission?.DisplayName));
+
+    // Whatever flew away from this row comes back to it.
+    void ShowEnd(IObjective objective)
+    {
+        var hasStars = objective.RewardStars != 0;
+        starContainer?.SetActive(hasStars && objective.IsComplete);
+        rewardContainer?.SetActive(!hasStars && objective.Reward is not null);
+        if (hasStars && objective.IsComplete)
+        {
+            Return(starSprite, starContainer);
+            if (starBackgroundSprite is not null) starBackgroundSprite.Enabled = true;
+            if (starGlowSprite is not null) starGlowSprite.Enabled = false;
+        }
+        else if (!hasStars && objective.Reward is { } reward)
+        {
+            Return(rewardIconSprite, rewardContainer);
+            GUIUtils.SetSprite(rewardIconSprite, reward.iconName, objective.IsComplete);
+            if (rewardIconBackgroundSprite is not null) rewardIconBackgroundSprite.Enabled = true;
+        }
+    }
+
+    static void Return(Sprite? sprite, SceneObject? home)
+    {
+        if (sprite is null || home is null) return;
+        Tween.StopAll(sprite.Object);
+        sprite.Object.SetActive(true);
+        sprite.Object.SetParent(home, keepWorldPose: false);
+        (sprite.Object.LocalPosition, sprite.Object.LocalRotation, sprite.Object.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
+        sprite.Enabled = true;
+    }
 }

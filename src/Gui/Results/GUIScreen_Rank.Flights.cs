@@ -1,3 +1,6 @@
+using System.Collections;
+using System.Numerics;
+
 namespace Vornhale.Gui;
 
 // Stars fly into the rank, and a full rank gives way to the next.
@@ -6,4 +9,209 @@ public sealed partial class GUIScreen_Rank
     public SceneObject? addStarPreDetachEffect, addStarDetachEffect, addStarHoverEffect, addStarSpinEffect, addStarLandEffect;
     public SceneObject? giftSwapEffect, rankUpStarLandEffect, changeRankEffect;
     public Sound? addStarMoveSound, rewardMoveSound, changeRankSound, changeRankCheerSound;
+
+    /// <summary>Each star that lands rings one note higher; the last one goes on.</summary>
+    public Sound?[] addStarLandSounds = [];
+
+    const float GlowTime = 0.5f, FlightTime = 0.6f;
+
+    readonly List<SceneObject> m_activeMainWindowEffects = [], m_activeRankUpEffects = [];
+    bool m_finishedShowingGifts;
+    int m_starsLanded;
+
+    void OnFinishedShowingGifts() => m_finishedShowingGifts = true;
+
+    void ClearEffects()
+    {
+        Clear(m_activeMainWindowEffects);
+        Clear(m_activeRankUpEffects);
+        m_starsLanded = 0;
+    }
+
+    static void Clear(List<SceneObject> effects)
+    {
+        foreach (var effect in effects) Pool.Despawn(effect);
+        effects.Clear();
+    }
+
+    static void AddEffect(SceneObject? template, Widget? at, List<SceneObject> owner)
+    {
+        if (template is not null && at is not null && GUIUtils.Instantiate(template, at) is { } effect) owner.Add(effect);
+    }
+
+    /// <summary>A goal counts before anything of it is shown, so that closing the window takes nothing back.</summary>
+    IEnumerator AnimateObjectiveCompletion(GUIElement_RankUpObjective row)
+    {
+        if (row.Objective is not { } objective) yield break;
+        objective.IsFinalised = true;
+        SaveGameManager.Save();
+        if (objective.RewardStars >= 1) yield return AnimateObjectiveStar(row);
+        else if (objective.Reward is not null) yield return AnimateObjectiveReward(row, objective);
+    }
+
+    // ---- a star ----
+
+    IEnumerator AnimateObjectiveStar(GUIElement_RankUpObjective row)
+    {
+        if (row.starSprite is not { } star || currentStarsList is not { ElementCount: > 0 } places || RankManager.Instance is not { } ranks) yield break;
+        var effects = new List<SceneObject>();
+        AddEffect(addStarPreDetachEffect, star, effects);
+        if (row.starGlowSprite is { } glow)
+        {
+            (glow.Enabled, glow.Alpha) = (true, 0);
+            Tween.Alpha(glow, 1, GlowTime).Ease(EaseKind.QuintOut);
+        }
+        yield return Wait(GlowTime);
+
+        star.Object.SetParent(places.Object);
+        star.depth = 100;
+        AddEffect(addStarDetachEffect, star, effects);
+        AddEffect(addStarHoverEffect, star, effects);
+        if (row.starBackgroundSprite is not null) row.starBackgroundSprite.Enabled = false;
+        if (row.starGlowSprite is not null) row.starGlowSprite.Enabled = false;
+        SoundManager.Instance?.PlaySound(addStarMoveSound, SoundGroup.UI);
+
+        var slot = Math.Clamp(ranks.StarsForCurrentRank, 0, places.ElementCount - 1);
+        var target = places.GetElementAt<GUIElement_CommonStar>(slot)!;
+        AddEffect(addStarSpinEffect, star, effects);
+        yield return Fly(star.Object, target.Object.Position);
+
+        UpdateStarDisplay(places.ElementCount, slot + 1);
+        AddEffect(addStarLandEffect, target.filledSprite, m_activeMainWindowEffects);
+        Tween.Scale(target.Object, target.Object.LocalScale * 1.35f, 0.25f).Ease(EaseKind.Punch);
+        if (addStarLandSounds.Length > 0) SoundManager.Instance?.PlaySound(addStarLandSounds[Math.Min(m_starsLanded++, addStarLandSounds.Length - 1)], SoundGroup.UI);
+        star.Object.SetActive(false);
+        Clear(effects);
+
+        // What was shown is the rank of before; a goal can be worth more than one.
+        var shown = ranks.CurrentRank;
+        ranks.Load();
+        while (shown < ranks.CurrentRank)
+        {
+            OrvikSDKManager.EventWithJson("USER_LEVEL", shown.ToString());
+            yield return AnimateRankUp(++shown);
+        }
+        UpdateStarDisplay(ranks.CurrentRankDescriptor?.starsToComplete ?? 0, ranks.StarsForCurrentRank);
+    }
+
+    /// <summary>In a bow to the right, turning upright.</summary>
+    static IEnumerator Fly(SceneObject star, Vector3 to)
+    {
+        var (from, size, tilt) = (star.Position, star.LocalScale, Rng.Range(-15f, 15f));
+        var side = new Vector3(MathF.Max(120, Vector3.Distance(from, to) * 0.25f), 0, 0);
+        for (var time = 0f; time < FlightTime; time += Time.RealDelta)
+        {
+            var share = time / FlightTime;
+            var way = share * share;
+            star.Position = Vector3.Lerp(from, to, way) + side * MathF.Sin(way * MathF.PI);
+            star.LocalEulerAngles = new Vector3(0, 0, tilt * (1 - share) * (1 - share) - 360 * way);
+            star.LocalScale = size * (1 + 0.8f * MathF.Sin(share * MathF.PI));
+            yield return null;
+        }
+        star.Position = to;
+        star.LocalRotation = Quaternion.Identity;
+    }
+
+    // ---- a gift ----
+
+    IEnumerator AnimateObjectiveReward(GUIElement_RankUpObjective row, IObjective objective)
+    {
+        if (row.rewardIconSprite is { } icon)
+        {
+            AddEffect(addStarPreDetachEffect, icon, m_activeMainWindowEffects);
+            yield return Wait(0.6f);
+            icon.Object.SetParent(Object);
+            SoundManager.Instance?.PlaySound(rewardMoveSound, SoundGroup.UI);
+            yield return null;
+            if (row.rewardIconBackgroundSprite is not null) row.rewardIconBackgroundSprite.Enabled = false;
+            icon.Object.LocalScale = Vector3.One;
+            AddEffect(addStarDetachEffect, icon, m_activeMainWindowEffects);
+            Tween.LocalPosition(icon.Object, Vector3.Zero, 0.5f).Ease(EaseKind.CubicOut);
+            Tween.Scale(icon.Object, new Vector3(1.5f), 0.4f).Ease(EaseKind.CubicOut);
+            mainWindowTransition?.Hide();
+            objectivesWindowTransition?.Hide();
+            yield return Wait(0.5f);
+            Tween.Scale(icon.Object, new Vector3(0.01f), 0.4f).Ease(EaseKind.BackIn);
+            yield return Wait(0.3f);
+            AddEffect(giftSwapEffect, icon, m_activeMainWindowEffects);
+            yield return Wait(0.1f);
+        }
+        yield return Reveal(gifts => gifts.ShowGift(objective.Reward!, objective.UniqueId, objective.Description));
+    }
+
+    IEnumerator Reveal(Action<GUIPiece_Gift> show)
+    {
+        if (GUIPiece.Get<GUIPiece_Gift>() is not { } gifts) yield break;
+        m_finishedShowingGifts = false;
+        show(gifts);
+        while (!m_finishedShowingGifts && gifts.IsShowing) yield return null;
+    }
+
+    // ---- the next rank ----
+
+    IEnumerator AnimateRankUp(int rank)
+    {
+        if (RankManager.Instance is not { } ranks) yield break;
+        Clear(m_activeRankUpEffects);
+        yield return Wait(1);
+        for (var i = 0; currentStarsList is { } places && i < places.ElementCount; i++)
+        {
+            var star = places.GetElementAt<GUIElement_CommonStar>(i)!.Object;
+            if (rankNumberLabel is not null) Tween.Position(star, rankNumberLabel.Object.Position, 0.25f).Ease(EaseKind.QuintIn);
+            Tween.LocalRotation(star, new Vector3(0, 0, Rng.Range(-45, 45)), 0.25f).Ease(EaseKind.QuintIn);
+            yield return Wait(0.25f);
+            AddEffect(rankUpStarLandEffect, rankNumberLabel, m_activeMainWindowEffects);
+            Tween.StopAll(star);
+            star.SetActive(false);
+            SoundManager.Instance?.PlaySound(changeRankSound, SoundGroup.UI);
+            if (rankNameLabel is not null) rankNameLabel.colour = Colour.Lerp(rankNameNormalColour, rankNameHighlightColour, (i + 1f) / places.ElementCount);
+            Jolt();
+        }
+        currentStarsList?.ClearElements();
+        if (rankWidget is { } header)
+        {
+            Tween.Alpha(header, 0, 0.35f).Ease(EaseKind.CubicOut);
+            yield return Wait(0.35f);
+            Tween.StopAll(header.Object);
+            (header.Object.LocalPosition, header.Object.LocalRotation) = (m_restOfRank ?? header.Object.LocalPosition, Quaternion.Identity);
+        }
+
+        var descriptor = ranks.GetRankDescriptor(rank);
+        ShowRank(rank, rank < ranks.CurrentRank ? descriptor?.starsToComplete ?? 0 : ranks.StarsForCurrentRank);
+        AddEffect(changeRankEffect, rankNumberLabel, m_activeRankUpEffects);
+        SoundManager.Instance?.PlaySound(descriptor?.rankUpSound, SoundGroup.UI);
+        if (rankWidget is { } next)
+        {
+            next.Object.LocalScale = new Vector3(1.25f);
+            Tween.Scale(next.Object, Vector3.One, 0.5f).Ease(EaseKind.CubicOut);
+            Tween.Alpha(next, 1, 0.5f).Ease(EaseKind.CubicOut);
+        }
+        yield return Wait(0.5f);
+        SoundManager.Instance?.PlaySound(changeRankCheerSound, SoundGroup.UI);
+        objectivesWindowTransition?.Hide();
+        AnalyticsManager.SendEvent("rank_up", "rank", $"Rank{rank:00}");
+        yield return Wait(1);
+
+        if (ranks.GetRewardsForRank(rank) is not { Length: > 0 } rewards) yield break;
+        mainWindowTransition?.Hide();
+        yield return Reveal(gifts =>
+        {
+            for (var i = 0; i < rewards.Length; i++) gifts.ShowGift(rewards[i], RankManager.GetRewardId(rank, i), "");
+        });
+        mainWindowTransition?.Show();
+    }
+
+    Vector3? m_restOfRank;
+
+    /// <summary>Each star is a blow.</summary>
+    void Jolt()
+    {
+        if (rankWidget?.Object is not { } header) return;
+        Tween.StopAll(header);
+        m_restOfRank ??= header.LocalPosition;
+        (header.LocalPosition, header.LocalRotation, header.LocalScale) = (m_restOfRank.Value, Quaternion.Identity, Vector3.One);
+        Tween.LocalMove(header, new Vector3(Rng.Range(-50, 50), Rng.Range(-50, 50), 0), 0.25f).Ease(EaseKind.Punch);
+        Tween.LocalRotation(header, new Vector3(0, 0, Rng.Range(-10, 10)), 0.25f).Ease(EaseKind.Punch);
+        Tween.Scale(header, new Vector3(1.1f), 0.25f).Ease(EaseKind.Punch);
+    }
 }

@@ -1,3 +1,6 @@
+using System.Collections;
+using System.Numerics;
+
 namespace Vornhale.Gui;
 
 /// <summary>Stars and ranks after a run, and what to try next.</summary>
@@ -49,10 +52,277 @@ public sealed partial class GUIScreen_Rank : GUIScreen
     public GUITransition? continueButtonTransition, homeButtonTransition, restartButtonTransition, buttonShowTransition;
     public float cullPlayerOffScreenThreshold = 10;
 
+    /// <summary>Where a run costs tokens.</summary>
+    public SceneObject? restartPriceObject;
+    public Label? restartPriceLabel;
+
+    /// <summary>The arc of the stars: its half axes, the degrees from star to star and those that all of them may take.</summary>
+    public Vector2 starArcRadius = new(375, 345);
+    public float starArcStep = 32, starArcWidth = 150, starScale = 1.33f;
+
+    /// <summary>The place that the way to the map leads to.</summary>
+    public Mission? pushMissin;
+
+    /// <summary>The mission has no goal left to offer.</summary>
+    public bool nonChallenge = true;
+
+    const float PauseBeforeGoals = 1, PauseAfterGoal = 0.5f;
+
+    /// <summary>Wider windows have room for the way to the map beside the others.</summary>
+    const float NarrowestAspect = 1.35f;
+
+    bool m_continueButtonHasBeenPressed;
+
     /// <summary>All stars counted before those of the last run.</summary>
     public static int BeforeTotalCurrentStars { get; set; }
 
-    public static bool CanSkipScreen() => true;
+    public override bool ShouldLookAtUICamera => true;
 
-    public static void Show() => GUIScreenManager.SetScreen<GUIScreen_Rank>();
+    /// <summary>Nothing achieved waits to be told of.</summary>
+    public static bool CanSkipScreen()
+    {
+        if (ChallengeManager.Instance is not { } challenges) return true;
+        BeforeTotalCurrentStars = challenges.TotalCurrentStars;
+        return challenges.GetAllUnfinalisedObjectives().Count == 0;
+    }
+
+    public static void Show() => GUIScreenManager.SetScreens(Get<GUIScreen_Rank>(), Get<GUIScreen_Title>());
+
+    public override bool UpdateCameraTarget(float deltaTime, float elapsedTime, CameraTarget initialTarget, CameraTarget currentTarget)
+    {
+        if (GUIScreenManager.IsScreenInStack(Get<GUIScreen_GameOver>())) return false;
+        currentTarget.Copy(initialTarget);
+        currentTarget.EaseToSettings(cameraTargetSettings, EaseKind.QuintOut, elapsedTime, 0.5f);
+        return true;
+    }
+
+    // ---- life ----
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        foreach (var button in new[] { homeButton, restartButton, switchDirectionButton, continueButton, shopButton, buyMapButton })
+            if (button is not null) button.Clicked += OnButtonClick;
+    }
+
+    public override void OnOpening()
+    {
+        base.OnOpening();
+        GUIPiece.Get<GUIPiece_HubScreenBackground>()?.Hide();
+        Title.Hide();
+        if (RankManager.Instance is { } ranks) ShowRank(ranks.CurrentRank, ranks.StarsForCurrentRank);
+        if (GUIPiece.Get<GUIPiece_Gift>() is { } gifts) gifts.FinishedShowingGifts += OnFinishedShowingGifts;
+        StartRoutine(AnimateCompletedObjectives());
+    }
+
+    public override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (Player.Instance is not { } player || MainCamera.Instance is not { } camera) return;
+        var x = player.Object.Position.X;
+        if (x < camera.GetCameraLeftPosX(0) - cullPlayerOffScreenThreshold || x > camera.GetCameraRightPosX(0) + cullPlayerOffScreenThreshold)
+            PlayerManager.RemovePlayer(PlayerManager.PlayerType.Human_Local);
+    }
+
+    public override void OnClosing()
+    {
+        base.OnClosing();
+        ClearEffects();
+        SaveGameManager.Save();
+        if (GUIPiece.Get<GUIPiece_Gift>() is { } gifts) gifts.FinishedShowingGifts -= OnFinishedShowingGifts;
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        if (OrvikSDKManager.IsOpenBannerAdvert) OrvikSDKManager.HideBanner();
+        StopAllRoutines();
+        ClearEffects();
+    }
+
+    // ---- the rank ----
+
+    void ShowRank(int rank, int starsOwned)
+    {
+        var descriptor = RankManager.Instance?.GetRankDescriptor(rank);
+        if (rankNumberLabel is not null) rankNumberLabel.text = rank.ToString();
+        GUIUtils.SetTerm(rankNameLabel, descriptor?.name);
+        if (rankNameLabel is not null) rankNameLabel.colour = rankNameNormalColour;
+        UpdateStarDisplay(descriptor?.starsToComplete ?? 0, starsOwned);
+    }
+
+    void UpdateStarDisplay(int starCount, int starsOwned)
+    {
+        if (currentStarsList is null) return;
+        currentStarsList.Resize(starCount);
+        for (var i = 0; i < starCount; i++)
+        {
+            var star = currentStarsList.GetElementAt<GUIElement_CommonStar>(i)!;
+            star.Object.SetActive(true);
+            star.Setup(filled: i < starsOwned, glowWhenFilled: true);
+            star.Object.LocalRotation = Quaternion.Identity;
+        }
+        currentStarsList.UpdateElementPositions();
+        SpreadStars(starCount);
+    }
+
+    /// <summary>They stand in an arc over the number, however many there are.</summary>
+    void SpreadStars(int count)
+    {
+        var step = MathF.Min(starArcStep, starArcWidth / Math.Max(1, count - 1));
+        var size = MathF.Min(1, step / starArcStep);
+        for (var i = 0; i < count; i++)
+        {
+            var star = currentStarsList!.GetElementAt<GUIElement_CommonStar>(i)!.Object;
+            var angle = (i - (count - 1) / 2f) * step * MathF.PI / 180;
+            star.LocalPosition = new Vector3(starArcRadius.X * MathF.Sin(angle), starArcRadius.Y * MathF.Cos(angle), 0);
+            star.LocalScale = new Vector3(starScale * size);
+        }
+    }
+
+    // ---- the way through what was achieved ----
+
+    IEnumerator WaitForSecondsOrInteraction(float duration)
+    {
+        for (; duration > 0 && !GUICustomInput.IsJumpPressed; duration -= Time.RealDelta) yield return null;
+    }
+
+    IEnumerator Wait(float duration)
+    {
+        for (; duration > 0; duration -= Time.RealDelta) yield return null;
+    }
+
+    IEnumerator AnimateCompletedObjectives()
+    {
+        mainWindowTransition?.Show();
+        moreObjectivesHintObject?.SetActive(false);
+        moreChallengeObj?.SetActive(false);
+        allChallengesCompleteObject?.SetActive(false);
+        var pending = ChallengeManager.Instance?.GetAllUnfinalisedObjectives() ?? [];
+        while (pending.Count > 0 && objectiveList is { } list)
+        {
+            list.ClearElements();
+            while (list.ElementCount < maxObjectives && pending.Count > 0)
+            {
+                list.AddElement<GUIElement_RankUpObjective>()!.Setup(pending[0]);
+                pending.RemoveAt(0);
+            }
+            ShowRows(list);
+            objectivesWindowTransition?.Show();
+            yield return Wait(mainWindowTransition?.showDuration ?? 0);
+            yield return WaitForSecondsOrInteraction(PauseBeforeGoals);
+            for (var i = 0; i < list.ElementCount; i++)
+            {
+                if (mainWindowTransition is { IsShowing: false } || objectivesWindowTransition is { IsShowing: false })
+                {
+                    mainWindowTransition?.Show();
+                    objectivesWindowTransition?.Show();
+                    yield return Wait(0.5f);
+                }
+                yield return AnimateObjectiveCompletion(list.GetElementAt<GUIElement_RankUpObjective>(i)!);
+                yield return WaitForSecondsOrInteraction(PauseAfterGoal);
+            }
+            yield return Wait(objectivesWindowTransition?.Hide() ?? 0);
+        }
+
+        ChallengeManager.Instance?.CountStars();
+        pushMissin = CSVDataMananger.Instance.GetPushMap(BeforeTotalCurrentStars, ChallengeManager.Instance?.TotalCurrentStars ?? 0);
+        if (pushMissin is { Unlocked: false } place) yield return Announce(place);
+
+        nonChallenge = true;
+        mainWindowTransition?.Show();
+        if (GUIUtils.UIWidth <= NarrowestAspect * GUIUtils.UIHeight) buttonShowTransition?.Show();
+        homeButtonTransition?.Show();
+        if (Mission.Instance is { IsRunningOrStopped: true } mission)
+        {
+            if (restartButton is not null) restartButton.IsDisabled = SaveGameManager.Tokens < mission.TokensToRestart;
+            if (restartPriceLabel is not null) restartPriceLabel.text = mission.TokensToRestart.ToString();
+            restartPriceObject?.SetActive(mission.TokensToRestart > 0);
+            restartButtonTransition?.Show();
+        }
+        if (UiInput.Scheme != ControlScheme.Mouse) UiInput.Selected = (restartButtonTransition is { IsShowing: true } ? restartButton : homeButton)?.Object;
+        StartRoutine(ShowNextObjectives());
+    }
+
+    /// <summary>A new place is in reach: a postcard from there.</summary>
+    IEnumerator Announce(Mission place)
+    {
+        mainWindowTransition?.Hide();
+        GUIUtils.SetTerm(titleLabel, "NEW_MAP");
+        GUIUtils.SetTerm(pushLabel, "PUSH_MAP_DETAIL", GUIUtils.GetTermTranslation(place.DisplayName));
+        var icon = GameTools.GetLocationCircleIcon(place);
+        GUIUtils.SetSprite(pushIcon, SpriteAtlas.Has(icon ?? "") ? icon : place.IconName);
+        PushTransition?.Show();
+        buttonTransition?.Show();
+        titleTransition?.Show();
+        continueButtonTransition?.Show();
+        if (UiInput.Scheme != ControlScheme.Mouse) UiInput.Selected = continueButton?.Object;
+        m_continueButtonHasBeenPressed = false;
+        while (!m_continueButtonHasBeenPressed) yield return null;
+        continueButtonTransition?.Hide();
+        titleTransition?.SnapHide();
+        buttonTransition?.SnapHide();
+        PushTransition?.SnapHide();
+    }
+
+    // ---- buttons ----
+
+    void OnButtonClick(GUIButton button)
+    {
+        if (!IsOpen || GUIScreenManager.IsBlocked) return;
+        if (button == continueButton)
+        {
+            m_continueButtonHasBeenPressed = true;
+        }
+        else if (button == restartButton)
+        {
+            // Whoever hammers the key through the pauses has not asked for the next run yet.
+            if (restartButtonTransition is { IsShown: false }) return;
+            Restart();
+        }
+        else if (button == homeButton)
+        {
+            ReturnToTitle();
+        }
+        else if (button == switchDirectionButton)
+        {
+            if (Mission.Instance is { } mission) mission.MirrorMode = !mission.MirrorMode;
+            ReturnToTitle();
+        }
+        else if (button == shopButton)
+        {
+            OpenPage(Get<GUIScreen_HubShop>(), "shop", "CLICK_OVER_SHOPBUTTON");
+        }
+        else if (button == buyMapButton && pushMissin is not null)
+        {
+            Get<GUIScreen_HubMainMissions>()?.SelectMission(pushMissin);
+            OpenPage(Get<GUIScreen_HubMainMissions>(), "map", "CLICK_BUYMAPBUTTON");
+        }
+    }
+
+    static void OpenPage(GUIScreen? page, string backdrop, string eventId)
+    {
+        if (page is null || !GUIScreenManager.PushScreen(page)) return;
+        GUIPiece.Get<GUIPiece_HubScreenBackground>()?.ShowBackground(backdrop);
+        OrvikSDKManager.EventWithJson(eventId, "");
+    }
+
+    static void Restart()
+    {
+        GUIPiece.Get<GUIPiece_OrvikVideo>()?.ResetVideoValue();
+        if (Mission.Instance is not { } mission || SaveGameManager.Tokens < mission.TokensToRestart) return;
+        if (OrvikSDKManager.IsOpenLuckyView && GUIPiece.Get<GUIPiece_OrvikVideo>() is { } extras)
+        {
+            extras.Show();
+            return;
+        }
+        if (mission.TokensToRestart > 0) SaveGameManager.RemoveTokens(mission.TokensToRestart);
+        mission.Restart();
+    }
+
+    static void ReturnToTitle()
+    {
+        if (Mission.Instance is { IsRunningOrStopped: true }) GUIScreenManager.SetScreen<GUIScreen_GameRestart>();
+        else if (GUIScreenManager.PopScreen()) Title.Show(false);
+    }
 }

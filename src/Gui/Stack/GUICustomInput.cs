@@ -15,8 +15,8 @@ public sealed class GUICustomInput : Component
     /// <summary>What stick or arrows said last.</summary>
     public static Vector2 Direction => s_direction;
 
-    /// <summary>A finger on the screen, or the pad's first button.</summary>
-    public static bool IsJumpPressed => Input.TouchCount > 0 || (Input.Pad.IsConnected && Input.Pad.IsHeld(PadButton.Action1));
+    /// <summary>A finger on the screen, or whatever jumps and confirms.</summary>
+    public static bool IsJumpPressed => Input.TouchCount > 0 || Input.IsHeld(Key.Space) || Input.IsHeld(Key.Return) || (Input.Pad.IsConnected && Input.Pad.IsHeld(PadButton.Action1));
 
     protected override void OnCreated()
     {

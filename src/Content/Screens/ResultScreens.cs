@@ -1,0 +1,235 @@
+using System.Numerics;
+using static Vornhale.Content.ScreenKit;
+
+namespace Vornhale.Content;
+
+/// <summary>What a run was good for: stars fly into the rank, and the next goals tick in above the way into the next run.</summary>
+static class ResultScreens
+{
+    const float RowWidth = 1560, RowHeight = 156, RowStep = 172;
+
+    [Asset("Texts/results")]
+    static TextTable Texts() => new("""
+        NEW_MAP | New place! | Neuer Ort! | Nouveau lieu ! | Nuovo posto! | ¡Nuevo lugar! | 新地点！
+        PUSH_MAP_DETAIL | Stars enough for {0}. All it takes now is coins. | Genug Sterne für {0}. Fehlen nur noch Münzen. | Assez d’étoiles pour {0}. Il ne manque que les pièces. | Stelle a sufficienza per {0}. Ora servono solo le monete. | Hay estrellas de sobra para {0}. Solo faltan monedas. | 星星够去{0}了，就差金币。
+        FINISH_MISSION_DETAIL | {0} has nothing left to teach you. Try the next mountain. | {0} kann dir nichts mehr beibringen. Der nächste Berg wartet. | {0} n’a plus rien à t’apprendre. Essaie la montagne suivante. | {0} non ha più nulla da insegnarti. Prova la prossima montagna. | {0} ya no tiene nada que enseñarte. Prueba la siguiente montaña. | {0}已经没什么能教你的了，去下一座山吧。
+        CHALLENGES_SWITCH_DIRECTIONS | {0} has more stars the other way round. | {0} hat andersherum noch mehr Sterne. | {0} cache d’autres étoiles dans l’autre sens. | {0} ha altre stelle nell’altro senso. | {0} guarda más estrellas en el otro sentido. | {0}反过来滑还有更多星星。
+        DIRECTION_NORMAL | Left to right | Von links nach rechts | De gauche à droite | Da sinistra a destra | De izquierda a derecha | 从左到右
+        DIRECTION_MIRROR | Right to left | Von rechts nach links | De droite à gauche | Da destra a sinistra | De derecha a izquierda | 从右到左
+        RESULTS_EQUIP | Other clothes bring other goals. | Andere Kleider bringen andere Ziele. | D’autres habits, d’autres objectifs. | Altri vestiti, altri obiettivi. | Otra ropa trae otros retos. | 换身衣服，就有新目标。
+        RESULTS_ALL | Every star is yours. The sky looks empty. | Alle Sterne gehören dir. Der Himmel sieht leer aus. | Toutes les étoiles sont à toi. Le ciel a l’air vide. | Tutte le stelle sono tue. Il cielo sembra vuoto. | Todas las estrellas son tuyas. El cielo se ve vacío. | 所有星星都归你了，天空都空了。
+        ON_MISSION_NAME | in {0} | in {0} | à {0} | a {0} | en {0} | 在{0}
+        """);
+
+    [Asset("Screens/Rank")]
+    static SceneObject Rank()
+    {
+        var screen = Screen<GUIScreen_Rank>("GUIScreen_Rank", depth: 12);
+        screen.pieces = [AssetStore.Load<GUIPiece>("Pieces/GameCoinCount")!];
+        (screen.maxObjectives, screen.autoLowpassMusic) = (5, true);
+        screen.cameraTargetSettings = new() { offset = new Vector3(0, 8, -95), centre = new Vector2(0.5f, 0.5f) };
+        var root = screen.Object;
+        var veil = Ground(Fade(root.AddGroup("Ground").Object, 0.5f).Object, 0.42f);
+
+        AddRank(root, screen);
+        AddGoals(root, screen);
+        AddPostcard(root, screen);
+        AddButtons(root, screen);
+        RunScreens.AddRider(root, veil, root.AddBox("box", 0, 0, 10, 10, Colour.White.WithAlpha(0), "Before"));
+        AddSounds(screen);
+        return root;
+    }
+
+    // ---- the rank ----
+
+    static void AddRank(SceneObject root, GUIScreen_Rank screen)
+    {
+        var window = root.AddGroup("Main", 0, 0).Object;
+        screen.mainWindowTransition = Hidden(Pop(window));
+        var header = window.AddGroup("Rank", 0, 425, 600, 600);
+        header.Object.Add<Panel>().depth = 1;
+        screen.rankWidget = header;
+
+        // Rays like those of a child's sun, which turn slowly.
+        var rays = header.Object.AddNode("Rays");
+        for (var i = 0; i < 20; i++)
+        {
+            var ray = rays.AddNode("Ray").AddBox("pill", 0, i % 2 == 0 ? 215 : 205, 46, i % 2 == 0 ? 150 : 130, i % 2 == 0 ? Colour.Hex("#FFD257") : Colour.Hex("#FF9D2E"));
+            ray.Object.Parent!.LocalEulerAngles = new Vector3(0, 0, i * 18);
+        }
+        rays.Add<Turning>();
+        header.Object.AddSprite("disc", 0, 0, 376, 376, Paper, "Rim").depth = 2;
+        header.Object.AddSprite("disc", 0, 0, 340, 340, Ink, "Disc").depth = 3;
+        screen.rankNumberLabel = header.Object.AddLabel("1", 250, 0, 8, name: "Number").Fit(300, 290);
+        screen.rankNumberLabel.depth = 4;
+        screen.rankNameLabel = header.Object.AddLabel("", 150, 0, -300, name: "Name").Outline(22).Fit(1900, 190);
+        screen.rankNameLabel.depth = 5;
+
+        var stars = window.AddNode("Stars", 0, 425).Add<GUIElementList>();
+        (stars.elementPrefab, stars.alignment, stars.maxElementCount) = (AssetStore.Load<GUIElement_Base>("Elements/Star"), GUIElementList.Alignment.Custom, 6);
+        screen.currentStarsList = stars;
+    }
+
+    sealed class Turning : Component
+    {
+        protected override void OnFrame() => Object.LocalEulerAngles = new Vector3(0, 0, Time.RealNow * 7 % 360);
+    }
+
+    // ---- the goals ----
+
+    [Asset("Elements/Achieved")]
+    static SceneObject Row()
+    {
+        var root = SceneObject.NewTemplate("Achieved");
+        root.Layer = Canvas.Layer;
+        var row = root.Add<GUIElement_RankUpObjective>();
+        var fade = root.AddGroup("Fade", 0, 0, RowWidth, RowHeight);
+        fade.Object.Add<Panel>().depth = 2;
+        row.fadeWidget = fade;
+        var face = fade.Object;
+        row.background = face.AddBox("panel", 0, 0, RowWidth, RowHeight, Colour.White, "Paper");
+        face.AddSprite("disc", -680, 6, 108, 108, Colour.Hex("#8FB4FF"), "Sign").depth = 1;
+        row.icon = face.AddSprite("icon flag", -680, 6, 76, 76, Paper, "Icon");
+        row.icon.depth = 2;
+        row.descriptionNormalTheme = new("goal ahead") { color = Ink };
+        row.descriptionCompleteTheme = new("goal reached") { color = Colour.Hex("#C8631A") };
+        row.descriptionLabel = Text(face, -595, 1080, "Goal");
+
+        row.medalObjectiveContainer = face.AddNode("Medal");
+        row.medalNameLabel = Text(row.medalObjectiveContainer, -470, 560, "Medal");
+        row.medalIcon = row.medalObjectiveContainer.AddSprite("", -545, 6, 96, 96, name: "Medal");
+        row.medalMissionNameLabel = Text(row.medalObjectiveContainer, 120, 400, "Place");
+        row.starCountObjectiveContainer = face.AddNode("Mount");
+        row.starCountObjectiveContainer.AddSprite("star", -535, 8, 92, 92);
+        row.starCountLabel = Text(row.starCountObjectiveContainer, -470, 140, "Stars");
+        row.starCountMissionLabel = Text(row.starCountObjectiveContainer, -310, 800, "Place");
+
+        // The place is always there; the star lies in it until it flies.
+        face.AddSprite("star empty", 675, 6, 116, 116, Colour.White.WithAlpha(0.5f), "Place of the star").depth = 1;
+        row.starContainer = face.AddNode("Star", 675, 6);
+        row.starGlowSprite = row.starContainer.AddSprite("glow", 0, 0, 260, 260, Sun, "Glow");
+        row.starGlowSprite.depth = 2;
+        row.starBackgroundSprite = row.starContainer.AddSprite("star empty", 0, 0, 120, 120, name: "Empty");
+        row.starBackgroundSprite.depth = 2;
+        row.starSprite = row.starContainer.AddSprite("star", 0, 0, 128, 128, name: "Star");
+        row.starSprite.depth = 100;
+        row.rewardContainer = face.AddNode("Gift", 675, 6);
+        row.rewardIconBackgroundSprite = row.rewardContainer.AddSprite("disc", 0, 0, 124, 124, Ember, "Ground");
+        row.rewardIconSprite = row.rewardContainer.AddSprite("icon gift", 0, 0, 92, 92, name: "Gift");
+        row.rewardIconSprite.depth = 2;
+        return root;
+    }
+
+    static Label Text(SceneObject parent, float x, float width, string name)
+    {
+        var label = parent.AddLabel("", 82, x, 6, Pivot.Left, Ink, name).Fit(width, 130);
+        label.depth = 3;
+        return label;
+    }
+
+    static void AddGoals(SceneObject root, GUIScreen_Rank screen)
+    {
+        var window = root.AddGroup("Goals", 0, -72 + RowHeight / 2, RowWidth, 300);
+        window.pivot = Pivot.Top;
+        screen.objectivesWindow = window;
+        screen.objectivesWindowTransition = Hidden(Slide(window.Object, 0, -1700));
+        var rows = window.Object.AddNode("Rows", 0, -RowHeight / 2).Add<GUIElementList>();
+        (rows.elementPrefab, rows.alignment, rows.spacing, rows.maxElementCount) = (AssetStore.Load<GUIElement_Base>("Elements/Achieved"), GUIElementList.Alignment.Top, RowStep, 5);
+        screen.objectiveList = rows;
+
+        var hint = screen.moreObjectivesHintObject = window.Object.AddNode("Hint");
+        screen.moreObjectivesHintListOffset = -10;
+        screen.equipItemsObject = Note(hint, "Clothes", 0);
+        Term(screen.equipItemsObject, "RESULTS_EQUIP", 78, 0, 4, colour: Paper).Fit(1400, 120);
+        var other = screen.switchDirectionObject = Note(hint, "Other way", 0);
+        screen.switchDirectionDescriptionLabel = other.AddLabel("", 70, -90, 4, colour: Paper, name: "Text").Fit(1180, 120);
+        screen.switchDirectionButton = IconButton(other, "go", "icon arrow", 650, 4, 150, isRound: true);
+        (screen.equipItemsWindowIncrease, screen.switchDirectionWindowIncrease) = (200, 200);
+
+        screen.allChallengesCompleteObject = Note(window.Object, "All", -90);
+        Term(screen.allChallengesCompleteObject, "RESULTS_ALL", 78, 0, 4, colour: Paper).Fit(1400, 120);
+        screen.moreChallengeObj = Note(window.Object, "Next place", -90);
+        screen.moreChallengeLabel = screen.moreChallengeObj.AddLabel("", 78, 0, 4, colour: Paper, name: "Text").Fit(1400, 150);
+    }
+
+    static SceneObject Note(SceneObject parent, string name, float y)
+    {
+        var note = parent.AddNode(name, 0, y);
+        note.AddBox("pill", 0, 0, RowWidth, 170, Ink.WithAlpha(0.8f), "Ground");
+        return note;
+    }
+
+    // ---- a new place ----
+
+    static void AddPostcard(SceneObject root, GUIScreen_Rank screen)
+    {
+        var title = root.AddGroup("Title", 0, 640).Object;
+        screen.titleTransition = Hidden(Pop(title));
+        screen.titleLabel = title.AddLabel("", 200, 0, 0, name: "Headline").Outline(30);
+        var card = root.AddGroup("Postcard", 0, 60).Object;
+        screen.PushTransition = Hidden(Slide(card, 0, 1700));
+        card.AddSprite("glow", 0, 100, 1150, 1150, Sun.WithAlpha(0.5f), "Light");
+        card.AddSprite("disc", 0, 100, 700, 700, Paper, "Rim").depth = 1;
+        card.AddSprite("disc", 0, 100, 640, 640, Colour.Hex("#8FB4FF"), "Sky").depth = 2;
+        screen.pushIcon = card.AddSprite("", 0, 100, 460, 460, name: "Place");
+        screen.pushIcon.depth = 3;
+        screen.pushLabel = card.AddLabel("", 95, 0, -380, name: "Text").Outline(16).Fit(1900, 230);
+        screen.pushLabel.depth = 4;
+
+        screen.continueButton = IconButton(root, "go", "icon arrow", 300, -640, 280);
+        screen.continueButton.navigation.priority = 3;
+        screen.continueButtonTransition = Hidden(Slide(screen.continueButton.Object, 0, -600, 0.4f));
+    }
+
+    // ---- the ways on ----
+
+    static void AddButtons(SceneObject root, GUIScreen_Rank screen)
+    {
+        var restart = screen.restartButton = Button<GUIButton>(root, "go", 0, -690, 900, 290, name: "Restart");
+        restart.navigation.priority = 5;
+        restart.content!.AddSprite("icon restart", 0, 10, 170, 170);
+        screen.restartPriceObject = restart.content!.AddBox("pill", 290, 10, 240, 116, Ink, "Tokens").Object;
+        screen.restartPriceObject.AddSprite("token", -55, 0, 92, 92);
+        screen.restartPriceLabel = screen.restartPriceObject.AddLabel("0", 76, 45, 3);
+        screen.restartButtonTransition = Hidden(Slide(restart.Object, 0, -600));
+        screen.homeButton = IconButton(root, "usual", "icon home", -620, -690);
+        screen.homeButtonTransition = Hidden(Slide(screen.homeButton.Object, 0, -600, 0.05f));
+
+        // The way to the map stands where the postcard was.
+        screen.buyMapButton = IconButton(root, "buy", "icon mountain", 620, -690);
+        screen.buttonTransition = Hidden(Slide(screen.buyMapButton.Object, 0, -600, 0.1f));
+    }
+
+    // ---- sounds ----
+
+    static void AddSounds(GUIScreen_Rank screen)
+    {
+        screen.addStarMoveSound = SoundTemplates.Load("star_flies");
+        screen.addStarLandSounds = [.. Enumerable.Range(0, 8).Select(StarLands)];
+        screen.changeRankSound = SoundTemplates.Load("rank_blow");
+        screen.changeRankCheerSound = SoundTemplates.Load("rank_cheer");
+        screen.showNextObjectiveSounds = [.. Enumerable.Range(0, 4).Select(Tick)];
+        screen.rewardMoveSound = screen.addStarMoveSound;
+        screen.allChallengesCompleteSound = screen.changeRankCheerSound;
+    }
+
+    static Sound StarLands(int number) => Track.Cook("star_lands_" + number, 0.9f, -19, t =>
+        t.Note(0, 0.8f, Scale.Pitch(14 + number), 0.45f, Wave.Bell, 0.001f, 5).Note(0.03f, 0.7f, Scale.Pitch(21 + number), 0.25f, Wave.Bell, 0.001f, 6));
+
+    static Sound Tick(int number) => Track.Cook("goal_ticks_" + number, 0.2f, -25, t => t.Note(0, 0.18f, Scale.Pitch(16 + number), 0.5f, Wave.Pluck, fall: 6));
+
+    [Asset("Sounds/star_flies")]
+    static Sound Flies() => Track.Cook("star_flies", 0.7f, -25, t => t.Noise(0, 0.62f, 900, 4200, 0.35f, 0.5f, 0.2f, 3).Tone(0, 0.6f, 420, 1260, 0.16f, Wave.Sine, 0.1f, 2));
+
+    [Asset("Sounds/rank_blow")]
+    static Sound Blow() => Track.Cook("rank_blow", 0.35f, -18, t => t.Tone(0, 0.28f, 190, 70, 0.7f, Wave.Triangle, 0.001f, 7).Noise(0, 0.09f, 2200, 800, 0.3f, 0.4f, 0.001f, 8));
+
+    /// <summary>A chord that opens upwards, with a shimmer over it.</summary>
+    [Asset("Sounds/rank_cheer")]
+    static Sound Cheer() => Track.Cook("rank_cheer", 2, -17, t =>
+    {
+        foreach (var (note, at) in new[] { (7, 0f), (9, 0.07f), (11, 0.14f), (14, 0.21f), (18, 0.32f), (21, 0.42f) })
+            t.Note(at, 1.5f - at, Scale.Pitch(note), 0.34f, Wave.Bell, 0.002f, 3);
+        t.Noise(0.1f, 1.4f, 3200, 5200, 0.12f, 0.5f, 0.3f, 2);
+    });
+}
