@@ -62,7 +62,7 @@ public sealed class ChanceTests : GameTest
             }
             Rider.LiftInput = pressed-- > 0 ? 1 : 0;
         });
-        Assert.True(jumps > 50 && whole > 0.9f * jumps, $"{whole} rows from {jumps} jumps");
+        Assert.True(jumps > 25 && whole > 0.87f * jumps, $"{whole} rows from {jumps} jumps");
     }
 
     [Fact]

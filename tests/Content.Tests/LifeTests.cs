@@ -29,7 +29,7 @@ public sealed class LifeTests : GameTest
 
     [Theory]
     [InlineData(100, 700)]
-    [InlineData(15, 420)]
+    [InlineData(18, 420)]
     public void A_log_is_one_grind_and_pays_by_its_length(float hopsOffAt, int wanted)
     {
         var grinds = new List<int>();
@@ -42,7 +42,7 @@ public sealed class LifeTests : GameTest
         Rider.Actor!.Velocity = new Vector2(log.Right.X, log.Right.Y) * 32;
         for (var i = 0; i < 150; i++)
         {
-            Rider.LiftInput = Rider.Object.Position.X - log.Position.X > hopsOffAt ? 1 : 0;
+            Rider.LiftInput = Vector3.Dot(Rider.Object.Position - log.Position, log.Right) > hopsOffAt ? 1 : 0;
             Frames(1);
         }
         Assert.InRange(Assert.Single(grinds), wanted - 60, wanted + 40);

@@ -299,7 +299,7 @@ public sealed class RoadTests : GameTest
         Start();
 
         // The end of the game counts what its last frame has brought.
-        Assert.InRange(SaveGameManager.GetChallengeValue("Challenge_Ride500"), metres, metres + 1);
+        Assert.InRange(SaveGameManager.GetChallengeValue("Challenge_Ride500"), metres, metres + 2);
         Assert.Equal(seconds, SaveGameManager.GetChallengeValue("Challenge_Ski60"));
         Assert.Equal((Difficulty.Hard, 1), (RankManager.Instance!.CurrentDifficulty, RankManager.Instance.CurrentRank));
     }

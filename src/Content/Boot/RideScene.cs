@@ -17,7 +17,7 @@ static class RideScene
 
 /// <summary>
 /// Starts the game, begins a run at once, and brings on a key what play brings now and then: F fire, T a fall, M the mount once more, G takes the
-/// hunter away or sends it again.
+/// hunter away or sends it again; N, held, carries the rider on, to see what comes far out.
 /// </summary>
 sealed class RideBench : Component
 {
@@ -49,7 +49,16 @@ sealed class RideBench : Component
         if (Input.WasPressed(Key.F)) rider.Ignite();
         if (Input.WasPressed(Key.T)) rider.TakeDamage(Player.DamageFlags.IgnoreInvulnerability);
         if (Input.WasPressed(Key.M)) Mount(rider);
+        if (Input.IsHeld(Key.N)) CarryOn(rider);
         if (Input.WasPressed(Key.G)) SendHunter(rider.Object.Position.X - 150);
+    }
+
+    static void CarryOn(Player rider)
+    {
+        const float way = 8, height = 3;
+        var place = rider.Object.Position + new Vector3(way, 0, 0);
+        if (rider.Object.Get<Body>() is not { } body || PhysicsManager.Instance?.GetGroundHeight(place.X, out var ground) != true) return;
+        (body.Position, body.Velocity, rider.InvulnerabilityTimer) = (new Vector2(place.X, ground + height), new Vector2(40, -20), 1);
     }
 
     static void SendHunter(float posX)

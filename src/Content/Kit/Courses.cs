@@ -7,32 +7,56 @@ sealed class Stretch(string name, Land land, params Slope[] slopes)
 
     public FloatRange Length { get; init; } = new(1000, 1500);
 
+    Slope? m_begins, m_ends;
+
     /// <summary>The same pieces each time.</summary>
-    public TerrainChunkSet Build(string setName)
+    /// <param name="around">If this looks otherwise, a piece leads in, and another one out.</param>
+    public TerrainChunkSet Build(string setName, Land around)
     {
         var set = SceneObject.NewTemplate(setName).Add<TerrainChunkSet>();
         set.chunks = [.. slopes.Select(slope => slope.Build(land))];
         set.averageGradient = set.chunks.Average(chunk => chunk.variants[0].heightDelta) / set.chunks.Average(chunk => chunk.variants[0].length);
         (set.checkDistance, set.endDistanceRange) = (true, Length);
+        if (around.Ground == land.Ground && around.Layers.SequenceEqual(land.Layers)) return set;
+        set.initialChunk = (m_begins ??= Between($"{name} begins")).Build(around.Into(land));
+        set.outroChunk = (m_ends ??= Between($"{name} ends")).Build(land.Into(around));
         return set;
     }
+
+    Slope Between(string slopeName) => new Slope(slopeName).To(36, 36 * land.Joint - 2, land.Joint * 0.8f).End(44, 44 * land.Joint + 2);
 }
 
 static class Courses
 {
-    /// <summary>A run begins on the first stretch, and after each one comes any of the others.</summary>
+    /// <summary>
+    /// A run begins on the first stretch. The others follow in a circle that it enters anywhere, so that whoever rides on sees all of them before the
+    /// first one comes again.
+    /// </summary>
     /// <param name="start">What lies behind the riders when they set out: it ends at x = 0, at height 0.</param>
     public static SceneObject Lay(string name, Land land, Slope start, params Stretch[] stretches)
     {
-        var first = stretches[0].Build(name);
-        first.initialChunk = start.With(s => s.preventSpawning = true).Build(land);
+        var initial = start.With(s => s.preventSpawning = true).Build(land);
+        var first = stretches[0].Build(name, land);
+        first.initialChunk = initial;
         first.startingHeight = -first.initialChunk.variants[0].heightDelta;
 
-        // The first one comes again, but without the start.
-        var sets = Array.ConvertAll(stretches, stretch => stretch.Build($"{name}_{stretch.Name}"));
-        for (var i = 0; i < sets.Length; i++) sets[i].nextChunkSets = [.. sets.Where((_, other) => other != i || sets.Length == 1)];
-        first.nextChunkSets = sets[0].nextChunkSets;
-        SlopeBaker.Finish();
+        // It comes again, but without the start.
+        var again = stretches[0].Build($"{name}_{stretches[0].Name}", land);
+        var others = stretches[1..];
+        for (var entry = 0; entry < others.Length; entry++)
+        {
+            var last = again;
+            for (var i = others.Length - 1; i >= 0; i--)
+            {
+                var stretch = others[(entry + i) % others.Length];
+                var set = stretch.Build($"{name}_{stretch.Name}_{entry}", land);
+                set.nextChunkSets = [last];
+                last = set;
+            }
+            again.nextChunkSets.Add(last);
+        }
+        if (others.Length == 0) again.nextChunkSets = [again];
+        first.nextChunkSets = again.nextChunkSets;
         return first.Object;
     }
 }

@@ -11,6 +11,9 @@ sealed class FacetMesh
     /// <summary>Where the next parts go.</summary>
     public Vector3 Origin { get; set; }
 
+    /// <summary>What the next parts fade into, and by how much: far things into the air, near ones into their own shade.</summary>
+    public (Colour Into, float Share) Haze { get; set; }
+
     /// <summary>Leaves out what looks away into the picture: for things that are only ever seen from the course.</summary>
     public bool HasNoBack { get; set; }
 
@@ -30,7 +33,7 @@ sealed class FacetMesh
         if (Vector3.Dot(normal, outward) < 0) (b, c, normal) = (c, b, -normal);
         normal = Vector3.Normalize(normal);
         if (HasNoBack && normal.Z > 0.65f) return;
-        var rgba = colour.ToRgba32();
+        var rgba = (Haze.Share > 0 ? Colour.Lerp(colour, Haze.Into, Haze.Share) : colour).ToRgba32();
         foreach (var corner in (ReadOnlySpan<Vector3>)[a, b, c])
         {
             m_positions.Add(corner);

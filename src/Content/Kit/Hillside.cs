@@ -7,12 +7,15 @@ namespace Vornhale.Content;
 delegate void Plant(FacetMesh mesh, Vector3 foot, float width, float height, float turn);
 
 /// <summary>What rises behind the track, while it is being dressed: <c>hill => hill.Groups(Trees.AddSpruce).Crest(Trees.AddSpruce)</c>.</summary>
-sealed class Hillside(FacetMesh mesh, SlopeLine line, Land land)
+sealed class Hillside(FacetMesh mesh, SlopeLine line, Land land, SlopeSurface surface)
 {
     const float NearestPlant = 11, CrestDepth = 66;
 
     // Two pieces are hardly ever as long and as steep as each other.
     readonly float m_seed = line.Length + line.Height;
+
+    readonly (float X, float Depth, float Room)[] m_taken =
+        [.. land.Beside.SelectMany((row, i) => row.Places(line.Length, i).Where(_ => row.Room > 0).Select(place => (place.X, place.Depth, row.Room)))];
 
     /// <summary>For shapes of your own; <see cref="On"/> tells where the ground is.</summary>
     public FacetMesh Mesh => mesh;
@@ -23,7 +26,7 @@ sealed class Hillside(FacetMesh mesh, SlopeLine line, Land land)
     public Vector3 On(float x, float depth)
     {
         x = Math.Clamp(x, 0, line.Length);
-        return new Vector3(x, SlopeBaker.Surface(line, land, x, depth), depth);
+        return new Vector3(x, surface.At(x, depth), depth);
     }
 
     /// <summary>Plants keep company: each third one founds a group, the others stand close to it. The land says how many there are.</summary>
@@ -35,7 +38,9 @@ sealed class Hillside(FacetMesh mesh, SlopeLine line, Land land)
             var group = i - i % 3;
             var x = (group + 1.5f * FacetMesh.Hash(m_seed, group)) * line.Length / count + (i - group) * (2.2f + 2 * FacetMesh.Hash(i, m_seed + 1));
             var depth = NearestPlant + 34 * FacetMesh.Hash(group, m_seed) + 7 * FacetMesh.Hash(m_seed + 2, i);
-            Add(plant, x, depth, 0.8f + 0.6f * FacetMesh.Hash(i * 3.7f, m_seed), i);
+
+            // An old one now and then.
+            Add(plant, x, depth, (0.8f + 0.6f * FacetMesh.Hash(i * 3.7f, m_seed)) * (i % 8 == 5 ? 1.5f : 1), i);
         }
         return this;
     }
@@ -52,16 +57,90 @@ sealed class Hillside(FacetMesh mesh, SlopeLine line, Land land)
     /// <param name="cap">Snow, sand or moss on their heads.</param>
     public Hillside Crags(Colour light, Colour dark, Colour cap)
     {
-        for (var x = 12f; x < line.Length - 12; x += 30 + 70 * FacetMesh.Hash(x, m_seed + 4)) AddCrags(x, 20 + 30 * FacetMesh.Hash(m_seed + 5, x), m_seed + x, light, dark, cap);
+        for (var x = 12f; x < line.Length - 12; x += 30 + 70 * FacetMesh.Hash(x, m_seed + 4)) AddCrags(x, 14 + 34 * FacetMesh.Hash(m_seed + 5, x), m_seed + x, light, dark, cap);
         return this;
     }
 
     void Add(Plant plant, float x, float depth, float size, int turn)
     {
         x = Math.Clamp(x, 2.5f, line.Length - 2.5f);
+        if (Array.Exists(m_taken, taken => Vector2.DistanceSquared(new(taken.X, taken.Depth), new(x, depth)) < taken.Room * taken.Room)) return;
+        FadeAt(depth);
         var height = size * (1 + 0.35f * FacetMesh.Hash(turn * 5.1f, x));
         Shadow(x, depth, size * 1.35f, height * 5.2f);
         plant(mesh, On(x, depth) - new Vector3(0, 0.15f, 0), size, height, turn);
+        mesh.Haze = default;
+    }
+
+    /// <summary>The further up, the more of the air is before it.</summary>
+    void FadeAt(float depth) => mesh.Haze = (land.Air, 0.72f * MathUtils.Clamp01((depth - 9) / 60));
+
+    /// <summary>Towers with flat heads in twos and threes, as a glacier breaks, or needles of rock. Between them one sees far.</summary>
+    /// <param name="gap">From group to group, at the least.</param>
+    public Hillside Towers(float gap, float height, Colour foot, Colour head, Colour cap)
+    {
+        for (var x = 16f; x < line.Length - 16; x += gap * (1 + FacetMesh.Hash(x, m_seed + 6)))
+        {
+            var depth = 20 + 22 * FacetMesh.Hash(m_seed + 7, x);
+            var count = 2 + (int)(2 * FacetMesh.Hash(x, depth));
+            for (var i = 0; i < count; i++)
+            {
+                var (at, size) = (x + i * 0.5f * height, height * (0.6f + 0.7f * FacetMesh.Hash(x + i, m_seed)));
+                var back = depth + 7 * FacetMesh.Hash(m_seed, x + i);
+                if (at > line.Length - 6) break;
+                FadeAt(back);
+                Shadow(at, back, size * 0.2f, size * 1.1f);
+                AddTower(On(at, back) - new Vector3(0, 1, 0), size * (0.24f + 0.08f * FacetMesh.Hash(i, x)), size, x + i, foot, head, cap);
+            }
+        }
+        mesh.Haze = default;
+        return this;
+    }
+
+    void AddTower(Vector3 base_, float width, float height, float seed, Colour foot, Colour head, Colour cap)
+    {
+        const int sides = 6, rings = 3;
+        for (var ring = 0; ring < rings; ring++)
+            for (var side = 0; side < sides; side++)
+            {
+                var colour = Colour.Lerp(foot, head, MathUtils.Clamp01(ring / 2.4f + 0.3f * (FacetMesh.Hash(seed + side, ring) - 0.5f)));
+                var outward = (Corner(ring, side) + Corner(ring + 1, side + 1)) / 2 - base_;
+                outward.Y = 0;
+                mesh.Triangle(Corner(ring, side), Corner(ring, side + 1), Corner(ring + 1, side), colour, outward);
+                mesh.Triangle(Corner(ring, side + 1), Corner(ring + 1, side + 1), Corner(ring + 1, side), colour, outward);
+            }
+        var top = Vector3.Zero;
+        for (var side = 0; side < sides; side++) top += Corner(rings, side) / sides;
+        top.Y += 0.05f * height;
+        for (var side = 0; side < sides; side++) mesh.Triangle(top, Corner(rings, side), Corner(rings, side + 1), cap, Vector3.UnitY);
+
+        Vector3 Corner(int ring, int side)
+        {
+            side %= sides;
+            var (sin, cos) = MathF.SinCos((side + 0.2f * ring) * MathF.Tau / sides + seed);
+            var reach = width * (1.1f - 0.16f * ring) * (0.75f + 0.5f * FacetMesh.Hash(seed + side, ring / 2));
+            var level = ring / (float)rings + (ring > 0 ? 0.14f * (FacetMesh.Hash(seed + side, ring) - 0.5f) : 0) + (ring == rings ? 0.12f * cos : 0);
+            return base_ + new Vector3(cos * reach, level * height, sin * reach);
+        }
+    }
+
+    /// <summary>Long streaks of sky along the way: the ground is polished.</summary>
+    public Hillside Shine(Colour sky)
+    {
+        const int parts = 4;
+        for (var i = 0; i < line.Length / 6; i++)
+        {
+            float x = line.Length * FacetMesh.Hash(i, m_seed + 8), depth = -2.2f + 7 * FacetMesh.Hash(m_seed + 9, i), length = 4 + 8 * FacetMesh.Hash(i, 3);
+            if (x + length > line.Length) continue;
+            for (var part = 0; part < parts; part++) mesh.Quad(Edge(part, -1), Edge(part + 1, -1), Edge(part + 1, 1), Edge(part, 1), sky, Vector3.UnitY);
+
+            Vector3 Edge(int at, int side)
+            {
+                var place = x + length * at / parts;
+                return On(place, depth + side * 0.35f * MathF.Sin(MathF.PI * at / parts)) + new Vector3(0, 0.06f, 0);
+            }
+        }
+        return this;
     }
 
     /// <summary>Away from the low sun, up the hill, pointed as what throws it.</summary>
@@ -84,6 +163,7 @@ sealed class Hillside(FacetMesh mesh, SlopeLine line, Land land)
     void AddCrags(float x, float depth, float seed, Colour light, Colour dark, Colour cap)
     {
         var size = 1.6f + 2.6f * FacetMesh.Hash(seed, 2);
+        FadeAt(depth);
         Shadow(x, depth, size * 1.1f, size * 3);
         for (var i = 0; i < 3; i++)
         {
@@ -95,5 +175,6 @@ sealed class Hillside(FacetMesh mesh, SlopeLine line, Land land)
             mesh.Boulder(new Vector3(0, height * 0.55f, -part * 0.12f), new Vector3(part * 1.05f, height * 0.6f, part * 0.95f), cap, (int)seed + i * 7 + 3, 4, 7, 0.14f);
         }
         mesh.Origin = Vector3.Zero;
+        mesh.Haze = default;
     }
 }

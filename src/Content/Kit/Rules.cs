@@ -75,6 +75,10 @@ static class Rules
         if (r.blackListCurves.Count > 0) r.blackListCurveDistance = Math.Max(1, r.rightClearance);
     });
 
+    public static SpawnParams NotOn(this SpawnParams rule, params IEnumerable<Slope> slopes) => rule.NotOn(slopes.Select(slope => slope.Name));
+
+    public static SpawnParams OnlyOn(this SpawnParams rule, params IEnumerable<Slope> slopes) => rule.OnlyOn(slopes.Select(slope => slope.Name));
+
     public static SpawnParams OnlyOn(this SpawnParams rule, params IEnumerable<string> slopes) => rule.With(r => r.whiteListCurves.AddRange(slopes));
 
     public static SpawnParams With(this SpawnParams rule, Action<SpawnParams> tune)

@@ -19,6 +19,8 @@ sealed class Slope(string name)
         public Cover? cover;
     }
 
+    public string Name => name;
+
     readonly List<Shape> m_shapes = [new()];
     readonly List<Action<TerrainChunkSpawnSettings>> m_settings = [];
     readonly List<Slope> m_followers = [];
@@ -135,7 +137,7 @@ sealed class Slope(string name)
         return rule;
     }
 
-    /// <summary>Made once, in the dress of whoever asks first. Its pictures are ready after <see cref="SlopeBaker.Finish"/>.</summary>
+    /// <summary>Made once, in the dress of whoever asks first.</summary>
     public TerrainChunk Build(Land land)
     {
         if (m_chunk is not null) return m_chunk;

@@ -8,46 +8,30 @@ static class SlopeBaker
     /// <summary>Width of a column; lengths of lines are multiples of it.</summary>
     public const float Step = 2;
 
-    /// <summary>The front edge of the course.</summary>
-    const float Edge = -5;
-
-    /// <summary>The ground of the hillside lies in drifts about this wide.</summary>
-    const float DriftWidth = 7;
+    const float Edge = SlopeSurface.Edge;
 
     const float SwellWidth = 9;
 
     /// <summary>Another ground takes this long to begin and to end, or a sixth of its length.</summary>
     const float CoverMargin = 18;
 
-    // Depths of the ground from the edge to where the backdrop takes over.
-    static readonly float[] s_depths = [Edge, -3.6f, -1.5f, 1, 4, 8, 13, 19, 27, 38, 52, 75];
+    /// <summary>Behind the track its ground becomes that of the hill, sooner or later.</summary>
+    const float HillBegins = 9, HillMargin = 12;
 
     // How far below the line each layer of the cut face begins; the last one goes down to the bottom.
-    static readonly float[] s_layers = [0.75f, 2.2f, 5.5f, 11, 20, 34];
+    static readonly float[] s_layers = [SlopeSurface.Brink, 2.2f, 5.5f, 11, 20, 34];
     const float Bottom = 160;
 
     static readonly Material s_material = new("Slope");
 
-    // The pictures of all pieces are made side by side, which the start of the game has to wait for.
-    static readonly List<(Task<Mesh> Mesh, TerrainChunkVariant Variant)> s_underWay = [];
-
-    /// <summary>Every baked piece has to pass here before it is used.</summary>
-    public static void Finish()
-    {
-        foreach (var (building, variant) in s_underWay)
-        {
-            var mesh = building.Result;
-            variant.mesh!.Get<MeshRenderer>()!.mesh = mesh;
-            variant.localBounds = new Bounds(mesh.bounds.Min with { X = 0 }, mesh.bounds.Max with { X = variant.length });
-        }
-        s_underWay.Clear();
-    }
-
     public static TerrainChunkVariant Bake(string name, SlopeLine line, Land land, Slope.Cover? cover)
     {
+        if (line.Length % Step != 0) throw new ArgumentException($"\"{name}\" is {line.Length} long, which is no multiple of {Step}.");
         if (cover is { } whole) cover = whole with { To = MathF.Min(whole.To, line.Length) };
-        var variant = new TerrainChunkVariant { length = line.Length, heightDelta = line.Height, segmentWidth = Step, mesh = MakeObject(name, line, land, cover) };
-        s_underWay.Add((Task.Run(() => BuildMesh(name, line, land, cover)), variant));
+        var surface = new SlopeSurface(line, land);
+        var variant = new TerrainChunkVariant { length = line.Length, heightDelta = line.Height, segmentWidth = Step, mesh = MakeObject(name, line, land, cover, surface) };
+        variant.mesh.With<SlopePicture>(picture => picture.work = Task.Run(() => BuildMesh(name, line, land, cover, surface)));
+        variant.localBounds = new Bounds(new Vector3(0, MathF.Min(0, line.Height), Edge), new Vector3(line.Length, MathF.Max(0, line.Height), Edge));
         for (var x = 0f; x <= line.Length; x += Step)
         {
             var along = line.Point(x + 0.1f) - line.Point(x - 0.1f);
@@ -56,25 +40,26 @@ static class SlopeBaker
         return variant;
     }
 
-    static SceneObject MakeObject(string name, SlopeLine line, Land land, Slope.Cover? cover)
+    static SceneObject MakeObject(string name, SlopeLine line, Land land, Slope.Cover? cover, SlopeSurface surface)
     {
         var o = SceneObject.NewTemplate(name + " mesh");
         o.Layer = Layers.Terrain;
-        var (from, to) = cover is { } other ? (Column(other.From), Column(other.To)) : (line.Length, line.Length);
-        AddEdge(0, from, land.Ground);
+        var change = land.IsPassage ? Column(line.Length / 2) : line.Length;
+        var (from, to) = cover is { } other ? (Column(other.From), Column(other.To)) : (change, change);
+        AddEdge(0, from, land.At(0).Ground);
         if (cover is not null) AddEdge(from, to, cover.Value.Ground);
-        AddEdge(to, line.Length, land.Ground);
+        AddEdge(to, line.Length, land.At(1).Ground);
         o.Add<MeshRenderer>().SharedMaterial = s_material;
 
-        for (var i = 0; i < land.Beside.Length; i++) AddRow(land.Beside[i], i, (x, depth) => new Vector3(x, Surface(line, land, x, depth), depth));
+        for (var i = 0; i < land.Beside.Length; i++) AddRow(land.Beside[i], i, (x, depth) => new Vector3(x, surface.At(x, depth), depth));
         for (var i = 0; i < land.Buried.Length; i++) AddRow(land.Buried[i], i + 7, (x, depth) => new Vector3(x, line.At(x) - depth, FaceAt(depth)));
+        for (var i = 0; i < land.InFront.Length; i++) AddRow(land.InFront[i], i + 13, (x, depth) => new Vector3(x, line.At(x), -depth));
         return o;
 
         void AddRow(Land.Row row, int seed, Func<float, float, Vector3> place)
         {
-            for (var x = MathF.Ceiling(row.Gap.min / 2) + 1; x < line.Length - 4; x += MathUtils.Lerp(row.Gap.min, row.Gap.max, FacetMesh.Hash(x, line.Length + seed)))
-                o.Node("row", place(x, MathUtils.Lerp(row.Depth.min, row.Depth.max, FacetMesh.Hash(line.Length, x)))).With<RandomPrefab>(one =>
-                    (one.chance, one.prefabs) = (row.Chance, [.. row.Things.Select(path => AssetStore.Load<SceneObject>(path)!)]));
+            foreach (var (x, depth) in row.Places(line.Length, seed))
+                o.Node("row", place(x, depth)).With<RandomPrefab>(one => (one.chance, one.prefabs) = (row.Chance, [.. row.Things.Select(path => AssetStore.Load<SceneObject>(path)!)]));
         }
 
         static float Column(float x) => MathF.Round(x / Step) * Step;
@@ -89,67 +74,41 @@ static class SlopeBaker
     }
 
     /// <summary>The cut face leans a little towards the viewer.</summary>
-    static float FaceAt(float below)
+    public static float FaceAt(float below)
     {
         var layer = 0;
         while (layer + 1 < s_layers.Length && s_layers[layer + 1] < below) layer++;
         return Edge - 0.2f * (layer + 1);
     }
 
-    static Mesh BuildMesh(string name, SlopeLine line, Land land, Slope.Cover? cover)
+    static Mesh BuildMesh(string name, SlopeLine line, Land land, Slope.Cover? cover, SlopeSurface surface)
     {
         var mesh = new FacetMesh();
         for (var x = 0f; x < line.Length; x += Step)
         {
-            AddGround(mesh, line, land, cover, x);
-            AddFace(mesh, line, land, cover, x);
+            var here = land.At((x + Step / 2) / line.Length);
+            AddGround(mesh, line, surface, here, cover, x);
+            AddFace(mesh, line, here, cover, x);
         }
+        land.Inside(new CutFace(mesh, line));
         mesh.HasNoBack = true;
-        land.Behind(new Hillside(mesh, line, land));
+        land.Behind(new Hillside(mesh, line, land, surface));
         return mesh.Build(name);
     }
 
-    /// <summary>Height of the ground. Further back the hillside forgets the jumps of the course.</summary>
-    static float Height(SlopeLine line, Land land, float x, float depth)
+    /// <param name="here">What the land looks like in this column.</param>
+    static void AddGround(FacetMesh mesh, SlopeLine line, SlopeSurface surface, Land here, Slope.Cover? cover, float x)
     {
-        var height = line.At(x);
-        if (depth <= Edge) return height - s_layers[0];
-        if (depth <= 4) return height;
-        var calm = MathUtils.Clamp01((depth - 4) / 45);
-        var far = depth - 3;
-        height = MathUtils.Lerp(height, line.Height * x / line.Length, calm * calm * (3 - 2 * calm)) + MathF.Pow(far, 1.18f) * land.Rise;
-
-        // Neighbouring pieces meet at their ends, which lie flat for that.
-        var column = MathF.Floor(x / DriftWidth);
-        var drift = MathUtils.Lerp(FacetMesh.Hash(column, depth), FacetMesh.Hash(column + 1, depth), x / DriftWidth - column) - 0.5f;
-        var share = MathUtils.Clamp01(MathF.Min(x, line.Length - x) / DriftWidth);
-        return height + drift * share * 2 * MathF.Min(1, far / 12);
-    }
-
-    /// <summary>Height of the facet that is drawn there; the ground between its corners is flat.</summary>
-    public static float Surface(SlopeLine line, Land land, float x, float depth)
-    {
-        var row = 0;
-        while (row < s_depths.Length - 2 && s_depths[row + 1] < depth) row++;
-        float near = s_depths[row], far = s_depths[row + 1], column = MathF.Min(MathF.Floor(x / Step) * Step, line.Length - Step);
-        var (u, v) = ((x - column) / Step, (depth - near) / (far - near));
-        float a = Height(line, land, column, near), c = Height(line, land, column + Step, far);
-        return u >= v
-            ? a + u * (Height(line, land, column + Step, near) - a) + v * (c - Height(line, land, column + Step, near))
-            : a + v * (Height(line, land, column, far) - a) + u * (c - Height(line, land, column, far));
-    }
-
-    static void AddGround(FacetMesh mesh, SlopeLine line, Land land, Slope.Cover? cover, float x)
-    {
-        var ground = land.Ground;
-        for (var i = 0; i + 1 < s_depths.Length; i++)
+        // Far up it is paler than the track, and a little of the air's colour.
+        var pale = Colour.Lerp(here.Air, Colour.White, 0.62f);
+        var column = (int)(x / Step);
+        for (var i = 0; i < SlopeSurface.Rows; i++)
         {
-            float near = s_depths[i], far = s_depths[i + 1];
-            var a = new Vector3(x, Height(line, land, x, near), near);
-            var b = new Vector3(x + Step, Height(line, land, x + Step, near), near);
-            var c = new Vector3(x + Step, Height(line, land, x + Step, far), far);
-            var d = new Vector3(x, Height(line, land, x, far), far);
-            var colour = i == 0 ? ground.Lip : Colour.Lerp(ground.Light, ground.Shade, 0.5f * Swell(line, x, near));
+            Vector3 a = surface.Corner(column, i), b = surface.Corner(column + 1, i), c = surface.Corner(column + 1, i + 1), d = surface.Corner(column, i + 1);
+            var near = a.Z;
+            var swell = Swell(line, x, near);
+            var ground = here.Hill is { } hill ? Ground.Between(here.Ground, hill, MathUtils.Clamp01((near - HillBegins) / HillMargin + swell - 0.5f)) : here.Ground;
+            var colour = i == 0 ? ground.Lip : Colour.Lerp(Colour.Lerp(ground.Light, ground.Shade, 0.5f * swell), pale, 0.8f * MathUtils.Clamp01((near - 10) / 45));
             var share = cover is { } other && i < 5 ? ShareOf(other, x, near) : 0;
             if (share <= 0)
             {

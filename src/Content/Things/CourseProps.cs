@@ -26,11 +26,25 @@ static class CourseProps
 
     /// <summary>Steep towards whoever runs into it, flat for whoever comes from above: he slides over.</summary>
     [Asset("Props/rock")]
-    static SceneObject Rock()
+    static SceneObject Rock() => Rock("rock", 1, 1, 3);
+
+    [Asset("Props/rock_high")]
+    static SceneObject HighRock() => Rock("rock_high", 0.85f, 1.45f, 14);
+
+    [Asset("Props/rock_long")]
+    static SceneObject LongRock() => Rock("rock_long", 1.5f, 0.75f, 31);
+
+    /// <summary>Fallen from a glacier, and just as hard.</summary>
+    [Asset("Props/rock_ice")]
+    static SceneObject IceRock() => Rock("rock_ice", 1.05f, 1.15f, 8, Colour.Hex("#5FB2E6"));
+
+    /// <param name="tint">Of what it is made, if not of the usual stone.</param>
+    static SceneObject Rock(string name, float width, float height, int seed, Colour? tint = null)
     {
-        var mesh = new FacetMesh { Origin = new Vector3(0, -0.2f, 0) };
-        NatureProps.DrawStone(mesh, new Vector3(1.6f, 1.35f, 1.3f), 3);
-        var rock = Make("rock", Layers.Hazard, mesh, DrawnSize.Thing).Edge(Surfaces.Stone, (-1.4f, -0.8f), (-1.25f, 1.4f), (-0.9f, 1.6f), (0.6f, 1.6f), (1.6f, 1), (2, -0.8f));
+        var mesh = new FacetMesh { Origin = new Vector3(0, -0.2f, 0), Haze = (tint ?? default, tint is null ? 0 : 0.6f) };
+        NatureProps.DrawStone(mesh, new Vector3(1.6f * width, 1.35f * height, 1.3f), seed);
+        (float X, float Y)[] outline = [(-1.4f, -0.8f), (-1.25f, 1.4f), (-0.9f, 1.6f), (0.6f, 1.6f), (1.6f, 1), (2, -0.8f)];
+        var rock = Make(name, Layers.Hazard, mesh, DrawnSize.Thing).Edge(Surfaces.Stone, Array.ConvertAll(outline, corner => (corner.X * width, corner.Y * height)));
         var hazard = rock.Add<Hazard>();
         hazard.category = Kinds.Rock;
         hazard.hitEffect = AssetStore.Load<SceneObject>("Effects/rubble");

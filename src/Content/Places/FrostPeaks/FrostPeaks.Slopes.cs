@@ -2,25 +2,66 @@ namespace Vornhale.Content;
 
 static partial class FrostPeaks
 {
+    /// <summary>Wide and pale, hardly a tree: here one learns to ride.</summary>
     static readonly Land s_snow = new()
     {
         Ground = new(Surfaces.Snow, Light: Colour.Hex("#ECEEFC"), Shade: Colour.Hex("#CDD6F6"), Lip: Colour.Hex("#FAF8FF")),
-        Layers = [Colour.Hex("#DEE8FF"), Colour.Hex("#96B2EC"), Colour.Hex("#708CD6"), Colour.Hex("#566CB8")],
-        Shadow = Colour.Hex("#A2ACE8"),
+        Layers = [Colour.Hex("#DEE8FF"), Colour.Hex("#96B2EC"), Colour.Hex("#708CD6"), Colour.Hex("#566CB8"), Colour.Hex("#465AA4")],
+        Shadow = Colour.Hex("#A2ACE8"), Growth = 14,
         Behind = hill => hill.Groups(Trees.AddSpruce).Crest(Trees.AddSpruce).Crags(Colour.Hex("#B2B2DC"), Colour.Hex("#9C9ED0"), Palette.Snow),
         Beside =
         [
             new(new(4.3f, 4.3f), new(45, 85), 0.55f, "Course/pole", "Course/pole", "Course/arrow"),
-            new(new(12, 16), new(22, 48), 0.6f, "Course/young_spruce", "Course/young_spruce", "Course/broad_spruce"),
+            new(new(12, 16), new(22, 48), 0.5f, "Course/young_spruce", "Course/young_spruce", "Course/broad_spruce"),
+            new(new(20, 24), new(150, 300), 0.5f, "Course/cabin") { Room = 13 },
         ],
+        Inside = face => face.Pebbles(Colour.Hex("#3E4C98"), Colour.Hex("#5A6ABA")).Bubbles(Colour.Hex("#C4D8FF")),
+        Buried = [new(new(17, 21), new(70, 170), 0.2f, "Buried/mammoth", "Buried/marmots", "Buried/boot", "Buried/boot")],
+        InFront = [new(new(52, 56), new(110, 230), 0.4f, "Near/spruces", "Near/goat")],
+    };
+
+    /// <summary>Dark and close: a wall of trees, with the track between them.</summary>
+    static readonly Land s_wood = s_snow with
+    {
+        Growth = 64,
+        Beside = [.. s_snow.Beside[..1], new(new(7, 12), new(12, 30), 0.7f, "Course/broad_spruce", "Course/young_spruce")],
+        InFront = [new(new(51, 57), new(60, 130), 0.6f, "Near/spruces", "Near/spruce")],
+    };
+
+    /// <summary>Blue all through, and bright. What once swam here still does.</summary>
+    static readonly Land s_glacier = s_snow with
+    {
+        Ground = new(Surfaces.Ice, Light: Colour.Hex("#8FD3F2"), Shade: Colour.Hex("#5FB2E6"), Lip: Colour.Hex("#F2FCFF")),
+        Hill = s_snow.Ground,
+        Layers = [Colour.Hex("#D8F6FF"), Colour.Hex("#7CC8F0"), Colour.Hex("#4E9CE0"), Colour.Hex("#3C76CC"), Colour.Hex("#365CB0")],
+        Growth = 5,
+        Behind = hill => hill.Shine(Colour.Hex("#FFF6F0")).Towers(34, 15, Colour.Hex("#5CB8EC"), Colour.Hex("#CFF2FF"), Colour.Hex("#FFF6FC")).Groups(Trees.AddSpruce),
+        Beside = [s_snow.Beside[0]],
+        Inside = face => face.Cracks(Colour.Hex("#BCE6FF")).Bubbles(Colour.Hex("#C8F0FF")),
+        Buried = [new(new(15, 19), new(80, 180), 0.25f, "Buried/fish", "Buried/mammoth", "Buried/boot")],
+        InFront = [new(new(52, 56), new(90, 200), 0.5f, "Near/ice")],
+    };
+
+    /// <summary>High up, where the wind leaves little snow on the rock.</summary>
+    static readonly Land s_crags = s_snow with
+    {
+        Ground = new(Surfaces.Snow, Light: Colour.Hex("#E0E0F4"), Shade: Colour.Hex("#A9ABD8"), Lip: Colour.Hex("#F6F2FC")),
+        Layers = [Colour.Hex("#D6D6F2"), Colour.Hex("#8E8CBE"), Colour.Hex("#7674AA"), Colour.Hex("#605E96"), Colour.Hex("#4E4D84")],
+        Growth = 7,
+        Behind = hill => hill.Towers(30, 17, Colour.Hex("#6C6C9E"), Colour.Hex("#A6A4CE"), Palette.Snow).Crags(Colour.Hex("#8C8CBC"), Colour.Hex("#74769E"), Palette.Snow).Groups(Trees.AddSpruce),
+        Beside = [s_snow.Beside[0]],
+        Inside = face => face.Cracks(Colour.Hex("#A4A2CC")).Pebbles(Colour.Hex("#45447A"), Colour.Hex("#7E7CB2")),
+        InFront = [new(new(52, 56), new(90, 190), 0.5f, "Near/goat", "Near/crag")],
     };
 
     static readonly Ground s_ice = new(Surfaces.Ice, Light: Colour.Hex("#9FD4F2"), Shade: Colour.Hex("#9FD4F2"), Lip: Colour.Hex("#FAF8FF"));
 
     [Asset("Courses/" + Id)]
     static SceneObject Slopes() => Courses.Lay(Id, s_snow, new Slope("start").Growth(18).To(80, -30, -0.3f).To(80, -18, -0.15f).End(60, -16),
-        new Stretch("open", s_snow, Open()) { Length = new(2000, 3000) },
-        new Stretch("forest", s_snow with { Growth = 58 }, Forest()) { Length = new(2000, 3000) });
+        new Stretch("open", s_snow, Open()) { Length = new(800, 1200) },
+        new Stretch("forest", s_wood, Forest()) { Length = new(1600, 2100) },
+        new Stretch("glacier", s_glacier, Glacier()) { Length = new(1600, 2100) },
+        new Stretch("crags", s_crags, Crags()) { Length = new(1600, 2100) });
 
     /// <summary>In the order in which the player gets to know them.</summary>
     static Slope[] Open() =>
@@ -35,8 +76,8 @@ static partial class FrostPeaks
             .To(40, -22, -0.75f).To(60, -45, -0.75f).End(60, -34)
             .Or().To(44, -26, -0.8f).To(36, -24, -0.56f).To(40, -28, -0.8f).End(60, -35),
         new Slope("meadow")
-            .Growth(12).To(44, -11, -0.05f).To(50, -2.5f, -0.05f).End(46, -13)
-            .Or().Growth(9).To(50, -13, -0.08f).To(36, -3, -0.08f).End(54, -18),
+            .Growth(8).To(44, -11, -0.05f).To(50, -2.5f, -0.05f).End(46, -13)
+            .Or().Growth(5).To(50, -13, -0.08f).To(36, -3, -0.08f).End(54, -18),
         new Slope("kicker").Often(2)
             .To(50, -27, -0.6f).To(30, -11, 0).Lip(12, 1, 0.2f, -1.3f).To(14, -14, -0.8f).To(54, -36, -0.6f).End(40, -20)
             .Or().To(44, -24, -0.6f).To(26, -9, -0.05f).Lip(10, 0.5f, 0.14f, -1.1f).To(16, -14, -0.75f).To(44, -28, -0.58f).End(40, -19),
@@ -60,6 +101,75 @@ static partial class FrostPeaks
             .To(24, -7, 0.05f).Lip(10, 1.5f, 0.22f, -1.2f).To(16, -15, -0.8f).To(60, -40, -0.6f).End(40, -20)
             .Or().To(44, -25, -0.6f).To(20, -6, 0).Lip(8, 0.8f, 0.16f, -1).To(14, -12, -0.75f).To(50, -34, -0.6f)
             .To(30, -10, 0).Lip(12, 2, 0.28f, -1.3f).To(18, -19, -0.9f).To(70, -49, -0.62f).End(40, -20),
+    ];
+
+    /// <summary>Calmer ground between dense trees: where one catches one's breath after the open slope.</summary>
+    static Slope[] Forest() =>
+    [
+        new Slope("forest path").Often(2)
+            .To(50, -18, -0.3f).To(40, -19, -0.55f).End(50, -22)
+            .Or().Growth(70).To(40, -21, -0.56f).To(44, -15, -0.28f).End(46, -20),
+        new Slope("forest waves").Often(2)
+            .To(34, -11, -0.12f).To(26, -12, -0.7f).To(34, -12, -0.12f).End(46, -24)
+            .Or().Growth(54).To(28, -9, -0.14f).To(22, -10, -0.68f).To(26, -9, -0.14f).To(22, -10, -0.68f).To(26, -9, -0.14f).End(36, -17),
+        new Slope("forest drop")
+            .Growth(58).To(40, -26, -0.75f).To(70, -50, -0.7f).End(50, -27)
+            .Or().Growth(58).To(44, -30, -0.82f).To(30, -16, -0.45f).To(40, -29, -0.8f).End(50, -29),
+        new Slope("forest jump").Often(2)
+            .Growth(54).To(46, -24, -0.55f).To(28, -10, 0).Lip(12, 1, 0.22f, -1.3f).To(16, -16, -0.8f).To(58, -38, -0.6f).End(40, -20)
+            .Or().Growth(54).To(40, -20, -0.5f).To(24, -8, -0.04f).Lip(10, 0.6f, 0.16f, -1.1f).To(16, -14, -0.75f).To(50, -32, -0.58f).End(40, -19),
+        new Slope("forest hollow")
+            .To(44, -30, -0.75f).To(44, -18, 0.05f).To(34, -6, -0.3f).End(50, -23)
+            .Or().To(50, -32, -0.7f).To(36, -13, -0.05f).To(40, -17, -0.6f).End(44, -22),
+        new Slope("clearing").Growth(10).With(s => s.requiredDistance = 1500)
+            .To(50, -18, -0.25f).To(60, -13, -0.2f).End(60, -28)
+            .Or().To(40, -20, -0.45f).To(50, -12, -0.12f).To(40, -16, -0.5f).End(40, -18),
+    ];
+
+    /// <summary>Long and smooth, with the steps at which the ice breaks.</summary>
+    static Slope[] Glacier() =>
+    [
+        new Slope("ice field").Often(2)
+            .To(60, -21, -0.3f).To(60, -27, -0.52f).End(50, -22)
+            .Or().To(50, -24, -0.5f).To(70, -24, -0.26f).End(60, -28),
+        new Slope("ice steps").Often(2)
+            .To(44, -18, -0.3f).Lip(16, -3, -0.08f, -1.3f).To(16, -16, -0.75f).Lip(36, -15, -0.08f, -1.3f).To(16, -16, -0.75f).End(50, -27)
+            .Or().To(40, -19, -0.4f).Lip(20, -4, -0.04f, -1.4f).To(18, -19, -0.8f).To(50, -32, -0.52f).End(40, -19),
+        new Slope("ice bowl")
+            .To(50, -34, -0.65f).To(40, -11, 0.15f).Lip(12, 2.6f, 0.28f, -1.3f).To(18, -19, -0.85f).To(50, -35, -0.6f).End(40, -19)
+            .Or().To(44, -29, -0.65f).To(44, -14, 0.05f).Lip(10, 1.2f, 0.18f, -1.2f).To(16, -16, -0.8f).To(44, -30, -0.6f).End(40, -19),
+        new Slope("ice run")
+            .To(50, -33, -0.8f).To(60, -45, -0.7f).To(40, -17, -0.25f).End(40, -14)
+            .Or().To(60, -42, -0.82f).To(50, -26, -0.3f).To(40, -20, -0.6f).End(40, -20),
+        new Slope("ice waves")
+            .To(36, -12, -0.14f).To(30, -13, -0.66f).To(36, -13, -0.14f).To(30, -13, -0.66f).End(40, -16)
+            .Or().To(30, -10, -0.1f).To(24, -11, -0.74f).To(40, -15, -0.1f).To(24, -11, -0.74f).End(36, -16),
+        new Slope("ice edge").With(s => s.startSpawnAvoidanceRadius = 20)
+            .To(50, -19, -0.32f).Lip(24, -5, -0.1f, -6).Lip(2, -13, -6, -0.6f).To(50, -33, -0.68f).End(60, -32)
+            .Or().To(44, -21, -0.42f).Lip(20, -4, -0.1f, -6).Lip(2, -12, -6, -0.6f).To(40, -26, -0.65f).To(40, -18, -0.3f).End(40, -15),
+    ];
+
+    /// <summary>Rough and steep: one is in the air more than anywhere else.</summary>
+    static Slope[] Crags() =>
+    [
+        new Slope("scree").Often(2)
+            .To(30, -14, -0.6f).To(24, -9, -0.25f).To(26, -14, -0.7f).To(24, -9, -0.2f).End(36, -16)
+            .Or().To(40, -24, -0.7f).To(26, -10, -0.2f).To(30, -15, -0.62f).End(40, -17),
+        new Slope("gully").Often(2)
+            .To(36, -27, -0.88f).To(50, -36, -0.55f).To(30, -9, -0.12f).End(50, -19)
+            .Or().To(44, -34, -0.85f).To(30, -15, -0.3f).To(40, -28, -0.8f).End(50, -29),
+        new Slope("saddle")
+            .To(50, -29, -0.65f).To(44, -16, 0.12f).To(30, 1, -0.12f).To(30, -14, -0.7f).End(46, -24)
+            .Or().To(44, -24, -0.6f).To(36, -11, 0.02f).To(34, -5, -0.35f).End(50, -25),
+        new Slope("pulpit").Often(2)
+            .To(46, -26, -0.6f).To(26, -9, 0.02f).Lip(12, 1.8f, 0.26f, -1.5f).To(18, -21, -0.95f).To(60, -46, -0.65f).End(40, -20)
+            .Or().To(40, -21, -0.55f).To(24, -8, 0).Lip(10, 1, 0.18f, -1.4f).To(16, -17, -0.85f).To(50, -35, -0.62f).End(40, -20),
+        new Slope("rock stairs")
+            .To(40, -18, -0.4f).Lip(14, -2, -0.02f, -1.3f).To(16, -16, -0.75f).Lip(32, -12, -0.02f, -1.3f).To(16, -16, -0.75f).Lip(32, -12, -0.02f, -1.3f).To(16, -17, -0.8f).End(50, -29)
+            .Or().To(44, -22, -0.45f).Lip(18, -3, 0, -1.4f).To(18, -20, -0.85f).Lip(40, -18, 0, -1.4f).To(18, -20, -0.85f).End(50, -30),
+        new Slope("cliff").From(2000).With(s => s.startSpawnAvoidanceRadius = 20)
+            .To(50, -22, -0.4f).Lip(22, -3, 0, -6).Lip(4, -18, -6, -0.8f).To(60, -46, -0.72f).End(60, -34)
+            .Or().To(44, -20, -0.4f).Lip(26, -4, 0.02f, -6).Lip(4, -17, -6, -0.8f).To(50, -38, -0.7f).End(50, -27),
         new Slope("long steep").From(1200)
             .To(60, -36, -0.85f).To(140, -120, -0.85f).End(80, -48)
             .Or().To(70, -45, -0.9f).To(50, -37, -0.6f).To(80, -62, -0.9f).To(50, -38, -0.6f).End(40, -20),
@@ -72,28 +182,11 @@ static partial class FrostPeaks
             .Or().To(70, -50, -0.8f).To(46, -20, 0).Lip(16, 2.5f, 0.3f, -1.5f).To(22, -26, -1).End(40, -28),
 
         // For those who thought that they had seen everything: three steps, each higher than the last, or two for giants.
-        new Slope("giant stairs").From(12000).Often(3).Growth(14)
+        new Slope("giant stairs").From(12000).Often(3)
             .To(60, -40, -0.7f).To(30, -9, 0).Lip(14, 2, 0.3f, -1.4f).To(16, -18, -0.9f).To(50, -36, -0.6f)
             .To(30, -9, 0).Lip(16, 3, 0.36f, -1.5f).To(18, -22, -1).To(60, -48, -0.65f)
             .To(30, -9, 0).Lip(18, 4, 0.42f, -1.6f).To(22, -29, -1.1f).To(120, -104, -0.75f).End(80, -42)
             .Or().To(80, -58, -0.8f).To(36, -12, 0).Lip(18, 3.5f, 0.38f, -1.5f).To(20, -25, -1.1f).To(80, -68, -0.7f)
             .To(36, -11, 0).Lip(20, 4.5f, 0.45f, -1.6f).To(24, -32, -1.1f).To(130, -114, -0.78f).End(80, -43),
-    ];
-
-    /// <summary>Calmer ground between dense trees: where one catches one's breath after the open slope.</summary>
-    static Slope[] Forest() =>
-    [
-        new Slope("forest path").Often(2)
-            .To(50, -18, -0.3f).To(40, -19, -0.55f).End(50, -22)
-            .Or().Growth(62).To(40, -21, -0.56f).To(44, -15, -0.28f).End(46, -20),
-        new Slope("forest waves").Often(2)
-            .To(34, -11, -0.12f).To(26, -12, -0.7f).To(34, -12, -0.12f).End(46, -24)
-            .Or().Growth(54).To(28, -9, -0.14f).To(22, -10, -0.68f).To(26, -9, -0.14f).To(22, -10, -0.68f).To(26, -9, -0.14f).End(36, -17),
-        new Slope("forest drop")
-            .Growth(54).To(40, -26, -0.75f).To(70, -50, -0.7f).End(50, -27)
-            .Or().Growth(58).To(44, -30, -0.82f).To(30, -16, -0.45f).To(40, -29, -0.8f).End(50, -29),
-        new Slope("forest jump").Often(2)
-            .Growth(50).To(46, -24, -0.55f).To(28, -10, 0).Lip(12, 1, 0.22f, -1.3f).To(16, -16, -0.8f).To(58, -38, -0.6f).End(40, -20)
-            .Or().Growth(54).To(40, -20, -0.5f).To(24, -8, -0.04f).Lip(10, 0.6f, 0.16f, -1.1f).To(16, -14, -0.75f).To(50, -32, -0.58f).End(40, -19),
     ];
 }

@@ -138,6 +138,13 @@ public sealed partial class Terrain : Singleton<Terrain>
     void SpawnInitialChunks(MainCamera camera)
     {
         if (m_chunks.Count > 0 || m_initialChunkSet is not { initialChunk: { } first } template || first.variants.Count == 0) return;
+
+        // The other stretches are made here too, not in the middle of a run. They come first, since all sets shuffle the chunks that they share, and how
+        // many are laid at once depends on the window.
+        RandomUtils.BeginSeed(RandomUtils.InitialSeed, this);
+        MakeStretchesAfter(template);
+        RandomUtils.EndSeed();
+
         RandomUtils.BeginSeed(RandomUtils.InitialSeed, this);
         try
         {
@@ -150,11 +157,6 @@ public sealed partial class Terrain : Singleton<Terrain>
         {
             m_seed = RandomUtils.EndSeed();
         }
-
-        // The other stretches are made here too, not in the middle of a run; what they draw is theirs alone.
-        RandomUtils.BeginSeed(RandomUtils.InitialSeed, this);
-        MakeStretchesAfter(template);
-        RandomUtils.EndSeed();
     }
 
     void MakeStretchesAfter(TerrainChunkSet template)

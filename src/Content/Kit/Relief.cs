@@ -1,0 +1,56 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+/// <summary>
+/// Pictures in the cut face: <c>Relief.New("boot", 1.5f, 24, m => ...)</c>. Draw them as if they stood free, around their middle; they are pressed flat. Take
+/// colours close to those of the layers down there, and one warm thing at most: they are for those who look twice.
+/// </summary>
+static class Relief
+{
+    const float Thickness = 0.12f;
+
+    static readonly Material s_quiet = new("Relief"), s_clear = new("Clear ice", Shading.Plain) { IsTransparent = true, IsTwoSided = true, DrawOrder = 2500 };
+
+    static Relief() => s_quiet.SetFloat("_Emission", 0.55f);
+
+    /// <param name="tilt">Degrees, as it came to lie.</param>
+    public static SceneObject New(string name, float size, float tilt, Action<FacetMesh> draw) => Pressed(name, size, tilt, draw, s_quiet);
+
+    /// <summary>The same behind a window of clear ice.</summary>
+    /// <param name="window">Its outline in the same measure, convex.</param>
+    public static SceneObject InIce(string name, float size, float tilt, Vector2[] window, Action<FacetMesh> draw)
+    {
+        var thing = Pressed(name, size, tilt, draw, s_quiet);
+        thing[0].Node("ice", Vector3.Zero).Mesh(m =>
+        {
+            m.Prism(window, 0.1f, Colour.Hex("#A8C8FF").WithAlpha(0.26f), 6);
+
+            // A gleam along its left edge.
+            Vector2 low = window[0], corner = window[1], high = window[2];
+            m.Prism([Vector2.Lerp(low, corner, 0.5f) * 0.93f, corner * 0.93f, Vector2.Lerp(corner, high, 0.7f) * 0.93f, Vector2.Lerp(corner, high, 0.7f) * 0.8f], 0.1f, Colour.Hex("#E6F2FF").WithAlpha(0.3f), -12);
+        }, s_clear);
+        return thing;
+    }
+
+    static SceneObject Pressed(string name, float size, float tilt, Action<FacetMesh> draw, Material material)
+    {
+        var o = Make.Template(name);
+        var figure = o.Node("figure", new Vector3(0, 0, -0.6f)).Mesh(draw, material);
+        (figure.LocalEulerAngles, figure.LocalScale) = (new Vector3(0, 0, tilt), new Vector3(size, size, size * Thickness));
+        return o;
+    }
+
+    /// <summary>A bent limb: trunks, tusks, tails.</summary>
+    public static void Curve(this FacetMesh m, Vector3 from, Vector3 pull, Vector3 pullBack, Vector3 to, float fromRadius, float toRadius, Colour colour, int parts = 7)
+    {
+        var last = from;
+        for (var i = 1; i <= parts; i++)
+        {
+            float t = i / (float)parts, u = 1 - t;
+            var next = from * (u * u * u) + pull * (3 * u * u * t) + pullBack * (3 * u * t * t) + to * (t * t * t);
+            m.Limb(last, next, MathUtils.Lerp(fromRadius, toRadius, t - 1f / parts), MathUtils.Lerp(fromRadius, toRadius, t), colour, 6);
+            last = next;
+        }
+    }
+}

@@ -1,0 +1,139 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+// What the mountain hides in its ice, and what passes close before the viewer.
+static partial class FrostPeaks
+{
+    // ---- in the cut face ----
+
+    /// <summary>Ten thousand years old, and not in the least put out.</summary>
+    [Asset("Buried/mammoth")]
+    static SceneObject Mammoth() => Relief.InIce("mammoth", 1.1f, 6,
+        [new(-7.4f, -4.6f), new(-8, 1.6f), new(-5.4f, 5.6f), new(1.4f, 6.4f), new(7.6f, 4.4f), new(9, -1.6f), new(6.8f, -5.2f), new(0, -5.8f)], m =>
+    {
+        Colour fur = Colour.Hex("#465096"), mane = Colour.Hex("#525CAC"), far = Colour.Hex("#3D4488"), ivory = Colour.Hex("#B4C6F2");
+        foreach (var (x, isNear) in (ReadOnlySpan<(float, bool)>)[(-3.9f, false), (0.5f, false), (-2.6f, true), (1.7f, true)])
+            m.Limb(new(x, -0.5f, isNear ? -1 : 1), new(x + 0.1f, -4.2f, isNear ? -1 : 1), 1, 0.8f, isNear ? fur : far, 8);
+        m.Boulder(new(-1.2f, 0.4f, 0), new(4.1f, 2.9f, 2), fur, 3, 8, 13, 0.05f);
+        m.Boulder(new(1.2f, 1.7f, -0.5f), new(2.4f, 2.4f, 2), mane, 5, 8, 12, 0.05f);
+        m.Boulder(new(3.7f, 2.2f, -1), new(1.9f, 2.1f, 2), mane, 6, 8, 11, 0.04f);
+        m.Boulder(new(3.6f, 3.9f, -1), new(1.1f, 0.9f, 1), fur, 7, 6, 9, 0.05f);
+        m.Boulder(new(2.7f, 2.2f, -3), new(0.9f, 1.4f, 0.4f), fur, 2, 6, 9, 0.04f);
+        m.Limb(new(-5, 1, 0), new(-5.6f, -1.2f, 0), 0.22f, 0.1f, fur, 5);
+        for (var i = 0; i < 11; i++) m.Limb(new(-4.4f + i * 0.62f, -1.2f, -2), new(-4.6f + i * 0.62f, -2.9f - 0.5f * FacetMesh.Hash(i, 1), -2), 0.34f, 0.04f, i % 2 == 0 ? fur : mane, 5);
+        m.Curve(new(5, 2, -1), new(6.6f, 0.6f, -1), new(5.4f, -2.2f, -1), new(6.8f, -3, -1), 0.72f, 0.32f, mane);
+        m.Curve(new(4.6f, 0.8f, -4), new(5.4f, -2.6f, -4), new(8.4f, -2.8f, -4), new(8.3f, 0.6f, -4), 0.34f, 0.08f, ivory, 9);
+        m.Boulder(new(4.4f, 2.5f, -5), new(0.2f, 0.12f, 0.1f), ivory, 1, 4, 6, 0);
+    });
+
+    /// <summary>Somebody went home on one foot.</summary>
+    [Asset("Buried/boot")]
+    static SceneObject Boot() => Relief.New("boot", 1.5f, 24, m =>
+    {
+        Colour leather = Colour.Hex("#8E6A8E"), lace = Colour.Hex("#E8DCF4");
+        m.Limb(new(-0.5f, 2, 0), new(-0.4f, 0.1f, 0), 0.62f, 0.55f, leather, 9);
+        m.Boulder(new(0.3f, -0.1f, 0), new(1.25f, 0.5f, 0.5f), leather, 2, 6, 10, 0.02f);
+        m.Box(new(0.2f, -0.58f, 0), new(2.4f, 0.22f, 1), Colour.Hex("#6E5484"));
+        m.Box(new(-0.5f, 2.05f, 0), new(1.4f, 0.26f, 1), Colour.Hex("#D9C8E8"));
+        for (var i = 0; i < 3; i++) m.Box(new(0.05f, 0.45f + i * 0.45f, -0.7f), new(0.5f, 0.12f, 0.2f), lace, 0.3f);
+    });
+
+    /// <summary>They sleep through all of it.</summary>
+    [Asset("Buried/marmots")]
+    static SceneObject Marmots() => Relief.New("marmots", 1.15f, -6, m =>
+    {
+        Colour hole = Colour.Hex("#2E3678"), pale = Colour.Hex("#FFE6CC");
+        m.Boulder(Vector3.Zero, new(3.6f, 2.1f, 1), hole, 2, 8, 14, 0.05f);
+        m.Curve(new(2.4f, 0.8f, 0), new(4.4f, 1.8f, 0), new(4, 4, 0), new(5.4f, 5.6f, 0), 0.75f, 0.75f, hole, 8);
+        m.Boulder(new(0, -1.35f, -1.5f), new(2.9f, 0.6f, 1), Colour.Hex("#D8B48C"), 5, 5, 11, 0.1f);
+        foreach (var (x, size, fur) in (ReadOnlySpan<(float, float, Colour)>)[(-1.1f, 1.05f, Colour.Hex("#B07C66")), (0.95f, 0.82f, Colour.Hex("#C8927A"))])
+        {
+            m.Boulder(new(x, -0.4f, -3), new(1.15f * size, 0.85f * size, 1), fur, 3, 7, 11, 0.03f);
+            m.Boulder(new(x + 0.75f * size, -0.55f, -5), new(0.55f * size, 0.48f * size, 1), Colour.Lerp(fur, pale, 0.35f), 4, 6, 9, 0.02f);
+            m.Boulder(new(x + 0.5f * size, -0.12f, -6), new(0.18f * size, 0.2f * size, 0.4f), fur, 4, 5, 7, 0);
+            m.Box(new(x + 0.85f * size, -0.5f, -7), new(0.26f * size, 0.07f, 0.2f), Colour.Hex("#4A3050"));
+            m.Curve(new(x - 0.9f * size, -0.7f, -5), new(x - 0.4f, -1.4f * size, -5), new(x + 0.3f, -1.2f * size, -5), new(x + 0.6f, -0.95f * size, -5), 0.26f * size, 0.2f * size, Colour.Lerp(fur, Colour.Hex("#6A4456"), 0.4f), 5);
+        }
+    });
+
+    /// <summary>Just about to snap, for good.</summary>
+    [Asset("Buried/fish")]
+    static SceneObject Fish() => Relief.New("fish", 1.4f, -8, m =>
+    {
+        Colour back = Colour.Hex("#2E4C9C"), side = Colour.Hex("#4068BC"), light = Colour.Hex("#D8F0FF"), small = Colour.Hex("#FFB46A"), eye = Colour.Hex("#1E2C6C");
+        m.Boulder(Vector3.Zero, new(5, 1.9f, 1), back, 2, 9, 15, 0.02f);
+        m.Boulder(new(0.6f, -0.5f, -0.4f), new(4, 1.2f, 1), side, 2, 8, 14, 0.02f);
+        m.Prism([new(-4.2f, 0), new(-7, 2.1f), new(-6.2f, 0)], 0.4f, back);
+        m.Prism([new(-4.2f, 0), new(-7, -2.1f), new(-6.2f, 0)], 0.4f, back);
+        m.Prism([new(-1.6f, 1.6f), new(0.4f, 3.1f), new(1.4f, 1.6f)], 0.4f, back);
+        m.Prism([new(0.5f, -0.6f), new(-1.4f, -2.2f), new(-0.9f, -0.6f)], 0.4f, Colour.Hex("#7FB4EE"), -2);
+        m.Triangle(new(4.9f, 0.55f, -2), new(4.9f, -0.75f, -2), new(2.9f, -0.3f, -2), Colour.Hex("#3A70C4"), -Vector3.UnitZ);
+        for (var i = 0; i < 5; i++)
+        {
+            var x = 3.4f + i * 0.32f;
+            m.Triangle(new(x, -0.12f + i * 0.1f, -3), new(x + 0.3f, -0.02f + i * 0.1f, -3), new(x + 0.18f, -0.4f + i * 0.1f, -3), light, -Vector3.UnitZ);
+        }
+        m.Boulder(new(2.9f, 0.7f, -2), new(0.42f, 0.42f, 0.4f), light, 1, 7, 10, 0);
+        m.Boulder(new(3, 0.7f, -3), new(0.18f, 0.18f, 0.2f), eye, 1, 6, 8, 0);
+        m.Boulder(new(6.5f, -0.1f, 0), new(0.8f, 0.36f, 0.4f), small, 2, 7, 10, 0);
+        m.Prism([new(5.9f, -0.1f), new(5.3f, 0.3f), new(5.3f, -0.5f)], 0.4f, small);
+        m.Boulder(new(6.95f, 0, -1), new(0.1f), eye, 1, 5, 7, 0);
+    });
+
+    // ---- close before the viewer ----
+
+    static readonly Colour s_dusk = Colour.Hex("#1E2460"), s_deepBlue = Colour.Hex("#1E3C86");
+
+    [Asset("Near/spruce")]
+    static SceneObject NearSpruce() => Silhouette.New("near_spruce", s_dusk, 0.8f, m => Trees.AddSpruce(m, new(0, Silhouette.Foot, 0), 3.8f, 4.9f, 1));
+
+    [Asset("Near/spruces")]
+    static SceneObject NearSpruces() => Silhouette.New("near_spruces", s_dusk, 0.8f, m =>
+    {
+        Trees.AddSpruce(m, new(-5, Silhouette.Foot - 3, 1), 3.6f, 4.2f, 3);
+        Trees.AddSpruce(m, new(3, Silhouette.Foot, 0), 3.9f, 4.6f, 1);
+    });
+
+    static void DrawNearCrag(FacetMesh m)
+    {
+        m.Boulder(new(0, -19, 0), new(7, 14, 4), Colour.Hex("#6A70B4"), 4, 7, 8, 0.16f);
+        m.Boulder(new(-8, -22, 1), new(7, 12, 4), Colour.Hex("#5C62A6"), 9, 7, 8, 0.18f);
+        m.Boulder(new(0, -5.6f, -0.4f), new(3.6f, 0.9f, 2.6f), Colour.Hex("#F0F2FF"), 9, 5, 8, 0.12f);
+    }
+
+    [Asset("Near/crag")]
+    static SceneObject NearCrag() => Silhouette.New("near_crag", s_dusk, 0.8f, DrawNearCrag);
+
+    /// <summary>It has seen faster ones.</summary>
+    [Asset("Near/goat")]
+    static SceneObject NearGoat() => Silhouette.New("near_goat", s_dusk, 0.8f, m =>
+    {
+        DrawNearCrag(m);
+        m.Origin = new Vector3(0, -5, 0);
+        Colour coat = Colour.Hex("#5A62B4"), legs = Colour.Hex("#4A5298"), horn = Colour.Hex("#F0ECFF");
+        m.Boulder(new(0.2f, 2.3f, 0), new(1.7f, 0.95f, 0.8f), coat, 3, 7, 10, 0.05f);
+        m.Limb(new(-1, 2.6f, 0), new(-1.7f, 3.8f, 0), 0.62f, 0.42f, coat, 8);
+        m.Limb(new(-1.5f, 3.9f, 0), new(-2.6f, 3.5f, 0), 0.42f, 0.26f, coat, 8);
+        foreach (var z in (ReadOnlySpan<float>)[-0.35f, 0.35f])
+        {
+            m.Limb(new(-1, 1.9f, z), new(-1.2f - z, 0, z), 0.26f, 0.16f, legs, 6);
+            m.Limb(new(1.3f, 2, z), new(1.5f - z, 0, z), 0.3f, 0.16f, legs, 6);
+            m.Curve(new(-1.6f, 4.2f, z * 0.6f), new(-1.5f, 5.6f, z), new(-0.2f, 6.1f, z * 1.4f), new(0.4f, 4.9f, z * 1.6f), 0.2f, 0.06f, horn);
+        }
+        m.Limb(new(-2.3f, 3.3f, 0), new(-2.2f, 2.4f, 0), 0.18f, 0.02f, horn, 5);
+        m.Limb(new(1.8f, 2.8f, 0), new(2.2f, 3.3f, 0), 0.2f, 0.05f, coat, 5);
+    });
+
+    /// <summary>What the glacier has pushed up.</summary>
+    [Asset("Near/ice")]
+    static SceneObject NearIce() => Silhouette.New("near_ice", s_deepBlue, 0.55f, m =>
+    {
+        Colour dark = Colour.Hex("#2C5CAE"), light = Colour.Hex("#5CB8EC");
+        foreach (var (x, top, width) in (ReadOnlySpan<(float, float, float)>)[(-5, -9, 2.8f), (0, -2, 3.8f), (5.5f, -6, 3.4f)])
+        {
+            m.Cone(new(x, Silhouette.Foot, 0), width * 1.2f, top - Silhouette.Foot - 4, dark, 6, x, width);
+            m.Cone(new(x, top - 4, 0), width, 4, light, 6, x, width * 0.35f);
+        }
+    });
+}
