@@ -13,7 +13,7 @@ static class DustStormTemplate
     /// <summary>Just behind the cut through the ground: that hides whatever of it would be below the track.</summary>
     const float Depth = -4.7f;
 
-    static readonly Colour s_light = Colour.Hex("#F4C68A"), s_middle = Colour.Hex("#DCA066"), s_dark = Colour.Hex("#A0684A"), s_gloom = Colour.Hex("#A86C3C");
+    static readonly Colour s_light = Colour.Hex("#F4C68A"), s_middle = Colour.Hex("#DCA066"), s_dark = Colour.Hex("#AE7450"), s_gloom = Colour.Hex("#A86C3C");
 
     static readonly Material s_lumps = new("Dust lumps"), s_heaps = new("Dust heaps", Shading.Unlit);
     static readonly Mesh[] s_shapes = [Lump(0), Lump(1), Lump(2), Lump(3)];
@@ -32,7 +32,7 @@ static class DustStormTemplate
         AddBody(storm.Object);
         storm.Object.Node("gloom", new(0, 0, Depth - 0.5f)).Mesh(Gloom(), new Material("Gloom", Shading.Plain) { IsTransparent = true, IsTwoSided = true, DrawOrder = 2480 });
         AddFront(storm.Object);
-        for (var i = 0; i < 3; i++) AddLightning(storm.Object, i);
+        AddLightning(storm.Object);
         storm.Object.Particles("rags", new(1, 20, -3), Rags).Particles("sand", new(34, 12, -3), Sand);
         return storm.Trembles(0.4f, radius: 80).Sounds(Kind).Object;
     }
@@ -75,16 +75,12 @@ static class DustStormTemplate
 
     // ---- what is seen ----
 
-    /// <summary>Covers all that is behind the front: heaps of dust, and some of them roll.</summary>
+    /// <summary>Covers all that is behind the front: heaps of dust that well up.</summary>
     static void AddBody(SceneObject storm) => storm.Node("body", new(-20, 0, Depth)).With<EndlessBody>(body =>
     {
         var heaps = Heaps();
-        (body.size, body.pieces) = (Piece, new SceneObject[4]);
-        for (var i = 0; i < body.pieces.Length; i++)
-        {
-            var piece = body.pieces[i] = body.Object.Node("piece", new Vector3(i % 2 - 2, i / 2 - 1, 0) * Piece).Mesh(heaps, s_heaps);
-            for (var k = 0; k < 8; k++) AddLump(piece, k, new((k + 0.8f * FacetMesh.Hash(k, 8)) * Piece / 9, Piece * FacetMesh.Hash(k, 7), 0), 5 + 4 * FacetMesh.Hash(k, 6));
-        }
+        (body.size, body.rise, body.pieces) = (Piece, 7, new SceneObject[4]);
+        for (var i = 0; i < body.pieces.Length; i++) body.pieces[i] = body.Object.Node("piece", new Vector3(i % 2 - 2, i / 2 - 1, 0) * Piece).Mesh(heaps, s_heaps);
     });
 
     /// <summary>Goes on at its other side, wherever one leaves it.</summary>
@@ -111,13 +107,18 @@ static class DustStormTemplate
         return mesh;
     }
 
-    /// <summary>Pressed into the thin space behind the cut, but in the light of its full shape.</summary>
+    /// <summary>Without edges, which would be those of stones, and pressed into the thin space behind the cut, but in the light of its full shape.</summary>
     static Mesh Flat(FacetMesh facets, string name)
     {
         var mesh = facets.Build(name);
+        var around = new Dictionary<Vector3, Vector3>();
+        for (var i = 0; i < mesh.positions.Length; i++) around[Corner(i)] = around.GetValueOrDefault(Corner(i)) + mesh.normals[i];
+        for (var i = 0; i < mesh.positions.Length; i++) mesh.normals[i] = Vector3.Normalize(around[Corner(i)]);
         for (var i = 0; i < mesh.positions.Length; i++) mesh.positions[i].Z *= 0.02f;
         mesh.RecalculateBounds();
         return mesh;
+
+        Vector3 Corner(int i) => new(MathF.Round(mesh.positions[i].X, 2), MathF.Round(mesh.positions[i].Y, 2), MathF.Round(mesh.positions[i].Z, 2));
     }
 
     /// <summary>The light turns brown well before it comes.</summary>
@@ -162,27 +163,38 @@ static class DustStormTemplate
     }
 
     /// <summary>Somewhere within, not to be located.</summary>
-    static void AddLightning(SceneObject storm, int i) =>
-        storm.Node("lightning", new(-16 - 13 * i, 14 + 9 * (i % 2), Depth - 0.3f)).Mesh(m =>
-        {
-            const int sides = 12, rings = 4;
-            for (var ring = 0; ring < rings; ring++)
-                for (var side = 0; side < sides; side++)
-                    m.Quad(At(ring, side), At(ring, side + 1), At(ring + 1, side + 1), At(ring + 1, side), Colour.Hex("#FFE9A8").WithAlpha(0.34f * MathF.Pow(1 - (ring + 0.5f) / rings, 1.5f)), -Vector3.UnitZ);
+    static void AddLightning(SceneObject storm)
+    {
+        var material = new Material("Lightning", Shading.Glow) { IsTwoSided = true };
+        var glow = Glow();
+        for (var i = 0; i < 3; i++) storm.Node("lightning", new(-16 - 13 * i, 18 + 9 * (i % 2) + 6 * i, Depth - 0.28f)).Mesh(glow, material).Plays(Flashes(1.9f + 0.8f * i));
+    }
 
-            static Vector3 At(int ring, int side)
-            {
-                var (sin, cos) = MathF.SinCos(side * MathF.Tau / sides);
-                return new Vector3(cos * 15, sin * 11, 0) * ring / rings;
-            }
-        }, new Material("Lightning", Shading.Glow) { IsTwoSided = true }).Plays(Flashes(1.9f + 0.8f * i));
+    /// <summary>Fades out on all sides.</summary>
+    static Mesh Glow()
+    {
+        const int sides = 14, rings = 4;
+        var facets = new FacetMesh();
+        for (var i = 0; i < sides * rings; i++) facets.Quad(At(i / sides, i), At(i / sides, i + 1), At(i / sides + 1, i + 1), At(i / sides + 1, i), Colour.White, -Vector3.UnitZ);
+        var mesh = facets.Build("glow");
+        for (var i = 0; i < mesh.colours.Length; i++) mesh.colours[i] = Colour.Hex("#FFE9A8").WithAlpha(0.34f * MathF.Pow(MathF.Max(0, 1 - mesh.positions[i].Length()), 1.5f)).ToRgba32();
+        for (var i = 0; i < mesh.positions.Length; i++) mesh.positions[i] *= new Vector3(22, 16, 1);
+        mesh.RecalculateBounds();
+        return mesh;
+
+        static Vector3 At(int ring, int side)
+        {
+            var (sin, cos) = MathF.SinCos(side * MathF.Tau / sides);
+            return new Vector3(cos, sin, 0) * ring / rings;
+        }
+    }
 
     /// <summary>Twice, as lightning does, then dark again.</summary>
     static Clip Flashes(float pause)
     {
         var dark = new Vector3(0.001f);
         return new Clip("flash", pause + 0.5f, loops: true).Ease(EaseKind.Linear)
-            .Scale("", (0, dark), (pause, dark), (pause + 0.04f, Vector3.One), (pause + 0.1f, dark), (pause + 0.17f, dark), (pause + 0.2f, new(1.2f)), (pause + 0.42f, dark), (pause + 0.5f, dark));
+            .Scale("", (0, dark), (pause, dark), (pause + 0.01f, Vector3.One), (pause + 0.08f, Vector3.One), (pause + 0.09f, dark), (pause + 0.17f, dark), (pause + 0.18f, new(1.3f)), (pause + 0.34f, Vector3.One), (pause + 0.35f, dark), (pause + 0.5f, dark));
     }
 
     static void Rags(ParticleSystem p)
