@@ -54,7 +54,9 @@ public sealed class RiderTests : RideTest
         Assert.InRange(Rider.Actor.Rotation, level - 20, raised - 15);
         WaitForSnow();
 
+        // Held so long it would end on his back.
         Seconds(0.5f);
+        Rider.InvulnerabilityTimer = 2;
         Rider.LiftInput = 1;
         Seconds(0.2f);
         WaitForSnow();

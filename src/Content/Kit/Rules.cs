@@ -25,12 +25,12 @@ static class Rules
         }
     }
 
-    /// <summary>Upright, and with so much room around it that nobody lands in two at once.</summary>
-    public static SpawnParams Danger(string path, float minGap, float maxGap) => Thing(path, minGap, maxGap).Room(8, 14).Upright();
+    /// <summary>Upright, and with so much room behind it that whoever hops over it comes down before the next one and can hop again.</summary>
+    public static SpawnParams Danger(string path, float minGap, float maxGap) => Thing(path, minGap, maxGap).Room(8, 36).Upright();
 
     /// <summary>One of several things, once, at the beginning of a run.</summary>
     public static SpawnParams Opener(int distance, params string[] paths) =>
-        OneOf("opener", 1000, 1035, paths).Room(8, 14).Upright().From(distance).Until(distance + 40).Slope(5, 30);
+        OneOf("opener", 1000, 1035, paths).Room(8, 36).Upright().From(distance).Until(distance + 40).Slope(5, 30);
 
     /// <summary>Dropped a little above the ground, so that it slides off by itself.</summary>
     public static SpawnParams Creature(string name, float minGap, float maxGap) => Thing("Creatures/" + name, minGap, maxGap).Room(3, 3).With(r => r.terrainHeightOffset = 1.2f);

@@ -153,9 +153,11 @@ static class SkierTemplates
         actor.groundPhysics.drag = 0.4f;
         actor.groundPhysics.rotationFilter = 12;
         actor.groundPhysics.rotationOffset = 0;
-        actor.airPhysics.minInputRotationSpeed = 90;
+
+        // A press may last half a second without harm, and whoever wants to turn over has to mean it.
+        actor.airPhysics.minInputRotationSpeed = 60;
         actor.airPhysics.maxInputRotationSpeed = 320;
-        actor.liftInputBlendDuration = 0.7f;
+        actor.liftInputBlendDuration = 1;
 
         // The nose sinks faster than the flight path: only who keeps it up glides.
         actor.airPhysics.minGravityRotationSpeed = 75;

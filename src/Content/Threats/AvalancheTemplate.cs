@@ -27,10 +27,10 @@ static class AvalancheTemplate
         // Its end must lie beyond the widest window, when the view rests on its front.
         (avalanche.trailSegmentCount, avalanche.trailHeadSegmentCount, avalanche.trailSegmentSeparation) = (120, 10, 1);
 
-        // Slow enough at first to forgive a fall, later as fast as a good rider without fire.
-        avalanche.closeSpeed = 41;
-        avalanche.farSpeed = 44;
-        avalanche.distanceModifiers = [Stage(1100, 7, 3), Stage(8000, 5, 5), Stage(14000, 16, 16)];
+        // It catches up with everybody, and slows down behind him: one fall brings it into view, and the next one may be the last.
+        avalanche.closeSpeed = 36;
+        avalanche.farSpeed = 48;
+        avalanche.distanceModifiers = [Stage(1100, 4, 4), Stage(8000, 6, 6), Stage(14000, 16, 16)];
 
         // Heavy, so that it hugs the slope: a rider must not slip through below it.
         avalanche.gravity = -400;

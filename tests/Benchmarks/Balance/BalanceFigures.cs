@@ -14,7 +14,7 @@ static class BalanceFigures
     static readonly (string Name, Func<Hand> Make)[] s_hands =
     [
         ("careful", () => new CarefulHand { Delay = 0.28f, Misses = 0.07f }),
-        ("expert", () => new CarefulHand { Delay = 0.18f, ShowsTricks = true }),
+        ("expert", () => new CarefulHand { Delay = 0.18f, ShowsOff = true }),
         ("newcomer", () => new NewcomersHand()),
         ("idle", () => new RhythmicHand(0, 1)),
         ("holding", () => new RhythmicHand(1, 0)),
@@ -45,6 +45,12 @@ static class BalanceFigures
         Figure.Print(name + ".points.median", Median(rides.Select(ride => (float)ride.Points)), "points");
         Figure.Print(name + ".coins", rides.Sum(ride => ride.Coins) / kilometres, "a kilometre");
         Figure.Print(name + ".tokens", rides.Sum(ride => ride.Tokens) / kilometres, "a kilometre");
+        Figure.Print(name + ".hunted", 100 * rides.Sum(ride => ride.SecondsHunted) / rides.Sum(ride => ride.Seconds), "% of the time with the hunter in the picture");
+        foreach (var body in rides.SelectMany(ride => ride.Bodies).GroupBy(body => body.Key, body => body.Value))
+        {
+            var (seconds, metres) = (body.Sum(part => part.Seconds), body.Sum(part => part.Metres));
+            Figure.Print($"{name}.pace.{body.Key}", metres / seconds, $"m/s in {100 * seconds / rides.Sum(ride => ride.Seconds):0} % of the time");
+        }
         var falls = rides.SelectMany(ride => ride.Falls).ToArray();
         var causes = falls.GroupBy(cause => cause).OrderByDescending(group => group.Count()).Select(group => $"{group.Count()} {group.Key}");
         Figure.Print(name + ".falls", falls.Length * 60 / rides.Sum(ride => ride.Seconds), "a minute: " + string.Join(", ", causes));

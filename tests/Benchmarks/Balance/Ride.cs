@@ -24,6 +24,9 @@ sealed class Ride(Hand hand)
 
     public float SecondsOnGround { get; private set; }
 
+    /// <summary>With the hunter in the picture.</summary>
+    public float SecondsHunted { get; private set; }
+
     public float Metres { get; private set; }
 
     public int Points { get; private set; }
@@ -31,6 +34,9 @@ sealed class Ride(Hand hand)
     public int Coins { get; private set; }
 
     public int Tokens { get; private set; }
+
+    /// <summary>Seconds and metres on each body: skis, mounts, in the snow.</summary>
+    public Dictionary<string, (float Seconds, float Metres)> Bodies { get; } = [];
 
     /// <summary>What brought him down each time.</summary>
     public List<string> Falls { get; } = [];
@@ -88,9 +94,12 @@ sealed class Ride(Hand hand)
         {
             Sight.Look(rider, Seconds);
             if (rider.Actor is { } body && (body.OnGroundRightNow || body.HeightAboveGround < Skips)) SecondsOnGround += 1f / FramesPerSecond;
+            if (Threat.Instance is { } hunter && Sight.Shows(hunter.Object.Position)) SecondsHunted += 1f / FramesPerSecond;
+            var (seconds, metres) = Bodies.GetValueOrDefault(rider.Name);
+            Bodies[rider.Name] = (seconds + 1f / FramesPerSecond, metres + (rider.Actor?.Velocity.X ?? 0) / FramesPerSecond);
             GiveMount(rider);
             m_platform.Devices.keys[(int)Key.Space] = hand.Holds(rider, Sight, Seconds);
-            var trick = hand.Trick(rider);
+            var trick = hand.Trick(rider, Seconds);
             foreach (var key in (ReadOnlySpan<Key>)[Key.Left, Key.Right, Key.Up, Key.Down]) m_platform.Devices.keys[(int)key] = trick == key;
         }
         var mission = Mission.Instance!;

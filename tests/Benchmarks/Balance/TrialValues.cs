@@ -20,8 +20,9 @@ static class TrialValues
             object? owner = AssetStore.Load<SceneObject>(path)?.Components.FirstOrDefault(component => component.GetType().Name == names[0]);
             foreach (var name in names[1..^1]) owner = owner is IList list ? list[int.Parse(name)] : owner?.GetType().GetField(name)?.GetValue(owner);
             if (owner?.GetType().GetField(names[^1]) is not { } field) throw new ArgumentException($"There is no {path}:{place}.");
-            var value = float.Parse(text, CultureInfo.InvariantCulture);
-            field.SetValue(owner, field.FieldType == typeof(ModifiableFloat) ? (ModifiableFloat)value : value);
+            field.SetValue(owner, field.FieldType == typeof(ModifiableFloat)
+                ? (ModifiableFloat)float.Parse(text, CultureInfo.InvariantCulture)
+                : Convert.ChangeType(text, field.FieldType, CultureInfo.InvariantCulture));
         }
     }
 }

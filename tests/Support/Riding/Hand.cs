@@ -8,7 +8,7 @@ public abstract class Hand
     public abstract bool Holds(Player rider, Sight sight, float time);
 
     /// <summary>The key of a trick, where he shows one.</summary>
-    public virtual Key? Trick(Player rider) => null;
+    public virtual Key? Trick(Player rider, float time) => null;
 
     protected static bool IsFlying(Player rider) => rider.Actor is { OnGround: false };
 
@@ -56,43 +56,71 @@ public sealed class NewcomersHand : Hand
     }
 }
 
-/// <summary>Hops over what he sees, and brings the skis down flat. What he does comes late by a moment, as with everybody.</summary>
+/// <summary>Hops over what he sees, where he sees that he will come down well, and brings the skis down flat.</summary>
 public sealed class CarefulHand : Hand
 {
-    /// <summary>Seconds before an obstacle at which a hop is right, and for how long he presses.</summary>
-    const float Lead = 0.3f, Tap = 0.1f;
+    /// <summary>Seconds before an obstacle at which a hop begins to clear it, and when it is high time.</summary>
+    const float Earliest = 0.55f, Latest = 0.2f;
+
+    /// <summary>How long he presses, and how long such a hop lasts.</summary>
+    const float Tap = 0.1f, Hop = 0.93f;
+
+    /// <summary>Air that a backflip and a trick take.</summary>
+    const float FlipSeconds = 1.7f, TrickSeconds = 0.7f;
+    const float TypicalGradient = -0.45f;
 
     readonly Random m_dice = new(1);
     readonly HashSet<Sight.Obstacle> m_decided = [];
-    readonly Queue<bool> m_nerves = new();
     float m_until;
+    bool m_isFlipping;
 
-    /// <summary>Seconds from the eye to the thumb.</summary>
+    /// <summary>Seconds until he knows what he sees.</summary>
     public float Delay { get; init; }
 
     /// <summary>Share of the obstacles for which he does nothing.</summary>
     public float Misses { get; init; }
 
-    public bool ShowsTricks { get; init; }
+    /// <summary>Turns over wherever there is time for it, and fills the rest of a flight with tricks.</summary>
+    public bool ShowsOff { get; init; }
 
     public override bool Holds(Player rider, Sight sight, float time)
-    {
-        m_nerves.Enqueue(Decides(rider, sight, time));
-        return m_nerves.Count > Delay * Sight.FramesPerSecond && m_nerves.Dequeue();
-    }
-
-    bool Decides(Player rider, Sight sight, float time)
     {
         // Quick taps bring him back to his feet.
         if (rider is Player_Tumble) return time % 0.2f < 0.1f;
         if (IsFlying(rider))
         {
             m_until = 0;
-            return NoseBelowSlope(rider, rider.Actor!.Velocity.X * 0.3f) > 0;
+            var below = NoseBelowSlope(rider, rider.Actor!.Velocity.X * 0.3f);
+            if (ShowsOff && SecondsToGround(rider) > FlipSeconds) m_isFlipping = true;
+            else if (below is > 0 and < 60) m_isFlipping = false;
+            return below > 0 || m_isFlipping;
         }
-        if (sight.Next(rider, Lead + Delay) is { } obstacle && m_decided.Add(obstacle) && m_dice.NextSingle() >= Misses) m_until = time + Tap;
+        m_isFlipping = false;
+        if (sight.Next(rider, Earliest) is { } obstacle && time > obstacle.SeenAt + Delay && !m_decided.Contains(obstacle) && (IsHighTime(rider, obstacle) || LandsWell(rider, sight)))
+        {
+            m_decided.Add(obstacle);
+            if (m_dice.NextSingle() >= Misses) m_until = time + Tap;
+        }
         return time < m_until;
     }
 
-    public override Key? Trick(Player rider) => ShowsTricks && rider.Actor is { OnGround: false, HeightAboveGround: > 5 } ? Key.Left : null;
+    static bool IsHighTime(Player rider, Sight.Obstacle obstacle) => obstacle.Thing.Position.X - rider.Object.Position.X < rider.Actor!.Velocity.X * Latest;
+
+    static bool LandsWell(Player rider, Sight sight)
+    {
+        var landing = rider.Object.Position.X + rider.Actor!.Velocity.X * Hop;
+        return sight.IsFree(landing - 3, landing + 5);
+    }
+
+    static float SecondsToGround(Player rider)
+    {
+        var (up, gravity) = (rider.Actor!.Velocity.Y - rider.Actor.Velocity.X * TypicalGradient, -Physics.Gravity.Y);
+        return (up + MathF.Sqrt(up * up + 2 * gravity * rider.Actor.HeightAboveGround)) / gravity;
+    }
+
+    public override Key? Trick(Player rider, float time)
+    {
+        if (!ShowsOff || !IsFlying(rider) || rider.IsPerformingTrick || SecondsToGround(rider) < TrickSeconds) return null;
+        return time % 0.2f < 0.1f ? Key.Left : null;
+    }
 }

@@ -18,6 +18,7 @@ public sealed class Sight
 
     readonly List<Obstacle> m_obstacles = [];
     readonly Queue<(Vector2 Low, Vector2 High)> m_pictures = new();
+    (Vector2 Low, Vector2 High) m_picture;
     float m_secondsInAir;
 
     /// <summary>Seconds between the first sight of each obstacle and reaching it.</summary>
@@ -25,6 +26,12 @@ public sealed class Sight
 
     /// <summary>For each landing after a real flight: whether its place was in the picture half a second before.</summary>
     public List<bool> Landings { get; } = [];
+
+    /// <summary>Whether a place of the course is in the picture now.</summary>
+    public bool Shows(Vector3 place) => Shows(m_picture, place);
+
+    static bool Shows((Vector2 Low, Vector2 High) picture, Vector3 place) =>
+        place.X > picture.Low.X && place.X < picture.High.X && place.Y > picture.Low.Y && place.Y < picture.High.Y;
 
     /// <summary>The next obstacle in the picture that will be reached within so many seconds.</summary>
     public Obstacle? Next(Player rider, float seconds)
@@ -38,6 +45,8 @@ public sealed class Sight
         }
         return next;
     }
+
+    public bool IsFree(float from, float to) => !m_obstacles.Exists(obstacle => obstacle.SeenAt is not null && obstacle.Thing.Position.X > from && obstacle.Thing.Position.X < to);
 
     public void Shift(Vector3 offset)
     {
@@ -54,7 +63,8 @@ public sealed class Sight
         var camera = Camera.Main!;
         var distance = -camera.Object.Position.Z;
         Vector3 low = camera.ViewportToWorld(new(0, 0, distance)), high = camera.ViewportToWorld(new(1, 1, distance));
-        m_pictures.Enqueue((new(low.X, low.Y), new(high.X, high.Y)));
+        m_picture = (new(low.X, low.Y), new(high.X, high.Y));
+        m_pictures.Enqueue(m_picture);
         if (m_pictures.Count > HalfSecond) m_pictures.Dequeue();
 
         FindObstacles();
@@ -62,7 +72,7 @@ public sealed class Sight
         {
             var obstacle = m_obstacles[i];
             var place = obstacle.Thing.Position;
-            if (place.X < high.X && place.X > low.X && place.Y > low.Y && place.Y < high.Y) obstacle.SeenAt ??= time;
+            if (Shows(place)) obstacle.SeenAt ??= time;
             if (obstacle.Thing.IsActive && place.X > rider.Object.Position.X) continue;
             if (place.X <= rider.Object.Position.X) Warnings.Add(time - (obstacle.SeenAt ?? time));
             m_obstacles.RemoveAt(i);
@@ -85,12 +95,7 @@ public sealed class Sight
             m_secondsInAir += 1f / FramesPerSecond;
             return;
         }
-        if (m_secondsInAir > 0.5f)
-        {
-            var (low, high) = m_pictures.Peek();
-            var place = rider.Object.Position;
-            Landings.Add(place.X > low.X && place.X < high.X && place.Y > low.Y && place.Y < high.Y);
-        }
+        if (m_secondsInAir > 0.5f) Landings.Add(Shows(m_pictures.Peek(), rider.Object.Position));
         m_secondsInAir = 0;
     }
 }

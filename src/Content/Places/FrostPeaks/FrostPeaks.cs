@@ -22,7 +22,7 @@ static partial class FrostPeaks
             Danger("Props/fence", 120, 300).From(500).Slope(5, 29),
             Danger("Course/spikes", 25, 90).From(240).Tilted().OnlyOn(Glacier()),
             Danger("Props/rock_ice", 20, 80).From(240).Slope(5, 34).OnlyOn(Glacier()),
-            OneOf("rock", 5, 40, "Props/rock", "Props/rock", "Props/rock_high", "Props/rock_long").Room(8, 14).Upright().From(240).Slope(5, 34).NotOn(Glacier()),
+            OneOf("rock", 5, 40, "Props/rock", "Props/rock", "Props/rock_high", "Props/rock_long").Room(8, 36).Upright().From(300).Slope(5, 34).NotOn(Glacier()),
             Danger("Course/spikes", 160, 380).From(900).Tilted(),
             Thing("Course/snowman", 100, 280).From(240).Room(2, 3).Groups(0.35f).Upright(),
             Thing("Course/rail", 260, 520).From(260).Room(1, 34).Level(30, 10),
