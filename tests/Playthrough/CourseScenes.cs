@@ -70,7 +70,7 @@ public sealed class CourseScenes : SceneTest
         for (var frame = 0; frame < 360; frame++)
         {
             // Over the lip he leans back until he is round.
-            rider.LiftInput = rider.Actor!.HeightAboveGround > 9 && rider.Actor.Rotation < 290 || rider.LiftInput > 0 && rider.Actor.Rotation < 290 ? 1 : 0;
+            rider.LiftInput = rider.Actor!.HeightAboveGround > 4 && rider.Actor.Rotation < 290 || rider.LiftInput > 0 && rider.Actor.Rotation < 290 ? 1 : 0;
             LookAt(new Vector2(rider.Object.Position.X, rider.Object.Position.Y), 75);
             if (frame % 40 == 39) Picture($"ride {frame / 40}");
             else Stage.Step(1 / 60.0);
