@@ -579,7 +579,15 @@ public sealed class RoadTests : GameTest
         {
             foreach (var key in keys) Platform.Devices.keys[(int)key] = false;
             Submit();
-            Press(GUIScreen.Get<GUIScreen_GameOver>()!.restartButton);
+            var (over, rank) = (GUIScreen.Get<GUIScreen_GameOver>()!, GUIScreen.Get<GUIScreen_Rank>()!);
+
+            // Whoever has reached a goal is shown that first.
+            if (over.nextButtonTransition is { IsShowing: true })
+            {
+                Press(over.nextButton);
+                for (var i = 0; i < 60 * 60 && rank.restartButtonTransition is not { IsShown: true }; i++) Frames(1);
+            }
+            Press(GUIScreenManager.CurrentScreen == rank ? rank.restartButton : over.restartButton);
             Frames(30);
             WaitFor<GUIScreen_Game>(8);
         }
