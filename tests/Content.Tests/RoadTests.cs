@@ -227,9 +227,8 @@ public sealed class RoadTests : GameTest
     [Fact]
     public void A_run_chosen_on_a_page_of_the_cabin_begins_when_its_start_can_be_seen()
     {
-        var backdrop = new SceneObject("Backdrop", GUIScreenManager.Instance!.Object).Add<GUIPiece_HubScreenBackground>();
-        Frames(2);
-        backdrop.Show();
+        var backdrop = GUIPiece.Get<GUIPiece_HubScreenBackground>()!;
+        backdrop.ShowBackground("map", snap: true);
         Mission.Instance!.StartAutomatically = true;
         var cover = ScreenTransitionManager.Instance!;
         cover.FadeOut(() => GUIScreenManager.SetScreen<GUIScreen_TitleLoad>(), "");

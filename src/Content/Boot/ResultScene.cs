@@ -16,7 +16,12 @@ static class ResultScene
         {
             if (m_isShown || GUIScreenManager.IsBlocked || GUIScreenManager.CurrentScreen is not GUIScreen_Title { IsTransitioning: false }) return;
             m_isShown = true;
-            foreach (var goal in Mission.Instance!.challenges) SaveGameManager.SetChallengeValue(goal.Name, 1_000_000);
+            foreach (var goal in Mission.Instance!.challenges)
+            {
+                SaveGameManager.SetChallengeValue(goal.Name, 1_000_000);
+                goal.IsFinalised = false;
+            }
+            RankManager.Instance!.Load();
             GUIScreen_Rank.Show();
         }
     }

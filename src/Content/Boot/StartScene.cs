@@ -76,7 +76,11 @@ static class StartScene
     static SceneObject View()
     {
         var o = Make.Template("MainCamera");
-        o.Add<Camera>().far = 3000;
+        var camera = o.Add<Camera>();
+        camera.far = 3000;
+
+        // Stages of the interface have cameras of their own.
+        camera.mask = new LayerMask(camera.mask.Bits & ~(1u << Layers.GUI_Scene));
         var view = o.Add<MainCamera>();
         view.audioListener = o.Node("Ears", Vector3.Zero).Add<AudioListener>();
         return o;

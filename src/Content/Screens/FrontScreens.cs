@@ -76,7 +76,11 @@ static class FrontScreens
         settings.toggleMode = GUIButton.ToggleMode.Toggle;
         settings.navigation.priority = -1;
         screen.settingsButton = settings;
-        screen.mainTransitions = [Slide(settings.Object, 0, -500)];
+
+        // The way to the other mountains.
+        var map = IconButton<GUIButton_PushHubScreen>(corner, "usual", "icon mountain", 0, 265, 230, isRound: true);
+        (map.screen, map.backgroundName) = (AssetStore.Load<GUIScreen>("Screens/HubMainMissions"), "map");
+        screen.mainTransitions = [Slide(settings.Object, 0, -500), Slide(map.Object, -500, 0, 0.05f)];
 
         screen.backButton = IconButton<GUIButton_Back>(Corner(root, 0, 1, 225, -215), "usual", "icon back", 0, 0, 230, isRound: true);
         screen.backButton.soundType = ButtonSoundType.Back;

@@ -57,7 +57,7 @@ static class ResultScreens
             var ray = rays.AddNode("Ray").AddBox("pill", 0, i % 2 == 0 ? 215 : 205, 46, i % 2 == 0 ? 150 : 130, i % 2 == 0 ? Colour.Hex("#FFD257") : Colour.Hex("#FF9D2E"));
             ray.Object.Parent!.LocalEulerAngles = new Vector3(0, 0, i * 18);
         }
-        rays.Add<Turning>();
+        rays.Add<Turning>().degreesASecond = new Vector3(0, 0, 7);
         header.Object.AddSprite("disc", 0, 0, 376, 376, Paper, "Rim").depth = 2;
         header.Object.AddSprite("disc", 0, 0, 340, 340, Ink, "Disc").depth = 3;
         screen.rankNumberLabel = header.Object.AddLabel("1", 250, 0, 8, name: "Number").Fit(300, 290);
@@ -68,11 +68,6 @@ static class ResultScreens
         var stars = window.AddNode("Stars", 0, 425).Add<GUIElementList>();
         (stars.elementPrefab, stars.alignment, stars.maxElementCount) = (AssetStore.Load<GUIElement_Base>("Elements/Star"), GUIElementList.Alignment.Custom, 6);
         screen.currentStarsList = stars;
-    }
-
-    sealed class Turning : Component
-    {
-        protected override void OnFrame() => Object.LocalEulerAngles = new Vector3(0, 0, Time.RealNow * 7 % 360);
     }
 
     // ---- the goals ----

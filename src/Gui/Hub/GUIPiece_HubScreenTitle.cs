@@ -5,5 +5,5 @@ public sealed class GUIPiece_HubScreenTitle : GUIPiece
 {
     public Label? titleLabel;
 
-    public void SetTitleText(string term) { }
+    public void SetTitleText(string term) => GUIUtils.SetTerm(titleLabel, term);
 }

@@ -3,10 +3,72 @@ namespace Vornhale.Gui;
 /// <summary>The way between the hub's pages: it lies under each and changes the backdrop.</summary>
 public sealed class GUIScreen_HubScreenTransition : GUIScreen
 {
+    GUIScreen? m_nextScreen, m_lastScreen, m_poppedScreen;
+    string m_backgroundName = "", m_poppedBackgroundName = "";
+
     /// <summary>Whether the request was taken.</summary>
     /// <param name="screen">The page to open.</param>
     /// <param name="backgroundName">Its backdrop.</param>
     /// <param name="snap">At once, without a transition.</param>
     /// <param name="preserveScreenStack">On top of the screens that are open now; otherwise it takes their place.</param>
-    public static bool TransitionTo(GUIScreen? screen, string backgroundName, bool snap = false, bool preserveScreenStack = false) => false;
+    public static bool TransitionTo(GUIScreen? screen, string backgroundName, bool snap = false, bool preserveScreenStack = false) =>
+        screen is not null && Get<GUIScreen_HubScreenTransition>() is { } way && way.GoTo(screen, backgroundName, snap, preserveScreenStack);
+
+    bool GoTo(GUIScreen screen, string backgroundName, bool snap, bool preserveScreenStack)
+    {
+        if (GUIScreenManager.IsBlocked || GUIScreenManager.CurrentScreen?.Name == screen.Name) return false;
+        m_poppedBackgroundName = m_backgroundName;
+        m_backgroundName = backgroundName;
+        m_poppedScreen = null;
+        if (snap)
+        {
+            if (Get<GUIScreen_Title>() is { enableWorldHub: true } title && Get<GUIScreen_Hub>() is { } hub) GUIScreenManager.SetScreens(screen, this, hub, title);
+            else GUIScreenManager.SetScreens(screen, this, Get<GUIScreen_Title>());
+            (m_nextScreen, m_lastScreen) = (null, screen);
+        }
+        else
+        {
+            m_nextScreen = screen;
+            if (GUIScreenManager.IsScreenInStack(this))
+            {
+                m_poppedScreen = GUIScreenManager.CurrentScreen;
+                GUIScreenManager.PopToScreen(this);
+            }
+            else if (preserveScreenStack)
+            {
+                GUIScreenManager.PushScreen(this);
+            }
+            else
+            {
+                GUIScreenManager.SetScreens(this, Get<GUIScreen_Title>());
+            }
+        }
+        GUIPiece.Get<GUIPiece_HubScreenBackground>()?.ShowBackground(backgroundName, snap);
+        return true;
+    }
+
+    public override void OnUpdate()
+    {
+        base.OnUpdate();
+        var backdrop = GUIPiece.Get<GUIPiece_HubScreenBackground>();
+        if (IsTransitioning || backdrop is { IsTransitioning: true }) return;
+        if (m_nextScreen is null && m_poppedScreen is not null)
+        {
+            (m_nextScreen, m_backgroundName, m_poppedScreen) = (m_poppedScreen, m_poppedBackgroundName, null);
+            backdrop?.ShowBackground(m_backgroundName);
+        }
+        if (m_nextScreen is { } next)
+        {
+            // A page that is refused is asked for again in the next frame.
+            if (!GUIScreenManager.PushScreen(next)) return;
+            (m_lastScreen, m_nextScreen) = (next, null);
+        }
+        else if (GUIScreenManager.PopScreen())
+        {
+            backdrop?.EnableWorldRenderingAndHide();
+        }
+    }
+
+    public override bool UpdateCameraTarget(float deltaTime, float elapsedTime, CameraTarget initialTarget, CameraTarget currentTarget) =>
+        (m_nextScreen ?? m_lastScreen)?.UpdateCameraTarget(deltaTime, elapsedTime, initialTarget, currentTarget) ?? false;
 }

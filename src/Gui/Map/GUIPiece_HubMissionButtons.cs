@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Vornhale.Gui;
 
 /// <summary>Sells the place in view of the map.</summary>
@@ -9,12 +11,102 @@ public sealed class GUIPiece_HubMissionButtons : GUIPiece
     public Sprite? ButtonIconSprite;
     public Sound? m_BuySound;
 
-    public void SetPrice() { }
+    Mission? m_currentMission;
+    GUIScreen_HubMainMissions? hubMainMissions;
 
-    public void Set2Button() { }
+    protected override void OnShowing()
+    {
+        base.OnShowing();
+        hubMainMissions = GUIScreen.Get<GUIScreen_HubMainMissions>();
+        m_currentMission = hubMainMissions?.CurrentMission;
+        SetPrice();
+        Listen(true);
+    }
 
-    public void Set1Button() { }
+    protected override void OnHidden()
+    {
+        base.OnHidden();
+        Listen(false);
+    }
+
+    void Listen(bool listen)
+    {
+        foreach (var button in new[] { BuyButtonLeft, BuyButtonRight })
+        {
+            if (button is null) continue;
+            button.Clicked -= OnBuyButtonClicked;
+            if (listen) button.Clicked += OnBuyButtonClicked;
+        }
+        if (GiftButton is null) return;
+        GiftButton.Clicked -= OnGiftButtonClick;
+        if (listen) GiftButton.Clicked += OnGiftButtonClick;
+    }
+
+    public void SetPrice()
+    {
+        if (m_currentMission is { } mission && mission.Price > 0)
+        {
+            if (CostLabel is not null) CostLabel.text = mission.Price.ToString("N0", Localisation.NumberFormat);
+            GUIUtils.SetSprite(ButtonIconSprite, mission.IsPaidWithTokens ? "gui_icon_token" : "gui_icon_coin");
+        }
+        else
+        {
+            GUIUtils.SetSprite(ButtonIconSprite, "coin");
+        }
+        Set2Button();
+    }
+
+    public void Set2Button()
+    {
+        if (BuyButtonLeft is not null) BuyButtonLeft.Object.LocalPosition = Vector3.Zero;
+        if (BuyButtonRight is not null) BuyButtonRight.Object.LocalPosition = new Vector3(710, 0, 0);
+    }
+
+    public void Set1Button()
+    {
+        if (BuyButtonLeft is not null) BuyButtonLeft.Object.LocalPosition = new Vector3(355, 0, 0);
+        BuyButtonRight?.Object.SetActive(false);
+    }
+
+    void OnBuyButtonClicked(GUIButton button)
+    {
+        // Only what is locked is sold, however often the button is pressed.
+        if (m_currentMission is not { Unlocked: false } mission || mission.Price <= 0) return;
+        if (mission.IsAffordable)
+        {
+            var name = mission.Name;
+            if (mission.IsPaidWithTokens) SaveGameManager.TokenBuyItem(mission.TokenCost, name, 1, "");
+            else SaveGameManager.CoinBuyItem(mission.CoinCost, name, 1, "");
+            SaveGameManager.Save();
+            SoundManager.Instance?.PlaySound(m_BuySound, SoundGroup.UI);
+            foreach (var set in ItemManager.Instance?.itemSets ?? []) ItemRequirementMission(set);
+            hubMainMissions?.UnlockMission();
+            CollectOffsetTransition?.Hide();
+            OrvikSDKManager.EventWithSwitchScreenAndType(name + "MAP", OrvikSDKManager.EventKind.PURCHASE_SUCCESS, "");
+        }
+        else
+        {
+            TellWhatIsMissing(mission);
+        }
+        OrvikSDKManager.EventWithSwitchScreenAndType(mission.Name + "MAP", OrvikSDKManager.EventKind.CLICK, "");
+    }
+
+    static void TellWhatIsMissing(Mission mission)
+    {
+        var missing = mission.Price - (mission.IsPaidWithTokens ? SaveGameManager.Tokens : SaveGameManager.Coins);
+        GameTools.PopWindows(mission.DisplayName, GUIUtils.GetTermTranslation(mission.IsPaidWithTokens ? "MAP_TOKENS_MISSING" : "MAP_COINS_MISSING", missing), null);
+    }
 
     /// <summary>Marks as new what the mission makes available.</summary>
-    public void ItemRequirementMission(ItemSet itemSet) { }
+    public void ItemRequirementMission(ItemSet itemSet)
+    {
+        foreach (var item in itemSet.itemsList)
+            if (item.requirements.item is { } needed && needed == m_currentMission) item.IsNew = true;
+    }
+
+    void OnGiftButtonClick(GUIButton button)
+    {
+        GUIPiece.Find("GUIPiece_GiftList")?.Show();
+        OrvikSDKManager.EventWithJson("CLICK_MAP_GIFTBUTTON", "");
+    }
 }

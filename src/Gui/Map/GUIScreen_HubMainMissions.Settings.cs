@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Vornhale.Gui;
 
 // How the place in view is ridden: on what, which way round, to which tune.
@@ -40,4 +42,179 @@ public sealed partial class GUIScreen_HubMainMissions
     public StartingMountTab startingMountTab = new();
     public DirectionTab directionTab = new();
     public MusicTrackTab musicTrackTab = new();
+
+    SettingsTab? m_currentSettingsTab;
+
+    SettingsTab[] Tabs => [startingMountTab, directionTab, musicTrackTab];
+
+    void WireSettings()
+    {
+        foreach (var tab in Tabs)
+        {
+            if (tab.button is not { } button) continue;
+            button.Clicked += OnSettingsTabButtonClicked;
+            button.CustomNavigate = OnSettingsTabButtonNavigate;
+        }
+        Listen(directionTab.forward.button, OnDirectionButtonClicked);
+        Listen(directionTab.reverse.button, OnDirectionButtonClicked);
+    }
+
+    void OnSettingsTabButtonClicked(GUIButton button)
+    {
+        if (settingsButtonTransition is not { IsShowing: true }) return;
+        if (!button.IsSelected)
+        {
+            SelectSettingsTab(null);
+            return;
+        }
+        if (button == startingMountTab.button) SetupStartingMountTab();
+        else if (button == directionTab.button) SetupDirectionTab();
+        else SetupMusicTrackTab();
+        SelectSettingsTab(Array.Find(Tabs, tab => tab.button == button));
+    }
+
+    void SelectSettingsTab(SettingsTab? tab)
+    {
+        if (tab == m_currentSettingsTab) return;
+        if (m_currentSettingsTab is { } old)
+        {
+            ShowRigtButton();
+            old.transition?.SnapHide();
+            if (old.button is not null) old.button.IsSelected = false;
+        }
+        m_currentSettingsTab = tab;
+        if (tab is null) return;
+        HideRightButton();
+        tab.transition?.Show();
+        if (tab.button is not null) tab.button.IsSelected = true;
+    }
+
+    void ShowRigtButton() => missionGiftTransition?.SetVisible(m_currentMission is { } mission && mission.Name != "Mission_Main_FrostPeaks", false);
+
+    void HideRightButton() => missionGiftTransition?.Hide();
+
+    // ---- on what ----
+
+    void SetupStartingMountTab()
+    {
+        if (m_currentMission is not { } mission || startingMountTab.list is not { } list) return;
+        list.Resize(mission.startingMounts.Count);
+        for (var i = 0; i < list.ElementCount; i++)
+        {
+            var tile = list.GetElementAt<GUIElement_HubMissionStartingMount>(i)!;
+            tile.MissionStartingMount = mission.startingMounts[i];
+            Answer(tile.button, OnStartingMountButtonClicked);
+        }
+        MarkMount(list, mission.GetSelectedStartingMountIndex());
+        list.UpdateElementPositions();
+        if (startingMountTab.background is { } ground) ground.width = list.ElementCount * list.spacing + startingMountTab.backgroundPadding;
+    }
+
+    void MarkMount(GUIElementList list, int chosen)
+    {
+        for (var i = 0; i < list.ElementCount; i++)
+        {
+            var tile = list.GetElementAt<GUIElement_HubMissionStartingMount>(i)!;
+            tile.IsSelected = i == chosen;
+            if (tile.button is not null) tile.button.Object.LocalScale = new Vector3(i == chosen ? startingMountTab.selectedScale : 1);
+        }
+    }
+
+    void OnStartingMountButtonClicked(GUIButton button)
+    {
+        if (m_currentMission is not { } mission || startingMountTab.list is not { } list) return;
+        var index = list.FindElementIndex<GUIElement_HubMissionStartingMount>(tile => tile.button == button);
+        if (index < 0) return;
+        mission.SelectStartingMount(index);
+        mission.startingMounts[index].SendVOEvent2D(VOEvent.Select);
+        MarkMount(list, index);
+    }
+
+    /// <summary>Rows are used again, and answer once all the same.</summary>
+    static void Answer(GUIButton? button, Action<GUIButton> handler)
+    {
+        if (button is null) return;
+        button.Clicked -= handler;
+        button.Clicked += handler;
+    }
+
+    // ---- which way round ----
+
+    void SetupDirectionTab()
+    {
+        if (m_currentMission is not { } mission) return;
+        if (directionTab.forward.button is { } forward) forward.IsSelected = !mission.MirrorMode;
+        if (directionTab.reverse.button is { } reverse) reverse.IsSelected = mission.MirrorMode;
+        ShowStars(directionTab.forward, isMirrored: false);
+        ShowStars(directionTab.reverse, isMirrored: true);
+
+        void ShowStars(Direction direction, bool isMirrored)
+        {
+            int done = 0, most = 0;
+            foreach (var challenge in mission.challenges)
+            {
+                if (challenge.mirrorMode != isMirrored) continue;
+                most += challenge.RewardStars;
+                if (challenge.IsComplete) done += challenge.RewardStars;
+            }
+            direction.starRef?.GetInstance<GUIElement_CommonStar>()?.Setup(done, most);
+        }
+    }
+
+    void OnDirectionButtonClicked(GUIButton button)
+    {
+        if (m_currentMission is not { } mission) return;
+        mission.MirrorMode = button == directionTab.reverse.button;
+        MirrorTabButton(mission);
+        SetupDirectionTab();
+    }
+
+    void MirrorTabButton(Mission mission)
+    {
+        if (directionTab.buttonSprite is { } arrow) arrow.Object.LocalScale = new Vector3(mission.MirrorMode ? -1 : 1, 1, 1);
+    }
+
+    // ---- to which tune ----
+
+    void SetupMusicTrackTab()
+    {
+        if (m_currentMission is not { } mission || musicTrackTab.list is not { } list) return;
+        list.Resize(mission.musicTracks.Count);
+        for (var i = 0; i < list.ElementCount; i++)
+        {
+            var row = list.GetElementAt<GUIElement_HubMissionMusicTrack>(i)!;
+            row.MusicTrack = mission.musicTracks[i];
+            Answer(row.button, OnMusicTrackButtonClicked);
+            if (row.button is not null) row.button.IsSelected = i == mission.GetSelectedMusicTrackIndex();
+        }
+        list.UpdateElementPositions();
+        if (musicTrackTab.background is { } ground) ground.height = MathF.Abs(list.AccumulatedSizeOffset.Y) + musicTrackTab.backgroundPadding;
+    }
+
+    void OnMusicTrackButtonClicked(GUIButton button)
+    {
+        if (m_currentMission is not { } mission || musicTrackTab.list is not { } list) return;
+        var index = list.FindElementIndex<GUIElement_HubMissionMusicTrack>(row => row.button == button);
+        if (index < 0 || index == mission.GetSelectedMusicTrackIndex()) return;
+        mission.SelectMusicTrack(index);
+        list.ForEachElement<GUIElement_HubMissionMusicTrack>(row =>
+        {
+            if (row?.button is not null) row.button.IsSelected = row.button == button;
+        });
+    }
+
+    // ---- by keys ----
+
+    /// <summary>Up leads into the open tab, or to the name of the place.</summary>
+    bool OnSettingsTabButtonNavigate(GUIButton button, GUINavigationDir direction, bool isRepeat)
+    {
+        if (direction != GUINavigationDir.Up) return false;
+        var target = m_currentSettingsTab is null ? missionHeader.missionButton
+            : button == startingMountTab.button ? startingMountTab.list?.GetElementAt<GUIElement_HubMissionStartingMount>(m_currentMission?.GetSelectedStartingMountIndex() ?? 0)?.button
+            : button == directionTab.button ? directionTab.reverse.button
+            : button == musicTrackTab.button ? musicTrackTab.list?.GetElementAt<GUIElement_HubMissionMusicTrack>(musicTrackTab.list.ElementCount - 1)?.button
+            : null;
+        if (target is not null) UiInput.Selected = target.Object;
+        return true;
+    }
 }

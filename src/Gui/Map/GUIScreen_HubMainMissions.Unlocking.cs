@@ -1,3 +1,6 @@
+using System.Collections;
+using System.Numerics;
+
 namespace Vornhale.Gui;
 
 // A place has been bought: what else that opened, and the way there.
@@ -13,5 +16,53 @@ public sealed partial class GUIScreen_HubMainMissions
     public GUIButton? goButton;
 
     /// <summary>The price has been paid.</summary>
-    public void UnlockMission() { }
+    public void UnlockMission()
+    {
+        if (m_currentMission is not { } mission) return;
+        if (touchInteraction is not null) touchInteraction.requireOnPress = true;
+        HideCurrentMission();
+        GUIUtils.SetSprite(unlockMissionIcon, GameTools.GetLocationCircleIcon(mission));
+        GUIUtils.SetTerm(unlockMissionLable, "UNLOCK_MAP_NAME", GUIUtils.GetTermTranslation(mission.DisplayName));
+        ListWhatElseOpened(mission);
+        if (goButton is not null) goButton.IsDisabled = !mission.Unlocked;
+        goButtonTransition?.Show();
+        unLockTransition?.Show();
+        if (UiInput.Scheme == ControlScheme.Controller) UiInput.Selected = goButton?.Object;
+    }
+
+    void ListWhatElseOpened(Mission mission)
+    {
+        if (unlockTable is not { } table) return;
+        for (var i = table.Object.ChildCount - 1; i >= 0; i--) table.Object[i].DestroyNow();
+        foreach (var other in CSVDataMananger.Instance.GetUnlockMission())
+        {
+            if (other == mission || GUIUtils.Instantiate(unlockMissionObj, unlockWidget) is not { } row) continue;
+            row.SetParent(table.Object);
+            (row.LocalScale, row.LocalRotation) = (Vector3.One, Quaternion.Identity);
+            if (row.Get<GUIElement_UnlockMissionItem>() is { } text) text.item = other;
+        }
+        table.Reposition();
+    }
+
+    void OnGoButtonClicked(GUIButton button)
+    {
+        if (m_currentMission is not { Unlocked: true } || MissionManager.Instance is { IsLoadingMission: true }) return;
+        StartRoutine(SetOut());
+    }
+
+    IEnumerator SetOut()
+    {
+        unLockTransition?.SnapHide();
+        yield return null;
+        if (OrvikSDKManager.IsOpenLuckyView && GUIPiece.Get<GUIPiece_OrvikVideo>() is { } extras)
+        {
+            goButtonTransition?.Hide();
+            HideCurrentMission();
+            extras.Show();
+        }
+        else
+        {
+            StartGame();
+        }
+    }
 }

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Vornhale.Gui;
 
 /// <summary>The map on which the player chooses where to ride.</summary>
@@ -68,20 +70,386 @@ public sealed partial class GUIScreen_HubMainMissions : GUIScreen
     public Sprite? s_start;
     public float duration = 0.08f;
 
+    const int FramesToLoadMap = 4;
+
+    readonly SimpleStateMachine<State> m_stateMachine = new();
+    GUIMap? m_map;
+    SceneObject? m_camera, m_cameraOffset;
+    Mission? m_lastMission, m_currentMission, m_nextMission;
+    float m_currentCameraTransitionDuration;
+    int m_framesLoaded;
+    Bundle[]? m_musicTrackBundles;
+    GUIButton? m_lastBuyButton;
+
     /// <summary>The place in view; null before the first one.</summary>
-    public Mission? CurrentMission => null;
+    public Mission? CurrentMission => m_currentMission;
+
+    static List<Mission> Places => MissionManager.Instance?.mainMissions ?? [];
+
+    bool IsBrowsing => m_stateMachine.State is State.ShowingMission or State.TransitioningCamera;
+
+    public override SceneObject? CurrentCommentatorPosition => m_stateMachine.State == State.ShowingIntro ? introCommentatorPosition : commentatorPosition;
 
     /// <summary>Shown when the map opens next.</summary>
-    public void SelectMission(Mission mission) { }
+    public void SelectMission(Mission mission) => m_nextMission = m_lastMission = mission;
 
-    public void StartGame() { }
+    // ---- life ----
 
-    public void TravelToCurrentMission() { }
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Listen(goButton, OnGoButtonClicked);
+        Listen(continueButton, _ => CloseIntro());
+        Listen(missionLeftButton, OnNavigationButtonClicked);
+        Listen(missionRightButton, OnNavigationButtonClicked);
+        Listen(missionButtons.selectButton, _ => TravelToCurrentMission());
+        Listen(missionGiftButton, OnMissionGiftClicked);
+        if (missionHeader.missionButton is { } header) header.CustomNavigate = OnHeaderNavigate;
+        m_stateMachine.StateUpdated += OnStateUpdated;
+        Mission.MusicTrackLoaded += OnMusicTrackLoaded;
+        WireSettings();
+    }
+
+    protected override void OnDestroyed()
+    {
+        Mission.MusicTrackLoaded -= OnMusicTrackLoaded;
+        base.OnDestroyed();
+    }
+
+    static void Listen(GUIButton? button, Action<GUIButton> handler)
+    {
+        if (button is not null) button.Clicked += handler;
+    }
+
+    // A tune that somebody chose elsewhere does not start the map's music.
+    void OnMusicTrackLoaded()
+    {
+        if (IsOpen) SoundManager.Instance?.PlayMusic(music, true);
+    }
+
+    public override void OnOpening()
+    {
+        base.OnOpening();
+        if (GUIPiece.Get<GUIPiece_HubGetCoins>() is { } prompt) prompt.Hiding += OnGetCoinsHiding;
+        m_nextMission = m_lastMission ?? MissionManager.Instance?.CurrentMainMission;
+        (m_lastMission, m_currentMission, m_framesLoaded) = (null, null, 0);
+        m_stateMachine.SetState(State.LoadingMap, true);
+    }
+
+    public override void OnOpened()
+    {
+        base.OnOpened();
+        AnalyticsManager.SendEvent("open_map");
+    }
+
+    public override void OnClosing()
+    {
+        base.OnClosing();
+        if (GUIPiece.Get<GUIPiece_HubGetCoins>() is { } prompt) prompt.Hiding -= OnGetCoinsHiding;
+        GUIPiece.Get<GUIPiece_HubCoinCount>()?.Hide();
+        m_stateMachine.SetState(State.Closing, true);
+        GUIPiece.Get<GUIPiece_HubScreenBackground>()?.ShowCurrentScreenOverlay(screenOverlayShowDuration);
+        introMapOverlayList?.ForEachElement<GUIElement_HubMainMissionOverlay>(sign => sign?.transition?.Hide());
+        SelectSettingsTab(null);
+        SaveGameManager.Save();
+    }
+
+    public override void OnClosed()
+    {
+        base.OnClosed();
+        ReferTo(null);
+    }
+
+    public override bool OnBack() => GUIScreenManager.PopScreen();
+
+    public override void OnUpdate()
+    {
+        base.OnUpdate();
+        m_stateMachine.UpdateState();
+    }
+
+    public override bool UpdateCameraTarget(float deltaTime, float elapsedTime, CameraTarget initialTarget, CameraTarget currentTarget)
+    {
+        if (!GUIScreenManager.IsScreenInStack(Get<GUIScreen_Hub>()) || Mission.Instance is not { } mission) return false;
+        currentTarget.Copy(initialTarget);
+        currentTarget.pos = mission.StartPos;
+        currentTarget.EaseToSettings(cameraTargetSettings, cameraEaseType, elapsedTime, MathF.Max(0.1f, cameraEaseDuration));
+        return true;
+    }
+
+    void OnStateUpdated(State state, float realTime, float gameTime)
+    {
+        switch (state)
+        {
+            case State.LoadingMap:
+                if (++m_framesLoaded == FramesToLoadMap) OnMapLoaded();
+                break;
+            case State.TransitioningToIntro:
+                if (realTime >= m_currentCameraTransitionDuration) ShowIntro();
+                break;
+            case State.ShowingIntro:
+                ApplyDrag();
+                break;
+            case State.TransitioningCamera:
+                if (realTime >= m_currentCameraTransitionDuration) LoadMission();
+                break;
+            case State.LoadingMission:
+                if (m_musicTrackBundles is null || BundleManager.IsLoaded(m_musicTrackBundles)) FinishShowMission();
+                break;
+            case State.ShowingMission:
+                SoundManager.Instance?.PlayMusic(music, true);
+                ApplyDrag();
+                CheckSwipe();
+                break;
+            case State.TravellingToMission:
+                if (realTime <= travelFadeOutDelay || m_currentMission is not { } mission) break;
+                m_stateMachine.SetState(State.FinishedTravellingToMission, false);
+                MissionManager.Instance?.SelectMainMission(mission, false);
+                break;
+        }
+    }
+
+    // ---- the camera over the table ----
+
+    void OnMapLoaded()
+    {
+        GUIPiece.Get<GUIPiece_HubScreenBackground>()?.HideCurrentScreenOverlay(screenOverlayHideDuration);
+        m_camera = mapModel?.FindNode("camera", true);
+        m_cameraOffset = mapModel?.FindNode("camera_offset", true);
+        m_map = mapModel?.Object.GetBelow<GUIMap>(includeInactive: true);
+        SnapCamera("camera_none");
+        if (m_nextMission is null) return;
+        if (SaveGameManager.GetProperty(ShownIntroKey) != 0)
+        {
+            m_map?.SetLocation(m_nextMission.mapCameraNode, true);
+            ShowMission(m_nextMission, snap: true);
+        }
+        else
+        {
+            TransitionCamera("camera_intro", cameraInitialTransitionDuration, cameraInitialTransitionEaseType);
+            m_stateMachine.SetState(State.TransitioningToIntro, true);
+        }
+    }
+
+    void SnapCamera(string nodeName)
+    {
+        if (m_camera is null || mapModel?.FindNode(nodeName, true) is not { } node) return;
+        Tween.StopAll(m_camera);
+        m_camera.SetPose(node.Position, node.Rotation);
+        if (m_cameraOffset is not null) m_cameraOffset.LocalPosition = Vector3.Zero;
+    }
+
+    void TransitionCamera(string nodeName, float seconds, EaseKind ease)
+    {
+        m_currentCameraTransitionDuration = seconds;
+        if (m_camera is null || mapModel?.FindNode(nodeName, true) is not { } node) return;
+        Tween.StopAll(m_camera);
+        var (from, turn) = (m_camera.Position, m_camera.Rotation);
+        Tween.Value(m_camera, 0, 1, seconds, share => m_camera.SetPose(Vector3.Lerp(from, node.Position, share), Quaternion.Slerp(turn, node.Rotation, share))).Ease(ease);
+        if (m_cameraOffset is not { } offset) return;
+        Tween.StopAll(offset);
+        Tween.LocalPosition(offset, Vector3.Zero, seconds).Ease(ease);
+        Tween.LocalRotation(offset, Vector3.Zero, seconds).Ease(ease);
+    }
+
+    void ApplyDrag()
+    {
+        if (m_cameraOffset is null || touchInteraction is null) return;
+        m_cameraOffset.LocalPosition = new Vector3(0, 0, touchInteraction.zoom);
+        m_cameraOffset.LocalEulerAngles = new Vector3(touchInteraction.DragY?.FilteredValue ?? 0, touchInteraction.DragX?.FilteredValue ?? 0, 0);
+    }
+
+    void CheckSwipe()
+    {
+        if (touchInteraction?.DragX is not { } drag) return;
+        if (drag > missionChangeDragDistance || drag.Speed > missionChangeDragSpeed) Browse(1);
+        else if (drag < -missionChangeDragDistance || drag.Speed < -missionChangeDragSpeed) Browse(-1);
+    }
+
+    // ---- one place after another ----
+
+    void OnNavigationButtonClicked(GUIButton button) => Browse(button == missionLeftButton ? -1 : 1);
+
+    void Browse(int step)
+    {
+        if (!IsBrowsing || m_currentMission is null) return;
+        var next = Places.IndexOf(m_currentMission) + step;
+        if (next >= 0 && next < Places.Count) ShowMission(Places[next], snap: false);
+    }
+
+    bool OnHeaderNavigate(GUIButton button, GUINavigationDir direction, bool isRepeat)
+    {
+        if (isRepeat || !IsBrowsing || direction is not (GUINavigationDir.Left or GUINavigationDir.Right)) return false;
+        Browse(direction == GUINavigationDir.Left ? -1 : 1);
+        return true;
+    }
+
+    void ShowMission(Mission mission, bool snap)
+    {
+        HideCurrentMission();
+        m_currentMission = mission;
+        mission.IsNew = false;
+        var node = m_map?.SetLocation(mission.mapCameraNode, false)?.cameraNodeName ?? "camera_intro";
+        if (snap)
+        {
+            SnapCamera(node);
+            LoadMission();
+            return;
+        }
+        if (m_lastMission is null) TransitionCamera(node, cameraInitialTransitionDuration, cameraInitialTransitionEaseType);
+        else TransitionCamera(node, cameraTransitionDuration, cameraTransitionEaseType);
+        m_stateMachine.SetState(State.TransitioningCamera, true);
+    }
+
+    void LoadMission()
+    {
+        if (m_currentMission?.GetSelectedMusicTrack() is { } track) ReferTo(track.bundles);
+        m_stateMachine.SetState(State.LoadingMission, true);
+    }
+
+    /// <summary>One hears the place in view.</summary>
+    void ReferTo(Bundle[]? bundles)
+    {
+        BundleManager.BeginReferenceScope(Name);
+        if (m_musicTrackBundles is not null) BundleManager.RemoveReference(m_musicTrackBundles, this);
+        m_musicTrackBundles = bundles;
+        if (bundles is not null) BundleManager.AddReference(bundles, this);
+        BundleManager.EndReferenceScope(Name);
+    }
+
+    void FinishShowMission()
+    {
+        if (m_currentMission is not { } mission) return;
+        if (UiInput.Scheme != ControlScheme.Controller) backButtonTransition?.Show();
+        ShowRigtButton();
+        foreach (var transition in mainTransitions) transition.Show();
+        GUIUtils.SetTerm(missionHeader.nameLabel, mission.DisplayName);
+        GUIUtils.SetSprite(missionHeader.iconSprite, mission.IconName);
+        missionHeader.starRef?.GetInstance<GUIElement_CommonStar>()?.Setup(mission.CurrentStars, mission.MaxStars);
+        if (missionHeader.descriptionLabel is not null) missionHeader.descriptionLabel.text = mission.Description;
+        GUIUtils.SetSprite(missionGiftIcon, GameTools.GetLocationCircleIcon(mission));
+        GUIUtils.SetTerm(missionGiftName, mission.MissionGiftName);
+        if (mission.Unlocked && mission.Count == 0) missionGiftTransition?.Hide();
+        OnChangeGiftState();
+        ShowSale(mission);
+
+        var place = Places.IndexOf(mission);
+        missionLeftButton?.Object.SetActive(place > 0);
+        missionRightButton?.Object.SetActive(place < Places.Count - 1);
+        if (missionLeftIndicator is not null) missionLeftIndicator.Count = Places.Take(Math.Max(0, place)).Count(other => other.IsNew);
+        if (missionRightIndicator is not null) missionRightIndicator.Count = Places.Skip(place + 1).Count(other => other.IsNew);
+        touchInteraction?.Reset();
+        m_lastMission = mission;
+        m_stateMachine.SetState(State.ShowingMission, true);
+        if (UiInput.Scheme == ControlScheme.Controller) UiInput.Selected = missionHeader.missionButton?.Object;
+    }
+
+    /// <summary>What is locked is sold by a piece of its own.</summary>
+    void ShowSale(Mission mission)
+    {
+        var isCurrent = mission == MissionManager.Instance?.CurrentMainMission;
+        missionButtons.selectContainer?.SetActive(mission.Unlocked && !isCurrent);
+        missionButtons.selectedContainer?.SetActive(mission.Unlocked && isCurrent);
+        settingsButtonTransition?.SetVisible(mission.Unlocked, false);
+        MirrorTabButton(mission);
+        var sale = GUIPiece.Get<GUIPiece_HubMissionButtons>();
+        if (mission.Unlocked) sale?.Hide();
+        else sale?.Show();
+        GUIPiece.Get<GUIPiece_HubCoinCount>()?.Show();
+    }
+
+    void HideCurrentMission()
+    {
+        if (m_currentMission is null) return;
+        foreach (var transition in mainTransitions) transition.Hide();
+        settingsButtonTransition?.Hide();
+        backButtonTransition?.Hide();
+        missionGiftTransition?.Hide();
+        GUIPiece.Get<GUIPiece_HubMissionButtons>()?.Hide();
+        SelectSettingsTab(null);
+    }
+
+    // ---- the first visit ----
+
+    void ShowIntro()
+    {
+        foreach (var transition in introTransitions) transition.Show();
+        CommentManager.Instance?.ShowMessages([.. introComments], true);
+        if (introMapOverlayList is { } signs && m_cameraOffset?.Get<Camera>() is { } eye)
+        {
+            signs.ClearElements();
+            foreach (var mission in Places)
+            {
+                if (mapModel?.FindNode("location_" + mission.mapCameraNode, true) is not { } spot || signs.AddElement<GUIElement_HubMainMissionOverlay>() is not { } sign) continue;
+                sign.Setup(mission, spot, eye);
+                if (sign.button is null) continue;
+                sign.button.Clicked -= OnOverlayClicked;
+                sign.button.Clicked += OnOverlayClicked;
+            }
+        }
+        if (UiInput.Scheme != ControlScheme.Mouse) UiInput.Selected = continueButton?.Object;
+        m_stateMachine.SetState(State.ShowingIntro, true);
+    }
+
+    void OnOverlayClicked(GUIButton button)
+    {
+        if (introMapOverlayList?.FindElement<GUIElement_HubMainMissionOverlay>(sign => sign.button == button)?.Mission is not { } mission) return;
+        m_nextMission = mission;
+        CloseIntro();
+    }
+
+    void CloseIntro()
+    {
+        if (m_stateMachine.State != State.ShowingIntro || m_nextMission is null) return;
+        foreach (var transition in introTransitions) transition.Hide();
+        introMapOverlayList?.ForEachElement<GUIElement_HubMainMissionOverlay>(sign => sign?.transition?.Hide());
+        SaveGameManager.SetProperty(ShownIntroKey, 1);
+        ShowMission(m_nextMission, snap: false);
+    }
+
+    // ---- setting out ----
+
+    public void StartGame()
+    {
+        if (m_currentMission is not { } mission) return;
+        ItemManager.Instance?.EquipDependentItems(mission);
+        MissionManager.Instance?.SelectMainMission(mission, true);
+    }
+
+    public void TravelToCurrentMission()
+    {
+        if (m_currentMission is not { Unlocked: true } mission || m_stateMachine.State != State.ShowingMission) return;
+        HideCurrentMission();
+        TransitionCamera($"camera_{mission.mapCameraNode}_zoom", cameraZoomTransitionDuration, cameraZoomTransitionEaseType);
+        SoundManager.Instance?.PlaySound(missionButtons.selectSound, SoundGroup.UI);
+        m_stateMachine.SetState(State.TravellingToMission, true);
+    }
+
+    // ---- not enough money ----
 
     /// <param name="button">What the player tried to buy; null: the place in view.</param>
-    public void ShowGetCoins(GUIButton? button) { }
+    public void ShowGetCoins(GUIButton? button)
+    {
+        if (!IsOpen) return;
+        m_lastBuyButton = button ?? missionButtons.buyButton;
+        m_stateMachine.SetState(State.GetCoins, true);
+        GUIPiece.Get<GUIPiece_HubCoinCount>()?.Show();
+    }
 
-    public void OnChangeGiftState() { }
+    void OnGetCoinsHiding()
+    {
+        if (m_stateMachine.State != State.GetCoins) return;
+        if (UiInput.Scheme == ControlScheme.Controller && m_lastBuyButton is { } button) UiInput.Selected = button.Object;
+        m_stateMachine.SetState(State.ShowingMission, true);
+    }
 
-    public void OnMissionGiftClicked(GUIButton button) { }
+    // ---- the place's gift ----
+
+    public void OnChangeGiftState()
+    {
+        if (m_currentMission is { } mission && ItemManager.Instance?.GetItem(GameTools.GetGiftBagByMissionName(mission.Name)) is { } gift && SaveGameManager.GetGiftItemStatus(gift.Name))
+            missionGiftTransition?.Hide();
+    }
+
+    public void OnMissionGiftClicked(GUIButton button) => GUIPiece.Find("GUIPiece_GiftPack")?.Show();
 }

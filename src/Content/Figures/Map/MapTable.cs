@@ -1,0 +1,304 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+/// <summary>The world map: a lamp-lit table with a small world for each place, in a dark room.</summary>
+static partial class MapTable
+{
+    /// <summary>From place to place the table is walked round by this angle.</summary>
+    const float Step = 60, Radius = 9.2f;
+
+    static readonly Colour s_wood = Colour.Hex("#9A5F48"), s_lightWood = Colour.Hex("#C0805C"), s_darkWood = Colour.Hex("#5E3644"), s_brass = Colour.Hex("#FFC25A");
+
+    /// <summary>Called like the camera nodes of their missions, in the order of the price table; each with the colours of its painted ground.</summary>
+    static readonly (string Name, Action<SceneObject> Build, string[] Paint)[] s_worlds =
+    [
+        ("frost_peaks", FrostPeaks, ["#EEF0FF", "#C9D4F6", "#9DB6EC", "#7FA8B8"]),
+        ("fossil_valley", FossilValley, ["#F0C67C", "#C9C072", "#7FA65A", "#58A7A8"]),
+        ("storm_valley", StormCanyon, ["#F2B07A", "#D9825A", "#B8603E", "#8C9A62"]),
+        ("beast_mountain", BeastMountain, ["#7A66B4", "#5A4A8E", "#6F9A5A", "#3F3470"]),
+        ("north_pole", NorthPole, ["#D8F6F6", "#7CCAD8", "#2A7C9C", "#1A4E78"]),
+        ("moon", Moon, ["#B4B8CC", "#8A90A8", "#5C6488", "#3A4068"]),
+    ];
+
+    static Vector3 SpotOf(int world)
+    {
+        var (sin, cos) = MathF.SinCos(world * Step * MathF.PI / 180);
+        return new Vector3(sin * Radius, 0, -cos * Radius);
+    }
+
+    [Asset("Figures/map")]
+    static SceneObject Build()
+    {
+        var o = Make.Template("map", Layers.GUI_Scene);
+        var paint = new Material("Map", Shading.Blend);
+        o.With<ModelMesh>().With<GUIMap>(map => (map.mapMaterial, map.locations) = (paint, Array.ConvertAll(s_worlds, world => new GUIMap.LocationConfig
+        {
+            name = world.Name,
+            labelNodeName = "location_" + world.Name,
+            cameraNodeName = "view_" + world.Name,
+            cameraZoomNodeName = $"camera_{world.Name}_zoom",
+            mapTexture = Painted(world.Name, world.Paint),
+        })));
+        AddRoom(o);
+        AddTable(o, paint);
+        AddTrail(o);
+        for (var i = 0; i < s_worlds.Length; i++) AddWorld(o, i);
+        AddViews(o);
+        return o;
+    }
+
+    // ---- where one looks from ----
+
+    static void AddViews(SceneObject o)
+    {
+        Pose(o.Node("camera_none", default), 30, 40, -44, 42);
+        Pose(o.Node("camera_intro", default), 20, 34, -37, 42);
+        for (var i = 0; i < s_worlds.Length; i++)
+        {
+            Pose(o.Node("view_" + s_worlds[i].Name, default), -i * Step, 27.5f, -33.5f, 38.5f);
+            Pose(o.Node($"camera_{s_worlds[i].Name}_zoom", default), -i * Step, 8.5f, -22, 25);
+        }
+        var camera = o.Node("camera", default);
+        Pose(camera, 30, 40, -44, 42);
+        camera.Node("camera_offset", default).With<Camera>(eye =>
+        {
+            (eye.order, eye.mask, eye.near, eye.far, eye.fieldOfView) = (50, LayerMask.Of(Layers.GUI_Scene), 2, 400, 30);
+            (eye.clear, eye.clearColour, eye.lensCentre) = (ClearMode.ColourAndDepth, Colour.Hex("#2A1F4C"), new Vector2(0.635f, 0.53f));
+        }).With<Lamp>();
+    }
+
+    static void Pose(SceneObject node, float yaw, float height, float back, float pitch)
+    {
+        var turn = Rotations.FromEuler(0, yaw, 0);
+        node.SetPose(Vector3.Transform(new Vector3(0, height, back), turn), turn * Rotations.FromEuler(pitch, 0, 0));
+    }
+
+    /// <summary>The light goes round with whoever walks round the table, so that every world is seen at its best.</summary>
+    sealed class Lamp : Component
+    {
+        static readonly Vector3 s_from = Vector3.Normalize(new Vector3(-0.36f, 0.68f, -0.64f));
+
+        readonly Lighting m_light = new()
+        {
+            sunColour = new(1.40f, 1.08f, 0.80f), shadeBelow = new(0.30f, 0.24f, 0.50f), shadeAbove = new(0.52f, 0.46f, 0.72f), ambientStrength = 0.82f,
+            fogColour = Colour.Hex("#2A1F4C"), fogStart = 62, fogEnd = 130,
+        };
+
+        protected override void OnEnabled() => Object.Get<Camera>()!.light = m_light;
+
+        protected override void OnAfterFrame()
+        {
+            var ahead = Vector3.Transform(Vector3.UnitZ, Object.Rotation);
+            m_light.sunDirection = Vector3.Transform(s_from, Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(ahead.X, ahead.Z)));
+        }
+    }
+
+    // ---- room and table ----
+
+    static void AddRoom(SceneObject o)
+    {
+        o.Node("floor", new(0, -9, 0)).Mesh(m =>
+        {
+            for (var i = -9; i < 9; i++)
+                for (var k = -5; k < 5; k++)
+                {
+                    var (x, z) = (i * 6f, k * 13 + (i & 1) * 6.5f);
+                    m.Quad(new(x + 0.12f, 0, z + 0.1f), new(x + 5.88f, 0, z + 0.1f), new(x + 5.88f, 0, z + 12.9f), new(x + 0.12f, 0, z + 12.9f),
+                        Colour.Lerp(Colour.Hex("#4A2F58"), Colour.Hex("#36244E"), FacetMesh.Hash(i, k)), Vector3.UnitY);
+                }
+        });
+        AddPool(o, "shade", new(0, -8.8f, 0), 24, Colour.Hex("#120A24"), 0.8f, 2100, Shading.Plain);
+        AddPool(o, "stove", new(30, -8.6f, 22), 26, Colour.Hex("#FF9A3C"), 0.5f, 2110, Shading.Glow);
+        AddPool(o, "night", new(-30, -8.6f, 16), 24, Colour.Hex("#6C8CFF"), 0.45f, 2110, Shading.Glow);
+    }
+
+    /// <summary>Light or shade that lies on something flat and fades towards its edge.</summary>
+    static void AddPool(SceneObject o, string name, Vector3 at, float radius, Colour colour, float strength, int order, Shading shading)
+    {
+        const int Sides = 30;
+        var mesh = new Mesh(name) { positions = new Vector3[2 * Sides + 1], colours = new uint[2 * Sides + 1], normals = new Vector3[2 * Sides + 1], triangles = new int[9 * Sides] };
+        Array.Fill(mesh.normals, Vector3.UnitY);
+        mesh.colours[2 * Sides] = colour.WithAlpha(strength).ToRgba32();
+        for (var i = 0; i < Sides; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / Sides);
+            var edge = new Vector3(cos * radius, 0, sin * radius);
+            (mesh.positions[i], mesh.positions[i + Sides]) = (edge * 0.45f, edge);
+            (mesh.colours[i], mesh.colours[i + Sides]) = (colour.WithAlpha(strength * 0.36f).ToRgba32(), colour.WithAlpha(0).ToRgba32());
+            var next = (i + 1) % Sides;
+            ReadOnlySpan<int> corners = [2 * Sides, i, next, i, i + Sides, next + Sides, i, next + Sides, next];
+            corners.CopyTo(mesh.triangles.AsSpan(9 * i));
+        }
+        mesh.RecalculateBounds();
+        o.Node(name, at).Mesh(mesh, new Material(name, shading) { IsTransparent = true, IsTwoSided = true, DrawOrder = order });
+    }
+
+    static void AddTable(SceneObject o, Material paint)
+    {
+        o.Node("table", default).Mesh(m =>
+        {
+            m.Cone(new(0, -9, 0), 3.4f, 8, s_darkWood, 10, 0, 2.6f);
+            m.Cone(new(0, -1.5f, 0), 13.9f, 1, s_darkWood, 40, 0, 14.7f);
+            m.Ring(new(0, -0.1f, 0), 14.7f, 14.6f, 0.9f, s_wood, 40);
+            for (var i = 0; i < 40; i++)
+            {
+                var plank = Colour.Lerp(s_lightWood, s_wood, 0.7f * FacetMesh.Hash(i / 2, 3));
+                m.Quad(Rim(i, 14.62f, 0.36f), Rim(i + 1, 14.62f, 0.36f), Rim(i + 1, 13.5f, 0.36f), Rim(i, 13.5f, 0.36f), plank, Vector3.UnitY);
+                m.Quad(Rim(i, 13.5f, 0.36f), Rim(i + 1, 13.5f, 0.36f), Rim(i + 1, 13.4f, 0), Rim(i, 13.4f, 0), s_darkWood, -Rim(i, 1, 0));
+            }
+        });
+        o.Node("painted", new(0, 0.02f, 0)).Mesh(Disc(), paint);
+        AddPool(o, "lamplight", new(0, 0.09f, 0), 14, Colour.Hex("#FFB85C"), 0.26f, 2390, Shading.Glow);
+        o.Node("mug", new(5.8f, 0.1f, -10.6f)).Mesh(m =>
+        {
+            var red = Colour.Hex("#E8483A");
+            m.Cone(default, 0.95f, 1.7f, red, 12, 0, 1.05f);
+            m.Cone(new(0, 1.72f, 0), 0.9f, 0.02f, Colour.Hex("#5A2E2C"), 12);
+            m.Limb(new(1, 1.3f, 0), new(1.65f, 1.1f, 0), 0.16f, 0.16f, red, 6);
+            m.Limb(new(1.65f, 1.1f, 0), new(1.6f, 0.6f, 0), 0.16f, 0.16f, red, 6);
+            m.Limb(new(1.6f, 0.6f, 0), new(0.95f, 0.4f, 0), 0.16f, 0.16f, red, 6);
+            m.Boulder(new(0.2f, 1.78f, -0.2f), new(0.34f, 0.2f, 0.3f), Colour.Hex("#FFFDF8"), 2, 4, 6, 0.1f);
+        });
+
+        static Vector3 Rim(int plank, float radius, float y)
+        {
+            var (sin, cos) = MathF.SinCos(plank * MathF.Tau / 40);
+            return new Vector3(cos * radius, y, sin * radius);
+        }
+    }
+
+    static Mesh Disc()
+    {
+        const int Sides = 40;
+        var disc = new Mesh("painted") { positions = new Vector3[Sides + 1], normals = new Vector3[Sides + 1], texCoords = new Vector2[Sides + 1], triangles = new int[3 * Sides] };
+        Array.Fill(disc.normals, Vector3.UnitY);
+        disc.texCoords[Sides] = new(0.5f);
+        for (var i = 0; i < Sides; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / Sides);
+            (disc.positions[i], disc.texCoords[i]) = (new(cos * 13.45f, 0, sin * 13.45f), new(0.5f + cos / 2, 0.5f + sin / 2));
+            (disc.triangles[3 * i], disc.triangles[3 * i + 1], disc.triangles[3 * i + 2]) = (Sides, (i + 1) % Sides, i);
+        }
+        disc.RecalculateBounds();
+        return disc;
+    }
+
+    /// <summary>Like cut paper in four colours.</summary>
+    static Texture Painted(string name, string[] colours)
+    {
+        const int Size = 128, Cell = 4;
+        var pixels = new uint[Size * Size];
+        for (var y = 0; y < Size; y++)
+            for (var x = 0; x < Size; x++)
+            {
+                // Triangles of one cell share a colour, so that the paper has straight edges.
+                int column = x / Cell, row = y / Cell, half = (x % Cell + y % Cell) < Cell ? 0 : 1;
+                float u = column * 0.85f + half * 0.3f, v = row * 0.85f;
+                var wave = MathF.Sin(u * 0.42f + colours[0][1]) * MathF.Cos(v * 0.36f + 0.4f) + 0.45f * MathF.Sin(u * 0.21f - v * 0.6f);
+                var layer = wave > 0.5f ? 2 : wave > 0.1f ? 1 : wave > -0.6f ? 0 : 3;
+                var paper = Colour.Hex(colours[layer]);
+                pixels[y * Size + x] = Colour.Lerp(paper, Colour.White, 0.12f * FacetMesh.Hash(column + half * 7, row)).ToRgba32();
+            }
+        return new Texture("map_" + name, Size, Size) { Pixels = pixels };
+    }
+
+    /// <summary>Dots from world to world, bowing towards the middle.</summary>
+    static void AddTrail(SceneObject o) => o.Node("trail", new(0, 0.04f, 0)).Mesh(m =>
+    {
+        for (var i = 0; i + 1 < s_worlds.Length; i++)
+            for (var t = 0.2f; t < 0.85f; t += 0.12f)
+            {
+                Vector3 from = SpotOf(i), to = SpotOf(i + 1), bend = (from + to) * 0.36f;
+                var at = from * (1 - t) * (1 - t) + bend * 2 * t * (1 - t) + to * t * t;
+                if (Vector3.Distance(at, from) < 4 || Vector3.Distance(at, to) < 4) continue;
+                m.Cone(at, 0.52f, 0.03f, Colour.Hex("#A4563C"), 12);
+                m.Cone(at + new Vector3(0, 0.04f, 0), 0.38f, 0.03f, Colour.Hex("#FFFDF8"), 12);
+            }
+    });
+
+    // ---- the worlds ----
+
+    static void AddWorld(SceneObject o, int i)
+    {
+        var (name, build, _) = s_worlds[i];
+        var spot = o.Node("world", SpotOf(i));
+        spot.LocalEulerAngles = new Vector3(0, -i * Step, 0);
+        AddPool(spot, "shadow", new(0.6f, 0.06f, 0.4f), 4.4f, Colour.Hex("#3A1C3A"), 0.75f, 2395, Shading.Plain);
+        var plinth = spot.Node("plinth", default);
+        plinth.Mesh(m =>
+        {
+            m.Cone(default, 3.25f, 0.42f, s_darkWood, 22, 0, 3.15f);
+            m.Ring(new(0, 0.48f, 0), 3.28f, 3.28f, 0.16f, s_brass, 22);
+        });
+        build(plinth);
+        plinth.Node("location_" + name, new(0, 7, 0));
+        AddSheet(plinth);
+        plinth.With<DustSheet>(sheet => sheet.place = name);
+    }
+
+    /// <summary>A round dust sheet with deep folds, down to the ground.</summary>
+    static void AddSheet(SceneObject plinth) => plinth.Node("sheet", default).Mesh(m =>
+    {
+        const int Sides = 36;
+        for (var ring = 0; ring < 6; ring++)
+            for (var k = 0; k < Sides; k++)
+            {
+                Vector3 a = Fold(ring, k), b = Fold(ring, k + 1), c = Fold(ring + 1, k), d = Fold(ring + 1, k + 1);
+                var outward = (a + b) with { Y = 1 };
+                var cloth = ring > 1 && k % 4 is 1 or 2 ? Colour.Hex("#C9B8E0") : Colour.Hex("#FFF8F2");
+                m.Triangle(a, b, c, cloth, outward);
+                m.Triangle(b, d, c, cloth, outward);
+            }
+
+        static Vector3 Fold(int ring, int k)
+        {
+            ReadOnlySpan<float> radii = [0, 1.2f, 2, 2.5f, 2.85f, 3.1f, 3.3f], heights = [5.6f, 5.3f, 4.5f, 3.4f, 2.3f, 1.2f, 0.3f];
+            k %= Sides;
+            var (sin, cos) = MathF.SinCos(k * MathF.Tau / Sides);
+            var fold = (k % 4 == 0 ? 1 : k % 4 == 2 ? -1 : 0) * 0.05f * ring;
+            return new Vector3(cos * (radii[ring] + fold), heights[ring], sin * (radii[ring] + fold));
+        }
+    }, s_cloth);
+
+    static readonly Material s_cloth = new("Dust sheet") { IsTwoSided = true };
+
+    /// <summary>Covers a world until its place is the player's; then it flies off.</summary>
+    sealed class DustSheet : Component
+    {
+        public string place = "";
+
+        SceneObject? m_sheet;
+        Mission? m_mission;
+        bool m_isCovered;
+
+        protected override void OnEnabled()
+        {
+            m_sheet ??= Object.Children.First(child => child.Name == "sheet");
+            m_mission = MissionManager.Instance?.mainMissions.Find(mission => mission.mapCameraNode == place);
+            m_isCovered = m_mission is not { Unlocked: true };
+            Tween.StopAll(m_sheet);
+            (m_sheet.LocalPosition, m_sheet.LocalScale, m_sheet.LocalRotation) = (Vector3.Zero, Vector3.One, Quaternion.Identity);
+            Cover(m_isCovered);
+        }
+
+        /// <summary>Nothing shows through, or peeps out below.</summary>
+        void Cover(bool isCovered)
+        {
+            foreach (var part in Object.Children) part.SetActive(part == m_sheet ? isCovered : !isCovered);
+        }
+
+        protected override void OnFrame()
+        {
+            if (!m_isCovered || m_mission is not { Unlocked: true } || m_sheet is not { } sheet) return;
+            m_isCovered = false;
+            foreach (var part in Object.Children) part.SetActive(true);
+            Tween.LocalPosition(sheet, new Vector3(-9, 26, 6), 0.9f).Ease(EaseKind.QuadIn);
+            Tween.LocalRotation(sheet, new Vector3(40, 120, 30), 0.9f).Ease(EaseKind.QuadIn).Then(() => sheet.SetActive(false));
+            SoundManager.Instance?.PlaySound(SoundTemplates.Load("sheet_off"), SoundGroup.UI);
+        }
+    }
+
+    [Asset("Sounds/sheet_off")]
+    static Sound SheetOff() => Track.Cook("sheet_off", 0.9f, -18, t => t.Noise(0, 0.8f, 700, 3600, 0.5f, 0.6f, 0.18f, 3).Noise(0.1f, 0.3f, 300, 900, 0.3f, 0.5f, 0.05f, 4));
+}

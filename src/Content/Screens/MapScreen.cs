@@ -1,0 +1,201 @@
+using System.Numerics;
+using static Vornhale.Content.ScreenKit;
+
+namespace Vornhale.Content;
+
+/// <summary>The world map: the table with its small worlds on the right, the place in view on a sheet at the left.</summary>
+static class MapScreen
+{
+    [Asset("Texts/map")]
+    static TextTable Texts() => new("""
+        MISSION_MAIN_FROSTPEAKS_DESC | Powder, pines, and something white behind you. | Pulverschnee, Fichten und etwas Weißes hinter dir. | De la poudreuse, des sapins, et quelque chose de blanc derrière toi. | Neve fresca, abeti e qualcosa di bianco alle spalle. | Nieve polvo, abetos y algo blanco detrás de ti. | 粉雪、云杉，还有身后那团白色的东西。
+        MAP_INTRO | Six mountains. One of them is yours. | Sechs Berge. Einer davon gehört dir. | Six montagnes. L’une d’elles est à toi. | Sei montagne. Una è tua. | Seis montañas. Una es tuya. | 六座山，其中一座是你的。
+        MAP_TRAVEL | Go there | Hinreisen | Y aller | Vacci | Ir allí | 去那里
+        MAP_HERE | You are here | Du bist hier | Tu es ici | Sei qui | Estás aquí | 你在这里
+        MAP_COINS_MISSING | {0} more coins, and it is yours. | Noch {0} Münzen, und er gehört dir. | Encore {0} pièces et elle est à toi. | Ancora {0} monete ed è tua. | {0} monedas más y será tuya. | 再要 {0} 枚金币，它就是你的。
+        MAP_TOKENS_MISSING | {0} more tokens, and it is yours. | Noch {0} Marken, und er gehört dir. | Encore {0} jetons et elle est à toi. | Ancora {0} gettoni ed è tua. | {0} fichas más y será tuya. | 再要 {0} 枚代币，它就是你的。
+        UNLOCK_MAP_NAME | {0} is yours! | {0} gehört dir! | {0} est à toi ! | {0} è tua! | ¡{0} es tuya! | {0}归你了！
+        """);
+
+    [Asset("Screens/HubMainMissions")]
+    static SceneObject Map()
+    {
+        var screen = Screen<GUIScreen_HubMainMissions>("GUIScreen_HubMainMissions", depth: 10);
+        screen.music = SoundTemplates.Load("music_run");
+        var root = screen.Object;
+
+        // Drawn by its own camera, behind everything that belongs to the interface.
+        var table = root.Node("Table", new Vector3(0, -5000, 0));
+        table.Layer = Layers.GUI_Scene;
+        screen.mapModel = table.Add<ModelRenderer>();
+        screen.mapModel.model = new Model("map", AssetStore.Load<ModelMesh>("Figures/map"));
+
+        AddTouch(root, screen);
+        AddSheet(root, screen);
+        AddArrows(root, screen);
+        AddTabs(root, screen);
+        AddIntro(root, screen);
+        AddUnlocked(root, screen);
+        var back = IconButton<GUIButton_Back>(Corner(root, 0, 1, 225, -215), "usual", "icon back", 0, 0, 230, isRound: true);
+        back.soundType = ButtonSoundType.Back;
+        screen.backButtonTransition = Hidden(Slide(back.Object, 0, 500));
+        return root;
+    }
+
+    static void AddTouch(SceneObject root, GUIScreen_HubMainMissions screen)
+    {
+        var touch = root.AddGroup("Touch");
+        touch.anchor = new Anchor { stretchWidth = true, stretchHeight = true };
+        touch.depth = -100;
+        touch.Object.Add<TouchArea>();
+        screen.touchInteraction = touch.Object.Add<GUITouchInteraction>();
+        screen.touchInteraction.dragSettings = [new() { name = "look", dragX = Swing(14), dragSensitivityX = -20, dragY = Swing(4), dragSensitivityY = -10 }];
+        screen.touchInteraction.zoom.limit = new FloatRange(0, 14);
+        screen.touchInteraction.zoomSensitivity = 30;
+        (screen.missionChangeDragDistance, screen.missionChangeDragSpeed) = (10, 90);
+
+        static MomentumScalar Swing(float degrees) => new() { limit = new FloatRange(-degrees, degrees), returnToDefault = true, returnToDefaultDelay = 0.2f };
+    }
+
+    // ---- the place in view ----
+
+    static void AddSheet(SceneObject root, GUIScreen_HubMainMissions screen)
+    {
+        var sheet = Corner(root, 0, 0.5f, 540, -10, "Place").AddGroup("Sheet", 0, 0, 860, 1130).Object;
+        screen.mainTransitions = [Hidden(Slide(sheet, -1200, 0))];
+        Sheet(sheet, 0, 0, 860, 1130);
+        var header = screen.missionHeader.missionButton = Button<GUIButton>(sheet, "usual", 0, 405, 780, 190, name: "Name");
+        header.Theme = new GUIButtonTheme("place name") { normalSpriteName = "", normalFocusedSpriteName = "button usual focused", pressedSpriteName = "", pressedFocusedSpriteName = "button usual focused" };
+        screen.missionHeader.nameLabel = sheet.AddLabel("", 118, 0, 410, colour: Ink, name: "Place").Fit(760, 150);
+        screen.missionHeader.nameLabel.depth = 5;
+        sheet.AddSprite("disc", 0, 130, 330, 330, Colour.Hex("#8FB4FF"), "Sky");
+        screen.missionHeader.iconSprite = sheet.AddSprite("", 0, 130, 240, 240, Paper, "Icon");
+        screen.missionHeader.iconSprite.depth = 2;
+        screen.missionHeader.descriptionLabel = sheet.AddLabel("", 62, 0, -115, colour: Quiet, name: "Description").Fit(760, 130);
+        screen.missionHeader.starRef = ListTemplates.Put(sheet, "Elements/StarCount", -75, -245, 1.05f);
+
+        var buttons = screen.missionButtons;
+        buttons.selectContainer = sheet.AddNode("Travel", 0, -425);
+        buttons.selectButton = TextButton(buttons.selectContainer, "go", "MAP_TRAVEL", 0, 0, 740, 210);
+        buttons.selectButton.navigation.priority = 3;
+        buttons.selectSound = SoundTemplates.Load("run_start");
+        buttons.selectedContainer = sheet.AddNode("Here", 0, -425);
+        buttons.selectedContainer.AddBox("pill", 0, 0, 740, 160, Quiet.WithAlpha(0.14f));
+        Term(buttons.selectedContainer, "MAP_HERE", 80, 0, 4, colour: Ink).Fit(660, 120);
+    }
+
+    /// <summary>In the sheet's lower edge while the place in view is locked.</summary>
+    [Asset("Pieces/HubMissionButtons")]
+    static SceneObject Sale()
+    {
+        var piece = Piece<GUIPiece_HubMissionButtons>("HubMissionButtons");
+        var place = Corner(piece.Object, 0, 0.5f, 540, -435).AddGroup("Sale", 0, 0, 740, 210).Object;
+        piece.CollectOffsetTransition = Pop(place);
+        piece.BuyButtonLeft = Button<GUIButton>(place, "buy", 0, 0, 740, 210, name: "Buy");
+        piece.BuyButtonLeft.navigation.priority = 4;
+        piece.ButtonIconSprite = piece.BuyButtonLeft.content!.AddSprite("gui_icon_coin", -190, 8, 130, 130, name: "Money");
+        piece.CostLabel = piece.BuyButtonLeft.content!.AddLabel("", 130, 70, 8, name: "Price").Fit(420, 160);
+        piece.m_BuySound = SoundTemplates.Load("rank_cheer");
+        return piece.Object;
+    }
+
+    static void AddArrows(SceneObject root, GUIScreen_HubMainMissions screen)
+    {
+        screen.missionLeftButton = Arrow(0, 1110, 180);
+        screen.missionRightButton = Arrow(1, -170, 0);
+        screen.mainTransitions.Add(Hidden(Pop(screen.missionLeftButton.Object.Parent!)));
+        screen.mainTransitions.Add(Hidden(Pop(screen.missionRightButton.Object.Parent!)));
+
+        GUIButton Arrow(float at, float x, float turn)
+        {
+            var button = IconButton(Corner(root, at, 0.5f, x, -140).AddGroup("Arrow").Object, "usual", "icon arrow", 0, 0, 200, isRound: true);
+            button.content!.LocalEulerAngles = new Vector3(0, 0, turn);
+            if (turn != 0) button.content.Children[0].LocalPosition = new Vector3(0, -8, 0);
+            return button;
+        }
+    }
+
+    // ---- how it is ridden ----
+
+    static void AddTabs(SceneObject root, GUIScreen_HubMainMissions screen)
+    {
+        var row = Corner(root, 0, 0, 540, 170, "Tabs").AddGroup("Row", 0, 0, 760, 200).Object;
+        screen.settingsButtonTransition = Hidden(Slide(row, 0, -500));
+        screen.startingMountTab.button = Tab(row, "icon ski", -245);
+        screen.directionTab.button = Tab(row, "icon arrow", 0);
+        screen.directionTab.buttonSprite = screen.directionTab.button.content!.Children[0].Get<Sprite>();
+        screen.musicTrackTab.button = Tab(row, "icon music", 245);
+
+        screen.startingMountTab.transition = Window(out var mounts, out var ground);
+        (screen.startingMountTab.background, screen.startingMountTab.list) = (ground, mounts.Add<GUIElementList>());
+        (screen.startingMountTab.list.elementPrefab, screen.startingMountTab.list.alignment, screen.startingMountTab.list.spacing) =
+            (AssetStore.Load<GUIElement_Base>("Elements/StartingMount"), GUIElementList.Alignment.CentreHorizontal, 270);
+
+        screen.directionTab.transition = Window(out var ways, out _);
+        screen.directionTab.forward = Way(ways, -290, 0);
+        screen.directionTab.reverse = Way(ways, 290, 180);
+
+        screen.musicTrackTab.transition = Window(out var tunes, out _);
+        screen.musicTrackTab.list = tunes.Add<GUIElementList>();
+        (screen.musicTrackTab.list.elementPrefab, screen.musicTrackTab.list.alignment, screen.musicTrackTab.list.spacing) =
+            (AssetStore.Load<GUIElement_Base>("Elements/Tune"), GUIElementList.Alignment.CentreVertical, 190);
+
+        GUITransition Window(out SceneObject content, out Sprite ground)
+        {
+            var window = Corner(root, 0, 0, 1700, 200, "Settings").AddGroup("Window", 0, 0, 1300, 330).Object;
+            ground = window.AddBox("panel", 0, 0, 1300, 330, name: "Paper");
+            content = window.AddNode("Content", 0, 10);
+            return Hidden(Pop(window));
+        }
+    }
+
+    static GUIButton Tab(SceneObject row, string icon, float x)
+    {
+        var tab = IconButton(row, "usual", icon, x, 0, 190, isRound: true);
+        (tab.Theme, tab.toggleMode) = (SwitchTheme("usual", "go", isRound: true), GUIButton.ToggleMode.Toggle);
+        return tab;
+    }
+
+    static GUIScreen_HubMainMissions.Direction Way(SceneObject parent, float x, float turn)
+    {
+        var button = Button<GUIButton>(parent, "usual", x, 0, 520, 230);
+        (button.Theme, button.toggleMode) = (SwitchTheme("usual", "go"), GUIButton.ToggleMode.StickyToggle);
+        button.content!.AddSprite("icon arrow", -130, 8, 130, 130).Object.LocalEulerAngles = new Vector3(0, 0, turn);
+        return new() { button = button, starRef = ListTemplates.Put(button.content!, "Elements/StarCount", 40, 8, 0.9f) };
+    }
+
+    // ---- the first visit ----
+
+    static void AddIntro(SceneObject root, GUIScreen_HubMainMissions screen)
+    {
+        var words = Corner(root, 0.5f, 1, 0, -190, "Intro").AddGroup("Words").Object;
+        Term(words, "MAP_INTRO", 110, 0, 0).Outline(18).Fit(2200, 160);
+        screen.continueButton = IconButton(Corner(root, 0.5f, 0, 0, 210, "Continue").AddGroup("Button").Object, "go", "icon arrow", 0, 0, 260);
+        screen.continueButton.sprite!.width = 480;
+        screen.continueButton.navigation.priority = 2;
+        screen.introTransitions = [Hidden(Slide(words, 0, 500)), Hidden(Slide(screen.continueButton.Object.Parent!, 0, -600))];
+        var signs = root.AddNode("Signs").Add<GUIElementList>();
+        (signs.elementPrefab, signs.alignment, signs.maxElementCount) = (AssetStore.Load<GUIElement_Base>("Elements/PlaceName"), GUIElementList.Alignment.Custom, 6);
+        screen.introMapOverlayList = signs;
+    }
+
+    // ---- a place has been bought ----
+
+    static void AddUnlocked(SceneObject root, GUIScreen_HubMainMissions screen)
+    {
+        var news = Corner(root, 0, 0.5f, 700, 60, "Unlocked").AddGroup("News", 0, 0, 1200, 900);
+        screen.unlockWidget = news;
+        screen.unLockTransition = Hidden(Pop(news.Object));
+        news.Object.AddSprite("glow", 0, 150, 900, 900, Sun.WithAlpha(0.5f), "Light");
+        news.Object.AddSprite("disc", 0, 150, 460, 460, Paper, "Rim").depth = 1;
+        screen.unlockMissionIcon = news.Object.AddSprite("", 0, 150, 330, 330, Colour.Hex("#5A78E6"), "Place");
+        screen.unlockMissionIcon.depth = 2;
+        screen.unlockMissionLable = news.Object.AddLabel("", 120, 0, -190, name: "Name").Outline(20).Fit(1200, 170);
+        screen.unlockTable = news.Object.AddNode("Else", 0, -330).Add<Table>();
+        screen.unlockMissionObj = AssetStore.Load<SceneObject>("Elements/Unlocked");
+
+        screen.goButton = TextButton(Corner(root, 1, 0, -530, 240, "Go").AddGroup("Button").Object, "go", "GO", 0, 0, 860, 295);
+        screen.goButton.navigation.priority = 5;
+        screen.goButtonTransition = Hidden(Slide(screen.goButton.Object.Parent!, 0, -560));
+    }
+}

@@ -1,0 +1,66 @@
+using static Vornhale.Content.Tests.Road;
+
+namespace Vornhale.Content.Tests;
+
+/// <summary>The table with the small worlds, from the title and back.</summary>
+public sealed class MapTests : GameTest
+{
+    readonly Mission m_away = SceneObject.NewTemplate("Mission_Main_Away").Add<Mission_Escape>();
+
+    public MapTests()
+    {
+        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
+        AssetStore.Load<SceneObject>("Scenes/Start")!.Copy();
+        WaitFor<GUIScreen_Title>(2);
+        (m_away.locationName, m_away.mapCameraNode, m_away.ownValueData) = ("location_trial", "moon", new ShopValueData { CoinCost = 300 });
+        m_away.Object.Add<RunDisplay_Escape>();
+        MissionManager.Instance!.mainMissions.Add(m_away);
+        SaveGameManager.SetProperty(GUIScreen_HubMainMissions.ShownIntroKey, 1);
+    }
+
+    static GUIScreen_HubMainMissions Map => GUIScreen.Get<GUIScreen_HubMainMissions>()!;
+
+    void Open()
+    {
+        Map.SelectMission(m_away);
+        Assert.True(GUIScreen_HubScreenTransition.TransitionTo(Map, "map"));
+        WaitFor<GUIScreen_HubMainMissions>(3);
+        Seconds(1);
+        Assert.False(MainCamera.Instance!.IsDrawingEnabled);
+    }
+
+    [Fact]
+    public void A_place_is_bought_once_and_ridden_at_once()
+    {
+        SaveGameManager.AddCoins(299);
+        Open();
+        var buy = GUIPiece.Get<GUIPiece_HubMissionButtons>()!.BuyButtonLeft;
+        Press(buy);
+        Assert.True(!m_away.Unlocked && SaveGameManager.Coins == 299 && GUIPiece.Get<GUIPiece_Tip>()!.IsShowing);
+        GUIPiece.Get<GUIPiece_Tip>()!.Hide();
+        Seconds(0.5f);
+
+        SaveGameManager.AddCoins(301);
+        Press(buy);
+        Assert.Equal((true, 300), (m_away.Unlocked, SaveGameManager.Coins));
+        Seconds(1.2f);
+        Press(Map.goButton);
+        for (var wait = 0; wait < 2000 && GUIScreenManager.CurrentScreen is not GUIScreen_Game; wait++)
+        {
+            Frames(1);
+            Thread.Sleep(2);
+        }
+        Assert.Equal(("location_trial", true), (Location.Instance!.Name, MainCamera.Instance!.IsDrawingEnabled));
+    }
+
+    [Fact]
+    public void Back_leads_from_the_map_to_the_title_and_the_world_is_drawn_again()
+    {
+        Open();
+        Map.OnBack();
+        WaitFor<GUIScreen_Title>(4);
+        Seconds(0.5f);
+        Assert.True(MainCamera.Instance!.IsDrawingEnabled);
+        Assert.False(GUIPiece.Get<GUIPiece_HubScreenBackground>()!.IsShowing);
+    }
+}
