@@ -150,7 +150,9 @@ public sealed class Location : Component
 
     void RecentreOrigin(Vector3 cameraPosition)
     {
-        var offset = new Vector3(-MathF.Round(cameraPosition.X), -MathF.Round(cameraPosition.Y), 0);
+        // The sea lies at height 0, and stays there.
+        var isAtSea = Ocean.Instance is not null || Threat.Instance is Tsunami;
+        var offset = new Vector3(-MathF.Round(cameraPosition.X), isAtSea ? 0 : -MathF.Round(cameraPosition.Y), 0);
         PreOriginChanged?.Invoke();
         m_accumulatedOriginOffset += new Vector2(offset.X, offset.Y);
         OriginChanged?.Invoke(offset);

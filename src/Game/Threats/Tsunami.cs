@@ -3,16 +3,16 @@ using System.Numerics;
 namespace Vornhale.Game;
 
 /// <summary>A wave that grows with the run; the sea draws it.</summary>
-public sealed class Tsunami : Threat
+public sealed class Tsunami : FrontThreat
 {
     public new sealed class DistanceModifier : Threat.DistanceModifier
     {
         public float heightIncrease = 1;
     }
 
+    /// <summary>Behind the front it has to rise over land, too.</summary>
+    const float LandBehind = 10;
 
-    /// <summary>How far behind its front it catches.</summary>
-    public float destroyToleranceDistance = 2;
     public float initialHeight = 10;
     public float minHeightAboveTerrain = 5, maxHeightAboveOcean = 20;
     public float heightOffsetIncreaseFilter = 1, heightOffsetDecreaseFilter = 1;
@@ -20,10 +20,36 @@ public sealed class Tsunami : Threat
 
     public static new Tsunami? Instance => Threat.Instance as Tsunami;
 
-    public float CurrentHeight => initialHeight;
+    /// <summary>Who flies higher is safe, for as long as he flies.</summary>
+    public float CurrentHeight { get; private set; }
 
     /// <summary>How much higher it is drawn over land.</summary>
-    public float CurrentHeightOffset => 0;
+    public float CurrentHeightOffset { get; private set; }
 
-    public override bool Contains(Vector3 point) => false;
+    protected override Threat.DistanceModifier[] Stages => distanceModifiers;
+
+    public override bool Contains(Vector3 point) => base.Contains(point) && point.Y <= CurrentHeight;
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        CurrentHeight = initialHeight;
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (Time.Delta == 0) return;
+        CurrentHeight = GetStagedValue(initialHeight, distanceModifiers, static stage => stage.heightIncrease);
+        var rise = GetHeightOverLand() - CurrentHeight;
+        var filter = CurrentHeightOffset < rise ? heightOffsetIncreaseFilter : heightOffsetDecreaseFilter;
+        CurrentHeightOffset = MathUtils.Lerp(CurrentHeightOffset, rise, filter * Time.Delta);
+    }
+
+    float GetHeightOverLand()
+    {
+        var x = Object.Position.X;
+        if (PhysicsManager.Instance is not { } physics || (!physics.GetGroundHeight(x - LandBehind, out var ground) && !physics.GetGroundHeight(x, out ground))) return CurrentHeight;
+        return MathF.Min(MathF.Max(CurrentHeight, ground + minHeightAboveTerrain), maxHeightAboveOcean);
+    }
 }

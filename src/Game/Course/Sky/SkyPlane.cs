@@ -28,12 +28,15 @@ public sealed class SkyPlane : Component
 
     protected override void OnStarted()
     {
-        if (GroundPlane.Instance is { } ground)
-        {
-            Object.SetParent(ground.Object);
-            Object.LocalPosition = new Vector3(0, 0, ground.planeDistance);
-        }
+        if (Ocean.Instance is { } ocean) Attach(ocean.Object, ocean.planeDistance);
+        else if (GroundPlane.Instance is { } ground) Attach(ground.Object, ground.planeDistance);
         foreach (var layer in cloudLayers) Generate(layer);
+    }
+
+    void Attach(SceneObject parent, float depth)
+    {
+        Object.SetParent(parent);
+        Object.LocalPosition = new Vector3(0, 0, depth);
     }
 
     void Generate(CloudLayer layer)

@@ -8,7 +8,7 @@ public sealed partial class SpawnManager
     // What is sampled once at the cursor and shared by all rules tried there.
     struct Ground
     {
-        public float height, slope;
+        public float height, slope, waterHeight;
         public Vector2 normal;
         public string curveCategory;
     }
@@ -67,6 +67,7 @@ public sealed partial class SpawnManager
             if (PhysicsManager.Instance is not { } physics || !physics.GetDynamicHeightAndNormal(m_currentPosX, groundLayerMask, ref ground.height, ref ground.normal)) return;
             ground.slope = SignedSlope(ground.normal);
             ground.curveCategory = terrain.GetChunkCategory(m_currentPosX);
+            Ocean.Instance?.GetHeight(m_currentPosX, out ground.waterHeight);
 
             if (ConsumeAvoidances()) continue;
             var maxSpawnPosX = m_spawnAvoidances.Count > 0 ? (int)MathF.Round(m_spawnAvoidances[0].startPos.X) : int.MaxValue;
@@ -160,7 +161,8 @@ public sealed partial class SpawnManager
         }
 
         var y = rule.terrainHeightOffset + Rng.Value * rule.randomTerrainHeightOffset;
-        if (rule.matchTerrainHeight) y += ground.height;
+        if (rule.offsetHeightFromOcean && ground.waterHeight > ground.height) y += ground.waterHeight;
+        else if (rule.matchTerrainHeight) y += ground.height;
         var rotation = rule.matchSlopeRotation ? GeometryUtils.QuaternionFromUp(ground.normal) : Quaternion.Identity;
         var spawned = Place(rule, x, y, terrain.Object.Position.Z, rotation);
         if (spawned is null) return null;

@@ -85,6 +85,14 @@ public sealed partial class Terrain
     /// <summary>No location of this game has a river, so there is no water to measure.</summary>
     public bool GetMinWaterHeight(float posX, float desiredDepth, ref float height, ref Vector3 normal, ref float depth) => false;
 
+    /// <summary>How much of a line lies under water, if it begins above.</summary>
+    public float CalculateWaterDepth(Vector3 start, Vector3 direction, float distance, LayerMask layerMask)
+    {
+        if (distance <= float.Epsilon || Ocean.Instance is not { } ocean) return 0;
+        var end = start + direction * distance;
+        return ocean.Raycast(start, end, Vector3.Min(start, end), Vector3.Max(start, end), out var above) ? distance - above : 0;
+    }
+
     public bool FindLineInterceptionAtPosX(float posX, LineInterceptionFlags flags, LayerMask layerMask, out Vector3 interceptPos, out Vector3 interceptNormal)
     {
         interceptNormal = Vector3.UnitY;

@@ -8,4 +8,11 @@ public sealed class OceanWaveLimiter : Component
     /// <summary>Length of the gentle start and end.</summary>
     public float buffer = 10;
     public float maxDepth = 1;
+
+    // Only then does it stand where it belongs.
+    protected override void OnEnabled() => CallLater(AddDepthLimiter, 0);
+
+    protected override void OnDisabled() => CancelCall(AddDepthLimiter);
+
+    void AddDepthLimiter() => Ocean.Instance?.AddDepthLimiter(Object.Position.X, distance, buffer, maxDepth);
 }
