@@ -53,7 +53,7 @@ public sealed class BeastTests : RideTest
         Seconds(3);
         Assert.True(rock.Get<Hazard>()!.IsGone);
         Assert.False(hen.IsActive);
-        Assert.InRange(Rider.Actor.Velocity.Length(), speed + 12, 88);
+        Assert.InRange(Rider.Actor.Velocity.Length(), speed + 9, 80);
 
         Rider.Actor.Velocity *= 0.7f;
         Seconds(0.2f);

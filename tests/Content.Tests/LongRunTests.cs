@@ -8,6 +8,9 @@ public sealed class LongRunTests : GameTest
     public void The_ride_goes_on_smoothly_when_the_world_is_shifted_back()
     {
         AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
+
+        // No crash shall shake the view just then.
+        AssetStore.Load<Player_Skier>("Players/skier")!.collisionSettings.cameraShake = 0;
         PlaceRun.SetUp();
         Frames(12);
         PlaceRun.Start();

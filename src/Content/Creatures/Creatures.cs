@@ -21,6 +21,7 @@ static class Creatures
         actor.basePhysics.sweepTestLayerMask = LayerMask.None;
         actor.basePhysics.groundRaycastLayerMask = Layers.Ground;
         creature.Add<ThreatDestroyable>().allowLavaBurn = true;
+        creature.Add<Forgotten>();
 
         var figure = creature.Node("figure", new Vector3(0, -radius, 0)).Add<ModelRenderer>();
         figure.model = Worn.ModelOf(figurePath);
@@ -28,6 +29,17 @@ static class Creatures
         figure.initialBooleans = Array.ConvertAll(flags, flag => new ModelMesh.InitialBoolean { name = flag, value = true });
         actor.model = figure;
         return creature;
+    }
+
+    /// <summary>The rules of a place take back whom they have sent, but not whom a rider has left behind. Out of sight he goes as well.</summary>
+    sealed class Forgotten : Component
+    {
+        const float Distance = 90;
+
+        protected override void OnFixedStep()
+        {
+            if (Player.Instance is { } rider && rider.Object.Position.X - Object.Position.X > Distance) Pool.Despawn(Object);
+        }
     }
 
     /// <summary>A creature has one idea, whichever way it is pushed.</summary>

@@ -8,7 +8,7 @@ static class Hornback
     /// <summary>How far it has worked itself up, 0 to 1: its figure lowers the horns.</summary>
     public const string Fury = "fury";
 
-    const float Radius = 1.2f, TopSpeed = 88;
+    const float Radius = 1.2f, TopSpeed = 80;
 
     [Asset("Players/hornback")]
     static SceneObject Ride()
@@ -37,10 +37,10 @@ static class Hornback
 
     sealed class Charge : Player_Mounted
     {
-        const float FirstSpeed = 32, Gain = 5;
+        const float FirstSpeed = 28, Gain = 3.8f;
 
         /// <summary>Of its pace, once it has found it. Below that it is offended.</summary>
-        const float Patience = 0.86f;
+        const float Patience = 0.88f;
 
         float m_pace;
         bool m_isUnderWay;

@@ -15,14 +15,14 @@ static class Walrus
     [Asset("Players/walrus")]
     static SceneObject Ride()
     {
-        var player = Mounts.Ride<Bouncer>(Name, Radius, 76, "STUNT_TRICK_WALRUS");
+        var player = Mounts.Ride<Bouncer>(Name, Radius, 70, "STUNT_TRICK_WALRUS");
         var actor = player.Skier!;
         (actor.minJumpImpulse, actor.maxJumpImpulse) = (22, 26);
 
         // The belly is always below.
         actor.rotateTowardsVelocity = true;
         actor.airPhysics.airRotationFilter = 4;
-        actor.airPhysics.drag = 0.1f;
+        actor.airPhysics.drag = 0.35f;
         actor.airPhysics.maxLateralDrag = actor.airPhysics.minLateralDrag = 0;
         (player.hardLandingSettings.angle, player.hardLandingSettings.speed) = (180, 1000);
 

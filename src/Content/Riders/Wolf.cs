@@ -12,10 +12,10 @@ static class Wolf
     [Asset("Players/wolf")]
     static SceneObject Ride()
     {
-        var player = Mounts.Ride(Name, Radius, 76, "STUNT_TRICK_WOLF");
+        var player = Mounts.Ride(Name, Radius, 70, "STUNT_TRICK_WOLF");
         player.mountSettings.allowedCategories.Add(Name);
         var actor = player.Skier!;
-        (actor.groundPhysics.minSpeed, actor.groundPhysics.acceleration, actor.groundPhysics.maxSpeedForAcceleration) = (26, 20, 55);
+        (actor.groundPhysics.minSpeed, actor.groundPhysics.acceleration, actor.groundPhysics.maxSpeedForAcceleration) = (24, 16, 42);
         (actor.minJumpImpulse, actor.maxJumpImpulse) = (26, 32);
         actor.airPhysics.maxInputRotationSpeed = 240;
         player.autoDismountSettings.delay = 6;
@@ -94,12 +94,13 @@ static class Wolf
             {
                 // Without one of them he is nobody.
                 touch!.Enabled = false;
-                if (away > 80) Pool.Despawn(Object);
-                else RunAt(0.6f * leader.Velocity.X);
+                RunAt(0.6f * leader.Velocity.X);
                 return;
             }
             var place = s_places[Math.Min(s_pack.IndexOf(this), s_places.Length - 1)];
-            var isAwaited = place == s_places[0] && !leader.OnGround;
+
+            // Every bump throws him up a little; that is no leap.
+            var isAwaited = place == s_places[0] && !leader.OnGround && leader.HeightAboveGround > 2.5f;
 
             // Whom they overtake on the ground they do not carry off.
             touch!.Enabled = isAwaited;
@@ -118,8 +119,9 @@ static class Wolf
         }
     }
 
+    /// <summary>It pays less than elsewhere, since it comes so often.</summary>
     [Asset("Stunts/mount_wolf")]
-    static Stunt_Mount.MountDescriptor Mounted() => StuntTemplates.Mount(Name, "STUNT_MOUNT_WOLF");
+    static Stunt_Mount.MountDescriptor Mounted() => StuntTemplates.Mount(Name, "STUNT_MOUNT_WOLF", 20);
 
     [Asset("Stunts/glide_wolf")]
     static Stunt_Glide.GlideDescriptor Glide() => StuntTemplates.Glide(Name);
