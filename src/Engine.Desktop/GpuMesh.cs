@@ -35,8 +35,8 @@ sealed unsafe class GpuMesh : GpuCopy
         var isFirst = m_vao == 0;
         m_version = mesh.Version;
         var vertices = mesh.vertexCount < 0 ? mesh.positions.Length : mesh.vertexCount;
-        var indices = mesh.indexCount < 0 ? mesh.triangles.Length : mesh.indexCount;
-        m_isIndexed = vertices <= MostIndexed;
+        var indices = mesh.CornerCount;
+        m_isIndexed = mesh.triangles.Length > 0 && vertices <= MostIndexed;
         m_count = indices;
         if (indices == 0) return;
 
@@ -50,7 +50,7 @@ sealed unsafe class GpuMesh : GpuCopy
         }
         else
         {
-            for (var i = 0; i < indices; i++) Put(mesh, i, mesh.triangles[i]);
+            for (var i = 0; i < indices; i++) Put(mesh, i, mesh.Corner(i));
         }
 
         if (stored > m_vertexRoom || (m_isIndexed && indices > m_indexRoom)) MakeBuffers(stored, indices, isFirst);

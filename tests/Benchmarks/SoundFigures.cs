@@ -19,7 +19,7 @@ static class SoundFigures
         Figure.Print("sound.cooking", cooking[0], "ms");
 
         Mixer.AddGroup(Mixer.WorldGroup, "WorldVolume");
-        Play(clips.First(clip => clip.Name == "music_run"), "");
+        Play(AssetStore.Load<SoundClip>("music_frost_peaks/music_run")!, "");
         for (var i = 0; i < 20; i++) Play(clips.First(clip => clip.Name == "ice_slide"), Mixer.WorldGroup);
         var second = new float[Mixer.SampleRate * 2];
         Figure.Print("sound.second.median", Measure(), "ms");

@@ -12,7 +12,7 @@ public sealed class AudioTests : EngineTest
     /// <summary>The same value for some seconds, ready to play.</summary>
     static SoundClip Tone(float value = 0.5f, float seconds = 1)
     {
-        var clip = new SoundClip("tone", () => Enumerable.Repeat(value, (int)(seconds * Second) * 2).ToArray());
+        var clip = new SoundClip("tone", () => Enumerable.Repeat(SoundClip.ToSample(value), (int)(seconds * Second) * 2).ToArray());
         Assert.Equal((int)(seconds * Second), clip.SampleCount);
         return clip;
     }
@@ -99,7 +99,7 @@ public sealed class AudioTests : EngineTest
         Assert.Equal((-20f, 0f), (Mixer.Get("MusicVolume"), Mixer.Get("nonsense")));
         m_source.group = Mixer.MusicGroup;
         // The highest tone there is: up and down with each sample.
-        m_source.clip = new SoundClip("hiss", () => Enumerable.Range(0, Second).Select(i => i / 2 % 2 == 0 ? 1f : -1f).ToArray());
+        m_source.clip = new SoundClip("hiss", () => Enumerable.Range(0, Second).Select(i => SoundClip.ToSample(i / 2 % 2 == 0 ? 1 : -1)).ToArray());
         _ = m_source.clip.SampleCount;
         m_source.Play();
         Assert.Equal(0.1f, Math.Abs(Hear().Left));

@@ -174,7 +174,6 @@ sealed class FacetMesh
             positions = [.. m_positions],
             normals = [.. m_normals],
             colours = [.. m_colours],
-            triangles = [.. Enumerable.Range(0, m_positions.Count)],
             isFinished = true,
         };
         mesh.RecalculateBounds();

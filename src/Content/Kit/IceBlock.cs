@@ -36,7 +36,6 @@ static class IceBlock
             positions = [.. positions],
             normals = [.. normals],
             texCoords = [.. edges],
-            triangles = [.. Enumerable.Range(0, positions.Count)],
             isFinished = true,
         };
         mesh.RecalculateBounds();

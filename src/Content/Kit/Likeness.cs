@@ -34,17 +34,17 @@ static class Likeness
             if (part.mesh is not { } mesh || part.SharedMaterial is { IsTransparent: true }) continue;
             var place = part.Object.WorldMatrix * view;
             var shines = part.SharedMaterial?.Shading == Shading.Unlit;
-            for (var i = 0; i < mesh.triangles.Length; i += 3)
+            for (var i = 0; i < mesh.CornerCount; i += 3)
             {
                 Vector3 a = Corner(i), b = Corner(i + 1), c = Corner(i + 2);
-                var normal = Vector3.Normalize(Vector3.TransformNormal(mesh.normals[mesh.triangles[i]], place));
+                var normal = Vector3.Normalize(Vector3.TransformNormal(mesh.normals[mesh.Corner(i)], place));
                 if (normal.Z > 0.02f) continue;
-                var paint = mesh.colours[mesh.triangles[i]];
+                var paint = mesh.colours[mesh.Corner(i)];
                 var colour = new Vector3(paint & 255, (paint >> 8) & 255, (paint >> 16) & 255) / 255;
                 facets.Add(new Facet(a, b, c, shines ? colour : colour * (Vector3.Lerp(s_below, s_above, normal.Y / 2 + 0.5f) + s_sunColour * Math.Max(0, Vector3.Dot(normal, s_sun)))));
             }
 
-            Vector3 Corner(int i) => Vector3.Transform(mesh.positions[mesh.triangles[i]], place);
+            Vector3 Corner(int i) => Vector3.Transform(mesh.positions[mesh.Corner(i)], place);
         }
         return facets;
     }
@@ -61,13 +61,16 @@ static class Likeness
         var wide = size * Fineness;
         var scale = (size - 2 * edge - 2) * Fineness / Math.Max(0.01f, Math.Max(max.X - min.X, max.Y - min.Y));
         var middle = (min + max) / 2;
-        var depths = new float[wide * wide];
-        Array.Fill(depths, float.MaxValue);
+        var depths = Scratch<float>.Borrow(wide * wide);
+        Array.Fill(depths, float.MaxValue, 0, wide * wide);
 
         // The number of the facet that is seen, from 1.
-        var seen = new int[wide * wide];
+        var seen = Scratch<int>.Borrow(wide * wide);
         for (var i = 0; i < facets.Count; i++) Fill(ToPixels(facets[i].A), ToPixels(facets[i].B), ToPixels(facets[i].C), i + 1, depths, seen, wide);
-        return Finish(facets, seen, size, edge);
+        var pixels = Finish(facets, seen, size, edge);
+        Scratch<float>.Return(depths);
+        Scratch<int>.Return(seen);
+        return pixels;
 
         // Textures begin with their upper row.
         Vector3 ToPixels(Vector3 p) => new((p.X - middle.X) * scale + wide / 2f, wide / 2f - (p.Y - middle.Y) * scale, p.Z);

@@ -71,13 +71,13 @@ sealed class Instrument
 
     short[] Make(int step)
     {
-        var sum = m_beat is null ? Ring(Scale.Pitch(step)) : Beat(m_beat);
+        ReadOnlySpan<float> sum = m_beat is null ? Ring(Scale.Pitch(step)) : Beat(m_beat);
         var samples = new short[sum.Length];
-        for (var i = 0; i < sum.Length; i++) samples[i] = (short)(Math.Clamp(sum[i], -1, 1) * short.MaxValue);
+        for (var i = 0; i < sum.Length; i++) samples[i] = SoundClip.ToSample(sum[i]);
         return samples;
     }
 
-    float[] Beat(Action<Track> beat)
+    ReadOnlySpan<float> Beat(Action<Track> beat)
     {
         var track = new Track(m_seconds);
         beat(track);

@@ -10,7 +10,8 @@ sealed class Track
 {
     const int Rate = Mixer.SampleRate;
 
-    readonly float[] m_left, m_right;
+    /// <summary>Left side, right side, and what their loudness is reckoned in.</summary>
+    readonly float[] m_samples;
     readonly int m_length, m_seam;
     uint m_chance;
 
@@ -23,8 +24,7 @@ sealed class Track
     {
         m_length = (int)(seconds * Rate);
         m_seam = (int)(seam * Rate);
-        m_left = new float[m_length + m_seam];
-        m_right = new float[m_length + m_seam];
+        m_samples = Scratch<float>.Borrow(3 * Room);
         m_chance = seed * 747796405 + 1;
     }
 
@@ -46,7 +46,11 @@ sealed class Track
     });
 
     /// <summary>What has been cooked so far, of one side.</summary>
-    public float[] Left => m_left;
+    public Span<float> Left => m_samples.AsSpan(0, Room);
+
+    Span<float> Right => m_samples.AsSpan(Room, Room);
+
+    int Room => m_length + m_seam;
 
     float Chance()
     {
@@ -56,9 +60,9 @@ sealed class Track
 
     void Add(int at, float left, float right)
     {
-        if (at >= m_left.Length) return;
-        m_left[at] += left;
-        m_right[at] += right;
+        if (at >= Room) return;
+        m_samples[at] += left;
+        m_samples[Room + at] += right;
     }
 
     /// <summary>Up in a moment, down along a curve; 0 falls not at all, and the last hundredth of a second always ends in silence.</summary>
@@ -140,18 +144,21 @@ sealed class Track
         return this;
     }
 
-    float[] Finish(float loudness)
+    short[] Finish(float loudness)
     {
+        Span<float> left = Left, right = Right;
         for (var i = 0; i < m_seam; i++)
         {
             // Equal in power, since the two ends have nothing in common.
             var (fadeOut, fadeIn) = (MathF.Cos(i * MathF.PI / 2 / m_seam), MathF.Sin(i * MathF.PI / 2 / m_seam));
-            m_left[i] = m_left[i] * fadeIn + m_left[m_length + i] * fadeOut;
-            m_right[i] = m_right[i] * fadeIn + m_right[m_length + i] * fadeOut;
+            left[i] = left[i] * fadeIn + left[m_length + i] * fadeOut;
+            right[i] = right[i] * fadeIn + right[m_length + i] * fadeOut;
         }
         var volume = MathF.Pow(10, (loudness - Loudness()) / 20);
-        var samples = new float[m_length * 2];
-        for (var i = 0; i < m_length; i++) (samples[2 * i], samples[2 * i + 1]) = (Round(m_left[i] * volume), Round(m_right[i] * volume));
+        var samples = new short[m_length * 2];
+        for (var i = 0; i < m_length; i++)
+            (samples[2 * i], samples[2 * i + 1]) = (SoundClip.ToSample(Round(left[i] * volume)), SoundClip.ToSample(Round(right[i] * volume)));
+        Scratch<float>.Return(m_samples);
         return samples;
     }
 
@@ -162,9 +169,10 @@ sealed class Track
     float Loudness()
     {
         const int Window = Rate / 5;
-        var energy = new float[m_length];
-        foreach (var side in (ReadOnlySpan<float[]>)[m_left, m_right])
+        var energy = m_samples.AsSpan(2 * Room, m_length);
+        for (var k = 0; k < 2; k++)
         {
+            var side = k == 0 ? Left : Right;
             float low = 0, lower = 0, dull = 0;
             for (var i = 0; i < m_length; i++)
             {

@@ -3,15 +3,15 @@ namespace Vornhale.Engine;
 /// <summary>A sound. Rendered from its recipe in the background when first needed, and kept.</summary>
 public sealed class SoundClip : Asset
 {
-    readonly Func<float[]>? m_render;
+    readonly Func<short[]>? m_render;
     readonly Func<Score>? m_compose;
     readonly Lock m_gate = new();
     Task<short[]>? m_samples;
     volatile Score? m_score;
 
     /// <param name="name">For whoever looks for a fault.</param>
-    /// <param name="render">Writes the samples: interleaved stereo at 48,000 a second, -1 to 1.</param>
-    public SoundClip(string name, Func<float[]> render) : base(name) => m_render = render;
+    /// <param name="render">Writes the samples: interleaved stereo at 48,000 a second.</param>
+    public SoundClip(string name, Func<short[]> render) : base(name) => m_render = render;
 
     SoundClip(string name, Func<Score> compose) : base(name) => m_compose = compose;
 
@@ -31,9 +31,12 @@ public sealed class SoundClip : Asset
         }
     }
 
+    /// <summary>From -1 to 1 to what is kept: 16 bits are as fine as any loudspeaker.</summary>
+    public static short ToSample(float value) => (short)(Math.Clamp(value, -1, 1) * short.MaxValue);
+
     public float Length => SampleCount / (float)Mixer.SampleRate;
 
-    /// <summary>Null until the clip is rendered; empty if it is a score. 16 bits are as fine as any loudspeaker.</summary>
+    /// <summary>Null until the clip is rendered; empty if it is a score.</summary>
     internal short[]? Samples => m_samples is { IsCompleted: true } samples ? samples.Result : null;
 
     /// <summary>The layers of music, once it is ready. Null for all other sounds.</summary>
@@ -53,7 +56,7 @@ public sealed class SoundClip : Asset
         try
         {
             m_score = m_compose?.Invoke();
-            return m_render is null ? [] : Array.ConvertAll(m_render(), sample => (short)(Math.Clamp(sample, -1, 1) * short.MaxValue));
+            return m_render?.Invoke() ?? [];
         }
         catch (Exception e)
         {

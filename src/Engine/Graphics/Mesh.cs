@@ -12,12 +12,21 @@ public sealed class Mesh(string name) : GraphicsAsset(name)
     /// <summary>As <see cref="Colour.ToRgba32"/> gives them.</summary>
     public uint[] colours = [];
 
+    /// <summary>Left empty, each three corners are one.</summary>
     public int[] triangles = [];
 
     /// <summary>How many corners and triangle indices are in use; -1 for all.</summary>
     public int vertexCount = -1, indexCount = -1;
 
     public Bounds bounds;
+
+    /// <summary>How many corners its triangles have together.</summary>
+    public int CornerCount => triangles.Length > 0
+        ? indexCount < 0 ? triangles.Length : indexCount
+        : vertexCount < 0 ? positions.Length : vertexCount;
+
+    /// <summary>Place of a triangle's corner in the arrays.</summary>
+    public int Corner(int i) => triangles.Length > 0 ? triangles[i] : i;
 
     /// <summary>A colour as one exact float, for the outline that <see cref="Shading.DistanceField"/> reads from a normal's z.</summary>
     public static float PackRgb(Colour colour) => colour.ToRgba32() & 0xFFFFFF;

@@ -54,7 +54,7 @@ public sealed class ContactTests : RideTest
     {
         Ground(_ => 0);
         var template = Skier();
-        var tone = new SoundClip("jump", () => [.. Enumerable.Repeat(0.1f, Mixer.SampleRate * 2)]);
+        var tone = new SoundClip("jump", () => [.. Enumerable.Repeat(SoundClip.ToSample(0.1f), Mixer.SampleRate * 2)]);
         Assert.Equal(1, tone.Length);
         var set = SceneObject.NewTemplate("surfaces").Add<SurfaceEffectSet>();
         set.list = [new() { material = Snow, jumpSound = new Sound("jump", tone) }];

@@ -11,7 +11,7 @@ public sealed class SoundTests : GameTest
 
     static Sound MakeSound(string name, float seconds = 3)
     {
-        var clip = new SoundClip(name, () => new float[(int)(seconds * Mixer.SampleRate) * 2]);
+        var clip = new SoundClip(name, () => new short[(int)(seconds * Mixer.SampleRate) * 2]);
         _ = clip.SampleCount;
         return new Sound(name, clip);
     }
