@@ -332,6 +332,14 @@ public sealed class RoadTests : GameTest
         NextGame();
         Start();
         Go();
+
+        // The flip waits for a place where there is room for it. Nobody shall carry him there.
+        SpawnManager.GetInstance(SpawnLayer.NPCs)!.Object.SetActive(false);
+        for (var i = 0; i < 60 * 60 && !Told()[1]; i++)
+        {
+            Player.Instance!.InvulnerabilityTimer = 1;
+            Frames(1);
+        }
         Assert.Equal([false, true, false], Told());
 
         // How to get up, in each fall, until he has tapped himself up.

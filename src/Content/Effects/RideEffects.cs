@@ -83,10 +83,10 @@ static class RideEffects
         var effect = Make.Template("burning").Add<FXBurnEffects>();
         var pivot = effect.identityRotationPivot = effect.Object.Node("upright", Vector3.Zero);
         effect.flameParticles = pivot.Node("flames", Vector3.Zero).Add<ParticleSystem>();
-        Burn(effect.flameParticles, Flame, Ember, 0.7f, Vector3.UnitY, 4);
+        Burn(effect.flameParticles, Flame, Ember, 1.2f, Vector3.UnitY, 7);
         effect.smokeParticles = pivot.Node("smoke", Vector3.UnitY).Add<ParticleSystem>();
         var smoke = effect.smokeParticles;
-        Burn(smoke, RockDark, Rock, 0.9f, Vector3.UnitY, 3);
+        Burn(smoke, RockDark, Rock, 1.5f, Vector3.UnitY, 5);
         (smoke.rate, smoke.minLifetime, smoke.maxLifetime) = (18, 0.6f, 1.3f);
         effect.singeSounds = [SoundTemplates.Load("singe")];
         effect.audioSourceSettings = AssetStore.Load<AudioSourceSettings>("Sounds/settings_rider");
@@ -100,13 +100,15 @@ static class RideEffects
         (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (70, 60, 0.25f, 0.6f);
         (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale) = (size * 0.5f, size, 0.9f, 0.8f, 0);
         (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.inheritVelocity, p.spin) = (direction, 18, speed * 0.6f, speed * 1.4f, 0.75f, 240);
-        (p.startColour, p.endColour, p.box) = (hot, cold, new Vector3(0.8f, 1.6f, 0.6f));
+        (p.startColour, p.endColour, p.box) = (hot, cold, new Vector3(0.8f, 1.6f, 0.6f) * DrawnSize.Figure);
     }
 
     /// <summary>The powerup's fire, each level hotter and longer than the one before.</summary>
     public static void Fire(FlamePowerup flames)
     {
-        Level(flames.yellowFlame, "yellow", Colour.Hex("#FFF0A8"), Sun, 0.6f, 9);
+        // About his middle, which is above that of his body.
+        flames.pivotOffset = new Vector3(0, 1.3f, 0);
+        Level(flames.yellowFlame, "yellow", Colour.Hex("#FFE98A"), Colour.Hex("#FF9420"), 0.7f, 9);
         Level(flames.redFlame, "red", Flame, Colour.Hex("#EE3424"), 0.8f, 12);
         Level(flames.blueFlame, "blue", Colour.Hex("#E4FBFF"), Colour.Hex("#2F6BFF"), 1, 15);
         Level(flames.superBlueFlame, "violet", Colour.Hex("#FFFFFF"), Colour.Hex("#8A3CFF"), 1.2f, 18);
@@ -120,9 +122,11 @@ static class RideEffects
 
     static void Level(FlamePowerup.Flame flame, string name, Colour hot, Colour cold, float size, float speed)
     {
+        size *= DrawnSize.Figure;
         flame.fireParticlesPrefab = Make.Template("fire_" + name).Add<ParticleSystem>();
-        Burn(flame.fireParticlesPrefab, hot, cold, size, -Vector3.UnitX, speed);
+        Burn(flame.fireParticlesPrefab, hot, cold, size * 1.5f, -Vector3.UnitX, speed);
         var trail = flame.fireTrailPrefab = Trail("fire_" + name, Colour.White, size * 3.2f, 24);
+        trail.endColor = Colour.White.WithAlpha(0.6f);
         trail.material!.MainTexture = Tongues("fire_" + name, hot, cold);
         trail.Object.With<UVScroller>(flow => (flow.material, flow.speed) = (trail.material, new Vector2(-2.2f, 0)));
     }

@@ -121,6 +121,7 @@ static class RunPieces
         foreach (var (x, y, degrees) in (ReadOnlySpan<(float, float, float)>)[(-105, -62, 180), (0, -62, -90), (105, -62, 0), (0, 43, 90)])
             Key(arrows, "icon arrow", x - 150, y, 98, 98, 46).LocalRotation = Rotations.AboutZ(degrees);
         piece.moves = [Jump("HINT_JUMP", 0.25f), Jump("HINT_FLIP", 0.75f), trick];
+        piece.moves[1].needsDrop = true;
         piece.getUp = Jump("HINT_GET_UP", 0.5f);
         piece.climb = Jump("HINT_CLIMB", 0.75f);
         return piece.Object;

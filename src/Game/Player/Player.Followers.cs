@@ -186,7 +186,7 @@ public partial class Player
         if (from is null || to is null) return to;
         var line = to.Position - from.Position;
         var length = line.Length();
-        from.LocalScale = from.LocalScale with { Z = length };
+        from.LocalScale = from.LocalScale with { Z = length / from.Parent!.WorldScale.Z };
         if (length > 0) from.Rotation = Rotations.LookAlong(line / length, Vector3.UnitY);
         return to;
     }

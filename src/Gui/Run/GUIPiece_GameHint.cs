@@ -21,6 +21,9 @@ public sealed class GUIPiece_GameHint : GUIPiece
 
         /// <summary>Part of each second for which the key stays down.</summary>
         public float pressedPart = 0.25f;
+
+        /// <summary>On even ground it ends in a fall: told only where the ground is about to drop away.</summary>
+        public bool needsDrop;
     }
 
     const string KnownMovesKey = "known_moves";
@@ -38,9 +41,14 @@ public sealed class GUIPiece_GameHint : GUIPiece
     public Move? climb;
     public float climbToLearn = 0.6f;
 
+    /// <summary>How soon the drop must come, and how steep it is.</summary>
+    public float secondsToDrop = 1.8f, dropGradient = 1;
+
+    const int DropSteps = 12;
+
     int m_known, m_current, m_taps;
     float m_time, m_pressedTime;
-    bool m_wasPressed;
+    bool m_wasPressed, m_hasDrop;
 
     /// <summary>What his present body is told; the other moves wait.</summary>
     Move? m_own;
@@ -70,6 +78,7 @@ public sealed class GUIPiece_GameHint : GUIPiece
 
     void ChooseNext(float delay)
     {
+        m_hasDrop = false;
         for (m_current = 0; (m_known & (1 << m_current)) != 0;) m_current++;
         m_time = -delay;
     }
@@ -82,11 +91,38 @@ public sealed class GUIPiece_GameHint : GUIPiece
         var before = m_time;
         if (before < 0 && player is not Player_Skier) return;
         var move = moves[m_current];
+        if (before >= 0 && move.needsDrop && !FollowDrop(player, move)) return;
         m_time += Time.Delta;
-        if (before < 0 && m_time >= 0) ShowMove(move);
+        if (before < 0 && m_time >= 0 && !move.needsDrop) ShowMove(move);
         ShowKey(move, m_time);
         if (player.LiftInput > 0) Learn(0);
         if (m_time > longestTime) Learn(m_current);
+    }
+
+    /// <summary>The drop counts until he has landed behind it.</summary>
+    bool FollowDrop(Player player, Move move)
+    {
+        if (player.Actor is not { OnGround: true } body) return m_hasDrop;
+        var hasDrop = IsDropAhead(body);
+        if (hasDrop != m_hasDrop)
+        {
+            m_hasDrop = hasDrop;
+            if (hasDrop) ShowMove(move);
+            else move.transition?.Hide();
+        }
+        return hasDrop;
+    }
+
+    bool IsDropAhead(Actor body)
+    {
+        if (PhysicsManager.Instance is not { } physics || !physics.GetGroundHeight(body.Object.Position.X, out var height)) return false;
+        var step = MathF.Max(1, body.Velocity.X * secondsToDrop / DropSteps);
+        for (var i = 1; i <= DropSteps && physics.GetGroundHeight(body.Object.Position.X + i * step, out var next); i++)
+        {
+            if (height - next > dropGradient * step) return true;
+            height = next;
+        }
+        return false;
     }
 
     static void ShowMove(Move move)

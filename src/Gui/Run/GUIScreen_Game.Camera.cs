@@ -22,6 +22,9 @@ public sealed partial class GUIScreen_Game
     /// <summary>Part of the window's height that stays free below the track under the rider.</summary>
     public float lowestPointInView = 0.2f;
 
+    /// <summary>Part of the window's width that stays free behind a team, so that there is more before its front.</summary>
+    public float leastBehindTeam = 0.15f;
+
     /// <summary>How high in the window the framed point may go for that; from there on the camera backs off.</summary>
     public float highestCentre = 0.72f, furthestDistance = 121;
     public Vector2 eventCameraCentreOffset, multiplayerChallengeCameraCentreOffset, multiplayerScoresOnlyCameraCentreOffset;
@@ -123,15 +126,22 @@ public sealed partial class GUIScreen_Game
         m_cameraTarget.ApplySettings(preset);
         var aspect = MainCamera.Instance?.Camera?.Aspect ?? 1;
         m_cameraTarget.offset.Z *= zoomRatioRange.GetValue(aspectRatioRange.GetNormalisedValue(aspect));
+
+        // A narrow window shows as much of the slope, and more above and below it.
+        m_cameraTarget.fovScale *= MathF.Max(1, aspectRatioRange.min / aspect);
         m_cameraTarget.pos.Z = 0;
-        if (Player.Instance is { } rider && FindLowestPoint(rider, out var lowest)) KeepInView(lowest);
+        if (Player.Instance is { } rider)
+        {
+            if (FindLowestPoint(rider, out var lowest)) KeepInView(lowest);
+            if (rider.Followers.Count > 0) MakeRoomAhead(rider.Object.Position.X - m_cameraTarget.pos.X, aspect);
+        }
         if (m_snapNextCameraUpdate)
         {
             m_filteredCameraTarget.Copy(m_cameraTarget);
             m_snapNextCameraUpdate = false;
             return;
         }
-        m_filteredCameraTarget.pos = m_cameraTarget.pos;
+        (m_filteredCameraTarget.pos, m_filteredCameraTarget.fovScale) = (m_cameraTarget.pos, m_cameraTarget.fovScale);
         m_filteredCameraTarget.offset = Vector3.Lerp(m_filteredCameraTarget.offset, m_cameraTarget.offset, Math.Clamp(offsetFilter * deltaTime, 0, 1));
         m_filteredCameraTarget.centre = Vector2.Lerp(m_filteredCameraTarget.centre, m_cameraTarget.centre, Math.Clamp(centreFilter * deltaTime, 0, 1));
         m_filteredCameraTarget.zoom = Approach(m_filteredCameraTarget.zoom, m_cameraTarget.zoom, zoomFilter * deltaTime);
@@ -146,11 +156,21 @@ public sealed partial class GUIScreen_Game
         return true;
     }
 
+    /// <summary>Units from the top to the bottom of the picture, for each unit that the camera stands away.</summary>
+    float HeightPerDistance => 2 * MathF.Tan((MainCamera.Instance?.defaultFOV ?? 0) * m_cameraTarget.fovScale * MathF.PI / 360);
+
+    /// <param name="lead">How far the front of the team runs before the framed point.</param>
+    void MakeRoomAhead(float lead, float aspect)
+    {
+        var part = lead / (-m_cameraTarget.offset.Z * HeightPerDistance * aspect);
+        m_cameraTarget.centre.X = MathF.Min(m_cameraTarget.centre.X, MathF.Max(leastBehindTeam, m_cameraTarget.centre.X - part));
+    }
+
     void KeepInView(float height)
     {
-        if (MainCamera.Instance is not { } camera) return;
         var drop = m_cameraTarget.pos.Y - height;
-        var heightPerDistance = 2 * MathF.Tan(camera.defaultFOV * m_cameraTarget.fovScale * MathF.PI / 360);
+        var heightPerDistance = HeightPerDistance;
+        if (heightPerDistance == 0) return;
         var distance = -m_cameraTarget.offset.Z;
         var centre = lowestPointInView + drop / (distance * heightPerDistance);
         if (centre <= m_cameraTarget.centre.Y) return;
