@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Vornhale.Content;
 
 /// <summary>Three horns and no brakes: slow at first, ever faster, and whatever stands there flies aside. It is offended as soon as anything slows it.</summary>
@@ -29,6 +31,7 @@ static class Hornback
 
         // Nor does it stop for others.
         player.mountSettings.allowedCategories = [];
+        player.tossed = Make.Template("tossed").With<MeshRenderer>().With<Tossed>();
         player.dismountSettings.speedKick = 14;
         player.dismountSettings.offset = new(0, 1.5f);
         player.dismountSettings.mounteePrefab = Creatures.Make("hornback_puzzled", "Figures/hornback", Radius, 4, 1, "stopped");
@@ -41,6 +44,8 @@ static class Hornback
 
         /// <summary>Of its pace, once it has found it. Below that it is offended.</summary>
         const float Patience = 0.88f;
+
+        public SceneObject? tossed;
 
         float m_pace;
         bool m_isUnderWay;
@@ -75,8 +80,41 @@ static class Hornback
 
         protected override bool OnHit(Hazard hazard)
         {
-            if (PlayerManager.IsHumanPlayer(this) && IsImmuneToHazard(hazard)) MainCamera.Instance?.Shake(0.25f, 0.4f);
-            return base.OnHit(hazard);
+            if (!IsImmuneToHazard(hazard)) return base.OnHit(hazard);
+            if (PlayerManager.IsHumanPlayer(this)) MainCamera.Instance?.Shake(0.25f, 0.4f);
+            if (hazard.Object.GetBelow<MeshRenderer>() is { } shape) Pool.Spawn(tossed)?.Get<Tossed>()!.Fly(shape, Mover.Velocity);
+            return false;
+        }
+    }
+
+    /// <summary>What stood in its way, in a high arc into the picture, where it hides nobody.</summary>
+    sealed class Tossed : Component
+    {
+        const float Gravity = 60, Seconds = 1.6f;
+
+        Vector3 m_velocity;
+        float m_timeLeft;
+
+        public void Fly(MeshRenderer shape, Vector2 push)
+        {
+            var renderer = Object.Get<MeshRenderer>()!;
+            (renderer.mesh, renderer.materials) = (shape.mesh, shape.materials);
+            Object.SetPose(shape.Object.Position, shape.Object.Rotation);
+            Object.LocalScale = shape.Object.WorldScale;
+            (m_velocity, m_timeLeft) = (new(push.X * 1.2f + 10, push.Y * 0.4f + 36, 18), Seconds);
+        }
+
+        protected override void OnFrame()
+        {
+            m_timeLeft -= Time.Delta;
+            if (m_timeLeft <= 0)
+            {
+                Pool.Despawn(Object);
+                return;
+            }
+            m_velocity.Y -= Gravity * Time.Delta;
+            Object.Position += m_velocity * Time.Delta;
+            Object.Rotation *= Rotations.FromEuler(260 * Time.Delta, 0, -420 * Time.Delta);
         }
     }
 

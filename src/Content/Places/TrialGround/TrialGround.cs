@@ -33,6 +33,7 @@ static partial class TrialGround
     {
         var hunter = AssetStore.Load<Threat>("Threats/" + s_subject);
         var (thing, creature) = ("Course/" + s_subject, "Creatures/" + s_subject);
+        var body = AssetStore.Load<Player>("Players/" + s_subject);
         return new Place(Name)
         {
             Light = AssetStore.Load<Lighting>("Light/frost_peaks")!,
@@ -43,9 +44,18 @@ static partial class TrialGround
                 // It takes nothing but the rider, who needs fire on level ground.
                 Tsunami => [Thing("Course/boost", 250, 250).Slope(-5, 5)],
                 not null => [OneOf("prey", 60, 100, s_prey).From(60).Room(4, 6).Slope(-20, 42), Thing("Props/hut", 350, 350).From(200).Room(1, 18).Level(14, 12).Upright()],
-                _ => AssetStore.Exists(thing) ? [Thing(thing, 120, 120).From(60).Slope(-90, 90)] : [],
+                _ when AssetStore.Exists(thing) => [Thing(thing, 120, 120).From(60).Slope(-90, 90)],
+
+                // Whoever breaks things gets some to break.
+                _ => body is { invulnerabilitySettings.hazardImmunities.Length: > 0 } ? [OneOf("obstacle", 50, 90, "Props/rock", "Props/fence").From(100).Room(4, 6).Upright()] : [],
             },
-            Creatures = hunter is not null ? [Creature("chick", 150, 150).From(80)] : AssetStore.Exists(creature) ? [Creature(s_subject, 100, 100).AtMost(3)] : [],
+            Creatures =
+            [
+                .. AssetStore.Exists(creature) ? [Creature(s_subject, 100, 100).AtMost(3)] : Array.Empty<SpawnParams>(),
+
+                // And whoever has seats, passengers.
+                .. hunter is not null || body is { attachmentSettings.seats.Length: > 0 } ? [Creature("chick", 150, 150).From(80)] : Array.Empty<SpawnParams>(),
+            ],
 
             // It has no sounds of its own.
             With = ground => ground.assetSettings.environmentBundles = [AssetStore.Load<Bundle>("Bundles/location_frost_peaks")!],
