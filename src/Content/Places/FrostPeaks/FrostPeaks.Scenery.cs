@@ -5,10 +5,12 @@ namespace Vornhale.Content;
 // What the mountain hides in its ice, and what passes close before the viewer.
 static partial class FrostPeaks
 {
+    const string Scenery = "Scenery/" + Id + "/";
+
     // ---- in the cut face ----
 
     /// <summary>Ten thousand years old, and not in the least put out.</summary>
-    [Asset("Buried/mammoth")]
+    [Asset(Scenery + "mammoth")]
     static SceneObject Mammoth() => Relief.InIce("mammoth", 1.1f, 6,
         [new(-7.4f, -4.6f), new(-8, 1.6f), new(-5.4f, 5.6f), new(1.4f, 6.4f), new(7.6f, 4.4f), new(9, -1.6f), new(6.8f, -5.2f), new(0, -5.8f)], m =>
     {
@@ -28,7 +30,7 @@ static partial class FrostPeaks
     });
 
     /// <summary>Somebody went home on one foot.</summary>
-    [Asset("Buried/boot")]
+    [Asset(Scenery + "boot")]
     static SceneObject Boot() => Relief.New("boot", 1.5f, 24, m =>
     {
         Colour leather = Colour.Hex("#8E6A8E"), lace = Colour.Hex("#E8DCF4");
@@ -40,7 +42,7 @@ static partial class FrostPeaks
     });
 
     /// <summary>They sleep through all of it.</summary>
-    [Asset("Buried/marmots")]
+    [Asset(Scenery + "marmots")]
     static SceneObject Marmots() => Relief.New("marmots", 1.15f, -6, m =>
     {
         Colour hole = Colour.Hex("#2E3678"), pale = Colour.Hex("#FFE6CC");
@@ -58,7 +60,7 @@ static partial class FrostPeaks
     });
 
     /// <summary>Just about to snap, for good.</summary>
-    [Asset("Buried/fish")]
+    [Asset(Scenery + "fish")]
     static SceneObject Fish() => Relief.New("fish", 1.4f, -8, m =>
     {
         Colour back = Colour.Hex("#2E4C9C"), side = Colour.Hex("#4068BC"), light = Colour.Hex("#D8F0FF"), small = Colour.Hex("#FFB46A"), eye = Colour.Hex("#1E2C6C");
@@ -85,10 +87,10 @@ static partial class FrostPeaks
 
     static readonly Colour s_dusk = Colour.Hex("#1E2460"), s_deepBlue = Colour.Hex("#1E3C86");
 
-    [Asset("Near/spruce")]
+    [Asset(Scenery + "near_spruce")]
     static SceneObject NearSpruce() => Silhouette.New("near_spruce", s_dusk, 0.8f, m => Trees.AddSpruce(m, new(0, Silhouette.Foot, 0), 3.8f, 4.9f, 1));
 
-    [Asset("Near/spruces")]
+    [Asset(Scenery + "near_spruces")]
     static SceneObject NearSpruces() => Silhouette.New("near_spruces", s_dusk, 0.8f, m =>
     {
         Trees.AddSpruce(m, new(-5, Silhouette.Foot - 3, 1), 3.6f, 4.2f, 3);
@@ -102,11 +104,11 @@ static partial class FrostPeaks
         m.Boulder(new(0, -5.6f, -0.4f), new(3.6f, 0.9f, 2.6f), Colour.Hex("#F0F2FF"), 9, 5, 8, 0.12f);
     }
 
-    [Asset("Near/crag")]
+    [Asset(Scenery + "near_crag")]
     static SceneObject NearCrag() => Silhouette.New("near_crag", s_dusk, 0.8f, DrawNearCrag);
 
     /// <summary>It has seen faster ones.</summary>
-    [Asset("Near/goat")]
+    [Asset(Scenery + "near_goat")]
     static SceneObject NearGoat() => Silhouette.New("near_goat", s_dusk, 0.8f, m =>
     {
         DrawNearCrag(m);
@@ -126,7 +128,7 @@ static partial class FrostPeaks
     });
 
     /// <summary>What the glacier has pushed up.</summary>
-    [Asset("Near/ice")]
+    [Asset(Scenery + "near_ice")]
     static SceneObject NearIce() => Silhouette.New("near_ice", s_deepBlue, 0.55f, m =>
     {
         Colour dark = Colour.Hex("#2C5CAE"), light = Colour.Hex("#5CB8EC");

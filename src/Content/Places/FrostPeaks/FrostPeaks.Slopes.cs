@@ -16,8 +16,8 @@ static partial class FrostPeaks
             new(new(20, 24), new(150, 300), 0.5f, "Course/cabin") { Room = 13 },
         ],
         Inside = face => face.Pebbles(Colour.Hex("#3E4C98"), Colour.Hex("#5A6ABA")).Bubbles(Colour.Hex("#C4D8FF")),
-        Buried = [new(new(17, 21), new(70, 170), 0.2f, "Buried/mammoth", "Buried/marmots", "Buried/boot", "Buried/boot")],
-        InFront = [new(new(52, 56), new(110, 230), 0.4f, "Near/spruces", "Near/goat")],
+        Buried = [new(new(17, 21), new(70, 170), 0.2f, Scenery + "mammoth", Scenery + "marmots", Scenery + "boot", Scenery + "boot")],
+        InFront = [new(new(52, 56), new(110, 230), 0.4f, Scenery + "near_spruces", Scenery + "near_goat")],
     };
 
     /// <summary>Dark and close: a wall of trees, with the track between them.</summary>
@@ -25,7 +25,7 @@ static partial class FrostPeaks
     {
         Growth = 64,
         Beside = [.. s_snow.Beside[..1], new(new(7, 12), new(12, 30), 0.7f, "Course/broad_spruce", "Course/young_spruce")],
-        InFront = [new(new(51, 57), new(60, 130), 0.6f, "Near/spruces", "Near/spruce")],
+        InFront = [new(new(51, 57), new(60, 130), 0.6f, Scenery + "near_spruces", Scenery + "near_spruce")],
     };
 
     /// <summary>Blue all through, and bright. What once swam here still does.</summary>
@@ -38,8 +38,8 @@ static partial class FrostPeaks
         Behind = hill => hill.Shine(Colour.Hex("#FFF6F0")).Towers(34, 15, Colour.Hex("#5CB8EC"), Colour.Hex("#CFF2FF"), Colour.Hex("#FFF6FC")).Groups(Trees.AddSpruce),
         Beside = [s_snow.Beside[0]],
         Inside = face => face.Cracks(Colour.Hex("#BCE6FF")).Bubbles(Colour.Hex("#C8F0FF")),
-        Buried = [new(new(15, 19), new(80, 180), 0.25f, "Buried/fish", "Buried/mammoth", "Buried/boot")],
-        InFront = [new(new(52, 56), new(90, 200), 0.5f, "Near/ice")],
+        Buried = [new(new(15, 19), new(80, 180), 0.25f, Scenery + "fish", Scenery + "mammoth", Scenery + "boot")],
+        InFront = [new(new(52, 56), new(90, 200), 0.5f, Scenery + "near_ice")],
     };
 
     /// <summary>High up, where the wind leaves little snow on the rock.</summary>
@@ -51,7 +51,7 @@ static partial class FrostPeaks
         Behind = hill => hill.Towers(30, 17, Colour.Hex("#6C6C9E"), Colour.Hex("#A6A4CE"), Palette.Snow).Crags(Colour.Hex("#8C8CBC"), Colour.Hex("#74769E"), Palette.Snow).Groups(Trees.AddSpruce),
         Beside = [s_snow.Beside[0]],
         Inside = face => face.Cracks(Colour.Hex("#A4A2CC")).Pebbles(Colour.Hex("#45447A"), Colour.Hex("#7E7CB2")),
-        InFront = [new(new(52, 56), new(90, 190), 0.5f, "Near/goat", "Near/crag")],
+        InFront = [new(new(52, 56), new(90, 190), 0.5f, Scenery + "near_goat", Scenery + "near_crag")],
     };
 
     static readonly Ground s_ice = new(Surfaces.Ice, Light: Colour.Hex("#9FD4F2"), Shade: Colour.Hex("#9FD4F2"), Lip: Colour.Hex("#FAF8FF"));
