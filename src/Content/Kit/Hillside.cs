@@ -97,14 +97,14 @@ sealed class Hillside(FacetMesh mesh, SlopeLine line, Land land, SlopeSurface su
         return this;
     }
 
-    void AddTower(Vector3 base_, float width, float height, float seed, Colour foot, Colour head, Colour cap)
+    void AddTower(Vector3 ground, float width, float height, float seed, Colour foot, Colour head, Colour cap)
     {
         const int sides = 6, rings = 3;
         for (var ring = 0; ring < rings; ring++)
             for (var side = 0; side < sides; side++)
             {
                 var colour = Colour.Lerp(foot, head, MathUtils.Clamp01(ring / 2.4f + 0.3f * (FacetMesh.Hash(seed + side, ring) - 0.5f)));
-                var outward = (Corner(ring, side) + Corner(ring + 1, side + 1)) / 2 - base_;
+                var outward = (Corner(ring, side) + Corner(ring + 1, side + 1)) / 2 - ground;
                 outward.Y = 0;
                 mesh.Triangle(Corner(ring, side), Corner(ring, side + 1), Corner(ring + 1, side), colour, outward);
                 mesh.Triangle(Corner(ring, side + 1), Corner(ring + 1, side + 1), Corner(ring + 1, side), colour, outward);
@@ -120,7 +120,7 @@ sealed class Hillside(FacetMesh mesh, SlopeLine line, Land land, SlopeSurface su
             var (sin, cos) = MathF.SinCos((side + 0.2f * ring) * MathF.Tau / sides + seed);
             var reach = width * (1.1f - 0.16f * ring) * (0.75f + 0.5f * FacetMesh.Hash(seed + side, ring / 2));
             var level = ring / (float)rings + (ring > 0 ? 0.14f * (FacetMesh.Hash(seed + side, ring) - 0.5f) : 0) + (ring == rings ? 0.12f * cos : 0);
-            return base_ + new Vector3(cos * reach, level * height, sin * reach);
+            return ground + new Vector3(cos * reach, level * height, sin * reach);
         }
     }
 

@@ -12,7 +12,7 @@ static class Silhouette
     public const float Foot = -30;
 
     /// <param name="shade">Everything fades into it.</param>
-    /// <param name="share">How much of it is left of the own colours' place.</param>
+    /// <param name="share">So far that little is left of their own colours.</param>
     public static SceneObject New(string name, Colour shade, float share, Action<FacetMesh> draw)
     {
         var o = Make.Template(name);

@@ -5,7 +5,8 @@ namespace Vornhale.Content;
 // What the mountain hides in its ice, and what passes close before the viewer.
 static partial class FrostPeaks
 {
-    const string Scenery = "Scenery/" + Id + "/";
+    /// <summary>With the place it goes, too.</summary>
+    const string Scenery = Name + "/";
 
     // ---- in the cut face ----
 
