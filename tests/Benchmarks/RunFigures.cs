@@ -85,7 +85,7 @@ static class RunFigures
     {
         for (var i = 0; i < frames; i++)
         {
-            if (i % (2 * Minute) == Minute) Mission.Instance!.Restart();
+            if (i % (2 * Minute) == Minute) Restart();
             if (Player.Instance is { } player) Steer(player, i);
             else if (GUIScreenManager.CurrentScreen is GUIScreen_Title) throw new InvalidOperationException("The ride ended early.");
 
@@ -95,6 +95,13 @@ static class RunFigures
             var time = System.Diagnostics.Stopwatch.GetElapsedTime(start).TotalMilliseconds;
             tally?.Add(time, GC.GetAllocatedBytesForCurrentThread() - before, isUnderWay: i % (2 * Minute) is < Minute or > Minute + Beginning);
         }
+    }
+
+    /// <summary>At once: the stars of goals reached would come first.</summary>
+    static void Restart()
+    {
+        foreach (var goal in ChallengeManager.Instance!.GetAllUnfinalisedObjectives()) goal.IsFinalised = true;
+        Mission.Instance!.Restart();
     }
 
     static void Steer(Player player, int frame)

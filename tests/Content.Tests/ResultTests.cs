@@ -46,6 +46,23 @@ public sealed class ResultTests : GameTest
     }
 
     [Fact]
+    public void Who_leaves_a_run_is_told_first_what_he_achieved()
+    {
+        Go();
+        Reach(1);
+        Mission.Instance!.Restart();
+        WaitFor<GUIScreen_Rank>(2);
+        for (var i = 0; i < 60 * 20 && Results.restartButtonTransition is not { IsShown: true }; i++) Frames(1);
+        Assert.Equal(1, RankManager.Instance!.StarsForCurrentRank);
+        Press(Results.restartButton);
+        WaitFor<GUIScreen_Game>(9);
+
+        // Nothing waits any more.
+        Mission.Instance.Abort();
+        WaitFor<GUIScreen_Title>(9);
+    }
+
+    [Fact]
     public void A_window_closed_during_the_ceremony_takes_no_star_back_and_gives_none_twice()
     {
         Reach(2);

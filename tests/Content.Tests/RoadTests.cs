@@ -276,6 +276,9 @@ public sealed class RoadTests : GameTest
         var (distance, score) = (Mission.Instance!.CurrentDistance, Mission.Instance.Score);
         Assert.InRange(distance, 10000, 10600);
         Assert.True(score >= distance);
+
+        // Else the stars of the long ride would come first.
+        foreach (var goal in ChallengeManager.Instance!.GetAllUnfinalisedObjectives()) goal.IsFinalised = true;
         Mission.Instance.Pause();
         WaitFor<GUIScreen_GamePause>(2);
         Press(GUIScreen.Get<GUIScreen_GamePause>()!.restartButton);

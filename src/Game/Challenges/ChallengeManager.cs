@@ -1,7 +1,7 @@
 namespace Vornhale.Game;
 
 /// <summary>Counts the stars of everything.</summary>
-public sealed class ChallengeManager : Component
+public sealed partial class ChallengeManager : Component
 {
     const string DontAutoShowKey = "dont_auto_show_challenges";
 
@@ -36,6 +36,8 @@ public sealed class ChallengeManager : Component
             m_totalCurrentStars += item.CurrentStars;
         }
     }
+
+    public bool HasUncountedObjectives => GetAllUnfinalisedObjectives().Count > 0;
 
     /// <summary>Everything achieved whose stars still wait for the results screen.</summary>
     public List<IObjective> GetAllUnfinalisedObjectives()

@@ -3,6 +3,9 @@ namespace Vornhale.Game;
 // What a run was worth, beside others.
 public abstract partial class Mission
 {
+    /// <summary>The scores to beat in this run, the lowest first.</summary>
+    public static event Action<List<TargetScore>>? TargetScoresFound;
+
     public sealed class DummyScore
     {
         public string displayName = "";
@@ -36,6 +39,9 @@ public abstract partial class Mission
         if (m_leaderboardGroup is null) return;
         m_personalBestScore = m_leaderboardGroup.PersonalBestScore;
         m_leaderboardGroup.FriendsLeaderboardLoaded += OnFriendsLeaderboardLoaded;
+
+        // Medals and the own best need no friends, who may answer late or never.
+        TargetScoresFound?.Invoke(FindTargetScores(null, null));
         m_leaderboardGroup.LoadLeaderboard(LeaderboardScope.Friends);
     }
 
@@ -45,8 +51,30 @@ public abstract partial class Mission
         m_leaderboardGroup = null;
     }
 
-    // Friends come with the online services; until then there is nobody to beat but oneself.
-    void OnFriendsLeaderboardLoaded(ILeaderboard? leaderboard, ILeaderboardEntry? personalBest, OnlineClient.Result result) { }
+    void OnFriendsLeaderboardLoaded(ILeaderboard? leaderboard, ILeaderboardEntry? personalBest, OnlineClient.Result result) =>
+        TargetScoresFound?.Invoke(FindTargetScores(leaderboard, personalBest));
+
+    List<TargetScore> FindTargetScores(ILeaderboard? friends, ILeaderboardEntry? personalBest)
+    {
+        var targets = new List<TargetScore>();
+        if (Sorting == LeaderboardSorting.Ascending) return targets;
+        if (personalBest is not null) m_personalBestScore = Math.Max(m_personalBestScore, personalBest.Score);
+        for (var i = 0; i < Math.Min(friends?.EntryCount ?? 0, MaxFriendsInSummaryBoard); i++)
+        {
+            var friend = friends!.GetEntry(i);
+            if (friend.PlayerId == OnlineManager.Instance?.Player.id || friend.Score <= m_personalBestScore) continue;
+            targets.Add(new() { Source = TargetScoreSource.Friend, Score = friend.Score, DisplayName = friend.PlayerName, PlayerId = friend.PlayerId, IconName = friend.IconName });
+        }
+        if (m_personalBestScore != 0)
+            targets.Add(new() { Source = TargetScoreSource.Friend, Score = m_personalBestScore, DisplayName = Terms.Translate(PersonalBestText), IconName = personalBest?.IconName ?? "" });
+        foreach (var medal in medals)
+        {
+            if (medal.IsComplete || medal.score <= m_personalBestScore) continue;
+            targets.Add(new() { Score = medal.score, DisplayName = Terms.Translate(medal.description), IconName = medal.iconName, RewardStars = medal.rewardStars, Reward = medal.reward });
+        }
+        targets.Sort((a, b) => a.Score.CompareTo(b.Score));
+        return targets;
+    }
 
     protected void ShowGameOver(int score)
     {

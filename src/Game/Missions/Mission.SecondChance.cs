@@ -38,9 +38,17 @@ public abstract partial class Mission
         if (AllowSecondChanceItem)
         {
             StuntManager.Instance?.BreakCombo();
-            if (TrickShotManager.Instance is { CurrentState: TrickShotManager.State.Photographing }) return;
-            if (Screens.Current.OfferSecondChance()) return;
+
+            // Whoever takes the photo calls the rest once it is put away.
+            if (TrickShotManager.Instance is { CurrentState: not (TrickShotManager.State.None or TrickShotManager.State.Exiting) }) return;
         }
+        AfterCatch();
+    }
+
+    /// <summary>A second chance for the rider who was just caught, or the end of the run.</summary>
+    public void AfterCatch()
+    {
+        if (AllowSecondChanceItem && Screens.Current.OfferSecondChance()) return;
         if (lastFallDuration > 0) CallLater(EndLastFall, lastFallDuration);
         else OnDeadScreenFinished();
     }

@@ -32,6 +32,7 @@ public abstract partial class Mission
         {
             case Station.Front when StartAutomatically: Begin(); break;
             case Station.Loading: OnGameLoaded(); break;
+            case Station.Stars: GoThroughRestartScreen(false); break;
             case Station.Clearing: OnReadyToRestart(); break;
         }
     }

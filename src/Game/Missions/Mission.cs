@@ -189,8 +189,13 @@ public abstract partial class Mission : Item
             Finished?.Invoke(this);
             ShowGameOver(Score);
         }
+        else if (ChallengeManager.Instance is { HasUncountedObjectives: true } && (result == StopMissionResult.Abort || tokensToPlay == 0))
+        {
+            GoTo(Station.Stars);
+        }
         else
         {
+            // Whoever has paid for the next run gets it at once; his stars wait until its end.
             GoThroughRestartScreen(result == StopMissionResult.Restart);
         }
     }

@@ -1,12 +1,9 @@
 namespace Vornhale.Game;
 
 /// <summary>The main mode: flee until caught. Metres, coins and stunts count, more so during a combo.</summary>
-public sealed class Mission_Escape : Mission_Singleplayer
+public sealed partial class Mission_Escape : Mission_Singleplayer
 {
     public const int MaxActiveChallenges = 3;
-
-    /// <summary>Combo limit of a run while no rank grants one.</summary>
-    const int InitialMaxCombo = 6;
 
     public float threatStartDistance = -200;
     public int scorePerDistance = 1, scorePerDistanceHard = 4;
@@ -40,7 +37,6 @@ public sealed class Mission_Escape : Mission_Singleplayer
     protected override void OnStartMission()
     {
         base.OnStartMission();
-        StuntManager.Instance?.SetTemporaryMaxCombo(InitialMaxCombo);
         m_currentScorePerDistance = RankManager.Instance?.CurrentDifficulty == Difficulty.Easy ? scorePerDistance : scorePerDistanceHard;
         m_lastDistance = 0;
         PopulateActiveChallenges();
@@ -56,7 +52,6 @@ public sealed class Mission_Escape : Mission_Singleplayer
         foreach (var challenge in m_activeChallenges) DestroyChallenge(challenge);
         m_activeChallenges.Clear();
         base.OnStopMission(result);
-        StuntManager.Instance?.ClearTemporaryMaxCombo();
     }
 
     protected override void OnUpdateMission()
@@ -78,6 +73,9 @@ public sealed class Mission_Escape : Mission_Singleplayer
     }
 
     // ---- challenges ----
+
+    /// <summary>The goals of this run.</summary>
+    public List<Challenge> ActiveChallenges => m_activeChallenges;
 
     public bool IsChallengeActive(Challenge challenge) => m_activeChallenges.Exists(active => active.Name == challenge.Name);
 

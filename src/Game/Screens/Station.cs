@@ -17,6 +17,9 @@ public enum Station
     Caught,
     Result,
 
+    /// <summary>What was achieved is counted: stars, ranks and their gifts.</summary>
+    Stars,
+
     /// <summary>What a run has left behind is cleared away.</summary>
     Clearing,
 }

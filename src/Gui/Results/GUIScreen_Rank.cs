@@ -86,7 +86,11 @@ public sealed partial class GUIScreen_Rank : GUIScreen
         return challenges.GetAllUnfinalisedObjectives().Count == 0;
     }
 
-    public static void Show() => GUIScreenManager.SetScreens(Get<GUIScreen_Rank>(), Get<GUIScreen_Title>());
+    public static bool Show()
+    {
+        BeforeTotalCurrentStars = ChallengeManager.Instance?.TotalCurrentStars ?? 0;
+        return GUIScreenManager.SetScreens(Get<GUIScreen_Rank>(), Get<GUIScreen_Title>());
+    }
 
     public override bool UpdateCameraTarget(float deltaTime, float elapsedTime, CameraTarget initialTarget, CameraTarget currentTarget)
     {

@@ -5,12 +5,14 @@ public abstract class RunDisplay : Component
 {
     protected override void OnCreated()
     {
+        Mission.MissionStarted += OnRunStarted;
         Mission.Stopped += OnRunStopped;
         Follow(true);
     }
 
     protected override void OnDestroyed()
     {
+        Mission.MissionStarted -= OnRunStarted;
         Mission.Stopped -= OnRunStopped;
         Follow(false);
     }
@@ -19,7 +21,9 @@ public abstract class RunDisplay : Component
     {
         Hook(GUIScreen.Get<GUIScreen_Game>(), OnGameScreenOpening, OnGameScreenClosing);
         Hook(GUIScreen.Get<GUIScreen_GamePause>(), OnPauseScreenOpening, OnPauseScreenClosing);
+        Hook(GUIScreen.Get<GUIScreen_GamePhoto>(), OnPhotoScreenOpening, OnPhotoScreenClosing);
         Hook(GUIScreen.Get<GUIScreen_GameDead>(), OnGameDeadScreenOpening, null);
+        Hook(GUIScreen.Get<GUIScreen_GameRestart>(), OnRestartScreenOpening, null);
 
         void Hook(GUIScreen? screen, Action<GUIScreen> opening, Action<GUIScreen>? closing)
         {
@@ -32,6 +36,8 @@ public abstract class RunDisplay : Component
         }
     }
 
+    protected virtual void OnRunStarted(Mission mission) { }
+
     protected virtual void OnRunStopped() { }
 
     protected virtual void OnGameScreenOpening(GUIScreen screen) { }
@@ -42,5 +48,11 @@ public abstract class RunDisplay : Component
 
     protected virtual void OnPauseScreenClosing(GUIScreen screen) { }
 
+    protected virtual void OnPhotoScreenOpening(GUIScreen screen) { }
+
+    protected virtual void OnPhotoScreenClosing(GUIScreen screen) { }
+
     protected virtual void OnGameDeadScreenOpening(GUIScreen screen) { }
+
+    protected virtual void OnRestartScreenOpening(GUIScreen screen) { }
 }

@@ -1,13 +1,72 @@
 namespace Vornhale.Gui;
 
-/// <summary>Clears the picture for the offer of a second chance.</summary>
+/// <summary>Also the goals of the run and the boosters at hand. Clears the picture for the offer of a second chance.</summary>
 public sealed class RunDisplay_Escape : RunDisplay_Singleplayer
 {
+    bool m_hasShownGoals;
+
+    protected override void OnRunStarted(Mission mission)
+    {
+        base.OnRunStarted(mission);
+        m_hasShownGoals = false;
+        if (GUIPiece.Get<GUIPiece_GameProp>() is not { } boosters) return;
+        boosters.ReSetTargetUesd();
+        boosters.Show();
+    }
+
+    protected override void OnGameScreenOpening(GUIScreen screen)
+    {
+        base.OnGameScreenOpening(screen);
+        if (GUIPiece.Get<GUIPiece_GameChallengeList>() is not { } list || Mission.Instance is not Mission_Escape mission) return;
+
+        // On the very first run there is enough to look at.
+        if (!m_hasShownGoals) list.SetChallenges(mission.ActiveChallenges, Mission.OverallRunCount >= 1 && ChallengeManager.AutoShowChallenges);
+        m_hasShownGoals = true;
+        list.ShowForGame();
+    }
+
+    protected override void OnPauseScreenOpening(GUIScreen screen)
+    {
+        base.OnPauseScreenOpening(screen);
+        if (Mission.Instance is Mission_Escape { ActiveChallenges.Count: > 0 }) GUIPiece.Get<GUIPiece_GameChallengeList>()?.ShowForPause();
+        GUIPiece.Get<GUIPiece_GameNotification>()?.ShowForPause();
+    }
+
+    protected override void OnPauseScreenClosing(GUIScreen screen)
+    {
+        base.OnPauseScreenClosing(screen);
+
+        // It also closes when the run is left.
+        if (Mission.Instance is { IsRunning: true }) GUIPiece.Get<GUIPiece_GameProp>()?.Show();
+    }
+
+    protected override void OnPhotoScreenOpening(GUIScreen screen)
+    {
+        base.OnPhotoScreenOpening(screen);
+        if (screen is GUIScreen_GamePhoto { IsAutomaticPhoto: true }) return;
+        GUIPiece.Get<GUIPiece_GameChallengeList>()?.SetHide();
+        GUIPiece.Get<GUIPiece_GameNotification>()?.Hide();
+        GUIPiece.Get<GUIPiece_GameBooster>()?.Hide();
+    }
+
+    protected override void OnPhotoScreenClosing(GUIScreen screen)
+    {
+        base.OnPhotoScreenClosing(screen);
+        GUIPiece.Get<GUIPiece_GameBooster>()?.ShowIfNeeded();
+    }
+
     protected override void OnGameDeadScreenOpening(GUIScreen screen)
     {
         base.OnGameDeadScreenOpening(screen);
         GUIPiece.Get<GUIPiece_GameScore>()?.FinishCounting();
+        GUIPiece.Get<GUIPiece_GameChallengeList>()?.Hide();
         GUIPiece.Get<GUIPiece_GameBooster>()?.Hide();
         GUIPiece.Get<GUIPiece_GameNotification>()?.Hide();
+    }
+
+    protected override void OnRunStopped()
+    {
+        base.OnRunStopped();
+        GUIPiece.Get<GUIPiece_GameChallengeList>()?.Hide();
     }
 }

@@ -23,6 +23,7 @@ public sealed partial class GUIScreenManager : IScreens
         Station.Paused => GUIScreen.Get<GUIScreen_GamePause>(),
         Station.Caught => GUIScreen.Get<GUIScreen_GameDead>(),
         Station.Result => GUIScreen.Get<GUIScreen_GameOver>(),
+        Station.Stars => GUIScreen.Get<GUIScreen_Rank>(),
         Station.Clearing => GUIScreen.Get<GUIScreen_GameRestart>(),
         _ => null,
     };
@@ -36,6 +37,8 @@ public sealed partial class GUIScreenManager : IScreens
                 return PushScreen<GUIScreen_GamePause>();
             case Station.Hub:
                 return GUIScreen_TitleLoad.ShowAndTranisitionToHub();
+            case Station.Stars:
+                return GUIScreen_Rank.Show();
         }
         if (!SetScreens(ScreenOf(station))) return false;
         if (station == Station.Result) TellResult();

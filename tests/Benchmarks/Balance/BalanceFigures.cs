@@ -43,8 +43,10 @@ static class BalanceFigures
         Figure.Print(name + ".seconds.longest", rides.Max(ride => ride.Seconds), "s");
         Figure.Print(name + ".metres.median", Median(rides.Select(ride => ride.Metres)), "m");
         Figure.Print(name + ".points.median", Median(rides.Select(ride => (float)ride.Points)), "points");
-        Figure.Print(name + ".coins", rides.Sum(ride => ride.Coins) / kilometres, "a kilometre");
-        Figure.Print(name + ".tokens", rides.Sum(ride => ride.Tokens) / kilometres, "a kilometre");
+        Figure.Print(name + ".coins", rides.Average(ride => ride.Coins), $"a run, {rides.Sum(ride => ride.Coins) / kilometres:0} a kilometre");
+        Figure.Print(name + ".tokens", rides.Average(ride => ride.Tokens), $"a run, {rides.Sum(ride => ride.Tokens) / kilometres:0.0} a kilometre");
+        var goals = rides.SelectMany(ride => ride.Goals).GroupBy(goal => goal).OrderByDescending(group => group.Count()).Select(group => $"{group.Count()} {group.Key}");
+        Figure.Print(name + ".goals", rides.Average(ride => ride.Goals.Length), "a run: " + string.Join(", ", goals));
         Figure.Print(name + ".hunted", 100 * rides.Sum(ride => ride.SecondsHunted) / rides.Sum(ride => ride.Seconds), "% of the time with the hunter in the picture");
         foreach (var body in rides.SelectMany(ride => ride.Bodies).GroupBy(body => body.Key, body => body.Value))
         {

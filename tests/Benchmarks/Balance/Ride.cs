@@ -35,6 +35,9 @@ sealed class Ride(Hand hand)
 
     public int Tokens { get; private set; }
 
+    /// <summary>Names of the goals that he reached on his first run.</summary>
+    public string[] Goals { get; private set; } = [];
+
     /// <summary>Seconds and metres on each body: skis, mounts, in the snow.</summary>
     public Dictionary<string, (float Seconds, float Metres)> Bodies { get; } = [];
 
@@ -56,6 +59,7 @@ sealed class Ride(Hand hand)
         go.OnPress(false);
         Until<GUIScreen_Game>();
         while (Seconds < LongestMinutes * 60 && GUIScreenManager.CurrentScreen is GUIScreen_Game) Frame();
+        Goals = [.. ChallengeManager.Instance!.GetAllUnfinalisedObjectives().Select(goal => goal.UniqueId)];
         Runtime.Stop();
         Directory.Delete(m_platform.DataPath, recursive: true);
         return this;

@@ -134,6 +134,25 @@ public sealed class WholeRunTests : RideTest
         Frames(2);
         Assert.Equal(("second", 3), (Run.Name, screens.way.Count));
     }
+
+    [Fact]
+    public void The_own_best_and_the_medals_above_it_are_to_be_beaten()
+    {
+        Make<LeaderboardManager>();
+        foreach (var score in (ReadOnlySpan<int>)[9000, 50, 2000])
+        {
+            var medal = Run.Object.AddNode("medal" + score).Add<MissionMedal>();
+            (medal.mission, medal.score) = (Run, score);
+            Run.medals.Add(medal);
+        }
+        MissionManager.Instance!.InitMissionData();
+        SaveGameManager.AddLeaderboardEntry(Run.MissionId, SaveGameManager.GenerateLeaderboardEntry("", "me", 700, Difficulty.Hard, ""));
+        int[] targets = [];
+        Mission.TargetScoresFound += found => targets = [.. found.Select(target => target.Score)];
+        Run.Begin();
+        Assert.Equal([700, 2000, 9000], targets);
+    }
+
     [Fact]
     public void A_mission_without_its_place_gives_way_to_the_first_one_for_good()
     {
