@@ -104,6 +104,14 @@ sealed class Slope(string name)
         return this;
     }
 
+    /// <summary>An upright object where the line has got to by now.</summary>
+    public Slope AtNode(Action<SceneObject> fill)
+    {
+        var node = m_shapes[^1].way.Count;
+        m_shapes[^1].things.Add((piece, line) => fill(piece.Node(LaidName, new Vector3(line.Point(line.NodeX(node)), 0))));
+        return this;
+    }
+
     public Slope Put(float x, string thing) => At(x, o => o.With<RandomPrefab>(only => only.prefabs = [AssetStore.Load<SceneObject>(thing)!]));
 
     /// <summary>One of several; what is named twice is twice as likely.</summary>

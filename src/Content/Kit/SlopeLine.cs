@@ -14,6 +14,9 @@ sealed class SlopeLine(float joint)
 
     public float Height => m_nodes[^1].Y;
 
+    /// <summary>The start is node 0.</summary>
+    public float NodeX(int node) => m_nodes[node].X;
+
     /// <summary>On to a node, given by its distance and height from the last one.</summary>
     public void Add(float along, float up, float gradientIn, float gradientOut)
     {

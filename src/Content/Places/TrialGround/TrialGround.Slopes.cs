@@ -21,17 +21,6 @@ static partial class TrialGround
     /// <summary>Hardly a bump: whatever happens here is the thing's own doing.</summary>
     static TerrainChunkSet Lawn() => Lay(s_bare, new Slope("start").End(220, 220 * s_bare.Joint), new Slope("lawn").To(60, -22, -0.34f).End(60, -24));
 
-    /// <summary>Level, just above the sea. From its ramps one gets over a wave.</summary>
-    static TerrainChunkSet Beach()
-    {
-        var level = s_bare with { Joint = 0 };
-        var beach = Lay(level, new Slope("start").End(220, 0),
-            new Slope("dunes").To(40, 1.4f, 0).To(40, -1.4f, 0).End(40, 0),
-            new Slope("ramp").To(50, -1, 0).Lip(26, 4.4f, 0.4f, -0.7f).To(14, -4.2f, -0.1f).End(30, 0.8f));
-        beach.startingHeight += 1.5f;
-        return beach;
-    }
-
     static TerrainChunkSet Lay(Land land, Slope start, params Slope[] slopes) => Courses.Lay("trial", land, start, new Stretch("trial", land, slopes)).Get<TerrainChunkSet>()!;
 
     /// <summary>A tunnel a hundred units long. Who is in the air before it can land on its roof, which leads up and away.</summary>

@@ -5,9 +5,6 @@ namespace Vornhale.Game;
 // What is seen of it: the face before the course, the surface from there into the picture, and a back.
 public sealed partial class Ocean
 {
-    // Behind the front of the great wave the face is that of the wave, and fades into the usual one over this stretch.
-    const float FoamBegins = 60, FoamLength = 100;
-
     readonly WaterSheet m_face = new("ForegroundMesh", 2), m_surface = new("SurfaceMesh", 3), m_back = new("BackgroundMesh", 2);
 
     void Build()
@@ -23,25 +20,21 @@ public sealed partial class Ocean
 
         // The strip before the course is as thin in the picture as it is in the sea.
         for (var i = 0; i < count; i++) m_surface.TexCoords[3 * i + 1].Y = 2 * surfaceExtrudeHalfWidth / surfaceDistance;
-        BuildTsunami();
+        m_head = new Segment[(int)MathF.Ceiling(tsunamiHeadLength / segmentWidth) + 1];
     }
 
     void UpdateMeshes()
     {
         for (var i = 0; i < m_segments.Length; i++)
         {
-            var segment = m_segments[i];
+            var segment = m_segments[i].isTsunami ? default : m_segments[i];
             var x = i * segmentWidth - m_view.NearLeft;
             var top = new Vector3(x + segment.offset, segment.height + surfaceOffset, -surfaceExtrudeHalfWidth);
             m_face.Positions[2 * i] = top;
             m_face.Positions[2 * i + 1] = new Vector3(x, -segmentHeight, -surfaceExtrudeHalfWidth);
-            m_surface.Positions[3 * i] = new Vector3(x, segment.farHeight, surfaceDistance);
+            m_surface.Positions[3 * i] = new Vector3(x, 0, surfaceDistance);
             m_surface.Positions[3 * i + 1] = top with { Z = surfaceExtrudeHalfWidth };
             m_surface.Positions[3 * i + 2] = top;
-
-            // The great wave has a body of its own, and the face lets it be seen.
-            var behind = MathUtils.Clamp01((m_tsunamiX - m_line.left - i * segmentWidth - FoamBegins) / FoamLength);
-            m_face.Colours[2 * i] = m_face.Colours[2 * i + 1] = Colour.White.WithAlpha(1 - (1 - behind) * (1 - behind) * segment.tsunamiRatio).ToRgba32();
         }
         m_surface.Tile(m_line.left - (Location.Instance?.AccumulatedOriginOffset.X ?? 0), segmentWidth, surfaceTextureTileDistance);
         m_face.Finish();

@@ -12,11 +12,8 @@ public sealed partial class Ocean : Component
         /// <summary>How far its crest leans over.</summary>
         public float offset;
 
-        /// <summary>Height at the far edge of the surface.</summary>
-        public float farHeight;
-
-        /// <summary>How much of the great wave is in it.</summary>
-        public float tsunamiRatio;
+        /// <summary>Raised by the great wave, which has a body of its own.</summary>
+        public bool isTsunami;
     }
 
     public float segmentWidth = 1;
@@ -30,8 +27,8 @@ public sealed partial class Ocean : Component
     /// <summary>Half the thickness of the water at the course.</summary>
     public float surfaceExtrudeHalfWidth = 2.5f;
 
-    /// <summary>Depth of the far edge of the surface.</summary>
-    public float surfaceDistance = 30;
+    /// <summary>Depth of the far edge of the surface, and of whatever stands on the horizon.</summary>
+    public float surfaceDistance = 30, planeDistance = 180;
     public float surfaceTextureTileDistance = 100;
 
     /// <summary>How far below the sea the back reaches.</summary>

@@ -1,0 +1,163 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+/// <summary>
+/// The sea of a place whose track stays just above height 0: <c>Around = [Sea.New(Sea.Polar, Sea.Ripples(), Sea.Rollers(from: 2000))]</c>. Its land
+/// wants a <c>Joint</c> of 0 and a <c>Rise</c> well below it, so that the hillside sinks into the water and the track becomes a floe.
+/// </summary>
+static class Sea
+{
+    /// <param name="Deep">Where no light falls into the water.</param>
+    /// <param name="Bright">Facets that look up.</param>
+    /// <param name="Glint">The sky on it, here and there.</param>
+    /// <param name="Face">What lies below the waterline is seen through these, from above to below, each thicker than the last.</param>
+    public sealed record Dress(Colour Deep, Colour Bright, Colour Glint, Colour[] Face);
+
+    public static readonly Dress Polar = new(Colour.Hex("#0C2348"), Colour.Hex("#1B6C84"), Colour.Hex("#6FE8CE"),
+        [Colour.Hex("#B4F8E4F0"), Colour.Hex("#5FD8CC5C"), Colour.Hex("#2A93A08C"), Colour.Hex("#1A5F80C4"), Colour.Hex("#123E66EC"), Colour.Hex("#0B2148FF")]);
+
+    // How far below the waterline each colour of the face begins, and the face ends.
+    static readonly float[] s_face = [0, 0.22f, 1.5f, 3.8f, 7.5f, 13];
+    const float Bottom = 46;
+
+    /// <summary>In front of the cut through the ground, so that the ice has a keel under water.</summary>
+    const float Front = 6.7f;
+
+    /// <summary>Where the moving water becomes a still sheet that reaches to the horizon.</summary>
+    const float Middle = 70, Horizon = 640;
+    const float Tile = 110;
+
+    public static SceneObject New(Dress dress, params OceanWaveParams[] waves)
+    {
+        var o = Make.Template("sea").With<Ocean>(sea =>
+        {
+            (sea.segmentWidth, sea.segmentHeight, sea.segmentDepth, sea.surfaceExtrudeHalfWidth) = (2, Bottom, Bottom, Front);
+            (sea.surfaceDistance, sea.surfaceTextureTileDistance, sea.planeDistance) = (Middle, Tile, Horizon);
+            (sea.waveParamsList, sea.initialSpeed, sea.waveOffsetScale) = (waves, 3.5f, 0.5f);
+
+            // Nobody stands lower than two units above the sea.
+            sea.maxShallowWaveAmplitude = 0.7f;
+            sea.material = new Material("Sea face", Shading.Plain) { IsTransparent = true, IsTwoSided = true, DrawOrder = 2450, MainTexture = Face(dress) };
+            sea.surfaceMaterial = new Material("Sea", Shading.Unlit) { IsTwoSided = true, MainTexture = Facets(dress) };
+            sea.backgroundMaterial = new Material("Deep sea", Shading.Unlit) { IsTwoSided = true, Colour = dress.Deep };
+            (sea.tsunamiHeadLength, sea.tsunamiSmoothDistance) = (8, 30);
+            sea.tsunamiFrontEffects = Surf();
+        });
+        o.Node("far", Vector3.Zero).With<GroundPlane>(far =>
+        {
+            (far.surfaceDistance, far.planeDistance) = (Middle, Horizon);
+            far.planeMaterial = new Material("Far sea", Shading.Unlit) { IsTwoSided = true, MainTexture = Distance(dress) };
+        });
+        var schools = o.Node("schools", new(0, 0, -Front - 0.2f)).With<PassingScenery>(passing => (passing.share, passing.period) = (1, SchoolPeriod));
+        for (var i = -2; i < 6; i++) AddSchool(schools, i * SchoolPeriod / 2, i & 1);
+        return o;
+    }
+
+    /// <summary>The eye is above the water, and there is sky for a great wave.</summary>
+    public static CameraSettings Framing() => Place.StandardFraming(above: 9, horizon: 0.5f);
+
+    /// <summary>For the mission's modifiers: on level ground skis need more than a push.</summary>
+    public static Modifier Wax()
+    {
+        var wax = SceneObject.NewTemplate("wax").Add<Modifier_PlayerGroundAcceleration>();
+        wax.accelerationToAdd = 14;
+        return wax;
+    }
+
+    // ---- four kinds of waves ----
+
+    public static OceanWaveParams Ripples(int often = 3, int from = 0) => Waves("ripples", often, from, new(5, 9), new(0.06f, 0.16f), 20);
+
+    public static OceanWaveParams Chop(int often = 2, int from = 0) => Waves("chop", often, from, new(8, 13), new(0.18f, 0.36f), 12);
+
+    public static OceanWaveParams Swell(int often = 2, int from = 0) => Waves("swell", often, from, new(22, 34), new(0.3f, 0.55f), 6);
+
+    /// <summary>They need open water: over ice and shallows they stay as low as a swell.</summary>
+    public static OceanWaveParams Rollers(int often = 1, int from = 0) => Waves("rollers", often, from, new(26, 40), new(0.7f, 1.3f), 4);
+
+    static OceanWaveParams Waves(string name, int often, int from, FloatRange length, FloatRange height, int inARow)
+    {
+        var kind = SceneObject.NewTemplate(name).Add<OceanWaveParams>();
+        (kind.waveName, kind.occurances, kind.requiredDistance) = (name, often, from);
+        (kind.lengthMin, kind.lengthMax, kind.amplitudeMin, kind.amplitudeMax) = ((int)length.min, (int)length.max, height.min, height.max);
+        (kind.countMin, kind.countMax) = (inARow, inARow * 2);
+        return kind;
+    }
+
+    // ---- how it is painted ----
+
+    static Texture Paint(string name, int width, int height, Func<float, float, Colour> colourAt) => new PaintedTexture(name, width, height, () => Task.Run(() =>
+    {
+        var pixels = new uint[width * height];
+        for (var i = 0; i < pixels.Length; i++) pixels[i] = colourAt((i % width + 0.5f) / width, 1 - (i / width + 0.5f) / height).ToRgba32();
+        return pixels;
+    }))
+    { isFinished = true };
+
+    /// <summary>Stepped like every cut of this world: light falls through the top, and ink lies below.</summary>
+    static Texture Face(Dress dress) => Paint("sea face", 4, 512, (_, up) =>
+    {
+        var below = (1 - up) * Bottom;
+        var layer = 0;
+        while (layer + 1 < s_face.Length && s_face[layer + 1] <= below) layer++;
+        return dress.Face[layer];
+    });
+
+    /// <summary>Large flat facets that lean this way and that; further out the sky lies on more of them.</summary>
+    static Texture Facets(Dress dress) => Paint("sea", 1024, 512, (u, v) => FacetAt(dress, u * Tile, v * (Middle + Front), 0.16f));
+
+    static Colour FacetAt(Dress dress, float x, float z, float glints)
+    {
+        const float wide = 6.5f, deep = 5;
+        x += 1.3f * MathF.Sin(z * 0.55f) + 0.8f * MathF.Sin(z * 0.23f + x * 0.3f);
+        z += 0.9f * MathF.Sin(x * 0.47f + 1);
+        var row = MathF.Floor(z / deep);
+        var (across, up) = (x / wide + 0.5f * (row % 2), z / deep - row);
+        var column = MathF.Floor(across);
+        var half = across - column + up > 1 ? 0.5f : 0;
+        var shine = FacetMesh.Hash(column + half, row);
+        var colour = Colour.Lerp(dress.Deep, dress.Bright, shine * shine);
+        return FacetMesh.Hash(row, column + half) > 1 - glints * MathUtils.Clamp01(z / 60) ? Colour.Lerp(colour, dress.Glint, 0.55f * shine) : colour;
+    }
+
+    /// <summary>The sky's light lies on it as a broken road, which follows whoever looks.</summary>
+    static Texture Distance(Dress dress) => Paint("far sea", 512, 512, (u, v) =>
+    {
+        var row = MathF.Floor(MathF.Pow(v, 0.45f) * 70);
+        var strip = MathF.Floor(u * 46 + 9 * FacetMesh.Hash(row, 3));
+        var road = MathF.Exp(-MathF.Pow((u - 0.56f) / 0.1f, 2));
+        var shine = FacetMesh.Hash(strip, row);
+        return Colour.Lerp(Colour.Lerp(dress.Deep, dress.Bright, 0.2f + 0.6f * shine), dress.Glint, shine > 0.45f ? road * 0.75f * shine : 0);
+    });
+
+    /// <summary>Where the great wave meets the ground.</summary>
+    static SceneObject Surf() => Make.Template("surf").Particles("foam", new(0, 0.5f, -Front - 0.4f), p =>
+    {
+        p.shape = ParticleShape.Lump;
+        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (60, 70, 0.4f, 1, 0.5f, 1.7f);
+        (p.startScale, p.middleScale, p.endScale, p.spin) = (0.3f, 1, 0, 200);
+        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.inheritVelocity) = (new Vector3(0.8f, 1, 0), 50, 5, 15, 24, 0.85f);
+        (p.startColour, p.endColour, p.box) = (Colour.Hex("#F6FFFC"), Colour.Hex("#8FE0D2"), new Vector3(4, 1, 9));
+    });
+
+    // ---- who lives in it ----
+
+    const float SchoolPeriod = 130;
+
+    static readonly Material s_fish = new("Fish", Shading.Plain) { IsTransparent = true, IsTwoSided = true, DrawOrder = 2460 };
+
+    /// <summary>They turn all together.</summary>
+    static void AddSchool(SceneObject schools, float x, int kind) => schools.Node("school", new(x, -4.5f - 3 * kind, 0)).Plays(new Clip("turn", 14, loops: true).Ease(EaseKind.SineInOut)
+        .Move("fish", (0, new(-8, 0, 0)), (6, new(9, 1.4f, 0)), (7, new(9, 1.6f, 0)), (13, new(-8, 0, 0)), (14, new(-8, 0, 0)))
+        .Scale("fish", (0, Vector3.One), (6, Vector3.One), (7, new(-1, 1, 1)), (13, new(-1, 1, 1)), (14, Vector3.One))).Node("fish", Vector3.Zero).Mesh(m =>
+        {
+            for (var i = 0; i < 13; i++)
+            {
+                var at = new Vector3(i % 5 * 1.9f + FacetMesh.Hash(i, kind) - 4, i / 5 * -0.9f - 0.5f * FacetMesh.Hash(kind, i), 0);
+                var (length, colour) = (0.5f + 0.2f * kind, Colour.Hex("#9FF2E6").WithAlpha(0.7f));
+                m.Quad(at - new Vector3(length, 0, 0), at + new Vector3(0, 0.2f, 0), at + new Vector3(length, 0, 0), at - new Vector3(0, 0.2f, 0), colour, -Vector3.UnitZ);
+                m.Triangle(at - new Vector3(length * 0.8f, 0, 0), at + new Vector3(-length * 1.5f, 0.22f, 0), at + new Vector3(-length * 1.5f, -0.22f, 0), colour, -Vector3.UnitZ);
+            }
+        }, s_fish);
+}

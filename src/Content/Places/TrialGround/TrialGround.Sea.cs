@@ -1,0 +1,40 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+// Floes, channels and a night sky, for what comes out of the sea.
+static partial class TrialGround
+{
+    /// <summary>Height of the track above the water.</summary>
+    const float Ice = 3;
+
+    /// <summary>The hillside sinks into the sea at once, and under water the ice shines on.</summary>
+    static readonly Land s_floe = new()
+    {
+        Ground = new(Surfaces.Ice, Light: Colour.Hex("#E4FAFA"), Shade: Colour.Hex("#A9DCE8"), Lip: Colour.Hex("#F2FFFB")),
+        Layers = [Colour.Hex("#A6E6EA"), Colour.Hex("#64C4D2"), Colour.Hex("#57CBD0"), Colour.Hex("#2F9DB0"), Colour.Hex("#1A5F80"), Colour.Hex("#123E66")],
+        Shadow = Colour.Hex("#7CBCD4"),
+        Air = Colour.Hex("#6FB4CC"),
+        Joint = 0,
+        Rise = -0.8f,
+    };
+
+    /// <summary>Level, just above the sea. From its ramps one gets over a wave.</summary>
+    static TerrainChunkSet Floes()
+    {
+        var floes = Lay(s_floe, new Slope("start").End(220, 0),
+            new Slope("plain").To(40, 1.4f, 0).To(40, -1.4f, 0).End(40, 0),
+            new Slope("ramp").To(50, -0.6f, 0).Lip(26, 4.4f, 0.4f, -0.7f).To(14, -4.2f, -0.1f).End(30, 0.4f),
+            new Slope("channel").To(30, 0, 0).Channel(12, Ice).End(50, 0));
+        floes.startingHeight += Ice;
+        return floes;
+    }
+
+    static Lighting PolarNight() => new()
+    {
+        sunDirection = Vector3.Normalize(new(0.42f, 0.5f, -0.76f)), sunColour = new(1.20f, 1.08f, 0.98f),
+        shadeBelow = new(0.18f, 0.26f, 0.50f), shadeAbove = new(0.34f, 0.56f, 0.74f), ambientStrength = 0.8f,
+        skyTop = Colour.Hex("#0B1030"), skyMiddle = Colour.Hex("#2E93A0"), skyHorizon = Colour.Hex("#2A7C8C"), fogColour = Colour.Hex("#1F6E86"),
+        sunDiscColour = Colour.Clear,
+    };
+}

@@ -1,0 +1,152 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+/// <summary>
+/// The great wave as it is cut by the course: a curl, dragged back into the picture and to the right, so that its wall stands behind the rider. Its
+/// origin is the sea below its front; its crest is 1 high. One drawing holds all of it.
+/// </summary>
+static class WaveShape
+{
+    /// <summary>A corner of the outline, and how thick the water may be painted there from this side.</summary>
+    readonly record struct Corner(float X, float Y, float Room);
+
+    // Up the hollow to the tip of the lip, and from there over the crest to its back.
+    static readonly Corner[] s_hollow =
+    [
+        new(0.33f, 0, 0.54f), new(0.13f, 0.025f, 0.54f), new(-0.02f, 0.1f, 0.54f), new(-0.15f, 0.22f, 0.54f), new(-0.23f, 0.37f, 0.54f), new(-0.26f, 0.53f, 0.5f),
+        new(-0.225f, 0.68f, 0.26f), new(-0.13f, 0.81f, 0.15f), new(0, 0.88f, 0.09f), new(0.15f, 0.875f, 0.06f), new(0.26f, 0.8f, 0.03f), new(0.31f, 0.71f, 0.004f),
+    ];
+    static readonly Corner[] s_back =
+    [
+        new(0.31f, 0.71f, 0.004f), new(0.3f, 0.82f, 0.03f), new(0.21f, 0.92f, 0.05f), new(0.06f, 0.98f, 0.09f), new(-0.14f, 1, 0.15f), new(-0.44f, 0.99f, 0.36f),
+        new(-0.85f, 0.97f, 0.54f), new(-1.6f, 0.96f, 0.54f), new(-14, 0.96f, 0.54f),
+    ];
+
+    static readonly Colour s_foam = Colour.Hex("#F2FFFB"), s_air = Colour.Hex("#1F7B86");
+
+    /// <summary>From skin to heart, and how far below the skin each begins.</summary>
+    static readonly Colour[] s_layers = [Colour.Hex("#A6F6D4"), Colour.Hex("#46C8A2"), Colour.Hex("#1A8580"), Colour.Hex("#115468"), Colour.Hex("#0D2F56")];
+    static readonly float[] s_depths = [0, 0.045f, 0.15f, 0.3f, 0.5f];
+
+    static readonly Colour[] s_wall =
+    [
+        Colour.Hex("#2C9E93"), Colour.Hex("#1E8A86"), Colour.Hex("#14746F"), Colour.Hex("#12706E"), Colour.Hex("#178277"), Colour.Hex("#219A84"),
+        Colour.Hex("#34B894"), Colour.Hex("#56D6A8"), Colour.Hex("#7EEDC0"), Colour.Hex("#A8F8D6"), Colour.Hex("#D0FFE8"), s_foam,
+    ];
+
+    /// <summary>Rows into the picture.</summary>
+    static readonly float[] s_rows = [0, 0.2f, 0.45f, 0.75f, 1.1f, 1.5f, 2, 2.6f, 3.4f, 4.4f, 5.8f, 7.6f, 10];
+
+    const float Bottom = -6;
+
+    public static void Draw(FacetMesh m)
+    {
+        AddWall(m);
+        AddCut(m);
+        AddLip(m);
+    }
+
+    /// <summary>Further back it is lower and further on, never quite straight, and in the end it sinks into the sea.</summary>
+    static Vector3 At(in Corner corner, int row)
+    {
+        var z = s_rows[row];
+        var height = (1 - 0.05f * z + 0.05f * MathF.Sin(row * 1.7f)) * MathF.Sqrt(1 - row / (s_rows.Length - 1f));
+        var rough = row == 0 ? 0 : 0.035f * (FacetMesh.Hash(corner.X * 31 + corner.Y, row) - 0.5f);
+        return new(corner.X + rough + 0.42f * z + (row == 0 ? 0 : 0.07f * MathF.Sin(row * 1.1f)), corner.Y * height + rough * 0.6f, z);
+    }
+
+    static void AddWall(FacetMesh m)
+    {
+        for (var row = 0; row + 1 < s_rows.Length; row++)
+        {
+            var far = MathUtils.Clamp01((row - 4) / 8f);
+            for (var i = 0; i + 1 < s_hollow.Length; i++)
+            {
+                Vector3 a = At(s_hollow[i], row), b = At(s_hollow[i + 1], row), c = At(s_hollow[i + 1], row + 1), d = At(s_hollow[i], row + 1);
+                var outward = new Vector3(1, i > 7 ? -1 : 0.1f, -0.5f);
+                var share = FacetMesh.Hash(i * 3, row);
+                m.Triangle(a, b, d, Colour.Lerp(Colour.Lerp(s_wall[i], s_wall[i + 1], share), s_air, far), outward);
+                m.Triangle(b, c, d, Colour.Lerp(Colour.Lerp(s_wall[i], s_wall[i + 1], 1 - share), s_air, far), outward);
+
+                // A streak of light that is being drawn up the wall.
+                if (i is > 1 and < 9 && row < 8 && FacetMesh.Hash(row, 5) > 0.25f) AddStreak(i, row, 0.2f + 0.6f * FacetMesh.Hash(row, 9));
+            }
+            for (var i = 0; i + 1 < s_back.Length; i++)
+                m.Quad(At(s_back[i], row), At(s_back[i + 1], row), At(s_back[i + 1], row + 1), At(s_back[i], row + 1),
+                    Colour.Lerp(i < 3 ? s_foam : Colour.Lerp(Colour.Hex("#BFF4E4"), Colour.Hex("#2F9A90"), MathF.Min(1, (i - 3) / 3f)), s_air, far), new(i == 0 ? 1 : 0, 1, -0.3f));
+        }
+
+        void AddStreak(int i, int row, float share)
+        {
+            var width = 0.05f * MathF.Sin(MathF.PI * (i - 1) / 9f);
+            Vector3 lift = new(0.008f, 0, -0.012f);
+            Vector3 Place(int corner, float at) => Vector3.Lerp(At(s_hollow[corner], row), At(s_hollow[corner], row + 1), at) + lift;
+            m.Quad(Place(i, share - width), Place(i + 1, share - width), Place(i + 1, share + width), Place(i, share + width), Colour.Lerp(s_wall[i + 1], s_layers[0], 0.4f), new(1, 0, -0.5f));
+        }
+    }
+
+    /// <summary>Each layer lies a hair before the next one, so that they need not fit.</summary>
+    static void AddCut(FacetMesh m)
+    {
+        for (var layer = s_layers.Length - 1; layer >= 0; layer--)
+        {
+            var z = -0.004f * (s_layers.Length - layer);
+            if (layer == s_layers.Length - 1)
+            {
+                // All that is not skin: behind the hollow, below the sea, and up to the crest.
+                for (var i = 0; i + 1 < 7; i++) Fill(s_hollow[i], s_hollow[i + 1]);
+                m.Quad(new(-14, Bottom, z), new(-14, 0.001f, z), new(0.33f, 0.001f, z), new(0.33f, Bottom, z), s_layers[layer], -Vector3.UnitZ);
+                m.Quad(new(-14, 0.67f, z), new(-14, 0.96f, z), new(-0.3f, 0.97f, z), new(-0.225f, 0.68f, z), s_layers[layer], -Vector3.UnitZ);
+                m.Quad(new(-0.3f, 0.97f, z), new(-0.14f, 0.99f, z), new(-0.13f, 0.81f, z), new(-0.225f, 0.68f, z), s_layers[layer], -Vector3.UnitZ);
+                continue;
+            }
+            Band(s_hollow, 1);
+            Band(s_back, 1);
+
+            void Band(Corner[] line, int side)
+            {
+                for (var i = 0; i + 1 < line.Length; i++)
+                    m.Quad(Flat(line[i]), Flat(line[i + 1]), Inside(line, i + 1, side), Inside(line, i, side), s_layers[layer], -Vector3.UnitZ);
+            }
+
+            Vector3 Inside(Corner[] line, int i, int side)
+            {
+                Corner before = line[Math.Max(i - 1, 0)], after = line[Math.Min(i + 1, line.Length - 1)];
+                var along = Vector2.Normalize(new Vector2(after.X - before.X, after.Y - before.Y));
+                var depth = MathF.Min(s_depths[layer + 1] * (1 + 0.12f * MathF.Sin(i * 1.9f + layer)), line[i].Room) * side;
+
+                // Where the wave begins its layers go on as those of the sea.
+                if (line == s_hollow && i < 2) return new(line[i].X - 0.02f * i, line[i].Y - depth, z);
+                return new(line[i].X - along.Y * depth, line[i].Y + along.X * depth, z);
+            }
+
+            Vector3 Flat(in Corner corner) => new(corner.X, corner.Y, z);
+        }
+
+        void Fill(in Corner low, in Corner high)
+        {
+            var z = -0.004f;
+            m.Quad(new(-14, low.Y, z), new(-14, high.Y, z), new(high.X, high.Y, z), new(low.X, low.Y, z), s_layers[^1], -Vector3.UnitZ);
+        }
+    }
+
+    /// <summary>Foam in fingers that reach for whoever is before it.</summary>
+    static void AddLip(FacetMesh m)
+    {
+        const int perRow = 4;
+        for (var i = 0; i < 8 * perRow; i++)
+        {
+            var (row, share) = (i / perRow, i % perRow / (float)perRow);
+            var tip = Vector3.Lerp(At(s_back[0], row), At(s_back[0], row + 1), share);
+            var root = Vector3.Lerp(At(s_back[1], row), At(s_back[1], row + 1), share);
+            var length = (0.05f + 0.1f * FacetMesh.Hash(i, 1)) * (1 - row * 0.06f);
+            var colour = Colour.Lerp(s_foam, s_air, MathUtils.Clamp01((row - 3) / 8f));
+            var end = tip + new Vector3(0.4f * length, -0.5f * length, 0);
+            m.Limb(root, end, 0.035f, 0.016f, colour, 5);
+            m.Limb(end, end - new Vector3(0.1f * length, length, 0), 0.016f, 0.002f, colour, 4);
+            var size = 0.022f + 0.028f * FacetMesh.Hash(i, 3);
+            m.Boulder(Vector3.Lerp(root, Vector3.Lerp(At(s_back[2], row), At(s_back[2], row + 1), share), FacetMesh.Hash(i, 4)), new(size * 1.4f, size, size), colour, i, 3, 6, 0.14f);
+        }
+    }
+}
