@@ -108,22 +108,6 @@ sealed unsafe class GpuTexture : GpuCopy
         Rlgl.TextureParameters(Id, MinFilter, minFilter);
     }
 
-    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    static void Premultiply(ReadOnlySpan<uint> from, Span<uint> to)
-    {
-        for (var i = 0; i < from.Length; i++)
-        {
-            var c = from[i];
-            var a = c >> 24;
-            to[i] = a switch
-            {
-                0 => 0,
-                255 => c,
-                _ => ((c & 255) * a + 127) / 255 | ((c >> 8 & 255) * a + 127) / 255 << 8 | ((c >> 16 & 255) * a + 127) / 255 << 16 | a << 24,
-            };
-        }
-    }
-
     void MakeTarget(RenderTexture target)
     {
         Free();
