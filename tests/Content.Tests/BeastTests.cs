@@ -110,10 +110,11 @@ public sealed class BeastTests : RideTest
     {
         Ride("walrus");
         Seconds(1.5f);
-        var (usual, early, late) = (Bounce(-1), Bounce(4), Bounce(0));
+        var (usual, early, late, hammered) = (Bounce(-1), Bounce(4), Bounce(0), Bounce(100));
         Assert.InRange(usual, 3, 12);
         Assert.InRange(early, usual + 5, 45);
         Assert.InRange(late, usual + 5, 45);
+        Assert.InRange(hammered, 3, late - 5);
         Assert.InRange(Last(25), 8, 22);
         Assert.Equal("skier", Rider.Name);
 

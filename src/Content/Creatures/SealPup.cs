@@ -23,7 +23,7 @@ static class SealPup
 
     [Asset("Texts/seal_pup")]
     static TextTable Words() => new("""
-        STUNT_ATTACH_SEAL_PUP | Signed and sealed! | Robb’ dich ran! | Bébé à bord ! | Cucciolo a bordo! | ¡Bebé a bordo! | 小海豹上车！
+        STUNT_ATTACH_SEAL_PUP | Signed and sealed! | Rangerobbt! | Bébé à bord ! | Cucciolo a bordo! | ¡Bebé a bordo! | 小海豹上车！
         """);
 
     [Asset("Figures/seal_pup")]

@@ -27,7 +27,7 @@ static class Hornback
         actor.airPhysics.airRotationFilter = 5;
         (player.hardLandingSettings.angle, player.hardLandingSettings.speed) = (180, 1000);
         player.invulnerabilitySettings.hazardImmunities =
-            [.. AssetStore.LoadAll<Stunt_SmashHazard.HazardDescriptor>("Stunts/").Select(row => row.hazardCategory), Kinds.Spikes, Kinds.Snowman];
+            [.. AssetStore.LoadAll<Stunt_SmashHazard.HazardDescriptor>("Stunts/").Select(row => row.hazardCategory), Kinds.Spikes];
 
         // Nor does it stop for others.
         player.mountSettings.allowedCategories = [];
@@ -126,7 +126,7 @@ static class Hornback
 
     [Asset("Texts/hornback")]
     static TextTable Texts() => new("""
-        STUNT_MOUNT_HORNBACK | By the horns! | Bei den Hörnern! | Par les cornes ! | Per le corna! | ¡Por los cuernos! | 抓住牛角！
+        STUNT_MOUNT_HORNBACK | By the horns! | Bei den Hörnern! | Par les cornes ! | Per le corna! | ¡Por los cuernos! | 抓住犄角！
         STUNT_MOUNT_HORNBACK_TRANSFER | Heavy traffic! | Schwerverkehr! | Poids lourd ! | Mezzo pesante! | ¡Peso pesado! | 重型座驾！
         STUNT_MOUNT_HORNBACK_AIR | Out of the blue! | Aus allen Wolken! | Tombé du ciel ! | Piovuto dal cielo! | ¡Caído del cielo! | 从天而降！
         STUNT_MOUNT_HORNBACK_AIRTRANSFER | Horn of plenty! | Füllhorn! | Corne d’abondance ! | Cornucopia! | ¡Cornucopia! | 丰饶之角！

@@ -84,6 +84,6 @@ static class PolarBear
         STUNT_MOUNT_POLAR_BEAR_TRANSFER | Rush hour! | Stoßzeit! | Heure de pointe ! | Ora di punta! | ¡Hora punta! | 早高峰！
         STUNT_MOUNT_POLAR_BEAR_AIR | Top deck! | Oberdeck! | À l’impériale ! | Piano di sopra! | ¡Piso de arriba! | 上层座位！
         STUNT_MOUNT_POLAR_BEAR_AIRTRANSFER | Express bus! | Schnellbus! | Bus express ! | Bus espresso! | ¡Autobús exprés! | 特快巴士！
-        STUNT_TRICK_POLAR_BEAR | Bear hug! | Bärige Umarmung! | Câlin d’ours ! | Abbraccio d’orso! | ¡Abrazo de oso! | 熊抱！
+        STUNT_TRICK_POLAR_BEAR | Bear hug! | Bärenumarmung! | Câlin d’ours ! | Abbraccio d’orso! | ¡Abrazo de oso! | 熊抱！
         """);
 }

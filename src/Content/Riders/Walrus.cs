@@ -43,16 +43,19 @@ static class Walrus
         /// <summary>Seconds before and after the landing in which a press counts.</summary>
         const float Early = 0.2f, Late = 0.15f;
 
+        /// <summary>And before that press there must be none for so long: whoever hammers away has not timed it.</summary>
+        const float Rest = 0.4f;
+
         public SceneObject? highEffect;
 
-        float m_pressTime, m_landTime, m_fallSpeed;
+        float m_pressTime, m_lastPressTime, m_landTime, m_fallSpeed;
         Throw m_given;
         bool m_hasLanded;
 
         protected override void OnEnabled()
         {
             base.OnEnabled();
-            (m_pressTime, m_given, m_hasLanded) = (float.MinValue, Throw.High, false);
+            (m_pressTime, m_lastPressTime, m_given, m_hasLanded) = (float.MinValue, float.MinValue, Throw.High, false);
         }
 
         public override float LiftInput
@@ -60,7 +63,11 @@ static class Walrus
             get => base.LiftInput;
             set
             {
-                if (value > 0 && base.LiftInput <= 0) m_pressTime = Time.Now;
+                if (value > 0 && base.LiftInput <= 0)
+                {
+                    if (Time.Now - m_lastPressTime > Rest) m_pressTime = Time.Now;
+                    m_lastPressTime = Time.Now;
+                }
                 base.LiftInput = value;
             }
         }
