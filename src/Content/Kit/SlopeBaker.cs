@@ -30,7 +30,7 @@ static class SlopeBaker
         if (cover is { } whole) cover = whole with { To = MathF.Min(whole.To, line.Length) };
         var surface = new SlopeSurface(line, land);
         var variant = new TerrainChunkVariant { length = line.Length, heightDelta = line.Height, segmentWidth = Step, mesh = MakeObject(name, line, land, cover, surface) };
-        variant.mesh.With<SlopePicture>(picture => picture.work = Task.Run(() => BuildMesh(name, line, land, cover, surface)));
+        variant.mesh.With<SlopePicture>(picture => picture.work = new(() => Task.Run(() => BuildMesh(name, line, land, cover, surface))));
         variant.localBounds = new Bounds(new Vector3(0, MathF.Min(0, line.Height), Edge), new Vector3(line.Length, MathF.Max(0, line.Height), Edge));
         for (var x = 0f; x <= line.Length; x += Step)
         {

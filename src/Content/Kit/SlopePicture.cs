@@ -1,9 +1,23 @@
 namespace Vornhale.Content;
 
-/// <summary>Hangs up the picture of a piece when that is first laid. It is made beside the game, so that nobody waits at the start for what lies miles ahead.</summary>
+/// <summary>
+/// Draws a piece of the course when it is first laid, beside the game: it lies far ahead then, and stretches that nobody reaches cost nothing.
+/// </summary>
 sealed class SlopePicture : Component
 {
-    public Task<Mesh>? work;
+    /// <summary>From the edge of the view: closer than this nobody may find a hole.</summary>
+    const float Margin = 60;
 
-    protected override void OnEnabled() => Object.Get<MeshRenderer>()!.mesh ??= work!.Result;
+    public Lazy<Task<Mesh>>? work;
+
+    protected override void OnEnabled() => HangUp();
+
+    protected override void OnFrame() => HangUp();
+
+    void HangUp()
+    {
+        if (Object.Get<MeshRenderer>() is not { mesh: null } renderer || work is null) return;
+        var isFar = MainCamera.Instance is { } view && Object.Position.X > view.GetCameraRightPosX(0) + Margin;
+        if (work.Value.IsCompleted || !isFar) renderer.mesh = work.Value.Result;
+    }
 }
