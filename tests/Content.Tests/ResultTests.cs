@@ -38,7 +38,7 @@ public sealed class ResultTests : GameTest
         Seconds(0.6f);
         Press(GUIScreen.Get<GUIScreen_GameOver>()!.nextButton);
         WaitFor<GUIScreen_Rank>(2);
-        for (var i = 0; i < 60 * 60 && Results.restartButtonTransition is not { IsShown: true }; i++) Frames(1);
+        SeeResults();
         Assert.Equal((2, 0, "2"), (RankManager.Instance.CurrentRank, RankManager.Instance.StarsForCurrentRank, Results.rankNumberLabel!.text));
         Assert.Equal(needed, ChallengeManager.Instance!.TotalCurrentStars);
         Press(Results.restartButton);
@@ -52,7 +52,7 @@ public sealed class ResultTests : GameTest
         Reach(1);
         Mission.Instance!.Restart();
         WaitFor<GUIScreen_Rank>(2);
-        for (var i = 0; i < 60 * 20 && Results.restartButtonTransition is not { IsShown: true }; i++) Frames(1);
+        SeeResults();
         Assert.Equal(1, RankManager.Instance!.StarsForCurrentRank);
         Press(Results.restartButton);
         WaitFor<GUIScreen_Game>(9);
@@ -72,9 +72,75 @@ public sealed class ResultTests : GameTest
         NextGame();
         AssetStore.Load<SceneObject>("Scenes/Start")!.Copy();
         WaitFor<GUIScreen_Rank>(4);
-        Seconds(8);
-        Assert.Equal((2, 0), (RankManager.Instance!.StarsForCurrentRank, ChallengeManager.Instance!.GetAllUnfinalisedObjectives().Count));
+        SeeResults();
+        Assert.Equal((2, 0), (ChallengeManager.Instance!.TotalCurrentStars, ChallengeManager.Instance.GetAllUnfinalisedObjectives().Count));
         Press(Results.homeButton);
         WaitFor<GUIScreen_Title>(4);
+    }
+
+    [Fact]
+    public void Gifts_of_a_rank_come_once_even_if_the_window_closes_before_they_are_unwrapped()
+    {
+        var combo = StuntManager.Instance!.MaxCombo;
+        Reach(2);
+        foreach (var goal in ChallengeManager.Instance!.GetAllUnfinalisedObjectives()) goal.IsFinalised = true;
+        SaveGameManager.Save();
+        NextGame();
+        Start();
+        Assert.Equal((2, 60), (RankManager.Instance!.CurrentRank, SaveGameManager.Coins));
+        Assert.Equal(combo / 2 * 3, StuntManager.Instance!.MaxCombo);
+        RankManager.Instance.Load();
+        Assert.Equal(60, SaveGameManager.Coins);
+    }
+
+    [Fact]
+    public void Each_day_brings_one_present_however_often_the_title_opens()
+    {
+        var day = new DateTime(2030, 1, 30);
+        Time.Clock = () => day;
+        Assert.Equal(0, SaveGameManager.Coins);
+        SaveGameManager.SetProperty("mission_run_count", 1);
+        var coins = new List<int>();
+        for (var i = 0; i < 8; i++)
+        {
+            GUIScreenManager.SetScreen<GUIScreen_TitleLoad>();
+            Seconds(1);
+            WaitFor<GUIScreen_Title>(4);
+            Seconds(1);
+            GUIPiece.Get<GUIPiece_Reward>()!.Hide();
+            Seconds(1);
+            coins.Add(SaveGameManager.Coins);
+            if (i % 2 == 1) day = day.AddDays(1);
+        }
+
+        // On the second day, the first of the presents that the game has is tokens.
+        Assert.Equal([150, 150, 150, 150, 450, 450, 900, 900], coins);
+        Assert.Equal(10, SaveGameManager.Tokens);
+        Assert.Equal(4, SaveGameManager.ThirtyDay);
+    }
+
+    [Fact]
+    public void Each_explanation_falls_due_once_at_its_moment()
+    {
+        var pages = TutorialManager.Instance!;
+        Assert.False(pages.HasUnviewedPageSets());
+        Assert.Equal(["clothes"], Due(() => SaveGameManager.AddCoins(1000)));
+        Assert.Equal(["stars"], Due(() => Finalise(1)));
+        Assert.Equal(["map"], Due(() => Finalise(3)));
+        Assert.Equal(5, pages.pageSets.Count);
+
+        string[] Due(Action progress)
+        {
+            progress();
+            RankManager.Instance!.Load();
+            var due = pages.GetPageSetsToShow();
+            due.ForEach(pages.MarkPageSetViewed);
+            return [.. due.Select(page => page.name)];
+        }
+
+        static void Finalise(int goals)
+        {
+            foreach (var goal in Mission.Instance!.challenges.Take(goals)) goal.IsFinalised = true;
+        }
     }
 }

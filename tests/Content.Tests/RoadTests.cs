@@ -595,7 +595,7 @@ public sealed class RoadTests : GameTest
             if (over.nextButtonTransition is { IsShowing: true })
             {
                 Press(over.nextButton);
-                for (var i = 0; i < 60 * 60 && rank.restartButtonTransition is not { IsShown: true }; i++) Frames(1);
+                SeeResults();
             }
             Press(GUIScreenManager.CurrentScreen == rank ? rank.restartButton : over.restartButton);
             Frames(30);

@@ -60,6 +60,9 @@ public sealed class StartTests : GameTest
         WaitFor<GUIScreen_Game>();
         Seconds(3);
         Mission.Instance.AddCoins(5);
+
+        // No present today.
+        SaveGameManager.CurrentLogin = Time.Clock().Day;
         var (mission, distance) = (Mission.Instance.MissionId, Mission.Instance.CurrentDistance);
         Mission.Instance.Finish();
         Assert.Contains(OnlineManager.Instance!.PlayerName, GameManager.Instance!.defaultNames);

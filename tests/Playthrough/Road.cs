@@ -33,6 +33,17 @@ static class Road
         for (var i = 0; i < 2 * FramesPerSecond; i++) Frame();
     }
 
+    /// <summary>Until all stars have landed and all gifts are taken.</summary>
+    public static void SeeResults()
+    {
+        var results = GUIScreen.Get<GUIScreen_Rank>()!;
+        for (var i = 0; i < 60 * FramesPerSecond && results.restartButtonTransition is not { IsShown: true } && results.homeButtonTransition is not { IsShown: true }; i++)
+        {
+            if (GUIPiece.Get<GUIPiece_Reward>() is { IsShown: true } gift) Press(gift.collectButton);
+            Frame();
+        }
+    }
+
     /// <summary>Holds the rider until the avalanche is there.</summary>
     public static void LetYourselfBeCaught()
     {

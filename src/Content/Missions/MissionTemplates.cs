@@ -40,12 +40,4 @@ static class MissionTemplates
         tune(goal);
         return goal;
     }
-
-    [Asset("Managers/RankManager")]
-    static SceneObject Ranks()
-    {
-        var o = Make.Template("RankManager");
-        o.Add<RankManager>().rankDescriptors = [new() { name = "RANK_1" }, new() { name = "RANK_2" }, new() { name = "RANK_3" }];
-        return o;
-    }
 }

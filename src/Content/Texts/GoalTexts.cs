@@ -1,10 +1,11 @@
 namespace Vornhale.Content;
 
-/// <summary>What a run is measured by: ranks, and scores to beat.</summary>
+/// <summary>What brings the player on, and back.</summary>
 static class GoalTexts
 {
     [Asset("Texts/goals")]
     static TextTable Goals() => new("""
         PERSONAL_BEST | Your best | Dein Rekord | Ton record | Il tuo record | Tu récord | 你的最高分
+        DAILY_AWARD | Good to see you again! | Schön, dass du wieder da bist! | Content de te revoir ! | Che bello rivederti! | ¡Qué bien verte de nuevo! | 很高兴又见到你！
         """);
 }

@@ -32,9 +32,6 @@ static class RunTexts
         GAMEOVER_EQUAL_BEST | Best equalled! | Rekord eingestellt! | Record égalé ! | Record eguagliato! | ¡Récord igualado! | 追平纪录！
         Beyond_Player | Better than {0} of all players | Besser als {0} aller Spieler | Mieux que {0} des joueurs | Meglio del {0} dei giocatori | Mejor que el {0} de los jugadores | 超过了{0}的玩家
         PLAYER_UNNAMED | You | Du | Toi | Tu | Tú | 你
-        RANK_1 | Snowflake | Schneeflocke | Flocon | Fiocco di neve | Copo de nieve | 雪花
-        RANK_2 | Snowball | Schneeball | Boule de neige | Palla di neve | Bola de nieve | 雪球
-        RANK_3 | Avalanche bait | Lawinenfutter | Appât à avalanche | Esca da valanga | Cebo de aludes | 雪崩诱饵
         SUBMIT | Onto the list! | Auf die Liste! | Au classement ! | In classifica! | ¡A la lista! | 上榜！
         """);
 }

@@ -57,11 +57,29 @@ public sealed class RankManager : Singleton<RankManager>
             StarsForCurrentRank -= rankDescriptors[m_currentRank - 1].starsToComplete;
             m_currentRank++;
         }
-        for (var rank = 1; rank <= m_currentRank; rank++)
-            foreach (var reward in GetRewardsForRank(rank) ?? [])
-                if (reward.IsKey) reward.GiveToPlayer("");
+        GiveWhatIsOwed();
         UpdateDifficulty();
         Loaded?.Invoke();
+    }
+
+    /// <summary>
+    /// A gift belongs to the player as soon as he has reached its rank or medal, not only when it is unwrapped before his eyes: the window may close
+    /// in between.
+    /// </summary>
+    void GiveWhatIsOwed()
+    {
+        for (var rank = 1; rank <= m_currentRank; rank++)
+            for (var i = 0; i < GetRewardsForRank(rank)?.Length; i++) Give(GetRewardsForRank(rank)![i], GetRewardId(rank, i));
+        if (MissionManager.Instance is not { } missions) return;
+        foreach (var mission in missions.mainMissions.Concat(missions.eventMissions))
+            foreach (var medal in mission.medals)
+                if (medal is { IsFinalised: true, Reward: { } reward }) Give(reward, medal.UniqueId);
+
+        static void Give(Reward reward, string id)
+        {
+            if (reward.IsKey) reward.GiveToPlayer("");
+            else if (!SaveGameManager.HasTransaction(id)) reward.GiveToPlayer(id);
+        }
     }
 
     public Difficulty CurrentDifficulty

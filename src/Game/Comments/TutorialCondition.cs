@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>When a page of explanations falls due. What is not set does not count.</summary>
+/// <summary>When a page of explanations falls due: one of these is enough. What is not set does not count.</summary>
 public sealed class TutorialCondition
 {
     public bool alwaysShow;
@@ -9,5 +9,13 @@ public sealed class TutorialCondition
     public List<Challenge> completedChallenges = [];
     public List<Mission> missionStartingMounts = [];
 
-    public bool IsMet() => false;
+    public bool IsMet() =>
+        alwaysShow
+        || (minRank > 0 && RankManager.Instance?.CurrentRank >= minRank)
+        || (minStarCount > 0 && ChallengeManager.Instance?.TotalCurrentStars >= minStarCount)
+        || equippedItems.Exists(static item => ItemManager.Instance?.GetItemSet(item)?.EquippedItem == item)
+        || ownedItems.Exists(static item => item is Item_Booster ? item.Count > 0 : item.Unlocked)
+        || canBuyItems.Exists(static item => item.CoinCost <= SaveGameManager.Coins)
+        || completedChallenges.Exists(static challenge => challenge.IsFinalised)
+        || missionStartingMounts.Exists(static mission => mission.startingMounts.Exists(static mount => mount is { requiredStars: > 0, IsFinalised: true }));
 }

@@ -13,7 +13,7 @@ public sealed class TutorialManager : Singleton<TutorialManager>
         public string buttonText = "";
         public CommentMessage[] commentMessages = [];
 
-        public string Description => description;
+        public string Description => gamepadDescription.Length > 0 && PlatformUtils.IsAndroidTV() ? gamepadDescription : description;
     }
 
     public sealed class PageSet
@@ -31,25 +31,52 @@ public sealed class TutorialManager : Singleton<TutorialManager>
     /// <summary>The most urgent first.</summary>
     public List<PageSet> pageSets = [];
 
-    public PageSet? GetPageSet(string name) => null;
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        RankManager.Loaded += OnRankLoaded;
+    }
+
+    protected override void OnDestroyed()
+    {
+        RankManager.Loaded -= OnRankLoaded;
+        base.OnDestroyed();
+    }
+
+    // Only the first time: before it no stars are counted, and afterwards what falls due shall be shown.
+    void OnRankLoaded()
+    {
+        RankManager.Loaded -= OnRankLoaded;
+        UpdateSkippedPageSets();
+    }
+
+    public PageSet? GetPageSet(string name) => pageSets.Find(set => set.name == name);
 
     public static string GetPageSetKey(PageSet pageSet) => PageSetKeyPrefix + pageSet.name;
 
-    public bool HasPageSetBeenViewed(PageSet pageSet) => false;
+    public bool HasPageSetBeenViewed(PageSet pageSet) => SaveGameManager.GetProperty(GetPageSetKey(pageSet)) != 0;
 
-    public void MarkPageSetViewed(PageSet pageSet) { }
+    public void MarkPageSetViewed(PageSet pageSet) => SaveGameManager.SetProperty(GetPageSetKey(pageSet), 1);
 
-    public bool ShouldShowPageSet(PageSet pageSet) => false;
+    public bool ShouldShowPageSet(PageSet pageSet) => !HasPageSetBeenViewed(pageSet) && pageSet.condition.IsMet() && !pageSet.skipCondition.IsMet();
 
-    public bool ShouldShowPageSet(string name) => false;
+    public bool ShouldShowPageSet(string name) => GetPageSet(name) is { } pageSet && ShouldShowPageSet(pageSet);
 
-    public bool HasUnviewedPageSets() => false;
+    public bool HasUnviewedPageSets() => pageSets.Exists(ShouldShowPageSet);
 
-    public List<PageSet> GetPageSetsToShow() => [];
+    public List<PageSet> GetPageSetsToShow() => pageSets.FindAll(ShouldShowPageSet);
 
-    public List<PageSet> GetViewedPageSets() => [];
+    public List<PageSet> GetViewedPageSets() => pageSets.FindAll(HasPageSetBeenViewed);
 
-    public void ResetViewedPageSets() { }
+    public void ResetViewedPageSets()
+    {
+        foreach (var pageSet in pageSets) SaveGameManager.DeleteProperty(GetPageSetKey(pageSet));
+    }
 
-    public void UpdateSkippedPageSets() { }
+    /// <summary>Whoever knows already is not told.</summary>
+    public void UpdateSkippedPageSets()
+    {
+        foreach (var pageSet in pageSets)
+            if (!HasPageSetBeenViewed(pageSet) && pageSet.condition.IsMet() && pageSet.skipCondition.IsMet()) MarkPageSetViewed(pageSet);
+    }
 }

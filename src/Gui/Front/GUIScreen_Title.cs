@@ -83,6 +83,7 @@ public sealed partial class GUIScreen_Title : GUIScreen
         touchInteraction?.Reset();
         CheckAutoSelectButton();
         ResetIdleTime();
+        CheckDay();
         SaveGameManager.Save();
     }
 
@@ -90,6 +91,7 @@ public sealed partial class GUIScreen_Title : GUIScreen
     {
         base.OnOpened();
         SaveGameManager.Synchronise(false);
+        HandOverPresent();
     }
 
     void ResetIdleTime() => m_nextIdleCommentTime = Time.RealNow + noInteractionCommentDelay;

@@ -16,7 +16,7 @@ public sealed class GUIPiece_Gift : GUIDialog
     public void ShowGift(Reward reward, string rewardTransactionId, string reason)
     {
         var item = (reward as Reward_Item)?.Item;
-        m_queuedGifts.Enqueue(new Gift(reward, item, reason, item is { Unlocked: true }));
+        m_queuedGifts.Enqueue(new Gift(reward, item, reason, item is { Unlocked: true } && !SaveGameManager.HasTransaction(rewardTransactionId)));
         if (rewardTransactionId.Length > 0) SaveGameManager.RemovePendingReward(rewardTransactionId);
         reward.GiveToPlayer(rewardTransactionId);
         SaveGameManager.Save();
@@ -63,7 +63,10 @@ public sealed class GUIPiece_Gift : GUIDialog
         {
             Reward_Booster booster => $"{GUIUtils.GetTermTranslation(booster.boosterItem?.DisplayName)} +{booster.boosterCount}",
             MissionStartingMount mount => GUIUtils.GetTermTranslation(mount.selectTitle),
-            Reward_MaxCombo combo => GUIUtils.GetTermTranslation("REWARD_MAX_COMBO", combo.maxCombo),
+            NoviceAwardData.NoviceReward { item: not (null or Item_CoinPack or Item_TokenPack) } award => GUIUtils.GetTermTranslation(award.item.DisplayName) + (award.num > 1 ? " ×" + award.num : ""),
+
+            // On hard slopes it counts several times.
+            Reward_MaxCombo combo => GUIUtils.GetTermTranslation("REWARD_MAX_COMBO", StuntManager.Instance?.MaxCombo ?? combo.maxCombo),
             Reward_Key key => key.title,
             _ => gift.Item is { } item ? GUIUtils.GetTermTranslation(item.DisplayName) : "",
         };
@@ -73,11 +76,11 @@ public sealed class GUIPiece_Gift : GUIDialog
         {
             case Reward_Coins coins: popup.setCoins(coins.coins); break;
             case Reward_Tokens tokens: popup.setToken(tokens.tokens); break;
-            default:
-                var icon = gift.Item?.IconName ?? (gift.Reward as Reward_Booster)?.boosterItem?.IconName ?? gift.Reward?.iconName ?? "";
-                popup.ShowIcon(SpriteAtlas.Has(icon) ? icon : "star");
-                break;
+            case NoviceAwardData.NoviceReward { item: Item_CoinPack } award: popup.setCoins(award.num); break;
+            case NoviceAwardData.NoviceReward { item: Item_TokenPack } award: popup.setToken(award.num); break;
         }
+        var icon = gift.Item?.IconName ?? (gift.Reward as Reward_Booster)?.boosterItem?.IconName ?? gift.Reward?.iconName ?? "";
+        popup.ShowIcon(SpriteAtlas.Has(icon) ? icon : "star");
         popup.Show();
     }
 }

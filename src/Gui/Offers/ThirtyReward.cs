@@ -5,5 +5,10 @@ public sealed class ThirtyReward : LoginReward
 {
     public string ability = "", describe = "";
 
-    public void OnReward() { }
+    public void OnReward()
+    {
+        if (rewardId == "token") SaveGameManager.AddTokens(rewardCount);
+        else if (rewardId == "coins") SaveGameManager.AddCoins(rewardCount);
+        else SaveGameManager.CoinBuyItem(0, rewardId, 1);
+    }
 }

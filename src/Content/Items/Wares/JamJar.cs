@@ -9,7 +9,7 @@ static class JamJar
     const float Radius = 0.86f, Height = 1.62f;
 
     [Asset("Items/product/coins")]
-    static SceneObject Item() => Goods.Ware<Item_CoinPack>("Item_Product_CoinPack1", "ware_coin_pack", Figure, 0, 10, [new("coin", 100)]);
+    static SceneObject Item() => Goods.Ware<Item_CoinPack>("Item_Product_CoinPack1", "ware_coin_pack", Figure, 0, 10, [new("coin", 150)]);
 
     [Asset("Figures/jam_jar")]
     static SceneObject Figure()
@@ -82,8 +82,8 @@ static class JamJar
     [Asset("Texts/coin_pack")]
     static TextTable Texts() => new("""
         ITEM_PRODUCT_COINPACK1_NAME | Jam Jar | Marmeladenglas | Pot de confiture | Vasetto di marmellata | Tarro de mermelada | 果酱罐
-        ITEM_PRODUCT_COINPACK1_NAME_AND | 100 Coins | 100 Münzen | 100 pièces | 100 monete | 100 monedas | 100枚金币
-        ITEM_PRODUCT_COINPACK1_DESC | 100 coins, put up last summer. | 100 Münzen, im Sommer eingekocht. | 100 pièces, mises en pot cet été. | 100 monete, sotto vetro dall’estate. | 100 monedas, en conserva desde el verano. | 100枚金币，去年夏天腌的。
+        ITEM_PRODUCT_COINPACK1_NAME_AND | 150 Coins | 150 Münzen | 150 pièces | 150 monete | 150 monedas | 150枚金币
+        ITEM_PRODUCT_COINPACK1_DESC | 150 coins, put up last summer. | 150 Münzen, im Sommer eingekocht. | 150 pièces, mises en pot cet été. | 150 monete, sotto vetro dall’estate. | 150 monedas, en conserva desde el verano. | 150枚金币，去年夏天腌的。
         ITEM_PRODUCT_COINPACK1_FLAVOUR | Best before the next avalanche. | Mindestens haltbar bis zur nächsten Lawine. | À consommer avant la prochaine avalanche. | Da consumarsi prima della prossima valanga. | Consumir antes del próximo alud. | 请在下一场雪崩前食用。
         """);
 }

@@ -7,13 +7,11 @@ public sealed class GiftManager
 
     public static GiftManager Instance => s_instance ??= new GiftManager();
 
-    /// <summary>Shows what is in it; the answer comes when all has been seen.</summary>
-    public void ShowCollection(Item collection, Action<bool> callback) { }
+    public bool DailyGift() => IsPassDay(SaveGameManager.GiftTime);
 
-    public bool DailyGift() => false;
+    /// <summary>The gift bag comes after the one for new players.</summary>
+    public bool GetDailyGiftStatus() => (SaveGameManager.QGiftBag || !OrvikSDKManager.IsOpenNoviceGift) && IsPassDay(SaveGameManager.HasBoughtedNewPlayerGift);
 
-    public bool GetDailyGiftStatus() => false;
-
-    /// <summary>Whether today is a later day.</summary>
-    public bool IsPassDay(string time) => false;
+    /// <summary>Whether today is a later day. What is no date is long past.</summary>
+    public bool IsPassDay(string time) => !DateTime.TryParse(time, out var date) || Time.Clock().Date > date.Date;
 }

@@ -14,10 +14,27 @@ public sealed class NoviceAwardManager : Component
 
     protected override void OnCreated() => s_instance = this;
 
-    /// <summary>Reads the table anew.</summary>
-    public void BindData() { }
+    /// <summary>By now all items are known.</summary>
+    protected override void OnStarted() => BindData();
 
-    public bool CanReceive() => false;
+    /// <summary>Reads the table anew. What the game does not have cannot be given.</summary>
+    public void BindData()
+    {
+        noviceAwardDataList.Clear();
+        for (var file = new CSVReader("Config/Novice_Award.txt"); file.NextRow();)
+        {
+            var row = new NoviceAwardData { index = file.ReadInt(), key = file.ReadString(), num = file.ReadInt() };
+            if (row.num > 0 && ItemManager.Instance?.GetItem(row.key) is not null) noviceAwardDataList.Add(row);
+            else Log.Warning($"Gift {row.index} for new players, {row.num} × \"{row.key}\", cannot be given.");
+        }
+    }
 
-    public NoviceAwardData? FindNoviceAwardData(NoviceAwardData.NoviceReward reward) => null;
+    public bool CanReceive() => NextAward is not null;
+
+    public NoviceAwardData? NextAward => noviceAwardDataList.Find(static row => !row.Received);
+
+    public NoviceAwardData? FindNoviceAwardData(NoviceAwardData.NoviceReward reward) =>
+        noviceAwardDataList.Find(row => row.key == reward.item?.Name && row.index == reward.index);
+
+    internal void TellOfAward() => NoviceItemsLoaded?.Invoke();
 }

@@ -7,4 +7,15 @@ public sealed class Reward_Booster : Reward
     public int boosterCount = 1;
     public GUIModel? model;
     public Bundle[] bundles = [];
+
+    public override GUIModel? Model => model;
+
+    public override IReadOnlyList<Bundle> Bundles => bundles;
+
+    public override string AnalyticsDescription => $"{boosterItem?.Name}+{boosterCount}";
+
+    public override void GiveToPlayer(string transactionId)
+    {
+        if (boosterItem is not null) SaveGameManager.CoinBuyItem(0, boosterItem.Name, boosterCount, transactionId);
+    }
 }

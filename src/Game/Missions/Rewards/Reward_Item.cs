@@ -12,4 +12,15 @@ public sealed class Reward_Item : Reward
     }
 
     public void Create(Item item) => rewardItem = item;
+
+    public override GUIModel? Model => rewardItem?.model;
+
+    public override IReadOnlyList<Bundle> Bundles => rewardItem?.previewBundles ?? [];
+
+    public override string AnalyticsDescription => rewardItem?.Name ?? "";
+
+    public override void GiveToPlayer(string transactionId)
+    {
+        if (rewardItem is not null) SaveGameManager.CoinBuyItem(0, rewardItem.Name, 1, transactionId);
+    }
 }

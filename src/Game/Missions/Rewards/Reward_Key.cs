@@ -9,5 +9,13 @@ public sealed class Reward_Key : Reward
     public GUIModel? model;
     public Bundle[] bundles = [];
 
+    public override GUIModel? Model => model;
+
+    public override IReadOnlyList<Bundle> Bundles => bundles;
+
+    public override string AnalyticsDescription => $"{keyName}={keyValue}";
+
     public override bool IsKey => true;
+
+    public override void GiveToPlayer(string transactionId) => SaveGameManager.SetProperty(keyName, keyValue);
 }

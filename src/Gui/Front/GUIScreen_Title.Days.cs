@@ -1,0 +1,27 @@
+namespace Vornhale.Gui;
+
+// Whoever comes by on another day finds a present.
+public sealed partial class GUIScreen_Title
+{
+    const int ShortestMonth = 28;
+
+    /// <summary>Days are known by their number in the month.</summary>
+    static void CheckDay()
+    {
+        // A newcomer wants to ride; his first present comes after that.
+        if (Mission.OverallRunCount == 0) return;
+        var (today, last) = (Time.Clock().Day, SaveGameManager.CurrentLogin);
+        if (today == last) return;
+        SaveGameManager.CurrentLogin = today;
+        SaveGameManager.GetReward = true;
+        SaveGameManager.ThirtyDay++;
+        if (today != last + 1 && !(today == 1 && last >= ShortestMonth)) SaveGameManager.LoginSuccess = 0;
+        SaveGameManager.CanAppendingReward = NoviceAwardManager.Instance?.CanReceive() == true;
+    }
+
+    static void HandOverPresent()
+    {
+        if (!SaveGameManager.CanAppendingReward || GUIPiece.Get<GUIPiece_Gift>() is not { } gifts) return;
+        if (NoviceAwardManager.Instance?.NextAward is { noviceReward: { } reward } award) gifts.ShowGift(reward, award.TransactionId, GUIUtils.GetTermTranslation("DAILY_AWARD"));
+    }
+}
