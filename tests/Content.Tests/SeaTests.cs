@@ -30,4 +30,41 @@ public sealed class SeaTests : GameTest
         Assert.InRange(rider.X - wave.Object.Position.X, -8, 4);
         Assert.InRange(rider.Y, wave.CurrentHeight, wave.CurrentHeight + 10);
     }
+
+    /// <summary>Reaches the lip of a channel with a pace of his own.</summary>
+    static (float Lowest, float Seconds) Cross(float pace)
+    {
+        const float lip = 48;
+        AssetStore.Load<SceneObject>("Scenes/Ride/ice_lump")!.Copy();
+        var (begin, lowest, frames) = (0f, 99f, 0);
+        while (frames < 60 * 60)
+        {
+            Frames(1);
+            if (Player.Instance is not { } rider || Terrain.Instance is not { } terrain) continue;
+            var x = rider.Object.Position.X;
+            if (begin == 0 && terrain.GetChunkCategory(x) == "channel") begin = x;
+            if (begin == 0 || x < begin + lip - 6) continue;
+            if (frames++ == 0) rider.Object.Get<Body>()!.Velocity *= pace / rider.Object.Get<Body>()!.Velocity.Length();
+            lowest = MathF.Min(lowest, rider.Object.Position.Y);
+            if (x > begin + lip + 40) break;
+        }
+        return (lowest, frames / 60f);
+    }
+
+    [Fact]
+    public void Whoever_is_quick_is_thrown_across_a_channel()
+    {
+        var (lowest, seconds) = Cross(34);
+        File.AppendAllText("/tmp/sea/m.txt", $"quick {lowest} {seconds}\n");
+        Assert.InRange(lowest, 0.7f, 9);
+    }
+
+    [Fact]
+    public void Whoever_is_slow_gets_wet_and_comes_out_again()
+    {
+        var (lowest, seconds) = Cross(9);
+        File.AppendAllText("/tmp/sea/m.txt", $"slow {lowest} {seconds}\n");
+        Assert.InRange(lowest, -3, 0);
+        Assert.InRange(seconds, 1.5f, 6);
+    }
 }

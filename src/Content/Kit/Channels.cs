@@ -3,30 +3,34 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>
-/// Open water in the way: <c>new Slope("floes").To(40, 0, 0).Channel(12, ice: 3).End(40, 0)</c>. Its lip throws whoever is quick across. Whoever is not falls in,
-/// freezes, and slides out on the far side, where the floor rises without a step.
+/// Open water in the way: <c>new Slope("floes").To(40, 0, 0).Channel(12, ice: 3).End(40, 0)</c>. Its lip throws whoever is quick across. Whoever is not slides
+/// down into it, freezes, and comes out on the far side: nothing floats, so the floor is a trough without a step.
 /// </summary>
 static class Channels
 {
-    const float Ramp = 18, Throw = 2.2f, Depth = 3.2f;
+    const float Ramp = 18, Throw = 3, Depth = 2.2f;
+
+    /// <summary>From the lip to the water, as somebody slow would fall, and on to the deepest point.</summary>
+    const float Fall = 6, Turn = 4;
 
     /// <summary>Longer water would freeze him again before he is out.</summary>
     const float LongestWater = 12;
 
-    /// <param name="width">Of the water, in whole units.</param>
+    /// <param name="width">Of the water: an even number from 10 to 18.</param>
     /// <param name="ice">Height of the track above the sea, before and after it.</param>
-    public static Slope Channel(this Slope slope, float width, float ice)
-    {
-        var drop = ice + Throw + Depth;
-        return slope.Lip(Ramp, Throw, 0.3f, -drop / 2).Lip(2, -drop, -drop / 2, 0).AtNode(floor => Fill(floor, width)).To(2 * width, ice + Depth, 0);
-    }
+    /// <param name="stone">A lump of ice floats in its middle.</param>
+    public static Slope Channel(this Slope slope, float width, float ice, bool stone = false) => slope
+        .Lip(Ramp, Throw, 0.32f + 0.02f * width, -0.4f).To(Fall, -ice - Throw, -1.5f).AtNode(shore => Fill(shore, width, stone))
+        .To(Turn, -Depth, 0).To(width - Turn, Depth, 0.34f).To(14, ice, 0);
 
-    static void Fill(SceneObject floor, float width) => floor.Node("water", new(width / 2 - 1, Depth / 2 - 0.3f, 0)).With<Water>(water => (water.width, water.height) = (MathF.Min(width, LongestWater), Depth))
-        .Child("surface", new(0, Depth / 2 + 0.3f, 0), surface =>
-        {
-            surface.Layer = Layers.Trigger_Player;
-            surface.With<EdgeCollider>(edge => (edge.isTrigger, edge.points) = (true, [new(-width / 2, 0), new(width / 2, 0)])).With<Splashes>(splash => splash.effect = AssetStore.Load<SceneObject>("Effects/splash"));
-        });
+    static void Fill(SceneObject shore, float width, bool stone)
+    {
+        shore.Node("water", new(width / 2, -Depth / 2 - 0.2f, 0)).With<Water>(water => (water.width, water.height) = (MathF.Min(width, LongestWater), Depth));
+        var surface = shore.Node("surface", Vector3.Zero);
+        surface.Layer = Layers.Trigger_Player;
+        surface.With<EdgeCollider>(edge => (edge.isTrigger, edge.points) = (true, [new(0, -0.3f), new(width, -0.3f)])).With<Splashes>(splash => splash.effect = AssetStore.Load<SceneObject>("Effects/splash"));
+        if (stone) shore.Node("stone", new(width / 2, 0, 0)).With<RandomPrefab>(only => only.prefabs = [AssetStore.Load<SceneObject>("Course/ice_lump")!]);
+    }
 
     [Asset("Effects/splash")]
     static SceneObject Splash() => Make.Template("splash").With<ParticleSystem>(p =>

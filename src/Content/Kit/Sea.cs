@@ -87,7 +87,8 @@ static class Sea
 
     // ---- how it is painted ----
 
-    static Texture Paint(string name, int width, int height, Func<float, float, Colour> colourAt) => new PaintedTexture(name, width, height, () => Task.Run(() =>
+    /// <summary>Asks for each pixel by its place across and up, from 0 to 1.</summary>
+    internal static Texture Paint(string name, int width, int height, Func<float, float, Colour> colourAt) => new PaintedTexture(name, width, height, () => Task.Run(() =>
     {
         var pixels = new uint[width * height];
         for (var i = 0; i < pixels.Length; i++) pixels[i] = colourAt((i % width + 0.5f) / width, 1 - (i / width + 0.5f) / height).ToRgba32();

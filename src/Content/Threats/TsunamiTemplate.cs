@@ -30,7 +30,7 @@ static class TsunamiTemplate
         // On level ice a rider makes 32 to 34 units a second, and gets away only by fire, ramps and whatever carries him.
         (wave.closeSpeed, wave.farSpeed, wave.farDistance) = (32, 38, 100);
         wave.distanceModifiers = [Stage(1100, 4, 2), Stage(8000, 4, 4), Stage(14000, 10, 10)];
-        (wave.initialHeight, wave.minHeightAboveTerrain, wave.maxHeightAboveOcean) = (12, 12, 30);
+        (wave.initialHeight, wave.minHeightAboveTerrain, wave.maxHeightAboveOcean) = (14, 10, 30);
 
         wave.Object.Node("body", Vector3.Zero).With<RisesFromSea>().Node("water", new(0, 0, 0)).Mesh(WaveShape.Draw, s_water);
         AddGulls(wave.Object);
@@ -177,7 +177,7 @@ sealed class RisesFromSea : Component
         if (Tsunami.Instance is not { } wave) return;
 
         // It breathes while it rolls.
-        var height = (wave.CurrentHeight + wave.CurrentHeightOffset) * (1.06f + 0.025f * MathF.Sin(2.3f * Time.Now));
+        var height = (wave.CurrentHeight + wave.CurrentHeightOffset) * (1 + 0.02f * MathF.Sin(2.3f * Time.Now));
         Object.Position = new Vector3(wave.Object.Position.X, 0, Depth);
         Object.LocalScale = new Vector3(height * (1 + 0.03f * MathF.Sin(1.7f * Time.Now)), height, height);
     }
@@ -186,7 +186,7 @@ sealed class RisesFromSea : Component
 /// <summary>Whoever the wave has caught is carried on in its crest, and can be seen to wave.</summary>
 sealed class RidesCrest : Component
 {
-    const float Behind = 3.4f, Rise = 1.4f;
+    const float Behind = 6.5f, Rise = 0.7f;
 
     float m_share;
 

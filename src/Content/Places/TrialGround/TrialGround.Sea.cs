@@ -1,4 +1,5 @@
 using System.Numerics;
+using static Vornhale.Content.Rules;
 
 namespace Vornhale.Content;
 
@@ -19,15 +20,51 @@ static partial class TrialGround
         Rise = -0.8f,
     };
 
+    /// <summary>The great wave, whatever floats, and the river.</summary>
+    static bool IsOfTheSea => AssetStore.Load<Threat>("Threats/" + s_subject) is Tsunami
+        || (AssetStore.Load<SceneObject>("Course/" + s_subject) is { } thing && (thing.Get<Buoy>() is not null || thing.Get<River>() is not null));
+
+    static SceneObject Coast()
+    {
+        var river = AssetStore.Load<River>("Course/" + s_subject);
+        return new Place(Name)
+        {
+            Light = PolarNight(),
+            Course = river is null ? Floes() : Ford(),
+            Hunter = "Threats/" + s_subject,
+
+            // On level ground a rider needs fire.
+            Things = [Thing("Course/boost", 250, 250).Slope(-5, 5), .. river is null ? [Thing("Course/buoy", 70, 130).Afloat().With(r => r.depthOffset = new FloatRange(15, 40))] : Array.Empty<SpawnParams>()],
+            Around = [river?.Object ?? Sea.New(Sea.Polar, Sea.Ripples(), Sea.Chop(), Sea.Swell(), Sea.Rollers())],
+            Framing = Sea.Framing(),
+            With = ground =>
+            {
+                ground.assetSettings.environmentBundles = [AssetStore.Load<Bundle>("Bundles/location_frost_peaks")!];
+
+                // Counted from the water.
+                ground.spawnSettings.playerSpawnHeightOffset += Ice;
+            },
+        }.Build();
+    }
+
     /// <summary>Level, just above the sea. From its ramps one gets over a wave.</summary>
     static TerrainChunkSet Floes()
     {
         var floes = Lay(s_floe, new Slope("start").End(220, 0),
             new Slope("plain").To(40, 1.4f, 0).To(40, -1.4f, 0).End(40, 0),
             new Slope("ramp").To(50, -0.6f, 0).Lip(26, 4.4f, 0.4f, -0.7f).To(14, -4.2f, -0.1f).End(30, 0.4f),
-            new Slope("channel").To(30, 0, 0).Channel(12, Ice).End(50, 0));
+            new Slope("channel").To(30, 0, 0).Channel(12, Ice).End(50, 0),
+            new Slope("stones").To(30, 0, 0).Channel(18, Ice, stone: true).End(50, 0));
         floes.startingHeight += Ice;
         return floes;
+    }
+
+    /// <summary>A bank of ice that lies so low that a river runs over it.</summary>
+    static TerrainChunkSet Ford()
+    {
+        var ford = Lay(s_floe with { Rise = 0.12f }, new Slope("start").End(220, 0), new Slope("ford").To(40, 0.5f, 0).To(40, -0.5f, 0).End(40, 0));
+        ford.startingHeight -= 0.9f;
+        return ford;
     }
 
     static Lighting PolarNight() => new()

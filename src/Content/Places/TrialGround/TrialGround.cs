@@ -25,25 +25,24 @@ static partial class TrialGround
         // Heard as soon as the rider is on his way. No row of coins leads around anything.
         run.threatStartDistance = -110;
         run.collectableChains = [];
-        if (AssetStore.Load<Threat>("Threats/" + subject) is Tsunami) run.modifiers = [Sea.Wax()];
+        if (IsOfTheSea) run.modifiers = [Sea.Wax()];
         return run;
     }
 
     [Asset(Place.Folder + Name)]
     static SceneObject Location()
     {
+        if (IsOfTheSea) return Coast();
         var hunter = AssetStore.Load<Threat>("Threats/" + s_subject);
         var (thing, creature) = ("Course/" + s_subject, "Creatures/" + s_subject);
         var body = AssetStore.Load<Player>("Players/" + s_subject);
         return new Place(Name)
         {
-            Light = hunter is Tsunami ? PolarNight() : AssetStore.Load<Lighting>("Light/frost_peaks")!,
-            Course = hunter is Tsunami ? Floes() : AssetStore.Exists(thing) ? Lawn() : Slopes(),
+            Light = AssetStore.Load<Lighting>("Light/frost_peaks")!,
+            Course = AssetStore.Exists(thing) ? Lawn() : Slopes(),
             Hunter = "Threats/" + s_subject,
             Things = hunter switch
             {
-                // It takes nothing but the rider, who needs fire on level ground.
-                Tsunami => [Thing("Course/boost", 250, 250).Slope(-5, 5), Thing("Course/buoy", 70, 130).Afloat().With(r => r.depthOffset = new FloatRange(15, 40))],
                 not null => [OneOf("prey", 60, 100, s_prey).From(60).Room(4, 6).Slope(-20, 42), Thing("Props/hut", 350, 350).From(200).Room(1, 18).Level(14, 12).Upright()],
                 _ when AssetStore.Exists(thing) => [Thing(thing, 120, 120).From(60).Slope(-90, 90)],
 
@@ -57,10 +56,6 @@ static partial class TrialGround
                 // And whoever has seats, passengers.
                 .. hunter is not null || body is { attachmentSettings.seats.Length: > 0 } ? [Creature("chick", 150, 150).From(80)] : Array.Empty<SpawnParams>(),
             ],
-
-            Around = hunter is Tsunami ? [Sea.New(Sea.Polar, Sea.Ripples(), Sea.Chop(), Sea.Swell(), Sea.Rollers())] : [],
-
-            Framing = hunter is Tsunami ? Sea.Framing() : Place.StandardFraming(),
 
             // It has no sounds of its own.
             With = ground => ground.assetSettings.environmentBundles = [AssetStore.Load<Bundle>("Bundles/location_frost_peaks")!],

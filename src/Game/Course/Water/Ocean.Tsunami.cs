@@ -8,9 +8,6 @@ public sealed partial class Ocean
     /// <summary>From where it begins to rise to where it is at its highest.</summary>
     public float tsunamiHeadLength = 10;
 
-    /// <summary>How far forward its crest leans.</summary>
-    public float tsunamiSkewOffset;
-
     /// <summary>Stretch before the wave over which the sea lies flat.</summary>
     public float tsunamiSmoothDistance = 20;
 
@@ -34,7 +31,7 @@ public sealed partial class Ocean
         var share = 1 - (end - reach / segmentWidth) / m_head.Length;
         for (var i = 0; i < m_head.Length; i++)
         {
-            m_head[i] = new Segment { height = height * (0.5f - 0.5f * MathF.Cos(share * MathF.PI)), offset = share * share * tsunamiSkewOffset, isTsunami = true };
+            m_head[i] = new Segment { height = height * (0.5f - 0.5f * MathF.Cos(share * MathF.PI)), isTsunami = true };
             share = MathF.Max(0, share - 1f / m_head.Length);
         }
         m_frontEffects?.SetActive(end >= 1);

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Vornhale.Game;
 
 // How the waves are made, and where the seabed holds them down.
@@ -131,7 +133,7 @@ public sealed partial class Ocean
     float GetDepth(float x)
     {
         var depth = 0f;
-        if (PhysicsManager.Instance is { } physics && physics.GetGroundHeight(new System.Numerics.Vector2(x, 0), out var ground)) depth = MathF.Max(0, -ground);
+        if (PhysicsManager.Instance is { } physics && physics.GetGroundHeight(new Vector2(x, 0), out var ground)) depth = MathF.Max(0, -ground);
         foreach (var limiter in m_depthLimiters)
         {
             if (x < limiter.StartPos || x > limiter.EndPos) continue;

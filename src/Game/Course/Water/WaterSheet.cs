@@ -1,0 +1,56 @@
+using System.Numerics;
+
+namespace Vornhale.Game;
+
+/// <summary>A sheet of water that is drawn anew in every frame: columns along the course, each of a few corners from far to near.</summary>
+sealed class WaterSheet(string name, int rows)
+{
+    readonly Mesh m_mesh = new(name);
+    int m_columns;
+
+    public MeshRenderer? Renderer { get; private set; }
+
+    public Vector3[] Positions => m_mesh.positions;
+
+    public Vector2[] TexCoords => m_mesh.texCoords;
+
+    public uint[] Colours => m_mesh.colours;
+
+    /// <summary>Without a material nothing is drawn, but the corners are there.</summary>
+    public void Build(SceneObject owner, int columns, Material?[] materials)
+    {
+        m_columns = columns;
+        (m_mesh.positions, m_mesh.normals, m_mesh.texCoords) = (new Vector3[columns * rows], new Vector3[columns * rows], new Vector2[columns * rows]);
+        (m_mesh.colours, m_mesh.triangles) = (new uint[columns * rows], new int[(columns - 1) * (rows - 1) * 6]);
+        Array.Fill(m_mesh.normals, Vector3.UnitY);
+        Array.Fill(m_mesh.colours, uint.MaxValue);
+        var next = 0;
+        for (var column = 0; column + 1 < columns; column++)
+            for (var row = 0; row + 1 < rows; row++)
+            {
+                var (a, b) = (column * rows + row, (column + 1) * rows + row);
+                foreach (var corner in (ReadOnlySpan<int>)[a, b, a + 1, a + 1, b, b + 1]) m_mesh.triangles[next++] = corner;
+            }
+        for (var i = 0; i < columns * rows; i++) m_mesh.texCoords[i] = new Vector2(i / rows / (float)columns, 1 - i % rows / (rows - 1f));
+        if (Renderer is not null || Array.TrueForAll(materials, material => material is null)) return;
+        Renderer = new SceneObject(m_mesh.Name, owner) { Layer = owner.Layer }.Add<MeshRenderer>();
+        (Renderer.mesh, Renderer.materials) = (m_mesh, materials);
+    }
+
+    /// <summary>Runs once from 0 to 1 over a distance, and back over the next.</summary>
+    public void Tile(float posX, float segmentWidth, float tileDistance)
+    {
+        for (var column = 0; column < m_columns; column++)
+        {
+            var at = (posX + column * segmentWidth) / tileDistance / 2;
+            var u = MathF.Abs(2 * (at - MathF.Round(at)));
+            for (var row = 0; row < rows; row++) m_mesh.texCoords[column * rows + row].X = u;
+        }
+    }
+
+    public void Finish()
+    {
+        m_mesh.RecalculateBounds();
+        m_mesh.MarkChanged();
+    }
+}
