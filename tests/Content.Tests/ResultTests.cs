@@ -15,6 +15,7 @@ public sealed class ResultTests : GameTest
     {
         AssetStore.Load<SceneObject>("Scenes/Start")!.Copy();
         WaitFor<GUIScreen_Title>(2);
+        WantNoOtherPlace();
     }
 
     static GUIScreen_Rank Results => GUIScreen.Get<GUIScreen_Rank>()!;

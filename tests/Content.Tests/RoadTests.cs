@@ -16,6 +16,7 @@ public sealed class RoadTests : GameTest
     {
         AssetStore.Load<SceneObject>("Scenes/Start")!.Copy();
         WaitFor<GUIScreen_Title>(2);
+        WantNoOtherPlace();
         Seconds(0.6f);
     }
 

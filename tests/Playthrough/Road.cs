@@ -16,6 +16,9 @@ static class Road
         Assert.IsType<T>(GUIScreenManager.CurrentScreen);
     }
 
+    /// <summary>Whoever saves up for another mountain is shown it after each run; here nobody does.</summary>
+    public static void WantNoOtherPlace() => MissionManager.Instance!.mainMissions.RemoveAll(place => !place.Unlocked);
+
     /// <summary>Twice at once, as impatient people do.</summary>
     public static void Press(GUIButton? button)
     {

@@ -16,13 +16,14 @@ static class Rules
         (rule.category, rule.minSeparation, rule.maxSeparation, rule.firstSpread) = (category, minGap, maxGap, maxGap - minGap);
         rule.prefabs = [.. paths.Select(Find).OfType<SceneObject>()];
         return rule.Slope(5, 42);
+    }
 
-        static SceneObject? Find(string path)
-        {
-            var template = AssetStore.Load<SceneObject>(path);
-            if (template is null) Log.Warning($"Nothing is called \"{path}\" yet; the course does without it.");
-            return template;
-        }
+    /// <summary>A thing of the course, or null if there is none of that name yet.</summary>
+    public static SceneObject? Find(string path)
+    {
+        var template = AssetStore.Load<SceneObject>(path);
+        if (template is null) Log.Warning($"Nothing is called \"{path}\" yet; the course does without it.");
+        return template;
     }
 
     /// <summary>Upright, and with so much room behind it that whoever hops over it comes down before the next one and can hop again.</summary>

@@ -112,7 +112,10 @@ sealed class Slope(string name)
         return this;
     }
 
-    public Slope Put(float x, string thing) => At(x, o => o.With<RandomPrefab>(only => only.prefabs = [AssetStore.Load<SceneObject>(thing)!]));
+    public Slope Put(float x, string thing) => At(x, o =>
+    {
+        if (Rules.Find(thing) is { } prefab) o.With<RandomPrefab>(only => only.prefabs = [prefab]);
+    });
 
     /// <summary>One of several; what is named twice is twice as likely.</summary>
     public Slope PutOneOf(float x, params string[] things) => At(x, o => o.With<RandomSpawner>(one =>

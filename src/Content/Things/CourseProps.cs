@@ -39,10 +39,17 @@ static class CourseProps
     static SceneObject IceRock() => Rock("rock_ice", 1.05f, 1.15f, 8, Colour.Hex("#5FB2E6"));
 
     /// <param name="tint">Of what it is made, if not of the usual stone.</param>
-    static SceneObject Rock(string name, float width, float height, int seed, Colour? tint = null)
+    static SceneObject Rock(string name, float width, float height, int seed, Colour? tint = null) => Rock(name, width, height, m =>
     {
-        var mesh = new FacetMesh { Origin = new Vector3(0, -0.2f, 0), Haze = (tint ?? default, tint is null ? 0 : 0.6f) };
-        NatureProps.DrawStone(mesh, new Vector3(1.6f * width, 1.35f * height, 1.3f), seed);
+        m.Haze = (tint ?? default, tint is null ? 0 : 0.6f);
+        NatureProps.DrawStone(m, new Vector3(1.6f * width, 1.35f * height, 1.3f), seed);
+    });
+
+    /// <summary>Whatever else is as hard, and of this size: about 3 wide and 1.6 high, times these.</summary>
+    internal static SceneObject Rock(string name, float width, float height, Action<FacetMesh> draw)
+    {
+        var mesh = new FacetMesh { Origin = new Vector3(0, -0.2f, 0) };
+        draw(mesh);
         (float X, float Y)[] outline = [(-1.4f, -0.8f), (-1.25f, 1.4f), (-0.9f, 1.6f), (0.6f, 1.6f), (1.6f, 1), (2, -0.8f)];
         var rock = Make(name, Layers.Hazard, mesh, DrawnSize.Thing).Edge(Surfaces.Stone, Array.ConvertAll(outline, corner => (corner.X * width, corner.Y * height)));
         var hazard = rock.Add<Hazard>();

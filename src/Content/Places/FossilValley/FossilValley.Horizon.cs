@@ -1,0 +1,123 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+// Table mountains, and the volcano that started it all.
+static partial class FossilValley
+{
+    const float Rim = 200;
+
+    /// <summary>Lit from inside.</summary>
+    static readonly Material s_smoke = Glowing("Smoke", 0.35f), s_bright = Glowing("Bone", 0.4f);
+
+    static Material Glowing(string name, float emission)
+    {
+        var material = new Material(name);
+        material.SetFloat("_Emission", emission);
+        return material;
+    }
+
+    static SceneObject Horizon()
+    {
+        var horizon = Backdrop.New("horizon", "Course/birds")
+            .Range("table mountains", 760, -46, 0.12f, Backdrop.Tables(4, 92), Colour.Hex("#D9AE96"), Colour.Hex("#B98C84"))
+            .Range("near hills", 400, -66, 0.35f, Backdrop.Hills(3, 46), Colour.Hex("#B9C48C"), Colour.Hex("#8FA67C"))
+            .Mist(700, -2, 60, Colour.Hex("#F8D2A0"))
+            .Mist(380, -30, 40, Colour.Hex("#F2D6A4"));
+        Volcano(horizon.Node("volcano", new(258, -160, 620)));
+        return horizon;
+    }
+
+    /// <summary>It smokes all day, and now and then it coughs.</summary>
+    static void Volcano(SceneObject volcano)
+    {
+        volcano.Mesh(Cone).Node("streams", Vector3.Zero).Mesh(Streams, LavaFlowTemplate.Molten);
+        volcano.Node("fire", new(0, Rim - 6, -8)).Mesh(m => m.Boulder(Vector3.Zero, new(27, 9, 20), LavaFlowTemplate.Orange, 3, 5, 11, 0.1f), LavaFlowTemplate.Molten);
+        volcano.Particles("sparks", new(0, Rim + 4, -34), p =>
+        {
+            p.shape = ParticleShape.Lump;
+            (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (26, 60, 1.6f, 2.8f, 1.6f, 4.6f);
+            (p.endScale, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.box) = (0, 26, 36, 78, 44, new(24, 0, 4));
+            (p.startColour, p.endColour, p.worldSpace, p.SharedMaterial) = (LavaFlowTemplate.Bright, LavaFlowTemplate.Orange, false, LavaFlowTemplate.Molten);
+        });
+
+        const float length = 19, cough = 7;
+        var smoulder = new Clip("smoulder", length, loops: true).Ease(EaseKind.Linear).Field<ParticleSystem>("sparks", (p, on) => p.Emission = on > 0.5f, (0, 0), (cough, 0), (cough + 0.1f, 1), (cough + 1.8f, 1), (cough + 1.9f, 0))
+            .Ease(EaseKind.SineInOut).Scale("fire", (0, Vector3.One), (3, new(1.05f, 1.3f, 1)), (cough - 0.4f, new(0.9f, 0.8f, 1)), (cough + 0.2f, new(1.2f, 2.4f, 1)), (cough + 2.4f, Vector3.One), (14, new(1.04f, 1.3f, 1)), (length, Vector3.One));
+
+        // The plume in three parts, each swaying in its own time.
+        for (var part = 0; part < 3; part++)
+        {
+            var name = "smoke_" + part;
+            volcano.Node(name, Vector3.Zero).Mesh(m => Plume(m, part), s_smoke);
+            float reach = 3 + 4 * part;
+            smoulder.Move(name, (0, Vector3.Zero), (5 + part, new(-reach, 0.6f * reach, 0)), (11 + part, new(0.4f * reach, -0.4f * reach, 0)), (length, Vector3.Zero));
+        }
+        volcano.Plays(smoulder);
+    }
+
+    static void Cone(FacetMesh m)
+    {
+        const int sides = 14;
+        m.HasNoBack = true;
+        ReadOnlySpan<(float Radius, float Height)> rings = [(300, 0), (170, 62), (92, 122), (44, 178), (30, Rim)];
+        for (var k = 0; k + 1 < rings.Length; k++)
+            for (var i = 0; i < sides; i++)
+            {
+                Vector3 a = On(i, rings[k]), b = On(i + 1, rings[k]), c = On(i + 1, rings[k + 1]), d = On(i, rings[k + 1]);
+                m.Quad(a, b, c, d, k == 3 ? Colour.Hex("#8E5458") : Colour.Lerp(Colour.Hex("#6C8486"), Colour.Hex("#8A6474"), k / 3f), (a + b) / 2 * new Vector3(1, 0, 1) + Vector3.UnitY);
+            }
+
+        static Vector3 On(int side, (float Radius, float Height) ring)
+        {
+            var (sin, cos) = MathF.SinCos(side * MathF.Tau / sides);
+            var reach = ring.Radius * (1 + 0.14f * (FacetMesh.Hash(side % sides, ring.Radius) - 0.5f));
+            return new(cos * reach, ring.Height + (ring.Height == Rim ? 10 * (FacetMesh.Hash(side % sides, 4) - 0.5f) : 0), sin * reach);
+        }
+    }
+
+    /// <summary>Lava that runs down its side, thinner and thinner.</summary>
+    static void Streams(FacetMesh m)
+    {
+        ReadOnlySpan<float> radii = [30, 44, 92, 170], heights = [Rim, 178, 122, 62];
+        foreach (var (turn, length, width) in (ReadOnlySpan<(float, int, float)>)[(4.45f, 9, 5.5f), (4.95f, 6, 4.5f), (4.1f, 5, 3.4f)])
+        {
+            var last = Vector3.Zero;
+            for (var i = 0; i <= length; i++)
+            {
+                var ring = MathF.Min(i * 0.26f, 2.99f);
+                var (k, share) = ((int)ring, ring - (int)ring);
+                var (sin, cos) = MathF.SinCos(turn + 0.12f * MathF.Sin(i * 1.3f + turn));
+                var reach = 1.08f * MathUtils.Lerp(radii[k], radii[k + 1], share);
+                Vector3 next = new(cos * reach, MathUtils.Lerp(heights[k], heights[k + 1], share) + 1, sin * reach);
+                float from = width * (1 - (i - 1f) / length), to = width * (1 - i / (float)length);
+                if (i > 0) m.Quad(last - new Vector3(from, 0, 0), last + new Vector3(from, 0, 0), next + new Vector3(to, 0, 0), next - new Vector3(to, 0, 0), i < 3 ? LavaFlowTemplate.Yellow : LavaFlowTemplate.Orange, -Vector3.UnitZ);
+                last = next;
+            }
+        }
+    }
+
+    static void Plume(FacetMesh m, int part)
+    {
+        const int puffs = 10, parts = 3;
+        m.HasNoBack = true;
+        for (var i = 0; i < puffs; i++)
+        {
+            float t = (part * puffs + i) / (parts * puffs - 1f), size = 9 + 17 * MathF.Sin(MathF.PI * MathF.Min(1, 0.06f + 0.8f * t)) * (1 - 0.3f * t);
+            Vector3 at = new(-t * t * 250 - 14 * t + 16 * (FacetMesh.Hash(i, part) - 0.5f), Rim + 5 + t * 62 + 16 * (FacetMesh.Hash(part, i + 2) - 0.5f), -30 + 20 * FacetMesh.Hash(i, 3));
+            m.Boulder(at, new(size * 1.3f, size * 0.8f, size), Colour.Lerp(Colour.Hex("#8A6470"), Colour.Hex("#F2CDB2"), MathF.Min(1, t * 1.1f)), part * puffs + i, 6, 9, 0.1f);
+        }
+    }
+
+    /// <summary>A scrap of the plume, gone astray.</summary>
+    [Asset(Scenery + "cloud")]
+    static SceneObject Wisp() => Make.Template("cloud").Mesh(m =>
+    {
+        m.HasNoBack = true;
+        for (var i = 0; i < 5; i++)
+        {
+            var size = 2.6f - 0.8f * MathF.Abs(i - 1.6f) * 0.7f;
+            m.Boulder(new((i - 2) * 2.7f, 0.3f * size, FacetMesh.Hash(i, 5)), new(size * 1.5f, size * 0.7f, size), Colour.Lerp(Colour.Hex("#E8C4AE"), Colour.Hex("#FFE9CC"), FacetMesh.Hash(i, 2)), i, 5, 8, 0.08f);
+        }
+    }, s_smoke);
+}

@@ -1,0 +1,62 @@
+namespace Vornhale.Content;
+
+static partial class FossilValley
+{
+    const string Music = "music_" + Id;
+
+    // ---- the place: each clip fills the sound of its name while somebody is here ----
+
+    [Asset("Bundles/" + Name)]
+    static Bundle Here() => Bundles.New(Name);
+
+    [Asset(Name + "/_index")]
+    static BundleLibrary HereIndex() => Bundles.Sounds(Name);
+
+    /// <summary>Warm air in the ferns, and whatever chirps in them.</summary>
+    [Asset(Name + "/wind")]
+    static SoundClip Wind() => Track.Cook("wind", 6, -24, t =>
+    {
+        t.Noise(0, 7, 420, 420, 0.2f, 0.62f, 0, 0, 0.5f).Noise(0, 7, 1500, 1500, 0.06f, 0.6f, 0, 0, 0.8f);
+        for (var i = 0; i < 26; i++)
+        {
+            var at = i * 0.23f + i * 37 % 11 * 0.006f;
+            if (i % 9 < 6) t.Noise(at, 0.15f, 4700, 4900, 0.1f, 0.93f, 0.03f, 2, 0.3f);
+        }
+        foreach (var (at, pitch, pan) in (ReadOnlySpan<(float, float, float)>)[(0.9f, 740, -0.7f), (1.2f, 660, -0.7f), (3.7f, 880, 0.6f), (4.6f, 587, 0.2f)])
+            t.Tone(at, 0.24f, pitch, pitch * 1.35f, 0.07f, Wave.Triangle, 0.03f, 3, pan, 0.1f);
+    }, seam: 1).clip!;
+
+    // ---- its music, which a mission chooses ----
+
+    [Asset("Bundles/" + Music)]
+    static Bundle MusicBundle() => Bundles.New(Music);
+
+    [Asset(Music + "/_index")]
+    static BundleLibrary MusicIndex() => Bundles.Sounds(Music);
+
+    [Asset("Music/" + Id)]
+    static SceneObject OldBones() => Bundles.Track(Music, "Old Bones");
+
+    /// <summary>A hollow trunk with tongues cut into it.</summary>
+    static readonly Instrument s_logs = new(0.6f, 0.002f, 0.12f, new(1, 1, 8), new(2.02f, 0.3f, 12), new(3.9f, 0.42f, 20), new(6.3f, 0.1f, 30)) { Volume = 1.7f };
+
+    static readonly Instrument s_lowLog = new(0.34f, t => t.Tone(0, 0.3f, 150, 128, 0.8f, Wave.Triangle, 0.002f, 7).Noise(0, 0.03f, 900, 600, 0.3f, 0.5f, 0.001f, 7)),
+        s_highLog = new(0.24f, t => t.Tone(0, 0.2f, 292, 262, 0.7f, Wave.Triangle, 0.001f, 8).Noise(0, 0.02f, 1700, 1300, 0.3f, 0.5f, 0.001f, 7)),
+        s_rattle = new(0.12f, t => t.Noise(0, 0.1f, 5200, 4300, 0.4f, 0.4f, 0.012f, 5));
+
+    static Tune.Beat Logs(string low, string high, string rattle, string kick = "x.....") => new(kick) { Others = [(s_lowLog, low), (s_highLog, high), (s_rattle, rattle)] };
+
+    static readonly Tune.Beat s_walk = Logs("x..x.x", "..x.x.", "x.xx.x"), s_run = Logs("x.xx.x", ".xx.xx", "xxxxxx", "x..x.."), s_rest = Logs("x.....", "...x.x", "..x..x", ""), s_roll = Logs("xxxx.x", "..xxxx", "xxxxxx", "x..x..");
+
+    /// <summary>Six eighths that rock from one heavy foot to the other, with a reed that dances on top.</summary>
+    [Asset(Music + "/music_run")]
+    static SoundClip Run() => new Tune("music_run", 156,
+    [
+        new("00330634", "7--9-b b-a9-7 a--c-e c-ba-- b--9-7 8-a8-6 a-ca-c b-----", Instrument.Reed) { Bass = "0..4.0", Figure = "047.47", Beat = s_walk, Fill = s_roll, BeginsWithCymbal = true },
+        new("00330634", "b--d-e e-db-9 c--a-c e-ca-- b-9b-d d-a8-a c-ac-e b-----", Instrument.Reed) { Bass = "0..4.0", Figure = "047.47", Beat = s_walk, Fill = s_roll, Second = 0.5f },
+        new("63063044", "d--a-8 a--c-a b--9-7 8-ad-- c-ea-c b-9b-7 8--b-8 b-----", Instrument.Flute) { Bass = "0.40.4", Figure = "074747", Beat = s_run, Fill = s_roll, BeginsWithCymbal = true },
+        new("00660033", "7----- ..9-b- a----- ..8-6- 7----- ..9-b- a----- ------", Instrument.Celesta) { Bass = "0.....", Figure = "0.7.4.", Beat = s_rest, Fill = s_roll, Chords = 1.3f },
+        new("00330634", "e--b-9 b-9b-d e--c-a c-ac-e b-db-9 a-8a-d c-ec-a b-----", Instrument.Reed) { Bass = "0.40.4", Figure = "047747", Beat = s_run, Fill = s_roll, Second = 0.7f, BeginsWithCymbal = true },
+    ])
+    { Home = 1, Eighths = 6, Plucked = s_logs }.Clip();
+}

@@ -1,0 +1,77 @@
+using System.Numerics;
+using static Vornhale.Content.Rules;
+
+namespace Vornhale.Content;
+
+/// <summary>Late afternoon among bones and ferns. The geysers throw whoever rides over them, and the volcano has had enough of visitors.</summary>
+static partial class FossilValley
+{
+    const string Id = "fossil_valley", Name = "location_" + Id;
+
+    [Asset(Place.Folder + Name)]
+    static SceneObject Location() => new Place(Name)
+    {
+        Light = AssetStore.Load<Lighting>("Light/" + Id)!,
+        Fog = new(85, 2600),
+        Powder = Colour.Hex("#FFE2AE"),
+        Track = Colour.Hex("#C08A54"),
+        Course = AssetStore.Load<TerrainChunkSet>("Courses/" + Id)!,
+        Hunter = "Threats/lava_flow",
+        Things =
+        [
+            Thing("Course/vent", 90, 240).From(300).Room(2, 4).Slope(-10, 42).OnlyOn(Ashes()),
+            Thing("Course/geyser", 240, 480).From(500).Room(4, 60).Slope(5, 30).NotOn(Ashes()),
+            Thing("Course/jump_pad", 400, 800).From(450).Room(10, 50).Slope(5, 28).NotOn(Ashes()),
+            Thing("Course/rope", 260, 520).From(350).Room(1, 40).Level(36, 12).Slope(5, 30),
+            Thing(Scenery + "tusk", 280, 560).From(400).Room(2, 44).Level(34, 10).Slope(5, 30),
+            Thing("Course/boost", 450, 900).From(350).Room(2, 9),
+            Danger(Scenery + "eggs", 160, 420).From(400).Slope(5, 30).NotOn(Ashes()),
+            OneOf("rock", 12, 60, Scenery + "stone", Scenery + "stone", Scenery + "stone_high", Scenery + "skull").Room(8, 36).Upright().From(330).Slope(5, 34),
+            Danger("Course/campfire", 450, 900).From(600).Room(8, 20),
+            Thing("Course/updraft", 900, 1800).From(900).Room(4, 30),
+        ],
+        Creatures =
+        [
+            Creature("hornback", 120, 420).From(300).AtMost(4).Groups(0.8f).OnlyOn(Ashes()),
+            Creature("hornback", 800, 1500).From(330).AtMost(1).NotOn(Ashes()),
+            Creature("roller", 500, 1100).From(400).AtMost(2).OnlyOn(Meadow()),
+            Creature("flapper", 900, 1700).From(500).AtMost(1),
+            Creature("egg_thief", 300, 700).From(330).AtMost(2),
+        ],
+        Parade = [Creature("hornback", 0, 0), Creature("egg_thief", 0, 0), Creature("roller", 0, 0)],
+        Clouds = [Cloud(Scenery + "cloud", 90, 220)],
+        Around = [Horizon(), Motes(), StartDust()],
+    }.Build();
+
+    [Asset("Light/" + Id)]
+    static Lighting Afternoon() => new()
+    {
+        sunDirection = Vector3.Normalize(new(0.66f, 0.40f, -0.50f)), sunColour = new(1.18f, 0.86f, 0.54f),
+        shadeBelow = new(0.46f, 0.38f, 0.48f), shadeAbove = new(0.66f, 0.70f, 0.80f), ambientStrength = 0.8f,
+        skyTop = Colour.Hex("#3E86A8"), skyMiddle = Colour.Hex("#A9C9B8"), skyHorizon = Colour.Hex("#FFD08A"), fogColour = Colour.Hex("#F6CF9A"),
+        sunDiscColour = Colour.Hex("#FFF2CC"), sunDiscDirection = new(0.45f, 0.055f, 1), sunDiscSize = 0.028f,
+    };
+
+    /// <summary>Golden dust that hangs in the low light.</summary>
+    static SceneObject Motes() => Make.Template("motes").With<SkyParticles>().Particles("dust", new Vector3(14, 4, -4), p =>
+    {
+        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (34, 110, 2.2f, 3.6f, 0.06f, 0.16f);
+        (p.startScale, p.middleScale, p.endScale) = (0, 1, 0);
+        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.box) = (new Vector3(-1, 0.25f, 0), 50, 1, 5, new Vector3(90, 44, 26));
+        (p.startColour, p.endColour) = (Colour.Hex("#FFE9A8"), Colour.Hex("#FFD27A"));
+    });
+
+    /// <summary>Sand runs down the slope ahead of everybody, until somebody sets out.</summary>
+    static SceneObject StartDust()
+    {
+        var o = Make.Template("start_dust").Particles("drift", new Vector3(-6, 1, -1), p =>
+        {
+            (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (70, 220, 1.8f, 2.8f, 0.05f, 0.14f);
+            (p.startScale, p.middleScale, p.endScale, p.stretch) = (0, 1, 0, 0.1f);
+            (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.box) = (Vector3.UnitX, 9, 5, 12, new Vector3(76, 1.6f, 7));
+            (p.startColour, p.endColour) = (Colour.Hex("#FFEFC4"), Colour.Hex("#F2C98A"));
+        }).Sounds("wind", loop: true, volume: 0.35f);
+        o.Children[0].LocalEulerAngles = new Vector3(0, 0, -20);
+        return o.With<DisableOnGameStart>(start => (start.particles, start.sounds) = ([o.Children[0].Get<ParticleSystem>()!], [o.Get<SoundEffect>()!]));
+    }
+}
