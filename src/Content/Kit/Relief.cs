@@ -49,7 +49,9 @@ static class Relief
         {
             float t = i / (float)parts, u = 1 - t;
             var next = from * (u * u * u) + pull * (3 * u * u * t) + pullBack * (3 * u * t * t) + to * (t * t * t);
-            m.Limb(last, next, MathUtils.Lerp(fromRadius, toRadius, t - 1f / parts), MathUtils.Lerp(fromRadius, toRadius, t), colour, 6);
+
+            // A little too long, or light would fall through the bends.
+            m.Limb(last, Vector3.Lerp(last, next, 1.12f), MathUtils.Lerp(fromRadius, toRadius, t - 1f / parts), MathUtils.Lerp(fromRadius, toRadius, t), colour, 6);
             last = next;
         }
     }

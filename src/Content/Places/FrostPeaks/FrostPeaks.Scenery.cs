@@ -30,6 +30,31 @@ static partial class FrostPeaks
         m.Boulder(new(4.4f, 2.5f, -5), new(0.2f, 0.12f, 0.1f), ivory, 1, 4, 6, 0);
     });
 
+    /// <summary>The first who ever fled from an avalanche here. He did not make it, but he had the scarf already.</summary>
+    [Asset(Scenery + "first_skier")]
+    static SceneObject FirstSkier() => Relief.InIce("first_skier", 1.25f, -14,
+        [new(-5.4f, -3), new(-6.2f, 1.2f), new(-3.6f, 4.6f), new(1.6f, 5.2f), new(5, 3.2f), new(6.4f, -0.8f), new(4.6f, -3.6f), new(-1, -4)], m =>
+    {
+        Colour fur = Colour.Hex("#7A6AA8"), shade = Colour.Hex("#5C5290"), skin = Colour.Hex("#B49AC4"), wood = Colour.Hex("#8E7AA4"), bone = Colour.Hex("#D8DCF8"), scarf = Colour.Hex("#D8A05A");
+        m.Limb(new(-4, -2.5f, 0), new(3.6f, -2.5f, 0), 0.16f, 0.16f, wood, 6);
+        m.Curve(new(3.6f, -2.5f, 0), new(4.3f, -2.5f, 0), new(4.7f, -2.2f, 0), new(4.8f, -1.5f, 0), 0.16f, 0.08f, wood, 4);
+        foreach (var (x, z, colour) in (ReadOnlySpan<(float, float, Colour)>)[(0.2f, 1, shade), (-0.5f, -2, fur)])
+        {
+            m.Limb(new(-0.6f, 0, z), new(x + 1, -1, z), 0.5f, 0.42f, colour, 8);
+            m.Limb(new(x + 1, -1, z), new(x + 0.2f, -2.3f, z), 0.42f, 0.36f, colour, 8);
+        }
+        m.Limb(new(-0.7f, 0, -1), new(0.4f, 1.8f, -1), 0.95f, 0.8f, fur, 10);
+        for (var i = 0; i < 6; i++) m.Limb(new(-1.5f + i * 0.42f, 0.1f, -3), new(-1.7f + i * 0.42f, -0.8f, -3), 0.24f, 0.03f, i % 2 == 0 ? fur : shade, 5);
+        m.Boulder(new(0.9f, 2.8f, -2), new(0.9f), skin, 2, 8, 12, 0);
+        m.Boulder(new(1.05f, 2.1f, -3), new(0.7f, 0.5f, 0.6f), shade, 3, 6, 9, 0.12f);
+        m.Boulder(new(0.75f, 3.5f, -3), new(1, 0.45f, 0.7f), fur, 5, 6, 10, 0.1f);
+        m.Boulder(new(1.35f, 2.95f, -5), new(0.16f, 0.2f, 0.2f), Colour.Hex("#3A3670"), 1, 5, 7, 0);
+        m.Limb(new(0.3f, 1.5f, -3), new(2.1f, 1.7f, -3), 0.4f, 0.3f, fur, 8);
+        m.Limb(new(2.2f, 2.7f, -4), new(2.5f, -1.6f, -4), 0.14f, 0.14f, bone, 6);
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Boulder(new(2.2f + side * 0.16f, 2.8f, -4), new(0.22f), bone, 1, 5, 7, 0);
+        m.Curve(new(0.5f, 2, -4), new(-1, 2.6f, -4), new(-2, 1.6f, -4), new(-3.6f, 2.3f, -4), 0.34f, 0.26f, scarf, 6);
+    });
+
     /// <summary>Somebody went home on one foot.</summary>
     [Asset(Scenery + "boot")]
     static SceneObject Boot() => Relief.New("boot", 1.5f, 24, m =>

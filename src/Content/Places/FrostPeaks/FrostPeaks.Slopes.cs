@@ -16,7 +16,11 @@ static partial class FrostPeaks
             new(new(20, 24), new(150, 300), 0.5f, "Course/cabin") { Room = 13 },
         ],
         Inside = face => face.Pebbles(Colour.Hex("#3E4C98"), Colour.Hex("#5A6ABA")).Bubbles(Colour.Hex("#C4D8FF")),
-        Buried = [new(new(17, 21), new(70, 170), 0.2f, Scenery + "mammoth", Scenery + "marmots", Scenery + "boot", Scenery + "boot")],
+        Buried =
+        [
+            new(new(17, 21), new(70, 170), 0.2f, Scenery + "mammoth", Scenery + "marmots", Scenery + "boot", Scenery + "boot"),
+            new(new(16, 19), new(110, 190), 0.04f, Scenery + "first_skier"),
+        ],
         InFront = [new(new(52, 56), new(110, 230), 0.4f, Scenery + "near_spruces", Scenery + "near_goat")],
     };
 
@@ -38,7 +42,7 @@ static partial class FrostPeaks
         Behind = hill => hill.Shine(Colour.Hex("#FFF6F0")).Towers(34, 15, Colour.Hex("#5CB8EC"), Colour.Hex("#CFF2FF"), Colour.Hex("#FFF6FC")).Groups(Trees.AddSpruce),
         Beside = [s_snow.Beside[0]],
         Inside = face => face.Cracks(Colour.Hex("#BCE6FF")).Bubbles(Colour.Hex("#C8F0FF")),
-        Buried = [new(new(15, 19), new(80, 180), 0.25f, Scenery + "fish", Scenery + "mammoth", Scenery + "boot")],
+        Buried = [new(new(15, 19), new(80, 180), 0.25f, Scenery + "fish", Scenery + "mammoth", Scenery + "boot"), s_snow.Buried[1]],
         InFront = [new(new(52, 56), new(90, 200), 0.5f, Scenery + "near_ice")],
     };
 
