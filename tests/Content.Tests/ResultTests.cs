@@ -144,4 +144,22 @@ public sealed class ResultTests : GameTest
             foreach (var goal in Mission.Instance!.challenges.Take(goals)) goal.IsFinalised = true;
         }
     }
+
+    [Fact]
+    public void Rocks_that_burst_before_a_burning_rider_bring_a_goal_nearer()
+    {
+        var goals = Mission.Instance!.challenges;
+        foreach (var goal in goals.Where(goal => goal is not Challenge_HitHazard)) SaveGameManager.SetChallengeValue(goal.Name, 1_000_000);
+        Go();
+        SpawnManager.GetInstance(SpawnLayer.Game)!.Object.SetActive(false);
+        var rider = Player.Instance!;
+        for (var x = rider.Object.Position.X + 40; x < rider.Object.Position.X + 130; x += 15)
+        {
+            PhysicsManager.Instance!.GetGroundHeight(x, out var ground);
+            Pool.Spawn(AssetStore.Load<SceneObject>("Props/rock"), new(x, ground, 0), System.Numerics.Quaternion.Identity);
+        }
+        rider.Ignite(FlamePowerup.Level.Blue);
+        Seconds(4);
+        Assert.InRange(SaveGameManager.GetChallengeValue("Challenge_FrostPeaksSmashRocks"), 2, 5);
+    }
 }

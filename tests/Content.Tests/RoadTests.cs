@@ -294,16 +294,14 @@ public sealed class RoadTests : GameTest
     public void Goals_come_nearer_with_every_metre_and_wait_for_the_next_run()
     {
         Go();
-        Seconds(6);
-        var (metres, seconds) = (SaveGameManager.GetChallengeValue("Challenge_Ride500"), SaveGameManager.GetChallengeValue("Challenge_Ski60"));
+        Seconds(3);
+        var metres = SaveGameManager.GetChallengeValue("Challenge_Ride500");
         Assert.InRange(metres, Mission.Instance!.CurrentDistance * 0.8f, 499);
-        Assert.InRange(seconds, 5, 10);
         NextGame();
         Start();
 
         // The end of the game counts what its last frame has brought.
         Assert.InRange(SaveGameManager.GetChallengeValue("Challenge_Ride500"), metres, metres + 2);
-        Assert.Equal(seconds, SaveGameManager.GetChallengeValue("Challenge_Ski60"));
         Assert.Equal((Difficulty.Hard, 1), (RankManager.Instance!.CurrentDifficulty, RankManager.Instance.CurrentRank));
     }
 

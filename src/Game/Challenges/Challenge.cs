@@ -162,7 +162,7 @@ public abstract class Challenge : Component, IObjective
         if (Player.Instance is not { } player) return false;
         if (!CheckPlayerCategories(player, tipMessages.playerCategories)) return false;
         if (tipMessages.isBurning && player.Actor is not { IsBurning: true }) return false;
-        if (tipMessages.ghostCount > 0) return false;
+        if (GhostBehaviour.Instances.Count < tipMessages.ghostCount) return false;
         return tipMessages.lastContactMaterial is null || player.Actor?.LastGroundContactMaterial == tipMessages.lastContactMaterial;
     }
 
@@ -190,6 +190,8 @@ public abstract class Challenge : Component, IObjective
 
     // ---- filters; an empty wish is always met ----
 
+    protected static bool IsWanted(string wish, string category) => wish.Length == 0 || wish == category;
+
     protected static bool CheckPlayerCategory(Player player, string category) => category.Length == 0 || player.Category == category;
 
     protected static bool CheckPlayerCategories(Player player, string[] categories)
@@ -205,6 +207,13 @@ public abstract class Challenge : Component, IObjective
     protected static bool CheckPlayerCategory(PlayerSkierMountTrigger trigger, string category) => category.Length == 0 || trigger.mountCategory == category;
 
     protected static bool CheckAttachmentCategory(Player player, string category) => category.Length == 0 || player.HasAttachment(category);
+
+    /// <param name="either">One of the two is enough, and no wish is met by anybody.</param>
+    protected static bool CheckMountAndAttachment(Player player, string mount, string attachment, bool either) => either
+        ? CheckPlayerCategory(player, mount) || CheckAttachmentCategory(player, attachment)
+        : CheckPlayerCategory(player, mount) && CheckAttachmentCategory(player, attachment);
+
+    protected static bool IsInCave(SceneObject o) => PhysicsManager.Instance is { } physics && physics.IsPointInCave(new(o.Position.X, o.Position.Y));
 
     public override string ToString() => Description;
 

@@ -13,15 +13,41 @@ public sealed class Challenge_Depth : Challenge
 
     public DepthRequirements depthRequirements = new();
 
-    public override float CompletionRatio => 0;
+    float m_currentDepth, m_bestDepth;
 
-    public override float BestCompletionRatio => 0;
+    public override string Description => DescriptionWith(depthRequirements.depth);
 
-    public override bool IsComplete => false;
+    public override float CompletionRatio => m_currentDepth / depthRequirements.depth;
 
-    protected override void OnComplete() { }
+    public override float BestCompletionRatio => m_bestDepth / depthRequirements.depth;
 
-    protected override void OnLoad() { }
+    public override bool IsComplete => SaveGameManager.GetProperty(Name) >= depthRequirements.depth;
 
-    protected override void OnSave() { }
+    protected override void OnComplete() => m_currentDepth = depthRequirements.depth;
+
+    protected override void OnLoad() => m_currentDepth = m_bestDepth = SaveGameManager.GetProperty(Name);
+
+    protected override void OnSave() => SaveGameManager.SetProperty(Name, (int)m_bestDepth);
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        if (depthRequirements.resetOnMount) Player.Mounted += OnMounted;
+    }
+
+    protected override void OnDisabled() => Player.Mounted -= OnMounted;
+
+    void OnMounted(Player previous, Player player, Actor? source, bool wasDamageDone) => m_currentDepth = 0;
+
+    protected override void OnFixedStep()
+    {
+        m_currentDepth = Player.Instance is { } player && Counts(player) ? player.Actor?.LastWaterDepth ?? 0 : 0;
+        if (m_currentDepth <= m_bestDepth) return;
+        m_bestDepth = m_currentDepth;
+        if (m_bestDepth >= depthRequirements.depth) Complete();
+        else Save();
+    }
+
+    bool Counts(Player player) => CheckPlayerCategory(player, depthRequirements.playerCategory) && CheckAttachmentCategory(player, depthRequirements.attachmentCategory)
+        && (!depthRequirements.frozen || player is Player_Frozen);
 }

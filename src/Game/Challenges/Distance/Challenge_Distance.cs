@@ -90,7 +90,7 @@ public class Challenge_Distance : Challenge
         if (!CheckPlayerCategory(player, wanted.playerCategory) || !CheckAttachmentCategory(player, wanted.attachmentCategory)) return false;
         if (wanted.attachmentCount != 0 && player.GetAttachmentCount() < wanted.attachmentCount) return false;
         if (wanted.maxAttachmentCount >= 0 && player.GetAttachmentCount() > wanted.maxAttachmentCount) return false;
-        if (player.Followers.Count < wanted.followerCount || (wanted.frozen && player is not Player_Frozen) || wanted.ghostCount > 0) return false;
+        if (player.Followers.Count < wanted.followerCount || (wanted.frozen && player is not Player_Frozen) || GhostBehaviour.Instances.Count < wanted.ghostCount) return false;
         return player.Actor is not { } actor || Travels(actor, new Vector2(player.Object.Position.X, player.Object.Position.Y));
     }
 
@@ -156,8 +156,15 @@ public sealed class Challenge_AvoidCollect : Challenge_Distance
     }
 }
 
-/// <summary>Nobody tells of a press, so this is a plain distance.</summary>
-public sealed class Challenge_NoInputDistance : Challenge_Distance;
+/// <summary>A distance with the hands off: whoever jumps or does a trick begins anew.</summary>
+public sealed class Challenge_NoInputDistance : Challenge_Distance
+{
+    protected override void OnFixedStep()
+    {
+        if (Player.Instance is { LiftInput: > 0 } or { IsPerformingTrick: true }) ClearDistance();
+        else base.OnFixedStep();
+    }
+}
 
 /// <summary>Fly so high.</summary>
 public sealed class Challenge_Height : Challenge

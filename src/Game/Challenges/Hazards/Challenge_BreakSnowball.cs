@@ -9,4 +9,17 @@ public sealed class Challenge_BreakSnowball : Challenge_Count
     }
 
     public BreakRequirements breakRequirements = new();
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Player_Snowball.BreakOnCollision += OnBreak;
+    }
+
+    protected override void OnDisabled() => Player_Snowball.BreakOnCollision -= OnBreak;
+
+    void OnBreak(Player ball)
+    {
+        if (CheckPlayerCategory(ball, breakRequirements.playerCategory)) IncrementCount(1);
+    }
 }

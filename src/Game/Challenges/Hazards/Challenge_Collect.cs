@@ -14,4 +14,19 @@ public sealed class Challenge_Collect : Challenge_Count
     }
 
     public CollectRequirements collectRequirements = new();
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Collectable.OnPlayerCollect += OnPlayerCollect;
+    }
+
+    protected override void OnDisabled() => Collectable.OnPlayerCollect -= OnPlayerCollect;
+
+    void OnPlayerCollect(Player player, Collectable collectable)
+    {
+        var wanted = collectRequirements;
+        if (!IsWanted(wanted.collectableCategory, collectable.category) || (wanted.attracted && !collectable.IsAttractedToPlayer) || (wanted.performTrick && !player.IsPerformingTrick)) return;
+        if (CheckMountAndAttachment(player, wanted.playerCategory, wanted.attachmentCategory, wanted.eitherMountOrAttachment)) IncrementCount(1);
+    }
 }

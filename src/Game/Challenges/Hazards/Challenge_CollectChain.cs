@@ -9,4 +9,18 @@ public sealed class Challenge_CollectChain : Challenge_Count
     }
 
     public CollectChainRequirements collectChainRequirements = new();
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        CollectableChain.ChainCollected += OnChainCollected;
+    }
+
+    protected override void OnDisabled() => CollectableChain.ChainCollected -= OnChainCollected;
+
+    void OnChainCollected(Player player, string collectableCategory, string chainCategory)
+    {
+        var wanted = collectChainRequirements;
+        if (IsWanted(wanted.collectableCategory, collectableCategory) && IsWanted(wanted.chainCategory, chainCategory) && CheckPlayerCategory(player, wanted.playerCategory)) IncrementCount(1);
+    }
 }

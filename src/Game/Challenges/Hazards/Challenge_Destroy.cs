@@ -9,4 +9,17 @@ public sealed class Challenge_Destroy : Challenge_Count
     }
 
     public DestroyRequirements destroyRequirements = new();
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        AvalancheDestroyable.DestroyedByPlayer += OnDestroyedByPlayer;
+    }
+
+    protected override void OnDisabled() => AvalancheDestroyable.DestroyedByPlayer -= OnDestroyedByPlayer;
+
+    void OnDestroyedByPlayer(AvalancheDestroyable destroyable, Player player)
+    {
+        if (IsWanted(destroyRequirements.category, destroyable.category) && CheckPlayerCategory(player, destroyRequirements.playerCategory)) IncrementCount(1);
+    }
 }

@@ -8,5 +8,22 @@ public sealed class Challenge_PassThroughDoor : Challenge_Count
         public string playerCategory = "", doorCategory = "";
     }
 
+    /// <summary>Metres from the start: nobody earns a star by standing in the doorway.</summary>
+    const int FirstDistance = 10;
+
     public PassThroughDoorRequirements passThroughDoorRequirements = new();
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        DoorTrigger.OnPlayerOpenDoor += OnPlayerOpenDoor;
+    }
+
+    protected override void OnDisabled() => DoorTrigger.OnPlayerOpenDoor -= OnPlayerOpenDoor;
+
+    void OnPlayerOpenDoor(Player player, DoorTrigger door)
+    {
+        if (Mission.Instance is not { CurrentDistance: >= FirstDistance }) return;
+        if (CheckPlayerCategory(player, passThroughDoorRequirements.playerCategory) && IsWanted(passThroughDoorRequirements.doorCategory, door.doorCategory)) IncrementCount(1);
+    }
 }

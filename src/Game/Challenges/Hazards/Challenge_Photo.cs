@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Vornhale.Game;
 
 /// <summary>Take so many photos.</summary>
@@ -15,4 +17,25 @@ public sealed class Challenge_Photo : Challenge_Count
     }
 
     public PhotoRequirements photoRequirements = new();
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        TrickShotManager.PhotoTaken += OnPhotoTaken;
+    }
+
+    protected override void OnDisabled() => TrickShotManager.PhotoTaken -= OnPhotoTaken;
+
+    void OnPhotoTaken(int photoId, bool isAutomatic)
+    {
+        var wanted = photoRequirements;
+        if (wanted.photoType != PhotoType.Any && isAutomatic != (wanted.photoType == PhotoType.Automatic)) return;
+        if (Player.Instance is not { } player || (wanted.isBurning && player.Actor is not { IsBurning: true })) return;
+        if ((wanted.isUpsideDown && !IsUpsideDown(player)) || (wanted.isPerformingTrick && !player.IsPerformingTrick)) return;
+        if (GhostBehaviour.Instances.Count < wanted.nearGhostCount || !CheckPlayerCategory(player, wanted.playerCategory)) return;
+        if (Array.TrueForAll(wanted.attachmentCategories, category => CheckAttachmentCategory(player, category))) IncrementCount(1);
+    }
+
+    /// <summary>Within 45 degrees of standing on his head.</summary>
+    static bool IsUpsideDown(Player player) => Vector3.Transform(Vector3.UnitY, player.Object.Rotation).Y < -MathF.Sqrt(0.5f);
 }

@@ -10,4 +10,17 @@ public sealed class Challenge_SpawnGhost : Challenge_Count
     }
 
     public SpawnGhostRequirements spawnGhostRequirements = new();
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        GhostSpawner.Spawned += OnGhostSpawned;
+    }
+
+    protected override void OnDisabled() => GhostSpawner.Spawned -= OnGhostSpawned;
+
+    void OnGhostSpawned()
+    {
+        if (Player.Instance is { } player && CheckPlayerCategories(player, spawnGhostRequirements.playerCategories) && player.IgnitionLevel >= spawnGhostRequirements.ignitionLevel) IncrementCount(1);
+    }
 }

@@ -9,4 +9,17 @@ public sealed class Challenge_TriggerDestroy : Challenge_Count
     }
 
     public TriggerDestroyRequirements triggerDestroyRequirements = new();
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        DestroyTrigger.Triggered += OnTriggered;
+    }
+
+    protected override void OnDisabled() => DestroyTrigger.Triggered -= OnTriggered;
+
+    void OnTriggered(Player player, DestroyTrigger trigger)
+    {
+        if (IsWanted(triggerDestroyRequirements.triggerCategory, trigger.category) && CheckPlayerCategory(player, triggerDestroyRequirements.playerCategory)) IncrementCount(1);
+    }
 }

@@ -11,4 +11,28 @@ public sealed class Challenge_TriggerEffect : Challenge_Count
     }
 
     public TriggerEffectRequirements triggerEffectRequirements = new();
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        EffectTrigger.OnPlayerTriggerEffect += OnPlayerTriggerEffect;
+        MultiEffectTrigger.PlayerTriggeredMultiEffect += OnPlayerTriggerMultiEffect;
+    }
+
+    protected override void OnDisabled()
+    {
+        EffectTrigger.OnPlayerTriggerEffect -= OnPlayerTriggerEffect;
+        MultiEffectTrigger.PlayerTriggeredMultiEffect -= OnPlayerTriggerMultiEffect;
+    }
+
+    void OnPlayerTriggerEffect(Player player, EffectTrigger trigger) => Tell(player, trigger.effectCategory);
+
+    void OnPlayerTriggerMultiEffect(Player player, MultiEffectTrigger trigger) => Tell(player, trigger.category);
+
+    void Tell(Player player, string category)
+    {
+        var wanted = triggerEffectRequirements;
+        if (!IsWanted(wanted.effectCategory, category) || (wanted.performTrick && !player.IsPerformingTrick)) return;
+        if (CheckMountAndAttachment(player, wanted.playerCategory, wanted.attachmentCategory, wanted.eitherMountOrAttachment)) IncrementCount(1);
+    }
 }

@@ -9,4 +9,17 @@ public sealed class Challenge_TriggerTumble : Challenge_Count
     }
 
     public TriggerTumbleRequirements triggerTumbleRequirements = new();
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        InteractionTrigger.Tumbled += OnTumbled;
+    }
+
+    protected override void OnDisabled() => InteractionTrigger.Tumbled -= OnTumbled;
+
+    void OnTumbled(InteractionTrigger trigger, Player player)
+    {
+        if (IsWanted(triggerTumbleRequirements.interactionCategory, trigger.category) && CheckPlayerCategory(player, triggerTumbleRequirements.playerCategory)) IncrementCount(1);
+    }
 }

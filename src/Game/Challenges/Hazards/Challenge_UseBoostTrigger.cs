@@ -12,4 +12,25 @@ public sealed class Challenge_UseBoostTrigger : Challenge_Count
     }
 
     public BoostTriggerRequirements boostTriggerRequirements = new();
+
+    float m_nextTriggerTime;
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        m_nextTriggerTime = 0;
+        BoostTrigger.Boosted += OnUseBoostTrigger;
+    }
+
+    protected override void OnDisabled() => BoostTrigger.Boosted -= OnUseBoostTrigger;
+
+    void OnUseBoostTrigger()
+    {
+        var wanted = boostTriggerRequirements;
+        if (Player.Instance is not { } player || !CheckPlayerCategory(player, wanted.playerCategory)) return;
+        if ((player.FlamePowerup?.IgnitionLevel ?? FlamePowerup.Level.None) < wanted.minIgnitionLevel || Time.Now < m_nextTriggerTime) return;
+        if (!Array.TrueForAll(wanted.attachmentCategories, category => CheckAttachmentCategory(player, category))) return;
+        m_nextTriggerTime = Time.Now + wanted.minTimeBetweenTriggers;
+        IncrementCount(1);
+    }
 }

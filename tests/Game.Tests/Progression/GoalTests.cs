@@ -1,0 +1,125 @@
+using System.Reflection;
+using Vornhale.Engine;
+
+namespace Vornhale.Game.Tests;
+
+/// <summary>What counts for goals on the things of the course, and what begins anew.</summary>
+public sealed class GoalTests : RideTest
+{
+    public GoalTests()
+    {
+        Layers.SetUp();
+        Ground(_ => 0);
+        Spawn(Skier()).Object.Get<Body>()!.Simulated = false;
+    }
+
+    static T Goal<T>(int count, Action<T> wish) where T : Challenge_Count, new()
+    {
+        var o = new SceneObject(typeof(T).Name);
+        o.SetActive(false);
+        var goal = o.Add<T>();
+        goal.countRequirements.count = count;
+        wish(goal);
+        o.SetActive(true);
+        goal.Load();
+        return goal;
+    }
+
+    /// <summary>As if the owner had told it.</summary>
+    static void Tell<T>(string what, params object?[] about) =>
+        ((Delegate?)typeof(T).GetField(what, BindingFlags.Static | BindingFlags.NonPublic)!.GetValue(null))?.DynamicInvoke(about);
+
+    static Hazard Rock(string category = "rock", int count = 1)
+    {
+        var rock = Make<Hazard>();
+        (rock.category, rock.count) = (category, count);
+        return rock;
+    }
+
+    [Fact]
+    public void Hazards_count_as_much_as_they_are_worth_if_they_are_meant_and_he_burns()
+    {
+        var any = Goal<Challenge_HitHazard>(9, _ => { });
+        var burning = Goal<Challenge_HitHazard>(9, goal => goal.hitHazardRequirements.ignitionLevel = FlamePowerup.Level.Yellow);
+        var rocks = Goal<Challenge_HitHazard>(4, goal => goal.hitHazardRequirements.hazardCategory = "rock");
+        Player.Instance!.Hit(Rock("fence"));
+        Player.Instance.Hit(Rock(count: 3));
+        Assert.Equal((4, 0, 3), (any.Count, burning.Count, rocks.Count));
+        Assert.False(rocks.IsComplete);
+        Player.Instance.Hit(Rock(count: 3));
+        Assert.True(rocks is { IsComplete: true, Object.IsActive: false });
+    }
+
+    [Fact]
+    public void Boosts_count_every_three_seconds()
+    {
+        var goal = Goal<Challenge_UseBoostTrigger>(9, goal => goal.boostTriggerRequirements.minIgnitionLevel = FlamePowerup.Level.None);
+        foreach (var pause in (ReadOnlySpan<float>)[0, 2.5f, 0.6f])
+        {
+            Seconds(pause);
+            Tell<BoostTrigger>("Boosted");
+        }
+        Assert.Equal(2, goal.Count);
+    }
+
+    [Fact]
+    public void A_chain_of_shocks_needs_another_pylon_each_time_and_no_landing()
+    {
+        var goal = Goal<Challenge_ZapCount>(9, goal => goal.zapRequirements.airChainCount = 3);
+        var (a, b) = (Make<ElectricityTrigger>(), Make<ElectricityTrigger>());
+        Zap(a, a, b);
+        Assert.Equal(0, goal.Count);
+        Zap(a);
+        Assert.Equal(1, goal.Count);
+        Zap(b, a);
+        Tell<Player>("Collided", Player.Instance, new Actor.ContactInfo { collisionHandler = Make<CollisionHandler>() });
+        Zap(b);
+        Assert.Equal(1, goal.Count);
+
+        static void Zap(params ElectricityTrigger[] pylons)
+        {
+            foreach (var pylon in pylons) Tell<FXElectricityArc>("PlayerZapBegin", Player.Instance, pylon);
+        }
+    }
+
+    [Theory]
+    [InlineData("skier", "chick", true, 1), InlineData("skier", "chick", false, 0), InlineData("yeti", "chick", true, 0), InlineData("", "chick", true, 1), InlineData("skier", "", false, 1)]
+    public void The_body_or_the_passenger_or_both_can_be_asked_for(string body, string passenger, bool either, int counted)
+    {
+        var goal = Goal<Challenge_TriggerEffect>(9, goal =>
+            (goal.triggerEffectRequirements.playerCategory, goal.triggerEffectRequirements.attachmentCategory, goal.triggerEffectRequirements.eitherMountOrAttachment) = (body, passenger, either));
+        Tell<EffectTrigger>("OnPlayerTriggerEffect", Player.Instance, Make<EffectTrigger>());
+        Assert.Equal(counted, goal.Count);
+    }
+
+    [Fact]
+    public void Hands_off_means_hands_off_and_photos_know_which_way_is_up()
+    {
+        var goal = Make<Challenge_NoInputDistance>();
+        goal.distanceRequirements.distance = 100;
+        goal.Load();
+        Ride(60);
+        Player.Instance!.LiftInput = 1;
+        Ride(1);
+        Player.Instance.LiftInput = 0;
+        Ride(60);
+        Assert.InRange(goal.CompletionRatio, 0.3f, 0.65f);
+
+        var photo = Goal<Challenge_Photo>(9, photo => photo.photoRequirements.isUpsideDown = true);
+        foreach (var roll in (ReadOnlySpan<float>)[0, 130, 140, 220, 230])
+        {
+            Player.Instance.Object.Rotation = Rotations.FromEuler(0, 0, roll);
+            Tell<TrickShotManager>("PhotoTaken", 1, true);
+        }
+        Assert.Equal(2, photo.Count);
+
+        static void Ride(int metres)
+        {
+            for (var i = 0; i < metres; i++)
+            {
+                Player.Instance!.Object.Position += System.Numerics.Vector3.UnitX;
+                Frames(2);
+            }
+        }
+    }
+}
