@@ -13,7 +13,7 @@ static class Astronaut
 
     [Asset("Creatures/astronaut")]
     static SceneObject Alone() => Make.Template(Name)
-        .Child("figure", Vector3.Zero, node => node.With<ModelRenderer>(figure => (figure.model, figure.scale) = (Worn.ModelOf("Figures/astronaut"), Size * DrawnSize.Figure)))
+        .Child("figure", Vector3.Zero, node => node.With<ModelRenderer>(figure => (figure.model, figure.scale) = (Worn.ModelOf("Figures/astronaut"), 1.3f * Size * DrawnSize.Figure)))
         .With<AttachmentTrigger>(touch => (touch.prefab, touch.radius) = (AssetStore.Load<Attachment>("Attachments/astronaut"), 2)).With<Drift>().With<ThreatDestroyable>(taken => taken.allowLavaBurn = true);
 
     [Asset("Attachments/astronaut")]

@@ -7,6 +7,9 @@ static class Passengers
 {
     const float Scale = 0.4f;
 
+    /// <summary>On the slope they are drawn larger than on a back, or nobody would know them in time.</summary>
+    const float Afoot = 1.35f;
+
     [Asset("Creatures/chick")]
     static SceneObject Chick() => Alone("chick", "Figures/penguin", Kinds.Penguin);
 
@@ -16,7 +19,7 @@ static class Passengers
     /// <summary>A small one on the slope. Whoever touches it has it on his back, as "Attachments/" and its name.</summary>
     public static SceneObject Alone(string name, string figure, string category, float scale = Scale)
     {
-        var creature = Creatures.Make(name, figure, 0.35f, 20, scale);
+        var creature = Creatures.Make(name, figure, 0.35f, 20, scale * Afoot);
         var trigger = Creatures.AddTrigger(creature, category, 1.5f);
         trigger.attachConfig.prefab = AssetStore.Load<Attachment>("Attachments/" + name);
         trigger.attachConfig.effect = AssetStore.Load<SceneObject>("Effects/snow_puff");
