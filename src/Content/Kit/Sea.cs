@@ -118,7 +118,7 @@ static class Sea
         var column = MathF.Floor(across);
         var half = across - column + up > 1 ? 0.5f : 0;
         var shine = FacetMesh.Hash(column + half, row);
-        var colour = Colour.Lerp(dress.Deep, dress.Bright, shine * shine);
+        var colour = Colour.Lerp(dress.Deep, dress.Bright, shine * shine * (1 - 0.4f * z / Middle) + 0.36f * z / Middle);
         return FacetMesh.Hash(row, column + half) > 1 - glints * MathUtils.Clamp01(z / 60) ? Colour.Lerp(colour, dress.Glint, 0.55f * shine) : colour;
     }
 
@@ -129,7 +129,7 @@ static class Sea
         var strip = MathF.Floor(u * 46 + 9 * FacetMesh.Hash(row, 3));
         var road = MathF.Exp(-MathF.Pow((u - 0.56f) / 0.1f, 2));
         var shine = FacetMesh.Hash(strip, row);
-        return Colour.Lerp(Colour.Lerp(dress.Deep, dress.Bright, 0.2f + 0.6f * shine), dress.Glint, shine > 0.45f ? road * 0.75f * shine : 0);
+        return Colour.Lerp(Colour.Lerp(dress.Deep, dress.Bright, 0.3f + 0.5f * shine), dress.Glint, shine > 0.45f ? road * 0.75f * shine * MathF.Min(1, 0.2f + 12 * v) : 0);
     });
 
     /// <summary>Where the great wave meets the ground.</summary>

@@ -144,7 +144,7 @@ static class TsunamiTemplate
         player.Object.Layer = Layers.Actor_PlayerTumble;
 
         // Inside the wave: only what is above its crest can be seen.
-        player.model!.Object.LocalPosition += new Vector3(0, -4.9f, -3.9f);
+        player.model!.Object.LocalPosition += new Vector3(0, -3.9f, -3.9f);
         player.Object.Node("foam", new(0, -1.5f, -5.6f)).Mesh(m =>
         {
             for (var i = 0; i < 22; i++)
@@ -153,15 +153,16 @@ static class TsunamiTemplate
                 m.Boulder(new(x, -0.06f * x * x - 0.9f * FacetMesh.Hash(i, 2), 0.8f * FacetMesh.Hash(i, 3)), new Vector3(1, 0.8f, 0.6f) * (0.5f + 0.8f * FacetMesh.Hash(i, 4)), Colour.Lerp(s_foam, s_mint, 0.5f * FacetMesh.Hash(i, 5)), i, 5, 8, 0.1f);
             }
         }, s_froth);
-        return player.Object.With<RidesCrest>().Particles("froth", new(0, -1.4f, -6), p =>
+        player.Object.Particles("froth", new(0, -1.4f, -6), p =>
         {
             Spray(p);
             (p.rate, p.maxParticles, p.direction, p.box) = (40, 50, Vector3.UnitY, new Vector3(6, 0.4f, 0.6f));
         });
+        return player.Object.With<RidesCrest>(crest => crest.parts = [player.model!.Object, FigureParts.Find(player.Object, "foam")!, FigureParts.Find(player.Object, "froth")!]);
     }
 
     [Asset("Moves/adrift")]
-    static RiderMove Adrift() => new(new Clip("adrift", 0.9f, loops: true).Body(-0.2f, 0, -24, 10).Arm("l", 60, 30, 70, 20).Ease(EaseKind.SineInOut)
+    static RiderMove Adrift() => new(new Clip("adrift", 0.9f, loops: true).Body(-0.2f, 0, -24, 10).Arm("l", 40, 30, 30, 20).Ease(EaseKind.SineInOut)
         .Turn("arm_r", (0, new Vector3(-20, 0, 150)), (0.45f, new(20, 0, 196)), (0.9f, new(-20, 0, 150))).Turn("elbow_r", (0, 14), (0.45f, 34), (0.9f, 14))
         .Move("ski_l", 1.5f, 2.7f).Turn("ski_l", (0, 62), (0.45f, 74), (0.9f, 62)), "adrift");
 }
@@ -186,7 +187,11 @@ sealed class RisesFromSea : Component
 /// <summary>Whoever the wave has caught is carried on in its crest, and can be seen to wave.</summary>
 sealed class RidesCrest : Component
 {
-    const float Behind = 6.5f, Rise = 0.7f;
+    /// <summary>Behind the front the rescue begins; he himself drifts on, out from under whatever is written in the middle of the picture.</summary>
+    const float Behind = 6.5f, Drift = 13, Rise = 0.7f;
+
+    /// <summary>All that is seen of him.</summary>
+    public SceneObject[] parts = [];
 
     float m_share;
 
@@ -201,6 +206,7 @@ sealed class RidesCrest : Component
         if (Tsunami.Instance is not { } wave) return;
         m_share = MathF.Min(1, m_share + Time.Delta * 1.6f);
         var crest = new Vector3(wave.Object.Position.X - Behind, wave.CurrentHeight + wave.CurrentHeightOffset + Rise + 0.5f * MathF.Sin(3.1f * Time.Now), 0);
-        Object.SetPose(Vector3.Lerp(Object.Position, crest, m_share * m_share), Rotations.AboutZ(7 * MathF.Sin(2.2f * Time.Now)));
+        Object.SetPose(Vector3.Lerp(Object.Position, crest, m_share * m_share), Quaternion.Identity);
+        foreach (var part in parts) part.LocalPosition = part.LocalPosition with { X = -Drift * m_share * m_share };
     }
 }
