@@ -28,12 +28,12 @@ static partial class FossilValley
     }
 
     /// <summary>A leaf that rises, bends over and hangs: folded along its middle.</summary>
-    static void Frond(FacetMesh mesh, Vector3 foot, float turn, float length, float rise, float droop, Colour colour, Colour tip)
+    static void Frond(FacetMesh mesh, Vector3 foot, float turn, float length, float rise, float droop, Colour colour, Colour tip, float width = 0.3f)
     {
         var (sin, cos) = MathF.SinCos(turn);
         Vector3 way = new(cos, 0, sin), viewer = new(0, 0.7f, -1);
         ReadOnlySpan<Vector3> spine = [foot, foot + length * new Vector3(0.42f * cos, rise * 0.42f, 0.42f * sin), foot + length * new Vector3(0.88f * cos, rise * 0.42f - droop * 0.28f, 0.88f * sin), foot + length * new Vector3(1.12f * cos, -droop * 0.75f, 1.12f * sin)];
-        ReadOnlySpan<float> widths = [0.05f * length, 0.24f * length, 0.2f * length, 0];
+        ReadOnlySpan<float> widths = [0.05f * length, width * length, 0.84f * width * length, 0];
         for (var k = 0; k < 3; k++)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             {

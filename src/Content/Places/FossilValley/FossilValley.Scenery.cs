@@ -95,6 +95,22 @@ static partial class FossilValley
         }, s_smoke);
     }
 
+    /// <summary>Far up the hill, and harmless: it comes and goes as it likes.</summary>
+    [Asset(Scenery + "spout")]
+    static SceneObject Spout() => Make.Template("spout").Child("water", Vector3.Zero, water => water.Mesh(m =>
+    {
+        Colour white = Colour.Hex("#FFF8EC"), shade = Colour.Hex("#E4EFE4");
+        m.HasNoBack = true;
+        m.Limb(new(0, -1, 0), new(0, 7, 0), 0.5f, 0.8f, shade, 7);
+        for (var i = 0; i < 8; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 2.4f);
+            var size = 1.5f - 0.1f * i;
+            m.Boulder(new(cos * 1.3f - 0.1f * i, 6 + 0.55f * i, sin), new(size, size * 1.2f, size), i % 2 == 0 ? white : shade, i, 5, 7, 0.12f);
+        }
+    }, s_smoke)).Plays(new Clip("spout", 5.3f, loops: true).Ease(EaseKind.SineInOut)
+        .Scale("water", (0, Vector3.Zero), (1.4f, Vector3.Zero), (1.8f, new(0.9f, 1.15f, 0.9f)), (2.3f, new(1.08f, 0.95f, 1)), (2.9f, new(0.96f, 1.06f, 1)), (3.5f, new(1.05f, 0.94f, 1)), (4.2f, new(1.2f, 0, 1.2f)), (5.3f, Vector3.Zero)));
+
     // ---- close before the viewer ----
 
     static readonly Colour s_shade = Colour.Hex("#1C3A48"), s_ember = Colour.Hex("#2E2036");
@@ -103,7 +119,7 @@ static partial class FossilValley
     static SceneObject NearFern() => Silhouette.New("near_fern", s_shade, 0.72f, m =>
     {
         m.Cone(new(0, Silhouette.Foot, 0), 1.4f, -Silhouette.Foot - 7, s_stem, 6, 1, 0.9f);
-        for (var i = 0; i < 9; i++) Frond(m, new(0, -7.4f, 0), i * MathF.Tau / 9 + 0.3f, 11, 0.9f, 0.8f, s_leaf, s_tip);
+        for (var i = 0; i < 13; i++) Frond(m, new(0, -7.4f, 0), i * MathF.Tau / 13 + 0.3f, 9 + 4 * FacetMesh.Hash(i, 2), 0.7f + 0.4f * FacetMesh.Hash(i, 4), 0.8f, s_leaf, i % 2 == 0 ? s_tip : s_leafLight, 0.13f);
     });
 
     [Asset(Scenery + "near_curls")]
@@ -111,7 +127,7 @@ static partial class FossilValley
     {
         Curl(m, new(0, Silhouette.Foot, 0), 8, s_leaf, s_tip);
         Curl(m, new(-7, Silhouette.Foot - 2, 1), 5.6f, s_leaf, s_tip);
-        for (var i = 0; i < 7; i++) Frond(m, new(3, -17, -1), i * MathF.Tau / 7, 9, 0.9f, 0.5f, s_leaf, s_leafLight);
+        for (var i = 0; i < 7; i++) Frond(m, new(3, -17, -1), i * MathF.Tau / 7, 9, 0.9f, 0.5f, s_leaf, s_leafLight, 0.15f);
     });
 
     [Asset(Scenery + "near_ribs")]

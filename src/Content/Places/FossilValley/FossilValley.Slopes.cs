@@ -17,7 +17,7 @@ static partial class FossilValley
             new(new(11, 13), new(70, 150), 0.6f, Scenery + "ribs") { Room = 8 },
         ],
         Inside = face => face.Pebbles(Colour.Hex("#6E4A3C"), Colour.Hex("#9C6C46")),
-        Buried = [new(new(8, 16), new(44, 90), 0.6f, Scenery + "ammonite", Scenery + "ammonite", Scenery + "old_fish", Scenery + "long_neck", Scenery + "egg")],
+        Buried = [new(new(9, 17), new(34, 64), 0.75f, Scenery + "ammonite", Scenery + "ammonite", Scenery + "old_fish", Scenery + "long_neck", Scenery + "egg")],
         InFront = [new(new(52, 56), new(100, 220), 0.45f, Scenery + "near_fern", Scenery + "near_curls")],
     };
 
@@ -32,7 +32,8 @@ static partial class FossilValley
         Behind = hill => hill.Groups(Grow),
         Beside =
         [
-            new(new(17, 22), new(34, 70), 0.75f, Scenery + "basins") { Room = 12 },
+            new(new(16, 24), new(30, 56), 0.85f, Scenery + "basins") { Room = 12 },
+            new(new(32, 46), new(36, 80), 0.8f, Scenery + "spout"),
             new(new(10, 12), new(70, 150), 0.7f, Scenery + "ribs"),
         ],
         Inside = face => face.Bubbles(Colour.Hex("#BFEDEA")).Cracks(Colour.Hex("#8FDCD8")),
@@ -58,7 +59,7 @@ static partial class FossilValley
     {
         Ground = new(Surfaces.Sand, Light: Colour.Hex("#DCC6C4"), Shade: Colour.Hex("#B8A0AA"), Lip: Colour.Hex("#FFEAD8")),
         Hill = new(Surfaces.Sand, Light: Colour.Hex("#A08490"), Shade: Colour.Hex("#7E6678"), Lip: Colour.Hex("#FFEAD8")),
-        Layers = [Colour.Hex("#B0868A"), Colour.Hex("#6E4C5E"), Colour.Hex("#543A50"), Colour.Hex("#402C42"), Colour.Hex("#2E2030")],
+        Layers = [Colour.Hex("#B8908E"), Colour.Hex("#805A6A"), Colour.Hex("#68485E"), Colour.Hex("#523A52"), Colour.Hex("#402E46")],
         Shadow = Colour.Hex("#6A5468"),
         Air = Colour.Hex("#F0C0A0"),
         Growth = 9,
@@ -88,8 +89,8 @@ static partial class FossilValley
     static Slope[] Meadow() =>
     [
         new Slope("fern path").Often(3)
-            .To(60, -24, -0.36f).End(60, -25)
-            .Or().To(50, -23, -0.48f).To(40, -16, -0.34f).End(50, -22),
+            .To(60, -28, -0.5f).End(60, -28)
+            .Or().To(50, -27, -0.58f).To(40, -18, -0.4f).End(50, -23),
         new Slope("humps").Often(2)
             .To(32, -11, -0.14f).To(26, -12, -0.66f).To(28, -10, -0.14f).To(26, -12, -0.66f).End(36, -14)
             .Or().To(30, -10, -0.1f).To(22, -9, -0.68f).To(24, -8, -0.1f).To(22, -9, -0.68f).To(24, -8, -0.1f).End(32, -12),
@@ -103,22 +104,22 @@ static partial class FossilValley
             .To(50, -27, -0.6f).To(30, -11, 0).Lip(12, 1, 0.2f, -1.3f).To(14, -14, -0.8f).To(54, -36, -0.6f).End(40, -20).CoinsOver(92)
             .Or().To(44, -24, -0.6f).To(26, -9, -0.05f).Lip(10, 0.5f, 0.14f, -1.1f).To(16, -14, -0.75f).To(44, -28, -0.58f).End(40, -19),
         new Slope("old dragon").From(500)
-            .To(50, -22, -0.46f).To(60, -26, -0.42f).To(60, -26, -0.44f).End(50, -21).Put(60, Scenery + "backbone")
-            .Or().To(60, -26, -0.46f).To(70, -30, -0.42f).End(50, -21).Put(44, Scenery + "tusk").Put(96, Scenery + "tusk"),
+            .To(50, -26, -0.56f).To(60, -32, -0.54f).To(60, -31, -0.5f).End(50, -23).Put(60, Scenery + "backbone")
+            .Or().To(60, -31, -0.56f).To(70, -37, -0.52f).End(50, -23).Put(44, Scenery + "tusk").Put(96, Scenery + "tusk"),
     ];
 
     /// <summary>One flies more than one rides, faster and faster.</summary>
     static Slope[] Springs() =>
     [
         new Slope("geyser and bones").Often(3)
-            .To(40, -17, -0.42f).To(80, -36, -0.46f).To(70, -30, -0.42f).End(50, -21).Put(44, Geyser).Put(78, Scenery + "backbone").Put(142, Geyser).Put(178, "Course/rope")
-            .Or().To(50, -22, -0.44f).To(80, -36, -0.46f).End(70, -30).Put(40, Geyser).Put(74, Scenery + "tusk").Put(112, Geyser),
+            .To(40, -22, -0.6f).To(80, -46, -0.58f).To(70, -38, -0.5f).End(50, -24).Put(44, Geyser).Put(78, Scenery + "backbone").Put(142, Geyser).Put(178, "Course/rope")
+            .Or().To(50, -28, -0.6f).To(80, -46, -0.56f).End(90, -46).Put(40, Geyser).Put(74, Scenery + "tusk").Put(114, Geyser).Put(186, "Course/boost"),
         new Slope("three geysers").Often(2)
-            .To(50, -22, -0.44f).To(90, -40, -0.44f).To(90, -40, -0.46f).End(50, -21).Put(50, Geyser).Put(98, Geyser).Put(150, Geyser)
-            .Or().To(50, -23, -0.46f).To(80, -38, -0.5f).To(80, -36, -0.42f).End(40, -17).Put(46, Geyser).Put(92, Geyser).Put(142, Geyser),
+            .To(50, -28, -0.6f).To(90, -52, -0.58f).To(90, -50, -0.55f).End(50, -24).Put(50, Geyser).Put(102, Geyser).Put(156, Geyser).Put(234, "Course/boost")
+            .Or().To(50, -28, -0.62f).To(80, -49, -0.6f).To(80, -45, -0.52f).End(40, -19).Put(46, Geyser).Put(98, Geyser).Put(152, Geyser),
         new Slope("drum and tusk").Often(2)
-            .To(50, -21, -0.42f).To(70, -30, -0.44f).To(60, -26, -0.42f).End(40, -17).Put(44, Pad).Put(72, Scenery + "tusk").Put(126, Pad)
-            .Or().To(50, -22, -0.44f).To(80, -35, -0.44f).End(60, -26).Put(40, Pad).Put(76, Scenery + "backbone"),
+            .To(50, -27, -0.58f).To(70, -40, -0.58f).To(60, -33, -0.5f).End(40, -18).Put(44, Pad).Put(72, Scenery + "tusk").Put(126, Pad)
+            .Or().To(50, -28, -0.6f).To(80, -46, -0.56f).End(60, -30).Put(40, Pad).Put(76, Scenery + "backbone").Put(148, "Course/boost"),
         new Slope("terraces")
             .To(44, -18, -0.3f).Lip(16, -3, -0.08f, -1.3f).To(16, -16, -0.75f).Lip(36, -15, -0.08f, -1.3f).To(16, -16, -0.75f).End(50, -27)
             .Or().To(40, -19, -0.4f).Lip(20, -4, -0.04f, -1.4f).To(18, -19, -0.8f).To(50, -32, -0.52f).End(40, -19),
@@ -140,8 +141,8 @@ static partial class FossilValley
     static Slope[] Jungle() =>
     [
         new Slope("jungle path").Often(2)
-            .To(50, -18, -0.3f).To(40, -19, -0.55f).End(50, -22)
-            .Or().To(40, -21, -0.56f).To(44, -15, -0.28f).End(46, -20),
+            .To(50, -21, -0.4f).To(40, -22, -0.6f).End(50, -24)
+            .Or().To(40, -23, -0.62f).To(44, -18, -0.36f).End(46, -22),
         new Slope("roots").Often(2)
             .To(34, -11, -0.12f).To(26, -12, -0.7f).To(34, -12, -0.12f).End(46, -24)
             .Or().To(28, -9, -0.14f).To(22, -10, -0.68f).To(26, -9, -0.14f).To(22, -10, -0.68f).To(26, -9, -0.14f).End(36, -17),
@@ -160,8 +161,8 @@ static partial class FossilValley
     static Slope[] Ashes() =>
     [
         new Slope("cinders").Often(3)
-            .To(40, -19, -0.5f).To(40, -17, -0.34f).End(50, -23)
-            .Or().To(30, -14, -0.56f).To(30, -11, -0.28f).To(30, -15, -0.6f).End(40, -17),
+            .To(40, -22, -0.62f).To(40, -20, -0.42f).End(50, -25)
+            .Or().To(30, -16, -0.62f).To(30, -13, -0.36f).To(30, -17, -0.66f).End(40, -19),
         new Slope("lava tongue").Often(2)
             .To(46, -26, -0.6f).To(26, -9, 0.02f).Lip(12, 1.8f, 0.24f, -1.4f).To(18, -20, -0.9f).To(60, -44, -0.62f).End(40, -20)
             .Or().To(40, -21, -0.55f).To(24, -8, 0).Lip(10, 1, 0.18f, -1.3f).To(16, -16, -0.85f).To(50, -34, -0.6f).End(40, -20),

@@ -20,20 +20,20 @@ static partial class FossilValley
         Things =
         [
             Thing("Course/vent", 90, 240).From(300).Room(2, 4).Slope(-10, 42).OnlyOn(Ashes()),
-            Thing("Course/geyser", 240, 480).From(500).Room(4, 60).Slope(5, 30).NotOn(Ashes()),
-            Thing("Course/jump_pad", 400, 800).From(450).Room(10, 50).Slope(5, 28).NotOn(Ashes()),
+            Thing("Course/geyser", 500, 1000).From(700).Room(4, 60).Slope(5, 30).NotOn(Ashes()),
+            Thing("Course/jump_pad", 500, 1000).From(600).Room(10, 50).Slope(5, 28).NotOn(Ashes()),
             Thing("Course/rope", 260, 520).From(350).Room(1, 40).Level(36, 12).Slope(5, 30),
             Thing(Scenery + "tusk", 280, 560).From(400).Room(2, 44).Level(34, 10).Slope(5, 30),
-            Thing("Course/boost", 450, 900).From(350).Room(2, 9),
+            Thing("Course/boost", 350, 750).From(350).Room(2, 9),
             Danger(Scenery + "eggs", 160, 420).From(400).Slope(5, 30).NotOn(Ashes()),
-            OneOf("rock", 12, 60, Scenery + "stone", Scenery + "stone", Scenery + "stone_high", Scenery + "skull").Room(8, 36).Upright().From(330).Slope(5, 34),
+            OneOf("rock", 12, 60, Scenery + "stone", Scenery + "stone", Scenery + "stone_high", Scenery + "skull").Room(8, 36).Upright().From(310).Slope(5, 34),
             Danger("Course/campfire", 450, 900).From(600).Room(8, 20),
             Thing("Course/updraft", 900, 1800).From(900).Room(4, 30),
         ],
         Creatures =
         [
             Creature("hornback", 120, 420).From(300).AtMost(4).Groups(0.8f).OnlyOn(Ashes()),
-            Creature("hornback", 800, 1500).From(330).AtMost(1).NotOn(Ashes()),
+            Creature("hornback", 900, 1700).From(600).AtMost(1).NotOn(Ashes()),
             Creature("roller", 500, 1100).From(400).AtMost(2).OnlyOn(Meadow()),
             Creature("flapper", 900, 1700).From(500).AtMost(1),
             Creature("egg_thief", 300, 700).From(330).AtMost(2),
@@ -49,7 +49,7 @@ static partial class FossilValley
         sunDirection = Vector3.Normalize(new(0.66f, 0.40f, -0.50f)), sunColour = new(1.18f, 0.86f, 0.54f),
         shadeBelow = new(0.46f, 0.38f, 0.48f), shadeAbove = new(0.66f, 0.70f, 0.80f), ambientStrength = 0.8f,
         skyTop = Colour.Hex("#3E86A8"), skyMiddle = Colour.Hex("#A9C9B8"), skyHorizon = Colour.Hex("#FFD08A"), fogColour = Colour.Hex("#F6CF9A"),
-        sunDiscColour = Colour.Hex("#FFF2CC"), sunDiscDirection = new(0.45f, 0.055f, 1), sunDiscSize = 0.028f,
+        sunDiscColour = Colour.Hex("#FFF2CC"), sunDiscDirection = new(0.46f, 0.085f, 1), sunDiscSize = 0.028f,
     };
 
     /// <summary>Golden dust that hangs in the low light.</summary>
