@@ -9,7 +9,13 @@ static partial class FossilValley
         Goal<Challenge_Distance>("Challenge_Ride1000", "CHAL_MIS_MAIN_FOSSILVALLEY_RIDE", goal =>
             goal.distanceRequirements = new() { distance = 1000, persistentMode = Challenge_Distance.PersistentMode.SingleRun }),
         Goal<Challenge_TravelTime>("Challenge_Hornback20", "CHAL_MIS_MAIN_FOSSILVALLEY_HORNBACK", goal => (goal.timeRequirements.time, goal.playerCategory) = (20, "hornback")),
-        Goal<Challenge_Height>("Challenge_High30", "CHAL_MIS_MAIN_FOSSILVALLEY_HIGH", goal => goal.heightRequirements.height = 30));
+        Goal<Challenge_Height>("Challenge_High30", "CHAL_MIS_MAIN_FOSSILVALLEY_HIGH", goal => goal.heightRequirements.height = 30),
+        Goal<Challenge_CollectChain>("Challenge_FossilValleyLine", "CHAL_MIS_MAIN_FOSSILVALLEY_LINE", goal => goal.collectChainRequirements.collectableCategory = Kinds.Coin),
+        Goal<Challenge_TriggerEffect>("Challenge_FossilValleyDrums", "CHAL_MIS_MAIN_FOSSILVALLEY_DRUMS", goal =>
+        {
+            goal.triggerEffectRequirements.effectCategory = "jump_pad";
+            goal.countRequirements = new() { count = 5, persistentMode = Challenge_Count.PersistentMode.MultipleRuns };
+        }));
 
     [Asset("Texts/" + Id)]
     static TextTable Texts() => new("""
@@ -17,5 +23,7 @@ static partial class FossilValley
         CHAL_MIS_MAIN_FOSSILVALLEY_RIDE | Ride {0} metres in one run | Schaffe {0} Meter in einer Fahrt | Parcours {0} mètres en une descente | Percorri {0} metri in una discesa | Recorre {0} metros en una bajada | 单次滑行 {0} 米
         CHAL_MIS_MAIN_FOSSILVALLEY_HORNBACK | Stay on a hornback for {0} seconds | Bleib {0} Sekunden auf einem Hornrücken | Reste {0} secondes sur un cornedos | Resta {0} secondi su un dorsocorno | Aguanta {0} segundos sobre un cuernolomo | 骑角背兽 {0} 秒
         CHAL_MIS_MAIN_FOSSILVALLEY_HIGH | Let the geysers throw you {0} metres high | Lass dich von Geysiren {0} Meter hoch werfen | Fais-toi projeter à {0} mètres par les geysers | Fatti lanciare a {0} metri dai geyser | Deja que los géiseres te lancen a {0} metros | 借间歇泉飞到 {0} 米高
+        CHAL_MIS_MAIN_FOSSILVALLEY_LINE | Collect a whole line of coins | Sammle eine ganze Reihe Münzen | Ramasse toute une rangée de pièces | Raccogli un’intera fila di monete | Recoge una hilera entera de monedas | 收集一整排金币
+        CHAL_MIS_MAIN_FOSSILVALLEY_DRUMS | Bounce off {0} drums | Spring von {0} Trommeln ab | Rebondis sur {0} tambours | Rimbalza su {0} tamburi | Rebota en {0} tambores | 在 {0} 面鼓上弹起
         """);
 }
