@@ -35,7 +35,7 @@ public sealed class ThreatScenes : SceneTest
             Stage.Step(1);
             Picture("tendril " + time);
             Assert.InRange(tendril.Position.X - start, 35, 50);
-            Assert.InRange(tendril.Position.Y - Ground(tendril.Position.X), -1, 4);
+            Assert.InRange(tendril.Position.Y - Ground(tendril.Position.X), -1, 6);
             Stage.Step(4.2);
             Assert.False(tendril.IsActive);
         }

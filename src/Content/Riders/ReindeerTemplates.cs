@@ -61,7 +61,7 @@ static class ReindeerTemplates
         skier.followSettings.followerPrefab = Towed("skier_towed", "Figures/skier", skier, 7.5f);
 
         // Whoever steers runs far ahead of him, and wants to see where to.
-        skier.followSettings.followerPrefab.cameraOffset = new Vector3(4, -2, 0);
+        skier.followSettings.followerPrefab.cameraOffset = new Vector3(4, 1, 0);
     }
 
     static Follower Towed(string name, string figurePath, Player body, float distance)

@@ -27,10 +27,11 @@ static class AvalancheTemplate
         // Its end must lie beyond the widest window, when the view rests on its front.
         (avalanche.trailSegmentCount, avalanche.trailHeadSegmentCount, avalanche.trailSegmentSeparation) = (120, 10, 1);
 
-        // It catches up with everybody, and slows down behind him: one fall brings it into view, and the next one may be the last.
+        // It gives a beginner time. Later it catches up with everybody and slows down behind him: one fall brings it into view, and the next
+        // one may be the last.
         avalanche.closeSpeed = 36;
-        avalanche.farSpeed = 48;
-        avalanche.distanceModifiers = [Stage(1100, 4, 4), Stage(8000, 6, 6), Stage(14000, 16, 16)];
+        avalanche.farSpeed = 43;
+        avalanche.distanceModifiers = [Stage(1100, 4, 9), Stage(8000, 6, 6), Stage(14000, 16, 16)];
 
         // Heavy, so that it hugs the slope: a rider must not slip through below it.
         avalanche.gravity = -400;

@@ -8,7 +8,7 @@ public sealed partial class MainCamera : Component
     public float defaultFOV = 26.56f, maxFOV = 50;
 
     /// <summary>The camera never stands further than this before the course.</summary>
-    public float minOffsetZ = -107;
+    public float minOffsetZ = -121;
     public AudioListener? audioListener;
 
     /// <summary>x and y from the framed point; z is absolute.</summary>

@@ -25,8 +25,11 @@ public sealed partial class GUIScreen_Game
     /// <summary>Part of the window's width that stays free behind a team, so that there is more before its front.</summary>
     public float leastBehindTeam = 0.15f;
 
+    /// <summary>For each animal of a team, the slope is kept in view so much further before its front.</summary>
+    public float aheadOfTeam = 14;
+
     /// <summary>How high in the window the framed point may go for that; from there on the camera backs off.</summary>
-    public float highestCentre = 0.72f, furthestDistance = 121;
+    public float highestCentre = 0.68f, furthestDistance = 121;
     public Vector2 eventCameraCentreOffset, multiplayerChallengeCameraCentreOffset, multiplayerScoresOnlyCameraCentreOffset;
 
     CameraSettings? m_cameraSettings;
@@ -147,11 +150,12 @@ public sealed partial class GUIScreen_Game
         m_filteredCameraTarget.zoom = Approach(m_filteredCameraTarget.zoom, m_cameraTarget.zoom, zoomFilter * deltaTime);
     }
 
-    /// <summary>The snow below him, or the front of a team that runs lower still.</summary>
-    static bool FindLowestPoint(Player player, out float height)
+    /// <summary>The snow below him. Before a team, which fills the picture by itself, it is the snow further on.</summary>
+    bool FindLowestPoint(Player player, out float height)
     {
         height = player.Object.Position.Y;
-        if (PhysicsManager.Instance is not { } physics || !physics.GetGroundHeight(player.Object.Position.X, out var ground)) return player.Followers.Count > 0;
+        var ahead = player.Followers.Count * aheadOfTeam;
+        if (PhysicsManager.Instance is not { } physics || !physics.GetGroundHeight(player.Object.Position.X + ahead, out var ground)) return player.Followers.Count > 0;
         height = MathF.Min(height, ground);
         return true;
     }
