@@ -8,7 +8,7 @@ static class TsunamiTemplate
     const string Kind = "tsunami";
 
     /// <summary>Just behind the cut through the ground: the wave rises out of the sea behind the ice.</summary>
-    const float Depth = -4.8f;
+    internal const float Depth = -4.8f;
 
     static readonly Colour s_foam = Colour.Hex("#F2FFFB"), s_mint = Colour.Hex("#A6F6D4"), s_green = Colour.Hex("#46C8A2"), s_deep = Colour.Hex("#115468"), s_ink = Colour.Hex("#0D2F56");
 
@@ -32,9 +32,10 @@ static class TsunamiTemplate
         wave.distanceModifiers = [Stage(1100, 4, 2), Stage(8000, 4, 4), Stage(14000, 10, 10)];
         (wave.initialHeight, wave.minHeightAboveTerrain, wave.maxHeightAboveOcean) = (14, 10, 30);
 
-        wave.Object.Node("body", Vector3.Zero).With<RisesFromSea>().Node("water", new(0, 0, 0)).Mesh(WaveShape.Draw, s_water);
+        var body = wave.Object.Node("body", Vector3.Zero).Mesh(WaveShape.Draw, s_water).Add<RisesFromSea>();
         AddGulls(wave.Object);
-        wave.Object.Particles("spray", new(5, 11, Depth + 2), Spray).Particles("foot", new(1, 1, Depth - 2), Foot).Particles("rain", new(46, 22, -7), Rain);
+        wave.Object.Particles("spray", Vector3.Zero, Spray).Particles("foot", new(1, 1, Depth - 2), Foot).Particles("rain", new(46, 22, -7), Rain);
+        body.spray = FigureParts.Find(wave.Object, "spray");
         return wave.Trembles(0.5f, radius: 90).Sounds(Kind).Object;
 
         static Game.Tsunami.DistanceModifier Stage(float length, float closeSpeed, float farSpeed) =>
@@ -170,8 +171,8 @@ static class TsunamiTemplate
 /// <summary>The wave's body: stands on the sea, as high as the wave is, whatever the ground below it does.</summary>
 sealed class RisesFromSea : Component
 {
-    /// <summary>Just behind the cut through the ground.</summary>
-    const float Depth = -4.8f;
+    /// <summary>Flies off its lip.</summary>
+    public SceneObject? spray;
 
     protected override void OnAfterFrame()
     {
@@ -179,8 +180,9 @@ sealed class RisesFromSea : Component
 
         // It breathes while it rolls.
         var height = (wave.CurrentHeight + wave.CurrentHeightOffset) * (1 + 0.02f * MathF.Sin(2.3f * Time.Now));
-        Object.Position = new Vector3(wave.Object.Position.X, 0, Depth);
+        Object.Position = new Vector3(wave.Object.Position.X, 0, TsunamiTemplate.Depth);
         Object.LocalScale = new Vector3(height * (1 + 0.03f * MathF.Sin(1.7f * Time.Now)), height, height);
+        if (spray is not null) spray.Position = Object.Position + new Vector3(0.32f * height, 0.8f * height, 2);
     }
 }
 

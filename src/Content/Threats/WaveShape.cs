@@ -96,28 +96,28 @@ static class WaveShape
             {
                 // All that is not skin: behind the hollow, below the sea, and up to the crest.
                 for (var i = 0; i + 1 < 7; i++) Fill(s_hollow[i], s_hollow[i + 1]);
-                m.Quad(new(-14, Bottom, z), new(-14, 0.001f, z), new(0.33f, 0.001f, z), new(0.33f, Bottom, z), s_layers[layer], -Vector3.UnitZ);
+                m.Triangle(new(-14, Bottom, z), new(-14, 0.001f, z), new(0.33f, 0.001f, z), s_layers[layer], -Vector3.UnitZ);
                 m.Quad(new(-14, 0.67f, z), new(-14, 0.96f, z), new(-0.3f, 0.97f, z), new(-0.225f, 0.68f, z), s_layers[layer], -Vector3.UnitZ);
                 m.Quad(new(-0.3f, 0.97f, z), new(-0.14f, 0.99f, z), new(-0.13f, 0.81f, z), new(-0.225f, 0.68f, z), s_layers[layer], -Vector3.UnitZ);
                 continue;
             }
-            Band(s_hollow, 1);
-            Band(s_back, 1);
+            Band(s_hollow);
+            Band(s_back);
 
-            void Band(Corner[] line, int side)
+            void Band(Corner[] line)
             {
                 for (var i = 0; i + 1 < line.Length; i++)
-                    m.Quad(Flat(line[i]), Flat(line[i + 1]), Inside(line, i + 1, side), Inside(line, i, side), s_layers[layer], -Vector3.UnitZ);
+                    m.Quad(Flat(line[i]), Flat(line[i + 1]), Inside(line, i + 1), Inside(line, i), s_layers[layer], -Vector3.UnitZ);
             }
 
-            Vector3 Inside(Corner[] line, int i, int side)
+            Vector3 Inside(Corner[] line, int i)
             {
                 Corner before = line[Math.Max(i - 1, 0)], after = line[Math.Min(i + 1, line.Length - 1)];
                 var along = Vector2.Normalize(new Vector2(after.X - before.X, after.Y - before.Y));
-                var depth = MathF.Min(s_depths[layer + 1] * (1 + 0.12f * MathF.Sin(i * 1.9f + layer)), line[i].Room) * side;
+                var depth = MathF.Min(s_depths[layer + 1] * (1 + 0.12f * MathF.Sin(i * 1.9f + layer)), line[i].Room);
 
-                // Where the wave begins its layers go on as those of the sea.
-                if (line == s_hollow && i < 2) return new(line[i].X - 0.02f * i, line[i].Y - depth, z);
+                // At its foot they begin as thin as the wave itself.
+                if (line == s_hollow && i < 2) return new(line[i].X - 0.02f * i, line[i].Y - 0.5f * depth * i, z);
                 return new(line[i].X - along.Y * depth, line[i].Y + along.X * depth, z);
             }
 
