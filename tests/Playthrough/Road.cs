@@ -43,6 +43,9 @@ static class Road
         for (var i = 0; i < 60 * FramesPerSecond && results.restartButtonTransition is not { IsShown: true } && results.homeButtonTransition is not { IsShown: true }; i++)
         {
             if (GUIPiece.Get<GUIPiece_Reward>() is { IsShown: true } gift) Press(gift.collectButton);
+
+            // A postcard from a place in reach.
+            if (results.continueButtonTransition is { IsShown: true }) Press(results.continueButton);
             Frame();
         }
     }

@@ -22,6 +22,38 @@ public sealed class Hurdle : Component
     /// <summary>Set by whoever watches the jump.</summary>
     public bool HasPlayerPerformedTrick { get; set; }
 
+    Vector3[]? m_worldPoints;
+
+    protected override void OnEnabled()
+    {
+        Instances.Add(this);
+        m_worldPoints = null;
+
+        // The pool may have handed out one that was jumped before.
+        HasPlayerPerformedTrick = false;
+        Location.OriginChanged += OnOriginChanged;
+    }
+
+    protected override void OnDisabled()
+    {
+        Instances.Remove(this);
+        Location.OriginChanged -= OnOriginChanged;
+    }
+
+    void OnOriginChanged(Vector3 offset)
+    {
+        for (var i = 0; i < m_worldPoints?.Length; i++) m_worldPoints[i] += offset;
+    }
+
     /// <summary>Start and end of each line, in the world.</summary>
-    public Vector3[] GetWorldPoints() => [];
+    public Vector3[] GetWorldPoints()
+    {
+        if (m_worldPoints is not null && !canHurdleMove) return m_worldPoints;
+        m_worldPoints ??= new Vector3[useLine2 ? 4 : 2];
+        (m_worldPoints[0], m_worldPoints[1]) = (ToWorld(line1Start), ToWorld(line1End));
+        if (useLine2) (m_worldPoints[2], m_worldPoints[3]) = (ToWorld(line2Start), ToWorld(line2End));
+        return m_worldPoints;
+    }
+
+    Vector3 ToWorld(Vector2 point) => Object.TransformPoint(new Vector3(point, 0));
 }

@@ -122,4 +122,106 @@ public sealed class GoalTests : RideTest
             }
         }
     }
+
+    static void Trick(Player.TrickDirection direction = Player.TrickDirection.Up, bool success = true) =>
+        Tell<Player>("TrickFinished", Player.Instance, new Player.Trick { direction = direction }, success);
+
+    [Fact]
+    public void Flips_and_tricks_count_by_the_jump()
+    {
+        var flips = Goal<Challenge_Backflip>(9, goal => goal.backflipRequirements.consecutiveCount = 2);
+        var both = Goal<Challenge_Backflip>(9, goal => goal.backflipRequirements.consecutiveTrickCount = 2);
+        var tricks = Goal<Challenge_Trick>(3, goal => (goal.trickRequirements.consecutiveCount, goal.trickRequirements.directionMask) = (3, Player.TrickDirectionMask.UpDown));
+        Jump(1, 2);
+        Assert.Equal((0, 0), (flips.Count, tricks.Count));
+        Assert.Equal(2 / 3f, tricks.CompletionRatio);
+        Trick(Player.TrickDirection.Left);
+        Trick(success: false);
+        Assert.False(tricks.IsComplete);
+        Jump(5, 3);
+        Assert.Equal((5, 2, true), (flips.Count, both.Count, tricks.IsComplete));
+
+        static void Jump(int flips, int tricks)
+        {
+            Tell<Player>("LeftGround", Player.Instance);
+            for (var i = 0; i < tricks; i++) Trick();
+            Tell<Stunt_Backflip>("OnBackflipLanded", flips, "skier");
+        }
+    }
+
+    [Fact]
+    public void A_hurdle_counts_once_both_its_lines_are_crossed_in_one_flight()
+    {
+        var (any, stunt) = (Goal<Challenge_Hurdle>(9, _ => { }), Goal<Challenge_Hurdle>(9, goal => goal.hurdleRequirements.performTrick = true));
+        foreach (var x in (ReadOnlySpan<float>)[20, 50, 80]) Make<Hurdle>().Object.Position = new(x, 0, 0);
+        Fly(10, 40);
+        Assert.Equal((1, 0), (any.Count, stunt.Count));
+        Fly(40, 55);
+        Trick();
+        Fly(55, 70);
+        Assert.Equal((2, 1), (any.Count, stunt.Count));
+        Fly(70, 85);
+        Tell<Player>("Landed", Player.Instance);
+        Fly(85, 100);
+        Assert.Equal((2, 1), (any.Count, stunt.Count));
+
+        static void Fly(float from, float to)
+        {
+            for (var x = from; x <= to; x++)
+            {
+                Player.Instance!.Object.Position = new(x, 5, 0);
+                Frames(2);
+            }
+        }
+    }
+
+    [Fact]
+    public void A_slide_counts_when_it_ends_and_another_line_only_goes_on_with_it()
+    {
+        var goal = Goal<Challenge_LineContact>(9, goal => goal.lineContactRequirements.lineColliderCategory = "roof");
+        var (roof, next, snow) = (Line("roof"), Line("roof"), Line("snow"));
+        Touch(roof);
+        Touch(next);
+        Assert.Equal(0, goal.Count);
+        Touch(snow);
+        Touch(snow);
+        Assert.Equal(1, goal.Count);
+        Touch(roof);
+        Tell<Player>("LeftGround", Player.Instance);
+        Assert.Equal(2, goal.Count);
+
+        static CollisionHandler Line(string category)
+        {
+            var line = Make<CollisionHandler>();
+            line.category = category;
+            return line;
+        }
+
+        static void Touch(CollisionHandler line) => Tell<Player>("Collided", Player.Instance, new Actor.ContactInfo { collisionHandler = line, normal = System.Numerics.Vector2.UnitY });
+    }
+
+    [Fact]
+    public void Mounts_follow_each_other_in_order_without_a_landing_between_them()
+    {
+        var transfer = Goal<Challenge_Transfer>(3, goal => goal.transferRequirements.playerCategories = ["horse", "", "horse"]);
+        var chain = Goal<Challenge_Mount>(9, goal => goal.mountRequirements.chain = true);
+        Mount("horse", "wolf");
+        Assert.Equal((2, 2), (transfer.Count, chain.Count));
+        Mount("wolf");
+        Assert.Equal((0, 3), (transfer.Count, chain.Count));
+        Tell<Player>("Dismounted", Player.Instance, Player.Instance);
+        Tell<Player>("Landed", Player.Instance);
+        Assert.Equal(0, chain.Count);
+        Mount("horse", "wolf", "horse");
+        Assert.True(transfer.IsComplete);
+
+        static void Mount(params string[] categories)
+        {
+            foreach (var category in categories)
+            {
+                var previous = Player.Instance!;
+                Tell<Player>("Mounted", previous, Become(Skier(category)), null, false);
+            }
+        }
+    }
 }

@@ -8,6 +8,9 @@ static partial class FrostPeaks
     static SceneObject Mission() => Escape(nameof(FrostPeaks), Name, "icon mountain snow", "Music/" + Id,
         Goal<Challenge_Distance>("Challenge_Ride500", "CHAL_MIS_MAIN_FROSTPEAKS_RIDE", goal =>
             goal.distanceRequirements = new() { distance = 500, persistentMode = Challenge_Distance.PersistentMode.SingleRun }),
+        Goal<Challenge_Backflip>("Challenge_FrostPeaksBackflip", "CHAL_MIS_MAIN_FROSTPEAKS_BACKFLIP", _ => { }),
+        Goal<Challenge_Mount>("Challenge_FrostPeaksPenguin", "CHAL_MIS_MAIN_FROSTPEAKS_PENGUIN", goal => (goal.mountRequirements.playerCategory, goal.mountRequirements.mode) = (Kinds.Penguin, Challenge_Mount.Mode.MountOrAttach)),
+        Goal<Challenge_Trick>("Challenge_FrostPeaksTricks", "CHAL_MIS_MAIN_FROSTPEAKS_TRICKS", goal => goal.countRequirements.count = 3),
         Goal<Challenge_Height>("Challenge_High20", "CHAL_MIS_MAIN_FROSTPEAKS_HIGH", goal => goal.heightRequirements.height = 20),
         Goal<Challenge_NoInputDistance>("Challenge_FrostPeaksHandsOff", "CHAL_MIS_MAIN_FROSTPEAKS_HANDSOFF", goal => (goal.distanceRequirements.distance, goal.hideRepeatProgress) = (300, true)),
         Goal<Challenge_AvoidMounts>("Challenge_Ski60", "CHAL_MIS_MAIN_FROSTPEAKS_SKI", goal => (goal.timeRequirements.time, goal.hideRepeatProgress, goal.rewardStars) = (60, true, 2)),
@@ -20,6 +23,25 @@ static partial class FrostPeaks
         {
             (goal.hitHazardRequirements.hazardCategory, goal.hitHazardRequirements.ignitionLevel) = (Kinds.Rock, FlamePowerup.Level.Yellow);
             (goal.countRequirements.count, goal.rewardStars) = (5, 2);
+        }),
+        Goal<Challenge_Mount>("Challenge_FrostPeaksCatchPenguin", "CHAL_MIS_MAIN_FROSTPEAKS_CATCHPENGUININAIR", goal =>
+        {
+            (goal.mountRequirements.playerCategory, goal.mountRequirements.mode, goal.mountRequirements.airOnly) = (Kinds.Penguin, Challenge_Mount.Mode.MountOrAttach, true);
+            goal.rewardStars = 2;
+        }),
+        Goal<Challenge_LineContact>("Challenge_FrostPeaksRoof", "CHAL_MIS_MAIN_FROSTPEAKS_RUNSLIDEYETI", goal =>
+            (goal.lineContactRequirements.lineColliderCategory, goal.lineContactRequirements.playerCategory, goal.rewardStars) = (Kinds.Roof, Kinds.Yeti, 2)),
+        Goal<Challenge_Follow>("Challenge_FrostPeaksReindeer", "CHAL_MIS_MAIN_FROSTPEAKS_REINDEER", goal =>
+        {
+            // Two of them run behind the third, and he hangs on at the end.
+            goal.followRequirements.followerCategories = [Kinds.Reindeer, Kinds.Reindeer, Kinds.Skier];
+            goal.countRequirements = new() { count = 5, persistentMode = Challenge_Count.PersistentMode.MultipleRuns };
+            (goal.rewardStars, goal.mirrorMode) = (3, true);
+        }),
+        Goal<Challenge_RideAvalanche>("Challenge_FrostPeaksAvalanche", "CHAL_MIS_MAIN_FROSTPEAKS_AVALANCHE", goal =>
+        {
+            goal.countRequirements = new() { count = 5, persistentMode = Challenge_Count.PersistentMode.MultipleRuns };
+            (goal.rewardStars, goal.mirrorMode) = (3, true);
         }));
 
     [Asset("Texts/" + Id)]
@@ -31,5 +53,12 @@ static partial class FrostPeaks
         CHAL_MIS_MAIN_FROSTPEAKS_HANDSOFF | Hands off for {0} metres | {0} Meter freihändig | {0} mètres sans toucher à rien | {0} metri senza toccare nulla | {0} metros sin tocar nada | 双手离开，滑行 {0} 米
         CHAL_MIS_MAIN_FROSTPEAKS_HATS | Take {0} snowmen’s hats | Klau {0} Schneemännern den Hut | Chipe {0} chapeaux de bonshommes | Ruba {0} cappelli ai pupazzi di neve | Quita {0} sombreros a muñecos de nieve | 抢走 {0} 顶雪人的帽子
         CHAL_MIS_MAIN_FROSTPEAKS_SMASHROCKS | Smash {0} rocks while on fire | Zertrümmere brennend {0} Felsen | Brise {0} rochers, en flammes | Spacca {0} rocce mentre bruci | Rompe {0} rocas en llamas | 浑身是火时撞碎 {0} 块岩石
+        CHAL_MIS_MAIN_FROSTPEAKS_BACKFLIP | Land a backflip | Lande einen Rückwärtssalto | Pose un salto arrière | Atterra un salto all’indietro | Clava un mortal atrás | 完成一次后空翻
+        CHAL_MIS_MAIN_FROSTPEAKS_PENGUIN | Take a penguin along | Nimm einen Pinguin mit | Emmène un manchot | Porta con te un pinguino | Llévate un pingüino | 带上一只企鹅
+        CHAL_MIS_MAIN_FROSTPEAKS_TRICKS | Do {0} tricks in one run | Mach {0} Tricks in einer Fahrt | Fais {0} figures en une descente | Fai {0} trick in una discesa | Haz {0} trucos en una bajada | 单次滑行做 {0} 个特技
+        CHAL_MIS_MAIN_FROSTPEAKS_CATCHPENGUININAIR | Catch a penguin in mid-air | Fang einen Pinguin im Flug | Attrape un manchot en plein vol | Prendi un pinguino al volo | Atrapa un pingüino en el aire | 在空中接住一只企鹅
+        CHAL_MIS_MAIN_FROSTPEAKS_RUNSLIDEYETI | Slide off a roof on a yeti | Rutsch auf einem Yeti vom Dach | Glisse d’un toit à dos de yéti | Scivola giù da un tetto su uno yeti | Baja de un tejado sobre un yeti | 骑着雪怪滑下屋顶
+        CHAL_MIS_MAIN_FROSTPEAKS_REINDEER | Lead 3 reindeer, {0} times | Führ {0}-mal 3 Rentiere an | Mène 3 rennes, {0} fois | Guida 3 renne, {0} volte | Guía a 3 renos {0} veces | 率领3头驯鹿，共 {0} 次
+        CHAL_MIS_MAIN_FROSTPEAKS_AVALANCHE | Ride on the avalanche {0} times | Reite {0}-mal auf der Lawine | Surfe {0} fois sur l’avalanche | Cavalca la valanga {0} volte | Cabalga sobre el alud {0} veces | 骑上雪崩 {0} 次
         """);
 }

@@ -33,7 +33,7 @@ public sealed class Challenge_Photo : Challenge_Count
         if (Player.Instance is not { } player || (wanted.isBurning && player.Actor is not { IsBurning: true })) return;
         if ((wanted.isUpsideDown && !IsUpsideDown(player)) || (wanted.isPerformingTrick && !player.IsPerformingTrick)) return;
         if (GhostBehaviour.Instances.Count < wanted.nearGhostCount || !CheckPlayerCategory(player, wanted.playerCategory)) return;
-        if (Array.TrueForAll(wanted.attachmentCategories, category => CheckAttachmentCategory(player, category))) IncrementCount(1);
+        if (HasAllAttachments(player, wanted.attachmentCategories)) IncrementCount(1);
     }
 
     /// <summary>Within 45 degrees of standing on his head.</summary>

@@ -29,7 +29,7 @@ public sealed class Challenge_UseBoostTrigger : Challenge_Count
         var wanted = boostTriggerRequirements;
         if (Player.Instance is not { } player || !CheckPlayerCategory(player, wanted.playerCategory)) return;
         if ((player.FlamePowerup?.IgnitionLevel ?? FlamePowerup.Level.None) < wanted.minIgnitionLevel || Time.Now < m_nextTriggerTime) return;
-        if (!Array.TrueForAll(wanted.attachmentCategories, category => CheckAttachmentCategory(player, category))) return;
+        if (!HasAllAttachments(player, wanted.attachmentCategories)) return;
         m_nextTriggerTime = Time.Now + wanted.minTimeBetweenTriggers;
         IncrementCount(1);
     }

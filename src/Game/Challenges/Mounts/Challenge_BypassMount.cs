@@ -9,4 +9,17 @@ public sealed class Challenge_BypassMount : Challenge_Count
     }
 
     public BypassMountRequirements bypassMountRequirements = new();
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Player.BypassedMount += OnPlayerBypassedMount;
+    }
+
+    protected override void OnDisabled() => Player.BypassedMount -= OnPlayerBypassedMount;
+
+    void OnPlayerBypassedMount(Player player, InteractionTrigger mount)
+    {
+        if (CheckPlayerCategory(player, bypassMountRequirements.playerCategory) && IsWanted(bypassMountRequirements.mountCategory, mount.category)) IncrementCount(1);
+    }
 }

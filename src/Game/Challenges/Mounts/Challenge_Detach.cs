@@ -9,4 +9,17 @@ public sealed class Challenge_Detach : Challenge_Count
     }
 
     public DetachRequirements detachRequirements = new();
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Player.AttachmentRemoved += OnDetach;
+    }
+
+    protected override void OnDisabled() => Player.AttachmentRemoved -= OnDetach;
+
+    void OnDetach(Player player, Attachment attachment)
+    {
+        if (CheckPlayerCategory(player, detachRequirements.playerCategory) && IsWanted(detachRequirements.attachmentCategory, attachment.attachmentCategory)) IncrementCount(1);
+    }
 }

@@ -10,4 +10,34 @@ public sealed class Challenge_EveryMount : Challenge_Count
     }
 
     public EveryMountRequirements everyMountRequirements = new();
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Player.Mounted += OnMount;
+        Player.AttachmentAdded += OnAttach;
+    }
+
+    protected override void OnDisabled()
+    {
+        Player.Mounted -= OnMount;
+        Player.AttachmentAdded -= OnAttach;
+    }
+
+    void OnMount(Player previous, Player player, Actor? source, bool wasDamageDone)
+    {
+        if (player.Category == everyMountRequirements.playerCategory) TellIncrement();
+        Check(player);
+    }
+
+    void OnAttach(Player player, Attachment attachment)
+    {
+        if (CountAttachments(player, attachment.attachmentCategory) == 1) TellIncrement();
+        Check(player);
+    }
+
+    void Check(Player player)
+    {
+        if (player is Player_Mounted && player.Category == everyMountRequirements.playerCategory && HasAllAttachments(player, everyMountRequirements.attachmentCategories)) Complete();
+    }
 }

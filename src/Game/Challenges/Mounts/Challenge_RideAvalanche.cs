@@ -9,4 +9,17 @@ public sealed class Challenge_RideAvalanche : Challenge_Count
     }
 
     public RideAvalancheRequirements rideAvalancheRequirements = new();
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Stunt_NarrowEscape.RideAvalanche += OnRideAvalanche;
+    }
+
+    protected override void OnDisabled() => Stunt_NarrowEscape.RideAvalanche -= OnRideAvalanche;
+
+    void OnRideAvalanche(Player player)
+    {
+        if (CheckPlayerCategory(player, rideAvalancheRequirements.playerCategory)) IncrementCount(1);
+    }
 }

@@ -1,4 +1,15 @@
 namespace Vornhale.Game;
 
 /// <summary>Get caught so many times.</summary>
-public sealed class Challenge_Die : Challenge_Count;
+public sealed class Challenge_Die : Challenge_Count
+{
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Mission.PlayerKilled += OnPlayerKilled;
+    }
+
+    protected override void OnDisabled() => Mission.PlayerKilled -= OnPlayerKilled;
+
+    void OnPlayerKilled() => IncrementCount(1);
+}

@@ -13,4 +13,18 @@ public sealed class Challenge_Freeze : Challenge_Count
     }
 
     public FreezeRequirements freezeRequirements = new();
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Player.Frozen += OnPlayerFreeze;
+    }
+
+    protected override void OnDisabled() => Player.Frozen -= OnPlayerFreeze;
+
+    void OnPlayerFreeze(Player previous, Player player)
+    {
+        var (isBody, isLoad) = (CheckPlayerCategory(previous, freezeRequirements.playerCategory), HasAllAttachments(player, freezeRequirements.attachmentCategories));
+        if (freezeRequirements.allowMountOrAttachment ? isBody || isLoad : isBody && isLoad) IncrementCount(1);
+    }
 }

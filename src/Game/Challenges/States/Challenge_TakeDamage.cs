@@ -11,4 +11,20 @@ public sealed class Challenge_TakeDamage : Challenge_Count
     }
 
     public TakeDamageRequirements takeDamageRequirements = new();
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Player.DamageTaken += OnPlayerTakeDamage;
+    }
+
+    protected override void OnDisabled() => Player.DamageTaken -= OnPlayerTakeDamage;
+
+    void OnPlayerTakeDamage(Player previous, Player player)
+    {
+        var wanted = takeDamageRequirements;
+        if (CheckCategory(previous, wanted.previousPlayerCategories) && CheckCategory(player, wanted.playerCategories) && (!wanted.piledrive || player is Player_Piledrive)) IncrementCount(1);
+    }
+
+    static bool CheckCategory(Player player, string[] categories) => categories.Length == 0 || Array.IndexOf(categories, player.Category) >= 0;
 }

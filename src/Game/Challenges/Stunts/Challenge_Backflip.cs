@@ -22,4 +22,52 @@ public sealed class Challenge_Backflip : Challenge_Count
 
     /// <summary>Otherwise a landing counts once.</summary>
     public bool countMultipleBackflipsPerLand = true;
+
+    int m_consecutiveTrickCount;
+    string? m_previousColliderCategory;
+
+    public override string Description => DescriptionWith(backflipRequirements.consecutiveTrickCount > 1 ? backflipRequirements.consecutiveTrickCount : countRequirements.count);
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Player.LeftGround += OnPlayerTakeoff;
+        Player.TrickFinished += OnPlayerTrickFinished;
+        Stunt_Backflip.OnBackflipLanded += OnBackflipLanded;
+    }
+
+    protected override void OnDisabled()
+    {
+        Player.LeftGround -= OnPlayerTakeoff;
+        Player.TrickFinished -= OnPlayerTrickFinished;
+        Stunt_Backflip.OnBackflipLanded -= OnBackflipLanded;
+    }
+
+    void OnPlayerTakeoff(Player player)
+    {
+        m_consecutiveTrickCount = 0;
+        m_previousColliderCategory = player.Actor?.LastGroundContactCollisionHandler?.category;
+    }
+
+    void OnPlayerTrickFinished(Player player, Player.Trick trick, bool success)
+    {
+        if (success && CheckPlayerCategory(player, backflipRequirements.playerCategory) && Has(backflipRequirements.trickDirectionMask, trick.direction)) m_consecutiveTrickCount++;
+    }
+
+    void OnBackflipLanded(int flips, string category)
+    {
+        var wanted = backflipRequirements;
+        if (flips < wanted.consecutiveCount || !IsWanted(wanted.playerCategory, category) || m_consecutiveTrickCount < wanted.consecutiveTrickCount) return;
+        if (Player.Instance is not { } player || player.IgnitionLevel < wanted.ignitionLevel || (wanted.insideCave && !IsInCave(player.Object)) || !IsGroundWanted(player.Actor)) return;
+        if (wanted.maxDistance >= 0 && Mission.Instance?.CurrentDistance >= wanted.maxDistance) return;
+        IncrementCount(!countMultipleBackflipsPerLand ? 1 : wanted.consecutiveTrickCount > 0 ? flips / wanted.consecutiveTrickCount : flips);
+    }
+
+    bool IsGroundWanted(Actor? body)
+    {
+        var wanted = backflipRequirements;
+        if (wanted.physicsMaterial is not null && body?.LastGroundContactCollider?.material != wanted.physicsMaterial) return false;
+        return (wanted.jumpSurfaceCategory.Length == 0 || wanted.jumpSurfaceCategory == m_previousColliderCategory)
+            && (wanted.landSurfaceCategory.Length == 0 || wanted.landSurfaceCategory == body?.LastGroundContactCollisionHandler?.category);
+    }
 }

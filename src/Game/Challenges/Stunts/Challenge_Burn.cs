@@ -11,4 +11,35 @@ public sealed class Challenge_Burn : Challenge_Count
     }
 
     public BurnRequirements burnRequirements = new();
+
+    bool m_hasRecentlyLanded;
+    float m_landedTime;
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        m_hasRecentlyLanded = false;
+        Player.Burned += OnBurned;
+        Player.Landed += OnLanded;
+    }
+
+    protected override void OnDisabled()
+    {
+        Player.Burned -= OnBurned;
+        Player.Landed -= OnLanded;
+    }
+
+    void OnBurned(Player player)
+    {
+        if (burnRequirements.playerCategories.Length > 0 && Array.IndexOf(burnRequirements.playerCategories, player.Category) < 0) return;
+        m_hasRecentlyLanded = false;
+        IncrementCount(1);
+    }
+
+    void OnLanded(Player player) => (m_hasRecentlyLanded, m_landedTime) = (true, Time.Now);
+
+    protected override void OnFixedStep()
+    {
+        if (burnRequirements.chain && m_hasRecentlyLanded && Time.Now >= m_landedTime + burnRequirements.breakChainOnGroundTime && !IsComplete) ResetCount();
+    }
 }

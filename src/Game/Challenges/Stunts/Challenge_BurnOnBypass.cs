@@ -10,4 +10,20 @@ public sealed class Challenge_BurnOnBypass : Challenge_Count
     }
 
     public BurnRequirements burnRequirements = new();
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        BurnOnBypass.BurnedOnBypass += OnBurned;
+    }
+
+    protected override void OnDisabled() => BurnOnBypass.BurnedOnBypass -= OnBurned;
+
+    void OnBurned(Player player, InteractionTrigger interaction, string burnSourceCategory)
+    {
+        var wanted = burnRequirements;
+        if (wanted.playerCategories.Length > 0 && Array.IndexOf(wanted.playerCategories, player.Category) < 0) return;
+        if (wanted.interactionCategories.Length > 0 && Array.IndexOf(wanted.interactionCategories, interaction.category) < 0) return;
+        if (IsWanted(wanted.burnCategory, burnSourceCategory)) IncrementCount(1);
+    }
 }

@@ -10,4 +10,18 @@ public sealed class Challenge_IgniteFromGlide : Challenge_Count
     }
 
     public IgniteFromGlideRequirements igniteFromGlideRequirements = new();
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Stunt_Glide.Ignited += OnIgnited;
+    }
+
+    protected override void OnDisabled() => Stunt_Glide.Ignited -= OnIgnited;
+
+    /// <param name="level">Before this glide.</param>
+    void OnIgnited(Player player, FlamePowerup.Level level)
+    {
+        if (level >= igniteFromGlideRequirements.ignitionLevel && CheckPlayerCategory(player, igniteFromGlideRequirements.playerCategory)) IncrementCount(1);
+    }
 }

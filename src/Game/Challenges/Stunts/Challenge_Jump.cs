@@ -9,4 +9,18 @@ public sealed class Challenge_Jump : Challenge_Count
     }
 
     public JumpRequirements jumpRequirements = new();
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Actor.ActorJumped += OnActorJumped;
+    }
+
+    protected override void OnDisabled() => Actor.ActorJumped -= OnActorJumped;
+
+    void OnActorJumped(Actor actor)
+    {
+        if (Player.Instance is not { } player || player.Actor != actor || player is Player_Tumble or Player_Piledrive or Player_Frozen) return;
+        if (CheckPlayerCategory(player, jumpRequirements.playerCategory)) IncrementCount(1);
+    }
 }

@@ -14,4 +14,41 @@ public sealed class Challenge_Trick : Challenge_Count
     }
 
     public TrickRequirements trickRequirements = new();
+
+    int m_consecutiveCount, m_bestConsecutiveCount;
+
+    public override string Description => DescriptionWith(trickRequirements.consecutiveCount > 1 ? trickRequirements.consecutiveCount : countRequirements.count);
+
+    /// <summary>Before anything counts, the tricks of this jump are seen.</summary>
+    public override float CompletionRatio => Count > 1 ? base.CompletionRatio : MathF.Max(base.CompletionRatio, m_consecutiveCount / (float)trickRequirements.consecutiveCount);
+
+    public override float BestCompletionRatio => Count > 1 ? base.BestCompletionRatio : MathF.Max(base.BestCompletionRatio, m_bestConsecutiveCount / (float)trickRequirements.consecutiveCount);
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        m_consecutiveCount = m_bestConsecutiveCount = 0;
+        Player.LeftGround += OnPlayerTakeoff;
+        Player.TrickFinished += OnPlayerTrickFinished;
+    }
+
+    protected override void OnDisabled()
+    {
+        Player.LeftGround -= OnPlayerTakeoff;
+        Player.TrickFinished -= OnPlayerTrickFinished;
+    }
+
+    void OnPlayerTakeoff(Player player) => m_consecutiveCount = 0;
+
+    void OnPlayerTrickFinished(Player player, Player.Trick trick, bool success)
+    {
+        if (!success || !CheckPlayerCategory(player, trickRequirements.playerCategory) || !Has(trickRequirements.directionMask, trick.direction)) return;
+        if (!HasAllAttachments(player, trickRequirements.attachmentCategories)) return;
+        m_consecutiveCount++;
+        m_bestConsecutiveCount = Math.Max(m_bestConsecutiveCount, m_consecutiveCount);
+        if (m_consecutiveCount < trickRequirements.consecutiveCount) return;
+        var tricks = m_consecutiveCount;
+        m_consecutiveCount = m_bestConsecutiveCount = 0;
+        IncrementCount(tricks);
+    }
 }
