@@ -46,8 +46,10 @@ public sealed class Sight
         return next;
     }
 
+    /// <summary>Whether no obstacle can be seen between two distances.</summary>
     public bool IsFree(float from, float to) => !m_obstacles.Exists(obstacle => obstacle.SeenAt is not null && obstacle.Thing.Position.X > from && obstacle.Thing.Position.X < to);
 
+    /// <summary>For <see cref="Location.OriginChanged"/>.</summary>
     public void Shift(Vector3 offset)
     {
         var shift = new Vector2(offset.X, offset.Y);
@@ -58,6 +60,7 @@ public sealed class Sight
         }
     }
 
+    /// <summary>To be called once in each frame.</summary>
     public void Look(Player rider, float time)
     {
         var camera = Camera.Main!;
@@ -67,7 +70,11 @@ public sealed class Sight
         m_pictures.Enqueue(m_picture);
         if (m_pictures.Count > HalfSecond) m_pictures.Dequeue();
 
-        FindObstacles();
+        // What the rules put there, and what was laid by hand.
+        foreach (var thing in SpawnManager.GetInstance(SpawnLayer.Game)!.Object[0].Children) Notice(thing, rider);
+        foreach (var piece in Terrain.Instance!.Chunks)
+            foreach (var place in piece.mesh?.Children ?? [])
+                foreach (var thing in place.Children) Notice(thing, rider);
         for (var i = m_obstacles.Count - 1; i >= 0; i--)
         {
             var obstacle = m_obstacles[i];
@@ -80,12 +87,10 @@ public sealed class Sight
         WatchLanding(rider);
     }
 
-    void FindObstacles()
+    void Notice(SceneObject thing, Player rider)
     {
-        var rider = Player.Instance!.Object.Position.X;
-        foreach (var thing in SpawnManager.GetInstance(SpawnLayer.Game)!.Object[0].Children)
-            if (thing.IsActive && thing.Position.X > rider && (thing.Get<Hazard>() is not null || thing.Get<BurnTrigger>() is not null) && !m_obstacles.Exists(known => known.Thing == thing))
-                m_obstacles.Add(new Obstacle(thing));
+        if (!thing.IsActive || thing.Position.X <= rider.Object.Position.X || (thing.Get<Hazard>() is null && thing.Get<BurnTrigger>() is null)) return;
+        if (!m_obstacles.Exists(known => known.Thing == thing)) m_obstacles.Add(new Obstacle(thing));
     }
 
     void WatchLanding(Player rider)
