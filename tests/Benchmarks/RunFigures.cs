@@ -26,7 +26,7 @@ static class RunFigures
 
     /// <summary>
     /// Whole rides of ten minutes as a player has them, display and all, on a new course each time. The first two minutes are for the
-    /// compiler; every frame after them counts. <c>Run hunter=lava_flow</c> sends another hunter.
+    /// compiler; every frame after them counts. <c>Run place=FossilValley hunter=avalanche</c> goes elsewhere, and sends another hunter.
     /// </summary>
     public static void Run()
     {
@@ -70,6 +70,7 @@ static class RunFigures
     {
         AssetStore.Load<SceneObject>("Scenes/Start")!.Copy();
         while (GUIScreen.Get<GUIScreen_Title>() is not { IsOpen: true }) Runtime.Frame(1 / 60.0);
+        Journey.Travel();
         if (Figure.Option("hunter") is { } hunter) Location.Instance!.spawnSettings.threatPrefab = AssetStore.Load<Threat>("Threats/" + hunter);
         Mission.Instance!.Begin();
         while (Player.Instance is null) Runtime.Frame(1 / 60.0);

@@ -67,13 +67,7 @@ sealed class Ride(Hand hand)
 
     void Prepare()
     {
-        if (Figure.Option("place") is { } place)
-        {
-            var missions = MissionManager.Instance!;
-            missions.SelectMainMission(missions.mainMissions.Find(mission => mission.Name.EndsWith(place, StringComparison.Ordinal)) ?? throw new ArgumentException($"No mission ends in {place}."), false);
-            while (missions.IsLoadingMission) Runtime.Frame(1.0 / FramesPerSecond);
-            Until<GUIScreen_Title>();
-        }
+        Journey.Travel();
         if (Figure.Option("hunter") is { } hunter) Location.Instance!.spawnSettings.threatPrefab = Load<Threat>("Threats/" + hunter);
 
         Location.OriginChanged += Sight.Shift;

@@ -43,6 +43,7 @@ static partial class FossilValley
 
         const float length = 19, cough = 7;
         var smoulder = new Clip("smoulder", length, loops: true).Ease(EaseKind.Linear).Field<ParticleSystem>("sparks", (p, on) => p.Emission = on > 0.5f, (0, 0), (cough, 0), (cough + 0.1f, 1), (cough + 1.8f, 1), (cough + 1.9f, 0))
+            .At(cough + 0.6f, nameof(SoundEffect.PlaySound))
             .Ease(EaseKind.SineInOut).Scale("fire", (0, Vector3.One), (3, new(1.05f, 1.3f, 1)), (cough - 0.4f, new(0.9f, 0.8f, 1)), (cough + 0.2f, new(1.2f, 2.4f, 1)), (cough + 2.4f, Vector3.One), (14, new(1.04f, 1.3f, 1)), (length, Vector3.One));
 
         // The plume in three parts, each swaying in its own time.
@@ -53,7 +54,7 @@ static partial class FossilValley
             float reach = 3 + 4 * part;
             smoulder.Move(name, (0, Vector3.Zero), (5 + part, new(-reach, 0.6f * reach, 0)), (11 + part, new(0.4f * reach, -0.4f * reach, 0)), (length, Vector3.Zero));
         }
-        volcano.Plays(smoulder);
+        volcano.Sounds("far_rumble", playsAtOnce: false).Plays(smoulder);
     }
 
     static void Cone(FacetMesh m)
