@@ -14,6 +14,13 @@ static partial class FossilValley
         else TreeFern(mesh, foot, width, height, turn);
     }
 
+    /// <summary>The same where nobody ever thinned it out.</summary>
+    static void Overgrow(FacetMesh mesh, Vector3 foot, float width, float height, float turn)
+    {
+        if (foot.Z < 18) Fern(mesh, foot, 1.3f * width, 1.4f * height, turn);
+        else TreeFern(mesh, foot, 1.35f * width, 1.9f * height, turn);
+    }
+
     static void Fern(FacetMesh mesh, Vector3 foot, float width, float height, float turn)
     {
         for (var i = 0; i < 7; i++) Frond(mesh, foot, turn + i * MathF.Tau / 7, 1.9f * width * (0.85f + 0.3f * FacetMesh.Hash(i, turn)), 0.9f * height / width, 0.5f, Colour.Lerp(s_leaf, s_leafLight, 0.35f * FacetMesh.Hash(turn, i)), s_leafLight);

@@ -119,7 +119,7 @@ static partial class FossilValley
     static SceneObject NearFern() => Silhouette.New("near_fern", s_shade, 0.72f, m =>
     {
         m.Cone(new(0, Silhouette.Foot, 0), 1.4f, -Silhouette.Foot - 7, s_stem, 6, 1, 0.9f);
-        for (var i = 0; i < 13; i++) Frond(m, new(0, -7.4f, 0), i * MathF.Tau / 13 + 0.3f, 9 + 4 * FacetMesh.Hash(i, 2), 0.7f + 0.4f * FacetMesh.Hash(i, 4), 0.8f, s_leaf, i % 2 == 0 ? s_tip : s_leafLight, 0.13f);
+        for (var i = 0; i < 17; i++) Frond(m, new(0, -8, 0), i * 2.4f, 6.5f + 3 * FacetMesh.Hash(i, 2), 0.5f + 1.3f * FacetMesh.Hash(i, 4), 0.3f, s_leaf, i % 2 == 0 ? s_tip : s_leafLight, 0.16f);
     });
 
     [Asset(Scenery + "near_curls")]

@@ -43,12 +43,13 @@ static partial class FossilValley
     /// <summary>Deep green, and close: what snores in there is best left asleep.</summary>
     static readonly Land s_jungle = s_meadow with
     {
-        Ground = new(Surfaces.Sand, Light: Colour.Hex("#EFC79A"), Shade: Colour.Hex("#D49E74"), Lip: Colour.Hex("#FFE6BE")),
-        Hill = new(Surfaces.Sand, Light: Colour.Hex("#4F8A5A"), Shade: Colour.Hex("#33694F"), Lip: Colour.Hex("#FFE6BE")),
+        Ground = new(Surfaces.Sand, Light: Colour.Hex("#E9C8A0"), Shade: Colour.Hex("#CFA07E"), Lip: Colour.Hex("#FFE6BE")),
+        Hill = new(Surfaces.Sand, Light: Colour.Hex("#468A6E"), Shade: Colour.Hex("#2C6459"), Lip: Colour.Hex("#FFE6BE")),
         Layers = [Colour.Hex("#DDA468"), Colour.Hex("#A06A44"), Colour.Hex("#784C3E"), Colour.Hex("#583A3E"), Colour.Hex("#3E2E3C")],
         Shadow = Colour.Hex("#2F5E4C"),
-        Air = Colour.Hex("#CFE0A8"),
-        Growth = 62,
+        Air = Colour.Hex("#7FBFA4"),
+        Growth = 46,
+        Behind = hill => hill.Groups(Overgrow).Crest(Overgrow),
         Beside = [s_meadow.Beside[0], new(new(9, 12), new(18, 40), 0.8f, Scenery + "curls")],
         Inside = face => face.Cracks(Colour.Hex("#6E8A4E")).Pebbles(Colour.Hex("#4A343C"), Colour.Hex("#70503E")),
         InFront = [new(new(51, 57), new(56, 120), 0.65f, Scenery + "near_fern", Scenery + "near_curls")],
