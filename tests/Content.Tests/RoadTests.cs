@@ -591,11 +591,11 @@ public sealed class RoadTests : GameTest
             var (over, rank) = (GUIScreen.Get<GUIScreen_GameOver>()!, GUIScreen.Get<GUIScreen_Rank>()!);
 
             // Whoever has reached a goal is shown that first.
-            if (over.nextButtonTransition is { IsShowing: true })
-            {
-                Press(over.nextButton);
-                SeeResults();
-            }
+            var isGoalReached = over.nextButtonTransition is { IsShowing: true };
+            if (isGoalReached) Press(over.nextButton);
+
+            // A key that was let go may have pressed it already.
+            if (isGoalReached || GUIScreenManager.CurrentScreen == rank) SeeResults();
             Press(GUIScreenManager.CurrentScreen == rank ? rank.restartButton : over.restartButton);
             Frames(30);
             WaitFor<GUIScreen_Game>(8);

@@ -39,6 +39,7 @@ static class Road
     /// <summary>Until all stars have landed and all gifts are taken.</summary>
     public static void SeeResults()
     {
+        WaitFor<GUIScreen_Rank>(2);
         var results = GUIScreen.Get<GUIScreen_Rank>()!;
         for (var i = 0; i < 60 * FramesPerSecond && results.restartButtonTransition is not { IsShown: true } && results.homeButtonTransition is not { IsShown: true }; i++)
         {
