@@ -29,7 +29,7 @@ public sealed class LifeTests : GameTest
 
     [Theory]
     [InlineData(100, 700)]
-    [InlineData(18, 420)]
+    [InlineData(3, 420)]
     public void A_log_is_one_grind_and_pays_by_its_length(float hopsOffAt, int wanted)
     {
         var grinds = new List<int>();
@@ -37,8 +37,8 @@ public sealed class LifeTests : GameTest
         {
             if (what == "STUNT_GRIND_RAIL") grinds.Add(points);
         };
-        var log = Place("Course/rail", 50);
-        Rider.Object.Position = log.TransformPoint(new Vector3(0.5f, 2.2f, 0));
+        var log = Place("Course/rail", 65);
+        Rider.Object.Position = log.TransformPoint(new Vector3(-14.5f, 2.2f, 0));
         Rider.Actor!.Velocity = new Vector2(log.Right.X, log.Right.Y) * 32;
         for (var i = 0; i < 150; i++)
         {

@@ -127,6 +127,7 @@ public sealed class RoadTests : GameTest
         Assert.Equal(3, Player.Instance!.Followers.Count);
 
         var taken = 0;
+        CollectableManager.Instance!.ClearCurrentSpawns();
         Collectable.OnPlayerCollect += (_, _) => taken++;
         var skier = Player.Instance!.Followers[^1].Object.Position;
         CollectableManager.Instance!.ManualSpawnChain(AssetStore.Load<CollectableChain>("Chains/tokens")!, [.. Enumerable.Repeat(new CollectableManager.PositionNode { position = skier + new Vector3(0, 2.5f, 0), normal = Vector3.UnitY }, 3)]);

@@ -60,7 +60,7 @@ public sealed class CourseThingScenes : SceneTest
         RideAlone();
         var score = 0;
         StuntManager.Instance!.PointsAdded += (points, _, _, _) => score += points;
-        var (front, isAbove) = (Rider.Object.Position.X + 44, false);
+        var (front, isAbove) = (Rider.Object.Position.X + 29, false);
         RideInto("rail", () =>
         {
             if (!isAbove && Rider.Object.Position.X > front)

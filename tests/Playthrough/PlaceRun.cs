@@ -19,7 +19,8 @@ static class PlaceRun
         AssetStore.Load<SceneObject>("Managers/BundleManager")!.Copy();
         Make<PhysicsManager>();
         Make<Terrain>();
-        Make<SpawnManager>().isPrimaryTerrainSpawner = true;
+        var things = Make<SpawnManager>();
+        (things.isPrimaryTerrainSpawner, things.spawnDistance) = (true, 130);
         AssetStore.Load<SceneObject>("Managers/CollectableManager")!.Copy();
         AssetStore.Load<SceneObject>("Managers/StuntManager")!.Copy();
         var eye = new SceneObject("MainCamera");

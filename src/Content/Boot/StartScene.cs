@@ -33,7 +33,8 @@ static class StartScene
             Manager<PhysicsManager>(),
             View(),
             Manager<Terrain>(),
-            Manager<SpawnManager>(game => game.isPrimaryTerrainSpawner = true),
+            // Coins have to know where long things keep them off, and look for their place 85 units ahead.
+            Manager<SpawnManager>(game => (game.isPrimaryTerrainSpawner, game.spawnDistance) = (true, 130)),
             Manager<SpawnManager>(npcs => npcs.spawnLayer = SpawnLayer.NPCs, "NPCs"),
             // Clouds drift far behind the course, where the view is wider.
             Manager<SpawnManager>(clouds => (clouds.spawnLayer, clouds.spawnDistance) = (SpawnLayer.Clouds, 260), "Clouds"),

@@ -31,6 +31,20 @@ static class Make
     /// <summary>A child object that comes back itself, for figures and others that are built from joint to joint.</summary>
     public static SceneObject Node(this SceneObject o, string name, Vector3 at) => new(name, o) { Layer = o.Layer, LocalPosition = at };
 
+    /// <summary>
+    /// For what is long and was built from its left end: puts its middle to the origin, since the course looks to both sides of that before it has room.
+    /// The last word of a recipe.
+    /// </summary>
+    /// <param name="raise">For what stands upright on falling ground.</param>
+    public static SceneObject Centred(this SceneObject o, float length, float raise = 0)
+    {
+        var shift = new Vector2(-length / 2, raise);
+        foreach (var child in o.Children) child.LocalPosition += new Vector3(shift, 0);
+        if (o.Get<EdgeCollider>() is { } edge) edge.points = Array.ConvertAll(edge.points, point => point + shift);
+        if (o.Get<CollectableClearRegion>() is { } region) region.offset += shift;
+        return o;
+    }
+
     /// <summary>The whole object, with its outline.</summary>
     public static SceneObject Scaled(this SceneObject o, float scale)
     {

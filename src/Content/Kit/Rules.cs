@@ -1,7 +1,7 @@
 namespace Vornhale.Content;
 
 /// <summary>
-/// What stands along a course, and how often: <c>Thing("Props/hut", 300, 700).From(300).Room(1, 18).Level(14, 8)</c>. Gaps count from one to
+/// What stands along a course, and how often: <c>Thing("Props/hut", 300, 700).From(300).Room(8, 11).Level(14, 8)</c>. Gaps count from one to
 /// the next of its kind. Whose template does not exist yet is left out, and the log says so.
 /// </summary>
 static class Rules
@@ -14,6 +14,9 @@ static class Rules
     {
         var rule = SceneObject.NewTemplate("spawn " + category).Add<SpawnParams>();
         (rule.category, rule.minSeparation, rule.maxSeparation, rule.firstSpread) = (category, minGap, maxGap, maxGap - minGap);
+
+        // Others see to it that there are not too many. How many are there at once depends on the rider's speed, and the course may not.
+        rule.maxActiveSpawns = 100;
         rule.prefabs = [.. paths.Select(Find).OfType<SceneObject>()];
         return rule.Slope(5, 42);
     }

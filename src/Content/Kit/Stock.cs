@@ -10,7 +10,7 @@ namespace Vornhale.Content;
 static class Stock
 {
     /// <summary>So much of the course is there at once: what was passed, the widest view, and what waits ahead of it. Clouds live longer, and slopes begin earlier.</summary>
-    const float Things = 300, Clouds = 600, Slopes = 650;
+    const float Things = 330, Clouds = 600, Slopes = 650;
 
     public static List<Pool.Preallocation> For(Location location)
     {

@@ -117,7 +117,7 @@ static class CourseProps
         var handler = wire.Add<PassableCollisionHandler>();
         handler.category = Kinds.Wire;
         handler.oneWay = true;
-        return wire;
+        return wire.Centred(length);
     }
 
     [Asset("Stunts/slide_wire")]
@@ -184,7 +184,7 @@ static class CourseProps
 
         // What takes the hut leaves the stones on which it stood.
         return hut.ChimneySmoke(new Vector3(10, height + 3.5f, 4)).CarriedOff("Effects/splinters", new Vector3(length / 2, height / 2, 2))
-            .Child("footing", new Vector3(0, 0, 0.8f), o => o.Mesh(footing.Build("footing"), s_material));
+            .Child("footing", new Vector3(0, 0, 0.8f), o => o.Mesh(footing.Build("footing"), s_material)).Centred(length, 2.2f);
     }
 
     [Asset("Props/coin")]

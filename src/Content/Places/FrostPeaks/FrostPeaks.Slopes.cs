@@ -98,7 +98,7 @@ static partial class FrostPeaks
         // What the mountain has, in a few seconds: coins along a jump, a log to land before, a surprise, and a row of snowmen.
         new Slope("playground").From(250)
             .To(40, -22, -0.6f).To(26, -8, 0).Lip(10, 1, 0.2f, -1.2f).To(14, -13, -0.7f).To(50, -28, -0.5f).To(110, -55, -0.5f).End(40, -19)
-            .CoinsOver(76).Put(160, "Course/rail").PutOneOf(212, "Props/rock", "Props/rock", "Course/snowman", "Course/boost", "Course/boost")
+            .CoinsOver(76).Put(175, "Course/rail").PutOneOf(212, "Props/rock", "Props/rock", "Course/snowman", "Course/boost", "Course/boost")
             .PutRow(236, 30, 6, "Course/snowman"),
         new Slope("double jump").From(800)
             .To(40, -20, -0.5f).To(24, -7, 0.05f).Lip(10, 1.5f, 0.22f, -1.2f).To(16, -15, -0.8f).To(40, -27, -0.55f)

@@ -19,19 +19,22 @@ static partial class FrostPeaks
             // Each ride begins in another way.
             Opener(150, "Props/rock", "Course/snowman"),
             Opener(205, "Course/snowman", "Props/rock", "Props/fence"),
+
+            // What is long comes first, and wants no more room before it than dangers do: otherwise they would take every place.
+            Thing("Course/rail", 260, 520).From(260).Room(8, 27).Level(30, 10),
+            Thing("Props/wire", 250, 500).From(200).Room(8, 33).Level(36, 12).Slope(5, 30),
+            Thing("Props/hut", 300, 700).From(200).Room(8, 11).Level(14, 8).Slope(5, 28).Upright(),
+
             Danger("Props/fence", 120, 300).From(500).Slope(5, 29),
             Danger("Course/spikes", 70, 170).Room(8, 36).From(300).Tilted().OnlyOn(Glacier()),
             Danger("Props/rock_ice", 10, 60).Room(8, 36).From(300).Slope(5, 34).OnlyOn(Glacier()),
             OneOf("rock", 5, 40, "Props/rock", "Props/rock", "Props/rock_high", "Props/rock_long").Room(8, 36).Upright().From(300).Slope(5, 34).NotOn(Glacier()),
             Danger("Course/spikes", 160, 380).From(900).Tilted(),
             Thing("Course/snowman", 100, 280).From(240).Room(2, 3).Groups(0.35f).Upright(),
-            Thing("Course/rail", 260, 520).From(260).Room(1, 34).Level(30, 10),
             Thing("Course/boost", 450, 900).From(200).Room(2, 9),
             Danger("Course/campfire", 450, 900).From(450).Room(8, 20),
-            Thing("Props/wire", 250, 500).From(200).Room(1, 40).Level(36, 12).Slope(5, 30),
             Danger("Course/crate", 120, 420).From(2500),
             Thing("Course/cow", 2500, 6500).From(1500).Room(3, 4).Groups(0.8f).Upright(),
-            Thing("Props/hut", 300, 700).From(200).Room(1, 18).Level(14, 8).Slope(5, 28).Upright(),
         ],
         Creatures =
         [

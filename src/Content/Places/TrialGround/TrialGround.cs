@@ -43,7 +43,7 @@ static partial class TrialGround
             Hunter = "Threats/" + s_subject,
             Things = hunter switch
             {
-                not null => [OneOf("prey", 60, 100, s_prey).From(60).Room(4, 6).Slope(-20, 42), Thing("Props/hut", 350, 350).From(200).Room(1, 18).Level(14, 12).Upright()],
+                not null => [OneOf("prey", 60, 100, s_prey).From(60).Room(4, 6).Slope(-20, 42), Thing("Props/hut", 350, 350).From(200).Room(8, 11).Level(14, 12).Upright()],
                 _ when AssetStore.Exists(thing) => [Thing(thing, 120, 120).From(60).Slope(-90, 90)],
 
                 // Whoever breaks things gets some to break.
