@@ -40,6 +40,7 @@ public sealed class TrialTests : GameTest
     [InlineData("tornado")]
     [InlineData("dust_storm")]
     [InlineData("tsunami")]
+    [InlineData("chomper")]
     public void A_hunter_comes_along_when_the_world_is_shifted_and_leaves_nothing_behind(string name)
     {
         AssetStore.Load<SceneObject>("Scenes/Ride/" + name)!.Copy();

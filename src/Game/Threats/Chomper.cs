@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Vornhale.Game;
 
 /// <summary>A round maw that bounds down the course and swallows what it overtakes.</summary>
-public sealed class Chomper : Threat
+public sealed partial class Chomper : Threat
 {
     public new sealed class DistanceModifier : Threat.DistanceModifier
     {
@@ -24,13 +24,148 @@ public sealed class Chomper : Threat
     public LayerMask groundLayerMask;
     public DistanceModifier[] distanceModifiers = [new()];
 
-    /// <summary>Head and body, turned towards the player.</summary>
+    /// <summary>Head and body, turned towards the player. It looks along its right axis.</summary>
     public SceneObject? rotationPivot;
     public float rotationFilter = 5;
 
-    /// <summary>Told "near_player".</summary>
+    /// <summary>Told "near_player", and "holds_player" once it has caught him.</summary>
     public Animator? animator;
     public float nearPlayerDistance = 15, nearPlayerHeight = 30;
 
-    public override bool Contains(Vector3 point) => false;
+    /// <summary>There only while it snaps at the player.</summary>
+    public SceneObject? nearPlayerEffect;
+
+    /// <summary>Where whoever is caught sticks between its teeth.</summary>
+    public SceneObject? mouth;
+    public SceneObject? swallowEffect;
+
+    /// <summary>What breaks when it runs into it. None of this is solid for it.</summary>
+    static readonly LayerMask s_breakable = LayerMask.Of(Layers.Default, Layers.Hazard, Layers.Platform_Player, Layers.Platform_PlayerRail, Layers.Platform_Actor);
+
+    readonly Collider?[] m_touched = new Collider?[16];
+    Body m_body = null!;
+    AudioSource? m_audioSource;
+    float m_currentSpeed, m_coreRadius, m_initialRadius;
+    bool m_playerIsDead, m_isOnGround;
+    Vector2 m_groundNormal = Vector2.UnitY;
+
+    /// <summary>A ball, and all that is below it.</summary>
+    public override bool Contains(Vector3 point)
+    {
+        var offset = point - Object.Position;
+        return (MathF.Abs(offset.X) <= m_coreRadius && offset.Y >= -height && offset.Y <= m_coreRadius) || offset.LengthSquared() <= m_coreRadius * m_coreRadius;
+    }
+
+    public override float GetDistanceToPoint(Vector3 point) => base.GetDistanceToPoint(point) - radius;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        m_body = Object.Get<Body>() ?? throw new InvalidOperationException("A chomper needs a body.");
+        m_coreRadius = radius * coreRatio;
+        Location.OriginChanged += OnLocationOriginChanged;
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        m_initialRadius = radius;
+        m_audioSource = Object.Get<AudioSource>();
+    }
+
+    protected override void OnDestroyed()
+    {
+        Location.OriginChanged -= OnLocationOriginChanged;
+        base.OnDestroyed();
+    }
+
+    void OnLocationOriginChanged(Vector3 offset) => Object.Position += offset;
+
+    protected override void OnFrame()
+    {
+        if (Time.Delta == 0) return;
+        var distance = Mission.Instance?.CurrentDistance ?? 0;
+        UpdateDistanceModifiers(distanceModifiers, distance);
+        radius = GetStagedValue(m_initialRadius, distanceModifiers, static stage => stage.radiusIncrease);
+        if (distance >= 1)
+        {
+            Modifier_ThreatSpeed.Apply(ref closeSpeed, ref farSpeed);
+            SwallowThings();
+            HoldPlayer();
+        }
+        FadeSound(m_audioSource);
+    }
+
+    void SwallowThings()
+    {
+        var free = ThreatDestroyable.FreeInstances;
+        for (var i = 0; i < free.Count;)
+        {
+            var thing = free[i];
+            if (!Contains(thing.TargetPos))
+            {
+                i++;
+                continue;
+            }
+            thing.ContainByThreat(true);
+            thing.Despawn();
+            Burp();
+        }
+    }
+
+    void Burp()
+    {
+        if (swallowEffect is not null) Pool.Spawn(swallowEffect, Object.Position, Quaternion.Identity);
+    }
+
+    /// <summary>It bounds on with him, and the view glides after them.</summary>
+    void HoldPlayer()
+    {
+        if (Player.Instance is not Player_Dead player)
+        {
+            m_playerIsDead = false;
+            return;
+        }
+        var lookAtPos = player.LookAtPos;
+        player.Object.Position = Object.Position;
+        if (m_playerIsDead) return;
+        m_playerIsDead = true;
+        if (player.Object.Get<Body>() is { } body) body.Simulated = false;
+        Player.HandOverCamera(player, lookAtPos);
+        Burp();
+    }
+
+    protected override void OnAfterFrame()
+    {
+        if (Time.Delta == 0) return;
+        var player = Player.Instance;
+        var isNear = TurnHead(player is Player_Dead ? null : player);
+        animator?.SetBool("near_player", isNear);
+        animator?.SetBool("holds_player", m_playerIsDead);
+        nearPlayerEffect?.SetActive(isNear);
+        if (m_playerIsDead && mouth is not null) player?.model?.Object.SetPose(mouth.Position, mouth.Rotation);
+    }
+
+    /// <summary>True when it has an eye on the player.</summary>
+    bool TurnHead(Player? player)
+    {
+        var velocity = m_body.Velocity;
+
+        // Standing still it has no way to look along.
+        Quaternion? wanted = velocity.LengthSquared() > 0.01f ? GeometryUtils.QuaternionFromRight(-Vector2.Normalize(velocity)) : null;
+        var nearness = 0f;
+        if (player is not null)
+        {
+            var offset = player.Object.Position - Object.Position;
+            nearness = MathUtils.Clamp01(1 - (offset.X - m_coreRadius) / nearPlayerDistance) * MathUtils.Clamp01(1 - (offset.Y - m_coreRadius) / nearPlayerHeight);
+            if (nearness > 0)
+            {
+                var way = GeometryUtils.Normalised(new Vector2(offset.X, offset.Y));
+                var share = m_isOnGround ? nearness * MathF.Max(0, Vector2.Dot(way, m_groundNormal)) : nearness;
+                if (way != Vector2.Zero) wanted = Quaternion.Slerp(wanted ?? rotationPivot?.Rotation ?? Quaternion.Identity, GeometryUtils.QuaternionFromRight(-way), share);
+            }
+        }
+        if (rotationPivot is not null && wanted is { } rotation) rotationPivot.Rotation = Quaternion.Lerp(rotationPivot.Rotation, rotation, MathUtils.Clamp01(rotationFilter * Time.Delta));
+        return nearness > 0;
+    }
 }

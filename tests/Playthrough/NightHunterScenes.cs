@@ -1,0 +1,62 @@
+using System.Numerics;
+using Vornhale.Content.Tests;
+using Vornhale.Engine;
+using Vornhale.Game;
+
+namespace Vornhale.Playthrough;
+
+/// <summary>Those who hunt by moonlight can be outwitted: by whoever jumps.</summary>
+public sealed class NightHunterScenes : SceneTest
+{
+    static T Send<T>(string name, float behind) where T : Threat
+    {
+        PlaceRun.SetUp();
+        Stage.Step(0.2);
+        PlaceRun.Start();
+        Threat.Instance!.Object.DestroyNow();
+        TestMission.RideTo(1);
+        Stage.Step(1);
+        Location.Instance!.spawnSettings.threatPrefab = AssetStore.Load<Threat>("Threats/" + name);
+        Location.Instance.SpawnThreat(Player.Instance!.Object.Position.X - behind);
+        return (T)Threat.Instance!;
+    }
+
+    /// <summary>Keeps the rider so far before the hunter and so high above the ground.</summary>
+    static void Hold(Threat hunter, double seconds, float lead, float height)
+    {
+        for (var i = 0; i < seconds * 30; i++)
+        {
+            var x = hunter.Object.Position.X + lead;
+            PhysicsManager.Instance!.GetGroundHeight(x, out var ground);
+            Player.Instance!.Object.Position = new Vector3(x, ground + height, 0);
+            Stage.Step(1 / 30.0);
+        }
+    }
+
+    [Scene]
+    public void The_chomper_runs_through_below_whoever_jumps_and_takes_whoever_does_not()
+    {
+        var chomper = Send<Chomper>("chomper", behind: 20);
+        Hold(chomper, 1.5, lead: 12, height: 1);
+        Assert.True(chomper.animator!.GetBool("near_player"));
+        Picture("it has seen him");
+        Hold(chomper, 0.2, lead: 0, height: 14);
+        Assert.False(chomper.Contains(Player.Instance!.Object.Position));
+        Hold(chomper, 2, lead: -8, height: 1);
+        Assert.False(chomper.Contains(Player.Instance.Object.Position));
+        Assert.InRange(chomper.Object.Get<Body>()!.Velocity.Length(), 0, 1);
+        Picture("it waits");
+        Hold(chomper, 0.1, lead: 1, height: 1);
+        Assert.True(chomper.Contains(Player.Instance.Object.Position));
+        Catch();
+        Stage.Step(1);
+        Assert.Equal(chomper.Object.Position, Player.Instance.Object.Position);
+        Picture("it has him");
+    }
+
+    static void Catch()
+    {
+        var rider = Player.Instance!.Object;
+        PlayerManager.ReplacePlayer(Player.Instance, Location.Instance!.GetDeadPlayerPrefab()!, rider.Position, Quaternion.Identity, Vector2.Zero, FlamePowerup.Level.None);
+    }
+}
