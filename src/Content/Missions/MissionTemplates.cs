@@ -32,6 +32,9 @@ static class MissionTemplates
         return o;
     }
 
+    /// <summary>So many, in as many runs as it takes.</summary>
+    public static Challenge_Count.CountRequirements Altogether(int count) => new() { count = count, persistentMode = Challenge_Count.PersistentMode.MultipleRuns };
+
     /// <summary>Its row in the table of goals has the same name.</summary>
     public static T Goal<T>(string name, string description, Action<T> tune) where T : Challenge, new()
     {

@@ -17,7 +17,7 @@ static partial class FrostPeaks
         Goal<Challenge_TriggerEffect>("Challenge_FrostPeaksHats", "CHAL_MIS_MAIN_FROSTPEAKS_HATS", goal =>
         {
             (goal.triggerEffectRequirements.effectCategory, goal.rewardStars) = (Kinds.Hat, 2);
-            goal.countRequirements = new() { count = 15, persistentMode = Challenge_Count.PersistentMode.MultipleRuns };
+            goal.countRequirements = Altogether(15);
         }),
         Goal<Challenge_HitHazard>("Challenge_FrostPeaksSmashRocks", "CHAL_MIS_MAIN_FROSTPEAKS_SMASHROCKS", goal =>
         {
@@ -35,12 +35,12 @@ static partial class FrostPeaks
         {
             // Two of them run behind the third, and he hangs on at the end.
             goal.followRequirements.followerCategories = [Kinds.Reindeer, Kinds.Reindeer, Kinds.Skier];
-            goal.countRequirements = new() { count = 5, persistentMode = Challenge_Count.PersistentMode.MultipleRuns };
+            goal.countRequirements = Altogether(5);
             (goal.rewardStars, goal.mirrorMode) = (3, true);
         }),
         Goal<Challenge_RideAvalanche>("Challenge_FrostPeaksAvalanche", "CHAL_MIS_MAIN_FROSTPEAKS_AVALANCHE", goal =>
         {
-            goal.countRequirements = new() { count = 5, persistentMode = Challenge_Count.PersistentMode.MultipleRuns };
+            goal.countRequirements = Altogether(5);
             (goal.rewardStars, goal.mirrorMode) = (3, true);
         }));
 
