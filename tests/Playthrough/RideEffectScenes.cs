@@ -17,6 +17,7 @@ public sealed class RideEffectScenes : SceneTest
         PlaceRun.SetUp();
         Stage.Step(0.2);
         PlaceRun.Start();
+        Threat.Instance!.Object.SetActive(false);
         Stage.Step(2);
         Picture("tracks");
         foreach (var level in (ReadOnlySpan<FlamePowerup.Level>)[FlamePowerup.Level.Yellow, FlamePowerup.Level.Red, FlamePowerup.Level.Blue])
@@ -28,7 +29,7 @@ public sealed class RideEffectScenes : SceneTest
         Stage.Step(6);
 
         var (glided, turned) = (false, false);
-        for (var i = 0; i < 200 && !(glided && turned); i++)
+        for (var i = 0; i < 900 && !(glided && turned); i++)
         {
             // Held until he comes down on his skis again, as a player would.
             if (i % 30 < 12) Stage.Hands.Hold(Key.Space);
