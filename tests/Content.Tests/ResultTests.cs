@@ -88,10 +88,10 @@ public sealed class ResultTests : GameTest
         SaveGameManager.Save();
         NextGame();
         Start();
-        Assert.Equal((2, 60), (RankManager.Instance!.CurrentRank, SaveGameManager.Coins));
+        Assert.Equal((2, 80), (RankManager.Instance!.CurrentRank, SaveGameManager.Coins));
         Assert.Equal(combo / 2 * 3, StuntManager.Instance!.MaxCombo);
         RankManager.Instance.Load();
-        Assert.Equal(60, SaveGameManager.Coins);
+        Assert.Equal(80, SaveGameManager.Coins);
     }
 
     [Fact]
@@ -115,7 +115,7 @@ public sealed class ResultTests : GameTest
         }
 
         // On the second day, the first of the presents that the game has is tokens.
-        Assert.Equal([150, 150, 150, 150, 450, 450, 900, 900], coins);
+        Assert.Equal([200, 200, 200, 200, 600, 600, 1200, 1200], coins);
         Assert.Equal(10, SaveGameManager.Tokens);
         Assert.Equal(4, SaveGameManager.ThirtyDay);
     }

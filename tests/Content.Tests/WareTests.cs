@@ -15,14 +15,14 @@ public sealed class WareTests : GameTest
 
     [Theory]
     [InlineData("Item_Product_CoinPack1", "_coin_pack", 0, 25)]
-    [InlineData("Item_Product_TokenPack1", "_token_pack", 600, 0)]
+    [InlineData("Item_Product_TokenPack1", "_token_pack", 800, 0)]
     public void A_pack_brings_what_it_says(string name, string icon, int coins, int tokens)
     {
         var pack = ItemManager.Instance!.GetItem("product", name)!;
         SaveGameManager.AddCoins(coins);
         SaveGameManager.AddTokens(tokens);
         while (pack.Buy()) { }
-        Assert.Equal((coins == 0 ? 300 : 0, 5), (SaveGameManager.Coins, SaveGameManager.Tokens));
+        Assert.Equal((coins == 0 ? 400 : 0, 5), (SaveGameManager.Coins, SaveGameManager.Tokens));
 
         // Lists know packs by their icons, and have another name for them.
         Assert.Contains(icon, pack.IconName);

@@ -12,7 +12,7 @@ static partial class Goods
     /// <summary>How rare a price makes a thing.</summary>
     static readonly (int Below, Item.EQuality Quality, float Buff, int Stars)[] s_ranks =
     [
-        (1, Item.EQuality.White, 1, 0), (750, Item.EQuality.Blue, 1.02f, 0), (1500, Item.EQuality.Purple, 1.05f, 5), (int.MaxValue, Item.EQuality.Orange, 1.1f, 15),
+        (1, Item.EQuality.White, 1, 0), (1000, Item.EQuality.Blue, 1.02f, 0), (2000, Item.EQuality.Purple, 1.05f, 5), (int.MaxValue, Item.EQuality.Orange, 1.1f, 15),
     ];
 
     /// <param name="portrait">Below "Common/Textures/".</param>

@@ -4,7 +4,7 @@ namespace Vornhale.Content;
 sealed class GlacierSuit : Costume
 {
     [Asset("Items/costume/glacier")]
-    static SceneObject Item() => Goods.Costume<GlacierSuit>("Item_Costume_Glacier", 450, "costume_glacier").Does<Modifier_PlayerMaxSpeed>("STAT_SPEED", m => m.maxSpeedToAdd = 6);
+    static SceneObject Item() => Goods.Costume<GlacierSuit>("Item_Costume_Glacier", 600, "costume_glacier").Does<Modifier_PlayerMaxSpeed>("STAT_SPEED", m => m.maxSpeedToAdd = 6);
 
     [Asset("Common/Textures/costume_glacier")]
     static Texture Portrait() => Goods.Portrait<GlacierSuit>();

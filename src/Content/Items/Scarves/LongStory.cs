@@ -21,7 +21,7 @@ static class LongStory
     };
 
     [Asset("Items/scarf/long")]
-    static SceneObject Item() => Goods.Scarf("Item_Scarf_Long", 225, Scarf);
+    static SceneObject Item() => Goods.Scarf("Item_Scarf_Long", 300, Scarf);
 
     [Asset("Texts/scarf_long")]
     static TextTable Texts() => new("""

@@ -9,7 +9,7 @@ static class Matchbox
     static readonly Colour s_card = Colour.Hex("#3D7CE0"), s_cardShade = Colour.Hex("#2C57B0"), s_drawer = Colour.Hex("#E9C9A0"), s_strip = Colour.Hex("#6B4A52");
 
     [Asset("Items/product/tokens")]
-    static SceneObject Item() => Goods.Ware<Item_TokenPack>("Item_Product_TokenPack1", "ware_token_pack", Figure, 600, 0, [new("token", 5)]);
+    static SceneObject Item() => Goods.Ware<Item_TokenPack>("Item_Product_TokenPack1", "ware_token_pack", Figure, 800, 0, [new("token", 5)]);
 
     [Asset("Figures/matchbox")]
     static SceneObject Figure()

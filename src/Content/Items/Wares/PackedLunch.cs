@@ -9,7 +9,7 @@ static class PackedLunch
     static readonly Colour s_tin = Colour.Hex("#2FA79A"), s_tinShade = Colour.Hex("#1F7C7E"), s_metal = Colour.Hex("#C9D2EA"), s_blue = Colour.Hex("#58B4FF"), s_deepBlue = Colour.Hex("#2F6BE8");
 
     [Asset("Items/product/lunch")]
-    static SceneObject Item() => Goods.Ware<Item_Product>("Item_Product_PicnicPack", "ware_lunch", Figure, 375, 0,
+    static SceneObject Item() => Goods.Ware<Item_Product>("Item_Product_PicnicPack", "ware_lunch", Figure, 500, 0,
         [new("Item_Booster_Magnet", 1), new("Item_Booster_SuperBlueBoost", 1), new("Item_Booster_PocketRocket", 1)]);
 
     [Asset("Figures/packed_lunch")]
