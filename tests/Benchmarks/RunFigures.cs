@@ -15,13 +15,12 @@ static class RunFigures
     sealed class Tally
     {
         public readonly List<double> underWay = new(Runs * Minutes * Minute), beginnings = [];
-        public long allocated; public Dictionary<long, int> H = [];
+        public long allocated;
 
         public void Add(double time, long bytes, bool isUnderWay)
         {
             (isUnderWay ? underWay : beginnings).Add(time);
             if (isUnderWay) allocated += bytes;
-            if (isUnderWay && bytes > 15000) Console.WriteLine($"{bytes} {Player.Instance?.Name} {Player.Instance?.Object.Position.X}"); if (isUnderWay && bytes > 0) { H[bytes] = H.GetValueOrDefault(bytes) + 1; }
         }
     }
 
@@ -43,12 +42,11 @@ static class RunFigures
             Rng.State = (uint)run + 1;
             SetOff();
             Ride(Minute, null);
-            var copiesBefore = CountCopies(); var was = Pool.Tables.GroupBy(t => t.Prefab?.Name ?? "").ToDictionary(t => t.Key, t => t.Sum(t => t.ActiveCount + t.FreeCount));
+            var copiesBefore = CountCopies();
             Ride(Minute, null);
             var memoryBefore = GC.GetTotalMemory(forceFullCollection: true);
             Ride((Minutes - 2) * Minute, tally);
             copies += CountCopies() - copiesBefore;
-            foreach (var t in Pool.Tables) if (t.ActiveCount + t.FreeCount != was.GetValueOrDefault(t.Prefab?.Name ?? "")) Console.WriteLine($"late {t.Prefab?.Name} {was.GetValueOrDefault(t.Prefab?.Name ?? "")} {t.ActiveCount + t.FreeCount}");
             memory = Math.Max(memory, Environment.WorkingSet);
             growth = Math.Max(growth, GC.GetTotalMemory(forceFullCollection: true) - memoryBefore);
             Runtime.Stop();
@@ -56,7 +54,6 @@ static class RunFigures
         }
         var times = tally.underWay;
         times.Sort();
-        foreach (var h in tally.H.OrderByDescending(h => h.Key * h.Value).Take(14)) Console.WriteLine($"{h.Key} x {h.Value}");
         Figure.Print("run.frame.median", times[times.Count / 2], "ms");
         Figure.Print("run.frame.p99", times[times.Count * 99 / 100], "ms");
         Figure.Print("run.frame.allocated", tally.allocated / (double)times.Count, "bytes");

@@ -81,11 +81,13 @@ static partial class FossilValley
 
     /// <summary>What this valley has and no other place: up with the water, and down along a backbone.</summary>
     static Slope First() => new Slope("first geyser")
-        .To(80, -34, -0.42f).To(60, -23, -0.34f).To(80, -36, -0.46f).To(60, -24, -0.36f).End(60, -25).Put(166, Geyser).Put(198, Scenery + "backbone")
-        .Or().To(60, -25, -0.42f).To(80, -31, -0.36f).To(80, -35, -0.46f).To(60, -25, -0.38f).End(60, -25).Put(186, Geyser).Put(218, Scenery + "backbone")
-        .Or().To(90, -40, -0.46f).To(50, -17, -0.32f).To(70, -30, -0.44f).To(60, -24, -0.36f).End(50, -21).Put(150, Geyser).Put(182, Scenery + "tusk");
+        .To(80, -34, -0.42f).To(60, -23, -0.34f).To(80, -36, -0.46f).To(60, -24, -0.36f).End(60, -25).Put(166, Geyser).Put(198, Scenery + "backbone").PutOneOf(304, s_hurdles)
+        .Or().To(60, -25, -0.42f).To(80, -31, -0.36f).To(80, -35, -0.46f).To(60, -25, -0.38f).End(60, -25).Put(186, Geyser).Put(218, Scenery + "backbone").PutOneOf(326, s_hurdles)
+        .Or().To(90, -40, -0.46f).To(50, -17, -0.32f).To(70, -30, -0.44f).To(60, -24, -0.36f).End(50, -21).Put(150, Geyser).Put(182, Scenery + "tusk").PutOneOf(278, s_hurdles);
 
     const string Geyser = "Course/geyser", Pad = "Course/jump_pad";
+
+    static readonly string[] s_hurdles = [Scenery + "stone", Scenery + "skull", Scenery + "eggs"];
 
     static Slope[] Meadow() =>
     [
@@ -95,7 +97,7 @@ static partial class FossilValley
         new Slope("humps").Often(2)
             .To(32, -11, -0.14f).To(26, -12, -0.66f).To(28, -10, -0.14f).To(26, -12, -0.66f).End(36, -14)
             .Or().To(30, -10, -0.1f).To(22, -9, -0.68f).To(24, -8, -0.1f).To(22, -9, -0.68f).To(24, -8, -0.1f).End(32, -12),
-        new Slope("fern slope").Often(2)
+        new Slope("fern slope").Often(3)
             .To(44, -26, -0.74f).To(56, -40, -0.7f).End(60, -33)
             .Or().To(44, -25, -0.76f).To(36, -23, -0.54f).To(40, -27, -0.76f).End(60, -34),
         new Slope("lookout")
@@ -124,7 +126,7 @@ static partial class FossilValley
         new Slope("terraces")
             .To(44, -18, -0.3f).Lip(16, -3, -0.08f, -1.3f).To(16, -16, -0.75f).Lip(36, -15, -0.08f, -1.3f).To(16, -16, -0.75f).End(50, -27)
             .Or().To(40, -19, -0.4f).Lip(20, -4, -0.04f, -1.4f).To(18, -19, -0.8f).To(50, -32, -0.52f).End(40, -19),
-        new Slope("spring run")
+        new Slope("spring run").Often(2)
             .To(50, -30, -0.75f).To(60, -41, -0.65f).To(40, -17, -0.3f).End(40, -15)
             .Or().To(60, -38, -0.74f).To(50, -25, -0.34f).To(40, -20, -0.58f).End(40, -20),
 
@@ -147,7 +149,7 @@ static partial class FossilValley
         new Slope("roots").Often(2)
             .To(34, -11, -0.12f).To(26, -12, -0.7f).To(34, -12, -0.12f).End(46, -24)
             .Or().To(28, -9, -0.14f).To(22, -10, -0.68f).To(26, -9, -0.14f).To(22, -10, -0.68f).To(26, -9, -0.14f).End(36, -17),
-        new Slope("gorge")
+        new Slope("gorge").Often(2)
             .To(40, -26, -0.75f).To(70, -50, -0.7f).End(50, -27)
             .Or().To(44, -30, -0.82f).To(30, -16, -0.45f).To(40, -29, -0.8f).End(50, -29),
         new Slope("jungle jump").Often(2)
