@@ -92,7 +92,7 @@ static partial class FossilValley
             (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (2.2f, 9, 2.4f, 3.6f, 1.2f, 2.8f);
             (p.startScale, p.middleScale, p.endScale, p.spread, p.minSpeed, p.maxSpeed, p.box) = (0.1f, 1, 0, 14, 1.6f, 3.4f, new(12, 0.4f, 3));
             (p.startColour, p.endColour) = (Colour.Hex("#FFF8EC"), Colour.Hex("#FFE9CC"));
-        }, s_smoke);
+        }, s_steam);
     }
 
     /// <summary>Far up the hill, and harmless: it comes and goes as it likes.</summary>
@@ -108,7 +108,7 @@ static partial class FossilValley
             var size = 1.5f - 0.1f * i;
             m.Boulder(new(cos * 1.3f - 0.1f * i, 6 + 0.55f * i, sin), new(size, size * 1.2f, size), i % 2 == 0 ? white : shade, i, 5, 7, 0.12f);
         }
-    }, s_smoke)).Plays(new Clip("spout", 5.3f, loops: true).Ease(EaseKind.SineInOut)
+    }, s_steam)).Plays(new Clip("spout", 5.3f, loops: true).Ease(EaseKind.SineInOut)
         .Scale("water", (0, Vector3.Zero), (1.4f, Vector3.Zero), (1.8f, new(0.9f, 1.15f, 0.9f)), (2.3f, new(1.08f, 0.95f, 1)), (2.9f, new(0.96f, 1.06f, 1)), (3.5f, new(1.05f, 0.94f, 1)), (4.2f, new(1.2f, 0, 1.2f)), (5.3f, Vector3.Zero)));
 
     // ---- close before the viewer ----
@@ -131,12 +131,12 @@ static partial class FossilValley
     });
 
     [Asset(Scenery + "near_ribs")]
-    static SceneObject NearRibs() => Silhouette.New("near_ribs", s_shade, 0.6f, m =>
+    static SceneObject NearRibs() => Silhouette.New("near_ribs", s_ember, 0.62f, m =>
     {
         for (var i = 0; i < 3; i++)
         {
             Vector3 foot = new(i * 9 - 9, Silhouette.Foot - 3 * i, 0);
-            m.Curve(foot, foot + new Vector3(-5, 14, 0), foot + new Vector3(-2, 27, 0), foot + new Vector3(7, 27 - i, 0), 2, 0.3f, s_oldBone, 8);
+            m.Curve(foot, foot + new Vector3(-4, 13, 0), foot + new Vector3(-4, 23, 0), foot + new Vector3(3, 28 - i, 0), 1.7f, 0.1f, s_oldBone, 9);
         }
     });
 
