@@ -72,6 +72,10 @@ static partial class FossilValley
 
     static readonly Ground s_tar = new(Surfaces.Mud, Light: Colour.Hex("#4A3A48"), Shade: Colour.Hex("#3A2C3C"), Lip: Colour.Hex("#9C7C86"));
 
+    const string Geyser = "Course/geyser", Pad = "Course/jump_pad";
+
+    static readonly string[] s_hurdles = [Scenery + "stone", Scenery + "skull", Scenery + "eggs"];
+
     [Asset("Courses/" + Id)]
     static SceneObject Slopes() => Courses.Lay(Id, s_meadow, new Slope("start").Then(First()).To(80, -30, -0.3f).To(80, -18, -0.15f).End(60, -16),
         new Stretch("meadow", s_meadow, Meadow()) { Length = new(900, 1300) },
@@ -84,10 +88,6 @@ static partial class FossilValley
         .To(80, -34, -0.42f).To(60, -23, -0.34f).To(80, -36, -0.46f).To(60, -24, -0.36f).End(60, -25).Put(166, Geyser).Put(198, Scenery + "backbone").PutOneOf(304, s_hurdles)
         .Or().To(60, -25, -0.42f).To(80, -31, -0.36f).To(80, -35, -0.46f).To(60, -25, -0.38f).End(60, -25).Put(186, Geyser).Put(218, Scenery + "backbone").PutOneOf(326, s_hurdles)
         .Or().To(90, -40, -0.46f).To(50, -17, -0.32f).To(70, -30, -0.44f).To(60, -24, -0.36f).End(50, -21).Put(150, Geyser).Put(182, Scenery + "tusk").PutOneOf(278, s_hurdles);
-
-    const string Geyser = "Course/geyser", Pad = "Course/jump_pad";
-
-    static readonly string[] s_hurdles = [Scenery + "stone", Scenery + "skull", Scenery + "eggs"];
 
     static Slope[] Meadow() =>
     [
