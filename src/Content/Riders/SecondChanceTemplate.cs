@@ -64,8 +64,8 @@ static class SecondChanceTemplate
     {
         p.shape = ParticleShape.Lump;
         (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (70, 60, 0.2f, 0.5f);
-        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale) = (0.3f, 0.55f, 0.9f, 0.8f, 0);
-        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.inheritVelocity) = (new Vector3(-0.5f, -1, 0), 12, 9, 15, 0.8f);
+        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale) = (0.7f, 1.3f, 0.9f, 0.8f, 0);
+        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.inheritVelocity) = (new Vector3(-0.5f, -1, 0), 12, 15, 25, 0.8f);
         (p.startColour, p.endColour) = (Flame, Ember);
     }
 
@@ -73,7 +73,7 @@ static class SecondChanceTemplate
     {
         p.shape = ParticleShape.Lump;
         (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (40, 50, 0.5f, 1.1f);
-        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale) = (0.6f, 1.5f, 0.4f, 1, 0);
+        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale) = (1, 2.5f, 0.4f, 1, 0);
         (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.inheritVelocity) = (new Vector3(-1, 0.5f, 0), 35, 4, 10, 0.85f);
         (p.startColour, p.endColour) = (RockDark, Rock);
     }
