@@ -25,7 +25,7 @@ static partial class LavaFlowTemplate
         (flow.trailHeight, flow.trailSegmentCount, flow.trailHeadSegmentCount, flow.trailSegmentSeparation) = (Height, 120, (int)FrontLength, 1);
 
         // It dawdles behind whoever falls, and catches up with whoever trusts his lead.
-        (flow.closeSpeed, flow.farSpeed, flow.farDistance) = (38, 45, 130);
+        (flow.closeSpeed, flow.farSpeed, flow.farDistance) = (36, 44, 130);
         flow.distanceModifiers = [Stage(1100, 4, 8), Stage(8000, 6, 6), Stage(14000, 16, 16)];
 
         // Heavy: it pours over ledges instead of flying.
