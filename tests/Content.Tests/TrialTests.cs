@@ -42,6 +42,7 @@ public sealed class TrialTests : GameTest
     [InlineData("dust_storm")]
     [InlineData("tsunami")]
     [InlineData("chomper")]
+    [InlineData("police")]
     public void A_hunter_comes_along_when_the_world_is_shifted_and_leaves_nothing_behind(string name)
     {
         AssetStore.Load<SceneObject>("Scenes/Ride/" + name)!.Copy();

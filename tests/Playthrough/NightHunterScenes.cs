@@ -22,9 +22,9 @@ public sealed class NightHunterScenes : SceneTest
     }
 
     /// <summary>Keeps the rider so far before the hunter and so high above the ground.</summary>
-    static void Hold(Threat hunter, double seconds, float lead, float height)
+    static void Hold(Threat hunter, double seconds, float lead, float height, Func<bool>? until = null)
     {
-        for (var i = 0; i < seconds * 30; i++)
+        for (var i = 0; i < seconds * 30 && until?.Invoke() != true; i++)
         {
             var x = hunter.Object.Position.X + lead;
             PhysicsManager.Instance!.GetGroundHeight(x, out var ground);
@@ -52,6 +52,29 @@ public sealed class NightHunterScenes : SceneTest
         Stage.Step(1);
         Assert.Equal(chomper.Object.Position, Player.Instance.Object.Position);
         Picture("it has him");
+    }
+
+    [Scene]
+    public void The_police_whistle_dive_and_take_whoever_has_not_jumped()
+    {
+        var police = Send<Police>("police", behind: 20);
+        Hold(police, 0.3, lead: 7, height: 1);
+        Picture("a whistle");
+        Assert.False(police.CanAttack || IsCaught());
+        Hold(police, 0.7, lead: 6, height: 1, until: IsCaught);
+        Assert.True(IsCaught());
+        Picture("a dive");
+
+        // Missed, he is picked up and tries again, but never while somebody sits there with his hands up.
+        Hold(police, 3, lead: 6, height: 9, until: () => police.CanAttack);
+        Assert.True(police.CanAttack);
+        Catch();
+        Stage.Step(2);
+        Assert.True(police.CanAttack);
+        Assert.InRange(Player.Instance!.Object.Position.X - police.Object.Position.X, 2, 9);
+        Picture("a notebook");
+
+        bool IsCaught() => police.Contains(Player.Instance!.Object.Position);
     }
 
     static void Catch()

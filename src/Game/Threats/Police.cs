@@ -14,6 +14,12 @@ public sealed class Police : Threat
         public Vector3 standPosition = new(1.6f, 1.2f, 0);
     }
 
+    /// <summary>The car is slower while nobody stands on it.</summary>
+    const float AloneSpeedShare = 0.75f;
+
+    /// <summary>How far behind the car a policeman is picked up.</summary>
+    const float PickUpDistance = 5;
+
     public Policeman? policemanPrefab;
 
     /// <summary>The first one drives.</summary>
@@ -26,12 +32,113 @@ public sealed class Police : Threat
     public float slowDistance = 8, stopDistance = 3;
     public DistanceModifier[] distanceModifiers = [new()];
 
+    Body m_body = null!;
+    AudioSource? m_audioSource;
+    SceneObject? m_vehicle;
+    Policeman? m_policeman;
+    float m_fallSpeed;
+
     public Police() => (closeSpeed, farSpeed) = (15, 30);
 
-    public bool CanAttack => false;
+    public bool CanAttack => m_policeman is { CanAttack: true };
 
-    public override bool Contains(Vector3 point) => false;
+    /// <summary>Whoever is not ahead of the car, or in the arms of the policeman.</summary>
+    public override bool Contains(Vector3 point) => point.X <= Object.Position.X || m_policeman?.Contains(point) == true;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+
+        // Rules move it from step to step, and the body lets it be drawn in between.
+        m_body = Object.Get<Body>() ?? Object.Add<Body>();
+        m_body.kind = BodyKind.Kinematic;
+        Location.OriginChanged += OnLocationOriginChanged;
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        m_audioSource = Object.Get<AudioSource>();
+        var (height, normal) = FindGround(Object.Position.X, Object.Position.Y);
+        Object.SetPose(Object.Position with { Y = height ?? Object.Position.Y }, GeometryUtils.QuaternionFromUp(normal));
+        m_vehicle = vehicles[0].prefab?.Copy(Object);
+        m_policeman = policemanPrefab?.Object.Copy(Object).Get<Policeman>();
+        ResetPoliceman();
+    }
+
+    protected override void OnDestroyed()
+    {
+        Location.OriginChanged -= OnLocationOriginChanged;
+
+        // In the middle of a leap he does not belong to the car.
+        if (m_policeman.OrNull() is { } policeman) policeman.Object.Destroy();
+        base.OnDestroyed();
+    }
+
+    void OnLocationOriginChanged(Vector3 offset)
+    {
+        Object.Position += offset;
+        m_policeman?.Shift(offset);
+    }
 
     /// <summary>Puts the policeman back on the car.</summary>
-    public void ResetPoliceman() { }
+    public void ResetPoliceman() => m_policeman?.Reset(vehicles[0].standPosition, Quaternion.Identity, m_vehicle ?? Object);
+
+    /// <summary>From just above a place, or from the top where it has sunk too low. Without any ground there is no height.</summary>
+    internal static (float? Height, Vector2 Normal) FindGround(float x, float y)
+    {
+        var height = 0f;
+        var normal = Vector2.UnitY;
+        var isFound = PhysicsManager.Instance is { } physics
+            && (physics.GetGroundHeightAndNormal(new Vector2(x, y + 2), ref height, ref normal) || physics.GetGroundHeightAndNormal(x, ref height, ref normal));
+        return (isFound ? height : null, normal);
+    }
+
+    protected override void OnFrame()
+    {
+        if (Time.Delta > 0) FadeSound(m_audioSource);
+    }
+
+    protected override void OnFixedStep()
+    {
+        if (Time.FixedDelta == 0) return;
+        UpdateDistanceModifiers(distanceModifiers, Mission.Instance?.CurrentDistance ?? 0);
+        Drive(Time.FixedDelta);
+        CommandPoliceman();
+    }
+
+    void Drive(float seconds)
+    {
+        var from = m_body.Position;
+        var player = Player.Instance;
+        var lead = player is null ? float.PositiveInfinity : player.Object.Position.X - from.X;
+        var speed = GetSpeed() * MathUtils.Ratio(lead - stopDistance, slowDistance - stopDistance);
+        if (m_policeman is { IsLaunched: true }) speed *= AloneSpeedShare;
+
+        m_fallSpeed += vehicles[0].gravity * seconds;
+        var place = from + new Vector2(speed, -m_fallSpeed) * seconds;
+        var (height, normal) = FindGround(place.X, place.Y);
+        if (height is null || place.Y <= height)
+        {
+            place.Y = height ?? from.Y;
+            m_fallSpeed *= 0.5f;
+            m_body.MoveRotation(GeometryUtils.RotationFromUp(normal));
+        }
+        if (lead < stopDistance) place.X = MathUtils.Lerp(from.X, player!.Object.Position.X - stopDistance, 0.8f);
+        m_body.MovePosition(place);
+    }
+
+    void CommandPoliceman()
+    {
+        if (Player.Instance is not { } player || m_policeman is not { } policeman) return;
+        var lead = player.Object.Position.X - m_body.Position.X;
+        policeman.HasPrisoner = player is Player_Dead;
+        if (policeman.CanAttack)
+        {
+            if (lead < attackPlayerDistance && !policeman.HasPrisoner) policeman.Attack();
+            return;
+        }
+        var hasEscaped = policeman.IsAttachedToVehicle && lead > forgetPlayerDistance;
+        if (hasEscaped || policeman.Object.Position.X < m_body.Position.X - PickUpDistance) ResetPoliceman();
+    }
 }

@@ -12,21 +12,116 @@ public sealed class Policeman : Component
     public float launchDelay = 0.5f;
     public Vector3 launchVelocity = new(10, 8, 0);
 
-    public bool CanAttack => false;
+    /// <summary>Told "wind_up", "in_air", "on_ground", and "has_prisoner" once the player is caught.</summary>
+    public Animator? animator;
 
-    public bool IsAttacking => false;
+    /// <summary>There while he winds up: his whistle.</summary>
+    public SceneObject? windUpEffect;
 
-    public bool IsLaunched => false;
+    Body m_body = null!;
 
-    public bool IsCollisionEnabled => false;
+    /// <summary>What he stands on. Its motion is his when he leaps.</summary>
+    Body? m_vehicle;
+    State m_state;
+    Vector2 m_velocity, m_lastPosition;
+    float m_launchTimer;
+
+    public bool CanAttack => m_state == State.OnVehicle;
+
+    public bool IsAttacking => m_state != State.OnVehicle;
+
+    public bool IsLaunched => m_state == State.InAir;
+
+    public bool IsCollisionEnabled => m_state == State.InAir;
 
     public bool IsAttachedToVehicle => Object.Parent is not null;
 
     public bool CanLaunch => true;
 
-    public bool Contains(Vector3 point) => false;
+    /// <summary>Then he writes it down.</summary>
+    public bool HasPrisoner { get; set; }
 
-    public void Attack() { }
+    public bool Contains(Vector3 point) => IsCollisionEnabled && Vector3.Distance(Object.Position, point) < collisionRadius;
 
-    public void Reset(Vector3 localPosition, Quaternion localRotation, SceneObject parent) { }
+    public void Attack()
+    {
+        if (!IsAttachedToVehicle || !CanAttack) return;
+        (m_state, m_launchTimer) = (State.WindUp, launchDelay);
+    }
+
+    public void Reset(Vector3 localPosition, Quaternion localRotation, SceneObject parent)
+    {
+        m_body.Simulated = false;
+        Object.SetParent(parent);
+        (Object.LocalPosition, Object.LocalRotation) = (localPosition, localRotation);
+        m_vehicle = parent.GetAbove<Body>();
+        (m_state, m_launchTimer, m_velocity, m_lastPosition) = (State.OnVehicle, 0, Vector2.Zero, m_vehicle?.Position ?? Vector2.Zero);
+    }
+
+    /// <summary>On the car he comes along by himself.</summary>
+    internal void Shift(Vector3 offset)
+    {
+        if (!IsAttachedToVehicle) Object.Position += offset;
+        m_lastPosition += new Vector2(offset.X, offset.Y);
+    }
+
+    protected override void OnCreated()
+    {
+        m_body = Object.Get<Body>() ?? Object.Add<Body>();
+        m_body.kind = BodyKind.Kinematic;
+        m_body.Simulated = false;
+    }
+
+    protected override void OnFixedStep()
+    {
+        if (Time.FixedDelta == 0) return;
+        if (m_state == State.WindUp)
+        {
+            m_launchTimer = MathF.Max(0, m_launchTimer - Time.FixedDelta);
+            if (m_launchTimer == 0) m_state = State.AwaitingLaunch;
+        }
+        if (m_state == State.AwaitingLaunch) Launch();
+        if (IsAttachedToVehicle) MeasureVehicle(Time.FixedDelta);
+        else Fly(Time.FixedDelta);
+    }
+
+    void Launch()
+    {
+        Object.SetParent(null);
+        m_body.Simulated = true;
+        m_velocity += new Vector2(launchVelocity.X, launchVelocity.Y);
+        m_state = State.InAir;
+    }
+
+    void MeasureVehicle(float seconds)
+    {
+        var place = m_vehicle?.Position ?? m_lastPosition;
+        m_velocity = (place - m_lastPosition) / seconds;
+        m_lastPosition = place;
+    }
+
+    void Fly(float seconds)
+    {
+        m_velocity.Y -= gravity * seconds;
+        var from = m_body.Position;
+        var place = from + m_velocity * seconds;
+        var (height, normal) = Police.FindGround(place.X, place.Y);
+        if (height is null || place.Y <= height)
+        {
+            place.Y = height ?? from.Y;
+            m_state = State.OnGround;
+            m_velocity *= 0.5f;
+            m_body.MoveRotation(GeometryUtils.RotationFromUp(normal));
+        }
+        m_body.MovePosition(place);
+    }
+
+    protected override void OnFrame()
+    {
+        animator?.SetBool("wind_up", m_state == State.WindUp);
+        animator?.SetBool("in_air", m_state == State.InAir);
+        animator?.SetBool("on_ground", m_state == State.OnGround);
+        animator?.SetBool("has_prisoner", HasPrisoner);
+        windUpEffect?.SetActive(m_state == State.WindUp);
+    }
 }
