@@ -57,26 +57,29 @@ static partial class PoliceTemplate
             }).With<Rotator>(roller => (roller.axis, roller.speed, roller.useRealtime) = (-Vector3.UnitZ, 620, false));
     }
 
-    /// <summary>A blue fan to one side and a red one to the other; both fade far out.</summary>
+    /// <summary>A blue fan to one side and a red one to the other; they fade far out, and at their edges.</summary>
     static Mesh Beams()
     {
         const float length = 44, width = 4;
         const int parts = 4;
         var facets = new FacetMesh();
         foreach (var side in (ReadOnlySpan<float>)[-1, 1])
-            for (var i = 0; i < parts; i++)
+            for (var i = 0; i < parts * 2; i++)
             {
-                float from = i / (float)parts, to = (i + 1f) / parts;
-                facets.Quad(At(from, 1), At(to, 1), At(to, -1), At(from, -1), side < 0 ? s_blue : s_red, -Vector3.UnitZ);
+                float from = (i / 2 + 0.01f) / parts, to = (i / 2 + 1.01f) / parts, edge = i % 2 * 2 - 1;
+                facets.Quad(At(from, 0), At(to, 0), At(to, edge), At(from, edge), Colour.White, -Vector3.UnitZ);
 
-                Vector3 At(float way, float edge) => new(side * way * length, edge * (0.3f + way * width) - way * 3, 0);
+                Vector3 At(float way, float aside) => new(side * way * length, aside * way * width, aside);
             }
         var mesh = facets.Build("beams");
         for (var i = 0; i < mesh.colours.Length; i++)
         {
-            var x = mesh.positions[i].X;
-            mesh.colours[i] = (x < 0 || (x == 0 && i < mesh.colours.Length / 2) ? s_blue : s_red).WithAlpha(0.34f * MathF.Pow(1 - MathF.Abs(x) / length, 1.4f)).ToRgba32();
+            ref var at = ref mesh.positions[i];
+            var strength = (1 - MathF.Abs(at.Z)) * MathF.Max(0, 1 - MathF.Abs(at.X) / length);
+            mesh.colours[i] = (at.X < 0 ? s_blue : s_red).WithAlpha(0.5f * strength).ToRgba32();
+            at = new Vector3(at.X, at.Y - 0.07f * MathF.Abs(at.X), 0);
         }
+        mesh.RecalculateBounds();
         return mesh;
     }
 
