@@ -54,8 +54,7 @@ public sealed class SeaTests : GameTest
     [Fact]
     public void Whoever_is_quick_is_thrown_across_a_channel()
     {
-        var (lowest, seconds) = Cross(34);
-        File.AppendAllText("/tmp/sea/m.txt", $"quick {lowest} {seconds}\n");
+        var (lowest, _) = Cross(34);
         Assert.InRange(lowest, 0.7f, 9);
     }
 
@@ -63,7 +62,6 @@ public sealed class SeaTests : GameTest
     public void Whoever_is_slow_gets_wet_and_comes_out_again()
     {
         var (lowest, seconds) = Cross(9);
-        File.AppendAllText("/tmp/sea/m.txt", $"slow {lowest} {seconds}\n");
         Assert.InRange(lowest, -3, 0);
         Assert.InRange(seconds, 1.5f, 6);
     }
