@@ -52,7 +52,7 @@ need_packages() {
     # A failed update is no reason to stop: the lists that are there may do.
     $as_root apt-get update -qq </dev/null >/dev/null 2>&1
     # shellcheck disable=SC2086
-    if ! $as_root env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends $missing </dev/null >/dev/null 2>&1; then
+    if ! $as_root env DEBIAN_FRONTEND=noninteractive apt-get -o DPkg::Lock::Timeout=120 install -y -qq --no-install-recommends $missing </dev/null >/dev/null 2>&1; then
         say "Could not install:$missing"
         return 1
     fi

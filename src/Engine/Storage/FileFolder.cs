@@ -8,13 +8,14 @@ public sealed class FileFolder
     // Virus scanners and backups like to hold a file for a moment, most of all one that has just been written. A second is enough.
     const int Tries = 50, PauseBetweenTries = 20;
 
-    static volatile bool s_cannotWrite;
+    // The file that could not be written when it was last tried. That others can be helps nobody.
+    static volatile string? s_unwritten;
 
     readonly Func<string> m_path;
 
     internal FileFolder(Func<string> path) => m_path = path;
 
-    internal static bool CannotWrite => s_cannotWrite;
+    internal static bool CannotWrite => s_unwritten is not null;
 
     /// <summary>Heard before every step that changes the disk. Tests end the game there.</summary>
     internal static Action? Changing { get; set; }
@@ -72,14 +73,14 @@ public sealed class FileFolder
                 file.Flush(flushToDisk: true);
             }
             Move(path + NewFileEnding, path);
-            s_cannotWrite = false;
+            if (s_unwritten == path) s_unwritten = null;
             return true;
         }
         catch (Exception e) when (IsFileFault(e))
         {
             // Told once, not at every save.
-            if (!s_cannotWrite) Log.Warning($"Nothing can be saved in {m_path()}: {e.Message}");
-            s_cannotWrite = true;
+            if (s_unwritten is null) Log.Warning($"Nothing can be saved in {m_path()}: {e.Message}");
+            s_unwritten = path;
             return false;
         }
     }

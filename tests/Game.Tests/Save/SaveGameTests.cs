@@ -243,8 +243,8 @@ public sealed class SaveGameTests : GameTest
     }
 
     [Theory]
-    [InlineData(200), InlineData(2500)]
-    public async Task A_file_that_somebody_holds_is_not_damaged_and_never_lost(int milliseconds)
+    [InlineData(true), InlineData(false)]
+    public async Task A_file_that_somebody_holds_is_not_damaged_and_never_lost(bool isShort)
     {
         SaveGameManager.AddCoins(10);
         SaveGameManager.Save();
@@ -252,9 +252,8 @@ public sealed class SaveGameTests : GameTest
         SaveGameManager.Save();
         var newest = DataFolder.Read(FileName)!;
         var holder = new FileStream(Path.Combine(Platform.DataPath, FileName), FileMode.Open, FileAccess.ReadWrite, FileShare.None);
-        var release = Task.Delay(milliseconds).ContinueWith(_ => holder.Dispose(), TaskScheduler.Default);
+        var release = isShort ? Task.Delay(200).ContinueWith(_ => holder.Dispose(), TaskScheduler.Default) : Task.CompletedTask;
         Restart();
-        var isShort = milliseconds < 1000;
         Assert.Equal(isShort ? 20 : 10, SaveGameManager.Coins);
         Assert.False(DataFolder.Exists(FileName + ".damaged"));
 
@@ -263,6 +262,7 @@ public sealed class SaveGameTests : GameTest
         SaveGameManager.Save();
         Assert.Equal(!isShort, DataFolder.Exists(FileName) && SaveGameManager.IsModified);
         await release;
+        holder.Dispose();
         SaveGameManager.Save();
         Restart();
         Assert.Equal(isShort ? 21 : 11, SaveGameManager.Coins);
