@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>The album of the player's photos. Empty until photos can be taken.</summary>
+/// <summary>The album of the player's photos. Each is a plain picture file beside his progress.</summary>
 public sealed partial class ScreenshotManager : Singleton<ScreenshotManager>
 {
     public sealed class QualitySettings
@@ -12,8 +12,11 @@ public sealed partial class ScreenshotManager : Singleton<ScreenshotManager>
 
     public sealed class Screenshot
     {
+        /// <summary>When it was taken: seconds since 1970.</summary>
         public int screenshotId;
         public string imageName = "";
+
+        /// <summary>0 when nobody has looked yet.</summary>
         public int imageWidth, imageHeight;
         public string thumbnailName = "";
         public int thumbnailWidth, thumbnailHeight;
@@ -28,6 +31,7 @@ public sealed partial class ScreenshotManager : Singleton<ScreenshotManager>
     public int thumbnailImageSize = 256;
     public string shareText = "SHARE_PHOTO_TEXT", shareTitle = "SHARE_PHOTO_TITLE", shareNativePromptText = "SHARE_PHOTO_NATIVEPROMPT";
 
+    /// <summary>The oldest first.</summary>
     public List<Screenshot> Screenshots { get; } = [];
 
     public bool HighQualityPhotosEnabled
@@ -36,21 +40,53 @@ public sealed partial class ScreenshotManager : Singleton<ScreenshotManager>
         set => Preferences.SetInt("high_quality_photos", value ? 1 : 0);
     }
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        LoadIndex();
+        StartRoutine(LoadPictures());
+    }
+
+    Screenshot? Find(int screenshotId) => Screenshots.Find(photo => photo.screenshotId == screenshotId);
+
+    /// <summary>There is nobody to share with yet.</summary>
     public static bool IsSharingAvailable() => false;
 
+    /// <summary>Hands the photo to whatever the platform shares by; here there is nothing of that kind.</summary>
     public void ShareScreenshot(int screenshotId) { }
 
-    public string GetImageFullPath(int screenshotId) => "";
+    public string GetImageFullPath(int screenshotId) => GetFullPath(Find(screenshotId)?.imageName);
 
-    public string GetThumbnailImageFullPath(int screenshotId) => "";
+    public string GetThumbnailImageFullPath(int screenshotId) => GetFullPath(Find(screenshotId)?.thumbnailName);
 
-    /// <summary>Answers with the photo's id, 0 when none was taken.</summary>
-    public void TakeScreenshot(Action<int>? screenshotTakenCallback, float xOffsetPercentage, Func<CameraTarget>? mainCameraTargetCallback) =>
-        screenshotTakenCallback?.Invoke(0);
+    static string GetFullPath(string? name) => string.IsNullOrEmpty(name) ? "" : Runtime.Platform.System.DataPath + "/" + name;
 
-    public void AddScreenshotViewCount(int screenshotId) { }
+    public void AddScreenshotViewCount(int screenshotId)
+    {
+        if (Find(screenshotId) is not { } photo) return;
+        photo.viewCount++;
+        SaveIndex();
+    }
 
-    public void MarkAllScreenshotsViewed() { }
+    public void MarkAllScreenshotsViewed()
+    {
+        var hasNew = false;
+        foreach (var photo in Screenshots)
+        {
+            if (photo.viewCount != 0) continue;
+            photo.viewCount = 1;
+            hasNew = true;
+        }
+        if (hasNew) SaveIndex();
+    }
 
-    public void DeleteImage(int screenshotId) { }
+    /// <summary>A photo whose files cannot be deleted stays in the album.</summary>
+    public void DeleteImage(int screenshotId)
+    {
+        if (Find(screenshotId) is not { } photo) return;
+        var isGone = DataFolder.Delete(photo.imageName);
+        if (!DataFolder.Delete(photo.thumbnailName) || !isGone) return;
+        Screenshots.Remove(photo);
+        SaveIndex();
+    }
 }

@@ -57,4 +57,14 @@ public sealed class SkyDomeCamera : Singleton<SkyDomeCamera>
         m_camera.Enabled = isDrawing;
         if (isDrawing) SkyLight.CopyView(MainCamera.Instance!, m_camera);
     }
+
+    /// <summary>The background of a picture that the main camera is about to draw there.</summary>
+    public void DrawInto(RenderTexture target)
+    {
+        if (m_camera is null || MainCamera.Instance is not { } main) return;
+        SkyLight.CopyView(main, m_camera);
+        m_camera.target = target;
+        m_camera.Draw();
+        m_camera.target = null;
+    }
 }

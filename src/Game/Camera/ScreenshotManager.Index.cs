@@ -1,0 +1,81 @@
+using System.Globalization;
+using System.Text;
+
+namespace Vornhale.Game;
+
+// The list of all photos: a line for each, after one with the names of the columns.
+public sealed partial class ScreenshotManager
+{
+    const string IndexName = "index.dat", DamagedIndexName = "index.damaged.dat", Prefix = "vornhale_screenshot_", ImageEnding = ".jpg", ThumbnailEnding = "_thumb.jpg";
+    const string Columns = "screenshot_id,image_name,image_width,image_height,thumbnail_name,thumbnail_width,thumbnail_height,mission,costume,score,view_count";
+
+    static string ImageNameOf(int id) => Prefix + id.ToString("D10") + ImageEnding;
+
+    static string ThumbnailNameOf(int id) => Prefix + id.ToString("D10") + ThumbnailEnding;
+
+    void LoadIndex()
+    {
+        Screenshots.Clear();
+        var names = new HashSet<string>(DataFolder.Names);
+        if (names.Contains(IndexName) && !ReadIndex(DataFolder.Read(IndexName)))
+        {
+            Log.Warning("The list of photos is damaged. It is made anew from the pictures.");
+            DataFolder.Rename(IndexName, DamagedIndexName, replace: true);
+            Screenshots.RemoveAll(photo => !names.Contains(photo.imageName));
+        }
+        AddUnlisted(names);
+    }
+
+    /// <summary>False when it was cut off or is no such list.</summary>
+    bool ReadIndex(byte[]? bytes)
+    {
+        if (bytes is null) return false;
+        var text = Encoding.UTF8.GetString(bytes).TrimStart('\uFEFF');
+        var lines = text.Split('\n');
+        for (var i = 1; i < lines.Length; i++)
+        {
+            var fields = lines[i].Split(',');
+            string Field(int column) => column < fields.Length ? fields[column].Trim(' ', '"', '\r') : "";
+            int Number(int column) => int.TryParse(Field(column), NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : 0;
+            var id = Number(0);
+            if (id <= 0 || Find(id) is not null) continue;
+
+            // Names are made from the number and never read: one that leads elsewhere would be deleted with the photo.
+            Screenshots.Add(new()
+            {
+                screenshotId = id, imageName = ImageNameOf(id), imageWidth = Number(2), imageHeight = Number(3),
+                thumbnailName = ThumbnailNameOf(id), thumbnailWidth = Number(5), thumbnailHeight = Number(6),
+                mission = Field(7), costume = Field(8), score = Number(9), viewCount = Number(10),
+            });
+        }
+        return text.StartsWith("screenshot_id", StringComparison.Ordinal) && text.EndsWith('\n');
+    }
+
+    /// <summary>Takes up pictures that no line tells of: their list was lost, or the game ended before it was written.</summary>
+    void AddUnlisted(IEnumerable<string> names)
+    {
+        var known = new HashSet<int>(Screenshots.Select(photo => photo.screenshotId));
+        var count = Screenshots.Count;
+        foreach (var name in names)
+        {
+            if (!name.StartsWith(Prefix, StringComparison.Ordinal) || !name.EndsWith(ImageEnding, StringComparison.Ordinal)) continue;
+            if (!int.TryParse(name.AsSpan(Prefix.Length, name.Length - Prefix.Length - ImageEnding.Length), NumberStyles.None, CultureInfo.InvariantCulture, out var id)) continue;
+            if (id > 0 && name == ImageNameOf(id) && known.Add(id)) Screenshots.Add(new() { screenshotId = id, imageName = name, thumbnailName = ThumbnailNameOf(id) });
+        }
+        if (Screenshots.Count == count) return;
+        Screenshots.Sort((a, b) => a.screenshotId.CompareTo(b.screenshotId));
+        SaveIndex();
+    }
+
+    FileWriting SaveIndex()
+    {
+        var text = new StringBuilder("\uFEFF" + Columns + "\n", 160 * (Screenshots.Count + 1));
+        foreach (var photo in Screenshots)
+        {
+            text.Append(CultureInfo.InvariantCulture, $"{photo.screenshotId},{photo.imageName},{photo.imageWidth},{photo.imageHeight},{photo.thumbnailName},{photo.thumbnailWidth},{photo.thumbnailHeight},");
+            text.Append(CultureInfo.InvariantCulture, $"{photo.mission},{photo.costume},{photo.score},{photo.viewCount}\n");
+        }
+        var all = text.ToString();
+        return DataFolder.WriteLater(IndexName, () => Encoding.UTF8.GetBytes(all));
+    }
+}

@@ -1,0 +1,112 @@
+using System.Collections;
+
+namespace Vornhale.Game;
+
+// From the shutter to the file.
+public sealed partial class ScreenshotManager
+{
+    /// <summary>Taken, but not yet in the album.</summary>
+    readonly List<int> m_idsUnderWay = [];
+
+    /// <summary>Answers with the photo's id once it is kept for good, or with 0 when that failed.</summary>
+    /// <param name="screenshotTakenCallback">Gets the answer.</param>
+    /// <param name="xOffsetPercentage">How far right of the middle the photo lies, as a part of the window's width.</param>
+    /// <param name="mainCameraTargetCallback">Where it is taken from; null is what the player sees.</param>
+    public void TakeScreenshot(Action<int>? screenshotTakenCallback, float xOffsetPercentage, Func<CameraTarget>? mainCameraTargetCallback)
+    {
+        var target = mainCameraTargetCallback?.Invoke();
+
+        // Heads need a moment to turn there.
+        if (target is not null) MainCamera.Instance?.SnapToTemporaryTarget(target);
+        StartRoutine(Take(screenshotTakenCallback, xOffsetPercentage, target));
+    }
+
+    IEnumerator Take(Action<int>? answer, float xOffset, CameraTarget? target)
+    {
+        yield return null;
+        yield return WaitEndOfFrame.Instance;
+        var quality = HighQualityPhotosEnabled ? highQualitySettings : defaultQualitySettings;
+        int width = (int)(quality.imageHight * aspectRatio), height = quality.imageHight;
+        if (Draw(quality, width, xOffset, target) is not { } pixels)
+        {
+            answer?.Invoke(0);
+            yield break;
+        }
+
+        var mission = Mission.Instance;
+        var id = NextId();
+        var photo = new Screenshot
+        {
+            screenshotId = id, imageName = ImageNameOf(id), imageWidth = width, imageHeight = height,
+            thumbnailName = ThumbnailNameOf(id), thumbnailWidth = thumbnailImageSize, thumbnailHeight = thumbnailImageSize,
+            mission = mission?.Name ?? "", costume = ItemManager.Instance?.GetItemSet("costume")?.EquippedItem?.Name ?? "", score = mission?.Score ?? 0,
+        };
+        m_idsUnderWay.Add(id);
+        var (thumbnail, size) = (new uint[thumbnailImageSize * thumbnailImageSize], thumbnailImageSize);
+        var image = DataFolder.WriteLater(photo.imageName, () => Jpeg.Write(pixels, width, height, quality.jpgEncodeQuality));
+        var small = DataFolder.WriteLater(photo.thumbnailName, () =>
+        {
+            Shrink(pixels, width, height, thumbnail, size);
+            return Jpeg.Write(thumbnail, size, size, quality.jpgEncodeQuality);
+        });
+        while (!small.IsDone) yield return null;
+        m_idsUnderWay.Remove(id);
+        if (image.HasWorked && small.HasWorked)
+        {
+            Screenshots.Add(photo);
+            var index = SaveIndex();
+            while (!index.IsDone) yield return null;
+            if (index.HasWorked)
+            {
+                m_references.Add(new(photo) { image = Show(photo.imageName, pixels, width, height), thumbnail = Show(photo.thumbnailName, thumbnail, size, size) });
+                answer?.Invoke(id);
+                yield break;
+            }
+            Screenshots.Remove(photo);
+        }
+
+        // Half a photo would come back at the next start.
+        DataFolder.Delete(photo.imageName);
+        DataFolder.Delete(photo.thumbnailName);
+        answer?.Invoke(0);
+    }
+
+    int NextId()
+    {
+        var id = (int)DateTimeOffset.UtcNow.ToUnixTimeSeconds();
+        while (Find(id) is not null || m_idsUnderWay.Contains(id)) id++;
+        return id;
+    }
+
+    /// <summary>Draws the world once more, in the photo's own size. The window may be narrower than the photo.</summary>
+    static uint[]? Draw(QualitySettings quality, int photoWidth, float xOffset, CameraTarget? target)
+    {
+        if (MainCamera.Instance is not { Camera: { } camera } main) return null;
+        if (target is not null) main.SnapToTemporaryTarget(target);
+        var window = Runtime.Platform.Window;
+        var width = Math.Max(photoWidth, window.Width * quality.imageHight / Math.Max(1, window.Height));
+        var picture = new RenderTexture("photo", width, quality.imageHight, quality.antiAliasing);
+        var before = camera.target;
+        camera.target = picture;
+        SkyDomeCamera.Instance?.DrawInto(picture);
+        camera.Draw();
+        camera.target = before;
+
+        var left = Math.Clamp((int)(xOffset * width + (width * 0.5f - photoWidth / 2)), 0, width - photoWidth);
+        var pixels = Runtime.Platform.Graphics.ReadPixels(picture, left, 0, photoWidth, quality.imageHight);
+        Runtime.Platform.Graphics.Release(picture);
+        if (target is not null) main.RevertFromTemporaryTarget();
+
+        // Whatever shone through while it was drawn is paper now.
+        for (var i = 0; i < pixels.Length; i++) pixels[i] |= 0xFF000000;
+        return pixels;
+    }
+
+    static void Shrink(uint[] pixels, int width, int height, uint[] thumbnail, int size)
+    {
+        var step = MathF.Floor(height / (float)size);
+        for (var y = 0; y < size; y++)
+            for (var x = 0; x < size; x++)
+                thumbnail[y * size + x] = pixels[Math.Min(height - 1, (int)(y * step)) * width + Math.Min(width - 1, (int)(x * step))];
+    }
+}
