@@ -57,6 +57,9 @@ public sealed class CourseTests : GameTest
     public void A_good_jump_takes_the_whole_row_and_only_that_lights_the_flames(string name, bool jumps, bool isWhole)
     {
         BeginRide();
+
+        // The start is nearly level.
+        while (Player.Instance!.Object.Position.X < 80) Frames(1);
         var (taken, whole) = (0, 0);
         Collectable_Coin.Collected += coin => taken += coin.count;
         CollectableChain.ChainCollected += (_, _, _) => whole++;

@@ -8,7 +8,9 @@ public sealed class SlopeTests : RideTest
     {
         AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
         var set = AssetStore.Load<Location>("Common/Locations/location_frost_peaks")!.spawnSettings.initialChunkSet!;
-        return set.GetAllChunks().Skip(1).SelectMany(chunk => chunk.variants).ToList();
+
+        // The start and the way out of it have only each other as neighbours.
+        return set.GetAllChunks().Skip(2).SelectMany(chunk => chunk.variants).ToList();
     }
 
     /// <summary>One after the other; tells where each begins, and where the last one ends.</summary>

@@ -61,10 +61,12 @@ sealed class Hillside(FacetMesh mesh, SlopeLine line, Land land, SlopeSurface su
         return this;
     }
 
+    bool IsLevelled(float x, float depth) => land.Levelled?.ShareAt(x, depth) > 0;
+
     void Add(Plant plant, float x, float depth, float size, int turn)
     {
         x = Math.Clamp(x, 2.5f, line.Length - 2.5f);
-        if (Array.Exists(m_taken, taken => Vector2.DistanceSquared(new(taken.X, taken.Depth), new(x, depth)) < taken.Room * taken.Room)) return;
+        if (IsLevelled(x, depth) || Array.Exists(m_taken, taken => Vector2.DistanceSquared(new(taken.X, taken.Depth), new(x, depth)) < taken.Room * taken.Room)) return;
         FadeAt(depth);
         var height = size * (1 + 0.35f * FacetMesh.Hash(turn * 5.1f, x));
         Shadow(x, depth, size * 1.35f, height * 5.2f);
@@ -88,6 +90,7 @@ sealed class Hillside(FacetMesh mesh, SlopeLine line, Land land, SlopeSurface su
                 var (at, size) = (x + i * 0.5f * height, height * (0.6f + 0.7f * FacetMesh.Hash(x + i, m_seed)));
                 var back = depth + 7 * FacetMesh.Hash(m_seed, x + i);
                 if (at > line.Length - 6) break;
+                if (IsLevelled(at, back)) continue;
                 FadeAt(back);
                 Shadow(at, back, size * 0.2f, size * 1.1f);
                 AddTower(On(at, back) - new Vector3(0, 1, 0), size * (0.24f + 0.08f * FacetMesh.Hash(i, x)), size, x + i, foot, head, cap);
@@ -162,6 +165,7 @@ sealed class Hillside(FacetMesh mesh, SlopeLine line, Land land, SlopeSurface su
 
     void AddCrags(float x, float depth, float seed, Colour light, Colour dark, Colour cap)
     {
+        if (IsLevelled(x, depth)) return;
         var size = 1.6f + 2.6f * FacetMesh.Hash(seed, 2);
         FadeAt(depth);
         Shadow(x, depth, size * 1.1f, size * 3);

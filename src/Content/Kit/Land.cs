@@ -34,6 +34,12 @@ sealed record Land
     /// <summary>How the hillside climbs behind the track: 0 is a plain, and less sinks away.</summary>
     public float Rise { get; init; } = 0.2f;
 
+    /// <summary>Where the piece before it climbs otherwise.</summary>
+    public float? RiseBefore { get; init; }
+
+    /// <summary>Ground that somebody has levelled.</summary>
+    public Yard? Levelled { get; init; }
+
     /// <summary>Plants on a hundred units of hillside.</summary>
     public float Growth { get; init; } = 26;
 
@@ -69,7 +75,7 @@ sealed record Land
         Air = Colour.Lerp(way.From.Air, way.To.Air, share),
     };
 
-    public float RiseAt(float share) => Passage is { } way ? MathUtils.Lerp(way.From.Rise, way.To.Rise, share) : Rise;
+    public float RiseAt(float share) => Passage is { } way ? MathUtils.Lerp(way.From.Rise, way.To.Rise, share) : MathUtils.Lerp(RiseBefore ?? Rise, Rise, share);
 
     /// <param name="Depth">Behind the track, which is 4 deep.</param>
     /// <param name="Gap">From one place to the next.</param>

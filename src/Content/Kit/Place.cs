@@ -65,7 +65,7 @@ sealed class Place(string name)
         var surroundings = location.environmentSettings;
         surroundings.gravity = -60;
         surroundings.cameraSettings = Framing;
-        surroundings.titlePivotOffset = new Vector3(2, 6.5f, 5);
+        surroundings.titlePivotOffset = new Vector3(9.5f, 11.2f, 5);
         surroundings.skyDomePrefab = Sky();
         surroundings.otherPrefabs = [.. Around, Make.Template("paint").With<Paint>(paint => (paint.powder, paint.track) = (Powder, Track))];
         With?.Invoke(location);

@@ -25,8 +25,17 @@ sealed class Slope(string name)
     readonly List<Action<TerrainChunkSpawnSettings>> m_settings = [];
     readonly List<Slope> m_followers = [];
     TerrainChunk? m_chunk;
+    float? m_begin;
+    Func<Land, Land> m_dress = land => land;
 
     // ---- its line ----
+
+    /// <summary>Where the piece before it does not end as all others do: its rise a unit there.</summary>
+    public Slope Begin(float gradient)
+    {
+        m_begin = gradient;
+        return this;
+    }
 
     public Slope To(float along, float up, float gradient) => Lip(along, up, gradient, gradient);
 
@@ -59,6 +68,13 @@ sealed class Slope(string name)
         return this;
     }
 
+    /// <summary>Whatever else is unlike the land around.</summary>
+    public Slope Dress(Func<Land, Land> dress)
+    {
+        m_dress = dress;
+        return this;
+    }
+
     /// <summary>Another ground, on the whole piece or on a part of it.</summary>
     public Slope On(Ground ground, float from = 0, float to = float.MaxValue)
     {
@@ -84,6 +100,13 @@ sealed class Slope(string name)
     public Slope With(Action<TerrainChunkSpawnSettings> tune)
     {
         m_settings.Add(tune);
+        return this;
+    }
+
+    /// <summary>An upright object behind the track, out of everybody's way.</summary>
+    public Slope Behind(float x, float depth, Action<SceneObject> fill)
+    {
+        m_shapes[^1].things.Add((piece, line) => fill(piece.Node("behind", new Vector3(line.Point(x), depth))));
         return this;
     }
 
@@ -152,14 +175,16 @@ sealed class Slope(string name)
     public TerrainChunk Build(Land land)
     {
         if (m_chunk is not null) return m_chunk;
+        var around = land;
+        land = m_dress(land);
         m_chunk = SceneObject.NewTemplate(name).Add<TerrainChunk>();
         m_chunk.settings.segmentWidth = SlopeBaker.Step;
         m_chunk.spawnSettings.chunkCategory = name;
         foreach (var tune in m_settings) tune(m_chunk.spawnSettings);
-        foreach (var next in m_followers) m_chunk.spawnSettings.nextChunks.Add(next.Build(land));
+        foreach (var next in m_followers) m_chunk.spawnSettings.nextChunks.Add(next.Build(around));
         foreach (var shape in m_shapes)
         {
-            var line = new SlopeLine(land.Joint);
+            var line = new SlopeLine(m_begin ?? land.Joint, land.Joint);
             foreach (var part in shape.way) part(line);
             m_chunk.variants.Add(SlopeBaker.Bake(name, line, shape.growth is { } growth ? land with { Growth = growth } : land, shape.cover));
             foreach (var thing in shape.things) thing(m_chunk.variants[^1].mesh!, line);

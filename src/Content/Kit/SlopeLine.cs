@@ -3,12 +3,13 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>The line on which the rider slides: a smooth curve through some nodes.</summary>
-/// <param name="joint">Rise a unit at both ends.</param>
-sealed class SlopeLine(float joint)
+/// <param name="begin">Rise a unit at its beginning.</param>
+/// <param name="joint">The same where it ends.</param>
+sealed class SlopeLine(float begin, float joint)
 {
     readonly record struct Node(float X, float Y, float GradientIn, float GradientOut);
 
-    readonly List<Node> m_nodes = [new(0, 0, joint, joint)];
+    readonly List<Node> m_nodes = [new(0, 0, begin, begin)];
 
     public float Length => m_nodes[^1].X;
 

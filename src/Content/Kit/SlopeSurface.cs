@@ -56,6 +56,7 @@ sealed class SlopeSurface
         var column = MathF.Floor(x / DriftWidth);
         var drift = MathUtils.Lerp(FacetMesh.Hash(column, depth), FacetMesh.Hash(column + 1, depth), x / DriftWidth - column) - 0.5f;
         var share = MathUtils.Clamp01(MathF.Min(x, line.Length - x) / DriftWidth);
-        return height + drift * share * 2 * MathF.Min(1, far / 12);
+        height += drift * share * 2 * MathF.Min(1, far / 12);
+        return land.Levelled is { } yard ? MathUtils.Lerp(height, line.At(yard.X), yard.ShareAt(x, depth)) : height;
     }
 }

@@ -57,7 +57,7 @@ static class FrontScreens
         screen.touchInteraction.dragSettings = [new() { name = "turn", dragX = Turn(14), dragSensitivityX = 20, dragY = Turn(5), dragSensitivityY = -10 }];
         screen.touchInteraction.zoom.limit = new FloatRange(0, 15);
         screen.touchInteraction.zoomSensitivity = 30;
-        screen.cameraTargetSettings = new CameraTargetSettings { offset = new Vector3(2.5f, 4.5f, -62), centre = new Vector2(0.5f, 0.5f) };
+        screen.cameraTargetSettings = new CameraTargetSettings { offset = new Vector3(8, 3, -62), centre = new Vector2(0.5f, 0.5f) };
         screen.cameraIdleOffset = new Vector3Range(-0.4f, -0.3f, -6, 0.4f, 0.3f, -6);
 
         var corner = Corner(root, 0, 0, 225, 215);

@@ -77,7 +77,7 @@ static partial class FossilValley
     static readonly string[] s_hurdles = [Scenery + "stone", Scenery + "skull", Scenery + "eggs"];
 
     [Asset("Courses/" + Id)]
-    static SceneObject Slopes() => Courses.Lay(Id, s_meadow, new Slope("start").Then(First()).To(80, -30, -0.3f).To(80, -18, -0.15f).End(60, -16),
+    static SceneObject Slopes() => Courses.Lay(Id, s_meadow, Yard.Start(First()),
         new Stretch("meadow", s_meadow, Meadow()) { Length = new(900, 1300) },
         new Stretch("springs", s_springs, Springs()) { Length = new(1200, 1600) },
         new Stretch("jungle", s_jungle, Jungle()) { Length = new(1000, 1400) },

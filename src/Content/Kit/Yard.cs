@@ -1,0 +1,57 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+/// <summary>Ground that somebody has levelled for a house: as high as the track before it, with soft edges.</summary>
+sealed record Yard(float X, float Width, float Depth)
+{
+    const float Edge = 9;
+
+    /// <summary>0 where the hillside is as it always was, 1 where it is level.</summary>
+    public float ShareAt(float x, float depth)
+    {
+        var outside = MathF.Max(MathF.Abs(x - X) - Width / 2, depth - Depth);
+        var share = MathUtils.Clamp01(1 - outside / Edge);
+        return share * share * (3 - 2 * share);
+    }
+
+    // ---- the start ----
+
+    /// <summary>From here the riders set out.</summary>
+    const float Length = 220;
+
+    /// <summary>The cabin's front, as seen from there.</summary>
+    const float CabinX = -20, CabinDepth = 6.5f;
+
+    /// <summary>How the hillside climbs at the start: low, so that one sees far.</summary>
+    const float Rise = 0.09f;
+
+    const float Fall = -0.06f;
+
+    /// <summary>How every course begins: an almost level yard with room for the cabin, and a gentle way down to the first slope.</summary>
+    /// <param name="first">A piece that always comes first.</param>
+    public static Slope Start(Slope? first = null, float growth = 18)
+    {
+        var way = new Slope("setting out").Begin(Fall).Growth(growth).Dress(land => land with { RiseBefore = Rise, InFront = [] }).To(36, -3.6f, -0.16f).End(44, -14);
+        if (first is not null) way.Then(first);
+        return new Slope("start").Growth(growth)
+            .Dress(land => land with { Rise = Rise, InFront = [], Beside = [], Levelled = new Yard(Length + CabinX, 23, 15) })
+            .To(80, -28, -0.32f).To(90, -17, 0).To(44, -0.6f, -0.02f).To(6, -0.3f, Fall)
+            .Behind(Length + CabinX, CabinDepth, place => place.With<GUIWorldHubAnchor>().With<Push>()).Then(way);
+    }
+
+    /// <summary>Whoever sets out pushes himself off: on level ground nobody would get anywhere.</summary>
+    sealed class Push : Component
+    {
+        const float Speed = 22;
+
+        protected override void OnEnabled() => Mission.PlayerSpawned += Give;
+
+        protected override void OnDisabled() => Mission.PlayerSpawned -= Give;
+
+        static void Give(Player player)
+        {
+            if (player.Actor is { } body) body.Velocity += new Vector2(Speed, Speed * Fall);
+        }
+    }
+}
