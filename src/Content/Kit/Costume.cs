@@ -93,8 +93,34 @@ class Costume
     }
 
     /// <summary>
-    /// Called for each figure once it stands: for what hangs loose, moves by itself, shines or speaks. Joints are found by
-    /// <see cref="FigureParts.Find"/>: head, torso, hips, arm_l, elbow_l, hand_l, thigh_l, shin_l, and so on.
+    /// Called for each figure once it stands, and for the bust in his icon: for what <see cref="Hang">hangs loose</see>, moves by itself, shines or
+    /// speaks. His joints are called head, torso, hips, arm_l, elbow_l, hand_l, thigh_l, shin_l, and so on; some figures lack a few.
     /// </summary>
     public virtual void Complete(SceneObject figure) { }
+
+    /// <summary>The joint that keeps the hat when he loses it.</summary>
+    protected const string Crown = "crown";
+
+    /// <summary>A part of its own on a joint, if the figure has that.</summary>
+    /// <param name="swing">Degrees by which it flaps to either side.</param>
+    /// <param name="beat">Seconds of a flap.</param>
+    protected static SceneObject? Hang(SceneObject figure, string joint, Vector3 at, Action<FacetMesh> draw, Vector3 swing = default, float beat = 0.5f, Material? material = null)
+    {
+        var parent = joint == Crown ? FigureParts.Find(figure, "helmet") ?? FigureParts.Find(figure, "head") : FigureParts.Find(figure, joint);
+        if (parent is null) return null;
+        var part = parent.Node("part", at);
+        if (swing == default) return part.Mesh(draw, material);
+        part.Node("loose", Vector3.Zero).Mesh(draw, material);
+        return part.Plays(new Clip("swing", beat, loops: true).Turn("loose", (0, -swing), (beat / 2, swing), (beat, -swing)));
+    }
+
+    /// <summary>Open eyes, for who needs no goggles.</summary>
+    protected static void AddEyes(FacetMesh m, Colour colour, float size = 1)
+    {
+        foreach (var side in Sides)
+        {
+            m.Boulder(new(0.62f, 0.56f, side * 0.23f), new Vector3(0.08f, 0.13f, 0.09f) * size, colour, 1, 6, 8, 0);
+            m.Boulder(new(0.62f + 0.07f * size, 0.56f + 0.05f * size, side * 0.21f), new Vector3(0.03f, 0.035f, 0.035f) * size, Colour.White, 1, 4, 6, 0);
+        }
+    }
 }

@@ -115,6 +115,7 @@ static partial class Goods
             costume.Face(m);
             costume.Hat(m);
         });
+        costume.Complete(bust);
         return bust;
     }
 

@@ -12,18 +12,20 @@ static class CostumeSheet
     static SceneObject Build()
     {
         var sheet = Make.Template("costumes");
-        var y = 0f;
-        foreach (var costume in AssetStore.LoadAll<Item_Costume>("Items/costume/"))
+        var costumes = AssetStore.LoadAll<Item_Costume>("Items/costume/");
+        for (var number = 0; number < costumes.Count; number++)
         {
+            var costume = costumes[number];
             var figures = costume.bundles[0].makeIndex!().modelMeshes;
             for (var i = 0; i < s_poses.Length; i++)
             {
+                // He who is caught leaves his things lying all around.
                 var (figure, flag) = s_poses[i];
-                sheet.Child(costume.Name, new Vector3(i * 5.4f, y, 0), o => o
+                float x = number % 2 * 38 + i * 4.8f + (i > 3 ? 2 : 0) + (i > 4 ? 4.5f : 0), y = -number / 2 * 5.2f;
+                sheet.Child(costume.Name, new Vector3(x, y, 0), o => o
                     .With<ModelRenderer>(r => r.model = new Model(costume.Name, figures[figure].mesh))
                     .With<PoseHold>(p => (p.flags, p.speed) = ([flag], 0.3f)));
             }
-            y -= 5;
         }
         return sheet;
     }

@@ -1,0 +1,86 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+/// <summary>Pink china with a slot. What is in it can be heard.</summary>
+sealed class PiggyBank : Costume
+{
+    [Asset("Items/costume/bank")]
+    static SceneObject Item() => Goods.Costume<PiggyBank>("Item_Costume_Bank", 3000, "costume_bank").Stars(120).But(item => item.SuitType = SuitManager.SuitType.FreshSuit);
+
+    [Asset("Common/Textures/costume_bank")]
+    static Texture Portrait() => Goods.Portrait<PiggyBank>();
+
+    [Asset("Texts/costume_bank")]
+    static TextTable Texts() => new("""
+        ITEM_COSTUME_BANK_NAME | Piggy Bank | Sparschwein | Cochon tirelire | Salvadanaio | Cerdito hucha | 小猪存钱罐
+        ITEM_COSTUME_BANK_DESC | Saves money. Not you. | Spart Geld. Rettet keinen. | Sauve l’argent. Pas toi. | Salva i soldi. Te no. | Salva el dinero. A ti no. | 存得住钱，保不住你。
+        ITEM_COSTUME_BANK_FLAVOUR | Keep away from hammers and birthdays. | Von Hämmern und Geburtstagen fernhalten. | Tenir loin des marteaux et des anniversaires. | Tenere lontano da martelli e compleanni. | Mantener lejos de martillos y cumpleaños. | 请远离锤子和生日。
+        """);
+
+    static readonly Colour s_pink = Colour.Hex("#FF9DB8"), s_light = Colour.Hex("#FFC7D6"), s_deep = Colour.Hex("#EE6E94"), s_hoof = Colour.Hex("#A8446E");
+
+    public PiggyBank() => (coat, coatShade, stripe, trousers, gloves, boots, buckles) = (s_pink, s_pink, s_light, s_pink, s_hoof, s_hoof, s_light);
+
+    /// <summary>Round and glazed.</summary>
+    public override void Torso(FacetMesh m)
+    {
+        m.Boulder(new(0, 0.4f, 0), new(0.8f, 0.72f, 0.74f), s_pink, 3, 10, 14, 0);
+        foreach (var side in Sides) m.Boulder(new(0.3f, 0.68f, side * 0.52f), new(0.16f, 0.1f, 0.07f), Colour.White, 1, 5, 7, 0);
+    }
+
+    public override void Face(FacetMesh m)
+    {
+        m.Boulder(new(0.04f, 0.56f, 0), new(0.68f, 0.62f, 0.66f), s_pink, 4, 9, 12, 0);
+        m.Limb(new(0.56f, 0.46f, 0), new(0.92f, 0.44f, 0), 0.27f, 0.24f, s_deep, 11);
+        foreach (var side in Sides)
+        {
+            m.Boulder(new(0.92f, 0.45f, side * 0.1f), new(0.03f, 0.08f, 0.05f), s_hoof, 1, 5, 7, 0);
+            m.Boulder(new(0.58f, 0.76f, side * 0.27f), new(0.08f, 0.12f, 0.09f), Palette.Dark, 1, 6, 8, 0);
+            m.Boulder(new(0.65f, 0.81f, side * 0.25f), new(0.03f, 0.035f, 0.035f), Colour.White, 1, 4, 6, 0);
+        }
+    }
+
+    /// <summary>Two ears, and between them a coin that has not quite gone in.</summary>
+    public override void Hat(FacetMesh m)
+    {
+        m.Box(new(-0.12f, 1.15f, 0), new(0.62f, 0.08f, 0.16f), s_hoof, 0.08f);
+        m.Limb(new(-0.12f, 1.3f, -0.05f), new(-0.12f, 1.3f, 0.05f), 0.32f, 0.32f, Palette.Sun, 12);
+        m.Limb(new(-0.12f, 1.3f, -0.065f), new(-0.12f, 1.3f, 0.065f), 0.2f, 0.2f, Palette.Amber, 12);
+        foreach (var side in Sides)
+        {
+            m.Limb(new(-0.06f, 0.98f, side * 0.36f), new(0.16f, 1.48f, side * 0.56f), 0.27f, 0.03f, s_pink, 6);
+            m.Limb(new(0.04f, 1.02f, side * 0.36f), new(0.19f, 1.38f, side * 0.5f), 0.17f, 0.02f, s_deep, 5);
+        }
+    }
+
+    public override void Hair(FacetMesh m) { }
+
+    public override void Hips(FacetMesh m)
+    {
+        m.Boulder(new(0, 0, 0), new(0.6f, 0.44f, 0.6f), s_pink, 5, 7, 11, 0);
+        for (var i = 0; i < 8; i++)
+        {
+            var last = At(i);
+            m.Limb(last, Vector3.Lerp(last, At(i + 1), 1.1f), 0.06f, 0.055f, s_deep, 5);
+        }
+
+        static Vector3 At(int i)
+        {
+            var (sin, cos) = MathF.SinCos(i * 1.25f);
+            return new(-0.56f - i * 0.06f, 0.14f + sin * 0.14f, cos * 0.14f);
+        }
+    }
+
+    /// <summary>Trotters.</summary>
+    public override void Hand(FacetMesh m, int side)
+    {
+        m.Limb(new(0, 0.1f, 0), new(0, -0.16f, 0), 0.17f, 0.2f, s_hoof, 8);
+    }
+
+    public override void Thigh(FacetMesh m, int side)
+    {
+        m.Limb(new(0, 0.05f, 0), new(0, -0.72f, 0), 0.36f, 0.27f, s_pink, 9);
+        m.Boulder(new(0, -0.72f, 0), new(0.27f, 0.27f, 0.27f), s_pink, 1, 5, 8, 0);
+    }
+}
