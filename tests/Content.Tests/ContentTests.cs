@@ -68,7 +68,7 @@ public sealed class ContentTests : GameTest
                     if (field.Name.EndsWith("ategory", StringComparison.Ordinal)) words.Add(text);
                     else if (owner is Stunt || owner.GetType().DeclaringType?.IsSubclassOf(typeof(Stunt)) == true) m_terms.Add(text);
                 }
-                else if (item?.GetType().DeclaringType?.IsSubclassOf(typeof(Stunt)) == true)
+                else if (item is Rope || item?.GetType().DeclaringType?.IsSubclassOf(typeof(Stunt)) == true)
                 {
                     Read(item, words);
                 }

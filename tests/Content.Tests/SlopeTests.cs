@@ -78,10 +78,10 @@ public sealed class SlopeTests : RideTest
     }
 
     [Theory]
-    [InlineData("wire", 18, -12, 17, "STUNT_WIRE")]
-    [InlineData("hut", 7, -14, 22, "STUNT_SLIDE_ROOF")]
-    [InlineData("rock", 0, -50, -9, "Player_Tumble")]
-    [InlineData("rock", 0, -6, 1, "stone")]
+    [InlineData("Course/rope", 18, -12, 17, "STUNT_WIRE")]
+    [InlineData("Props/hut", 7, -14, 22, "STUNT_SLIDE_ROOF")]
+    [InlineData("Props/rock", 0, -50, -9, "Player_Tumble")]
+    [InlineData("Props/rock", 0, -6, 1, "stone")]
     public void A_rider_slides_over_what_he_lands_on_and_stumbles_over_what_he_runs_into(string prop, float x, float fromX, float upSpeed, string outcome)
     {
         Layers.SetUp();
@@ -92,7 +92,7 @@ public sealed class SlopeTests : RideTest
         AssetStore.Load<SceneObject>("Managers/StuntManager")!.Copy().Get<StuntManager>()!.PointsAdded += (_, _, description, _) => outcomes.Add(description);
         PlayerManager.PlayerAdded += (body, _) => outcomes.Add(body.GetType().Name);
         Ground(x => -0.3f * x).Object.Layer = Layers.Terrain;
-        AssetStore.Load<SceneObject>("Props/" + prop)!.Copy(new Vector3(x, -0.3f * x, 0), prop != "wire" ? Quaternion.Identity : Rotations.AboutZ(-16.7f));
+        AssetStore.Load<SceneObject>(prop)!.Copy(new Vector3(x, -0.3f * x, 0), Quaternion.Identity);
         Spawn(AssetStore.Load<Player>("Players/skier")!, fromX, 1 - 0.3f * fromX).Actor!.Velocity = new Vector2(30, upSpeed);
         for (var i = 0; i < 150; i++)
         {

@@ -49,7 +49,7 @@ public sealed class CourseScenes : SceneTest
     public void Props_stand_on_the_snow()
     {
         SetUp();
-        foreach (var (prop, x) in new[] { ("wire", 560), ("rock", 900), ("fence", 1080), ("hut", 1300) })
+        foreach (var (prop, x) in new[] { ("rock", 900), ("fence", 1080), ("hut", 1300) })
         {
             var ground = GroundAt(x);
             Place("Props/" + prop, ground.point, prop == "hut" ? Vector2.UnitY : ground.normal);

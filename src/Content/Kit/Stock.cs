@@ -79,6 +79,18 @@ static class Stock
                     if (!field.FieldType.IsValueType) See(field.GetValue(owner));
             }
 
+            // All that hangs on a line is there at once, and may fall at once.
+            void Hang(Rope rope)
+            {
+                Want(rope.Object, count);
+                foreach (var piece in rope.attachmentPrefabs)
+                {
+                    var each = MathF.Ceiling(rope.usualWidth * rope.maxAttachmentDensity / 100 / rope.attachmentPrefabs.Count) + 2;
+                    Want(piece.Object, count * each);
+                    Want(piece.detachReplacementPrefab, each);
+                }
+            }
+
             void See(object? value)
             {
                 switch (value)
@@ -88,6 +100,7 @@ static class Stock
                     // Other components that are named somewhere are copied with whoever names them, and do not come from the pool.
                     case Player or Follower or Attachment or Collectable or CollectableChain or SkyObject: See(((Component)value).Object); break;
                     case SpawnParams rule: See(rule.prefabs); break;
+                    case Rope rope: Hang(rope); break;
                     case Component or Asset or string: break;
                     case IEnumerable list: foreach (var item in list) See(item); break;
                     case not null when value.GetType().Assembly == typeof(Location).Assembly: Look(value); break;

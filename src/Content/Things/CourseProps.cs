@@ -88,44 +88,6 @@ static class CourseProps
         return fence;
     }
 
-    /// <summary>Two poles and a wire to slide on.</summary>
-    [Asset("Props/wire")]
-    static SceneObject Wire()
-    {
-        const float length = 36, height = 4.5f;
-        var mesh = new FacetMesh();
-        Span<Vector2> points = stackalloc Vector2[13];
-        for (var i = 0; i < points.Length; i++)
-        {
-            var t = i / (points.Length - 1f);
-            points[i] = new Vector2(t * length, height - 4 * t * (1 - t) * 0.8f);
-            if (i == 0) continue;
-            Vector3 a = new(points[i - 1], 0), b = new(points[i], 0), thick = new(0, 0.14f, 0), deep = new(0, 0, 0.12f);
-            mesh.Quad(a - deep, b - deep, b - deep - thick, a - deep - thick, s_darkWood, -Vector3.UnitZ);
-            mesh.Quad(a - deep, b - deep, b + deep, a + deep, s_snow, Vector3.UnitY);
-        }
-        var wire = Make("wire", Layers.Platform_Player, mesh);
-        foreach (var x in (ReadOnlySpan<float>)[0, length])
-            wire.Node("post", new Vector3(x, height, 0.8f)).With<Upright>().Mesh(m =>
-            {
-                m.Cone(new Vector3(0, -12, 0), 0.36f, 12.6f, s_wood, 6, 0, 0.22f);
-                m.Cone(new Vector3(0, 0.5f, 0), 0.4f, 0.5f, s_snow, 6);
-            });
-        var edge = wire.Add<EdgeCollider>();
-        edge.points = points.ToArray();
-        edge.material = Surfaces.Wood;
-        var handler = wire.Add<PassableCollisionHandler>();
-        handler.category = Kinds.Wire;
-        handler.oneWay = true;
-        return wire.Centred(length);
-    }
-
-    [Asset("Stunts/slide_wire")]
-    static Stunt_LineSlide.LineDescriptor OnWire() => StuntTemplates.Slide(Kinds.Wire, "STUNT_WIRE", 200, minSpeed: 10);
-
-    [Asset("Stunts/break_wire")]
-    static Stunt_BreakLine.LineDescriptor ThroughWire() => new() { colliderCategory = Kinds.Wire, defaultDescriptor = new() { description = "STUNT_WIRE_BROKEN" } };
-
     [Asset("Stunts/slide_roof")]
     static Stunt_LineSlide.LineDescriptor OnRoof() => StuntTemplates.Slide(Kinds.Roof, "STUNT_SLIDE_ROOF", 150);
 

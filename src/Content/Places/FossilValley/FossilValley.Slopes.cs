@@ -115,7 +115,7 @@ static partial class FossilValley
     static Slope[] Springs() =>
     [
         new Slope("geyser and bones").Often(3)
-            .To(40, -22, -0.6f).To(80, -46, -0.58f).To(70, -38, -0.5f).End(50, -24).Put(44, Geyser).Put(78, Scenery + "backbone").Put(142, Geyser).Put(178, "Course/rope")
+            .To(40, -22, -0.6f).To(80, -46, -0.58f).To(70, -38, -0.5f).End(50, -24).Put(44, Geyser).Put(78, Scenery + "backbone").Put(142, Geyser).Put(178, "Course/rope_bridge")
             .Or().To(50, -28, -0.6f).To(80, -46, -0.56f).End(90, -46).Put(40, Geyser).Put(74, Scenery + "tusk").Put(114, Geyser).Put(186, "Course/boost"),
         new Slope("three geysers").Often(2)
             .To(50, -28, -0.6f).To(90, -52, -0.58f).To(90, -50, -0.55f).End(50, -24).Put(50, Geyser).Put(102, Geyser).Put(156, Geyser).Put(234, "Course/boost")

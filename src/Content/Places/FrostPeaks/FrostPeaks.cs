@@ -22,7 +22,7 @@ static partial class FrostPeaks
 
             // What is long comes first, and wants no more room before it than dangers do: otherwise they would take every place.
             Thing("Course/rail", 260, 520).From(260).Room(8, 27).Level(30, 10),
-            Thing("Props/wire", 250, 500).From(200).Room(8, 33).Level(36, 12).Slope(5, 30),
+            Thing("Course/rope", 250, 500).From(200).Room(8, 33).Level(36, 12).Slope(5, 30),
             Thing("Props/hut", 300, 700).From(200).Room(8, 11).Level(14, 8).Slope(5, 28).Upright(),
 
             Danger("Props/fence", 120, 300).From(500).Slope(5, 29),

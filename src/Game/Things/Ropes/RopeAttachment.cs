@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Vornhale.Game;
 
 /// <summary>A pennant, a fish, a plank: hangs on a rope and may fall.</summary>
@@ -13,14 +15,36 @@ public sealed class RopeAttachment : Component
     /// <summary>What falls in its place.</summary>
     public SceneObject? detachReplacementPrefab;
 
+    Rope? m_rope;
+    float m_xPercent;
+
     public bool CanDetach => detachEffect is not null || detachReplacementPrefab is not null;
 
     public float AttachmentRadius => attachmentRadius;
 
+    protected override void OnDisabled() => m_rope = null;
+
     /// <inheritdoc cref="RopeNPC.AssignRope"/>
-    public void AttachToRope(Rope rope, float xPercent) { }
+    public void AttachToRope(Rope rope, float xPercent)
+    {
+        (m_rope, m_xPercent) = (rope, xPercent);
+        OnRopeUpdate();
+    }
 
-    public void OnRopeUpdate() { }
+    public void OnRopeUpdate()
+    {
+        if (m_rope is null) return;
+        Object.Position = m_rope.CalculateAttachmentPosition(m_xPercent);
+        if (!rotateWithRope) return;
+        Object.Rotation = m_rope.CalculateAttachmentRotation(m_xPercent, attachmentRadius);
+        if (hangingNode is not null) hangingNode.Rotation = Quaternion.Identity;
+    }
 
-    public void DetachFromRope() { }
+    public void DetachFromRope()
+    {
+        if (!CanDetach) return;
+        if (detachEffect is not null) Pool.Spawn(detachEffect, Object.Position, Object.Rotation);
+        if (detachReplacementPrefab is not null) Pool.Spawn(detachReplacementPrefab, Object.Position, Quaternion.Identity);
+        Pool.Despawn(Object);
+    }
 }

@@ -20,7 +20,48 @@ public sealed class RopeAutoCullDetached : Component
     /// <summary>Without it, the one beside this.</summary>
     public VisibilityMonitor? visibilityMonitor;
 
-    public bool IsAttached() => false;
+    bool m_isCulled;
 
-    public void OnBecameVisible() { }
+    protected override void OnCreated() => visibilityMonitor ??= Object.Get<VisibilityMonitor>();
+
+    protected override void OnEnabled()
+    {
+        m_isCulled = false;
+        if (visibilityMonitor is not null) visibilityMonitor.BecameVisible += OnBecameVisible;
+    }
+
+    protected override void OnDisabled()
+    {
+        if (visibilityMonitor is not null) visibilityMonitor.BecameVisible -= OnBecameVisible;
+    }
+
+    public bool IsAttached()
+    {
+        bool hasMaster = false, hasSlave = false;
+        foreach (var master in ropeMasters) hasMaster |= master.OrNull() is { IsAttached: true };
+        foreach (var slave in ropeSlaves) hasSlave |= slave.OrNull() is { IsAttached: true };
+        return ropeAttachMode == RopeAttachMode.Any ? hasMaster || hasSlave : hasMaster && hasSlave;
+    }
+
+    public void OnBecameVisible()
+    {
+        if (m_isCulled || IsAttached()) return;
+        m_isCulled = true;
+        switch (cullMode)
+        {
+            case CullMode.Despawn:
+                Pool.Despawn(Object);
+                break;
+            case CullMode.Destroy:
+                Object.Destroy();
+                break;
+            case CullMode.Disable:
+                Object.SetActive(false);
+                foreach (var slave in ropeSlaves) slave.OrNull()?.OnBecameVisible();
+                break;
+            case CullMode.Rotate:
+                Object.Rotation = Rotations.FromEuler(cullRotation) * Object.Rotation;
+                break;
+        }
+    }
 }

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Vornhale.Game;
 
 /// <summary>The right end of a rope: strings one to a free end behind it.</summary>
@@ -12,9 +14,50 @@ public sealed class RopeHardpointMaster : Component
     public float spawnChance = 1;
     public Rope? ropePrefab;
 
-    public bool IsAttached => false;
+    Rope? m_rope;
 
-    public void TryAttach() { }
+    public bool IsAttached { get; private set; }
 
-    public RopeHardpointSlave? FindAvailableSlave() => null;
+    // Only when all that was placed with it stands.
+    protected override void OnEnabled()
+    {
+        IsAttached = false;
+        CallLater(TryAttach, 0);
+    }
+
+    protected override void OnDisabled()
+    {
+        CancelCall(TryAttach);
+        Pool.Despawn(m_rope);
+        m_rope = null;
+    }
+
+    public void TryAttach()
+    {
+        if (Rng.Value > spawnChance || FindAvailableSlave() is not { } slave) return;
+        m_rope = Pool.Spawn(ropePrefab, slave.Object.Position, Quaternion.Identity);
+        if (m_rope is null) return;
+        m_rope.Attach(this, slave);
+        IsAttached = true;
+    }
+
+    /// <summary>Any of those that suit it.</summary>
+    public RopeHardpointSlave? FindAvailableSlave()
+    {
+        RopeHardpointSlave? chosen = null;
+        var count = 0;
+        foreach (var slave in RopeHardpointSlave.availableHardpoints)
+            if (Suits(slave) && Rng.Range(0, ++count) == 0) chosen = slave;
+        return chosen;
+    }
+
+    bool Suits(RopeHardpointSlave slave)
+    {
+        if (!slave.CanAttach || (slave.ropeCategory != "" && ropeCategory != "" && slave.ropeCategory != ropeCategory)) return false;
+        var toSlave = slave.Object.Position - Object.Position;
+        var (distance, height) = (-toSlave.X, MathF.Abs(toSlave.Y));
+        if (distance < minDistance || distance > maxDistance || height > verticalToleranceFar) return false;
+        if (height > MathUtils.Lerp(verticalToleranceNear, verticalToleranceFar, Math.Clamp(distance / (maxDistance - minDistance), 0, 1))) return false;
+        return ropePrefab is not null && !ropePrefab.WouldCollide(Object.Position, slave.Object.Position);
+    }
 }

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Vornhale.Game;
 
 /// <summary>The left end of a rope, on offer until it comes into view.</summary>
@@ -9,11 +11,31 @@ public sealed class RopeHardpointSlave : Component
 
     public static readonly List<RopeHardpointSlave> availableHardpoints = [];
 
-    public bool IsAttached => false;
+    bool m_isVisible;
 
-    public bool CanAttach => false;
+    public bool IsAttached { get; private set; }
 
-    public void OnAttached() { }
+    public bool CanAttach => !IsAttached && !m_isVisible;
 
-    public void OnBecameVisible() { }
+    protected override void OnEnabled()
+    {
+        IsAttached = m_isVisible = false;
+        availableHardpoints.Add(this);
+        if (visibilityMonitor is not null) visibilityMonitor.BecameVisible += OnBecameVisible;
+    }
+
+    protected override void OnDisabled()
+    {
+        availableHardpoints.Remove(this);
+        if (visibilityMonitor is not null) visibilityMonitor.BecameVisible -= OnBecameVisible;
+        if (IsAttached) TransformUtils.Instantiate(effectOnDetach, Object, linkParent: false, pooled: true);
+    }
+
+    public void OnAttached() => IsAttached = true;
+
+    public void OnBecameVisible()
+    {
+        m_isVisible = true;
+        availableHardpoints.Remove(this);
+    }
 }
