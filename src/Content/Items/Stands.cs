@@ -7,7 +7,7 @@ static class Stands
 {
     /// <summary>The rider on his own feet.</summary>
     [Asset("Stands/costume")]
-    static SceneObject Costume() => Stand("costume", 3.2f, 3, o => Turned(o, 52).With<ModelRenderer>(figure =>
+    static SceneObject Costume() => Stand("costume", 4.1f, 3, o => Turned(o, 52).With<ModelRenderer>(figure =>
     {
         figure.model = Worn.Rider;
         figure.initialEvents = [new() { name = Stance.OnFoot }];

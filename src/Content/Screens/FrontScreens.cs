@@ -80,7 +80,9 @@ static class FrontScreens
         // The way to the other mountains.
         var map = IconButton<GUIButton_PushHubScreen>(corner, "usual", "icon mountain", 0, 265, 230, isRound: true);
         (map.screen, map.backgroundName) = (AssetStore.Load<GUIScreen>("Screens/HubMainMissions"), "map");
-        screen.mainTransitions = [Slide(settings.Object, 0, -500), Slide(map.Object, -500, 0, 0.05f)];
+        var shop = IconButton<GUIButton_PushHubScreen>(corner, "usual", "icon bag", 0, 530, 230, isRound: true);
+        (shop.screen, shop.backgroundName) = (AssetStore.Load<GUIScreen>("Screens/HubShop"), "shop");
+        screen.mainTransitions = [Slide(settings.Object, 0, -500), Slide(map.Object, -500, 0, 0.05f), Slide(shop.Object, -500, 0, 0.1f)];
 
         screen.backButton = IconButton<GUIButton_Back>(Corner(root, 0, 1, 225, -215), "usual", "icon back", 0, 0, 230, isRound: true);
         screen.backButton.soundType = ButtonSoundType.Back;

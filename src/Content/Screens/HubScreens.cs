@@ -29,7 +29,7 @@ static class HubScreens
     static SceneObject Background()
     {
         var piece = Piece<GUIPiece_HubScreenBackground>("HubScreenBackground", depth: -500);
-        piece.backgrounds = [Evening(piece.Object), Curtain(piece.Object, "map", "#2A1F4C", "#171234")];
+        piece.backgrounds = [Evening(piece.Object), Curtain(piece.Object, "map", "#2A1F4C", "#171234"), Curtain(piece.Object, "shop", "#54304E", "#2A1C44")];
         return piece.Object;
     }
 

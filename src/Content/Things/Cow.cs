@@ -13,7 +13,7 @@ static class Cow
     static SceneObject Build() => Make.Template(Kind).CarriedOff("Effects/snow_puff", new(0, 1.75f, 4), body => body.With<ModelRenderer>(cow =>
     {
         cow.model = new Model(Kind, AssetStore.Load<ModelMesh>("Figures/cow"));
-        cow.scale = 1.25f * DrawnSize.Thing;
+        cow.scale = 1.25f;
     }));
 
     /// <summary>Her origin is her middle.</summary>

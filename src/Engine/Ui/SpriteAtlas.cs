@@ -31,6 +31,9 @@ public static partial class SpriteAtlas
     /// <summary>A square picture in its own colours. It is not asked for before a sprite shows it.</summary>
     public static void Add(string name, Texture picture) => Add(name, new SpriteDrawing { Picture = picture });
 
+    /// <summary>Another name for a sprite that is there.</summary>
+    public static void AddName(string name, string sprite) => Add(name, Find(sprite) ?? throw new ArgumentException($"There is no sprite \"{sprite}\"."));
+
     public static bool Has(string name) => Find(name) is not null;
 
     internal static SpriteDrawing? Find(string name)

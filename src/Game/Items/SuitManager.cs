@@ -28,7 +28,7 @@ public sealed class SuitManager : Component
     public static SuitManager? Instance => s_instance.OrNull();
 
     /// <summary>The last suit found complete.</summary>
-    public SuitType LastSuitType { get; private set; }
+    public SuitType LastSuitType { get; set; }
 
     protected override void OnCreated() => s_instance = this;
 

@@ -148,10 +148,10 @@ public sealed class ModelMesh : Component
     public ModelMesh Instantiate(SceneObject parent, Vector3 localPosition, Vector3 localRotation, float scale)
     {
         var copy = Object.Copy();
-        copy.SetParent(parent);
+        copy.SetParent(parent, keepWorldPose: false);
         copy.LocalPosition = Object.LocalPosition + localPosition;
         copy.LocalRotation = Rotations.FromEuler(localRotation) * Object.LocalRotation;
-        copy.LocalScale *= scale;
+        copy.LocalScale = Object.LocalScale * scale;
         SetLayer(copy, parent.Layer);
         var mesh = copy.Get<ModelMesh>()!;
         mesh.m_scale = scale;

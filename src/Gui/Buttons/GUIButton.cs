@@ -142,6 +142,9 @@ public partial class GUIButton : Component, IGUINavigatable, IUiEvents
     {
         s_instances.Remove(this);
         IsFocused = false;
+
+        // Whoever lets go after it has gone, or come back, has not clicked it.
+        CancelDueToDrag();
     }
 
     public void UpdateThemeState() => UpdateThemeState(m_state);

@@ -14,6 +14,12 @@ public static class Dialogs
         /// <param name="type">Which buttons there are.</param>
         public static void PopWindows(string title, string des, Action? CallSure, Action? CallCancel, GUIPiece_Tip.ETipType type)
         {
+            if (title is GameConst.Tip.COIN_NOT_ENOUGH or GameConst.Tip.TOKEN_NOT_ENOUGH)
+            {
+                GUIScreen.Get<GUIScreen_HubMainMissions>()?.ShowGetCoins(null);
+                GUIPiece.Get<GUIPiece_HubGetCoins>()?.ShowCoinOrToken(title == GameConst.Tip.TOKEN_NOT_ENOUGH, null);
+                return;
+            }
             if (GUIPiece.Get<GUIPiece_Tip>() is not { } tip) return;
 
             // Another question has to stand before it takes answers, too.

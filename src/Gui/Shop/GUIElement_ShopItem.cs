@@ -15,16 +15,135 @@ public sealed class GUIElement_ShopItem : GUIElement_Base
     public Label? lockedRankLabel;
     public Sprite? quailitySprite, lockTipSprite;
 
-    public Item? Item { get; set; }
+    /// <summary>The line below the name: a price, the stars that are still needed, or that it is owned.</summary>
+    public Label? priceLabel;
+    public Sprite? priceSprite;
 
-    public bool IsEquipped { get; set; }
+    Item? m_item;
+    bool m_isEquipped, m_isSelected, m_isDiscounted;
 
-    public bool IsSelected { get; set; }
+    public Item? Item
+    {
+        get => m_item;
+        set
+        {
+            m_item = value;
+            m_isEquipped = false;
+            Deselect();
+            ShowItem(value, value?.IconName is { } icon && (icon.Contains("_coin_pack", StringComparison.Ordinal) || icon.Contains("_token_pack", StringComparison.Ordinal)));
+            UpdateColourAndLayout();
+        }
+    }
 
+    public bool IsEquipped
+    {
+        get => m_isEquipped;
+        set
+        {
+            m_isEquipped = value && m_item is not Item_Booster;
+            UpdateColourAndLayout();
+        }
+    }
+
+    public bool IsSelected
+    {
+        get => m_isSelected;
+        set
+        {
+            m_isSelected = value;
+            UpdateColourAndLayout();
+            if (button is null) return;
+            button.toggleMode = value ? GUIButton.ToggleMode.StickyToggle : GUIButton.ToggleMode.None;
+            button.IsSelected = value;
+        }
+    }
+
+    /// <summary>In the order of adding, from 1.</summary>
     public int SortIndex { get; set; }
 
-    public void UpdateAfterPurchase() { }
+    public void UpdateAfterPurchase() => UpdateColourAndLayout();
 
     /// <summary>Shows an item that has just become available.</summary>
-    public void UnlockItem(Item item) { }
+    public void UnlockItem(Item item)
+    {
+        m_item = item;
+        m_isEquipped = false;
+        Deselect();
+        ShowItem(item, isPack: false);
+        if (button is not null) button.Theme = unlockedButtonTheme;
+        SetState(isLocked: false, isEquipped: false);
+        if (lockSprite is not null)
+        {
+            lockSprite.spriteName = "icon_unlock";
+            lockSprite.Object.LocalScale = new System.Numerics.Vector3(0.8f, 0.8f, 0);
+            lockSprite.Object.SetActive(true);
+        }
+        lockedRankLabel?.Object.SetActive(false);
+        newObject?.SetActive(false);
+        discountedObject?.SetActive(false);
+    }
+
+    void Deselect()
+    {
+        m_isSelected = false;
+        if (button is null) return;
+        button.toggleMode = GUIButton.ToggleMode.None;
+        button.IsSelected = false;
+    }
+
+    /// <summary>Packs have a second name, which says how much is in them.</summary>
+    void ShowItem(Item? item, bool isPack)
+    {
+        GUIUtils.SetSprite(iconSprite, item?.IconName);
+        GUIUtils.SetTerm(nameLabel, isPack ? item?.DisplayName + "_AND" : item?.DisplayName);
+    }
+
+    void UpdateColourAndLayout()
+    {
+        if (m_item is not { } item) return;
+        UpdateItemState(item);
+        var isLocked = !m_isEquipped && !item.Unlocked;
+        m_isDiscounted = isLocked && item.IsDiscounted;
+
+        // What one owns has been seen.
+        if (!isLocked) item.IsNew = false;
+        if (button is not null) button.Theme = m_isEquipped ? equippedButtonTheme : isLocked ? lockedButtonTheme : unlockedButtonTheme;
+        SetState(isLocked, m_isEquipped);
+        ShowPrice(item);
+    }
+
+    void UpdateItemState(Item item)
+    {
+        quailitySprite?.Object.SetActive(false);
+        lockSprite?.Object.SetActive(false);
+        discountedObject?.SetActive(m_isDiscounted);
+        newObject?.SetActive(item.IsNew && !m_isDiscounted);
+        lockTipSprite?.Object.SetActive(!item.isBuyAble && !item.Unlocked);
+    }
+
+    void SetState(bool isLocked, bool isEquipped)
+    {
+        if (lockedWidget is not null) lockedWidget.Enabled = isLocked;
+        if (equippedWidget is not null) equippedWidget.Enabled = isEquipped;
+        if (iconSprite is not null) iconSprite.Alpha = isLocked ? lockedIconAlpha : 1;
+    }
+
+    void ShowPrice(Item item)
+    {
+        if (priceLabel is null) return;
+        var sale = item.Sale;
+        var (icon, text) = m_isEquipped ? ("", GUIUtils.GetTermTranslation("SHOP_WORN"))
+            : item is Item_Booster booster ? ("", "×" + booster.CurrentCount)
+            : item.IsFreeWithStars ? ("star", GUIUtils.GetTermTranslation("SHOP_FREE"))
+            : sale == Item.SaleState.NeedsStars ? ("star", item.valueData!.Star.ToString(Localisation.NumberFormat))
+            : sale == Item.SaleState.NotForSale ? ("", item.Unlocked ? GUIUtils.GetTermTranslation("SHOP_OWNED") : "")
+            : (item.IsPaidWithTokens ? "gui_icon_token" : "gui_icon_coin", item.Price.ToString("N0", Localisation.NumberFormat));
+        priceLabel.text = text;
+        GUIUtils.SetSprite(priceSprite, icon, icon.Length > 0);
+        if (priceSprite is null) return;
+
+        // Without a sign the words begin where it would stand.
+        var sign = priceSprite.Object.LocalPosition.X - priceSprite.width / 2;
+        priceLabel.Object.LocalPosition = priceLabel.Object.LocalPosition with { X = icon.Length > 0 ? sign + priceSprite.width * 1.2f : sign };
+    }
 }

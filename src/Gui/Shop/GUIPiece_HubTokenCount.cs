@@ -9,5 +9,38 @@ public sealed class GUIPiece_HubTokenCount : GUIPiece
     /// <summary>On which the shop opens.</summary>
     public Item? defaultTokenPack;
 
-    public void UpdateTokenCount() { }
+    int m_tokenCount;
+
+    public void UpdateTokenCount()
+    {
+        m_tokenCount = SaveGameManager.Tokens;
+        if (tokenCountLabel is not null) tokenCountLabel.text = m_tokenCount.ToString("N0", Localisation.NumberFormat);
+    }
+
+    protected override void OnShowing()
+    {
+        base.OnShowing();
+        UpdateTokenCount();
+        if (button is not null) button.Clicked += OnButtonClicked;
+    }
+
+    protected override void OnHiding()
+    {
+        base.OnHiding();
+        if (button is not null) button.Clicked -= OnButtonClicked;
+    }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (m_tokenCount != SaveGameManager.Tokens) UpdateTokenCount();
+    }
+
+    void OnButtonClicked(GUIButton clicked)
+    {
+        if (GUIScreen.Get<GUIScreen_HubShop>() is not { } shop) return;
+        shop.SelectItem(defaultTokenPack);
+        shop.SetPruductTabs(true);
+        shop.Open();
+    }
 }

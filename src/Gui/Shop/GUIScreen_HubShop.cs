@@ -1,8 +1,10 @@
 namespace Vornhale.Gui;
 
 /// <summary>The shop: tabs, the list of their items, and the stage on which one of them stands.</summary>
-public sealed class GUIScreen_HubShop : GUIScreen
+public sealed partial class GUIScreen_HubShop : GUIScreen
 {
+    public enum State { Closed = 0, ShowingTab = 1, TabVisible = 2, GetCoins = 11, NeedRank = 12, NeedItem = 13, HidingTab = 15, Closing = 16 }
+
     public sealed class Tab
     {
         public string iconName = "";
@@ -53,27 +55,243 @@ public sealed class GUIScreen_HubShop : GUIScreen
 
     public static event Action<Item>? ItemPurchased;
 
+    const float StageFadeTime = 0.4f;
+
+    readonly SimpleStateMachine<State> m_stateMachine = new();
+    Tab[]? tabs_current;
+    int m_selectedTabIndex = -1, m_lastTabIndex;
+
+    /// <summary>What the next opening shows, and in which set it is looked for.</summary>
+    Item? m_aim;
+    string m_aimSet = "";
+
+    GUIElement_ShopItem? m_currentItemElement;
+    GUIButton? m_lastFocusedTabButton, m_lastFocusedItemButton;
+    float m_lastInteractTime, m_lastCommentTime;
+    Item? m_itemRequirementItem;
+    Item_Collection? m_itemRequirementCollection;
+
+    public State CurrentState => m_stateMachine.State;
+
+    public override bool ShouldLookAtUICamera => true;
+
+    Tab[] Tabs => tabs_current ??= tabs_item;
+
+    Tab? SelectedTab => (uint)m_selectedTabIndex < (uint)Tabs.Length ? Tabs[m_selectedTabIndex] : null;
+
+    // ---- life ----
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        m_stateMachine.StateEntered += OnStateEntered;
+        m_stateMachine.StateUpdated += OnStateUpdated;
+        if (itemPedestal is { } stage)
+        {
+            stage.ItemPurchased += OnItemPurchased;
+            stage.ItemEquipped += OnItemEquipped;
+            stage.NeedMoreCoins += OnNeedMoreCoins;
+            stage.NeedRank += OnNeedRank;
+            stage.NeedItem += OnNeedItem;
+            stage.UserInteracted += OnUserInteracted;
+            stage.NavigateLeft += OnPedestalNavigateLeft;
+        }
+        if (itemRequirementItemButton is not null) itemRequirementItemButton.Clicked += OnItemRequirementButtonClicked;
+        if (itemRequirementCollectionButton is not null) itemRequirementCollectionButton.Clicked += OnItemRequirementButtonClicked;
+        if (earnCoinsButton is not null) earnCoinsButton.Clicked += static _ => GUIScreen.Get<GUIScreen_HubOffer>()?.ShowForZone("offer_shop");
+    }
+
+    public override void OnOpening()
+    {
+        base.OnOpening();
+        m_stateMachine.SetState(State.Closed, false);
+        GUIPiece.Get<GUIPiece_HubScreenTitle>()?.SetTitleText(titleText);
+        if (GUIPiece.Get<GUIPiece_HubGetCoins>() is { } prompt) prompt.Hiding += OnGetCoinsHiding;
+        if (MainCamera.Instance is { } camera) camera.EnableModelLookAt = true;
+        LinkStars();
+        InitTablist();
+        AnalyticsManager.SendEvent("open_shop");
+        m_selectedTabIndex = -1;
+        SelectTab(TakeAim());
+        m_lastInteractTime = m_lastCommentTime = TimeSinceOpen;
+        itemPedestal?.OnShopOpened();
+        ShowTab();
+
+        // The stage is drawn behind the backdrop.
+        GUIPiece.Get<GUIPiece_HubScreenBackground>()?.HideCurrentScreenOverlay(StageFadeTime);
+        PauseYanhuaAudio?.Invoke();
+    }
+
+    /// <summary>Each star on sale completes one of the goals that are open now.</summary>
+    static void LinkStars()
+    {
+        if (ItemManager.Instance?.GetItemSet("challenge_star") is not { } stars) return;
+        var goals = Mission.Instance?.GenerateChallengeList() ?? [];
+        for (var i = 0; i < stars.itemsList.Count; i++)
+            if (stars.itemsList[i] is Item_ChallengeStar star) star.Challenge = i < goals.Count && goals[i].HasBasicRequirements ? goals[i] : null;
+    }
+
+    public override void OnClosing()
+    {
+        base.OnClosing();
+        tabs_current = null;
+        if (MainCamera.Instance is { } camera) camera.EnableModelLookAt = false;
+        m_stateMachine.SetState(State.Closing, false);
+        if (GUIPiece.Get<GUIPiece_HubGetCoins>() is { } prompt) prompt.Hiding -= OnGetCoinsHiding;
+        itemPedestal?.OnShopClosing();
+        GUIPiece.Get<GUIPiece_HubScreenBackground>()?.ShowCurrentScreenOverlay(StageFadeTime);
+
+        // What was put on stays on after a restart.
+        SaveGameManager.Save();
+    }
+
+    public override void OnClosed()
+    {
+        base.OnClosed();
+        ResetYanhuaAudio?.Invoke();
+    }
+
+    public override void OnUpdate()
+    {
+        base.OnUpdate();
+        m_stateMachine.UpdateState();
+        if (TimeSinceOpen - m_lastInteractTime <= noInteractionCommentTime && TimeSinceOpen - m_lastCommentTime <= generalCommentTime) return;
+        if (overlayTransition is not { IsShowing: true }) commentBag?.Speak(false);
+        m_lastInteractTime = m_lastCommentTime = TimeSinceOpen;
+    }
+
+    public override bool UpdateCameraTarget(float deltaTime, float elapsedTime, CameraTarget initialTarget, CameraTarget currentTarget)
+    {
+        if (!GUIScreenManager.IsScreenInStack(Get<GUIScreen_Hub>()) || Mission.Instance is not { } mission) return false;
+        currentTarget.Copy(initialTarget);
+        currentTarget.pos = mission.StartPos;
+        currentTarget.EaseToSettings(cameraTargetSettings, cameraEaseType, elapsedTime, MathF.Max(0.1f, cameraEaseDuration));
+        return true;
+    }
+
+    // ---- how others aim at something ----
+
     /// <summary>Which tabs the shop has when it opens next.</summary>
-    public void SetPruductTabs(bool useProductTabs) { }
+    public void SetPruductTabs(bool useProductTabs) => tabs_current = useProductTabs ? tabs_product : tabs_item;
 
     /// <summary>Aims the shop at an item; whoever calls also opens it.</summary>
-    public void SelectItem(Item? item) { }
+    public void SelectItem(Item? item)
+    {
+        if (item is null || itemPedestal is { LockUserInput: true } || ItemManager.Instance?.GetItemSet(item) is not { } set) return;
+        Aim(item, set.name);
+    }
 
     /// <summary>Aims it at the equipped item of a set.</summary>
-    public void SelectItemSet(string itemSetName) { }
+    public void SelectItemSet(string itemSetName) => Aim(ItemManager.Instance?.GetItemSet(itemSetName)?.EquippedItem, itemSetName);
 
     /// <summary>Opens the shop on an item if need be.</summary>
-    public static void GoToItem(string name) { }
+    public static void GoToItem(string name)
+    {
+        if (Get<GUIScreen_HubShop>() is not { } shop || shop.FindItem(name) is not { } item) return;
+        shop.SelectItem(item);
+        shop.Open();
+    }
 
-    public void updateGiftState() { }
+    /// <summary>Nothing when it is open.</summary>
+    public void Open()
+    {
+        if (!IsOpen) GUIScreen_HubScreenTransition.TransitionTo(this, "shop");
+    }
+
+    Item? FindItem(string itemName)
+    {
+        foreach (var set in GotoState)
+            if (ItemManager.Instance?.GetItemSet(set) is { } items && ListUtils.FindByName(items.itemsList, itemName) is { } item) return item;
+        return null;
+    }
+
+    void Aim(Item? item, string setName)
+    {
+        if (!IsOpen)
+        {
+            (m_aim, m_aimSet) = (item, setName);
+            if (itemPedestal is not null) itemPedestal.AutoSelectMainButtonOnShowItem = true;
+            return;
+        }
+        var tab = FindTab(setName);
+        if (tab < 0) return;
+        if (tab != m_selectedTabIndex)
+        {
+            if (item is { IsAvailable: true }) Tabs[tab].LastItem = item;
+            if (itemPedestal is not null) itemPedestal.AutoSelectMainButtonOnShowItem = true;
+            SelectTab(tab);
+        }
+        else if (item is not null && item != Tabs[tab].LastItem && FindElement(item) is { } entry)
+        {
+            SelectItem(entry);
+        }
+    }
+
+    int FindTab(string setName)
+    {
+        if (setName == "gift") setName = "collection";
+        return Array.FindIndex(Tabs, tab => tab.itemSetNames.Contains(setName));
+    }
+
+    /// <summary>The tab to open on; what is not on offer opens its tab only.</summary>
+    int TakeAim()
+    {
+        var (item, tab) = (m_aim, m_aimSet.Length > 0 ? FindTab(m_aimSet) : -1);
+        (m_aim, m_aimSet) = (null, "");
+        if (tab < 0) return 0;
+        if (item is { IsAvailable: true }) Tabs[tab].LastItem = item;
+        return tab;
+    }
+
+    /// <summary>Anew, as something may have come or gone.</summary>
+    public void updateGiftState() => ShowTab();
 
     public void Close() => GUIScreenManager.PopScreen();
 
-    public void ShowAddedBtns() { }
+    // ---- what happens on the stage ----
 
-    public void hideGiftBag() { }
+    void OnItemPurchased(Item item)
+    {
+        m_currentItemElement?.UpdateAfterPurchase();
+        SelectForKeys(m_currentItemElement?.button);
+        ItemPurchased?.Invoke(item);
+    }
 
-    public void SetTabIndex(int index) { }
+    void OnItemEquipped(Item item, Item? lastItem)
+    {
+        if (lastItem is not null && FindElement(lastItem) is { } old) old.IsEquipped = false;
+        if (FindElement(item) is { } entry) entry.IsEquipped = true;
+        SelectForKeys(m_currentItemElement?.button);
+        if (SuitManager.Instance is not { } suits) return;
+        if (!(OrvikSDKManager.IsOpenFootballMapDefault && item.SuitType == SuitManager.SuitType.Football)
+            && item.SuitType != SuitManager.SuitType.None && suits.CheckIfSuitOn(item.SuitType)) TellOfSuit(item.SuitType);
+        if (suits.LastSuitType == SuitManager.SuitType.None) return;
 
-    public void onShowPushGift() { }
+        // The place forgets the suit that is no longer whole.
+        MissionEnvironmentModifier.Reload(SuitManager.SuitType.None);
+        suits.LastSuitType = SuitManager.SuitType.None;
+    }
+
+    static void TellOfSuit(SuitManager.SuitType suit)
+    {
+        var (text, reloads) = suit switch
+        {
+            SuitManager.SuitType.SixOne => ("SUIT_61_TIP_DES", false),
+            SuitManager.SuitType.FreshSuit => ("SUIT_FreshSuit_TIP_DES", false),
+            SuitManager.SuitType.NewYear => ("SUIT_NEWYEAR_TIP_DES", true),
+            _ => ("SUIT_FOOTBALL_TIP_DES", true),
+        };
+        GameTools.PopWindows("SUIT_61_TIP_TITLE", text, reloads ? () => MissionEnvironmentModifier.Reload(suit) : null);
+    }
+
+    void OnUserInteracted() => m_lastInteractTime = TimeSinceOpen;
+
+    void OnPedestalNavigateLeft() =>
+        UiInput.Selected = (m_lastFocusedItemButton ?? m_currentItemElement?.button ?? (SelectedTab?.LastItem is { } item ? FindElement(item)?.button : null))?.Object ?? UiInput.Selected;
+
+    /// <summary>Without a pointer something has to be selected; a mouse selects by itself.</summary>
+    static void SelectForKeys(GUIButton? button)
+    {
+        if (button is not null && UiInput.Scheme != ControlScheme.Mouse) UiInput.Selected = button.Object;
+    }
 }

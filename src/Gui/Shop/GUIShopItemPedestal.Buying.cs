@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 
 namespace Vornhale.Gui;
 
@@ -19,6 +20,8 @@ public sealed partial class GUIShopItemPedestal
     public Sound?[] iceHitSounds = [];
     public FloatRange iceHitSoundVolume = new(0.6f, 1), iceHitSoundInterval = new(0.15f, 0.25f);
 
+    Routine? m_buying;
+
     public event Action<Item>? ItemPurchased;
 
     /// <summary>The new one and the one before it.</summary>
@@ -29,10 +32,205 @@ public sealed partial class GUIShopItemPedestal
     public event Action<Item, Item_Collection?>? NeedItem;
 
     /// <summary>While something is being bought, the shop keeps still.</summary>
-    public bool LockUserInput => false;
+    public bool LockUserInput => m_state == State.BuyingItem || m_shouldShowRankUp;
+
+    static int Stars => ChallengeManager.Instance?.TotalCurrentStars ?? 0;
+
+    // ---- paying ----
+
+    void OnBuyClick(GUIButton button)
+    {
+        // The button may still be there in the frame in which the last purchase ended.
+        if (m_state != State.ItemVisible || m_currentItem is not { Sale: Item.SaleState.ForSale } item) return;
+        if (item is Item_ChallengeStar) OrvikSDKManager.EventWithJson("CLICK_SHOP_Challenges_BUY", "");
+        OrvikSDKManager.EventWithSwitchScreenAndType(item.Name, OrvikSDKManager.EventKind.CLICK, "");
+        if (!item.IsAffordable)
+        {
+            TellWhatIsMissing(item);
+            return;
+        }
+        var goal = (item as Item_ChallengeStar)?.Challenge;
+        if (!item.Buy()) return;
+        TrackPurchase(item);
+        if (item is Item_ChallengeStar)
+        {
+            AnalyticsManager.SendEvent("buy_challenge_star", "item", item.Name, "challenge", goal?.Name);
+            m_shouldShowRankUp = true;
+            HideCurrentItem();
+            OrvikSDKManager.EventWithJson("CLICK_SHOP_Challenges_BUY_SUCCESS", "");
+            OrvikDataAnalytics.TrackCustomEvent("BUY_CHALLENGE_STAR");
+            return;
+        }
+        if (item is not Item_Collection) AnalyticsManager.SendEvent("buy_item", "item", item.Name);
+        m_buying = StartRoutine(AnimateBuyItem(item, showRain: true));
+    }
+
+    static void TellWhatIsMissing(Item item)
+    {
+        var purse = GUIPiece.Get<GUIPiece_HubCoinCount>();
+        if (item.IsPaidWithTokens) purse?.ShowOutOfTokens();
+        else purse?.ShowOutOfCoins();
+        GameTools.PopWindows(item.IsPaidWithTokens ? GameConst.Tip.TOKEN_NOT_ENOUGH : GameConst.Tip.COIN_NOT_ENOUGH, "", null);
+    }
+
+    static void TrackPurchase(Item item)
+    {
+        var name = item.Name;
+        if (item.IsPaidWithTokens)
+        {
+            OrvikSDKManager.EventWithJson("COST_TOKEN_ITEM", name);
+            OrvikDataAnalytics.TrackItemPurchase(name + "_TOKEN", 1, item.TokenCost, OrvikDataAnalytics.CurrencyType.TOKEN);
+            OrvikDataAnalytics.TrackItemPurchase("USE_FOR_" + name, 1, item.TokenCost, OrvikDataAnalytics.CurrencyType.TOKEN);
+            OrvikSDKManager.EventWithSwitchScreenAndType(name, OrvikSDKManager.EventKind.PURCHASE_SUCCESS, "");
+        }
+        else
+        {
+            OrvikSDKManager.EventWithJson("COST_COIN_ITEM", name);
+            OrvikDataAnalytics.TrackItemPurchase(name, 1, item.CoinCost, OrvikDataAnalytics.CurrencyType.COIN);
+            OrvikSDKManager.EventWithSwitchScreenAndType(name, OrvikSDKManager.EventKind.PURCHASE_SUCCESS, name.Contains("booster", StringComparison.OrdinalIgnoreCase) ? nameof(GUIScreen_HubShop) : "");
+        }
+        OrvikSDKManager.EventWithSwitchScreenAndType($"{name}_WITH_{Stars}_STARS", OrvikSDKManager.EventKind.NONE, "");
+    }
+
+    void OnStarUnlockClick(GUIButton button)
+    {
+        if (m_state != State.ItemVisible || m_currentItem is not { } item || !item.TakeForStars()) return;
+        OrvikSDKManager.EventWithSwitchScreenAndType(item.Name, OrvikSDKManager.EventKind.CLICK, "");
+        OrvikSDKManager.EventWithJson("STAR_UNLOCK_ITEM", item.Name);
+        OrvikSDKManager.EventWithSwitchScreenAndType(item.Name, OrvikSDKManager.EventKind.PURCHASE_SUCCESS, "");
+        OrvikSDKManager.EventWithSwitchScreenAndType($"{item.Name}_WITH_{Stars}_STARS", OrvikSDKManager.EventKind.NONE, "");
+        m_buying = StartRoutine(AnimateBuyItem(item, showRain: false));
+    }
+
+    // ---- the best moment of the evening; all is paid by now ----
 
     public IEnumerator AnimateBuyItem(Item item, bool showRain)
     {
-        yield break;
+        SetState(State.BuyingItem);
+        SoundManager.Instance?.StopMusic();
+        Play(coinRainLoop);
+        var ratio = buyCoinRainCountRange.GetNormalisedValue(item.Price);
+        var duration = buyCoinRainDurationRange.GetValue(ratio);
+        var purse = GUIPiece.Get<GUIPiece_HubCoinCount>();
+        if (showRain && purse is not null)
+        {
+            if (item.IsPaidWithTokens) purse.RainTokens(item.TokenCost, duration);
+            else purse.RainCoins(item.CoinCost, duration);
+            for (var left = purse.coinRainTravelTime; left > 0; left -= Time.RealDelta) yield return null;
+        }
+
+        Ice?.SetFloat("_OverlayAlpha", 1);
+        var largest = buyModelScaleIncreaseRange.GetValue(ratio);
+        float time = 0, untilHit = 0;
+        while (time < duration)
+        {
+            var share = time / duration;
+            if (modelNode is not null) (modelNode.LocalEulerAngles, modelNode.LocalScale) = (buyModelShakeRange.GetRandomValue(), new Vector3(1 + (largest - 1) * share));
+            Ice?.SetFloat("_OverlayCutoff", buyIceCubeCutoffRange.GetValue(share));
+            if (untilHit <= 0)
+            {
+                if (iceHitSounds.Length > 0 && iceHitSounds[Random.Shared.Next(iceHitSounds.Length)]?.clip is { } hit) m_audio?.PlayOnce(hit, iceHitSoundVolume.GetRandomValue());
+                untilHit += iceHitSoundInterval.GetRandomValue();
+            }
+            yield return null;
+            time += Time.RealDelta;
+            untilHit -= Time.RealDelta;
+        }
+
+        StandStill();
+        GUIUtils.Instantiate(buyEffect, modelEffectsWidget, pooled: true);
+        m_audio?.Stop();
+        if (coinRainCompleteSound?.clip is { } chord) m_audio?.PlayOnce(chord);
+        PutOn(item);
+        ShowWhatCame(item, purse);
+        SoundManager.Instance?.PlayMusic(GUIScreen.Get<GUIScreen_HubShop>()?.music, false);
+        m_buying = null;
+        SetState(State.ItemVisible);
+        ProcessQueue();
+    }
+
+    Material? Ice => iceCubeRenderer?.OwnMaterial;
+
+    void Play(Sound? sound)
+    {
+        if (m_audio is null) return;
+        m_audio.Stop();
+        (m_audio.clip, m_audio.volume) = (sound?.clip, 1);
+        m_audio.Play();
+    }
+
+    void StandStill()
+    {
+        if (modelNode is not null) (modelNode.LocalEulerAngles, modelNode.LocalScale) = (Vector3.Zero, Vector3.One);
+        Ice?.SetFloat("_OverlayAlpha", 0);
+    }
+
+    /// <summary>The shop has gone in the middle of it. What was bought is the player's; the stage is as it was.</summary>
+    void EndBuying()
+    {
+        if (m_buying is null) return;
+        StopRoutine(m_buying);
+        m_buying = null;
+        StandStill();
+        m_audio?.Stop();
+        SoundManager.Instance?.PlayMusic(GUIScreen.Get<GUIScreen_HubShop>()?.music, false);
+    }
+
+    void PutOn(Item item)
+    {
+        var items = ItemManager.Instance;
+        var set = items?.GetItemSet(item);
+        var previous = set?.EquippedItem;
+        var isWorn = set is { canEquipItems: true };
+        if (isWorn)
+        {
+            items!.EquipItem(item);
+            m_currentItemModelInstance?.SendVOEvent2D(VOEvent.Select, false);
+        }
+        SetupItemDetails();
+        ItemPurchased?.Invoke(item);
+        if (isWorn) ItemEquipped?.Invoke(item, previous);
+        UserInteracted?.Invoke();
+        foreach (var other in items?.itemSets ?? [])
+        {
+            if (!other.canEquipItems) continue;
+            foreach (var part in other.itemsList)
+            {
+                if (!part.Unlocked || part == item || !item.PutsOn(part)) continue;
+                var before = other.EquippedItem;
+                items!.EquipItem(part);
+                ItemEquipped?.Invoke(part, before);
+            }
+        }
+    }
+
+    static void ShowWhatCame(Item item, GUIPiece_HubCoinCount? purse)
+    {
+        if (item is not Item_Product) return;
+        if (item.Reward.coin > 0) purse?.ShowCoinIncrease(item.Reward.coin);
+        if (item.Reward.token > 0) purse?.ShowTokenIncrease(item.Reward.token);
+    }
+
+    // ---- putting on what one has ----
+
+    void OnSelectClick(GUIButton button)
+    {
+        if (m_currentItem is not { Unlocked: true } item || ItemManager.Instance is not { } items || LockUserInput) return;
+        var previous = items.GetItemSet(item)?.EquippedItem;
+        items.EquipItem(item);
+        SayYes();
+        SetupItemDetails();
+        ItemEquipped?.Invoke(item, previous);
+        UserInteracted?.Invoke();
+    }
+
+    void SayYes()
+    {
+        foreach (var model in m_currentItemModelInstance?.ModelRenderers ?? [])
+        {
+            if (model.Mesh?.VO?.voEvents.select is not { sounds.Length: > 0 } voice) continue;
+            SoundManager.Instance?.PlayRandomSound(voice.sounds, SoundGroup.UI);
+            return;
+        }
     }
 }

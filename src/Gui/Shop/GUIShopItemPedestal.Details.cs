@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-// What stands beside the item: its name, its price, and all that one may want to know.
+// What stands beside the item: its name, its price, and what can be done with it.
 public sealed partial class GUIShopItemPedestal
 {
     public GUITransition? descriptionTransition;
@@ -27,8 +27,11 @@ public sealed partial class GUIShopItemPedestal
     public SceneObject? selectContainer;
     public GUIButton? selectButton;
     public SceneObject? selectedContainer;
+
+    /// <summary>In place of the price: what the player lacks before he may buy it.</summary>
     public SceneObject? lockedContainer, lockedRankContainer, lockedItemContainer;
     public GUIButton? lockedButton;
+    public Label? lockedLabel;
     public Label? itemLockTipLabel;
     public SceneObject? unlockStarTip;
     public Label? unlockStarTipLabel;
@@ -71,12 +74,227 @@ public sealed partial class GUIShopItemPedestal
     public Label? collectionNameLabel;
     public SceneObject? collectionDiscountedObject;
 
-    public void SetupItemDetails() { }
+    float m_infoHiddenDescriptionOffset;
+
+    // ---- the panel ----
+
+    public void SetupItemDetails()
+    {
+        if (m_currentItem is not { } item) return;
+        GUIUtils.SetTerm(nameLabel, item.DisplayName);
+        ShowCountBesideName(item);
+        positiveStatObject?.SetActive(item.statLines.Length > 0);
+        SetUpDescription(item);
+        SetUpStarTip(item);
+        m_infoHiddenDescriptionOffset = baseDescriptionOffset + descriptionHeaderHeight + (descriptionLabel?.PrintedSize.Y ?? 0);
+        PutDescription(m_infoHiddenDescriptionOffset);
+        ShowRows(item);
+        ShowLook(item);
+        SetUpInfo(item);
+    }
+
+    void ShowCountBesideName(Item item)
+    {
+        if (LabelCount is null || nameLabel is null) return;
+        var isSuperBlue = item.IconName.Contains("booster_super_blue", StringComparison.Ordinal);
+        var isShown = isSuperBlue || item.IconName.Contains("booster_pocket_rocket", StringComparison.Ordinal);
+        if (isShown) LabelCount.Object.LocalPosition = isSuperBlue ? buleVec : rocketVec;
+        LabelCount.Object.SetActive(isShown);
+    }
+
+    void SetUpDescription(Item item)
+    {
+        if (descriptionLabel is not { } label) return;
+        Measure(label, item.Description, descriptionLabelMaxHeight);
+        if (item is Item_Booster booster) label.text = GUIUtils.GetTermTranslation("BOOSTER_COUNT_CURRENT", booster.CurrentCount);
+    }
+
+    /// <summary>A text as high as it needs to be, and smaller letters once that is too high.</summary>
+    static float Measure(Label label, string text, float highest)
+    {
+        label.text = text;
+        label.overflow = LabelOverflow.Free;
+        label.wrapWidth = label.width;
+        var height = Math.Min(label.PrintedSize.Y, highest);
+        label.overflow = LabelOverflow.Shrink;
+        label.height = height;
+        return label.PrintedSize.Y;
+    }
+
+    void SetUpStarTip(Item item)
+    {
+        var stars = item.valueData?.UnlockStar ?? 0;
+        var isShown = !item.Unlocked && stars > 0;
+        unlockStarTip?.SetActive(isShown);
+        unlockStarTipHeight = isShown ? 50 : 0;
+        if (isShown) GUIUtils.SetTerm(unlockStarTipLabel, "UNLOCK_STAR_TIP", (int)stars);
+    }
+
+    void PutDescription(float height)
+    {
+        if (descriptionContainer is null) return;
+        Tween.StopAll(descriptionContainer);
+        descriptionContainer.LocalPosition = new Vector3(0, height + unlockStarTipHeight, 0);
+    }
+
+    // ---- what can be done ----
+
+    void ShowRows(Item item)
+    {
+        var set = ItemManager.Instance?.GetItemSet(item);
+        var isWorn = set is not null && set.EquippedItem == item;
+        var isBooster = item is Item_Booster;
+        var sale = isBooster ? Item.SaleState.NotForSale : item.Sale;
+        var isFree = !isBooster && item.IsFreeWithStars;
+        var isSold = sale == Item.SaleState.ForSale && !isFree;
+        ShowPrice(item, isSold && !item.IsDiscounted, buyContainer, costLabel, costSprite);
+        ShowPrice(item, isSold && item.IsDiscounted, buyDiscountedContainer, costDiscountedLabel, costDiscountedSprite);
+        if (costNormalLabel is not null) costNormalLabel.text = item.OrgPrice.ToString("N0", Localisation.NumberFormat);
+        starUnlockButton?.Object.SetActive(isFree);
+        ShowWhatIsNeeded(item, sale);
+
+        var canBeWorn = item.Unlocked && set is { canEquipItems: true };
+        selectContainer?.SetActive(canBeWorn && !isWorn);
+        selectedContainer?.SetActive(canBeWorn && isWorn);
+        if (boosterCountContainer is not null) boosterCountContainer.Object.SetActive(isBooster);
+        boosterFullContainer?.SetActive(item is Item_Booster { maxCount: var most } booster && booster.CurrentCount >= most);
+        productUnlockedContainer?.SetActive(item is Item_Collection { Unlocked: true });
+        itemLockTipLabel?.Object.SetActive(!item.isBuyAble && !item.Unlocked);
+    }
+
+    static void ShowPrice(Item item, bool isShown, SceneObject? row, Label? cost, Sprite? money)
+    {
+        row?.SetActive(isShown);
+        if (!isShown) return;
+        if (cost is not null) cost.text = item.Price.ToString("N0", Localisation.NumberFormat);
+        GUIUtils.SetSprite(money, item.IsPaidWithTokens ? "gui_icon_token" : "gui_icon_coin");
+    }
+
+    void ShowWhatIsNeeded(Item item, Item.SaleState sale)
+    {
+        var isLocked = sale is Item.SaleState.NeedsStars or Item.SaleState.NeedsRank or Item.SaleState.NeedsItem;
+        lockedContainer?.SetActive(isLocked);
+        lockedRankContainer?.SetActive(isLocked && sale != Item.SaleState.NeedsItem);
+        lockedItemContainer?.SetActive(sale == Item.SaleState.NeedsItem);
+        if (!isLocked) return;
+        if (sale == Item.SaleState.NeedsStars) GUIUtils.SetTerm(lockedLabel, "SHOP_NEEDS_STARS", item.valueData!.Star);
+        else if (sale == Item.SaleState.NeedsRank) GUIUtils.SetTerm(lockedLabel, "SHOP_NEEDS_RANK", item.requirements.rank);
+        else GUIUtils.SetTerm(lockedLabel, "SHOP_NEEDS_ITEM", GUIUtils.GetTermTranslation(item.requirements.item!.DisplayName));
+    }
+
+    /// <summary>Frozen or alive.</summary>
+    void ShowLook(Item item)
+    {
+        var isLocked = !item.Unlocked && item is not Item_Product;
+        lockedObject?.SetActive(isLocked);
+        if (isLocked) lockedParticles?.Play();
+        var extents = m_currentItemModelBounds.Size / 2;
+        if (modelExtrasScaleNode is not null) modelExtrasScaleNode.LocalScale = extents;
+        if (shadowScaleNode is not null) shadowScaleNode.LocalScale = extents;
+
+        m_useIdleAnimations = !isLocked && item is not Item_Product;
+        if (m_currentItemModelInstance is { } model)
+        {
+            model.SetEffectsEnabled(!isLocked);
+            model.SetLookAtEnabled(!isLocked);
+            if (m_useIdleAnimations) model.SetInteger("idle", 1);
+            Send(model, shopEvent);
+            Send(model, isLocked ? lockedEvent : unlockedEvent);
+        }
+
+        ReleaseModelEffects();
+        if (m_state == State.Closed) return;
+        var glitter = ItemManager.Instance?.GetItemSet(item)?.EquippedItem == item ? modelSelectedEffectsPrefab : item.Unlocked ? modelUnlockedEffectsPrefab : null;
+        m_currentModelEffects = GUIUtils.Instantiate(glitter, modelEffectsWidget, pooled: true);
+    }
+
+    static void Send(GUIModel model, ModelMesh.ModelEvent? modelEvent)
+    {
+        if (modelEvent is not null) model.SendEvents([modelEvent]);
+    }
 
     /// <summary>The one button that does something with the item now.</summary>
-    public SceneObject? GetActiveButton() => null;
+    public SceneObject? GetActiveButton()
+    {
+        foreach (var button in (ReadOnlySpan<GUIButton?>)[collectionButton, buyButton, buyDiscountedButton, starUnlockButton, selectButton, lockedButton])
+            if (button is { Object.IsActive: true }) return button.Object;
+        return null;
+    }
 
-    public void ShowLockTip() { }
+    void OnLockedClicked(GUIButton button)
+    {
+        if (m_state != State.ItemVisible || m_currentItem is not { } item) return;
+        if (lockedRankContainer is { ActiveSelf: true })
+        {
+            GUIScreen_HubScreenTransition.TransitionTo(GUIScreen.Get<GUIScreen_HubProfile>(), "profile");
+        }
+        else if (item.requirements.item is Mission mission)
+        {
+            if (GUIScreen.Get<GUIScreen_HubMainMissions>() is not { } map) return;
+            map.SelectMission(mission);
+            GUIScreen_HubScreenTransition.TransitionTo(map, "map");
+        }
+        else
+        {
+            GUIScreen.Get<GUIScreen_HubShop>()?.SelectItem(item.requirements.item);
+        }
+    }
 
-    public void UpdateDescriptionAnchors() { }
+    /// <summary>Leads to the whole that the item is a part of.</summary>
+    void OnCollectionClick(GUIButton button)
+    {
+        if (m_currentItem is { collections: [var whole, ..] }) GUIScreen.Get<GUIScreen_HubShop>()?.SelectItem(whole);
+    }
+
+    public void ShowLockTip()
+    {
+        if (m_currentItem is not { } item) return;
+        var stars = item.valueData?.Star ?? 0;
+        var text = Stars < stars ? GUIUtils.GetTermTranslation("ITEM_LOCK_TIP_STAR", stars)
+            : item.requirements.item is { Unlocked: false } needed ? GUIUtils.GetTermTranslation("ITEM_LOCK_TIP_ITEM", GUIUtils.GetTermTranslation(needed.DisplayName))
+            : GUIUtils.GetTermTranslation("ITEM_LOCK_TIP");
+        GameTools.PopWindows("ORVIK_TIP_BACK_TITLE", text, null);
+    }
+
+    public void UpdateDescriptionAnchors()
+    {
+        if (descriptionLabel is null || descriptionTransition is null) return;
+        var place = descriptionTransition.Object.InverseTransformPoint(descriptionLabel.Object.Position);
+        var top = place.Y + descriptionLabel.PrintedSize.Y;
+        if (descriptionBackground is not null) descriptionBackground.height = MathF.Round(descriptionBackgroundTopPadding + top - descriptionBackground.Object.LocalPosition.Y);
+        if (nameLabel is not null) nameLabel.Object.LocalPosition = place with { Y = top + nameLabelDescriptionOffset };
+        if (infoButton is not null) infoButton.Object.LocalPosition = place with { Y = top + infoButtonLabelOffset };
+    }
+
+    // ---- keys and pad ----
+
+    bool OnMainButtonNavigate(GUIButton button, GUINavigationDir direction, bool isRepeat)
+    {
+        if (LockUserInput) return true;
+        switch (direction)
+        {
+            case GUINavigationDir.Up:
+                if (collectionButton is { Object.IsActive: true } && UiInput.Selected != collectionButton.Object) UiInput.Selected = collectionButton.Object;
+                else UiInput.Selected = infoButton?.Object;
+                return true;
+            case GUINavigationDir.Down:
+                return collectionButton is null || UiInput.Selected != collectionButton.Object;
+            case GUINavigationDir.Left when !isRepeat:
+                NavigateLeft?.Invoke();
+                return true;
+            case GUINavigationDir.Right when !isRepeat:
+                UiInput.Selected = infoButton?.Object;
+                return true;
+            default:
+                return false;
+        }
+    }
+
+    bool OnInfoButtonNavigate(GUIButton button, GUINavigationDir direction, bool isRepeat)
+    {
+        if (LockUserInput) return true;
+        if (direction == GUINavigationDir.Down && GetActiveButton() is { } active) UiInput.Selected = active;
+        else if (direction == GUINavigationDir.Left && !isRepeat) NavigateLeft?.Invoke();
+        return true;
+    }
 }

@@ -34,9 +34,24 @@ public sealed partial class GUIShopItemPedestal : Component
     public ParticleSystem? lockedParticles;
     public Renderer? iceCubeRenderer;
     public SceneObject? modelExtrasScaleNode, shadowScaleNode;
-    public Sprite? shadowSprite;
+    public Renderer? shadowSprite;
     public Colour shadowShowColour = Colour.Black, shadowHideColour = new(0, 0, 0, 0);
     public FXEmissionController? modelUnlockedEffectsPrefab, modelSelectedEffectsPrefab;
+
+    const float LeastLoadingTime = 0.25f;
+
+    State m_state;
+    double m_stateStartTime;
+    Item? m_currentItem, m_queuedItem;
+    GUIModel? m_currentItemModelInstance;
+    bool m_useIdleAnimations, m_isDraggingModel, m_shouldShowRankUp;
+
+    /// <summary>The stage was cleared on purpose: nothing follows.</summary>
+    bool m_shallBeEmpty;
+    Bounds m_currentItemModelBounds;
+    FXEmissionController? m_currentModelEffects;
+    float m_modelRotation, m_modelRotationTarget, m_modelRotationSpeed, m_modelRotationCumulative;
+    AudioSource? m_audio;
 
     public event Action? UserInteracted;
 
@@ -46,9 +61,277 @@ public sealed partial class GUIShopItemPedestal : Component
     /// <summary>The next item takes the controller's selection.</summary>
     public bool AutoSelectMainButtonOnShowItem { get; set; }
 
-    public void OnShopOpened() { }
+    public State CurrentState => m_state;
 
-    public void OnShopClosing() { }
+    /// <summary>On the stage, or on its way there.</summary>
+    public Item? CurrentItem => m_currentItem;
 
-    public void SelectItem(Item? item) { }
+    float StateTime => (float)(Time.RealNowExact - m_stateStartTime);
+
+    // ---- life ----
+
+    protected override void OnCreated()
+    {
+        Listen(infoButton, OnInfoButtonClicked, OnInfoButtonNavigate);
+        Listen(buyButton, OnBuyClick, OnMainButtonNavigate);
+        Listen(buyDiscountedButton, OnBuyClick, OnMainButtonNavigate);
+        Listen(selectButton, OnSelectClick, OnMainButtonNavigate);
+        Listen(starUnlockButton, OnStarUnlockClick, OnMainButtonNavigate);
+        Listen(collectionButton, OnCollectionClick, OnMainButtonNavigate);
+        Listen(lockedButton, OnLockedClicked, OnMainButtonNavigate);
+        if (modelDragProxy is not null)
+        {
+            modelDragProxy.Pressed += OnModelPressed;
+            modelDragProxy.Dragged += OnModelDragged;
+        }
+        m_audio = audioSourceSettings?.CreateSource(Object);
+        if (iceCubeRenderer?.OwnMaterial is { } ice) ice.DrawOrder++;
+        objCollectionValue?.SetActive(false);
+    }
+
+    static void Listen(GUIButton? button, Action<GUIButton> onClick, GUIButton.CustomNavigateDelegate onNavigate)
+    {
+        if (button is null) return;
+        button.Clicked += onClick;
+        button.CustomNavigate = onNavigate;
+    }
+
+    protected override void OnEnabled()
+    {
+        if (modelNode is not null) (modelNode.LocalScale, modelNode.LocalPosition) = (Vector3.Zero, modelEnterPosition);
+        SetShadow(shadowHideColour);
+        m_modelRotation = m_modelRotationTarget = m_modelRotationSpeed = m_modelRotationCumulative = 0;
+        m_isDraggingModel = false;
+    }
+
+    protected override void OnDisabled()
+    {
+        EndBuying();
+        UnloadCurrentItem();
+        SetState(State.Closed);
+        (m_queuedItem, m_shallBeEmpty) = (null, false);
+        m_audio?.Stop();
+    }
+
+    protected override void OnFrame()
+    {
+        UpdateState();
+        UpdateRotation();
+    }
+
+    public void OnShopOpened()
+    {
+        SetState(State.ReadyToLoadItem);
+        ProcessQueue();
+    }
+
+    public void OnShopClosing()
+    {
+        EndBuying();
+        m_currentModelEffects.OrNull()?.Despawn();
+        m_currentModelEffects = null;
+        m_shouldShowRankUp = false;
+        SetState(State.Closed);
+    }
+
+    void SetState(State state)
+    {
+        m_state = state;
+        m_stateStartTime = Time.RealNowExact;
+    }
+
+    // ---- one after another ----
+
+    /// <summary>Null empties the stage.</summary>
+    public void SelectItem(Item? item)
+    {
+        m_shallBeEmpty = item is null;
+        if (item is not null && item == m_currentItem && m_state != State.HidingItem)
+        {
+            // Whoever was to follow it has been chosen in vain.
+            m_queuedItem = null;
+            return;
+        }
+        m_queuedItem = item;
+        ProcessQueue();
+        UserInteracted?.Invoke();
+    }
+
+    void ProcessQueue()
+    {
+        if (m_queuedItem is null)
+        {
+            if (m_shallBeEmpty && m_state == State.ItemVisible) HideCurrentItem();
+            return;
+        }
+        if (m_queuedItem == m_currentItem)
+        {
+            if (m_state != State.HidingItem) m_queuedItem = null;
+        }
+        else if (m_state == State.ItemVisible)
+        {
+            HideCurrentItem();
+        }
+        else if (m_state == State.ReadyToLoadItem)
+        {
+            LoadQueuedItem();
+        }
+    }
+
+    void LoadQueuedItem()
+    {
+        (m_currentItem, m_queuedItem) = (m_queuedItem, null);
+        BundleManager.AddReference(m_currentItem!.PreviewBundles, this);
+        SetUpModel(m_currentItem);
+        SetupItemDetails();
+        if (modelNode is not null)
+        {
+            Tween.StopAll(modelNode);
+            modelNode.LocalPosition = modelEnterPosition;
+        }
+        SetState(State.LoadingItem);
+    }
+
+    void SetUpModel(Item item)
+    {
+        if (item.model is null || modelNode is null) return;
+        var copy = item.model.Object.Copy(modelNode);
+        TransformUtils.SetLayerRecursively(copy, modelNode.Layer);
+        copy.LocalScale = new Vector3(modelScale);
+        if (item.TransformNeedFix) (copy.LocalEulerAngles, copy.LocalPosition, copy.LocalScale) = (item.fixRotation, item.fixPosition, item.fixScale);
+        m_currentItemModelInstance = copy.Get<GUIModel>()!;
+        m_currentItemModelBounds = m_currentItemModelInstance.localBounds;
+        if (modelOffsetNode is null) return;
+        Tween.StopAll(modelOffsetNode);
+        Tween.LocalPosition(modelOffsetNode, m_currentItemModelInstance.pivotOffset, modelOffsetTransitionDuration).Ease(modelOffsetTransitionEaseType);
+    }
+
+    void ShowLoadedItem()
+    {
+        BundleManager.ForceLink(m_currentItem!.PreviewBundles, -1);
+        descriptionTransition?.Show();
+        if (modelNode is not null)
+        {
+            Tween.StopAll(modelNode);
+            Tween.Scale(modelNode, Vector3.One, modelShowDuration).Ease(EaseKind.QuintOut);
+            Tween.LocalPosition(modelNode, Vector3.Zero, modelShowDuration).Ease(EaseKind.QuintOut);
+        }
+        FadeShadow(shadowShowColour);
+        GUIUtils.Instantiate(modelShowEffect, modelEffectsWidget, pooled: true);
+        m_modelRotationTarget = 0;
+        if (AutoSelectMainButtonOnShowItem)
+        {
+            if (GetActiveButton() is { } button) UiInput.Selected = button;
+            else NavigateLeft?.Invoke();
+            AutoSelectMainButtonOnShowItem = false;
+        }
+        SetState(State.ShowingItem);
+    }
+
+    void HideCurrentItem()
+    {
+        descriptionTransition?.Hide();
+        infoTransition?.Hide();
+        if (modelNode is not null)
+        {
+            Tween.StopAll(modelNode);
+            Tween.Scale(modelNode, Vector3.Zero, modelHideDuration).Ease(EaseKind.QuintOut);
+            Tween.LocalPosition(modelNode, modelExitPosition, modelHideDuration).Ease(EaseKind.QuintOut);
+        }
+        FadeShadow(shadowHideColour);
+        if (lockedObject is { IsActive: true } && lockedParticles is not null)
+        {
+            lockedParticles.Clear();
+            lockedParticles.Stop();
+        }
+        ReleaseModelEffects();
+        SetState(State.HidingItem);
+    }
+
+    void ReleaseModelEffects()
+    {
+        m_currentModelEffects.OrNull()?.DisableEmissionAndDespawn();
+        m_currentModelEffects = null;
+    }
+
+    void UnloadCurrentItem()
+    {
+        m_currentItemModelInstance.OrNull()?.Object.Destroy();
+        m_currentItemModelInstance = null;
+        if (m_currentItem is not null) BundleManager.RemoveReference(m_currentItem.PreviewBundles, this);
+        m_currentItem = null;
+    }
+
+    void UpdateState()
+    {
+        switch (m_state)
+        {
+            case State.LoadingItem:
+                if (StateTime > modelLoadTimeout || (StateTime > LeastLoadingTime && BundleManager.IsLoaded(m_currentItem!.PreviewBundles))) ShowLoadedItem();
+                break;
+            case State.ShowingItem when StateTime >= modelShowDuration:
+                SetState(State.ItemVisible);
+                ProcessQueue();
+                break;
+            case State.ItemVisible when m_useIdleAnimations && lockedObject is not { IsActive: true }:
+                m_currentItemModelInstance?.SetBool("Orvik", m_currentItem!.IdleAnimation != -1);
+                m_currentItemModelInstance?.SetInteger("idle", m_modelRotationCumulative > modelRotationCumulativeDizzyhreshold ? 4 : m_currentItem!.GetRandomIdle());
+                break;
+            case State.HidingItem when StateTime >= modelHideDuration:
+                OnItemHidden();
+                break;
+        }
+    }
+
+    void OnItemHidden()
+    {
+        if (modelNode is not null) modelNode.LocalScale = Vector3.Zero;
+        UnloadCurrentItem();
+        if (m_shouldShowRankUp)
+        {
+            GUIScreen_Rank.BeforeTotalCurrentStars = ChallengeManager.Instance?.TotalCurrentStars ?? 0;
+            GUIScreen_HubScreenTransition.TransitionTo(GUIScreen.Get<GUIScreen_Rank>(), "shop");
+            return;
+        }
+        SetState(State.ReadyToLoadItem);
+        ProcessQueue();
+    }
+
+    // ---- the shadow below it ----
+
+    void SetShadow(Colour colour)
+    {
+        if (shadowSprite?.OwnMaterial is { } shadow) shadow.Colour = colour;
+    }
+
+    void FadeShadow(Colour to)
+    {
+        if (shadowSprite?.OwnMaterial is not { } shadow) return;
+        Tween.StopAll(shadowSprite);
+        var from = shadow.Colour;
+        Tween.Value(shadowSprite, 0, 1, modelHideDuration, share => shadow.Colour = Colour.Lerp(from, to, share)).Ease(EaseKind.QuintOut);
+    }
+
+    // ---- turning it ----
+
+    void UpdateRotation()
+    {
+        if (!m_isDraggingModel)
+        {
+            m_modelRotationSpeed *= 1 - MathUtils.Clamp01(modelRotationSpeedFilter * Time.Delta);
+            m_modelRotationTarget += m_modelRotationSpeed * Time.Delta;
+        }
+        m_modelRotationCumulative = Math.Max(0, m_modelRotationCumulative + (MathF.Abs(m_modelRotationSpeed) - modelRotationCumulativeDecay) * Time.Delta);
+        m_modelRotation += GeometryUtils.NormaliseAngle180(m_modelRotationTarget - m_modelRotation) * MathUtils.Clamp01(modelRotationFilter * Time.Delta);
+        if (modelRotationNode is not null) modelRotationNode.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, m_modelRotation * MathF.PI / 180);
+    }
+
+    void OnModelPressed(bool isPressed) => m_isDraggingModel = isPressed;
+
+    void OnModelDragged(Vector2 delta)
+    {
+        var degrees = modelDragSensitivity * delta.X / Math.Max(1, Runtime.Platform.Window.Width);
+        m_modelRotationTarget -= degrees;
+        m_modelRotationSpeed = Time.Delta > 0 ? -degrees / Time.Delta : 0;
+    }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using static Vornhale.Content.SoftLight;
 
 namespace Vornhale.Content;
 

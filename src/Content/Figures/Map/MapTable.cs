@@ -1,4 +1,5 @@
 using System.Numerics;
+using static Vornhale.Content.SoftLight;
 
 namespace Vornhale.Content;
 
@@ -111,27 +112,6 @@ static partial class MapTable
         AddPool(o, "shade", new(0, -8.8f, 0), 24, Colour.Hex("#120A24"), 0.8f, 2100, Shading.Plain);
         AddPool(o, "stove", new(30, -8.6f, 22), 26, Colour.Hex("#FF9A3C"), 0.5f, 2110, Shading.Glow);
         AddPool(o, "night", new(-30, -8.6f, 16), 24, Colour.Hex("#6C8CFF"), 0.45f, 2110, Shading.Glow);
-    }
-
-    /// <summary>Light or shade that lies on something flat and fades towards its edge.</summary>
-    static void AddPool(SceneObject o, string name, Vector3 at, float radius, Colour colour, float strength, int order, Shading shading)
-    {
-        const int Sides = 30;
-        var mesh = new Mesh(name) { positions = new Vector3[2 * Sides + 1], colours = new uint[2 * Sides + 1], normals = new Vector3[2 * Sides + 1], triangles = new int[9 * Sides] };
-        Array.Fill(mesh.normals, Vector3.UnitY);
-        mesh.colours[2 * Sides] = colour.WithAlpha(strength).ToRgba32();
-        for (var i = 0; i < Sides; i++)
-        {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / Sides);
-            var edge = new Vector3(cos * radius, 0, sin * radius);
-            (mesh.positions[i], mesh.positions[i + Sides]) = (edge * 0.45f, edge);
-            (mesh.colours[i], mesh.colours[i + Sides]) = (colour.WithAlpha(strength * 0.36f).ToRgba32(), colour.WithAlpha(0).ToRgba32());
-            var next = (i + 1) % Sides;
-            ReadOnlySpan<int> corners = [2 * Sides, i, next, i, i + Sides, next + Sides, i, next + Sides, next];
-            corners.CopyTo(mesh.triangles.AsSpan(9 * i));
-        }
-        mesh.RecalculateBounds();
-        o.Node(name, at).Mesh(mesh, new Material(name, shading) { IsTransparent = true, IsTwoSided = true, DrawOrder = order });
     }
 
     static void AddTable(SceneObject o, Material paint)

@@ -1,0 +1,82 @@
+using System.Numerics;
+using static Vornhale.Content.Palette;
+
+namespace Vornhale.Content;
+
+/// <summary>What flies about on the shop's stage. All of it goes on while the game stands still.</summary>
+static class ShopEffects
+{
+    static SceneObject New(string name) => Make.Template(name, Layers.GUI_Scene);
+
+    /// <summary>The ice bursts: shards skip over the stage, cold mist runs off it, and it is warm.</summary>
+    [Asset("Effects/ice_burst")]
+    static SceneObject Burst() => New("ice_burst").With<PooledParticles>()
+        .Child("flash", new(0, 3, -2.2f), flash =>
+        {
+            SoftLight.AddHalo(flash, "warm", Vector3.Zero, new(9, 8), Colour.Hex("#FFD08A"), 0.95f, 2650);
+            flash.With<Flash>();
+        })
+        .Particles("shards", new(0, 2.8f, -1), p =>
+        {
+            Once(p, 70, 0.9f, 1.7f);
+            (p.minSize, p.maxSize, p.middleScale, p.endScale, p.box) = (0.12f, 0.62f, 0.9f, 0, new(4, 5, 2.4f));
+            (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.spin) = (new(0, 0.8f, -0.5f), 80, 3, 13, 21, 480);
+            (p.startColour, p.endColour) = (Colour.Hex("#F2FCFF"), Colour.Hex("#8FD0F8"));
+        })
+        .Particles("mist", new(0, 0.3f, -1.5f), p =>
+        {
+            Once(p, 26, 0.9f, 1.9f);
+            (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale, p.box) = (0.5f, 1.3f, 0.4f, 1, 0, new(5, 0.2f, 2));
+            (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.drag, p.spin) = (new(0, 0.15f, -1), 88, 2, 7, 0.6f, 2, 60);
+            (p.startColour, p.endColour) = (Colour.Hex("#FFFFFF"), Colour.Hex("#CFE8FF"));
+        })
+        .Particles("gold", new(0, 3, -1.5f), p =>
+        {
+            Once(p, 40, 0.8f, 1.6f);
+            (p.minSize, p.maxSize, p.endScale, p.box) = (0.08f, 0.2f, 0, new(3, 4, 1));
+            (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.drag, p.spin) = (Vector3.UnitY, 75, 4, 12, 9, 1.4f, 300);
+            (p.startColour, p.endColour) = (Colour.Hex("#FFF0B0"), Sun);
+        });
+
+    /// <summary>Whatever drops onto the music box raises its dust.</summary>
+    [Asset("Effects/shop_arrival")]
+    static SceneObject Arrival() => New("shop_arrival").With<PooledParticles>().Sounds("shop_arrival").Particles("dust", new(0, 0.1f, -1), p =>
+    {
+        Once(p, 16, 0.4f, 0.9f);
+        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale, p.box) = (0.12f, 0.42f, 0.4f, 1, 0, new(3, 0.1f, 1.5f));
+        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.drag, p.spin) = (new(0, 0.5f, -0.6f), 80, 2, 5, 3, 90);
+        (p.startColour, p.endColour) = (Colour.Hex("#FFE9C8"), Colour.Hex("#E0A888"));
+    });
+
+    static void Once(ParticleSystem p, int count, float shortest, float longest)
+    {
+        (p.shape, p.realTime, p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (ParticleShape.Lump, true, 0, count, count, 0.1f, shortest, longest);
+        p.SharedMaterial = SnowEffects.Loose;
+    }
+
+    sealed class Flash : Component
+    {
+        protected override void OnEnabled()
+        {
+            Tween.StopAll(Object);
+            Object.LocalScale = new(1.25f);
+            Tween.Scale(Object, Vector3.Zero, 0.9f).Ease(EaseKind.CubicIn);
+        }
+    }
+
+    /// <summary>What one owns glitters.</summary>
+    [Asset("Effects/shop_owned")]
+    static SceneObject Owned() => Glitter("shop_owned", 5);
+
+    /// <summary>What one wears glitters even more.</summary>
+    [Asset("Effects/shop_worn")]
+    static SceneObject WornOn() => Glitter("shop_worn", 16);
+
+    static SceneObject Glitter(string name, float rate) => New(name).With<FXEmissionController>().Particles("glitter", new(0, 3.2f, -1.4f), p =>
+    {
+        (p.shape, p.realTime, p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (ParticleShape.Lump, true, rate, 40, 0.8f, 1.8f);
+        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale, p.box) = (0.05f, 0.16f, 0, 1, 0, new(5.6f, 5.6f, 2.6f));
+        (p.direction, p.minSpeed, p.maxSpeed, p.spin, p.startColour, p.endColour) = (Vector3.UnitY, 0.2f, 0.8f, 160, Colour.Hex("#FFFBE6"), Flame);
+        p.SharedMaterial = SnowEffects.Loose;
+    });
+}

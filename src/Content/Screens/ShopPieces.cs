@@ -1,0 +1,146 @@
+using System.Numerics;
+using static Vornhale.Content.ScreenKit;
+
+namespace Vornhale.Content;
+
+/// <summary>The purse, and what it says when it is empty.</summary>
+static class ShopPieces
+{
+    /// <summary>One row at the upper right: coins, tokens, stars. Each opens the shop on what brings more of it.</summary>
+    [Asset("Pieces/HubCoinCount")]
+    static SceneObject Purse()
+    {
+        ShopSprites.Add();
+        var piece = Piece<GUIPiece_HubCoinCount>("HubCoinCount");
+        var row = Corner(piece.Object, 1, 1, -40, -95, "Purse").AddNode("Row");
+        Slide(row, 0, 300);
+        (piece.button, piece.coinCountLabel, piece.outOfCoinsPunchPivot) = Counter("gui_icon_coin", -920, 380);
+        (piece.tokenButton, piece.tokenCountLabel, piece.outOfTokensPunchPivot) = Counter("gui_icon_token", -525, 300);
+        (piece.starCountButton, piece.starCountLabel, _) = Counter("star", -210, 290);
+        (piece.defaultCoinPack, piece.defaultTokenPack, piece.defaultStarPack) =
+            (AssetStore.Load<Item>("Items/product/coins"), AssetStore.Load<Item>("Items/product/tokens"), AssetStore.Load<Item>("Items/challenge_star/1"));
+        piece.coinRainParticles = Sparks(piece.outOfCoinsPunchPivot, "#FFF0B0", "#FFBE34");
+        piece.tokenRainParticles = Sparks(piece.outOfTokensPunchPivot, "#F2FCFF", "#6FD3E8");
+        piece.outOfCoinsSound = piece.outOfTokensSound = SoundTemplates.Load("back");
+        piece.coinCountIncreaseSound = piece.tokenCountIncreaseSound = SoundTemplates.Load("chain");
+        (piece.addedCoinsLabel, piece.addedCoinsMoveOffsetPivot, piece.addedCoinsPunchPivot) = Gain(piece.outOfCoinsPunchPivot);
+        (piece.addedTokensLabel, piece.addedTokensMoveOffsetPivot, piece.addedTokensPunchPivot) = Gain(piece.outOfTokensPunchPivot);
+        (piece.addedCoinsLabelOffset, piece.addedTokensLabelOffset) = (new(-150, -130), new(-150, -130));
+        (piece.addedCoinsMoveOffset, piece.addedTokensMoveOffset) = (new(0, -40), new(0, -40));
+        return piece.Object;
+
+        // They fall out of it as long as money leaves it.
+        static ParticleSystem Sparks(SceneObject counter, string from, string to)
+        {
+            ParticleSystem? sparks = null;
+            counter.Particles("Sparks", new(0, -40, 0), p =>
+            {
+                (p.shape, p.realTime, p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.Emission) = (ParticleShape.Lump, true, 24, 30, 0.4f, 0.9f, false);
+                (p.minSize, p.maxSize, p.endScale, p.box, p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.spin) = (10, 26, 0, new(240, 20, 1), -Vector3.UnitY, 40, 60, 260, 700, 300);
+                (p.startColour, p.endColour) = (Colour.Hex(from), Colour.Hex(to));
+                sparks = p;
+            });
+            return sparks!;
+        }
+
+        // "+200" drifts out below the balance.
+        static (Label Label, SceneObject Way, SceneObject Punch) Gain(SceneObject counter)
+        {
+            var way = counter.AddNode("Gain");
+            var punch = way.AddNode("Punch");
+            return (punch.AddLabel("", 84, 0, 0, Pivot.Left, Sun, "Added").Outline(16), way, punch);
+        }
+
+        (GUIButton Button, Label Count, SceneObject Punch) Counter(string icon, float x, float width)
+        {
+            var punch = row.AddNode(icon, x + width / 2 - 100, 0);
+            var chip = punch.AddBox("chip", 0, 0, width, 118, name: "Chip");
+            chip.Object.Add<TouchArea>();
+            var button = chip.Object.Add<GUIButton>();
+            button.navigation.priority = -1;
+            button.content = chip.Object.AddNode("Content");
+            button.content.AddSprite(icon, -width / 2 + 62, 0, 96, 96);
+            return (button, chip.Object.AddLabel("", 70, -width / 2 + 122, 0, Pivot.Left, name: "Count").Fit(width - 150, 96), punch);
+        }
+    }
+
+    // ---- not enough ----
+
+    [Asset("Pieces/HubGetCoins")]
+    static SceneObject Empty()
+    {
+        AddEmptyPurse();
+        var piece = Piece<GUIPiece_HubGetCoins>("HubGetCoins", depth: 90);
+        var root = piece.Object;
+        Veil(root);
+        var dialog = root.AddGroup("Dialog", 0, -60, 1400, 900).Object;
+        Pop(dialog);
+        Sheet(dialog, 0, 0, 1400, 900);
+        dialog.AddSprite("empty purse", 0, 430, 520, 520, name: "Purse").depth = 1;
+        var moth = dialog.AddNode("Moth", 60, 560).With<Moth>();
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+        {
+            var wing = moth.AddNode(side < 0 ? "Left" : "Right");
+            wing.AddSprite("moth wing", 0, 0, 130, 130).depth = 4;
+            wing.LocalScale = new(side, 1, 1);
+        }
+        moth.AddSprite("pill", 0, 4, 20, 74, Colour.Hex("#8A7466"), "Body").depth = 5;
+        piece.coinText = Text("COIN_NOT_ENOUGH");
+        piece.tokenText = Text("COIN2_NOT_ENOUGH");
+        Term(dialog, "SHOP_ONLY_A_MOTH", 70, 0, -55, colour: Quiet).Fit(1200, 110);
+        piece.cancelButton = TextButton(dialog, "go", "SHOP_BE_BACK", 0, -275, 860);
+        piece.showSounds = [SoundTemplates.Load("purse_empty")];
+        return root;
+
+        SceneObject Text(string term) => Term(dialog, term, 100, 0, 85, colour: Ink).Fit(1200, 150).Object;
+    }
+
+    /// <summary>It was the only one who lived in there.</summary>
+    sealed class Moth : Component
+    {
+        const float Flight = 4.5f;
+
+        Vector3 m_home;
+        float m_time;
+
+        protected override void OnCreated() => m_home = Object.LocalPosition;
+
+        protected override void OnEnabled() => m_time = 0;
+
+        protected override void OnFrame()
+        {
+            m_time += Time.RealDelta;
+
+            // First it wonders what the light is.
+            var t = Math.Clamp((m_time - 0.7f) / Flight, 0, 1);
+            var flap = t is > 0 and < 1 ? 0.55f + 0.45f * MathF.Sin(m_time * 34) : 0.8f + 0.1f * MathF.Sin(m_time * 5);
+            for (var i = 0; i < 2; i++) Object[i].LocalScale = new(i == 0 ? -flap : flap, 1, 1);
+            Object.LocalPosition = m_home + new Vector3(1500 * t * t + 150 * t * MathF.Sin(t * 17), 900 * t + 90 * t * MathF.Sin(t * 26), 0);
+            Object.LocalEulerAngles = new(0, 0, -25 * t + 12 * MathF.Sin(m_time * 3));
+        }
+    }
+
+    /// <summary>Turned inside out, with the lining hanging from its clasp.</summary>
+    static void AddEmptyPurse()
+    {
+        if (SpriteAtlas.Has("empty purse")) return;
+        Colour leather = Colour.Hex("#B4704C"), shade = Colour.Hex("#8A4E44"), lining = Colour.Hex("#FFB8A8"), fold = Colour.Hex("#E88A86"), gold = Colour.Hex("#FFC24A"), ember = Colour.Hex("#E0902A");
+        SpriteAtlas.Add("empty purse", new SpriteDrawing()
+            .Paint(Shape.Filled("M-30 8C-46 -8 -40 -40 0 -40C40 -40 46 -8 30 8L-30 8", 3), leather, shade, 3, ScreenKit.DarkInk)
+            .Paint(Shape.Path("M-22 -6C-28 -16 -24 -28 -14 -31", 2), Colour.White.WithAlpha(0.4f), Colour.White.WithAlpha(0.2f))
+            .Paint(Shape.Filled("M-26 8C-34 14 -36 34 -26 33C-18 32 -18 22 -12 22C-6 22 -7 31 2 30C10 29 8 20 15 21C22 22 22 31 29 28C36 25 32 12 26 8L-26 8", 2), lining, fold, 2.5f, ScreenKit.DarkInk)
+            .Paint(Shape.Path("M-32 8L32 8", 4), gold, ember, 2, ScreenKit.DarkInk)
+            .Paint(Shape.Circle(-6, 13, 5).And(Shape.Circle(6, 13, 5)), gold, ember, 2, ScreenKit.DarkInk));
+        SpriteAtlas.Add("moth wing", new SpriteDrawing()
+            .Paint(Shape.Filled("M0 -4C10 30 44 40 46 22C48 8 24 -2 0 -4", 2).And(Shape.Filled("M0 -4C20 -2 34 -14 26 -28C18 -36 4 -22 0 -4", 2)), Colour.Hex("#F6E6C8"), Colour.Hex("#D8B894"), 2.5f, ScreenKit.DarkInk)
+            .Paint(Shape.Circle(30, 20, 6), Colour.Hex("#B48A6C"), Colour.Hex("#B48A6C")));
+    }
+
+    [Asset("Texts/purse")]
+    static TextTable Texts() => new("""
+        COIN_NOT_ENOUGH | You don’t have enough coins. | Du hast nicht genug Münzen. | Tu n’as pas assez de pièces. | Non hai abbastanza monete. | No tienes monedas suficientes. | 金币不足。
+        SHOP_ONLY_A_MOTH | And now the moth has left, too. | Und jetzt ist auch noch die Motte weg. | Et maintenant, même la mite est partie. | E adesso se n’è andata anche la tarma. | Y ahora se ha ido hasta la polilla. | 现在连飞蛾也走了。
+        SHOP_BE_BACK | I’ll be back | Ich komme wieder | Je reviendrai | Tornerò | Volveré | 我会回来的
+        EARN_COINS | Watch and earn | Ansehen und verdienen | Regarder et gagner | Guarda e guadagna | Mirar y ganar | 观看赚金币
+        """);
+}

@@ -1,0 +1,194 @@
+using System.Numerics;
+using static Vornhale.Content.ScreenKit;
+
+namespace Vornhale.Content;
+
+// The stage, and what is told of the thing on it.
+static partial class ShopScreen
+{
+    /// <summary>Things are this much larger than in the world.</summary>
+    const float ModelScale = 1.75f;
+
+    /// <summary>From the window's middle to the stage's, whatever the window's width.</summary>
+    const float StageX = ListSide / 2;
+
+    static void AddStage(SceneObject root, GUIScreen_HubShop screen)
+    {
+        var stage = root.Node("Stage", new Vector3(0, -6000, 0));
+        stage.Layer = Layers.GUI_Scene;
+        var house = ShopStage.Build();
+        house.SetParent(stage, keepWorldPose: false);
+        var eye = stage.Node("eye", new(0, 6.4f, -41)).Add<Camera>();
+        (eye.order, eye.mask, eye.near, eye.far, eye.clearColour) = (50, LayerMask.Of(Layers.GUI_Scene), 2, 120, Colour.Hex("#2A1C44"));
+        eye.Object.LocalEulerAngles = new(1.25f, 0, 0);
+        eye.Object.Add<StageEye>();
+
+        var pedestal = screen.itemPedestal = root.AddNode("Pedestal").Add<GUIShopItemPedestal>();
+        screen.pedestalTransition = Hidden(Fade(root.AddGroup("Curtain").Object));
+        var turntable = stage.Node("turntable", ShopStage.Top);
+        pedestal.modelRotationNode = turntable;
+        pedestal.modelOffsetNode = turntable.Node("offset", Vector3.Zero);
+        var model = pedestal.modelNode = pedestal.modelOffsetNode.Node("model", Vector3.Zero);
+        pedestal.modelScale = ModelScale;
+        (pedestal.modelEnterPosition, pedestal.modelExitPosition) = (new(0, 12, 0), new(0, -4, 0));
+        (pedestal.modelShowDuration, pedestal.modelHideDuration, pedestal.modelLoadTimeout) = (0.45f, 0.22f, 0.5f);
+        (pedestal.lockedEvent, pedestal.unlockedEvent, pedestal.shopEvent) = (new() { name = "freeze" }, new() { name = "thaw" }, new() { name = "shop" });
+
+        var extras = model.Node("extras", Vector3.Zero).Scaled(ModelScale);
+        pedestal.modelExtrasScaleNode = extras.Node("size", Vector3.Zero);
+        pedestal.lockedObject = pedestal.modelExtrasScaleNode.Node("ice", new(0, -0.06f, 0));
+        pedestal.lockedObject.LocalEulerAngles = new(0, 12, 0);
+        var ice = IceBlock.Material();
+
+        // Where the coins strike.
+        ice.SetVector("_CrackPoint", new(0.84f, 0.6f, 0, 0));
+        pedestal.lockedObject.Mesh(IceBlock.Build("ice", 2.4f, 2.2f, 2.3f), ice);
+        pedestal.iceCubeRenderer = pedestal.lockedObject.Get<MeshRenderer>();
+
+        var shadow = turntable.Node("shadow", new(0, 0.03f, 0)).Scaled(ModelScale);
+        pedestal.shadowScaleNode = shadow.Node("size", Vector3.Zero);
+        pedestal.shadowSprite = SoftLight.AddPool(pedestal.shadowScaleNode, "shade", Vector3.Zero, 1.3f, Colour.White, 1, 2400, Shading.Plain).Get<MeshRenderer>();
+        (pedestal.shadowShowColour, pedestal.shadowHideColour) = (Colour.Hex("#3A1C3A").WithAlpha(0.75f), Colour.Hex("#3A1C3A").WithAlpha(0));
+
+        var effects = stage.AddGroup("Effects");
+        effects.Object.LocalPosition = ShopStage.Top;
+        pedestal.modelEffectsWidget = effects;
+        pedestal.modelShowEffect = AssetStore.Load<SceneObject>("Effects/shop_arrival");
+        pedestal.modelUnlockedEffectsPrefab = AssetStore.Load<FXEmissionController>("Effects/shop_owned");
+        pedestal.modelSelectedEffectsPrefab = AssetStore.Load<FXEmissionController>("Effects/shop_worn");
+        AddPurchase(pedestal);
+        CoinFlight.AddTo(stage, eye, pedestal.modelExtrasScaleNode);
+    }
+
+    /// <summary>The twentieth scarf must still be fun, so cheap things are quick.</summary>
+    static void AddPurchase(GUIShopItemPedestal pedestal)
+    {
+        (pedestal.buyCoinRainCountRange, pedestal.buyCoinRainDurationRange) = (new(300, 6000), new(1.2f, 3.5f));
+        (pedestal.buyModelScaleIncreaseRange, pedestal.buyModelShakeRange, pedestal.buyIceCubeCutoffRange) = (new(1.08f, 1.16f), new(-2, -4, -3, 2, 4, 3), new(1, 0.05f));
+        pedestal.audioSourceSettings = new AudioSourceSettings("shop") { audioMixerGroup = "UI", use3DAttenuation = false };
+        pedestal.coinRainLoop = SoundTemplates.Load("coin_rain");
+        pedestal.coinRainCompleteSound = SoundTemplates.Load("ice_burst");
+        pedestal.iceHitSounds = SoundTemplates.Load("ice_crack_1", "ice_crack_2", "ice_crack_3");
+        pedestal.buyEffect = AssetStore.Load<SceneObject>("Effects/ice_burst");
+    }
+
+    /// <summary>Shows the whole stage beside the list, however the window is shaped.</summary>
+    sealed class StageEye : Component
+    {
+        const float Distance = 41, FieldOfView = 25, LeastWidth = 12.6f;
+
+        protected override void OnCreated() => Object.Get<Camera>()!.light = new Lighting
+        {
+            sunDirection = Vector3.Normalize(new(0.42f, 0.62f, -0.68f)), sunColour = new(1.28f, 0.92f, 0.62f),
+            shadeBelow = new(0.44f, 0.28f, 0.46f), shadeAbove = new(0.46f, 0.42f, 0.74f), ambientStrength = 0.8f, fogStart = 500, fogEnd = 1000,
+        };
+
+        protected override void OnEnabled() => Fit();
+
+        protected override void OnFrame() => Fit();
+
+        void Fit()
+        {
+            var eye = Object.Get<Camera>()!;
+            eye.lensCentre = new(0.5f + StageX / Canvas.Width, 0.5f);
+            var half = Math.Max(MathF.Tan(FieldOfView * MathF.PI / 360), LeastWidth / 2 / Distance * Canvas.Height / (Canvas.Width - ListSide));
+            eye.fieldOfView = MathF.Atan(half) * 360 / MathF.PI;
+        }
+    }
+
+    // ---- name, price, and what it does ----
+
+    static void AddPanel(SceneObject root, GUIShopItemPedestal pedestal)
+    {
+        var touch = root.AddGroup("Touch");
+        touch.anchor = new Anchor { stretchWidth = true, stretchHeight = true };
+        touch.depth = -100;
+        touch.Object.Add<TouchArea>();
+        pedestal.modelDragProxy = touch.Object.Add<GUIDragProxy>();
+
+        var panel = root.AddGroup("Details");
+        panel.anchor = new Anchor { stretchWidth = true, stretchHeight = true };
+        pedestal.descriptionTransition = Hidden(Fade(panel.Object));
+        pedestal.nameLabel = Corner(panel.Object, 0.5f, 1, StageX, -265, "Name").AddLabel("", 130, 0, 0).Outline(22).Fit(1150, 180);
+
+        var foot = Corner(panel.Object, 0.5f, 0, StageX, 135, "Foot");
+        AddPrices(foot, pedestal);
+        AddDescription(foot.AddNode("Above", 0, 130), pedestal);
+    }
+
+    static void AddPrices(SceneObject foot, GUIShopItemPedestal pedestal)
+    {
+        pedestal.buyContainer = foot.AddNode("Price");
+        pedestal.buyButton = Button<GUIButton>(pedestal.buyContainer, "buy", 0, 0, 620, 215, name: "Buy");
+        (pedestal.costSprite, pedestal.costLabel) = Price(pedestal.buyButton, 0);
+
+        pedestal.buyDiscountedContainer = foot.AddNode("Reduced");
+        pedestal.buyDiscountedButton = Button<GUIButton>(pedestal.buyDiscountedContainer, "buy", 0, 0, 760, 215, name: "Buy");
+        (pedestal.costDiscountedSprite, pedestal.costDiscountedLabel) = Price(pedestal.buyDiscountedButton, -70);
+        pedestal.costNormalLabel = pedestal.buyDiscountedButton.content!.AddLabel("", 76, 235, 8, colour: Colour.White.WithAlpha(0.75f), name: "Before").Fit(220, 100);
+        pedestal.buyDiscountedButton.content!.AddBox("pill", 235, 8, 210, 12, Colour.Hex("#E44A4A"), "Line").depth = 2;
+
+        pedestal.starUnlockButton = Button<GUIButton>(foot, "go", 0, 0, 620, 215, name: "Free");
+        pedestal.starUnlockButton.content!.AddSprite("star", -170, 8, 130, 130);
+        Term(pedestal.starUnlockButton.content!, "SHOP_FREE", 110, 75, 8).Fit(330, 150);
+
+        pedestal.selectContainer = foot.AddNode("Wear");
+        pedestal.selectButton = TextButton(pedestal.selectContainer, "go", "SHOP_WEAR", 0, 0, 620, 215);
+        pedestal.selectedContainer = Note("Worn", "SHOP_WORN", "icon check");
+        pedestal.productUnlockedContainer = Note("Bought", "SHOP_OWNED", "icon check");
+        pedestal.boosterCountContainer = foot.AddGroup("Count");
+
+        pedestal.lockedContainer = foot.AddNode("Locked");
+        pedestal.lockedButton = Button<GUIButton>(pedestal.lockedContainer, "usual", 0, 0, 860, 215, name: "Locked");
+        pedestal.lockedRankContainer = pedestal.lockedButton.content!.AddSprite("star", -330, 8, 120, 120).Object;
+        pedestal.lockedItemContainer = pedestal.lockedButton.content!.AddSprite("icon lock", -330, 8, 120, 120).Object;
+        pedestal.lockedLabel = pedestal.lockedButton.content!.AddLabel("", 80, 60, 8, name: "Needs").Fit(640, 160);
+        pedestal.itemLockTipLabel = Term(foot, "ITEM_LOCK_TIP", 72).Outline(14).Fit(1000, 180);
+
+        // Beside the button, so that a finger finds both.
+        pedestal.infoButton = IconButton(foot, "usual", "icon info", 560, 0, 170, isRound: true);
+        pedestal.infoButton.toggleMode = GUIButton.ToggleMode.Toggle;
+        pedestal.infoButtonDirectionSprite = foot.AddSprite("", 560, 105, 60, 60, name: "Arrow");
+        foreach (var button in new[] { pedestal.buyButton, pedestal.buyDiscountedButton, pedestal.starUnlockButton, pedestal.selectButton, pedestal.lockedButton }) button.navigation.priority = 2;
+
+        static (Sprite Money, Label Cost) Price(GUIButton button, float x) =>
+            (button.content!.AddSprite("gui_icon_coin", x - 160, 8, 118, 118, name: "Money"), button.content!.AddLabel("", 130, x + 55, 8, name: "Cost").Fit(300, 160));
+
+        SceneObject Note(string name, string term, string icon)
+        {
+            var note = foot.AddNode(name);
+            note.AddBox("chip", 0, 0, 560, 150);
+            note.AddSprite(icon, -190, 0, 90, 90, Colour.Hex("#8FE08A"));
+            Term(note, term, 84, 50, 2).Fit(360, 120);
+            return note;
+        }
+    }
+
+    static void AddDescription(SceneObject above, GUIShopItemPedestal pedestal)
+    {
+        (pedestal.baseDescriptionOffset, pedestal.descriptionHeaderHeight, pedestal.descriptionLabelMaxHeight) = (10, 0, 170);
+        pedestal.descriptionContainer = above.AddNode("Description");
+        pedestal.descriptionLabel = pedestal.descriptionContainer.AddLabel("", 62, 0, 0, Pivot.Top, name: "Text").Outline(14);
+        pedestal.descriptionLabel.width = 1230;
+
+        pedestal.unlockStarTip = above.AddNode("Star tip", 0, 24);
+        pedestal.unlockStarTipLabel = pedestal.unlockStarTip.AddLabel("", 52, 0, 0, colour: Sun).Outline(12).Fit(1100, 70);
+    }
+
+    [Asset("Texts/shop")]
+    static TextTable Texts() => new("""
+        Shop | Shop | Laden | Boutique | Negozio | Tienda | 商店
+        SHOP_WORN | On | An | Porté | Indossato | Puesto | 已穿上
+        SHOP_OWNED | Yours | Deins | À toi | Tuo | Tuyo | 已拥有
+        SHOP_WEAR | Put on | Anziehen | Mettre | Indossa | Ponérselo | 穿上
+        SHOP_FREE | Free | Gratis | Gratuit | Gratis | Gratis | 免费
+        SHOP_NEEDS_STARS | From {0} stars on | Ab {0} Sternen | À partir de {0} étoiles | Da {0} stelle in su | A partir de {0} estrellas | 需要 {0} 颗星
+        SHOP_NEEDS_RANK | From rank {0} on | Ab Rang {0} | À partir du rang {0} | Dal rango {0} | A partir del rango {0} | 需要等级 {0}
+        SHOP_NEEDS_ITEM | First: {0} | Zuerst: {0} | D’abord : {0} | Prima: {0} | Antes: {0} | 先要有：{0}
+        UNLOCK_STAR_TIP | Free with more than {0} stars | Gratis mit mehr als {0} Sternen | Gratuit avec plus de {0} étoiles | Gratis con più di {0} stelle | Gratis con más de {0} estrellas | 超过 {0} 颗星即可免费获得
+        BOOSTER_COUNT_CURRENT | You have {0}. | Du hast {0}. | Tu en as {0}. | Ne hai {0}. | Tienes {0}. | 你有 {0} 个。
+        ITEM_LOCK_TIP | Not for sale. You have to earn it. | Unverkäuflich. Das muss man sich verdienen. | Pas à vendre. Ça se mérite. | Non in vendita. Va guadagnato. | No se vende. Hay que ganárselo. | 非卖品，得靠自己挣来。
+        ITEM_LOCK_TIP_STAR | You need {0} stars for this. | Dafür brauchst du {0} Sterne. | Il te faut {0} étoiles. | Ti servono {0} stelle. | Necesitas {0} estrellas. | 需要 {0} 颗星。
+        ITEM_LOCK_TIP_ITEM | First you need this: {0} | Dafür brauchst du zuerst: {0} | Il te faut d’abord : {0} | Prima ti serve: {0} | Antes necesitas: {0} | 先要有：{0}
+        """);
+}

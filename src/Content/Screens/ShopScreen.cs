@@ -1,0 +1,192 @@
+using System.Numerics;
+using static Vornhale.Content.ScreenKit;
+
+namespace Vornhale.Content;
+
+/// <summary>The shop: tabs and a list at the left, and beside them the tiny stage with what is chosen.</summary>
+static partial class ShopScreen
+{
+    /// <summary>Of the left part; the stage has the rest.</summary>
+    public const float ListSide = 1150;
+
+    const float RowStep = 226, RowWidth = 800;
+
+    [Asset("Screens/HubShop")]
+    static SceneObject Shop()
+    {
+        ShopSprites.Add();
+        var screen = Screen<GUIScreen_HubShop>("GUIScreen_HubShop", depth: 10);
+        screen.music = SoundTemplates.Load("music_shop");
+        screen.pieces = [AssetStore.Load<GUIPiece>("Pieces/HubCoinCount")];
+        screen.tabs = Tabs();
+        screen.tabs_item = Tabs();
+        screen.tabs_product = Tabs();
+        (screen.tabShowDuration, screen.tabHideDuration) = (0.22f, 0.22f);
+        var root = screen.Object;
+
+        // Drawn by its own camera, behind everything that belongs to the interface.
+        AddStage(root, screen);
+        AddPanel(root, screen.itemPedestal!);
+        AddTabs(root, screen);
+        AddList(root, screen);
+
+        var head = Corner(root, 0, 1, 145, -160, "Head").AddNode("Pull");
+        var back = IconButton<GUIButton_Back>(head, "usual", "icon back", 0, 0, 210, isRound: true);
+        back.soundType = ButtonSoundType.Back;
+        Term(head, screen.titleText, 150, 165, 0, Pivot.Left).Outline(22).Fit(600, 190);
+        Slide(head, 0, 450);
+        return root;
+    }
+
+    static GUIScreen_HubShop.Tab[] Tabs() =>
+    [
+        Tab("icon jacket", "costume"), Tab("icon scarf", "scarf"), Tab("icon ski", "equipment"), Tab("icon sledge", "vehicle"),
+        Tab("icon product suits", "collection"), Tab("icon jar", "booster", "challenge_star", "product"),
+    ];
+
+    static GUIScreen_HubShop.Tab Tab(string icon, params string[] sets) => new() { iconName = icon, itemSetNames = sets };
+
+    // ---- tabs and list ----
+
+    static void AddTabs(SceneObject root, GUIScreen_HubShop screen)
+    {
+        var column = Corner(root, 0, 1, 145, -400, "Tabs").AddNode("Column");
+        screen.tabList = column.Add<GUIElementList>();
+        (screen.tabList.elementPrefab, screen.tabList.alignment, screen.tabList.spacing, screen.tabList.maxElementCount) =
+            (AssetStore.Load<GUIElement_Base>("Elements/ShopTab"), GUIElementList.Alignment.Top, RowStep, 6);
+        screen.tabListTransition = Hidden(Slide(column, -500, 0));
+    }
+
+    [Asset("Elements/ShopTab")]
+    static SceneObject TabButton()
+    {
+        var root = Element("ShopTab");
+        var tab = root.Add<GUIElement_ShopTab>();
+        tab.button = Button<GUIButton>(root, "usual", 0, 0, 206, 206);
+        (tab.button.Theme, tab.button.toggleMode) = (SwitchTheme("usual", "go"), GUIButton.ToggleMode.StickyToggle);
+        tab.iconSprite = tab.button.content!.AddSprite("", 0, 8, 128, 128, name: "Icon");
+        tab.hotSprite = root.AddSprite("burst", 82, 82, 74, 74, Colour.Hex("#FF5A4A"), "Hot");
+        tab.hotSprite.depth = 5;
+        return root;
+    }
+
+    static void AddList(SceneObject root, GUIScreen_HubShop screen)
+    {
+        var side = Corner(root, 0, 1, 695, 0, "List").AddNode("Slide");
+        var ground = side.AddGroup("Ground", 0, -1500, RowWidth, 2400).Object;
+        ground.Add<TouchArea>();
+        var content = side.AddNode("Scroll");
+        var panel = content.Add<Panel>();
+        (panel.depth, panel.clips, panel.clipSoftness) = (1, true, new Vector2(0, 24));
+        content.Add<ListWindow>();
+        screen.itemListScrollView = content.Add<ScrollView>();
+        ground.Add<DragScrollView>().scrollView = screen.itemListScrollView;
+        screen.itemSetList = NewList(content.AddNode("Sets"), "Elements/ShopSet", 3);
+        screen.itemListTransition = Hidden(Slide(side, -1300, 0));
+    }
+
+    /// <summary>The list reaches to the lower edge of every window.</summary>
+    sealed class ListWindow : Component
+    {
+        const float Top = 272;
+
+        float m_height;
+
+        protected override void OnEnabled() => Fit();
+
+        protected override void OnFrame() => Fit();
+
+        void Fit()
+        {
+            var height = Canvas.Height - Top + 20;
+            if (height == m_height) return;
+            var panel = Object.Get<Panel>()!;
+
+            // Whatever has been scrolled stays where it is.
+            panel.clipOffset = m_height == 0 ? new Vector2(0, -Top - height / 2) : panel.clipOffset + new Vector2(0, (m_height - height) / 2);
+            panel.clipSize = new Vector2(RowWidth + 90, height);
+            m_height = height;
+        }
+    }
+
+    static GUIElementList NewList(SceneObject o, string element, int count, float spacing = 0)
+    {
+        var list = o.Add<GUIElementList>();
+        (list.elementPrefab, list.alignment, list.spacing, list.maxElementCount) = (AssetStore.Load<GUIElement_Base>(element), GUIElementList.Alignment.Top, spacing, count);
+        return list;
+    }
+
+    static SceneObject Element(string name)
+    {
+        var root = SceneObject.NewTemplate(name);
+        root.Layer = Canvas.Layer;
+        return root;
+    }
+
+    [Asset("Elements/ShopSet")]
+    static SceneObject Set()
+    {
+        var root = Element("ShopSet");
+        root.Add<GUIElement_ShopItemSet>().categoryList = NewList(root.AddNode("Categories"), "Elements/ShopCategory", 1);
+        return root;
+    }
+
+    [Asset("Elements/ShopCategory")]
+    static SceneObject Category()
+    {
+        var root = Element("ShopCategory");
+        root.Add<GUIElement_ShopItemSetCategory>().itemList = NewList(root.AddNode("Items", 0, -RowStep / 2), "Elements/ShopItem", 6, RowStep);
+        return root;
+    }
+
+    static GUIButtonTheme RowTheme() => new("shop row")
+    {
+        pressedContentOffset = Vector2.Zero,
+        normalSpriteName = "shop row",
+        normalFocusedSpriteName = "shop row focused",
+        pressedSpriteName = "shop row chosen",
+        pressedFocusedSpriteName = "shop row chosen focused",
+    };
+
+    [Asset("Elements/ShopItem")]
+    static SceneObject Row()
+    {
+        var root = Element("ShopItem");
+        var row = root.Add<GUIElement_ShopItem>();
+        var paper = root.AddBox("shop row", 0, 0, RowWidth, 200, name: "Paper");
+        paper.Object.Add<TouchArea>();
+        row.dragScrollView = paper.Object.Add<DragScrollView>();
+        row.button = paper.Object.Add<GUIButton>();
+        row.button.sprite = paper;
+        row.button.content = root.AddNode("Left", -295, 6).AddNode("Picture");
+        row.button.content.AddBox("round box", 0, 0, 156, 156, Colour.Hex("#DCE4FA"), "Ground").depth = 1;
+        row.iconSprite = row.button.content.AddSprite("", 0, 0, 150, 150, name: "Icon");
+        row.iconSprite.depth = 2;
+        row.unlockedButtonTheme = row.equippedButtonTheme = row.lockedButtonTheme = RowTheme();
+        row.lockedIconAlpha = 1;
+        row.nameLabel = Text(72, -195, 46, 490, Ink, "Name");
+        row.priceSprite = root.AddSprite("", -166, -42, 60, 60, name: "Money");
+        row.priceLabel = Text(60, -124, -42, 440, Quiet, "Price");
+        row.priceSprite.depth = 2;
+        row.equippedWidget = root.AddSprite("icon check", 340, 4, 76, 76, Colour.Hex("#3FB56B"), "Worn");
+        row.equippedWidget.depth = 2;
+        row.newObject = Badge("burst", "!", "#FF9D2E");
+        row.discountedObject = Badge("burst", "%", "#E44A4A");
+        return root;
+
+        Label Text(float size, float x, float y, float width, Colour colour, string name)
+        {
+            var text = root.AddLabel("", size, x, y, Pivot.Left, colour, name).Fit(width, size * 1.3f);
+            text.depth = 2;
+            return text;
+        }
+
+        SceneObject Badge(string sprite, string sign, string colour)
+        {
+            var badge = root.AddSprite(sprite, 385, 82, 92, 92, Colour.Hex(colour), sign);
+            badge.depth = 3;
+            badge.Object.AddLabel(sign, 62, 0, 0).depth = 4;
+            return badge.Object;
+        }
+    }
+}

@@ -1,0 +1,49 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+/// <summary>Signs of the shop, and of money wherever something is sold.</summary>
+static class ShopSprites
+{
+    /// <summary>Screens that use them call this first.</summary>
+    public static void Add()
+    {
+        if (SpriteAtlas.Has("gui_icon_coin")) return;
+        foreach (var (name, sprite) in (ReadOnlySpan<(string, string)>)
+            [("gui_icon_coin", "coin"), ("gui_icon_token", "token"), ("gui_icon_tick", "icon check"), ("gui_icon_cross", "icon cross"), ("gui_icon_bw_tab_up", "icon arrow up"), ("gui_icon_bw_tab_down", "icon arrow down")])
+            SpriteAtlas.AddName(name, sprite);
+        SpriteAtlas.Add("icon_unlock", Shape.Path("M-17 4L-17 17A0 17 17 17 180 30", 6).And(Shape.Box(0, -14, 60, 44, 10)).Without(Shape.Circle(0, -10, 6.5f).And(Shape.Box(0, -19, 7, 14, 3))));
+        AddTabs();
+
+        // Paper, and round what is chosen a golden rim.
+        Colour top = Colour.Hex("#FFFDF8"), bottom = Colour.Hex("#ECEAF8"), edge = Colour.Hex("#B9BDE2"), rim = Colour.Hex("#FFB13B"), ink = ScreenKit.DarkInk;
+        foreach (var isChosen in (ReadOnlySpan<bool>)[false, true])
+            foreach (var isFocused in (ReadOnlySpan<bool>)[false, true])
+            {
+                var row = new SpriteDrawing(800, 200);
+                if (isFocused) Ring(row, isChosen ? 29 : 19, ink);
+                if (isFocused) Ring(row, isChosen ? 22 : 12, Colour.White);
+                if (isChosen) Ring(row, 14, rim);
+                row.Box(52, edge, edge, above: 12).Box(52, top, bottom, below: isChosen ? 0 : 12);
+                SpriteAtlas.Add("shop row" + (isChosen ? " chosen" : "") + (isFocused ? " focused" : ""), row);
+            }
+
+        static void Ring(SpriteDrawing row, float width, Colour colour) => row.Box(52 + width, colour, colour, left: -width, above: -width, right: -width, below: -width);
+    }
+
+    static void AddTabs()
+    {
+        SpriteAtlas.Add("icon jacket", Corners(5, -16, 34, 16, 34, 40, 16, 30, -6, 22, 0, 22, -34, -22, -34, -22, 0, -30, -6, -40, 16).Without(Shape.Path("M0 36L0 -36", 2.6f)));
+        SpriteAtlas.Add("icon scarf", Shape.Box(0, 20, 70, 24, 12).And(Shape.Box(-12, -12, 22, 48, 3)).And(Shape.Box(15, -6, 20, 36, 3)).Without(Shape.Path("M-12 -22L-12 -40M-23 -26L-1 -26M3 -14L29 -14", 2.2f)));
+        SpriteAtlas.Add("icon sledge", Shape.Path("M-36 12L28 12M-36 -16L24 -16C38 -16 40 0 32 8M-20 12L-20 -16M12 12L12 -16", 6));
+        SpriteAtlas.Add("icon product suits", Shape.Path("M0 12L0 18C12 22 10 36 0 36C-6 36 -9 32 -9 28M0 12L-38 -14L38 -14L0 12", 5.5f));
+        SpriteAtlas.Add("icon jar", Shape.Box(0, -8, 54, 56, 14).And(Shape.Box(0, 30, 46, 13, 5)).Without(Shape.Box(0, -8, 34, 24, 4)));
+    }
+
+    static Shape Corners(float corner, params ReadOnlySpan<float> numbers)
+    {
+        var points = new Vector2[numbers.Length / 2];
+        for (var i = 0; i < points.Length; i++) points[i] = new Vector2(numbers[i * 2], numbers[i * 2 + 1]);
+        return Shape.Polygon(corner, points);
+    }
+}

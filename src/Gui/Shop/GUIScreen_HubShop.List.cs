@@ -1,0 +1,158 @@
+using System.Numerics;
+
+namespace Vornhale.Gui;
+
+// Tabs, and the list of what is behind each.
+public sealed partial class GUIScreen_HubShop
+{
+    void InitTablist()
+    {
+        m_lastTabIndex = 0;
+        if (tabList is null) return;
+        tabList.ClearElements();
+        foreach (var tab in Tabs)
+        {
+            if (tabList.AddElement<GUIElement_ShopTab>() is not { } element) continue;
+            GUIUtils.SetSprite(element.iconSprite, tab.iconName);
+            element.hotSprite?.Object.SetActive(tab.iconName.Contains("product", StringComparison.Ordinal));
+            if (element.button is not { } button) continue;
+            button.Clicked -= OnTabClick;
+            button.Clicked += OnTabClick;
+            button.Focused -= OnTabFocused;
+            button.Focused += OnTabFocused;
+            button.CustomNavigate = OnTabNavigate;
+        }
+        tabList.UpdateElementPositions();
+    }
+
+    void SelectTab(int index)
+    {
+        if (index == m_selectedTabIndex || index >= Tabs.Length) return;
+        m_lastFocusedItemButton = null;
+        m_currentItemElement = null;
+        m_selectedTabIndex = m_lastTabIndex = index;
+        MarkTab();
+        var tab = Tabs[index];
+        OrvikSDKManager.EventWithJson("SHOW_ITEM", tab.iconName);
+        if (tab.LastItem is not { IsAvailable: true }) tab.LastItem = ChooseItem(tab);
+        itemPedestal?.SelectItem(tab.LastItem);
+        if (m_stateMachine.State is State.TabVisible or State.ShowingTab or State.GetCoins or State.NeedItem) HideTab();
+    }
+
+    void MarkTab()
+    {
+        for (var i = 0; i < (tabList?.ElementCount ?? 0); i++)
+            if (tabList!.GetElementAt<GUIElement_ShopTab>(i) is { } element) element.IsSelected = i == m_selectedTabIndex;
+    }
+
+    /// <summary>Only what is on offer; a tab with nothing leaves the stage empty.</summary>
+    static Item? ChooseItem(Tab tab)
+    {
+        if (tab.defaultItem is { IsAvailable: true } usual) return usual;
+        Item? first = null, reduced = null;
+        foreach (var name in tab.itemSetNames)
+        {
+            if (ItemManager.Instance?.GetItemSet(name) is not { } set) continue;
+            if (first is null && set.EquippedItem is { IsAvailable: true } worn) return worn;
+            foreach (var item in set.itemsList)
+            {
+                if (!item.IsAvailable) continue;
+                first ??= item;
+                if (item.IsDiscounted) reduced ??= item;
+            }
+        }
+        return reduced ?? first;
+    }
+
+    void HideTab()
+    {
+        itemListTransition?.Hide();
+        m_stateMachine.SetState(State.HidingTab, false);
+    }
+
+    void ShowTab()
+    {
+        pedestalTransition?.Show();
+        tabListTransition?.Show();
+        earnCoinsButton?.Object.SetActive(false);
+        FillList();
+        itemListTransition?.Show();
+        ScrollToCurrentItem();
+        m_stateMachine.SetState(State.ShowingTab, false);
+    }
+
+    void FillList()
+    {
+        m_currentItemElement = null;
+        if (itemSetList is not { } list || SelectedTab is not { } tab) return;
+        list.ClearElements();
+        itemListScrollView?.ResetPosition();
+        foreach (var name in tab.itemSetNames)
+            if (ItemManager.Instance?.GetItemSet(name) is { } set) list.AddElement<GUIElement_ShopItemSet>()?.Setup(set, SelectItem, OnItemNavigate, OnItemFocused);
+        list.UpdateElementPositions();
+        m_currentItemElement = tab.LastItem is { } item ? FindElement(item) : null;
+        if (m_currentItemElement is not null) m_currentItemElement.IsSelected = true;
+    }
+
+    void ScrollToCurrentItem()
+    {
+        if (itemListScrollView is not { } view || itemSetList is not { } list) return;
+        var y = m_currentItemElement is { } entry ? list.Object.InverseTransformPoint(entry.Object.Position).Y : 0;
+        view.ResetPosition();
+        view.MoveBy(new Vector2(0, -y - scrollToSelectedItemOffset));
+        view.RestrictWithinBounds(instant: true);
+    }
+
+    GUIElement_ShopItem? FindElement(Item item)
+    {
+        for (var i = 0; i < (itemSetList?.ElementCount ?? 0); i++)
+            if (itemSetList!.GetElementAt<GUIElement_ShopItemSet>(i)?.FindItemElement(item) is { } found) return found;
+        return null;
+    }
+
+    void SelectItem(GUIElement_ShopItem entry)
+    {
+        if (m_stateMachine.State != State.TabVisible || entry == m_currentItemElement || SelectedTab is not { } tab || itemPedestal is { LockUserInput: true }) return;
+        if (tab.LastItem is { } last && FindElement(last) is { } old) old.IsSelected = false;
+        m_currentItemElement = entry;
+        entry.IsSelected = true;
+        tab.LastItem = entry.Item;
+        itemPedestal?.SelectItem(entry.Item);
+    }
+
+    // ---- fingers and keys ----
+
+    void OnTabClick(GUIButton button)
+    {
+        var index = tabList?.FindElementIndex<GUIElement_ShopTab>(element => element.button == button) ?? -1;
+        if (index < 0) return;
+        if (itemPedestal is { LockUserInput: true }) MarkTab();
+        else SelectTab(index);
+    }
+
+    bool OnTabNavigate(GUIButton button, GUINavigationDir direction, bool isRepeat)
+    {
+        if (direction != GUINavigationDir.Right) return false;
+        if ((m_lastFocusedItemButton ?? m_currentItemElement?.button) is { } item) UiInput.Selected = item.Object;
+        return true;
+    }
+
+    bool OnItemNavigate(GUIButton button, GUINavigationDir direction, bool isRepeat)
+    {
+        if (itemPedestal is { LockUserInput: true } || m_stateMachine.State != State.TabVisible || isRepeat) return false;
+        if (direction == GUINavigationDir.Right) UiInput.Selected = itemPedestal?.GetActiveButton() ?? itemPedestal?.infoButton?.Object;
+        else if (direction == GUINavigationDir.Left) UiInput.Selected = (m_lastFocusedTabButton ?? tabList?.GetElementAt<GUIElement_ShopTab>(m_selectedTabIndex)?.button)?.Object;
+        else return false;
+        return true;
+    }
+
+    void OnTabFocused(GUIButton button, bool isFocused)
+    {
+        if (isFocused) m_lastFocusedTabButton = button;
+    }
+
+    void OnItemFocused(GUIButton button, bool isFocused)
+    {
+        if (isFocused) m_lastFocusedItemButton = button;
+    }
+}

@@ -1,0 +1,150 @@
+using static Vornhale.Content.Tests.Road;
+
+namespace Vornhale.Content.Tests;
+
+/// <summary>The shop, from the title: what is paid, what is worn, and where the stage ends after many clicks.</summary>
+public sealed class ShopTests : GameTest
+{
+    public ShopTests()
+    {
+        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
+        Start();
+    }
+
+    static void Start()
+    {
+        AssetStore.Load<SceneObject>("Scenes/Start")!.Copy();
+        WaitFor<GUIScreen_Title>(2);
+    }
+
+    static GUIScreen_HubShop Shop => GUIScreen.Get<GUIScreen_HubShop>()!;
+
+    static GUIShopItemPedestal Stage => Shop.itemPedestal!;
+
+    static Item Suit => ItemManager.Instance!.GetItem("Item_Costume_Glacier")!;
+
+    static void Open(Item? item = null)
+    {
+        Shop.SelectItem(item);
+        Shop.Open();
+        WaitFor<GUIScreen_HubShop>(3);
+        Settle();
+    }
+
+    static void Settle()
+    {
+        for (var i = 0; i < 300 && (Stage.CurrentState != GUIShopItemPedestal.State.ItemVisible || Shop.CurrentState != GUIScreen_HubShop.State.TabVisible); i++) Frames(1);
+        Assert.Equal((GUIShopItemPedestal.State.ItemVisible, GUIScreen_HubShop.State.TabVisible), (Stage.CurrentState, Shop.CurrentState));
+    }
+
+    static GUIButton Tab(int index) => Shop.tabList!.GetElementAt<GUIElement_ShopTab>(index)!.button!;
+
+    [Fact]
+    public void The_last_coin_buys_a_suit_once_and_he_wears_it_after_a_restart()
+    {
+        SaveGameManager.AddCoins(Suit.Price);
+        Open(Suit);
+        Assert.Same(Suit, Stage.CurrentItem);
+        Press(Stage.buyButton);
+        Assert.Equal((0, true), (SaveGameManager.Coins, Stage.LockUserInput));
+
+        // Whoever presses again while the coins fly, and lets go after the burst, has paid once all the same.
+        SaveGameManager.AddCoins(Suit.Price);
+        Stage.buyButton!.OnPress(true);
+        for (var i = 0; i < 400 && Stage.LockUserInput; i++)
+        {
+            Shop.OnBack();
+            Frames(1);
+        }
+        Stage.buyButton.OnPress(false);
+        Press(Stage.buyButton);
+        Assert.Equal((Suit.Price, 1), (SaveGameManager.Coins, Suit.Count));
+        Assert.Same(Suit, ItemManager.Instance!.GetItemSet("costume")!.EquippedItem);
+        Shop.OnBack();
+        WaitFor<GUIScreen_Title>(4);
+
+        NextGame();
+        Start();
+        Assert.Same(Suit, ItemManager.Instance!.GetItemSet("costume")!.EquippedItem);
+    }
+
+    [Fact]
+    public void One_coin_short_nothing_is_sold_and_back_closes_the_purse_before_the_shop()
+    {
+        SaveGameManager.AddCoins(Suit.Price - 1);
+        Open(Suit);
+        Press(Stage.buyButton);
+        var prompt = GUIPiece.Get<GUIPiece_HubGetCoins>()!;
+        Assert.Equal((Suit.Price - 1, false, true), (SaveGameManager.Coins, Suit.Unlocked, prompt.IsShowing));
+        Assert.Same(prompt, GUIScreenManager.TopDialog);
+        prompt.OnBack();
+        Seconds(0.5f);
+        Assert.False(prompt.IsShowing);
+        Assert.True(Shop.IsOpen);
+
+        // The window with more about it goes first, too.
+        Press(Stage.infoButton);
+        Frames(2);
+        Stage.infoButton!.IsSelected = false;
+        Stage.infoButton.OnPress(true);
+        Stage.infoButton.OnPress(false);
+        Assert.True(Shop.OnBack() && Shop.IsOpen);
+        Shop.OnBack();
+        WaitFor<GUIScreen_Title>(4);
+    }
+
+    [Fact]
+    public void A_shop_that_is_closed_in_the_middle_of_a_purchase_leaves_nothing_behind()
+    {
+        SaveGameManager.AddCoins(Suit.Price);
+        Open(Suit);
+        Press(Stage.buyButton);
+        Seconds(1.2f);
+        Assert.NotEqual(0, Stage.iceCubeRenderer!.OwnMaterial!.GetFloat("_OverlayAlpha"));
+        GUIScreenManager.SetScreen<GUIScreen_Title>();
+        WaitFor<GUIScreen_Title>(3);
+        Seconds(1);
+        Assert.Equal((0f, System.Numerics.Vector3.Zero), (Stage.iceCubeRenderer.OwnMaterial.GetFloat("_OverlayAlpha"), Stage.modelNode!.LocalEulerAngles));
+        Assert.True(Suit.Unlocked && SoundManager.Instance!.GetCurrentMusicLayer()!.IsFadingInOrPlaying());
+
+        Open();
+        Assert.False(Stage.LockUserInput);
+    }
+
+    [Fact]
+    public void However_fast_one_clicks_the_stage_ends_on_the_last_choice_and_each_tab_remembers_its_own()
+    {
+        Open(Suit);
+        for (var i = 0; i < 40; i++)
+        {
+            Press(Tab(i % 6));
+            Frames(i % 7);
+        }
+        Press(Tab(1));
+        Settle();
+        Assert.True(Shop.tabs_item[1].LastItem is { } scarf && Stage.CurrentItem == scarf);
+        Press(Tab(0));
+        Settle();
+        Assert.Same(Suit, Stage.CurrentItem);
+
+        // The purse leads to what fills it.
+        Press(GUIPiece.Get<GUIPiece_HubCoinCount>()!.button);
+        Settle();
+        Assert.Equal("Item_Product_CoinPack1", Stage.CurrentItem!.Name);
+    }
+
+    [Fact]
+    public void A_star_completes_an_open_goal_and_the_results_tell_of_it()
+    {
+        SaveGameManager.AddTokens(25);
+        var star = (Item_ChallengeStar)ItemManager.Instance!.GetItem("Item_ChallengeStar_1")!;
+        Open();
+        Assert.True(star.IsAvailable);
+        Shop.SelectItem(star);
+        Settle();
+        var goal = star.Challenge!;
+        Press(Stage.buyButton);
+        Assert.Equal((0, true), (SaveGameManager.Tokens, goal.IsComplete));
+        WaitFor<GUIScreen_Rank>(4);
+    }
+}
