@@ -25,7 +25,7 @@ static class Mounts
     }
 
     /// <summary>A body that flies where its nose points.</summary>
-    public static Player_Mounted Flight(string name, float radius, float topSpeed, string trick) => Ride<Player_Mounted, Actor_Flyer>(name, radius, topSpeed, trick);
+    public static T Flight<T>(string name, float radius, float topSpeed, string trick) where T : Player_Mounted, new() => Ride<T, Actor_Flyer>(name, radius, topSpeed, trick);
 
     static T Ride<T, TActor>(string name, float radius, float topSpeed, string trick) where T : Player_Mounted, new() where TActor : Actor, new()
     {
@@ -70,8 +70,8 @@ static class Mounts
     /// <param name="ride">What he becomes who touches it.</param>
     public static SceneObject Alone(Player ride, float radius, float speed, float reach)
     {
-        var creature = Creatures.Make(ride.Name, "Figures/" + ride.Name, radius, speed);
-        var touch = Creatures.AddTrigger(creature, ride.Name, reach);
+        var creature = Creatures.Make(ride.category, "Figures/" + ride.category, radius, speed);
+        var touch = Creatures.AddTrigger(creature, ride.category, reach);
         touch.mountConfig.prefab = ride;
         touch.mountConfig.effect = AssetStore.Load<SceneObject>("Effects/snow_puff");
         return creature;

@@ -1,0 +1,15 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+/// <summary>Wings of two parts for whoever flies: "wing_l" and "wing_r", and at their ends "tip_l" and "tip_r".</summary>
+static class WingClips
+{
+    /// <summary>Both at once, in degrees above level.</summary>
+    public static Clip Wings(this Clip clip, params (float Time, float Root, float Tip)[] keys)
+    {
+        foreach (var (end, side) in (ReadOnlySpan<(string, float)>)[("_l", 1), ("_r", -1)])
+            clip.Turn("wing" + end, Array.ConvertAll(keys, k => (k.Time, new Vector3(side * k.Root, 0, 0)))).Turn("tip" + end, Array.ConvertAll(keys, k => (k.Time, new Vector3(side * k.Tip, 0, 0))));
+        return clip;
+    }
+}

@@ -1,0 +1,95 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+/// <summary>It really flies: hold to climb, let go to dive for speed, and warm air lifts it. It lands and takes off as it likes, but shakes off whoever wants too high.</summary>
+static class Eagle
+{
+    public const string Name = "eagle";
+
+    /// <summary>For its figure: from a dive, -1, to a climb, 1, and how little it likes the height, 0 to 1.</summary>
+    public const string Pitch = "pitch", Unease = "unease";
+
+    /// <summary>Alone it keeps low, but never sets a foot on the snow.</summary>
+    public const string Skimming = "skimming";
+
+    const float Radius = 1;
+
+    [Asset("Players/eagle")]
+    static SceneObject Ride()
+    {
+        var player = Mounts.Flight<Soaring>(Name, Radius, 78, "STUNT_TRICK_EAGLE");
+        player.Object.Name = "Player_Eagle";
+        var actor = (Actor_Flyer)player.Actor!;
+
+        // Height is speed, and speed is height: by its own strength it climbs slowly.
+        actor.basePhysics.gravityScale = 0.75f;
+        (actor.defaultSpeed, actor.acceleration) = (38, 30);
+        player.Object.Get<Body>()!.drag = 0.5f;
+        (actor.minLateralDrag, actor.maxLateralDrag) = (70, 400);
+        (actor.minInputRotationSpeed, actor.maxInputRotationSpeed) = (95, 170);
+        (actor.minGravityRotationSpeed, actor.maxGravityRotationSpeed) = (70, 90);
+
+        // Once it has its feet on the ground it runs, until it is told to climb.
+        (actor.groundAcceleration, actor.groundSuction, actor.groundRotationFilter, actor.groundRotationOffset) = (12, 12, 9, 0);
+        (player.hardLandingSettings.angle, player.hardLandingSettings.speed) = (180, 1000);
+        (player.autoDismountSettings.height, player.autoDismountSettings.heightLookAhead) = (72, 10);
+        player.dismountSettings.mounteePrefab = Creatures.Make("eagle_on_foot", "Figures/eagle", Radius, 20);
+        return player.Object;
+    }
+
+    sealed class Soaring : Player_Mounted
+    {
+        /// <summary>Degrees above and below level beyond which it turns no further.</summary>
+        const float Steepest = 16, Deepest = -56;
+
+        bool m_isClimbing;
+        float m_pitch;
+
+        public override float LiftInput
+        {
+            get => base.LiftInput;
+            set
+            {
+                m_isClimbing = value > 0;
+                var angle = GeometryUtils.NormaliseAngle180(Mover.Rotation);
+                base.LiftInput = m_isClimbing ? Math.Clamp((Steepest - angle) / 18, -1, 1) : Math.Clamp((Deepest - angle) / 18, 0, 1);
+            }
+        }
+
+        protected override void OnEnabled()
+        {
+            base.OnEnabled();
+            (m_isClimbing, m_pitch) = (false, 0);
+        }
+
+        protected override void OnFixedStep()
+        {
+            base.OnFixedStep();
+            if (IsDisabling || model is null) return;
+            m_pitch = MathUtils.Lerp(m_pitch, m_isClimbing ? 1 : Math.Clamp((GeometryUtils.NormaliseAngle180(Mover.Rotation) + 22) / 30, -1, 0), 0.2f);
+            model.SetFloat(Pitch, m_pitch);
+            model.SetFloat(Unease, MathUtils.Ratio(Mover.HeightAboveGround - 0.65f * autoDismountSettings.height, 0.35f * autoDismountSettings.height));
+        }
+    }
+
+    [Asset("Creatures/eagle")]
+    static SceneObject Alone()
+    {
+        var eagle = Mounts.Alone(Name, Radius, 26, 3);
+        eagle.GetBelow<ModelRenderer>(includeInactive: true)!.initialBooleans = [new() { name = Skimming, value = true }];
+        return eagle;
+    }
+
+    [Asset("Stunts/mount_eagle")]
+    static Stunt_Mount.MountDescriptor Mounted() => StuntTemplates.Mount(Name, "STUNT_MOUNT_EAGLE");
+
+    [Asset("Texts/eagle")]
+    static TextTable Texts() => new("""
+        STUNT_MOUNT_EAGLE | The eagle has landed you! | Adlerhorst! | Regard d’aigle ! | Occhio d’aquila! | ¡Águila real! | 雄鹰展翅！
+        STUNT_MOUNT_EAGLE_TRANSFER | Bird’s-eye view! | Vogelperspektive! | Vue d’en haut ! | Vista dall’alto! | ¡A vista de pájaro! | 鸟瞰大地！
+        STUNT_MOUNT_EAGLE_AIR | Air traffic! | Luftverkehr! | Trafic aérien ! | Traffico aereo! | ¡Tráfico aéreo! | 空中交通！
+        STUNT_MOUNT_EAGLE_AIRTRANSFER | Frequent flyer! | Vielflieger! | Grand voyageur ! | Viaggiatore abituale! | ¡Viajero frecuente! | 飞行常客！
+        STUNT_TRICK_EAGLE | Barrel roll! | Rolle in der Luft! | Tonneau ! | Tonneau! | ¡Tonel volado! | 桶滚！
+        """);
+}
