@@ -7,6 +7,9 @@ sealed class Stretch(string name, Land land, params Slope[] slopes)
 
     public FloatRange Length { get; init; } = new(1000, 1500);
 
+    /// <summary>Path of a <see cref="Gate"/> through which one rides into it. Nothing else stands there.</summary>
+    public string? Gate { get; init; }
+
     Slope? m_begins, m_ends;
 
     /// <summary>The same pieces each time.</summary>
@@ -17,13 +20,21 @@ sealed class Stretch(string name, Land land, params Slope[] slopes)
         set.chunks = [.. slopes.Select(slope => slope.Build(land))];
         set.averageGradient = set.chunks.Average(chunk => chunk.variants[0].heightDelta) / set.chunks.Average(chunk => chunk.variants[0].length);
         (set.checkDistance, set.endDistanceRange) = (true, Length);
-        if (around.Ground == land.Ground && around.Layers.SequenceEqual(land.Layers)) return set;
-        set.initialChunk = (m_begins ??= Between($"{name} begins")).Build(around.Into(land));
+        var isAlike = around.Ground == land.Ground && around.Layers.SequenceEqual(land.Layers);
+        if (isAlike && Gate is null) return set;
+        m_begins ??= Between($"{name} begins", Gate);
+        set.initialChunk = m_begins.Build(isAlike ? land : around.Into(land));
+        if (isAlike) return set;
         set.outroChunk = (m_ends ??= Between($"{name} ends")).Build(land.Into(around));
         return set;
     }
 
-    Slope Between(string slopeName) => new Slope(slopeName).To(36, 36 * land.Joint - 2, land.Joint * 0.8f).End(44, 44 * land.Joint + 2);
+    Slope Between(string slopeName, string? gate = null)
+    {
+        var slope = new Slope(slopeName).To(36, 36 * land.Joint - 2, land.Joint * 0.8f);
+        if (gate is not null) slope.Stand(gate);
+        return slope.End(44, 44 * land.Joint + 2);
+    }
 }
 
 static class Courses

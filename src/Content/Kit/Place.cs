@@ -33,6 +33,9 @@ sealed class Place(string name)
     public SpawnParams[] Creatures { get; init; } = [];
     public SpawnParams[] Clouds { get; init; } = [];
 
+    /// <summary>Paths of what one passes behind the course, as <see cref="Passing"/> makes it.</summary>
+    public string[] Scenery { get; init; } = [];
+
     /// <summary>Who passes by while the title is open.</summary>
     public SpawnParams[] Parade { get; init; } = [];
 
@@ -58,6 +61,7 @@ sealed class Place(string name)
         spawns.npcSpawnParams = Usable(Creatures);
         spawns.npcTitleSpawnParams = Usable(Parade);
         spawns.cloudSpawnParams = [.. Clouds];
+        spawns.backgroundObjects = [.. Scenery.Select(path => AssetStore.Load<BackgroundObject>(path)!)];
         spawns.distanceMarkerSpawnParams = Sign("Course/sign");
         spawns.bestDistanceSign = Sign("Course/flag");
         spawns.threatPrefab = AssetStore.Load<Threat>(Hunter);

@@ -135,10 +135,15 @@ sealed class Slope(string name)
         return this;
     }
 
-    public Slope Put(float x, string thing) => At(x, o =>
+    public Slope Put(float x, string thing) => At(x, o => Always(o, thing));
+
+    /// <summary>Upright, where the line has got to by now.</summary>
+    public Slope Stand(string thing) => AtNode(o => Always(o, thing));
+
+    static void Always(SceneObject o, string thing)
     {
         if (Rules.Find(thing) is { } prefab) o.With<RandomPrefab>(only => only.prefabs = [prefab]);
-    });
+    }
 
     /// <summary>One of several; what is named twice is twice as likely.</summary>
     public Slope PutOneOf(float x, params string[] things) => At(x, o => o.With<RandomSpawner>(one =>

@@ -43,20 +43,22 @@ sealed class SlopeSurface
         return u >= v ? a.Y + u * (b.Y - a.Y) + v * (c.Y - b.Y) : a.Y + v * (d.Y - a.Y) + u * (c.Y - d.Y);
     }
 
+    /// <summary>How far the hillside has climbed above the track.</summary>
+    public static float Climb(float depth, float rise) => MathF.Pow(depth - 3, 1.18f) * rise;
+
     /// <summary>Further back the hillside forgets the jumps of the course.</summary>
     static float HeightAt(SlopeLine line, Land land, float x, float height, float depth)
     {
         if (depth <= Edge) return height - Brink;
         if (depth <= 4) return height;
         var calm = MathUtils.Clamp01((depth - 4) / 45);
-        var far = depth - 3;
-        height = MathUtils.Lerp(height, line.Height * x / line.Length, calm * calm * (3 - 2 * calm)) + MathF.Pow(far, 1.18f) * land.RiseAt(x / line.Length);
+        height = MathUtils.Lerp(height, line.Height * x / line.Length, calm * calm * (3 - 2 * calm)) + Climb(depth, land.RiseAt(x / line.Length));
 
         // Neighbouring pieces meet at their ends, which lie flat for that.
         var column = MathF.Floor(x / DriftWidth);
         var drift = MathUtils.Lerp(FacetMesh.Hash(column, depth), FacetMesh.Hash(column + 1, depth), x / DriftWidth - column) - 0.5f;
         var share = MathUtils.Clamp01(MathF.Min(x, line.Length - x) / DriftWidth);
-        height += drift * share * 2 * MathF.Min(1, far / 12);
+        height += drift * share * 2 * MathF.Min(1, (depth - 3) / 12);
         return land.Levelled is { } yard ? MathUtils.Lerp(height, line.At(yard.X), yard.ShareAt(x, depth)) : height;
     }
 }

@@ -32,5 +32,60 @@ public sealed class Boid : Component
         set => Object.Position = value;
     }
 
-    public Vector3 Velocity => Vector3.Zero;
+    public Vector3 Velocity { get; private set; }
+
+    protected override void OnEnabled()
+    {
+        Velocity = Vector3.Zero;
+        Location.OriginChanged += MoveCarrot;
+
+        // Or the whole flock would beat its wings in step.
+        if (anim is null) return;
+        anim.Play();
+        anim.NormalisedTime = Rng.Value;
+    }
+
+    protected override void OnDisabled() => Location.OriginChanged -= MoveCarrot;
+
+    void MoveCarrot(Vector3 offset) => CarrotPosition += offset;
+
+    protected override void OnFrame()
+    {
+        var position = Position;
+        var velocity = Velocity + Steer(position) * Time.Delta;
+        var speed = velocity.Length();
+        if (speed > maxSpeed) velocity *= maxSpeed / speed;
+        Velocity = velocity *= MathF.Pow(1 - drag, Time.Delta * 60);
+        Position = position + velocity * Time.Delta;
+        if (velocity != Vector3.Zero) Object.Rotation = Rotations.LookAlong(velocity, Vector3.UnitY);
+    }
+
+    Vector3 Steer(Vector3 position)
+    {
+        var steer = Vector3.Zero;
+        if (Group is { } group)
+        {
+            var neighbours = 0;
+            Vector3 places = default, velocities = default;
+            foreach (var other in group.Boids)
+            {
+                var way = other.Position - position;
+                var squared = way.LengthSquared();
+                if (ReferenceEquals(other, this) || squared >= flockingRadius * flockingRadius) continue;
+                var distance = MathF.Sqrt(squared);
+                if (distance > 0 && distance < separationRadius) steer -= way * (separationStrength * distance / (separationRadius * separationRadius));
+                neighbours++;
+                places += other.Position;
+                velocities += other.Velocity;
+            }
+            if (neighbours > 0)
+            {
+                steer += velocities / neighbours * alignmentStrength;
+                steer += GeometryUtils.Normalised(places / neighbours - position) * cohesionStrength;
+            }
+        }
+        var toGoal = CarrotPosition - position;
+        var length = toGoal.Length();
+        return length > 0 ? steer + toGoal / length * (MathF.Min(1, length / carrotRadius) * carrotStrength) : steer;
+    }
 }

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Vornhale.Game;
 
 /// <summary>A flock that comes in from beyond the right edge of the view.</summary>
@@ -12,4 +14,30 @@ public sealed class BoidSpawner : Component
 
     /// <summary>Where the flock's goal lies, from the middle of the flock.</summary>
     public FloatRange spawnTargetOffsetX;
+
+    readonly BoidGroup m_group = new();
+
+    protected override void OnCreated()
+    {
+        for (var i = 0; i < count && prefab is not null; i++)
+        {
+            var boid = prefab.Object.Copy(Object.Position, Quaternion.Identity, Object).Get<Boid>()!;
+            boid.Group = m_group;
+            m_group.Boids.Add(boid);
+        }
+    }
+
+    protected override void OnEnabled()
+    {
+        if (prefab is null || MainCamera.Instance is not { } camera) return;
+        var place = Object.Position;
+        place.Z += spawnDepth.GetRandomValue();
+        place.X = camera.GetCameraRightPosX(place.Z) + spawnRadius + prefab.separationRadius;
+        var goal = place with { X = place.X + spawnTargetOffsetX.GetRandomValue() };
+        foreach (var boid in m_group.Boids)
+        {
+            boid.Position = place + new Vector3(Rng.Range(-spawnRadius, spawnRadius), Rng.Range(-spawnRadius, spawnRadius), Rng.Range(-spawnRadius, spawnRadius));
+            boid.CarrotPosition = goal;
+        }
+    }
 }

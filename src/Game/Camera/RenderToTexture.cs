@@ -5,4 +5,17 @@ public sealed class RenderToTexture : Component
 {
     /// <summary>Draws into its own target, and only when this one has drawn.</summary>
     public Camera? subCamera;
+
+    protected override void OnCreated()
+    {
+        if (subCamera is not null) subCamera.Enabled = false;
+        if (Object.Get<Camera>() is { } camera) camera.AfterDraw += DrawSubCamera;
+    }
+
+    void DrawSubCamera(Camera camera)
+    {
+        if (subCamera is null) return;
+        subCamera.customProjection = camera.ProjectionMatrix;
+        subCamera.Draw();
+    }
 }

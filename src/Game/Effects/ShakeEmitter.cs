@@ -1,9 +1,42 @@
 namespace Vornhale.Game;
 
-/// <summary>Particles that fly for a moment after a shake.</summary>
+/// <summary>Particles that fly for a moment after a shake. Nobody shakes a computer: here they fly for a moment at the start.</summary>
 public sealed class ShakeEmitter : Component
 {
     public float accelerationThreshold = 2;
     public float emitStopDelay = 2;
     public bool startActive;
+
+    ParticleSystem? m_particles;
+    float m_timer;
+
+    protected override void OnCreated()
+    {
+        m_particles = Object.Get<ParticleSystem>();
+        if (startActive) Emit();
+    }
+
+    /// <summary>What a platform that can be shaken would report.</summary>
+    public void Shake(float acceleration)
+    {
+        if (acceleration > accelerationThreshold) Emit();
+    }
+
+    void Emit()
+    {
+        m_timer = emitStopDelay;
+        SetEmission(true);
+    }
+
+    protected override void OnFrame()
+    {
+        if (m_timer <= 0) return;
+        m_timer -= Time.Delta;
+        if (m_timer <= 0) SetEmission(false);
+    }
+
+    void SetEmission(bool isOn)
+    {
+        if (m_particles is not null) m_particles.Emission = isOn;
+    }
 }

@@ -1,9 +1,16 @@
 namespace Vornhale.Game;
 
-/// <summary>Looks different now and then while the player wears a certain item.</summary>
+/// <summary>Looks different now and then while the player wears a certain item. Never at the start.</summary>
 public sealed class UnlockableObject : Component
 {
     public Item? requiredItem;
     public float chance = 0.5f;
     public SceneObject? unlockedObject, lockedObject;
+
+    protected override void OnEnabled()
+    {
+        var isUnlocked = requiredItem is not null && ItemManager.Instance is { } items && items.IsItemEquipped(requiredItem) && Object.Position.X > 0 && Rng.Value <= chance;
+        unlockedObject?.SetActive(isUnlocked);
+        lockedObject?.SetActive(!isUnlocked);
+    }
 }

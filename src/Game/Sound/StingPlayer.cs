@@ -1,7 +1,24 @@
 namespace Vornhale.Game;
 
-/// <summary>Music of its own for as long as its object is there.</summary>
+/// <summary>Music of its own for as long as its object is there. It belongs on bodies: what stands on slopes exists long before it is seen.</summary>
 public sealed class StingPlayer : Component
 {
     public List<Sound> stings = [];
+
+    Sound? m_sting;
+
+    static bool IsInRun => Mission.Instance is { IsRunningOrStopped: true };
+
+    protected override void OnEnabled()
+    {
+        m_sting = null;
+        if (stings.Count == 0 || !IsInRun) return;
+        m_sting = stings[Random.Shared.Next(stings.Count)];
+        SoundManager.Instance?.PlaySting(m_sting, true);
+    }
+
+    protected override void OnDisabled()
+    {
+        if (m_sting is not null && IsInRun) SoundManager.Instance?.StopSting(m_sting);
+    }
 }

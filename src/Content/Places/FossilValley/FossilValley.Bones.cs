@@ -129,6 +129,20 @@ static partial class FossilValley
         }
     }, s_bright);
 
+    /// <summary>Two ribs lean against each other over the way, and have for a while.</summary>
+    [Asset(Scenery + "gate")]
+    static SceneObject Arch()
+    {
+        var top = new Vector3(0, 11, 0) + Gate.Across / 2;
+        return Gate.New("gate",
+            m => m.Curve(new(0, -1, 0), new(2.6f, 4, 0), new(2, 10, 0), top - Gate.Across, 0.5f, 0.14f, s_bone, 8),
+            m =>
+            {
+                m.Curve(new(0, -1, 0), new(-3.4f, 5, 0), new(-2, 11, 0), top + new Vector3(0.6f, 0.3f, 0), 0.8f, 0.16f, s_oldBone, 8);
+                m.Boulder(new(0, 0, 0), new(1.5f, 0.7f, 1.2f), s_leafLight, 3, 5, 8, 0.14f);
+            });
+    }
+
     [Asset("Texts/" + Id + "_bones")]
     static TextTable BoneWords() => new("""
         STUNT_GRIND_BONE | Bone rattler! | Knochenrutsche! | Ça secoue les os ! | Scossa d’ossa! | ¡A roer huesos! | 骨头滑梯！

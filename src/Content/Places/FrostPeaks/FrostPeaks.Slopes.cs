@@ -62,7 +62,7 @@ static partial class FrostPeaks
 
     [Asset("Courses/" + Id)]
     static SceneObject Slopes() => Courses.Lay(Id, s_snow, Yard.Start(),
-        new Stretch("open", s_snow, Open()) { Length = new(800, 1200) },
+        new Stretch("open", s_snow, Open()) { Length = new(800, 1200), Gate = Scenery + "gate" },
         new Stretch("forest", s_wood, Forest()) { Length = new(1600, 2100) },
         new Stretch("glacier", s_glacier, Glacier()) { Length = new(1600, 2100) },
         new Stretch("crags", s_crags, Crags()) { Length = new(1600, 2100) });

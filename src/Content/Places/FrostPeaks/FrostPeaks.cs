@@ -45,6 +45,7 @@ static partial class FrostPeaks
         ],
         Parade = [Creature("penguin", 0, 0), Creature("yeti", 0, 0), Creature("reindeer", 0, 0), Creature("chick", 0, 0)],
         Clouds = [Cloud("Props/cloud_1", 50, 130), Cloud("Props/cloud_2", 70, 160)],
+        Scenery = [Scenery + "lift", Scenery + "chapel", Scenery + "balloon"],
         Around = [Ranges(), Snowfall(), StartSnow()],
     }.Build();
 

@@ -33,4 +33,61 @@ public sealed class FrostPeaksEnvironmentModifier : MissionEnvironmentModifierSi
     public SpawnParams[] trees = [];
     public BundlesModifier[] bundlesModifier = [];
     public RocksModifier rocks_Starting = new(), rocks_01 = new(), rocks_02 = new();
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        ReloadModifier += Modifier;
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        ReloadModifier -= Modifier;
+    }
+
+    protected override void Modifier(SuitManager.SuitType suitType)
+    {
+        base.Modifier(suitType);
+        var index = SwitchSuitType(m_type);
+        foreach (var ice in iceCubes) ice.m_material?.SetTexture("_Cube", ice.m_cubmaps[index]);
+        if (liftPylonModifier.m_lanternObj is { } pylons) Decorate(pylons, "Guadeng_");
+        foreach (var house in cabin) Decorate(house, "newyear");
+        if (Object.Get<Location>() is { } location) Exchange(location, index);
+
+        // Only one that stands already has to be built anew; one that is just being created goes on with what was exchanged.
+        Location.Instance?.Reload();
+    }
+
+    void Decorate(SceneObject root, string decoration)
+    {
+        for (var i = 0; i < root.ChildCount; i++)
+        {
+            var child = root[i];
+            if (child.Name.Contains(decoration, StringComparison.OrdinalIgnoreCase)) child.SetActive(m_type == SuitManager.SuitType.NewYear);
+            Decorate(child, decoration);
+        }
+    }
+
+    // What was exchanged before goes by the name of another variant, and so is found again.
+    void Exchange(Location location, int index)
+    {
+        var rules = location.spawnSettings.spawnParams;
+        for (var i = 0; i < rules.Count; i++)
+            rules[i] = Variant(trees, rules[i], index) ?? Variant(rocks_01.m_rocks, rules[i], index) ?? Variant(rocks_02.m_rocks, rules[i], index) ?? rules[i];
+
+        var queue = location.spawnSettings.initialQueuedSpawns;
+        var first = queue.FindIndex(spawn => Variant(rocks_Starting.m_rocks, spawn.spawnParams, index) is not null);
+        if (first >= 0) queue[first] = queue[first] with { spawnParams = rocks_Starting.m_rocks[index] };
+
+        var bundles = location.assetSettings.environmentBundles;
+        foreach (var modifier in bundlesModifier)
+        {
+            var place = bundles.FindIndex(bundle => bundle.Name.Contains(modifier.m_bundlesType, StringComparison.Ordinal));
+            if (place >= 0) bundles[place] = modifier.m_bundles[index];
+        }
+    }
+
+    static SpawnParams? Variant(SpawnParams[] variants, SpawnParams? rule, int index) =>
+        rule is not null && Array.Exists(variants, variant => variant.Name == rule.Name) ? variants[index] : null;
 }

@@ -18,13 +18,31 @@ public class MissionEnvironmentModifier : Component
     public EnviromentModifier[] enviromentModifiers = [];
     public MaterialColorModifier[] materialColorModifiers = [];
 
+    /// <summary>The suit that the place is dressed for.</summary>
+    protected SuitManager.SuitType m_type;
+
     /// <summary>A suit was put on or taken off.</summary>
     public static event Action<SuitManager.SuitType>? ReloadModifier;
 
     public static void Reload(SuitManager.SuitType suitType) => ReloadModifier?.Invoke(suitType);
 
     /// <summary>Which of the three kinds belongs to a suit.</summary>
-    public static int SwitchSuitType(SuitManager.SuitType suitType) => 0;
+    public static int SwitchSuitType(SuitManager.SuitType suitType) => suitType switch
+    {
+        SuitManager.SuitType.NewYear => 1,
+        SuitManager.SuitType.Football => 2,
+        _ => 0,
+    };
 
-    protected virtual void Modifier(SuitManager.SuitType suitType) { }
+    protected override void OnCreated() => Modifier(SuitManager.Instance?.GetPackageSuit() ?? SuitManager.SuitType.None);
+
+    protected virtual void Modifier(SuitManager.SuitType suitType)
+    {
+        m_type = suitType == SuitManager.SuitType.None && OrvikSDKManager.IsOpenFootballMapDefault ? SuitManager.SuitType.Football : suitType;
+        var index = SwitchSuitType(m_type);
+        foreach (var modifier in enviromentModifiers)
+            if (modifier.material is not null) modifier.material.MainTexture = modifier.m_textures[index];
+        foreach (var modifier in materialColorModifiers)
+            if (modifier.material is not null) modifier.material.Colour = modifier.m_colors[index];
+    }
 }

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Vornhale.Game;
 
 /// <summary>Something that stands behind the course: a house, a wood, a rock.</summary>
@@ -24,4 +26,14 @@ public sealed class BackgroundObject : Component
     public List<string> terrainChunkBlackList = [];
     public bool randomiseRotation;
     public Bounds LocalBounds;
+
+    protected override void OnAfterFrame()
+    {
+        if (!snapToScreenEdge || MainCamera.Instance is not { Camera: { } camera } main) return;
+        var place = Object.Position;
+        var distance = place.Z + LocalBounds.Max.Z - main.Object.Position.Z;
+        var edge = camera.ViewportToWorld(new Vector3(0, main.FlipVertical ? 1 : 0, distance)).Y;
+        var excess = place.Y + LocalBounds.Min.Y - edge;
+        if (excess > 0) Object.Position = place with { Y = place.Y - excess };
+    }
 }

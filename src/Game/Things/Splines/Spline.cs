@@ -23,12 +23,25 @@ public sealed class Spline : Component
     public float Length => nodes.Count > 0 ? nodes[^1].pos.X : 0;
 
     /// <summary>Height at a place, both as seen from the object.</summary>
-    public float EvaluateSpline(float x) => 0;
+    public float EvaluateSpline(float x)
+    {
+        if (nodes.Count == 0) return 0;
+        if (x <= nodes[0].pos.X) return nodes[0].pos.Y;
+        var index = 1;
+        while (index < nodes.Count && nodes[index].pos.X <= x) index++;
+        if (index == nodes.Count) return nodes[^1].pos.Y;
+
+        var (a, b) = (nodes[index - 1], nodes[index]);
+        var rise = b.pos.Y - a.pos.Y;
+        var leaving = a.autoTangent ? rise : Length * MathF.Tan(a.rightTangent * MathF.PI / 180);
+        var arriving = b.autoTangent ? rise : Length * MathF.Tan(b.leftTangent * MathF.PI / 180);
+        return MathUtils.InterpolateSpline(a.pos.Y, leaving, b.pos.Y, arriving, (x - a.pos.X) / (b.pos.X - a.pos.X));
+    }
 
     public Vector3 GetLocalPos(float x) => new(x, EvaluateSpline(x), 0);
 
     public Vector3 GetWorldPos(float x) => Object.TransformPoint(GetLocalPos(x));
 
     /// <summary>A smooth way from one height to another, each with its slope.</summary>
-    public static float InterpolateSpline(float p1, float t1, float p2, float t2, float ratio) => 0;
+    public static float InterpolateSpline(float p1, float t1, float p2, float t2, float ratio) => MathUtils.InterpolateSpline(p1, t1, p2, t2, ratio);
 }

@@ -1,0 +1,33 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+/// <summary>
+/// The gate that only this mountain has. Each calm stretch begins with one, and whoever gets there is paid: <c>Gate.New("gate", near => ..., far => ...)</c>.
+/// It stands across the way: one half before the track and a little further on, one behind it, and the rider passes between them.
+/// </summary>
+static class Gate
+{
+    const float Near = -4.3f, Far = 5.2f, Stride = 3.4f;
+
+    // Seen against the light, and still to be bright.
+    static readonly Material s_paint = new("Gate");
+
+    static Gate() => s_paint.SetFloat("_Emission", 0.45f);
+
+    /// <param name="near">Draws what the rider passes behind: slender, it must not hide him.</param>
+    /// <param name="far">Draws the rest; the near half stands at (<see cref="Across"/>) from its foot.</param>
+    public static SceneObject New(string name, Action<FacetMesh> near, Action<FacetMesh> far) => Make.Template(name)
+        .With<Checkpoint>()
+        .Child("near", new Vector3(Stride, 0, Near), o => o.Mesh(near, s_paint))
+        .Child("far", new Vector3(-Stride, 0, Far), o => o.Mesh(far, s_paint))
+        .SweptAway("Effects/splinters").Scaled(1.3f);
+
+    /// <summary>From the foot of the far half to that of the near one.</summary>
+    public static Vector3 Across => new(2 * Stride, 0, Near - Far);
+
+    [Asset("Texts/checkpoint")]
+    static TextTable Texts() => new("""
+        STUNT_CHECKPOINT | Checkpoint! | Etappenziel! | Étape ! | Traguardo parziale! | ¡Punto de control! | 到达检查点！
+        """);
+}

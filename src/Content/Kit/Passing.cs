@@ -1,0 +1,42 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+/// <summary>
+/// What one passes behind the course: <c>Passing.New("chapel", BackgroundLayer.Near, width: 20, depth: 44, new(300, 900), m => ...)</c>. A place names it
+/// under <see cref="Place.Scenery"/>.
+/// </summary>
+static class Passing
+{
+    [Asset("Managers/BackgroundSpawnManager")]
+    static SceneObject Manager() => SceneObject.NewTemplate("BackgroundSpawnManager").With<BackgroundSpawnManager>();
+
+    /// <param name="width">It has this much room to itself.</param>
+    /// <param name="depth">Behind the track. Draw it from the ground up, and well into it: the hillside forgets the jumps of the track.</param>
+    /// <param name="gap">Until the next of its kind.</param>
+    /// <param name="rise">As the hillside of the place climbs.</param>
+    public static SceneObject New(string name, BackgroundLayer layer, float width, float depth, FloatRange gap, Action<SceneObject> draw, float rise = 0.2f)
+    {
+        var o = Make.Template(name).With<BackgroundObject>(thing =>
+        {
+            (thing.layer, thing.separation, thing.matchTerrainHeight) = (layer, gap, true);
+            thing.LocalBounds = new Bounds(new Vector3(-width / 2, 0, depth), new Vector3(width / 2, 20, depth));
+        });
+        return o.Child("figure", new Vector3(0, SlopeSurface.Climb(depth, rise), depth), draw);
+    }
+
+    /// <summary>Hangs in the sky above the far ranges.</summary>
+    public static SceneObject Aloft(string name, float width, float depth, float height, FloatRange gap, Action<SceneObject> draw)
+    {
+        var o = New(name, BackgroundLayer.Distant, width, depth, gap, draw, rise: 0);
+        o.Get<BackgroundObject>()!.matchTerrainHeight = false;
+        o[0].LocalPosition = new Vector3(0, height, depth);
+        return o;
+    }
+
+    public static SceneObject NotOver(this SceneObject scenery, params IEnumerable<string> slopes)
+    {
+        scenery.Get<BackgroundObject>()!.terrainChunkBlackList = [.. slopes];
+        return scenery;
+    }
+}

@@ -1,0 +1,148 @@
+using System.Numerics;
+using static Vornhale.Content.Palette;
+
+namespace Vornhale.Content;
+
+// What one passes: the lift that nobody takes, a chapel, somebody who is late for breakfast. And the gate.
+static partial class FrostPeaks
+{
+    static readonly Colour s_steel = Colour.Hex("#8A86B8"), s_wire = Colour.Hex("#6A6AA4"), s_lantern = Colour.Hex("#FF6A4A");
+
+    /// <summary>Runs along the crest, from mast to mast.</summary>
+    [Asset(Scenery + "lift")]
+    static SceneObject Lift() => Passing.New("lift", BackgroundLayer.Far, 70, 78, default, lift =>
+    {
+        lift.Mesh(m =>
+        {
+            m.Limb(new(0, -24, 0), new(0, 15, 0), 0.75f, 0.5f, s_steel, 6);
+            m.Box(new(0, 15, 0), new(0.9f, 0.6f, 6.4f), s_steel);
+            m.Box(new(0, 15.5f, 0), new(1.1f, 0.4f, 6.6f), Snow);
+            m.Box(new(0, 10.5f, -0.6f), new(1.6f, 1.6f, 0.2f), Sun);
+        });
+        lift.Node("wire", new(0, 14.6f, -2.8f)).Mesh(m => m.Limb(Vector3.Zero, Vector3.UnitX, 0.13f, 0.13f, s_wire, 4));
+        lift.Node("gondola", Vector3.Zero).Mesh(m =>
+        {
+            m.Limb(new(0, 0, 0), new(0, -2.2f, 0), 0.12f, 0.12f, s_wire, 4);
+            m.Boulder(new(0, -3.7f, 0), new(1.9f, 1.5f, 1.2f), Coat, 2, 5, 8, 0);
+            m.Box(new(0, -3.4f, -1), new(2.4f, 1.1f, 0.5f), Cream);
+            m.Boulder(new(0, -2.3f, 0), new(1.6f, 0.3f, 1.1f), Snow, 3, 4, 8, 0.05f);
+        });
+        lift.With<LiftWire>();
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1]) lift.Node("Guadeng_" + (side < 0 ? "l" : "r"), new(0, 12.9f, 2.8f * side)).Mesh(DrawLantern, Make.Shining);
+    });
+
+    static void DrawLantern(FacetMesh m)
+    {
+        m.Limb(new(0, 1.4f, 0), new(0, 0.9f, 0), 0.07f, 0.07f, Dark, 4);
+        m.Boulder(Vector3.Zero, new(1, 0.85f, 1), s_lantern, 1, 5, 9, 0);
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Limb(new(0, side * 0.72f, 0), new(0, side * 0.95f, 0), 0.5f, 0.5f, Sun, 8);
+        m.Limb(new(0, -0.9f, 0), new(0, -1.7f, 0), 0.16f, 0.05f, Sun, 5);
+    }
+
+    /// <summary>Its window is lit, and its roof has seen a few winters.</summary>
+    [Asset(Scenery + "chapel")]
+    static SceneObject Chapel() => Passing.New("chapel", BackgroundLayer.Near, 30, 58, new(700, 1600), chapel =>
+    {
+        chapel.Mesh(m =>
+        {
+            Colour wall = Colour.Hex("#E9D7E6"), shade = Colour.Hex("#C9B6DC"), roof = Colour.Hex("#7C6AA8");
+            m.Haze = (Colour.Hex("#D9BFE6"), 0.25f);
+            m.Box(new(4, -2, 0), new(11, 16, 7), wall);
+            m.Prism([new(-2, 6), new(4, 11), new(10, 6)], 8, roof, 0);
+            m.Prism([new(-2.4f, 6.2f), new(4, 11.8f), new(10.4f, 6.2f), new(4, 10.9f)], 8.4f, Snow, 0);
+            m.Box(new(-4, 2, 0), new(5, 24, 5), shade);
+            m.Cone(new(-4, 14, 0), 4, 10, roof, 4, MathF.PI / 4);
+            m.Cone(new(-4, 18.6f, 0), 2.3f, 5.8f, Snow, 4, MathF.PI / 4);
+            m.Limb(new(-4, 23.5f, 0), new(-4, 26, 0), 0.15f, 0.15f, Sun, 5);
+            m.Boulder(new(-4, 26, 0), new(0.4f), Sun, 1, 4, 7, 0);
+        });
+        chapel.Node("light", Vector3.Zero).Mesh(m =>
+        {
+            foreach (var x in (ReadOnlySpan<float>)[1.5f, 6.5f]) m.Box(new(x, 2.2f, -3.6f), new(1.6f, 3, 0.2f), Flame);
+            m.Box(new(-4, 10.5f, -2.6f), new(1.7f, 1.7f, 0.2f), Flame, 0.785f);
+        }, Make.Shining);
+    }).NotOver(Crags().Concat(Glacier()).Select(slope => slope.Name));
+
+    /// <summary>Up before everybody else.</summary>
+    [Asset(Scenery + "balloon")]
+    static SceneObject Balloon() => Passing.Aloft("balloon", 60, 330, 95, new(900, 2200), balloon => balloon.With<Hover>(hover => (hover.hoverMagnitude, hover.hoverFrequencyMax) = (6, 0.3f)).Mesh(m =>
+    {
+        m.Haze = (Colour.Hex("#EBC8DC"), 0.35f);
+        for (var i = 0; i < 10; i++)
+        {
+            var (from, to) = (i * MathF.Tau / 10, (i + 1) * MathF.Tau / 10);
+            for (var ring = 0; ring < 7; ring++) m.Quad(On(from, ring), On(to, ring), On(to, ring + 1), On(from, ring + 1), i % 2 == 0 ? Coat : Cream, On((from + to) / 2, ring) + On((from + to) / 2, ring + 1));
+        }
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Limb(new(side * 2.2f, -15, 0), new(side * 1.6f, -20, 0), 0.16f, 0.16f, WoodDark, 4);
+        m.Box(new(0, -21.6f, 0), new(4, 3, 4), Wood);
+
+        static Vector3 On(float turn, int ring)
+        {
+            var (sin, cos) = MathF.SinCos(turn);
+            var up = ring / 7f;
+            var width = 13 * MathF.Pow(MathF.Sin(MathF.PI * (0.06f + 0.94f * up)), 0.7f) * (0.62f + 0.38f * up);
+            return new Vector3(cos * width, -15 + 29 * up, sin * width);
+        }
+    }));
+
+    /// <summary>Pennants over the way: whoever gets here has earned them.</summary>
+    [Asset(Scenery + "gate")]
+    static SceneObject Arch()
+    {
+        const float height = 9;
+        return Gate.New("gate", m => DrawMast(m, height), m =>
+        {
+            DrawMast(m, height);
+            Vector3 from = new(0, height, 0), to = from + Gate.Across;
+            const int parts = 9;
+            for (var i = 0; i < parts; i++)
+            {
+                Vector3 a = Along(i), b = Along(i + 1), tip = (a + b) / 2 - new Vector3(0, 1.5f, 0);
+                m.Limb(a, b, 0.06f, 0.06f, WoodDark, 4);
+                foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Triangle(Vector3.Lerp(a, b, 0.1f), Vector3.Lerp(a, b, 0.9f), tip, (i % 3) switch { 0 => Coat, 1 => Cream, _ => Sun }, new Vector3(0, 0, side));
+            }
+
+            Vector3 Along(int i) => Vector3.Lerp(from, to, i / (float)parts) - new Vector3(0, 1.4f * MathF.Sin(MathF.PI * i / parts), 0);
+        });
+    }
+
+    static void DrawMast(FacetMesh m, float height)
+    {
+        const int parts = 7;
+        for (var i = -1; i < parts; i++) m.Limb(new(0, i * height / parts, 0), new(0, (i + 1) * height / parts, 0), 0.24f, 0.24f, i % 2 == 0 ? Coat : Cream, 7);
+        m.Boulder(new(0, height + 0.2f, 0), new(0.5f), Sun, 1, 5, 8, 0);
+        m.Boulder(new(0, 0.1f, 0), new(0.9f, 0.5f, 0.9f), Snow, 4, 4, 8, 0.1f);
+    }
+}
+
+/// <summary>Strings its wire to the mast that was passed last, and lets the gondola run along it.</summary>
+sealed class LiftWire : Component
+{
+    /// <summary>No two masts of one line stand further apart.</summary>
+    const float Longest = 90;
+
+    /// <summary>Share of the way between two masts that a gondola makes in a second.</summary>
+    const float Pace = 0.06f;
+
+    static LiftWire? s_last;
+
+    SceneObject m_wire = null!, m_gondola = null!;
+    Vector3 m_way;
+
+    protected override void OnCreated() => (m_wire, m_gondola) = (Object.Find("wire")!, Object.Find("gondola")!);
+
+    protected override void OnEnabled()
+    {
+        m_way = s_last.OrNull() is { IsActiveAndEnabled: true } last ? last.Object.Position - Object.Position : Vector3.Zero;
+        var length = m_way.Length();
+        var hangs = length is > 1 and < Longest;
+        m_wire.SetActive(hangs);
+        m_gondola.SetActive(hangs);
+        s_last = this;
+        if (!hangs) return;
+        m_wire.LocalRotation = Rotations.AboutZ(GeometryUtils.RotationFromRight(new Vector2(m_way.X, m_way.Y)));
+        m_wire.LocalScale = new Vector3(length, 1, 1);
+    }
+
+    protected override void OnFrame() => m_gondola.LocalPosition = m_wire.LocalPosition + m_way * (1 - Time.Now * Pace % 1);
+}
