@@ -206,6 +206,12 @@ static class RunPieces
         var active = piece.pauseButtonActiveObject = button.content!.AddNode("Resume");
         active.AddSprite("disc", 0, 8, 170, 170, Colour.Hex("#6F8DEC")).depth = 1;
         active.AddSprite("icon play", 6, 8, 120, 120).depth = 2;
+
+        // Small and below: nobody shall press it in place of the other.
+        var camera = IconButton(corner, "usual", "icon camera", 30, -205, 160, isRound: true);
+        camera.navigation.priority = -2;
+        piece.photoButton = camera;
+        piece.photoButtonTransition = Hidden(Slide(camera.Object, 500, 0, 0.1f));
         return piece.Object;
     }
 }

@@ -45,7 +45,9 @@ static class RunScreens
         screen.sfxDuckTarget = 0;
         screen.pieces = [Shared("Pieces/GameCoinCount"), Shared("Pieces/GamePauseToggle")];
         var root = screen.Object;
-        Veil(root);
+
+        // Thin: the rider beside it looks out of the picture.
+        Veil(root, 0.22f);
 
         var dialog = root.AddGroup("Dialog", 0, -20, 1500, 1050).Object;
         Pop(dialog);
@@ -59,11 +61,12 @@ static class RunScreens
 
         screen.resumeButton = TextButton(dialog, "go", "RESUME", 0, -20, 1100, 270);
         screen.resumeButton.navigation.priority = 3;
-        screen.homeButton = IconButton(dialog, "usual", "icon home", -430, -320);
-        screen.restartButton = IconButton(dialog, "usual", "icon restart", -143, -320);
-        screen.tokenRestartButton = IconButton(dialog, "buy", "icon restart", -143, -320);
-        screen.musicButton = Toggle(dialog, "icon music", 143);
-        screen.sfxButton = Toggle(dialog, "icon sound", 430);
+        screen.homeButton = IconButton(dialog, "usual", "icon home", -540, -320);
+        screen.restartButton = IconButton(dialog, "usual", "icon restart", -270, -320);
+        screen.tokenRestartButton = IconButton(dialog, "buy", "icon restart", -270, -320);
+        screen.photoButton = IconButton(dialog, "usual", "icon camera", 0, -320);
+        screen.musicButton = Toggle(dialog, "icon music", 270);
+        screen.sfxButton = Toggle(dialog, "icon sound", 540);
         return root;
     }
 

@@ -41,10 +41,10 @@ public static class ScreenKit
         parent.AddGroup(name).At(new Vector2(atX, atY), x, y).Object;
 
     /// <summary>Dims what lies behind a dialog and keeps fingers off it.</summary>
-    public static void Veil(SceneObject parent)
+    public static void Veil(SceneObject parent, float alpha = 0.45f)
     {
         // In a group of its own, for a transition sets the whole colour of what it fades.
-        var veil = Ground(Fade(parent.AddGroup("Veil").Object).Object, 0.45f);
+        var veil = Ground(Fade(parent.AddGroup("Veil").Object).Object, alpha);
         veil.depth = -100;
         veil.Object.Add<TouchArea>();
     }

@@ -26,6 +26,9 @@ public sealed class FXSpeedLines : Component
     protected override void OnFrame()
     {
         if (lines is null || m_actor is null) return;
+
+        // Whoever walks round him while time stands still would see white sticks.
+        if (Time.Delta == 0) lines.Clear();
         var velocity = m_actor.Velocity;
         var ratio = speed.GetNormalisedValue(velocity.Length());
         lines.Emission = ratio > 0;

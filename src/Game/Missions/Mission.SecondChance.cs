@@ -40,7 +40,7 @@ public abstract partial class Mission
             StuntManager.Instance?.BreakCombo();
 
             // Whoever takes the photo calls the rest once it is put away.
-            if (TrickShotManager.Instance is { CurrentState: not (TrickShotManager.State.None or TrickShotManager.State.Exiting) }) return;
+            if (TrickShotManager.Instance is { } photographer && photographer.DelaysCatch()) return;
         }
         AfterCatch();
     }

@@ -1,9 +1,11 @@
 namespace Vornhale.Game;
 
-/// <summary>Photos of tricks: offers one, slows time, and lets it run again.</summary>
+/// <summary>Photos of tricks: offers one, slows time to a stop, and lets it run again. Works in real time.</summary>
 public sealed class TrickShotManager : Component
 {
     public enum State { None = 0, Offering = 1, WaitingForTrick = 2, Entering = 3, Photographing = 4, Exiting = 5 }
+
+    const string TimeScaleId = "game_trickshot";
 
     /// <summary>What offers a photo when it is collected; empty means anything.</summary>
     public string collectableCategory = "trickshot";
@@ -19,24 +21,168 @@ public sealed class TrickShotManager : Component
 
     public static event Action? TrickShotTaken;
 
+    public static event Action<State>? StateChanged;
+
+    State m_state;
+    float m_stateBeginTime, m_waitForTrickDuration;
+    bool m_isPauseTrickShot, m_hasPerformedTrick, m_owesCatch;
+
     public static TrickShotManager? Instance => s_instance.OrNull();
 
-    public State CurrentState => State.None;
+    public State CurrentState => m_state;
 
-    public bool IsTakingPauseTrickShot => false;
+    public bool IsTakingPauseTrickShot => m_isPauseTrickShot;
 
     /// <summary>Seconds for which a photo has been on offer; without an offer its whole duration.</summary>
-    public float OfferingTimer => offeringDuration;
+    public float OfferingTimer => m_state == State.Offering ? StateTime : offeringDuration;
 
-    public float StateTime => 0;
+    public float StateTime => Time.RealNow - m_stateBeginTime;
 
     public static bool DisableAutomaticPhotos
     {
         get => Preferences.GetInt("disable_automatic_photos") == 1;
-        set => Preferences.SetInt("disable_automatic_photos", value ? 1 : 0);
+        set
+        {
+            Preferences.SetInt("disable_automatic_photos", value ? 1 : 0);
+            CollectableManager.Instance?.RefreshCanSpawnStates();
+        }
     }
 
-    protected override void OnCreated() => s_instance = this;
+    protected override void OnCreated()
+    {
+        s_instance = this;
+        Collectable.OnPlayerCollect += OnPlayerCollect;
+        Player.TrickStarted += OnTrickStarted;
+        Mission.Stopped += OnRunStopped;
+    }
 
-    public void TakePauseTrickShot() { }
+    protected override void OnDestroyed()
+    {
+        Collectable.OnPlayerCollect -= OnPlayerCollect;
+        Player.TrickStarted -= OnTrickStarted;
+        Mission.Stopped -= OnRunStopped;
+    }
+
+    static void SetTimeScale(float scale) => TimeScaleManager.SetTimeScale(TimeScaleId, scale);
+
+    void SetState(State state)
+    {
+        if (state == m_state) return;
+        if (m_state == State.Photographing) Screens.Insist(this, Screens.Current.PutCameraAway);
+        if (state == State.Photographing && !Screens.Current.TakeOutCamera(isAutomatic: !m_isPauseTrickShot))
+        {
+            SetTimeScale(1);
+            state = State.None;
+        }
+        Enter(state);
+    }
+
+    void Enter(State state)
+    {
+        m_state = state;
+        m_stateBeginTime = Time.RealNow;
+        if (state is State.None or State.Offering && MainCamera.Instance is { } camera) camera.EnableModelLookAt = state == State.Offering;
+        StateChanged?.Invoke(state);
+    }
+
+    // ---- what happens ----
+
+    public void TakePauseTrickShot()
+    {
+        if (m_state != State.None) return;
+        m_isPauseTrickShot = true;
+        SetState(State.Photographing);
+    }
+
+    void OnPlayerCollect(Player player, Collectable collectable)
+    {
+        if (m_state != State.None || (collectableCategory.Length > 0 && collectable.category != collectableCategory)) return;
+        m_isPauseTrickShot = m_hasPerformedTrick = false;
+        SetState(State.Offering);
+    }
+
+    void OnTrickStarted(Player player, Player.Trick trick)
+    {
+        if (m_state != State.Offering) return;
+        SetState(State.WaitingForTrick);
+
+        // The course's own dice stay untouched, so that a seed replays it.
+        m_waitForTrickDuration = MathUtils.Lerp(trick.trickShotDelay.min, trick.trickShotDelay.max, Random.Shared.NextSingle());
+    }
+
+    public void OnPhotoTaken(int photoId)
+    {
+        if (m_state != State.Photographing) return;
+        SetState(State.Exiting);
+        PhotoTaken?.Invoke(photoId, !m_isPauseTrickShot);
+        if (!m_isPauseTrickShot && m_hasPerformedTrick) TrickShotTaken?.Invoke();
+    }
+
+    public void OnPhotoCancelled()
+    {
+        if (m_state == State.Photographing) SetState(State.Exiting);
+    }
+
+    public void OnPauseOpening()
+    {
+        SetTimeScale(1);
+        SetState(State.None);
+    }
+
+    /// <summary>Whatever comes after the run takes the place of the camera's screen by itself.</summary>
+    void OnRunStopped()
+    {
+        m_owesCatch = false;
+        SetTimeScale(1);
+        if (m_state != State.None) Enter(State.None);
+    }
+
+    /// <summary>Whether what follows a catch has to wait until the camera is put away.</summary>
+    public bool DelaysCatch()
+    {
+        if (m_state is State.None or State.Exiting) return false;
+        return m_owesCatch = true;
+    }
+
+    // ---- each frame ----
+
+    protected override void OnFrame()
+    {
+        switch (m_state)
+        {
+            case State.Offering when StateTime >= offeringDuration:
+                TakePhoto();
+                break;
+            case State.WaitingForTrick when StateTime >= m_waitForTrickDuration:
+                m_hasPerformedTrick = true;
+                TakePhoto();
+                break;
+            case State.Entering when StateTime >= timeEffectDuration:
+                SetTimeScale(0);
+                SetState(State.Photographing);
+                break;
+            case State.Entering:
+                SetTimeScale(1 - StateTime / timeEffectDuration);
+                break;
+            case State.Exiting when m_isPauseTrickShot:
+                SetState(State.None);
+                break;
+            case State.Exiting when StateTime >= timeEffectDuration:
+                SetTimeScale(1);
+                SetState(State.None);
+                break;
+            case State.Exiting:
+                SetTimeScale(StateTime / timeEffectDuration);
+                break;
+        }
+        if (!m_owesCatch || m_state is not (State.None or State.Exiting) || Screens.Current.IsBlocked || Screens.Current.IsAt(Station.Paused)) return;
+        m_owesCatch = false;
+        Mission.Instance?.AfterCatch();
+    }
+
+    void TakePhoto()
+    {
+        SetTimeScale(0);
+        SetState(State.Entering);
+    }
 }

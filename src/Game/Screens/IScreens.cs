@@ -27,6 +27,12 @@ public interface IScreens
     /// <summary>False: the run ends here.</summary>
     bool OfferSecondChance() => false;
 
+    /// <summary>For a photo of the ride as it is now; whoever takes it tells the trick-shot manager. False: this is no moment for one.</summary>
+    bool TakeOutCamera(bool isAutomatic) => false;
+
+    /// <summary>False while screens change; then it has to be asked for again.</summary>
+    bool PutCameraAway() => true;
+
     /// <summary>Runs the action where nobody sees the change.</summary>
     void Cover(Action then, string transition) => then();
 

@@ -7,13 +7,16 @@ public sealed partial class GUIScreen_GamePhoto
 {
     public enum Tool { None = 0, Rotate = 1, Pan = 2, Eye = 3, Zoom = 4 }
 
+    const float LeastZoom = 0.1f;
+
+    /// <summary>Half the size of a skier: whoever is larger is seen from further away, as far as the world reaches.</summary>
+    const float UsualRadius = 2, FurthestDepth = -110;
+
+    /// <summary>A notch of the mouse wheel brings the rider nearer by this factor, or tilts the camera by so many degrees.</summary>
+    const float WheelZoom = 1.12f, WheelTilt = 3;
+
     public EaseKind initialCameraEaseType = EaseKind.QuintOut;
     public float initialCameraEaseDuration = 0.5f;
-    public Widget? viewWidget;
-    public GUITransition?[] viewTransitions = [];
-    public Vector3 cropShowPosition = new(-150, 0, 0), cropHidePosition;
-    public float cropShowDuration = 1, cropHideDuration = 0.8f;
-    public EaseKind cropShowEaseType = EaseKind.CubicInOut, cropHideEaseType = EaseKind.QuintOut;
 
     public GUITouchInteraction? touchInteraction;
     public string touchSettingsRotate = "rotate", touchSettingsPan = "pan";
@@ -25,6 +28,12 @@ public sealed partial class GUIScreen_GamePhoto
     public float defaultZ = -20;
     public FloatRange automaticZoomRange = new(0.4f, 2);
 
+    /// <summary>How far one can walk round him: beyond it the course ends.</summary>
+    public FloatRange yawLimit = new(-180, 180);
+
+    /// <summary>Yaw, and the lowest pitch there: from further below, the snow hides him. In order; between two it rises evenly.</summary>
+    public Vector2[] lowestPitches = [];
+
     public GUIButton? rotateButton, panButton, eyeButton, zoomButton;
     public Sprite? cameraToolSprite;
     public GUITransition? cameraToolTransition;
@@ -33,5 +42,305 @@ public sealed partial class GUIScreen_GamePhoto
     /// <summary>The least change in a frame that the camera is heard for.</summary>
     public float panNoiseThreshold = 0.03f, rotateNoiseThreshold = 1, zoomNoiseThreshold = 0.01f;
 
-    public static CameraTarget GetAutomaticCameraTarget() => new();
+    readonly CameraTarget m_target = new();
+    Tool m_tool = Tool.Rotate;
+    Vector2 m_orbit, m_pan;
+
+    /// <summary>How far above the point that the game follows the middle of his body and mount lies, and how large they are together.</summary>
+    float m_middle, m_size = 1;
+    bool m_isLookFixed, m_isPanHeard, m_isRotateHeard, m_isZoomHeard;
+    float m_nextQuietNoise, m_nextLoudNoise, m_previousZoom = 1;
+
+    GUIButton?[] ToolButtons => [rotateButton, panButton, eyeButton, zoomButton];
+
+    static float Side => Mission.Instance is { MirrorMode: true } ? -1 : 1;
+
+    static float Pick(FloatRange range) => MathUtils.Lerp(range.min, range.max, Random.Shared.NextSingle());
+
+    void SetUpTools()
+    {
+        foreach (var button in ToolButtons)
+        {
+            if (button is null) continue;
+            button.Clicked += OnToolButton;
+            button.CustomNavigate = (_, _, _) => cameraToolTransition is { IsShowing: true };
+        }
+        UiInput.SchemeChanged += OnSchemeChanged;
+    }
+
+    protected override void OnDestroyed()
+    {
+        UiInput.SchemeChanged -= OnSchemeChanged;
+        base.OnDestroyed();
+    }
+
+    void SetTouchable(bool isTouchable) => touchInteraction?.Object.SetActive(isTouchable);
+
+    void BeginView()
+    {
+        if (MainCamera.Instance is { } camera)
+        {
+            camera.EnableModelLookAt = true;
+            camera.ClearModelLookAtFixed();
+        }
+        m_isLookFixed = false;
+        SetTouchable(!IsAutomaticPhoto);
+        m_isPanHeard = m_isRotateHeard = m_isZoomHeard = !IsAutomaticPhoto;
+        m_nextQuietNoise = m_nextLoudNoise = Time.RealNow;
+        touchInteraction?.Reset();
+        Measure();
+        ChooseView();
+        if (!IsAutomaticPhoto) ChooseFirstTool();
+    }
+
+    void EndView()
+    {
+        if (MainCamera.Instance is { } camera)
+        {
+            camera.ClearModelLookAtFixed();
+            camera.EnableModelLookAt = false;
+        }
+        cameraToolTransition?.Hide();
+        HideCrop(0);
+        ResetView();
+    }
+
+    /// <summary>Looks him in the face, as the pause does.</summary>
+    public void ResetView()
+    {
+        m_tool = Tool.Rotate;
+        m_orbit = m_pan = Vector2.Zero;
+        Measure();
+        if (touchInteraction is null) return;
+        touchInteraction.Reset();
+        touchInteraction.ApplyDragSettings(touchSettingsRotate);
+        if (touchInteraction.DragX is { } yaw) yaw.Reset(Side * yaw.defaultValue);
+    }
+
+    /// <summary>A view that somebody could have chosen.</summary>
+    void ChooseView()
+    {
+        m_orbit = new Vector2(Pick(automaticOrbitYawRange) * Side, Pick(automaticOrbitPitchRange));
+        m_pan = new Vector2(Pick(automaticPanXRange) * Side, Pick(automaticPanYRange));
+        if (touchInteraction is null) return;
+        touchInteraction.zoom.Reset(Pick(automaticZoomRange));
+        m_previousZoom = touchInteraction.zoom;
+        Take(touchSettingsPan, m_pan);
+        Take(touchSettingsRotate, m_orbit);
+    }
+
+    /// <summary>Fingers go on where this kind of movement was left.</summary>
+    void Take(string settings, Vector2 drag)
+    {
+        touchInteraction?.ApplyDragSettings(settings);
+        touchInteraction?.ResetDrag(drag.X, drag.Y);
+    }
+
+    // ---- framing ----
+
+    void Measure()
+    {
+        (m_middle, m_size) = (0, 1);
+        if (Player.Instance is not { } player) return;
+        var parts = new List<MeshRenderer>();
+        player.Object.GetAllBelow(parts);
+        float low = float.MaxValue, high = float.MinValue;
+        foreach (var part in parts)
+        {
+            // His shadow may lie far below him.
+            if (part.mesh is not { } mesh || part.SharedMaterial is { IsTransparent: true }) continue;
+            var bounds = mesh.bounds;
+            for (var i = 0; i < 8; i++)
+            {
+                var corner = new Vector3((i & 1) == 0 ? bounds.Min.X : bounds.Max.X, (i & 2) == 0 ? bounds.Min.Y : bounds.Max.Y, (i & 4) == 0 ? bounds.Min.Z : bounds.Max.Z);
+                var height = Vector3.Transform(corner, part.Object.WorldMatrix).Y;
+                (low, high) = (MathF.Min(low, height), MathF.Max(high, height));
+            }
+        }
+        if (high > low) (m_middle, m_size) = ((low + high) / 2 - player.LookAtPos.Y, MathF.Max(1, (high - low) / 2 / UsualRadius));
+    }
+
+    public override bool UpdateCameraTarget(float deltaTime, float elapsedTime, CameraTarget initialTarget, CameraTarget currentTarget)
+    {
+        if (IsAutomaticPhoto || Player.Instance is not { } player) return false;
+        Frame(player, ViewCentre);
+        currentTarget.Copy(initialTarget);
+        currentTarget.EaseTo(m_target, initialCameraEaseType, elapsedTime, initialCameraEaseDuration);
+        return true;
+    }
+
+    /// <summary>Each time another one.</summary>
+    public CameraTarget GetAutomaticCameraTarget()
+    {
+        ChooseView();
+        m_tool = Tool.None;
+        if (Player.Instance is { } player) Frame(player, new Vector2(0.5f));
+        return m_target;
+    }
+
+    void Frame(Player player, Vector2 centre)
+    {
+        var camera = MainCamera.Instance;
+        var zoom = MathF.Max(LeastZoom, touchInteraction is { } touch ? touch.zoom : 1f);
+        var depth = MathF.Max(FurthestDepth, defaultZ / zoom * m_size - player.cameraSettings.photoZoomOffset);
+        var fieldOfView = (camera?.Camera?.fieldOfView ?? 0) * MathF.PI / 180;
+        var panLimit = MathF.Max(minPan, MathF.Max(0, depth * MathF.Tan(fieldOfView) * -0.5f) - player.cameraSettings.visualRadius);
+        if (touchInteraction is { DragX: { } x, DragY: { } y })
+        {
+            var drag = new Vector2(x, y);
+            if (m_tool == Tool.Pan) m_isPanHeard |= Follow(ref m_pan, drag, panNoiseThreshold);
+            else if (m_tool == Tool.Rotate) m_isRotateHeard |= Follow(ref m_orbit, drag, rotateNoiseThreshold);
+            if (m_tool == Tool.Rotate) KeepToCourse(x, y);
+        }
+        m_isZoomHeard |= MathF.Abs(zoom - m_previousZoom) >= zoomNoiseThreshold;
+        m_previousZoom = zoom;
+
+        var isMirrored = camera is { FlipHorizontal: true };
+        var rotation = new Vector3(m_orbit.Y, isMirrored ? -m_orbit.X : m_orbit.X, touchInteraction is { } hands ? hands.rotate : 0f);
+        var offset = new Vector3(-panLimit * m_pan.X, -panLimit * m_pan.Y, depth);
+        if (isMirrored) offset.X = -offset.X;
+        (m_target.pos, m_target.centre, m_target.rotation) = (player.LookAtPos + Vector3.UnitY * m_middle, centre, rotation);
+        m_target.offset = Vector3.Transform(offset, Rotations.FromEuler(rotation));
+    }
+
+    static bool Follow(ref Vector2 value, Vector2 drag, float threshold)
+    {
+        var isHeard = Vector2.DistanceSquared(value, drag) >= threshold * threshold;
+        value = drag;
+        return isHeard;
+    }
+
+    /// <summary>Where the world ends depends on which way the run goes.</summary>
+    void KeepToCourse(MomentumScalar yaw, MomentumScalar pitch)
+    {
+        yaw.limit = Side < 0 ? new FloatRange(-yawLimit.max, -yawLimit.min) : yawLimit;
+        pitch.limit.min = LowestPitch(yaw * Side);
+    }
+
+    float LowestPitch(float yaw)
+    {
+        if (lowestPitches.Length == 0) return -90;
+        for (var i = 1; i < lowestPitches.Length; i++)
+        {
+            var (before, after) = (lowestPitches[i - 1], lowestPitches[i]);
+            if (yaw <= after.X) return MathUtils.Lerp(before.Y, after.Y, MathUtils.Clamp01((yaw - before.X) / (after.X - before.X)));
+        }
+        return lowestPitches[^1].Y;
+    }
+
+    // ---- tools ----
+
+    void OnSchemeChanged(ControlScheme scheme)
+    {
+        if (IsOpen && !IsAutomaticPhoto && CurrentState == State.WaitingForUser) ChooseFirstTool();
+    }
+
+    /// <summary>Whoever drags turns the camera at once; keys and pad choose what they move.</summary>
+    void ChooseFirstTool()
+    {
+        var isPad = UiInput.Scheme == ControlScheme.Controller;
+        if (cameraToolTransition is { IsShowing: true }) HideToolPanel();
+        foreach (var button in ToolButtons)
+        {
+            if (button is null) continue;
+            button.toggleMode = isPad ? GUIButton.ToggleMode.Toggle : GUIButton.ToggleMode.StickyToggle;
+            button.IsSelected = !isPad && button == rotateButton;
+        }
+        m_tool = isPad ? Tool.None : Tool.Rotate;
+        if (!isPad) Take(touchSettingsRotate, m_orbit);
+        zoomButton?.Object.SetActive(isPad);
+        eyeButton?.Object.SetActive(!isPad);
+        cancelButton?.Object.SetActive(!isPad);
+    }
+
+    void OnToolButton(GUIButton clicked)
+    {
+        foreach (var button in ToolButtons)
+            if (button is not null && button != clicked) button.IsSelected = false;
+        m_tool = !clicked.IsSelected ? Tool.None : clicked == rotateButton ? Tool.Rotate : clicked == panButton ? Tool.Pan : clicked == zoomButton ? Tool.Zoom : Tool.Eye;
+        if (m_tool == Tool.Rotate) Take(touchSettingsRotate, m_orbit);
+        else if (m_tool == Tool.Pan) Take(touchSettingsPan, m_pan);
+        if (m_tool == Tool.None)
+        {
+            if (cameraToolTransition is { IsShowing: true }) HideToolPanel();
+            return;
+        }
+        if (UiInput.Scheme != ControlScheme.Controller) return;
+        HideControls();
+        cameraToolTransition?.Show();
+        if (cameraToolSprite is not null && clicked.contentTintWidgets is [Sprite icon, ..]) cameraToolSprite.spriteName = icon.spriteName;
+    }
+
+    void HideToolPanel()
+    {
+        cameraToolTransition?.Hide();
+        ShowControls();
+        foreach (var button in ToolButtons)
+        {
+            if (button is not { IsSelected: true }) continue;
+            button.IsSelected = false;
+            UiInput.Selected = button.Object;
+        }
+        m_tool = Tool.None;
+    }
+
+    void UseTool()
+    {
+        if (touchInteraction is null) return;
+        TurnWheel(touchInteraction);
+        if (cameraToolTransition is { IsShowing: true })
+        {
+            var direction = GUICustomInput.Direction;
+            if (m_tool is Tool.Rotate or Tool.Pan && touchInteraction.CurrentDragSettings is { } drag)
+            {
+                Push(drag.dragX, direction.X, drag.dragSensitivityX * 2);
+                Push(drag.dragY, direction.Y, drag.dragSensitivityY * 2);
+            }
+            else if (m_tool == Tool.Zoom)
+            {
+                Push(touchInteraction.zoom, direction.Y, touchInteraction.zoomSensitivity * 0.5f);
+            }
+        }
+        else if (m_tool == Tool.Eye && touchInteraction.IsHeld)
+        {
+            m_isLookFixed = true;
+            LookAtFinger();
+        }
+    }
+
+    static void Push(MomentumScalar value, float direction, float speed)
+    {
+        value.Drag(direction * speed * Time.RealDelta);
+        value.SetIsPressed(direction != 0);
+        value.Update();
+    }
+
+    static void TurnWheel(GUITouchInteraction touch)
+    {
+        if (Input.Wheel == 0) return;
+        if (Input.IsHeld(Key.LeftShift) || Input.IsHeld(Key.RightShift)) touch.rotate.SetTarget(touch.rotate.limit.Clamp(touch.rotate + Input.Wheel * WheelTilt));
+        else touch.zoom.SetTarget(touch.zoom.limit.Clamp(touch.zoom * MathF.Pow(WheelZoom, Input.Wheel)));
+    }
+
+    void LookAtFinger()
+    {
+        if (touchInteraction is not null && MainCamera.Instance is { } camera) camera.SetModelLookAtFixed(camera.ProjectScreenLookAtPos(touchInteraction.LastTouchCenter));
+    }
+
+    // ---- what the camera sounds like ----
+
+    void PlayCameraNoises()
+    {
+        if (m_isPanHeard || m_isRotateHeard) Hum(quietCameraSounds, ref m_nextQuietNoise);
+        if (m_isZoomHeard) Hum(loudCameraSounds, ref m_nextLoudNoise);
+        m_isPanHeard = m_isRotateHeard = m_isZoomHeard = false;
+    }
+
+    static void Hum(Sound?[] sounds, ref float nextTime)
+    {
+        if (Time.RealNow < nextTime) return;
+        var clip = sounds.Length == 0 ? null : sounds[Random.Shared.Next(sounds.Length)]?.AnyClip;
+        SoundManager.Instance?.PlaySound(clip, SoundGroup.UI);
+        nextTime = Time.RealNow + (clip is { IsReady: true } ? clip.Length : 0.1f);
+    }
 }

@@ -36,6 +36,7 @@ public sealed class GUIPiece_GamePauseToggle : GUIPiece
         if (button == photoButton)
         {
             TrickShotManager.Instance?.TakePauseTrickShot();
+            if (Get<GUIPiece_GameChallengeList>() is { IsShowing: true } list) list.Hide();
             return;
         }
         if (mission.IsPaused)

@@ -1,13 +1,17 @@
+using System.Numerics;
+
 namespace Vornhale.Gui;
 
-/// <summary>The photo of a trick, which flies in as a card and is put away.</summary>
+/// <summary>The photo just taken, which flies in as a card and is put away.</summary>
 public sealed class GUIPiece_GameTrickShotPhoto : GUIPiece
 {
+    const int NoPhoto = -1;
+
     /// <summary>Moves, grows and spins the card.</summary>
     public SceneObject? photoPivot;
 
     /// <summary>Rocks the card gently while it is switched on.</summary>
-    public Component? photoHover;
+    public HoverRotate? photoHover;
     public Picture? photo;
 
     /// <summary>Where the card stands, small and large, and where it goes.</summary>
@@ -19,7 +23,61 @@ public sealed class GUIPiece_GameTrickShotPhoto : GUIPiece
     public FloatRange photoSpinSpeed;
     public Sound? photoHideSound;
 
-    public void ShowPhoto(int screenshotId, bool isLargePhoto) { }
+    int m_photoId = NoPhoto;
+    bool m_isPuttingAway;
+    float m_spinStart, m_spinSpeed;
 
-    public void HidePhoto() { }
+    public void ShowPhoto(int screenshotId, bool isLargePhoto)
+    {
+        Release();
+        Show();
+        m_photoId = screenshotId;
+        m_isPuttingAway = false;
+        if (photo is not null) ScreenshotManager.Instance?.LoadImage(photo, screenshotId);
+        if (photoPivot is not { } pivot || (isLargePhoto ? photoShowNodeLarge : photoShowNodeSmall) is not { } place) return;
+        if (photoHover is not null)
+        {
+            photoHover.Enabled = false;
+            (photoHover.Object.LocalPosition, photoHover.Object.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
+        }
+        Tween.StopAll(pivot);
+        (pivot.LocalPosition, pivot.LocalRotation, pivot.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
+        var scale = isLargePhoto ? photoShowScaleLarge : photoShowScaleSmall;
+        Tween.Scale(pivot, new Vector3(scale), photoShowTransitionDuration).Ease(EaseKind.QuadOut);
+        Tween.Position(pivot, place.Position, photoShowTransitionDuration).Ease(EaseKind.QuadOut).Then(() =>
+        {
+            if (photoHover is not null) photoHover.Enabled = true;
+            if (!isLargePhoto) Tween.Pause(pivot, photoShowHoldDurationSmall).Then(HidePhoto);
+        });
+    }
+
+    public void HidePhoto()
+    {
+        if (!IsShowing || m_isPuttingAway) return;
+        m_isPuttingAway = true;
+        m_spinStart = Time.RealNow;
+        m_spinSpeed = MathUtils.Lerp(photoSpinSpeed.min, photoSpinSpeed.max, Random.Shared.NextSingle()) * (Random.Shared.Next(2) * 2 - 1);
+        SoundManager.Instance?.PlaySound(photoHideSound, SoundGroup.UI);
+        if (photoPivot is not { } pivot || photoHideNode is not { } place)
+        {
+            Hide();
+            return;
+        }
+        Tween.StopAll(pivot);
+        Tween.Scale(pivot, new Vector3(photoHideScale), photoHideTransitionDuration).Ease(EaseKind.QuadIn);
+        Tween.Position(pivot, place.Position, photoHideTransitionDuration).Ease(EaseKind.QuadIn).Then(() => Hide());
+    }
+
+    protected override void OnUpdate()
+    {
+        if (m_isPuttingAway && photoPivot is not null) photoPivot.LocalRotation = Rotations.AboutZ(m_spinSpeed * (Time.RealNow - m_spinStart));
+    }
+
+    protected override void OnHidden() => Release();
+
+    void Release()
+    {
+        if (m_photoId != NoPhoto && photo is not null) ScreenshotManager.Instance?.UnloadImage(photo, m_photoId);
+        m_photoId = NoPhoto;
+    }
 }

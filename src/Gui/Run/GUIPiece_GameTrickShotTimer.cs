@@ -1,11 +1,15 @@
+using System.Numerics;
+
 namespace Vornhale.Gui;
 
-/// <summary>The ring that closes round the rider while a photo is on offer.</summary>
+/// <summary>The ring that closes round the rider while a photo is on offer, and stays until it is taken.</summary>
 public sealed class GUIPiece_GameTrickShotTimer : GUIPiece
 {
     public Sprite? timerFillSprite;
     public SceneObject? followPlayerPivot;
     public Widget? alphaWidget;
+
+    /// <summary>Of no effect: the ring becomes fully visible.</summary>
     public float maxAlpha = 0.25f;
     public EaseKind alphaEaseType = EaseKind.QuadOut;
     public SceneObject? scaleNode;
@@ -15,4 +19,51 @@ public sealed class GUIPiece_GameTrickShotTimer : GUIPiece
     public List<Sound> showSounds = [];
     public float showSoundDelay = 0.5f;
     public SceneObject? uiPickupEffect;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        TrickShotManager.StateChanged += OnTrickShotStateChanged;
+    }
+
+    protected override void OnDestroyed()
+    {
+        TrickShotManager.StateChanged -= OnTrickShotStateChanged;
+        base.OnDestroyed();
+    }
+
+    void OnTrickShotStateChanged(TrickShotManager.State state)
+    {
+        if (state == TrickShotManager.State.Offering) Show();
+        else if (state == TrickShotManager.State.None) Hide();
+    }
+
+    protected override void OnShowing()
+    {
+        Follow(0);
+        GUIUtils.Instantiate(uiPickupEffect, effectWidget, pooled: true);
+        CallLater(PlayShowSound, showSoundDelay);
+    }
+
+    protected override void OnHiding() => CancelCall(PlayShowSound);
+
+    void PlayShowSound() => SoundManager.Instance?.PlayRandomSound([.. showSounds], SoundGroup.UI);
+
+    protected override void OnUpdate()
+    {
+        if (TrickShotManager.Instance is { } photographer) Follow(MathUtils.Ratio(photographer.OfferingTimer, photographer.offeringDuration));
+    }
+
+    void Follow(float t)
+    {
+        if (timerFillSprite is not null) timerFillSprite.fillAmount = 1 - t;
+        if (scaleNode is not null) scaleNode.LocalScale = new Vector3(startScale + (1 - startScale) * MathUtils.Ease(0, 1, scaleEaseType, t, 1));
+        if (alphaWidget is not null) alphaWidget.Alpha = MathUtils.Ease(0, 1, alphaEaseType, t, 1);
+    }
+
+    protected override void OnAfterFrame()
+    {
+        if (IsShowing && followPlayerPivot is not null && Player.Instance is { } player)
+            followPlayerPivot.LocalPosition = GUIUtils.WorldToLocalPosition(player.Object.Position, Object);
+    }
 }

@@ -14,6 +14,13 @@ public sealed class GUIScreen_GamePause : GUIScreen
     public Label? distanceLabel, distanceUnitsLabel;
     public string metreText = "METRE", metresText = "METRES";
 
+    /// <summary>What is said when nothing happens.</summary>
+    public SpeechBag? speechOnBored;
+
+    /// <summary>Whoever pauses is framed as for a photo.</summary>
+    public override bool UpdateCameraTarget(float deltaTime, float elapsedTime, CameraTarget initialTarget, CameraTarget currentTarget) =>
+        Get<GUIScreen_GamePhoto>()?.UpdateCameraTarget(deltaTime, elapsedTime, initialTarget, currentTarget) ?? false;
+
     public override bool UseCameraShake() => false;
 
     public override bool GetCameraRotation(out System.Numerics.Quaternion targetRotation)
@@ -27,6 +34,9 @@ public sealed class GUIScreen_GamePause : GUIScreen
         base.OnOpening();
         TimeScaleManager.SetTimeScale(TimeScaleId, 0);
         SoundManager.Instance?.SetMusicLowpass(Name, true, true);
+        speechOnBored.OrNull()?.Speak(0);
+        TrickShotManager.Instance?.OnPauseOpening();
+        Get<GUIScreen_GamePhoto>()?.ResetView();
         if (Mission.Instance is { } mission) ShowChoices(mission);
         if (SoundManager.Instance is { } sounds)
         {
@@ -63,6 +73,7 @@ public sealed class GUIScreen_GamePause : GUIScreen
     {
         base.OnClosing();
         SoundManager.Instance?.SetMusicLowpass(Name, false, false);
+        speechOnBored.OrNull()?.CancelSpeak();
         foreach (var button in Buttons)
             if (button is not null) button.Clicked -= OnButtonClick;
         if (NetClient.Instance is { } client) client.BlackboardUpdated -= OnClientBlackboardUpdated;
@@ -94,12 +105,25 @@ public sealed class GUIScreen_GamePause : GUIScreen
         var isCredits = mission.MissionId == CreditsMission;
         if (button == resumeButton) mission.Resume();
         else if (button == homeButton) Confirm(mission.IsMultiplayer ? "ORVIK_TIP_BACK_HOME_DES_PVP" : "ORVIK_TIP_BACK_HOME_DES", mission.Abort, isCredits);
-        else if (button == restartButton) Confirm("ORVIK_TIP_BACK_RESTART_DES", mission.Restart, isCredits);
+        else if (button == restartButton) Confirm("ORVIK_TIP_BACK_RESTART_DES", () => Restart(mission), isCredits);
         else if (button == tokenRestartButton) Confirm("ORVIK_TIP_BACK_RESTART_DES", () => RestartForTokens(mission), isCredits || mission.IsMultiplayer);
-        else if (button == photoButton) TrickShotManager.Instance?.TakePauseTrickShot();
+        else if (button == photoButton) TakePhoto();
         else if (SoundManager.Instance is not { } sounds) return;
         else if (button == musicButton) sounds.MusicEnabled = button.IsSelected;
         else if (button == sfxButton) sounds.SFXEnabled = button.IsSelected;
+    }
+
+    /// <summary>Where extras are on offer, they come first and start the run.</summary>
+    static void Restart(Mission mission)
+    {
+        if (OrvikSDKManager.IsOpenLuckyView && GUIPiece.Get<GUIPiece_OrvikVideo>() is { } extras) extras.Show();
+        else mission.Restart();
+    }
+
+    static void TakePhoto()
+    {
+        GUIPiece.Get<GUIPiece_GameChallengeList>()?.Hide();
+        TrickShotManager.Instance?.TakePauseTrickShot();
     }
 
     void Confirm(string question, Action action, bool isAsked)

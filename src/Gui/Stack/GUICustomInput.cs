@@ -61,8 +61,8 @@ public sealed class GUICustomInput : Component
         CheckButtonNavigationDirection(navigatable, PadButton.Right, Key.Right, GUINavigationDir.Right);
     }
 
-    /// <summary>A click beside the buttons has selected something that no key can press.</summary>
-    static SceneObject? Selected => UiInput.Selected is { } o && o.Get<IGUINavigatable>() is not null && GUIScreenManager.IsInReach(o) ? o : null;
+    /// <summary>A click beside the buttons has selected something that no key can press; and the pointer may have left the selection on a screen that is gone.</summary>
+    static SceneObject? Selected => UiInput.Selected is { IsActive: true } o && o.Get<IGUINavigatable>() is not null && GUIScreenManager.IsInReach(o) ? o : null;
 
     static bool IsMeant(GUIButton? button)
     {

@@ -54,6 +54,18 @@ public sealed partial class GUIScreenManager : IScreens
 
     bool IScreens.OfferSecondChance() => GUIScreen.Get<GUIScreen_GameDead>() is { UseResurge: false } screen && PushScreen(screen);
 
+    bool IScreens.TakeOutCamera(bool isAutomatic)
+    {
+        if (GUIScreen.Get<GUIScreen_GamePhoto>() is not { } camera || IsBlocked) return false;
+        camera.IsAutomaticPhoto = isAutomatic;
+
+        // What nobody asked for must not clear the display in the middle of a jump.
+        camera.pieces = isAutomatic && CurrentScreen is { } riding ? riding.pieces : [];
+        return PushScreen(camera);
+    }
+
+    bool IScreens.PutCameraAway() => CurrentScreen is not GUIScreen_GamePhoto || PopScreen();
+
     void IScreens.Cover(Action then, string transition)
     {
         if (ScreenTransitionManager.Instance is { } cover) cover.FadeOut(then, transition);
