@@ -6,6 +6,9 @@ namespace Vornhale.Content;
 /// </summary>
 static class Mounts
 {
+    /// <summary>Too big for any door.</summary>
+    public static readonly string[] Large = [Kinds.Yeti, Hornback.Name, PolarBear.Name, Walrus.Name];
+
     static readonly string[] s_joints = ["all", "saddle", "head", "harness"];
 
     /// <summary>Whatever has a name for being mounted can be mounted: from skis, and from each other's backs.</summary>

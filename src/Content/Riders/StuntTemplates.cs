@@ -11,7 +11,7 @@ static class StuntTemplates
     [Asset("Managers/StuntManager")]
     static SceneObject Manager() => Make.Template("StuntManager").With<StuntManager>(manager => manager.stunts = [.. AssetStore.LoadAll<Stunt>("Stunts/")]);
 
-    static T Detect<T>(Action<T> setUp) where T : Stunt, new()
+    internal static T Detect<T>(Action<T> setUp) where T : Stunt, new()
     {
         var stunt = SceneObject.NewTemplate(typeof(T).Name).Add<T>();
         setUp(stunt);

@@ -64,8 +64,8 @@ static class CourseThings
     static SceneObject BroadSpruce() => Growth("broad_spruce", "Props/spruce_2", 0.7f, 1);
 
     /// <summary>Far enough from the track that nobody can run into it. Somebody is up already.</summary>
-    [Asset("Course/cabin")]
-    static SceneObject Cabin() => Make.Template("cabin").Place("Props/cabin", new(0, -0.6f, 0), 8, 1.75f).ChimneySmoke(new(4, 12.6f, 1.5f));
+    [Asset("Course/far_cabin")]
+    static SceneObject FarCabin() => Make.Template("far_cabin").Place("Props/cabin", new(0, -0.6f, 0), 8, 1.75f).ChimneySmoke(new(4, 12.6f, 1.5f));
 
     /// <summary>Beside the track, nobody can run into it.</summary>
     [Asset("Course/pole")]

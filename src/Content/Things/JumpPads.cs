@@ -110,7 +110,7 @@ static class JumpPads
         {
             touch.Layer = Layers.Trigger_Actor;
             touch.With<EdgeCollider>(edge => (edge.isTrigger, edge.points) = (true, touched)).With<JumpPad>(jump => jump.pushVelocity = new(0, 27))
-                .With<Dent>(d => d.skin = dent.Get<ClipPlayer>()).Sounds(sound, isPlaced: true, playsAtOnce: false);
+                .With<Startled>(d => d.figure = dent.Get<ClipPlayer>()).Sounds(sound, isPlaced: true, playsAtOnce: false);
         });
 
         // Animals are thrown too, but nobody pays for that.
@@ -119,18 +119,6 @@ static class JumpPads
             bounce.Layer = Layers.Trigger_Player;
             bounce.With<EdgeCollider>(edge => (edge.isTrigger, edge.points) = (true, touched)).With<EffectTrigger>(effect => effect.effectCategory = Kind);
         });
-    }
-
-    /// <summary>Gives way under each who comes, and is heard.</summary>
-    sealed class Dent : Component
-    {
-        public ClipPlayer? skin;
-
-        protected override void OnTriggerEnter(Collider own, Collider other)
-        {
-            skin?.Play();
-            Object.Get<SoundEffect>()?.PlaySound();
-        }
     }
 
     [Asset("Stunts/" + Kind)]

@@ -26,12 +26,9 @@ static class Pylon
         }).Sounds("live_wire", loop: true, isPlaced: true, volume: 0.6f);
         var glow = body.Node("glow", Vector3.Zero);
         glow.Mesh(m => { foreach (var lamp in s_lamps) m.Boulder(lamp - new Vector3(0, 0.4f, 0), new(0.42f, 0.5f, 0.42f), s_lamp, 1, 5, 8, 0); }, Make.Shining);
-        glow.Node("halos", new(0, 0, 0.5f)).Mesh(m => { foreach (var lamp in s_lamps) Halo(m, lamp - new Vector3(0, 0.4f, 0), 1.9f, Colour.Hex("#FFC23C")); }, s_light);
+        glow.Node("halos", new(0, 0, 0.5f)).Mesh(m => { foreach (var lamp in s_lamps) Halo.Draw(m, lamp - new Vector3(0, 0.4f, 0), 1.9f, Colour.Hex("#FFC23C")); }, Halo.Light);
         body.With<ElectricityListener>(listener => listener.effects = glow);
     });
-
-    /// <summary>No glow: before pale ground one would not see it.</summary>
-    static readonly Material s_light = new("Electric light", Shading.Plain) { IsTransparent = true, IsTwoSided = true, DrawOrder = 2470 };
 
     static void Draw(FacetMesh m)
     {
@@ -56,24 +53,6 @@ static class Pylon
     static void Cable(FacetMesh m, params ReadOnlySpan<Vector3> way)
     {
         for (var i = 0; i + 1 < way.Length; i++) m.Limb(way[i], way[i + 1], 0.07f, 0.07f, Dark, 5);
-    }
-
-    static void Halo(FacetMesh m, Vector3 at, float radius, Colour colour)
-    {
-        const int sides = 10;
-        ReadOnlySpan<(float From, float To, float Strength)> rings = [(0, 0.3f, 0.6f), (0.3f, 0.6f, 0.3f), (0.6f, 1, 0.12f)];
-        foreach (var (from, to, strength) in rings)
-            for (var i = 0; i < sides; i++)
-            {
-                Vector3 a = Way(i), b = Way(i + 1);
-                m.Quad(at + a * from, at + b * from, at + b * to, at + a * to, colour.WithAlpha(strength), -Vector3.UnitZ);
-            }
-
-        Vector3 Way(int side)
-        {
-            var (sin, cos) = MathF.SinCos(side * MathF.Tau / sides);
-            return new Vector3(cos, sin, 0) * radius;
-        }
     }
 
     static void Sparks(ParticleSystem p)
@@ -110,7 +89,7 @@ static class Pylon
     static RibbonRenderer Ribbon(SceneObject root, string name, Colour colour, float width)
     {
         var ribbon = root.Node(name, Vector3.Zero).Add<RibbonRenderer>();
-        (ribbon.maxPoints, ribbon.startWidth, ribbon.endWidth, ribbon.SharedMaterial) = (11, width, width * 0.6f, s_light);
+        (ribbon.maxPoints, ribbon.startWidth, ribbon.endWidth, ribbon.SharedMaterial) = (11, width, width * 0.6f, Halo.Light);
         ribbon.startColour = ribbon.endColour = colour;
         return ribbon;
     }

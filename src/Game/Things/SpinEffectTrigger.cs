@@ -9,7 +9,20 @@ public sealed class SpinEffectTrigger : EffectTrigger
     public FloatRange rotationSpeedRange = new(90, 1080);
     public FloatRange playerTriggerSpeedRange = new(10, 50);
 
+    Quaternion m_atRest;
     float m_spin;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        m_atRest = Object.LocalRotation;
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Object.LocalRotation = m_atRest;
+    }
 
     protected override void OnTriggered()
     {

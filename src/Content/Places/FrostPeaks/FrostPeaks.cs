@@ -25,6 +25,10 @@ static partial class FrostPeaks
             Thing("Course/rope", 250, 500).From(200).Room(8, 33).Level(36, 12).Slope(5, 30),
             Thing("Props/hut", 300, 700).From(200).Room(8, 11).Level(14, 8).Slope(5, 28).Upright(),
 
+            Thing("Course/cabin", 1100, 2300).From(420).Room(13, 26).Level(24, 9).Slope(5, 26),
+            Thing("Course/tower", 900, 2000).From(650).Room(6, 10).Slope(5, 34),
+            Thing("Course/spin_sign", 400, 900).From(250).Room(2, 3),
+
             Danger("Props/fence", 120, 300).From(500).Slope(5, 29),
             Danger("Course/spikes", 70, 170).Room(8, 36).From(300).Tilted().OnlyOn(Glacier()),
             Danger("Props/rock_ice", 10, 60).Room(8, 36).From(300).Slope(5, 34).OnlyOn(Glacier()),

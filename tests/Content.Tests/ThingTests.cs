@@ -1,0 +1,54 @@
+using System.Numerics;
+
+namespace Vornhale.Content.Tests;
+
+/// <summary>What stands in the way and answers to whoever comes through.</summary>
+public sealed class ThingTests : RideTest
+{
+    readonly List<string> m_answers = [];
+
+    public ThingTests()
+    {
+        Layers.SetUp();
+        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
+        Make<PhysicsManager>();
+        TestMission.Begin();
+        TestMission.RideTo(20);
+        AssetStore.Load<SceneObject>("Managers/StuntManager")!.Copy().Get<StuntManager>()!.PointsAdded += (_, _, description, _) => m_answers.Add(description);
+        DestroyTrigger.Triggered += (_, tower) => m_answers.Add(tower.category);
+        Ground(x => -0.3f * x).Object.Layer = Layers.Terrain;
+    }
+
+    /// <summary>The second time the pool hands out the same one, and it has to be whole again.</summary>
+    [Theory]
+    [InlineData("cabin", "skier", "STUNT_DOOR")]
+    [InlineData("cabin", "yeti", "STUNT_DOOR_TAKEN")]
+    [InlineData("saloon", "skier", "STUNT_DOOR")]
+    [InlineData("tower", "skier", null)]
+    [InlineData("tower", "yeti", "tower")]
+    [InlineData("gate", "skier", "STUNT_GATE")]
+    [InlineData("spin_sign", "skier", "STUNT_SPIN_SIGN")]
+    [InlineData("owl", "skier", null)]
+    [InlineData("lanterns", "skier", null)]
+    public void It_answers_once_to_each_who_comes_through(string name, string body, string? answer)
+    {
+        Spawn(AssetStore.Load<Player>("Players/" + body)!, -60, 20);
+        for (var round = 0; round < 2; round++)
+        {
+            var thing = Pool.Spawn(AssetStore.Load<SceneObject>("Course/" + name)!, Vector3.Zero, Rotations.AboutZ(-16.7f))!;
+            var whole = thing.GetAllBelow<Renderer>().Count;
+            m_answers.Clear();
+            var rider = Player.Instance!.Actor!;
+            (rider.Object.Position, rider.Velocity) = (new Vector3(-40, 13, 0), new Vector2(30, -9));
+            Seconds(2.4f);
+            Assert.Equal(body, Player.Instance.Name);
+            Assert.Equal(answer is null ? [] : [answer], m_answers.Where(line => line != "STUNT_GLIDE_1"));
+            Pool.Despawn(thing);
+            Frames(2);
+            thing = Pool.Spawn(AssetStore.Load<SceneObject>("Course/" + name)!)!;
+            Assert.Equal(whole, thing.GetAllBelow<Renderer>().Count);
+            Pool.Despawn(thing);
+            Frames(2);
+        }
+    }
+}
