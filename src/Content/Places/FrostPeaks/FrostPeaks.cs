@@ -25,7 +25,7 @@ static partial class FrostPeaks
             Thing("Course/rope", 250, 500).From(200).Room(8, 33).Level(36, 12).Slope(5, 30),
             Thing("Props/hut", 300, 700).From(200).Room(8, 11).Level(14, 8).Slope(5, 28).Upright(),
 
-            Thing("Course/cabin", 1100, 2300).From(420).Room(13, 26).Level(24, 9).Slope(5, 26),
+            Thing("Course/cabin", 600, 1300).From(420).Room(13, 20).Level(24, 13).Slope(5, 26),
             Thing("Course/tower", 900, 2000).From(650).Room(6, 10).Slope(5, 34),
             Thing("Course/spin_sign", 400, 900).From(250).Room(2, 3),
 
