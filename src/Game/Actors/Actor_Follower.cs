@@ -2,9 +2,12 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>Runs ahead of the player with a gift, and slowly lets him catch up.</summary>
+/// <summary>Runs ahead of the player with a gift, slowly lets him catch up, and stays behind once he has handed it over.</summary>
 public sealed class Actor_Follower : Actor
 {
+    /// <summary>Seconds before he first lets the player come closer.</summary>
+    const float FirstApproach = 2;
+
     public CommentMessageBag? commentMessageBagAppear, commentMessageBagDisappear;
 
     /// <summary>Units that he keeps ahead at first.</summary>
@@ -13,9 +16,20 @@ public sealed class Actor_Follower : Actor
     /// <summary>The least speed while he is too far ahead, and how much slower than the player he then runs.</summary>
     public float absDif = 20, speedDif = 10;
 
+    /// <summary>What is in the parcel, and how that looks.</summary>
+    public int giftCoins = 100;
+    public SceneObject? giftEffect;
+
+    /// <summary>For the figure: he looks round; his hands are empty.</summary>
+    public const string CloseFlag = "close", GivenFlag = "given";
+
     public static bool m_SantaYetiAppear;
 
     static Actor_Follower? s_instance;
+
+    Body m_body = null!;
+    float m_followDistance, m_approachTimer, m_approachInterval;
+    bool m_isClose, m_hasGiven;
 
     public static Actor_Follower? Instance => s_instance.OrNull();
 
@@ -27,10 +41,86 @@ public sealed class Actor_Follower : Actor
     protected override void OnCreated()
     {
         base.OnCreated();
+        m_body = Object.Get<Body>()!;
         s_instance = this;
     }
 
-    public void OnUsed(Item_Booster usedBooster) { }
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        (m_followDistance, m_isClose, m_hasGiven) = (FollowDistance, false, false);
+        if (!m_SantaYetiAppear && Mission.Instance is { IsRunningOrStopped: true })
+        {
+            m_SantaYetiAppear = true;
+            commentMessageBagAppear?.Speak(false);
+        }
+        OnContented = false;
+        Item_Booster.Used += OnUsed;
+    }
 
-    public void ChangeDistance() { }
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        Item_Booster.Used -= OnUsed;
+    }
+
+    /// <summary>Whoever goes to such lengths need not run any further.</summary>
+    public void OnUsed(Item_Booster usedBooster) => m_followDistance = 0;
+
+    public void ChangeDistance()
+    {
+        if (m_followDistance > 0) m_followDistance--;
+    }
+
+    protected override void ApplySpeedLimit()
+    {
+        if (m_hasGiven)
+        {
+            base.ApplySpeedLimit();
+            return;
+        }
+        if (Player.Instance is not { Actor: { } leader } player || player is Player_Tumble or Player_Piledrive) return;
+        var velocity = m_body.Velocity;
+        var distance = Object.Position.X - leader.Object.Position.X;
+        if (distance > m_followDistance)
+        {
+            // As fast as the player, less the difference, whichever way the slope leads.
+            var speed = velocity.Length();
+            var share = speed > 0 ? (leader.Velocity.Length() - speedDif) / speed : 0;
+            m_body.Velocity = velocity with { X = MathF.Max(MathF.Abs(velocity.X * share), absDif) };
+        }
+        else if (distance < m_followDistance || m_isClose)
+        {
+            m_body.Velocity = velocity with { X = leader.Velocity.X };
+            if (!m_isClose) ComeClose();
+        }
+        if (m_isClose) Approach(Time.FixedDelta);
+    }
+
+    void ComeClose()
+    {
+        m_isClose = true;
+        (m_approachTimer, m_approachInterval) = (FirstApproach, Rng.Range(2f, 3f));
+        commentMessageBagAppear?.Speak(true);
+        model?.SetBool(CloseFlag, true);
+    }
+
+    void Approach(float seconds)
+    {
+        m_approachTimer -= seconds;
+        if (m_approachTimer > 0) return;
+        ChangeDistance();
+        m_approachTimer = m_approachInterval;
+    }
+
+    protected override void OnTriggerEnter(Collider own, Collider other)
+    {
+        if (m_hasGiven || other.Object.Get<Player>() is null) return;
+        m_hasGiven = OnContented = true;
+        m_SantaYetiAppear = false;
+        Mission.Instance?.AddCoins(giftCoins);
+        if (giftEffect is not null) Pool.Spawn(giftEffect, Object.Position, Quaternion.Identity);
+        commentMessageBagDisappear?.Speak(false);
+        model?.SetBool(GivenFlag, true);
+    }
 }

@@ -91,4 +91,42 @@ public sealed class DriverTests : RideTest
         Assert.Empty(GhostBehaviour.Instances);
         Assert.False(ghost.IsActive);
     }
+
+    [Fact]
+    public void A_follower_keeps_his_distance_until_he_is_caught_and_has_one_gift()
+    {
+        Layers.SetUp();
+        Physics.Gravity = new Vector2(0, -50);
+        Ground(x => -0.3f * x).Object.Layer = Layers.Terrain;
+        var skier = Skier();
+        skier.Object.Layer = Layers.Actor_Player;
+        skier.Object.Get<Actor_Skier>()!.basePhysics.maxSpeed = 30;
+        var player = Spawn(skier);
+
+        var template = SceneObject.NewTemplate("follower");
+        template.Layer = Layers.Actor_NPC;
+        template.Add<CircleCollider>().radius = 0.9f;
+        template.Add<Body>();
+        var touch = new SceneObject("touch", template) { Layer = Layers.Trigger_Player }.Add<CircleCollider>();
+        (touch.radius, touch.isTrigger) = (3, true);
+        template.Add<Actor_Follower>().basePhysics.maxSpeed = 10;
+        var follower = Pool.Spawn(template, new Vector3(60, -16, 0), Quaternion.Identity)!.Get<Actor_Follower>()!;
+        Seconds(12);
+        Assert.InRange(Lead(), 10, 22);
+        Assert.False(Actor_Follower.OnContented);
+
+        follower.OnUsed(null!);
+        Seconds(6);
+        Assert.True(Actor_Follower.OnContented);
+        Assert.True(Lead() < -5);
+
+        // Met once more, he has nothing left.
+        Actor_Follower.OnContented = false;
+        player.Object.Position = follower.Object.Position + new Vector3(-6, 3, 0);
+        Seconds(2);
+        Assert.True(Lead() < 0);
+        Assert.False(Actor_Follower.OnContented);
+
+        float Lead() => follower.Object.Position.X - player.Object.Position.X;
+    }
 }
