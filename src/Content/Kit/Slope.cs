@@ -82,6 +82,13 @@ sealed class Slope(string name)
         return this;
     }
 
+    /// <summary>Something that keeps out of everybody's way.</summary>
+    public Slope Beside(Action<SceneObject, SlopeLine> put)
+    {
+        m_shapes[^1].things.Add(put);
+        return this;
+    }
+
     // ---- when it comes ----
 
     /// <summary>So many times as often as others.</summary>

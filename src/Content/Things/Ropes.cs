@@ -32,7 +32,7 @@ static class Ropes
     static SceneObject Pennants() => Between("rope", WoodenPost, Line("pennants", 30, [.. new[] { Coat, Sun, Token, DeepIce }.Select((colour, i) => Hanging("pennant", 0.95f + 0.13f * i, m =>
     {
         foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Triangle(new(-0.85f, 0, 0), new(0.85f, 0, 0), new(0, -2.1f, 0), colour, side * Vector3.UnitZ);
-    }))]));
+    }))]), "robin");
 
     /// <summary>Planks, vines and good faith.</summary>
     [Asset("Course/rope_bridge")]
@@ -41,7 +41,7 @@ static class Ropes
         const float plank = 2, gap = 0.25f;
         var line = Line("planks", 100 / (plank + gap), [.. Enumerable.Range(0, 4).Select(i => Piece("plank", 1.4f, isStiff: true, part => part.Mesh(m => DrawPlank(m, plank, gap, i))))]);
         (line.physicsMaterial, line.evenlySpaceAttachments, line.attachmentStartEndPadding, line.maxRestingHeight) = (Surfaces.Wood, true, plank / 2 + gap, 0.1f);
-        return Between("rope_bridge", BonePost, line);
+        return Between("rope_bridge", BonePost, line, "longbill");
     }
 
     /// <summary>Whoever lives here washes on Mondays.</summary>
@@ -66,7 +66,7 @@ static class Ropes
         {
             m.Box(new(0, -0.5f, 0), new(0.36f, 0.9f, 0.14f), Sun);
             m.Box(new(0.2f, -0.98f, 0), new(0.7f, 0.34f, 0.14f), Amber);
-        })));
+        })), "vulture");
 
     /// <summary>Hung up to dry, and forgotten until they froze.</summary>
     [Asset("Course/fish_line")]
@@ -77,13 +77,15 @@ static class Ropes
         m.Boulder(new(-0.12f, -0.35f - length / 2, -0.08f), new(0.2f, length * 0.36f, 0.12f), s_fishBelly, i, 5, 7, 0);
         m.Triangle(new(0, -0.5f, 0), new(-0.36f, 0, 0), new(0.36f, 0, 0), i == 1 ? Amber : DeepIce, -Vector3.UnitZ);
         m.Boulder(new(0.1f, -length, -0.17f), new(0.07f, 0.07f, 0.05f), Dark, 1, 4, 6, 0);
-    }))]));
+    }))]), "gull");
 
     // ---- what they are made of ----
 
     /// <summary>The line finds its posts by itself, as it does between any two things that have such ends.</summary>
-    static SceneObject Between(string name, Action<FacetMesh> post, Rope line)
+    /// <param name="bird">Who likes to sit there.</param>
+    static SceneObject Between(string name, Action<FacetMesh> post, Rope line, string bird)
     {
+        line.npcConfigs = [new() { prefab = AssetStore.Load<RopeNPC>("Creatures/" + bird), spawnCount = new IntRange(0, 3) }];
         var rope = Make.Template(name, Layers.Platform_Player).With<VisibilityMonitor>();
         var seen = rope.Get<VisibilityMonitor>();
         var slave = End(-Width / 2).With<RopeHardpointSlave>(end => end.visibilityMonitor = seen).Get<RopeHardpointSlave>()!;

@@ -63,8 +63,8 @@ public sealed class RopeNPCBird : RopeNPC
         m_flyVelocity = new Vector3(direction, flyZVel.GetRandomValue());
         m_flightTime = 0;
 
-        // Birds, like all figures, are made facing the viewer.
-        var look = new Vector3(-m_flyVelocity.X, 0, -m_flyVelocity.Z);
+        // Figures look along x, so it is their side that has to face the way.
+        var look = new Vector3(-m_flyVelocity.Z, 0, m_flyVelocity.X);
         m_flyRotation = look.LengthSquared() > 0.001f ? Rotations.LookAlong(look, Vector3.UnitY) : Quaternion.Identity;
     }
 

@@ -80,7 +80,7 @@ static partial class FrostPeaks
             .To(40, -22, -0.75f).To(60, -45, -0.75f).End(60, -34)
             .Or().To(44, -26, -0.8f).To(36, -24, -0.56f).To(40, -28, -0.8f).End(60, -35),
         new Slope("meadow")
-            .Growth(8).To(44, -11, -0.05f).To(50, -2.5f, -0.05f).End(46, -13)
+            .Growth(8).To(44, -11, -0.05f).To(50, -2.5f, -0.05f).End(46, -13).Fenced("Fences/pickets", 30, 112)
             .Or().Growth(5).To(50, -13, -0.08f).To(36, -3, -0.08f).End(54, -18),
         new Slope("kicker").Often(2)
             .To(50, -27, -0.6f).To(30, -11, 0).Lip(12, 1, 0.2f, -1.3f).To(14, -14, -0.8f).To(54, -36, -0.6f).End(40, -20)

@@ -1,0 +1,105 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+/// <summary>What sits on ropes and roofs, another kind in each place, and flies off when somebody comes. A pigeon stays, and flinches.</summary>
+static class SmallBirds
+{
+    readonly record struct Plumage(Colour Back, Colour Breast, Colour Wing, Colour Beak, float Size = 1, float Neck = 0, float Bill = 0.25f);
+
+    static readonly Plumage s_robin = new(Colour.Hex("#6A5A78"), Colour.Hex("#FF7A42"), Colour.Hex("#4E4468"), Palette.Amber);
+    static readonly Plumage s_longbill = new(Colour.Hex("#8C6BA8"), Colour.Hex("#F4C77A"), Colour.Hex("#5E8E86"), Colour.Hex("#F0A05A"), 1.25f, 0.2f, 0.7f);
+    static readonly Plumage s_vulture = new(Colour.Hex("#4A3A4E"), Colour.Hex("#6A5262"), Colour.Hex("#35293E"), Colour.Hex("#FFC98A"), 1.5f, 0.35f);
+    static readonly Plumage s_raven = new(Colour.Hex("#2C2448"), Colour.Hex("#3A3060"), Colour.Hex("#1E1836"), Colour.Hex("#FF9A2E"), 1.2f, 0, 0.32f);
+    static readonly Plumage s_gull = new(Colour.Hex("#B9CBE0"), Colour.Hex("#FBFDFF"), Colour.Hex("#8CA3C4"), Colour.Hex("#FFB02E"), 1.2f, 0.05f, 0.34f);
+    static readonly Plumage s_pigeon = new(Colour.Hex("#8A90B4"), Colour.Hex("#A58CB8"), Colour.Hex("#6C7298"), Palette.Amber, 1.1f);
+
+    [Asset("Creatures/robin")]
+    static SceneObject Robin() => OnRope("robin", s_robin);
+
+    [Asset("Creatures/longbill")]
+    static SceneObject Longbill() => OnRope("longbill", s_longbill);
+
+    [Asset("Creatures/vulture")]
+    static SceneObject Vulture() => OnRope("vulture", s_vulture);
+
+    [Asset("Creatures/raven")]
+    static SceneObject Raven() => OnRope("raven", s_raven);
+
+    [Asset("Creatures/gull")]
+    static SceneObject Gull() => OnRope("gull", s_gull);
+
+    /// <summary>Hardly anything gets it off its roof.</summary>
+    [Asset("Creatures/pigeon")]
+    static SceneObject Pigeon() => Body("pigeon", s_pigeon, out var clips).With<AmbientPigeon>(pigeon =>
+    {
+        (pigeon.anim, pigeon.idleDelay, pigeon.flinchChance) = (clips, new FloatRange(0.6f, 3), 0.8f);
+        (pigeon.idleClips, pigeon.flinchClips) = ([clips.Find("peck")!, clips.Find("look")!], [clips.Find("flinch")!]);
+    });
+
+    static SceneObject OnRope(string name, Plumage plumage) => Body(name, plumage, out var clips).With<RopeNPCBird>(bird =>
+    {
+        (bird.anim, bird.rotateNode, bird.npcRadius) = (clips, clips.Object[0], 0.4f);
+        (bird.idleClips, bird.takeOffClip, bird.flyClip) = ([clips.Find("peck")!, clips.Find("look")!], clips.Find("take_off"), clips.Find("fly"));
+        (bird.flyAngle, bird.flySpeed, bird.flyZVel) = (new FloatRange(25, 75), new FloatRange(22, 34), new FloatRange(4, 16));
+        bird.takeOffEffect = AssetStore.Load<SceneObject>("Effects/feathers");
+    });
+
+    static SceneObject Body(string name, Plumage plumage, out ClipPlayer clips)
+    {
+        var bird = Make.Template(name, Layers.Trigger_Player).Circle(1, isTrigger: true, at: new Vector2(0, 0.6f));
+        var figure = bird.Node("figure", Vector3.Zero);
+        figure.LocalScale = new Vector3(1.1f * plumage.Size);
+        var all = figure.Node("turn", Vector3.Zero).Node("all", new(0, 0.62f, 0)).Mesh(m =>
+        {
+            m.Boulder(Vector3.Zero, new(0.5f, 0.42f, 0.4f), plumage.Back, 1, 7, 10, 0.02f);
+            m.Boulder(new(0.16f, -0.06f, 0), new(0.42f, 0.38f, 0.38f), plumage.Breast, 2, 7, 10, 0.02f);
+            m.Limb(new(-0.4f, 0.02f, 0), new(-0.95f, -0.06f, 0), 0.16f, 0.1f, plumage.Wing, 5, depth: 1.4f);
+            foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Limb(new(0.05f, -0.36f, side * 0.13f), new(0.08f, -0.62f, side * 0.13f), 0.04f, 0.04f, plumage.Beak, 4);
+        });
+        all.Node("head", new(0.34f, 0.26f + plumage.Neck, 0)).Mesh(m =>
+        {
+            if (plumage.Neck > 0) m.Limb(new(-0.12f, -plumage.Neck - 0.1f, 0), Vector3.Zero, 0.2f, 0.16f, plumage.Breast, 7);
+            m.Boulder(new(0.05f, 0.08f, 0), new(0.3f, 0.28f, 0.28f), plumage.Back, 3, 6, 9, 0);
+            m.Limb(new(0.26f, 0.06f, 0), new(0.3f + plumage.Bill, 0, 0), 0.09f, 0.01f, plumage.Beak, 5);
+            foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Boulder(new(0.2f, 0.15f, side * 0.2f), new(0.07f, 0.08f, 0.06f), Palette.Dark, 1, 5, 7, 0);
+        });
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            all.Node(side < 0 ? "wing_l" : "wing_r", new(0.12f, 0.14f, side * 0.3f)).Mesh(m =>
+            {
+                Vector3 root = new(0.2f, 0, 0), back = new(-0.28f, 0, 0), elbow = new(0.12f, 0, side * 0.6f), tip = new(-0.4f, 0, side * 1.15f);
+                foreach (var up in (ReadOnlySpan<float>)[0.015f, -0.015f]) m.Quad(root + new Vector3(0, up, 0), elbow + new Vector3(0, up, 0), tip + new Vector3(0, up, 0), back + new Vector3(0, up, 0), plumage.Wing, new Vector3(0, up, 0));
+            });
+
+        // Folded, the wings lie along the body.
+        Vector3 left = new(-78, 12, 0), right = new(78, -12, 0);
+        const float beat = 0.5f;
+        clips = figure.With<ClipPlayer>(player =>
+        {
+            player.playOnEnable = "look";
+            player.clips =
+            [
+                new Clip("look", 1.1f).Turn("wing_l", left.X, left.Y, 0).Turn("wing_r", right.X, right.Y, 0).Turn("head", (0, Vector3.Zero), (0.1f, new(0, 55, 0)), (0.6f, new(0, 55, 10)), (0.7f, new(0, -30, 0)), (1.1f, Vector3.Zero)),
+                new Clip("peck", 0.8f).Turn("wing_l", left.X, left.Y, 0).Turn("wing_r", right.X, right.Y, 0).Turn("all", (0, 0), (0.15f, -38), (0.25f, -24), (0.4f, -40), (0.8f, 0)),
+                new Clip("flinch", 0.5f).Move("all", (0, Vector3.Zero), (0.1f, new(-0.1f, 0.3f, 0)), (0.5f, Vector3.Zero)).Turn("wing_l", (0, left), (0.1f, new(20, 0, 0)), (0.5f, left)).Turn("wing_r", (0, right), (0.1f, new(-20, 0, 0)), (0.5f, right)),
+                new Clip("take_off", 0.5f).Turn("all", (0, 0), (0.12f, -20), (0.3f, 30), (0.5f, 14)).Turn("wing_l", (0, left), (0.15f, new(50, 0, 0)), (0.3f, new(-50, 0, 0)), (0.5f, new(40, 0, 0))).Turn("wing_r", (0, right), (0.15f, new(-50, 0, 0)), (0.3f, new(50, 0, 0)), (0.5f, new(-40, 0, 0))),
+                new Clip("fly", beat, loops: true).Turn("all", 10).Turn("wing_l", (0, new(44, 0, 0)), (beat / 2, new(-40, 0, 0)), (beat, new(44, 0, 0))).Turn("wing_r", (0, new(-44, 0, 0)), (beat / 2, new(40, 0, 0)), (beat, new(-44, 0, 0))),
+            ];
+        }).Get<ClipPlayer>()!;
+        return bird;
+    }
+
+    [Asset("Effects/feathers")]
+    static SceneObject Feathers() => Make.Template("feathers").With<ParticleSystem>(p =>
+    {
+        (p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (0, 5, 5, 0.1f, 0.7f, 1.3f);
+        (p.minSize, p.maxSize, p.endScale, p.spread, p.minSpeed, p.maxSpeed, p.gravity) = (0.12f, 0.24f, 0, 70, 2, 5, 4);
+        (p.startColour, p.endColour) = (Colour.Hex("#FFFDFF"), Colour.Hex("#D8D2EC"));
+    }).Sounds("flutter");
+
+    [Asset("Sounds/flutter")]
+    static Sound Flutter() => Track.Cook("flutter", 0.5f, -23, t =>
+    {
+        for (var i = 0; i < 6; i++) t.Noise(i * 0.07f, 0.06f, 700, 1500, 0.5f - 0.06f * i, 0.4f, 0.01f, 4);
+    });
+}
