@@ -19,7 +19,7 @@ static class ShopEffects
         .Particles("shards", new(0, 2.8f, -1), p =>
         {
             Once(p, 70, 0.9f, 1.7f);
-            (p.minSize, p.maxSize, p.middleScale, p.endScale, p.box) = (0.12f, 0.62f, 0.9f, 0, new(4, 5, 2.4f));
+            (p.minSize, p.maxSize, p.middleScale, p.endScale, p.box) = (0.16f, 0.95f, 0.9f, 0, new(4, 5, 2.4f));
             (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.spin) = (new(0, 0.8f, -0.5f), 80, 3, 13, 21, 480);
             (p.startColour, p.endColour) = (Colour.Hex("#F2FCFF"), Colour.Hex("#8FD0F8"));
         })

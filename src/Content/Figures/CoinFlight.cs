@@ -112,7 +112,7 @@ sealed class CoinFlight : Component
             Vector3 side = new(hit.X + 4.6f, hit.Y + 4, hit.Z - 7), near = new(hit.X + 4.2f, hit.Y - 0.6f, hit.Z - 4);
             float u = 1 - t;
             coin.Position = from * (u * u * u) + side * (3 * u * u * t) + near * (3 * u * t * t) + hit * (t * t * t);
-            coin.LocalEulerAngles = new(20, 90 + t * 620, 12);
+            coin.LocalEulerAngles = new(20, i * 47 + t * 700, 12);
         }
     }
 

@@ -14,13 +14,21 @@ static class Stands
     }));
 
     /// <summary>Nothing to do but to be looked at.</summary>
-    [Asset("Moves/stand")]
+    [Asset("Moves/stand", Order = -1)]
     static RiderMove Standing() => new(new Clip("stand", 2.4f, loops: true).Body(0.16f, 0.4f, 4).Arms(4, 14, 12).Ease(EaseKind.SineInOut)
-        .Turn("torso", (0, 0), (1.2f, 3), (2.4f, 0)).Turn("head", (0, new Vector3(0, -8, 0)), (0.9f, new(0, 10, 3)), (2.4f, new(0, -8, 0))), Stance.OnFoot);
+        .Turn("torso", (0, 0), (1.2f, 3), (2.4f, 0)).Turn("head", (0, new Vector3(0, -8, 0)), (0.9f, new(0, 10, 3)), (2.4f, new(0, -8, 0))), Stance.OnFoot)
+    { From = "ride" };
 
-    /// <summary>As if somebody invisible wore it.</summary>
+    /// <summary>Worn by somebody who will do anything for fish.</summary>
     [Asset("Stands/scarf")]
-    static SceneObject Scarf() => Stand("scarf", 1.6f, 3, o => Turned(o, 18).Node("neck", new(0.6f, 0.8f, 0)).Wears(Worn.Scarf));
+    static SceneObject Scarf() => Stand("scarf", 3.5f, 3.2f, o =>
+    {
+        var front = Turned(o, 42);
+        front.With<ModelRenderer>(figure => figure.model = new Model("penguin", AssetStore.Load<ModelMesh>("Figures/shop_penguin")));
+        var neck = front.Node("neck", new(0, 2.2f, 0));
+        neck.LocalScale = new(1.3f);
+        neck.Wears(Worn.Scarf);
+    });
 
     [Asset("Stands/skis")]
     static SceneObject Skis() => Stand("skis", 3.4f, 1.6f, o =>

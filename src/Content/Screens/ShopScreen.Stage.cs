@@ -143,12 +143,13 @@ static partial class ShopScreen
         pedestal.lockedRankContainer = pedestal.lockedButton.content!.AddSprite("star", -330, 8, 120, 120).Object;
         pedestal.lockedItemContainer = pedestal.lockedButton.content!.AddSprite("icon lock", -330, 8, 120, 120).Object;
         pedestal.lockedLabel = pedestal.lockedButton.content!.AddLabel("", 80, 60, 8, name: "Needs").Fit(640, 160);
-        pedestal.itemLockTipLabel = Term(foot, "ITEM_LOCK_TIP", 72).Outline(14).Fit(1000, 180);
+        pedestal.itemLockTipLabel = Term(foot, "ITEM_LOCK_TIP", 68, -20).Outline(14).Fit(880, 180);
 
         // Beside the button, so that a finger finds both.
         pedestal.infoButton = IconButton(foot, "usual", "icon info", 560, 0, 170, isRound: true);
         pedestal.infoButton.toggleMode = GUIButton.ToggleMode.Toggle;
-        pedestal.infoButtonDirectionSprite = foot.AddSprite("", 560, 105, 60, 60, name: "Arrow");
+        pedestal.infoButton.content!.Children[0].LocalPosition = new(0, -10, 0);
+        pedestal.infoButtonDirectionSprite = pedestal.infoButton.content.AddSprite("", 0, 56, 44, 44, name: "Arrow");
         foreach (var button in new[] { pedestal.buyButton, pedestal.buyDiscountedButton, pedestal.starUnlockButton, pedestal.selectButton, pedestal.lockedButton }) button.navigation.priority = 2;
 
         static (Sprite Money, Label Cost) Price(GUIButton button, float x) =>
@@ -166,13 +167,63 @@ static partial class ShopScreen
 
     static void AddDescription(SceneObject above, GUIShopItemPedestal pedestal)
     {
-        (pedestal.baseDescriptionOffset, pedestal.descriptionHeaderHeight, pedestal.descriptionLabelMaxHeight) = (10, 0, 170);
+        (pedestal.baseDescriptionOffset, pedestal.descriptionHeaderHeight, pedestal.descriptionLabelMaxHeight) = (34, 0, 170);
         pedestal.descriptionContainer = above.AddNode("Description");
         pedestal.descriptionLabel = pedestal.descriptionContainer.AddLabel("", 62, 0, 0, Pivot.Top, name: "Text").Outline(14);
         pedestal.descriptionLabel.width = 1230;
 
-        pedestal.unlockStarTip = above.AddNode("Star tip", 0, 24);
+        pedestal.unlockStarTip = above.AddNode("Star tip", 0, 14);
         pedestal.unlockStarTipLabel = pedestal.unlockStarTip.AddLabel("", 52, 0, 0, colour: Sun).Outline(12).Fit(1100, 70);
+        AddInfo(above, pedestal);
+    }
+
+    /// <summary>A sheet with the joke, what the thing does, and what it belongs to. The code stacks its parts.</summary>
+    static void AddInfo(SceneObject above, GUIShopItemPedestal pedestal)
+    {
+        var fading = above.AddNode("Info");
+        fading.Add<Panel>().depth = 3;
+        pedestal.infoTransition = Hidden(Fade(fading, 0.2f));
+        var window = fading.AddGroup("Window", 0, 0, 1180, 400);
+        window.pivot = Pivot.Top;
+        pedestal.infoWindow = window;
+        pedestal.infoWindowBgSprite = fading.AddBox("panel", 0, 0, 100, 100, name: "Sheet");
+        pedestal.infoWindowBgSprite.anchor = new Anchor { target = window, stretchWidth = true, stretchHeight = true, margin = new(-30, -28) };
+        pedestal.infoWindowBgSprite.depth = -1;
+        (pedestal.infoWindowElementPadding, pedestal.infoWindowTopPadding, pedestal.minFlavourTextHeight) = (24, 70, 80);
+
+        pedestal.flavourTextContainer = window.Object.AddNode("Joke");
+        pedestal.flavourTextLabel = pedestal.flavourTextContainer.AddLabel("", 64, 0, -8, Pivot.Top, Quiet, "Text");
+        pedestal.flavourTextLabel.width = 1120;
+
+        pedestal.statDetailsContainer = window.Object.AddNode("What it does");
+        pedestal.statDetailsList = NewList(pedestal.statDetailsContainer.AddNode("Lines", -540, -52), "Elements/ShopStat", 3, 84);
+
+        pedestal.collectionInfoContainer = window.Object.AddNode("What is in it");
+        pedestal.collectionContainerBaseHeight = 20;
+        pedestal.collectionContentsLabel = pedestal.collectionInfoContainer.AddLabel("", 64, 0, -8, Pivot.Top, Ink, "Parts");
+        pedestal.collectionContentsLabel.width = 1120;
+
+        pedestal.starCountContainer = window.Object.AddNode("Stars");
+        pedestal.starRef = ListTemplates.Put(pedestal.starCountContainer, "Elements/StarCount", -70, -60, 0.85f);
+
+        pedestal.collectionContainer = window.Object.AddNode("Part of");
+        pedestal.collectionButton = Button<GUIButton>(pedestal.collectionContainer, "usual", 0, -96, 1100, 170, name: "Whole");
+        pedestal.collectionIconSprite = pedestal.collectionButton.content!.AddSprite("", -450, 8, 130, 130, name: "Icon");
+        pedestal.collectionNameLabel = pedestal.collectionButton.content!.AddLabel("", 84, -350, 8, Pivot.Left, name: "Name").Fit(700, 120);
+        var reduced = pedestal.collectionButton.content!.AddSprite("burst", 450, 8, 110, 110, Colour.Hex("#E44A4A"), "Reduced");
+        reduced.Object.AddLabel("%", 70, 0, 0).depth = 3;
+        pedestal.collectionDiscountedObject = reduced.Object;
+    }
+
+    [Asset("Elements/ShopStat")]
+    static SceneObject Stat()
+    {
+        var root = Element("ShopStat");
+        var stat = root.Add<GUIElement_ShopItemStat>();
+        stat.iconSprite = root.AddSprite("", 30, 0, 62, 62, name: "Sign");
+        stat.descriptionLabel = root.AddLabel("", 62, 90, 0, Pivot.Left, name: "Text").Fit(960, 80);
+        (stat.positiveLabelTheme, stat.negativeLabelTheme) = (new("good side") { color = Ink }, new("bad side") { color = Quiet });
+        return root;
     }
 
     [Asset("Texts/shop")]
@@ -180,6 +231,7 @@ static partial class ShopScreen
         Shop | Shop | Laden | Boutique | Negozio | Tienda | 商店
         SHOP_WORN | On | An | Porté | Indossato | Puesto | 已穿上
         SHOP_OWNED | Yours | Deins | À toi | Tuo | Tuyo | 已拥有
+        SHOP_EARNED | To be earned | Zu verdienen | À mériter | Da guadagnare | Hay que ganárselo | 需要赢取
         SHOP_WEAR | Put on | Anziehen | Mettre | Indossa | Ponérselo | 穿上
         SHOP_FREE | Free | Gratis | Gratuit | Gratis | Gratis | 免费
         SHOP_NEEDS_STARS | From {0} stars on | Ab {0} Sternen | À partir de {0} étoiles | Da {0} stelle in su | A partir de {0} estrellas | 需要 {0} 颗星

@@ -75,10 +75,11 @@ static partial class ShopScreen
         var side = Corner(root, 0, 1, 695, 0, "List").AddNode("Slide");
         var ground = side.AddGroup("Ground", 0, -1500, RowWidth, 2400).Object;
         ground.Add<TouchArea>();
-        var content = side.AddNode("Scroll");
+
+        // The scroll view's parent stands in the middle of what is seen of the list: there a row goes that is chosen by keys.
+        var content = side.AddNode("Middle").With<ListWindow>().AddNode("Scroll");
         var panel = content.Add<Panel>();
         (panel.depth, panel.clips, panel.clipSoftness) = (1, true, new Vector2(0, 24));
-        content.Add<ListWindow>();
         screen.itemListScrollView = content.Add<ScrollView>();
         ground.Add<DragScrollView>().scrollView = screen.itemListScrollView;
         screen.itemSetList = NewList(content.AddNode("Sets"), "Elements/ShopSet", 3);
@@ -100,12 +101,11 @@ static partial class ShopScreen
         {
             var height = Canvas.Height - Top + 20;
             if (height == m_height) return;
-            var panel = Object.Get<Panel>()!;
-
-            // Whatever has been scrolled stays where it is.
-            panel.clipOffset = m_height == 0 ? new Vector2(0, -Top - height / 2) : panel.clipOffset + new Vector2(0, (m_height - height) / 2);
-            panel.clipSize = new Vector2(RowWidth + 90, height);
             m_height = height;
+            Object.LocalPosition = new Vector3(0, -Top - height / 2, 0);
+            var list = Object.GetBelow<ScrollView>(includeInactive: true)!;
+            list.Panel.clipSize = new Vector2(RowWidth + 90, height);
+            list.RestrictWithinBounds(instant: true);
         }
     }
 

@@ -10,8 +10,10 @@ static class ShopSprites
     {
         if (SpriteAtlas.Has("gui_icon_coin")) return;
         foreach (var (name, sprite) in (ReadOnlySpan<(string, string)>)
-            [("gui_icon_coin", "coin"), ("gui_icon_token", "token"), ("gui_icon_tick", "icon check"), ("gui_icon_cross", "icon cross"), ("gui_icon_bw_tab_up", "icon arrow up"), ("gui_icon_bw_tab_down", "icon arrow down")])
+            [("gui_icon_coin", "coin"), ("gui_icon_token", "token"), ("gui_icon_bw_tab_up", "icon arrow up"), ("gui_icon_bw_tab_down", "icon arrow down")])
             SpriteAtlas.AddName(name, sprite);
+        SpriteAtlas.Add("gui_icon_tick", new SpriteDrawing().Paint(Shape.Path("M-28 -1L-8 -22L30 23", 9.5f), Colour.Hex("#6CD07E"), Colour.Hex("#2FA060")));
+        SpriteAtlas.Add("gui_icon_cross", new SpriteDrawing().Paint(Shape.Path("M-23 23L23 -23M23 23L-23 -23", 9.5f), Colour.Hex("#FF8470"), Colour.Hex("#D8404A")));
         SpriteAtlas.Add("icon_unlock", Shape.Path("M-17 4L-17 17A0 17 17 17 180 30", 6).And(Shape.Box(0, -14, 60, 44, 10)).Without(Shape.Circle(0, -10, 6.5f).And(Shape.Box(0, -19, 7, 14, 3))));
         AddTabs();
 

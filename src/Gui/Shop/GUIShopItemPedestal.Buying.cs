@@ -20,6 +20,8 @@ public sealed partial class GUIShopItemPedestal
     public Sound?[] iceHitSounds = [];
     public FloatRange iceHitSoundVolume = new(0.6f, 1), iceHitSoundInterval = new(0.15f, 0.25f);
 
+    const float BurstSwing = 0.7f;
+
     Routine? m_buying;
 
     public event Action<Item>? ItemPurchased;
@@ -138,6 +140,9 @@ public sealed partial class GUIShopItemPedestal
         }
 
         StandStill();
+
+        // It shakes itself.
+        if (modelNode is not null) Tween.Scale(modelNode, new Vector3(largest), BurstSwing).Ease(EaseKind.Punch);
         GUIUtils.Instantiate(buyEffect, modelEffectsWidget, pooled: true);
         m_audio?.Stop();
         if (coinRainCompleteSound?.clip is { } chord) m_audio?.PlayOnce(chord);

@@ -195,6 +195,8 @@ public sealed partial class GUIShopItemPedestal
         m_useIdleAnimations = !isLocked && item is not Item_Product;
         if (m_currentItemModelInstance is { } model)
         {
+            if (m_isFrozen) model.SetBasicAnimationEnabled(true);
+            m_isFrozen = false;
             model.SetEffectsEnabled(!isLocked);
             model.SetLookAtEnabled(!isLocked);
             if (m_useIdleAnimations) model.SetInteger("idle", 1);

@@ -44,7 +44,7 @@ public sealed partial class GUIShopItemPedestal : Component
     double m_stateStartTime;
     Item? m_currentItem, m_queuedItem;
     GUIModel? m_currentItemModelInstance;
-    bool m_useIdleAnimations, m_isDraggingModel, m_shouldShowRankUp;
+    bool m_useIdleAnimations, m_isFrozen, m_isDraggingModel, m_shouldShowRankUp;
 
     /// <summary>The stage was cleared on purpose: nothing follows.</summary>
     bool m_shallBeEmpty;
@@ -262,8 +262,17 @@ public sealed partial class GUIShopItemPedestal : Component
         m_currentItem = null;
     }
 
+    /// <summary>What is in the ice stands stiff, as soon as it has taken its pose.</summary>
+    void UpdateFreezing()
+    {
+        if (m_isFrozen || m_state is not (State.ShowingItem or State.ItemVisible) || lockedObject is not { IsActive: true }) return;
+        m_isFrozen = true;
+        m_currentItemModelInstance?.SetBasicAnimationEnabled(false);
+    }
+
     void UpdateState()
     {
+        UpdateFreezing();
         switch (m_state)
         {
             case State.LoadingItem:
