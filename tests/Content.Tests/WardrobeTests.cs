@@ -5,6 +5,8 @@ namespace Vornhale.Content.Tests;
 /// <summary>What is sold to be worn.</summary>
 public sealed class WardrobeTests : GameTest
 {
+    static readonly string[] s_sets = ["costume", "scarf", "equipment", "vehicle"];
+
     public WardrobeTests()
     {
         AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
@@ -50,10 +52,27 @@ public sealed class WardrobeTests : GameTest
     }
 
     [Fact]
+    public void What_is_put_on_in_the_middle_of_a_ride_is_as_large_as_he_and_nothing_of_the_old_things_remains()
+    {
+        foreach (var set in s_sets) ItemManager.Instance!.GetItemSet(set)!.AddReference("test");
+        var rider = PlayerManager.SpawnPlayer(AssetStore.Load<Player>("Players/skier")!, PlayerManager.PlayerType.Human_Local, Vector3.Zero, Quaternion.Identity);
+        Frames(3);
+        foreach (var set in s_sets.Select(name => ItemManager.Instance!.GetItemSet(name)!))
+        {
+            for (var i = 1; i <= set.itemsList.Count; i++)
+            {
+                set.EquipItem(i % set.itemsList.Count);
+                Frames(3);
+                foreach (var worn in rider.Object.GetAllBelow<ModelRenderer>(includeInactive: true))
+                    Assert.True(worn.Object.Children.Single().WorldScale.X is > 1.69f and < 1.71f, $"{set.EquippedItem!.Name}: {worn.Name}");
+            }
+        }
+    }
+
+    [Fact]
     public void Everything_that_can_be_worn_has_its_picture_its_words_and_its_price_and_counts_everywhere()
     {
-        var sets = new[] { "costume", "scarf", "equipment", "vehicle" };
-        foreach (var item in sets.SelectMany(set => ItemManager.Instance!.GetItemSet(set)!.itemsList))
+        foreach (var item in s_sets.SelectMany(set => ItemManager.Instance!.GetItemSet(set)!.itemsList))
         {
             Assert.True(SpriteAtlas.Has(item.IconName) && item.model is not null && item.valueData is not null, item.Name);
             if (item is Item_Costume costume) Assert.True(AssetManager.LoadAsset<Texture>("Textures/" + costume.CurrentImageName) is not null, item.Name);
@@ -65,6 +84,6 @@ public sealed class WardrobeTests : GameTest
                 Assert.True(Localisation.TryGet(term, out var last) && last != english, $"{term} is not translated");
             }
         }
-        foreach (var location in AssetStore.LoadAll<Location>("Common/Locations/")) Assert.Subset(location.assetSettings.actorItemSetNames.ToHashSet(), sets.ToHashSet());
+        foreach (var location in AssetStore.LoadAll<Location>("Common/Locations/")) Assert.Subset(location.assetSettings.actorItemSetNames.ToHashSet(), s_sets.ToHashSet());
     }
 }

@@ -17,7 +17,7 @@ static class RideScene
 
 /// <summary>
 /// Starts the game, begins a run at once, and brings on a key what play brings now and then: F fire, T a fall, M the mount once more, G takes the
-/// hunter away or sends it again; N, held, carries the rider on, to see what comes far out.
+/// hunter away or sends it again; N, held, carries the rider on, to see what comes far out; F1 to F4 change his costume, scarf, board and vehicle.
 /// </summary>
 sealed class RideBench : Component
 {
@@ -51,6 +51,8 @@ sealed class RideBench : Component
         if (Input.WasPressed(Key.M)) Mount(rider);
         if (Input.IsHeld(Key.N)) CarryOn(rider);
         if (Input.WasPressed(Key.G)) SendHunter(rider.Object.Position.X - 150);
+        for (var i = 0; i < Worn.ItemSets.Length; i++)
+            if (Input.WasPressed(Key.F1 + i) && ItemManager.Instance?.GetItemSet(Worn.ItemSets[i]) is { } set) set.EquipItem((set.EquippedIndex + 1) % set.itemsList.Count);
     }
 
     static void CarryOn(Player rider)

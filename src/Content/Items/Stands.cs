@@ -10,6 +10,7 @@ static class Stands
     static SceneObject Costume() => Stand("costume", 4.1f, 3, o => Turned(o, 52).With<ModelRenderer>(figure =>
     {
         figure.model = Worn.Rider;
+        figure.hackResetScaleAtRuntime = true;
         figure.initialEvents = [new() { name = Stance.OnFoot }];
     }));
 
@@ -49,11 +50,14 @@ static class Stands
         board.Wears(Worn.Board);
     });
 
+    [Asset("Stands/ball")]
+    static SceneObject Ball() => Stand("ball", 2, 1.8f, o => o.Node("ball", new(0, 0.2f, 0)).Wears(Worn.Board));
+
     [Asset("Stands/vehicle")]
     static SceneObject Vehicle() => Stand("vehicle", 2, 3.2f, o => Turned(o, 32).Wears(Worn.Vehicle));
 
     [Asset("Stands/ware")]
-    static SceneObject Ware() => Stand("ware", 2.5f, 2.6f, o => o.With<ModelRenderer>(ware => ware.model = AssetStore.Load<Model>("Models/ware")));
+    static SceneObject Ware() => Stand("ware", 2.5f, 2.6f, o => o.With<ModelRenderer>(ware => (ware.model, ware.hackResetScaleAtRuntime) = (AssetStore.Load<Model>("Models/ware"), true)));
 
     /// <summary>With its front half to the viewer.</summary>
     static SceneObject Turned(SceneObject stand, float degrees)

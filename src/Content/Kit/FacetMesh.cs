@@ -153,6 +153,26 @@ sealed class FacetMesh
         }
     }
 
+    /// <summary>An outline of x and z that lies flat, with a thickness.</summary>
+    /// <param name="outline">Convex, in either direction.</param>
+    /// <param name="height">Of its underside.</param>
+    public void Slab(ReadOnlySpan<Vector2> outline, float height, float thickness, Colour colour)
+    {
+        var middle = Vector2.Zero;
+        foreach (var corner in outline) middle += corner / outline.Length;
+        var centre = At(middle, height);
+        var up = new Vector3(0, thickness, 0);
+        for (var i = 0; i < outline.Length; i++)
+        {
+            Vector3 a = At(outline[i], height), b = At(outline[(i + 1) % outline.Length], height);
+            Triangle(centre, a, b, colour, -Vector3.UnitY);
+            Triangle(centre + up, a + up, b + up, colour, Vector3.UnitY);
+            Quad(a, b, b + up, a + up, colour, (a + b) / 2 - centre);
+        }
+
+        static Vector3 At(Vector2 corner, float height) => new(corner.X, height, corner.Y);
+    }
+
     /// <summary>A belt around an upright axis.</summary>
     public void Ring(Vector3 centre, float lowerRadius, float upperRadius, float height, Colour colour, int sides = 10)
     {

@@ -24,10 +24,18 @@ static partial class Goods
 
     /// <param name="kind">One of the words in <see cref="Stance"/>: it decides how he stands, and on which body.</param>
     /// <param name="draw">One ski, the board, or the ball: along x, its underside at height 0.</param>
-    public static SceneObject Board(string name, int price, string kind, Action<FacetMesh> draw)
+    /// <param name="complete">For what moves by itself or flies off it.</param>
+    public static SceneObject Board(string name, int price, string kind, Action<FacetMesh> draw, Action<SceneObject>? complete = null)
     {
-        return New<Item_Equipment>(name, price, AssetStore.Load<GUIModel>(kind == Stance.Skis ? "Stands/skis" : "Stands/board"), Leaning, 0, () => [Fill(Worn.Board, Thing("board", draw))],
+        return New<Item_Equipment>(name, price, AssetStore.Load<GUIModel>(kind == Stance.Skis ? "Stands/skis" : kind == Stance.Ball ? "Stands/ball" : "Stands/board"), Leaning, 0, () => [Fill(Worn.Board, Figure())],
             item => (item.modelBooleanName, item.playerReferenceName) = (kind, kind == Stance.Skis ? "player_skier" : "player_boarder"));
+
+        SceneObject Figure()
+        {
+            var board = Thing("board", draw);
+            complete?.Invoke(board);
+            return board;
+        }
 
         // Its upper side to the viewer, from corner to corner; skis come in pairs.
         SceneObject Leaning()
@@ -35,7 +43,9 @@ static partial class Goods
             var picture = Make.Template("picture");
             foreach (var lean in kind == Stance.Skis ? (ReadOnlySpan<float>)[52, 128] : [42])
             {
-                var board = picture.Node("board", new(0, 0, lean / 100)).Mesh(draw);
+                var board = Figure();
+                board.SetParent(picture);
+                board.LocalPosition = new(0, 0, lean / 100);
                 board.LocalRotation = Rotations.FromEuler(0, 0, lean) * Rotations.FromEuler(-62, 0, 0);
             }
             return picture;
@@ -53,9 +63,25 @@ static partial class Goods
         item.statLines = [.. item.statLines, stat];
         return good.With<T>(modifier =>
         {
-            if (modifier is Modifier_PlayerBase onBodies) onBodies.playerCategories = item is Item_Equipment ? [Kinds.Skier] : good.Name.StartsWith("Item_Vehicle_", StringComparison.Ordinal) ? [Kinds.Vehicle] : [];
+            if (modifier is Modifier_PlayerBase onBodies) onBodies.playerCategories = BodiesOf(good);
             tune?.Invoke(modifier);
         });
+    }
+
+    static List<string> BodiesOf(SceneObject good) => good.Get<Item_Equipment>() is not null ? [Kinds.Skier] : good.Name.StartsWith("Item_Vehicle_", StringComparison.Ordinal) ? [Kinds.Vehicle] : [];
+
+    /// <summary>Heard at every landing.</summary>
+    public static SceneObject Rattles(this SceneObject good, string sound) => good.Sounds(sound, playsAtOnce: false).With<Rattle>(rattle => rattle.playerCategories = BodiesOf(good));
+
+    /// <summary>These creatures come twice as often while it is worn, wherever they live.</summary>
+    public static SceneObject Lures(this SceneObject good, string stat, params ReadOnlySpan<string> creatures)
+    {
+        foreach (var name in creatures)
+        {
+            good.With<Modifier_SpawnParamsSeparationMultiplier>(m => (m.category, m.separationMultiplier) = (name, 0.5f));
+            good.With<Modifier_SpawnParamsMaxActiveSpawns>(m => m.category = name);
+        }
+        return good.But(item => item.statLines = [.. item.statLines, stat]);
     }
 
     /// <summary>The rest of what can be said about an item, its bad sides for one.</summary>

@@ -21,6 +21,9 @@ sealed class Scarf(Colour colour, Colour second)
     /// <summary>Around the neck, instead of plain cloth.</summary>
     public Action<FacetMesh>? Wrap { get; init; }
 
+    /// <summary>For what moves by itself or listens to signals.</summary>
+    public Action<SceneObject>? Complete { get; init; }
+
     public SceneObject Figure()
     {
         var figure = Make.Template("scarf");
@@ -35,6 +38,7 @@ sealed class Scarf(Colour colour, Colour second)
                 else Cloth(m, number, Width, Widening, number % 2 == 0 ? colour : second);
             });
         }
+        Complete?.Invoke(figure);
         return figure.With<Animator>(a => a.rules = Flutter(Pieces)).With<ModelMesh>(mesh =>
         {
             mesh.animator = figure.Get<Animator>();

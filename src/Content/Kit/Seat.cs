@@ -15,6 +15,7 @@ static class Seat
         var figure = Make.Template("rider_seated");
         var all = figure.Node("all", Vector3.Zero);
         var hips = RiderFigures.AddBody(all, Vector3.Zero, costume, hasPoles: false);
+        var feet = figure.Add<Footrest>();
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
             var foot = all.Node(side < 0 ? "boot_l" : "boot_r", new(0.5f, -0.8f, side * 1.15f)).Mesh(m =>
@@ -23,7 +24,8 @@ static class Seat
                 m.Origin = new(0, -0.4f, 0);
                 costume.Boot(m, side);
             });
-            RiderFigures.AddLeg(figure, hips, side, foot, costume);
+            feet.boots = [.. feet.boots, foot];
+            feet.legs = [.. feet.legs, RiderFigures.AddLeg(figure, hips, side, foot, costume)];
         }
         return RiderFigures.Complete(figure, costume, s_rules ??= MakeRules(), "hips", "torso", "head", "scarf", "hand_l", "hand_r");
     }

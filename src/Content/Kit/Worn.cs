@@ -66,5 +66,8 @@ static class Worn
     {
         piece.model = model;
         piece.initialEvents = [new() { name = "attached" }];
+
+        // As large as its wearer, also when it is exchanged while he is there.
+        piece.hackResetScaleAtRuntime = true;
     });
 }

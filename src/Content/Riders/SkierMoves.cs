@@ -46,6 +46,11 @@ static class SkierMoves
             .Turn("board", (0, new Vector3(0, 34, 0)), (0.25f, new(0, 38, 3)), (0.5f, new(0, 34, 0)))
             .Turn("arm_l", (0, Vector3.Zero), (0.25f, new(-9, 0, 0)), (0.5f, Vector3.Zero)).Turn("arm_r", (0, Vector3.Zero), (0.25f, new(-11, 0, 0)), (0.5f, Vector3.Zero));
 
+        // On a ball he never stops running, and never quite has his balance.
+        var dribble = new Clip("dribble", 0.3f, loops: true).Body(0.02f, 0.04f, 12).Move("ski_l", (0, new(0.3f, 0, 0)), (0.08f, new(0, -0.03f, 0)), (0.15f, new(-0.3f, 0.02f, 0)), (0.23f, new(0, 0.34f, 0)), (0.3f, new(0.3f, 0, 0)))
+            .Move("ski_r", (0, new(-0.3f, 0.02f, 0)), (0.08f, new(0, 0.34f, 0)), (0.15f, new(0.3f, 0, 0)), (0.23f, new(0, -0.03f, 0)), (0.3f, new(-0.3f, 0.02f, 0)))
+            .Turn("arm_l", (0, new(66, 0, 30)), (0.15f, new(88, 0, -10)), (0.3f, new(66, 0, 30))).Turn("arm_r", (0, new(-88, 0, -10)), (0.15f, new(-66, 0, 30)), (0.3f, new(-88, 0, -10))).Turn("elbow_l", 20).Turn("elbow_r", 20);
+
         // A long body for an instant, tips up: the jump is seen before it is far.
         var leap = new Clip("leap", 0.32f).Ease(EaseKind.BackOut)
             .Move("hips", (0, new(0, -0.1f, 0)), (0.2f, new(0.12f, 0.55f, 0))).Turn("torso", (0, -24), (0.2f, 4)).Turn("head", (0, 16), (0.2f, 6)).Turn("board", (0, 0), (0.2f, 14))
@@ -112,7 +117,7 @@ static class SkierMoves
         const string free = " & !tumble & !flail & !caught", still = free + " & !trick_up & !trick_down & !trick_left & !trick_right";
         var rules = new AnimatorRules("skier").Parameter("ski").Parameter("trick").Parameter("rotation").Parameter("snowboard").Parameter("football").Parameter("in_water").Parameter("above_water")
             .State("ride", "speed", (0.15f, cruise), (0.6f, fast), (1, tuck))
-            .State("push", push).State("grind", grind).State("leap", leap).State("air", air).State("soar", soar).State("sail", sail).State("ball", ball).State("land", land)
+            .State("push", push).State("dribble", dribble).State("grind", grind).State("leap", leap).State("air", air).State("soar", soar).State("sail", sail).State("ball", ball).State("land", land)
             .State("spread", spread).State("trick_up", star).State("trick_down", grab).State("trick_left", twist).State("trick_right", swan)
             .State("tumble", tumble).State("shake", shake).State("caught", limp);
         foreach (var move in AssetStore.LoadAll<RiderMove>("Moves/")) move.AddTo(rules);
@@ -122,19 +127,20 @@ static class SkierMoves
         foreach (var trick in (ReadOnlySpan<string>)["trick_up", "trick_down", "trick_left", "trick_right"])
             rules.Go(trick, "air", "!" + trick + still, 0.16f);
         rules.Go("spread", "air", "!trick_up" + still, 0.16f);
-        foreach (var from in (ReadOnlySpan<string>)["ride", "push", "grind", "land", "leap", "air", "soar", "sail", "ball"])
+        foreach (var from in (ReadOnlySpan<string>)["ride", "push", "dribble", "grind", "land", "leap", "air", "soar", "sail", "ball"])
         {
             rules.Go(from, "spread", "trick_up & snowboard", 0.06f);
             foreach (var trick in (ReadOnlySpan<string>)["trick_up", "trick_down", "trick_left", "trick_right"]) rules.Go(from, trick, trick, 0.06f);
         }
         foreach (var from in (ReadOnlySpan<string>)["leap", "air", "soar", "sail", "ball"]) rules.Go(from, "land", "on_ground", 0.05f);
         return rules
-            .Go("ride", "leap", "!on_ground", 0.06f).Go("push", "leap", "!on_ground", 0.06f).Go("grind", "leap", "!on_ground", 0.06f).Go("land", "leap", "!on_ground", 0.1f)
+            .Go("ride", "leap", "!on_ground", 0.06f).Go("push", "leap", "!on_ground", 0.06f).Go("dribble", "leap", "!on_ground", 0.06f).Go("grind", "leap", "!on_ground", 0.06f).Go("land", "leap", "!on_ground", 0.1f)
             .Go("leap", "ball", "is_rotating", 0.14f).Go("leap", "air", "", 0.25f, after: 1)
             .Go("air", "ball", "is_rotating", 0.14f).Go("soar", "ball", "is_rotating", 0.14f).Go("ball", "air", "!is_rotating", 0.2f)
             .Go("air", "sail", "football_jump & snowboard", 0.3f).Go("sail", "ball", "is_rotating", 0.14f).Go("sail", "air", "!football_jump", 0.3f)
             .Go("air", "soar", "football_jump", 0.3f).Go("soar", "air", "!football_jump", 0.3f)
             .Go("land", "grind", "grind", 0.1f).Go("land", "ride", "", 0.14f, after: 1)
+            .Go("ride", "dribble", "football", 0.16f).Go("dribble", "ride", "!football", 0.16f)
             .Go("ride", "grind", "grind", 0.12f).Go("push", "grind", "grind", 0.12f).Go("grind", "ride", "!grind", 0.16f)
             .Go("ride", "push", "push", 0.16f).Go("push", "ride", "!push", 0.2f);
     }

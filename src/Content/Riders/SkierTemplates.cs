@@ -54,6 +54,7 @@ static class SkierTemplates
         var player = Make<Player_Tumble>("skier_tumble", flags: "tumble");
         var actor = player.Object.Get<Actor_Skier>()!;
         Slide(actor);
+        player.model!.initialEvents = [new() { name = "crash" }];
         actor.minJumpImpulse = actor.maxJumpImpulse = 0;
         actor.basePhysics.maxSpeed = 55;
 

@@ -14,8 +14,10 @@ sealed class Stance : Component
     /// <summary>The signal that makes him step off.</summary>
     public const string OnFoot = "on_foot";
 
-    /// <summary>So high he stands on a ball.</summary>
-    public const float BallHeight = 1.3f;
+    public const float BallRadius = 0.65f;
+
+    /// <summary>So high he stands on a ball: his feet are side by side, a little below its top.</summary>
+    const float OnTop = 1.12f;
 
     public sealed class Leg
     {
@@ -69,7 +71,7 @@ sealed class Stance : Component
         Show(onBall, isOnBall);
         Show(skis, kind == Skis);
         Show(poles, kind == Skis);
-        if (lifted is not null) lifted.LocalPosition = new Vector3(0, isOnBall ? BallHeight : 0, 0);
+        if (lifted is not null) lifted.LocalPosition = new Vector3(0, isOnBall ? OnTop : 0, 0);
         foreach (var joint in twisted) joint.LocalEulerAngles = new Vector3(0, isOnBoard ? 62 : 0, 0);
         foreach (var leg in legs) leg.solver!.target = isOnBoard ? leg.boardFoot : leg.skiFoot;
         if (Object.Get<Animator>() is not { } animator) return;

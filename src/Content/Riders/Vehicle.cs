@@ -1,10 +1,47 @@
+using System.Numerics;
+
 namespace Vornhale.Content;
 
 /// <summary>One body for everything that the shop sells to sit in. It lasts until the first hit.</summary>
 static class Vehicle
 {
+    /// <summary>To both sides of the rider. They are locked: hardly anything is wide enough.</summary>
+    public static readonly string[] SpareSeats = ["seat_0", "seat_1"];
+
     [Asset("Players/vehicle")]
-    static SceneObject Body() => Mounts.Ride(Kinds.Vehicle, 0.8f, 62, "STUNT_TRICK_VEHICLE").Object;
+    static SceneObject Body()
+    {
+        var player = Mounts.Ride(Kinds.Vehicle, 0.8f, 62, "STUNT_TRICK_VEHICLE");
+        player.model!.initialEvents = [new() { name = "engine_start" }];
+        player.attachmentSettings.seats = Passengers.AddSeats(player.Object, player.model, SpareSeats.Length, new(-1.55f, 0, 0), new(3.1f, 0, 0));
+        foreach (var seat in player.attachmentSettings.seats) seat.nodes[0].locked = true;
+        return player.Object;
+    }
+
+    /// <summary>The rest of a vehicle's figure: it looks along x, and its origin is on the ground below it.</summary>
+    /// <param name="feet">Where he puts them up. Else he sits astride.</param>
+    /// <param name="joints">Others by which its parts are found.</param>
+    public static SceneObject IsVehicle(this SceneObject figure, Vector3 saddle, Vector3? feet = null, Vector3? harness = null, params string[] joints)
+    {
+        figure.Node("saddle", saddle);
+        figure.Node("harness", harness ?? new(-1.2f, 0.7f, 0));
+        if (feet is { } rest) figure.Node("footrest", rest);
+        return figure.With<ModelMesh>(mesh => mesh.nodes = FigureParts.Nodes(figure, ["saddle", "harness", .. joints, .. feet is null ? (string[])[] : ["footrest"]]));
+    }
+
+    /// <summary>Wheels that turn as fast as the ground goes by. They lie about z.</summary>
+    public static SceneObject Rolls(this SceneObject figure, float radius, params string[] wheels)
+    {
+        var mesh = figure.Get<ModelMesh>()!;
+        mesh.nodes = [.. mesh.nodes, .. FigureParts.Nodes(figure, wheels)];
+        foreach (var name in wheels)
+            figure.With<ModelPhysics_Wheel>(wheel =>
+            {
+                (wheel.node, wheel.radius, wheel.rotationAxis) = (name, radius * DrawnSize.Figure, Vector3.UnitZ);
+                wheel.groundRaycastLayerMask = LayerMask.Of(Layers.Terrain, Layers.Cave, Layers.Bridge, Layers.Platform_Player);
+            });
+        return figure;
+    }
 
     [Asset("Stunts/glide_vehicle")]
     static Stunt_Glide.GlideDescriptor Glide() => StuntTemplates.Glide(Kinds.Vehicle);

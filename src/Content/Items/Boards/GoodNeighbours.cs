@@ -1,0 +1,40 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+/// <summary>Two boards of a fence that is a little shorter now.</summary>
+static class GoodNeighbours
+{
+    static readonly Colour s_paint = Colour.Hex("#F6F1E4"), s_wood = Colour.Hex("#3FA08C"), s_dark = Colour.Hex("#7A4A3A"), s_grass = Colour.Hex("#6CBF5A"), s_petal = Colour.Hex("#FF6F8E"), s_nail = Colour.Hex("#6B7094");
+
+    [Asset("Items/equipment/planks")]
+    static SceneObject Item() => Goods.Board("Item_Equipment_Ski_Planks", 400, Stance.Skis, Draw).Does<Modifier_PlayerGroundAcceleration>("STAT_ACCELERATION", m => m.accelerationToAdd = 3);
+
+    /// <summary>Dark enough for snow, and with a picket that stands up at the nose.</summary>
+    static void Draw(FacetMesh m)
+    {
+        m.Box(new(0.2f, 0.09f, 0), new(3.1f, 0.13f, 0.34f), s_wood);
+        m.Box(new(-0.9f, 0.1f, 0), new(0.5f, 0.14f, 0.36f), s_paint);
+        m.Prism([new(1.62f, 0.04f), new(1.84f, 0.04f), new(2.24f, 0.78f), new(2.24f, 1.06f), new(2.02f, 0.88f)], 0.34f, s_wood);
+        m.Prism([new(1.94f, 0.72f), new(2.18f, 0.64f), new(2.26f, 0.78f), new(2.26f, 1.08f), new(2.02f, 0.9f)], 0.36f, s_paint);
+
+        // A piece of the rail came along, and what grew there.
+        m.Box(new(1.5f, 0.22f, 0), new(0.24f, 0.16f, 0.6f), s_dark);
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Boulder(new(1.5f, 0.31f, side * 0.1f), new(0.05f, 0.03f, 0.05f), s_nail, 1, 4, 6, 0);
+        m.Limb(new(1.16f, 0.1f, 0), new(1.1f, 0.56f, 0), 0.04f, 0.035f, s_grass, 5);
+        m.Limb(new(1.14f, 0.2f, 0), new(1.36f, 0.46f, 0.02f), 0.08f, 0.01f, s_grass, 5);
+        for (var i = 0; i < 5; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 5);
+            m.Boulder(new(1.09f + cos * 0.14f, 0.68f + sin * 0.14f, 0), new(0.11f, 0.11f, 0.07f), s_petal, 1, 4, 6, 0);
+        }
+        m.Boulder(new(1.09f, 0.68f, 0), new(0.09f, 0.09f, 0.1f), Palette.Sun, 1, 4, 6, 0);
+    }
+
+    [Asset("Texts/equipment_planks")]
+    static TextTable Texts() => new("""
+        ITEM_EQUIPMENT_SKI_PLANKS_NAME | Good Neighbours | Gute Nachbarn | Bons voisins | Buoni vicini | Buenos vecinos | 好邻居
+        ITEM_EQUIPMENT_SKI_PLANKS_DESC | Borrowed from a fence. | Von einem Zaun geliehen. | Empruntés à une clôture. | Presi in prestito da uno steccato. | Prestadas por una valla. | 从篱笆上借来的。
+        ITEM_EQUIPMENT_SKI_PLANKS_FLAVOUR | The cows say thank you. | Die Kühe lassen danken. | Les vaches vous remercient. | Le mucche ringraziano. | Las vacas dan las gracias. | 奶牛们表示感谢。
+        """);
+}

@@ -1,0 +1,33 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+/// <summary>In a vehicle with a joint "footrest" he puts up his feet there. On everything else he sits astride.</summary>
+sealed class Footrest : Component
+{
+    public LimbSolver[] legs = [];
+
+    /// <summary>What his legs end in, the viewer's side first.</summary>
+    public SceneObject[] boots = [];
+
+    Vector3[] m_astride = [];
+
+    protected override void OnCreated() => m_astride = Array.ConvertAll(boots, boot => boot.LocalPosition);
+
+    // He is switched on first and seated then.
+    protected override void OnEnabled() => CallLater(Sit, 0);
+
+    protected override void OnDisabled() => CancelCalls();
+
+    void Sit()
+    {
+        var rest = Object.Parent?.GetAbove<ModelMesh>()?.FindNode("footrest", allowNullReturn: true);
+        for (var i = 0; i < boots.Length; i++)
+        {
+            boots[i].LocalPosition = m_astride[i];
+            if (rest is not null) boots[i].Position = rest.TransformPoint(new Vector3(0, 0, i == 0 ? -0.25f : 0.25f));
+            boots[i].LocalEulerAngles = new Vector3(0, 0, rest is null ? 0 : 58);
+            legs[i].bendTowards = rest is null ? Vector3.UnitX : Vector3.UnitY;
+        }
+    }
+}
