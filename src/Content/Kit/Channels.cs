@@ -8,6 +8,9 @@ namespace Vornhale.Content;
 /// </summary>
 static class Channels
 {
+    /// <summary>By which goals know that somebody got across.</summary>
+    public const string Kind = "channel";
+
     const float Ramp = 18, Throw = 3, Depth = 2.2f;
 
     /// <summary>From the lip to the water, as somebody slow would fall, and on to the deepest point.</summary>
@@ -18,18 +21,24 @@ static class Channels
 
     /// <param name="width">Of the water: an even number from 10 to 18.</param>
     /// <param name="ice">Height of the track above the sea, before and after it.</param>
-    /// <param name="stone">A lump of ice floats in its middle.</param>
-    public static Slope Channel(this Slope slope, float width, float ice, bool stone = false) => slope
+    /// <param name="stone">What floats in its middle, if anything: a lump of ice, or somebody's back.</param>
+    public static Slope Channel(this Slope slope, float width, float ice, string? stone = null) => slope
         .Lip(Ramp, Throw, 0.32f + 0.02f * width, -0.4f).To(Fall, -ice - Throw, -1.5f).AtNode(shore => Fill(shore, width, stone))
         .To(Turn, -Depth, 0).To(width - Turn, Depth, 0.34f).To(14, ice, 0);
 
-    static void Fill(SceneObject shore, float width, bool stone)
+    static void Fill(SceneObject shore, float width, string? stone)
     {
         shore.Node("water", new(width / 2, -Depth / 2 - 0.2f, 0)).With<Water>(water => (water.width, water.height) = (MathF.Min(width, LongestWater), Depth));
         var surface = shore.Node("surface", Vector3.Zero);
         surface.Layer = Layers.Trigger_Player;
         surface.With<EdgeCollider>(edge => (edge.isTrigger, edge.points) = (true, [new(0, -0.3f), new(width, -0.3f)])).With<Splashes>(splash => splash.effect = AssetStore.Load<SceneObject>("Effects/splash"));
-        if (stone) shore.Node("stone", new(width / 2, 0, 0)).With<RandomPrefab>(only => only.prefabs = [AssetStore.Load<SceneObject>("Course/ice_lump")!]);
+        shore.With<Hurdle>(jump =>
+        {
+            jump.category = Kind;
+            (jump.line1Start, jump.line1End) = (new(0, -1), new(0, 40));
+            (jump.line2Start, jump.line2End) = (new(width, -1), new(width, 40));
+        });
+        if (stone is not null) shore.Node("stone", new(width / 2, 0, 0)).With<RandomPrefab>(only => only.prefabs = [AssetStore.Load<SceneObject>(stone)!]);
     }
 
     [Asset("Effects/splash")]

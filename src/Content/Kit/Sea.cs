@@ -26,6 +26,9 @@ static class Sea
 
     /// <summary>Where the moving water becomes a still sheet that reaches to the horizon.</summary>
     const float Middle = 70, Horizon = 640;
+
+    /// <summary>So far to both sides somebody sees what stands near the horizon.</summary>
+    const float Behind = 260, Ahead = 480;
     const float Tile = 110;
 
     public static SceneObject New(Dress dress, params OceanWaveParams[] waves)
@@ -49,9 +52,26 @@ static class Sea
             (far.surfaceDistance, far.planeDistance) = (Middle, Horizon);
             far.planeMaterial = new Material("Far sea", Shading.Unlit) { IsTwoSided = true, MainTexture = Distance(dress) };
         });
-        var schools = o.Node("schools", new(0, 0, -Front - 0.2f)).With<PassingScenery>(passing => (passing.share, passing.period) = (1, SchoolPeriod));
+        var schools = o[0].Node("schools", new(0, 0, -Front - 0.2f)).With<PassingScenery>(passing => (passing.share, passing.period) = (1, SchoolPeriod));
         for (var i = -2; i < 6; i++) AddSchool(schools, i * SchoolPeriod / 2, i & 1);
         return o;
+    }
+
+    /// <summary>What lies on the water behind the course, or stands there, and comes round again.</summary>
+    /// <param name="pace">How much of the rider's way it is left behind: 1 lies where it is.</param>
+    public static SceneObject Drifting(this SceneObject sea, string name, float pace, float period, Action<FacetMesh> draw, Material material)
+    {
+        // The sea moves in steps; its far part goes along with the eye.
+        sea[0].Node(name, Vector3.Zero).With<PassingScenery>(passing => (passing.share, passing.period) = (pace, period)).Mesh(m =>
+        {
+            m.HasNoBack = true;
+            for (var x = -period * MathF.Ceiling(Behind / period); x < Ahead + period; x += period)
+            {
+                m.Origin = new Vector3(x, 0, 0);
+                draw(m);
+            }
+        }, material);
+        return sea;
     }
 
     /// <summary>The eye is above the water, and there is sky for a great wave.</summary>

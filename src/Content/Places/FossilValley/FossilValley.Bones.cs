@@ -54,19 +54,7 @@ static partial class FossilValley
         for (var i = 0; i < 4; i++) m.Cone(neck + new Vector3(2 + 0.6f * i, -1.35f - 0.27f * i, -0.4f), 0.14f, -0.5f, s_bone, 4);
     });
 
-    /// <param name="line">Its upper edge, along the slope.</param>
-    /// <param name="draw">Around that edge, in depth 0.</param>
-    static SceneObject Rideable(string name, (float X, float Y)[] line, Action<FacetMesh, Vector3[]> draw)
-    {
-        var (length, top) = (line[^1].X, line.Max(point => point.Y));
-        var rail = Make.Template(name, Layers.Platform_PlayerRail).Edge(Surfaces.Wood, line)
-            .With<PassableCollisionHandler>(handler => (handler.category, handler.isRail, handler.oneWay) = (Bone, true, true))
-            .SweptAway("Effects/rubble");
-
-        // A little behind the track, so that whoever slides along below does not do it within the bone.
-        rail.Node("bones", new(0, 0, 1)).Mesh(m => draw(m, Array.ConvertAll(line, point => new Vector3(point.X, point.Y, 0))), s_bright);
-        return rail.With<CollectableClearRegion>(region => (region.offset, region.size) = (new Vector2(length / 2 - 3, -8), new Vector2(length + 14, 42 + top)));
-    }
+    static SceneObject Rideable(string name, (float X, float Y)[] line, Action<FacetMesh, Vector3[]> draw) => Rails.New(name, Bone, "Effects/rubble", line, s_bright, draw);
 
     [Asset("Stunts/" + Bone)]
     static Stunt_RailSlide.LineDescriptor Ridden() => StuntTemplates.Grind(Bone, "STUNT_GRIND_BONE");

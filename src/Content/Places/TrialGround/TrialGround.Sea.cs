@@ -54,7 +54,7 @@ static partial class TrialGround
             new Slope("plain").To(40, 1.4f, 0).To(40, -1.4f, 0).End(40, 0),
             new Slope("ramp").To(50, -0.6f, 0).Lip(26, 4.4f, 0.4f, -0.7f).To(14, -4.2f, -0.1f).End(30, 0.4f),
             new Slope("channel").To(30, 0, 0).Channel(12, Ice).End(50, 0),
-            new Slope("stones").To(30, 0, 0).Channel(18, Ice, stone: true).End(50, 0));
+            new Slope("stones").To(30, 0, 0).Channel(18, Ice, "Course/ice_lump").End(50, 0));
         floes.startingHeight += Ice;
         return floes;
     }

@@ -1,0 +1,207 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+// Slow curtains of light, and below them whatever the winter has caught.
+static partial class NorthPole
+{
+    const float FloePeriod = 320, BergPeriod = 900;
+
+    static readonly Material s_ice = Glowing("Far ice", 0.3f);
+
+    // ---- in the sky ----
+
+    static SceneObject Aurora()
+    {
+        var sky = Backdrop.New("aurora", "Course/birds");
+        sky.Node("stars", new(0, 0, 980)).Mesh(Stars(), new Material("Stars", Shading.Glow) { IsTwoSided = true, DrawOrder = 2110 });
+        Curtain(sky, "low curtain", 960, 90, -26, 205, 0.9f, Colour.Hex("#5CF0B8"), Colour.Hex("#2A9CC8"), Colour.Hex("#7A4CE0"), 1);
+        Curtain(sky, "high curtain", 970, 130, 88, 150, 0.5f, Colour.Hex("#3FA8D8"), Colour.Hex("#6A5CE8"), Colour.Hex("#B04CE0"), 5);
+        return sky;
+    }
+
+    static Mesh Stars()
+    {
+        const int count = 150;
+        var mesh = new Mesh("stars") { positions = new Vector3[4 * count], colours = new uint[4 * count], triangles = new int[6 * count] };
+        for (var i = 0; i < count; i++)
+        {
+            // Fewer and fainter towards the horizon.
+            var height = MathF.Sqrt(FacetMesh.Hash(i, 2));
+            var at = new Vector3(1500 * FacetMesh.Hash(i, 1) - 500, 30 + 300 * height, 0);
+            var size = 0.55f + 1.5f * FacetMesh.Hash(i, 3) * FacetMesh.Hash(i, 4);
+            for (var corner = 0; corner < 4; corner++)
+            {
+                var (sin, cos) = MathF.SinCos(corner * MathF.PI / 2);
+                mesh.positions[4 * i + corner] = at + size * new Vector3(cos, sin, 0);
+                mesh.colours[4 * i + corner] = Colour.Lerp(Colour.Hex("#9FD8FF"), Colour.White, FacetMesh.Hash(i, 6)).WithAlpha(height * (0.35f + 0.65f * FacetMesh.Hash(i, 5))).ToRgba32();
+            }
+            ReadOnlySpan<int> corners = [4 * i, 4 * i + 1, 4 * i + 2, 4 * i, 4 * i + 2, 4 * i + 3];
+            corners.CopyTo(mesh.triangles.AsSpan(6 * i));
+        }
+        mesh.RecalculateBounds();
+        return mesh;
+    }
+
+    /// <summary>Upright rays that wander along a folded band, as slowly as one can just see.</summary>
+    /// <param name="time">Seconds until the same rays come again.</param>
+    static void Curtain(SceneObject sky, string name, float depth, float time, float foot, float height, float power, Colour low, Colour middle, Colour high, int seed)
+    {
+        const int columns = 56;
+        ReadOnlySpan<float> rows = [0, 0.13f, 0.3f, 0.6f, 1], strength = [0, 1, 0.72f, 0.34f, 0];
+        ReadOnlySpan<Colour> colours = [low, low, Colour.Lerp(low, middle, 0.55f), Colour.Lerp(middle, high, 0.55f), high];
+        var mesh = new Mesh(name)
+        {
+            positions = new Vector3[(columns + 1) * rows.Length], texCoords = new Vector2[(columns + 1) * rows.Length],
+            colours = new uint[(columns + 1) * rows.Length], triangles = new int[6 * columns * (rows.Length - 1)],
+        };
+        var next = 0;
+        for (var column = 0; column <= columns; column++)
+        {
+            var share = column / (float)columns;
+            var fold = MathF.Sin(share * 15 + seed);
+            var x = 1180 * share - 400 + 46 * fold;
+            var top = height * (0.74f + 0.26f * MathF.Sin(share * 17 + seed) * MathF.Sin(share * 7.3f + 1));
+
+            // Brighter where it is folded, and where the way leads.
+            var bright = power * (0.72f + 0.28f * MathF.Cos(share * 15 + seed)) * (0.55f + 0.45f * MathF.Exp(-MathF.Pow((share - 0.5f) / 0.2f, 2))) * MathF.Min(1, 6 * MathF.Min(share, 1 - share));
+            for (var row = 0; row < rows.Length; row++)
+            {
+                var at = column * rows.Length + row;
+                mesh.positions[at] = new Vector3(x + 0.2f * top * rows[row], foot + 12 * MathF.Sin(share * 6.2f + seed) + top * rows[row], 0);
+                mesh.texCoords[at] = new Vector2(share * 2, rows[row]);
+                mesh.colours[at] = colours[row].WithAlpha(bright * strength[row]).ToRgba32();
+                if (column == columns || row == rows.Length - 1) continue;
+                ReadOnlySpan<int> corners = [at, at + 1, at + rows.Length + 1, at, at + rows.Length + 1, at + rows.Length];
+                corners.CopyTo(mesh.triangles.AsSpan(next));
+                next += 6;
+            }
+        }
+        mesh.RecalculateBounds();
+        sky.Node(name, new(0, 0, depth)).Mesh(mesh, new Material(name, Shading.Glow) { IsTwoSided = true, DrawOrder = 2120, MainTexture = s_rays })
+            .Plays(new Clip("wander", time, loops: true).Ease(EaseKind.Linear).Field<MeshRenderer>("", (curtain, way) => curtain.OwnMaterial!.MainTextureOffset = new(way, 0), (0, 0), (time, 1)));
+    }
+
+    /// <summary>How strong each ray is; the strong ones reach higher.</summary>
+    static readonly Texture s_rays = Rays();
+
+    static Texture Rays()
+    {
+        var rays = Sea.Paint("rays", 512, 32, (u, v) =>
+        {
+            var ray = 0f;
+            foreach (var (count, share) in (ReadOnlySpan<(int, float)>)[(9, 0.3f), (23, 0.3f), (61, 0.25f), (127, 0.15f)])
+            {
+                // Whole ones, so that the ends meet.
+                var at = u * count;
+                var (left, part) = ((int)at, at - (int)at);
+                ray += share * MathUtils.Lerp(FacetMesh.Hash(left, count), FacetMesh.Hash((left + 1) % count, count), part * part * (3 - 2 * part));
+            }
+            var light = MathUtils.Clamp01(0.2f + 1.5f * (ray - 0.24f) - 0.7f * v * (1 - ray));
+            return new Colour(light, light, light);
+        });
+        rays.Repeats = true;
+        return rays;
+    }
+
+    // ---- on the water ----
+
+    /// <summary>Flat plates as far as one sees. The sea is dark between them.</summary>
+    static void Floes(FacetMesh m)
+    {
+        const int count = 46;
+        for (var i = 0; i < count; i++)
+        {
+            var depth = 22 + 250 * MathF.Pow(FacetMesh.Hash(i, 1), 1.7f);
+            var size = 2.2f + 0.075f * depth * (0.5f + FacetMesh.Hash(i, 2));
+            Plate(m, new(FloePeriod * (i + FacetMesh.Hash(i, 3)) / count, 0, depth), size * 1.5f, size, i);
+        }
+    }
+
+    static void Plate(FacetMesh m, Vector3 at, float width, float depth, int seed)
+    {
+        const int sides = 8;
+        var height = 0.75f + 0.3f * FacetMesh.Hash(seed, 8);
+        for (var i = 0; i < sides; i++)
+        {
+            Vector3 a = Rim(i), b = Rim(i + 1), down = new(0, -height - 0.8f, 0);
+            m.Triangle(at + new Vector3(0.15f * width, height + 0.14f, 0), a, b, Colour.Lerp(Colour.Hex("#D8F4F6"), Colour.Hex("#93CCDE"), FacetMesh.Hash(i, seed + 4)), Vector3.UnitY);
+            if ((a + b).Z / 2 < at.Z + 0.2f * depth) m.Quad(a, b, b + down, a + down, Colour.Hex("#57BACB"), (a + b) / 2 - at);
+        }
+
+        Vector3 Rim(int side)
+        {
+            side %= sides;
+            var (sin, cos) = MathF.SinCos((side + 0.4f * FacetMesh.Hash(side, seed)) * MathF.Tau / sides);
+            var reach = 0.78f + 0.35f * FacetMesh.Hash(side, seed + 1);
+            return at + new Vector3(cos * reach * width, height, sin * reach * depth);
+        }
+    }
+
+    static void Icebergs(FacetMesh m)
+    {
+        for (var i = 0; i < 13; i++)
+        {
+            var depth = 300 + 190 * FacetMesh.Hash(i, 1);
+            var size = 13 + 22 * FacetMesh.Hash(i, 2) * FacetMesh.Hash(i, 5);
+            Berg(m, new(BergPeriod * (i + 0.7f * FacetMesh.Hash(i, 3)) / 13, -3, depth), new(size * 1.25f, size * (0.9f + 1.1f * FacetMesh.Hash(i, 4)), size), i);
+        }
+        Berg(m, new(205, -2, 232), new(14, 27, 12), 4);
+        Berg(m, new(222, -2, 250), new(12, 14, 9), 9);
+        Berg(m, new(640, -2, 240), new(17, 19, 12), 7);
+        Berg(m, new(660, -2, 255), new(11, 24, 9), 12);
+    }
+
+    /// <summary>Broken off somewhere, with one steep side, and a foot that the water has eaten into.</summary>
+    static void Berg(FacetMesh m, Vector3 foot, Vector3 size, int seed)
+    {
+        const int sides = 7;
+        ReadOnlySpan<float> heights = [0, 0.12f, 0.5f, 0.82f], reaches = [0.92f, 1, 0.72f, 0.36f];
+        Colour light = Colour.Hex("#9FE2E6"), dark = Colour.Hex("#3C8AA4");
+        var lean = 0.5f * (FacetMesh.Hash(seed, 9) - 0.35f);
+        for (var ring = 0; ring < heights.Length; ring++)
+            for (var side = 0; side < sides; side++)
+            {
+                Vector3 a = Corner(ring, side, heights, reaches), b = Corner(ring, side + 1, heights, reaches), c = Corner(ring + 1, side + 1, heights, reaches), d = Corner(ring + 1, side, heights, reaches);
+                var outward = (a + b + c + d) / 4 - foot - new Vector3(0, 0.3f * size.Y, 0);
+                m.Triangle(a, b, d, Colour.Lerp(light, dark, 0.8f * FacetMesh.Hash(side, seed + ring)), outward);
+                m.Triangle(b, c, d, Colour.Lerp(light, dark, 0.8f * FacetMesh.Hash(side + 9, seed + ring)), outward);
+            }
+
+        Vector3 Corner(int ring, int side, ReadOnlySpan<float> heights, ReadOnlySpan<float> reaches)
+        {
+            side %= sides;
+            if (ring == heights.Length) return foot + new Vector3(lean * size.X, size.Y, 0);
+            var (sin, cos) = MathF.SinCos((side + 0.3f * ring) * MathF.Tau / sides + seed);
+            var reach = reaches[ring] * (0.8f + 0.4f * FacetMesh.Hash(side + 3 * ring, seed));
+            return foot + new Vector3((cos * reach + lean * heights[ring]) * size.X, (heights[ring] + (ring > 1 ? 0.16f * (FacetMesh.Hash(side, seed + 7 * ring) - 0.5f) : 0)) * size.Y, sin * reach * size.Z);
+        }
+    }
+
+    const float ShipX = 262, ShipDepth = 190;
+
+    /// <summary>She has been waiting for spring since 1871. Somebody keeps the lamps lit.</summary>
+    static void Ship(FacetMesh m)
+    {
+        var hull = Colour.Hex("#10274A");
+        m.Origin += new Vector3(ShipX, 0, ShipDepth);
+        m.Prism([new(-11, 4.6f), new(-8, -1), new(8, -1), new(12.5f, 5.4f)], 4, hull);
+        m.Box(new(-6.5f, 5.6f, 0), new(6, 2.4f, 3), hull);
+        foreach (var (x, height) in (ReadOnlySpan<(float, float)>)[(-4, 15), (2.5f, 18), (8, 13)])
+        {
+            m.Limb(new(x, 3, 0), new(x - 0.8f, height, 0), 0.36f, 0.2f, hull, 5);
+            m.Limb(new(x - 3.4f, height * 0.62f, 0), new(x + 2.6f, height * 0.66f, 0), 0.18f, 0.18f, hull, 4);
+            m.Limb(new(x - 2.4f, height * 0.82f, 0), new(x + 1.8f, height * 0.85f, 0), 0.15f, 0.15f, hull, 4);
+        }
+        m.Limb(new(11.5f, 5, 0), new(18, 8, 0), 0.3f, 0.1f, hull, 5);
+        foreach (var (from, to) in (ReadOnlySpan<(Vector2, Vector2)>)[(new(17, 7.6f), new(7.3f, 12.5f)), (new(7.3f, 12.5f), new(1.8f, 17.5f)), (new(1.8f, 17.5f), new(-11, 5))])
+            m.Limb(new(from, 0), new(to, 0), 0.08f, 0.08f, hull, 3);
+        m.Origin -= new Vector3(ShipX, 0, ShipDepth);
+    }
+
+    static void Lamps(FacetMesh m)
+    {
+        foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(-8, 5.7f), (-6, 5.7f), (-3, 2.7f), (1, 2.6f), (5, 2.7f)])
+            m.Box(new(ShipX + x, y, ShipDepth - 2.2f), new(0.9f, 0.9f, 0.3f), Colour.Hex("#FFC25A"));
+    }
+}

@@ -1,0 +1,81 @@
+using System.Numerics;
+using static Vornhale.Content.Rules;
+
+namespace Vornhale.Content;
+
+/// <summary>Polar night. The way goes over water, and the water is coming, too.</summary>
+static partial class NorthPole
+{
+    const string Id = "north_pole", Name = "location_" + Id;
+
+    [Asset(Place.Folder + Name)]
+    static SceneObject Location() => new Place(Name)
+    {
+        Light = AssetStore.Load<Lighting>("Light/" + Id)!,
+        Fog = new(70, 900),
+        Powder = Colour.Hex("#EAFFFC"),
+        Track = Colour.Hex("#5FA8CC"),
+        Course = AssetStore.Load<TerrainChunkSet>("Courses/" + Id)!,
+        Hunter = "Threats/tsunami",
+        Things =
+        [
+            Thing("Course/boost", 320, 640).From(240).Room(2, 9).Slope(-6, 10),
+            Thing("Course/rope", 260, 520).From(350).Room(1, 40).Level(36, 10).Slope(-5, 6),
+            Thing(Scenery + "mast", 300, 600).From(300).Room(2, 40).Level(34, 9).Slope(-5, 6),
+            Danger("Course/spikes", 160, 380).From(500).Slope(-6, 8).Tilted(),
+            OneOf("rock", 30, 110, Scenery + "hummock", Scenery + "hummock", Scenery + "hummock_high", Scenery + "barrels").Room(8, 36).Upright().From(300).Slope(-8, 10),
+            Danger("Course/campfire", 400, 800).From(500).Room(8, 20).Slope(-5, 6),
+            Thing("Course/buoy", 90, 190).Afloat().With(r => r.depthOffset = new FloatRange(16, 44)),
+        ],
+        Creatures =
+        [
+            Creature("polar_bear", 700, 1300).From(260).AtMost(1).Slope(-6, 10),
+            Creature("walrus", 700, 1300).From(420).AtMost(1).Slope(-6, 10),
+            Creature("seal_pup", 160, 420).From(200).AtMost(3).Groups(0.4f).Slope(-6, 10),
+            Creature("sleigh_driver", 1400, 2600).From(900).AtMost(1).Slope(-6, 10),
+        ],
+        Parade = [Creature("polar_bear", 0, 0).Slope(-90, 90), Creature("walrus", 0, 0).Slope(-90, 90), Creature("seal_pup", 0, 0).Slope(-90, 90)],
+        Around = [Aurora(), Water(), Snowfall(), StartSnow()],
+        Framing = Sea.Framing(),
+
+        // Counted from the water.
+        With = ground => ground.spawnSettings.playerSpawnHeightOffset += Ice,
+    }.Build();
+
+    [Asset("Light/" + Id)]
+    static Lighting Night() => new()
+    {
+        sunDirection = Vector3.Normalize(new(0.42f, 0.5f, -0.76f)), sunColour = new(1.20f, 1.08f, 0.98f),
+        shadeBelow = new(0.18f, 0.26f, 0.50f), shadeAbove = new(0.34f, 0.56f, 0.74f), ambientStrength = 0.8f,
+        skyTop = Colour.Hex("#0B1030"), skyMiddle = Colour.Hex("#1C5C7C"), skyHorizon = Colour.Hex("#2A7C8C"), fogColour = Colour.Hex("#1F6E86"),
+        sunDiscColour = Colour.Clear,
+    };
+
+    static SceneObject Water() => Sea.New(Sea.Polar, Sea.Ripples(), Sea.Chop(), Sea.Swell(), Sea.Rollers(from: 800))
+        .Drifting("floes", 1, FloePeriod, Floes, s_ice)
+        .Drifting("icebergs", 0.4f, BergPeriod, Icebergs, s_ice)
+        .Drifting("ship", 0.4f, BergPeriod, Ship, s_ice)
+        .Drifting("ship's lamps", 0.4f, BergPeriod, Lamps, Make.Shining);
+
+    /// <summary>Dry snow, which the cold has made small.</summary>
+    static SceneObject Snowfall() => Make.Template("snowfall").With<SkyParticles>().Particles("flakes", new Vector3(14, 4, -4), p =>
+    {
+        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (42, 100, 1.6f, 2.6f, 0.05f, 0.13f);
+        (p.startScale, p.middleScale, p.endScale, p.stretch) = (0, 1, 0, 0.02f);
+        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.box) = (new Vector3(-1, -0.35f, 0), 16, 5, 11, new Vector3(90, 44, 26));
+        (p.startColour, p.endColour) = (Colour.Hex("#E8FFFB"), Colour.Hex("#BFF4E8"));
+    });
+
+    /// <summary>The wind sweeps the ice for whoever comes, until somebody does.</summary>
+    static SceneObject StartSnow()
+    {
+        var o = Make.Template("start_snow").Particles("drift", new Vector3(-6, 1, -1), p =>
+        {
+            (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (110, 320, 1.8f, 2.8f, 0.05f, 0.15f);
+            (p.startScale, p.middleScale, p.endScale, p.stretch) = (0, 1, 0, 0.1f);
+            (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.box) = (Vector3.UnitX, 6, 7, 16, new Vector3(76, 1.6f, 7));
+            (p.startColour, p.endColour) = (Colour.Hex("#F2FFFB"), Colour.Hex("#C8F0F2"));
+        }).Sounds("wind", loop: true, volume: 0.35f);
+        return o.With<DisableOnGameStart>(start => (start.particles, start.sounds) = ([o.Children[0].Get<ParticleSystem>()!], [o.Get<SoundEffect>()!]));
+    }
+}
