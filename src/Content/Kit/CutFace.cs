@@ -36,6 +36,42 @@ sealed class CutFace(FacetMesh mesh, SlopeLine line)
         return this;
     }
 
+    /// <summary>The piece swims: below its keel is water, and where the track dips into that, one floe ends and the next begins.</summary>
+    /// <param name="height">Of the track above the sea.</param>
+    /// <param name="keel">How far it reaches down into it.</param>
+    public CutFace Afloat(float height, float keel, Colour water)
+    {
+        const float step = SlopeBaker.Step;
+        for (var x = 0f; x < line.Length; x += step)
+        {
+            var (left, right) = (KeelAt(x), KeelAt(x + step));
+            for (var k = 0; k + 1 < s_rows.Length; k++)
+            {
+                Vector3 a = Corner(x, left, k), b = Corner(x + step, right, k), c = Corner(x + step, right, k + 1), d = Corner(x, left, k + 1);
+                mesh.Quad(a, b, c, d, water, -Vector3.UnitZ);
+            }
+        }
+        return this;
+
+        // Its edges are round, and it is thickest in the middle.
+        float KeelAt(float x)
+        {
+            var shore = 24f;
+            for (var way = -24f; way <= 24; way += step)
+                if (x + way >= 0 && x + way <= line.Length && line.At(x + way) < -height) shore = MathF.Min(shore, MathF.Abs(way));
+            var rough = x > 0 && x < line.Length ? FacetMesh.Hash(MathF.Round(x / 6), m_seed) - 0.5f : 0;
+            return shore == 0 ? 0 : keel * MathF.Sqrt(shore / 24) * (1 + 0.3f * rough);
+        }
+
+        Vector3 Corner(float x, float draught, int row)
+        {
+            var depth = line.At(x) + height + draught + s_rows[row];
+            return On(x, MathF.Max(depth, 0.8f)) with { Z = SlopeBaker.FaceAt(Bottom) - 0.02f };
+        }
+    }
+
+    static readonly float[] s_rows = [0, 150];
+
     /// <summary>Thin and crooked, a few steps long.</summary>
     public CutFace Cracks(Colour colour)
     {

@@ -52,6 +52,9 @@ sealed record Land
     /// <summary>Draws what runs through the whole cut face: pebbles, bubbles, cracks. Runs on any thread.</summary>
     public Action<CutFace> Inside { get; init; } = static _ => { };
 
+    /// <summary>Draws what is below all of it, where it swims. Runs on any thread.</summary>
+    public Action<CutFace> Below { get; init; } = static _ => { };
+
     /// <summary>Frozen, lost or asleep in the cut face, to be found at the second look: see <see cref="Relief"/>. There a row's depth counts downwards from the track.</summary>
     public Row[] Buried { get; init; } = [];
 

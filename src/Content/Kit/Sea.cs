@@ -24,6 +24,9 @@ static class Sea
     /// <summary>In front of the cut through the ground, so that the ice has a keel under water.</summary>
     const float Front = 6.7f;
 
+    /// <summary>Its front edge shines, and so the ice has foam at its foot.</summary>
+    const float Skin = 1.5f;
+
     /// <summary>Where the moving water becomes a still sheet that reaches to the horizon.</summary>
     const float Middle = 70, Horizon = 640;
 
@@ -77,12 +80,12 @@ static class Sea
     /// <summary>The eye is above the water, and there is sky for a great wave.</summary>
     public static CameraSettings Framing() => Place.StandardFraming(above: 9, horizon: 0.5f);
 
-    /// <summary>For the mission's modifiers: on level ground skis need more than a push.</summary>
-    public static Modifier Wax()
+    /// <summary>For the mission: on level ground skis need more than a push, and no slope gives back what a jump has cost.</summary>
+    public static List<Modifier> Level()
     {
-        var wax = SceneObject.NewTemplate("wax").Add<Modifier_PlayerGroundAcceleration>();
-        wax.accelerationToAdd = 14;
-        return wax;
+        var (wax, air) = (SceneObject.NewTemplate("wax").Add<Modifier_PlayerGroundAcceleration>(), SceneObject.NewTemplate("thin air").Add<Modifier_PlayerAirDrag>());
+        (wax.accelerationToAdd, air.dragMultiplier) = (14, 0.1f);
+        return [wax, air];
     }
 
     // ---- four kinds of waves ----
@@ -126,7 +129,7 @@ static class Sea
     });
 
     /// <summary>Large flat facets that lean this way and that; further out the sky lies on more of them.</summary>
-    static Texture Facets(Dress dress) => Paint("sea", 1024, 512, (u, v) => FacetAt(dress, u * Tile, v * (Middle + Front), 0.16f));
+    static Texture Facets(Dress dress) => Paint("sea", 1024, 512, (u, v) => v * (Middle + Front) < Skin ? dress.Face[0].WithAlpha(1) : FacetAt(dress, u * Tile, v * (Middle + Front), 0.16f));
 
     static Colour FacetAt(Dress dress, float x, float z, float glints)
     {

@@ -90,7 +90,9 @@ static class SlopeBaker
             AddGround(mesh, line, surface, here, cover, x);
             AddFace(mesh, line, here, cover, x);
         }
-        land.Inside(new CutFace(mesh, line));
+        var face = new CutFace(mesh, line);
+        land.Inside(face);
+        land.Below(face);
         mesh.HasNoBack = true;
         land.Behind(new Hillside(mesh, line, land, surface));
         return mesh.Build(name);

@@ -34,11 +34,16 @@ sealed record Yard(float X, float Width, float Depth)
     {
         var way = new Slope("setting out").Begin(Fall).Growth(growth).Dress(land => land with { RiseBefore = Rise, InFront = [] }).To(36, -3.6f, -0.16f).End(44, -14);
         if (first is not null) way.Then(first);
-        return new Slope("start").Growth(growth)
+        return WithCabin(new Slope("start").Growth(growth)
             .Dress(land => land with { Rise = Rise, InFront = [], Beside = [], Levelled = new Yard(Length + CabinX, 23, 15) })
-            .To(80, -28, -0.32f).To(90, -17, 0).To(44, -0.6f, -0.02f).To(6, -0.3f, Fall)
-            .Behind(Length + CabinX, CabinDepth, place => place.With<GUIWorldHubAnchor>().With<Push>()).Then(way);
+            .To(80, -28, -0.32f).To(90, -17, 0).To(44, -0.6f, -0.02f).To(6, -0.3f, Fall)).Then(way);
     }
+
+    /// <summary>The same where all of the course is level.</summary>
+    public static Slope LevelStart(Slope first) => WithCabin(new Slope("start")
+        .Dress(land => land with { InFront = [], Beside = [], Levelled = new Yard(Length + CabinX, 23, 15) }).End(Length, 0)).Then(first);
+
+    static Slope WithCabin(Slope start) => start.Behind(Length + CabinX, CabinDepth, place => place.With<GUIWorldHubAnchor>().With<Push>());
 
     /// <summary>Whoever sets out pushes himself off: on level ground nobody would get anywhere.</summary>
     sealed class Push : Component

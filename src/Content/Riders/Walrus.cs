@@ -101,7 +101,11 @@ static class Walrus
         void ThrowUp(bool isHigh)
         {
             var (normal, speed) = (Mover.LastGroundContactNormal, isHigh ? Math.Clamp(m_fallSpeed * 1.1f, 42, 60) : Math.Clamp(m_fallSpeed * 0.8f, 25, 38));
-            Mover.ApplyJumpImpulse(normal * (speed - Vector2.Dot(normal, Mover.Velocity)));
+
+            // What bounces on level ground would soon do it on the spot.
+            var along = GeometryUtils.RotateRight(normal);
+            var push = MathF.Max(0, (isHigh ? 44 : 34) - Vector2.Dot(along, Mover.Velocity));
+            Mover.ApplyJumpImpulse(normal * (speed - Vector2.Dot(normal, Mover.Velocity)) + along * push);
             model?.SetTrigger(Bounce);
             SendVOEvent(isHigh ? VOEvent.BadLand : VOEvent.Land);
             if (isHigh && highEffect is not null) Pool.Spawn(highEffect, Object.Position - new Vector3(normal, 0) * Radius, GeometryUtils.QuaternionFromUp(normal));

@@ -27,9 +27,9 @@ static class TsunamiTemplate
     {
         var wave = Hunter.Make<Game.Tsunami>(Kind, caught: "skier_in_wave");
 
-        // On level ice a rider makes 32 to 34 units a second, and gets away only by fire, ramps and whatever carries him.
-        (wave.closeSpeed, wave.farSpeed, wave.farDistance) = (32, 38, 100);
-        wave.distanceModifiers = [Stage(1100, 4, 2), Stage(8000, 4, 4), Stage(14000, 10, 10)];
+        // On level ice a rider makes 35 units a second, and less with each fall: whoever stays up keeps his lead, whoever does not is soon caught.
+        (wave.closeSpeed, wave.farSpeed, wave.farDistance) = (30.3f, 42.5f, 100);
+        wave.distanceModifiers = [Stage(8000, 3, 2), Stage(8000, 4, 4), Stage(14000, 10, 10)];
         (wave.initialHeight, wave.minHeightAboveTerrain, wave.maxHeightAboveOcean) = (14, 10, 30);
 
         var body = wave.Object.Node("body", Vector3.Zero).Mesh(WaveShape.Draw, s_water).Add<RisesFromSea>();

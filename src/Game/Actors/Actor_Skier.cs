@@ -9,7 +9,7 @@ public partial class Actor_Skier : Actor
     {
         public float acceleration;
         public float maxSpeedForAcceleration = 50;
-        public float drag;
+        public ModifiableFloat drag = 0;
         public ModifiableFloat minLateralDrag = 5, maxLateralDrag = 50;
 
         /// <summary>Extra lift close to the ground; a height of 0 turns it off.</summary>

@@ -15,8 +15,8 @@ static partial class NorthPole
     {
         var sky = Backdrop.New("aurora", "Course/birds");
         sky.Node("stars", new(0, 0, 980)).Mesh(Stars(), new Material("Stars", Shading.Glow) { IsTwoSided = true, DrawOrder = 2110 });
-        Curtain(sky, "low curtain", 960, 90, -26, 205, 0.9f, Colour.Hex("#5CF0B8"), Colour.Hex("#2A9CC8"), Colour.Hex("#7A4CE0"), 1);
-        Curtain(sky, "high curtain", 970, 130, 88, 150, 0.5f, Colour.Hex("#3FA8D8"), Colour.Hex("#6A5CE8"), Colour.Hex("#B04CE0"), 5);
+        Curtain(sky, "low curtain", 960, 90, -26, 215, 1, 0.13f, Colour.Hex("#5CF0B8"), Colour.Hex("#2A9CC8"), Colour.Hex("#7A4CE0"), 1);
+        Curtain(sky, "high curtain", 970, 130, 36, 240, 0.62f, 0.42f, Colour.Hex("#2F86B8"), Colour.Hex("#5A5CE8"), Colour.Hex("#B04CE0"), 5);
         return sky;
     }
 
@@ -45,10 +45,11 @@ static partial class NorthPole
 
     /// <summary>Upright rays that wander along a folded band, as slowly as one can just see.</summary>
     /// <param name="time">Seconds until the same rays come again.</param>
-    static void Curtain(SceneObject sky, string name, float depth, float time, float foot, float height, float power, Colour low, Colour middle, Colour high, int seed)
+    /// <param name="hem">Share of its height in which it begins: a sharp lower edge in the middle of the sky would look like a hill.</param>
+    static void Curtain(SceneObject sky, string name, float depth, float time, float foot, float height, float power, float hem, Colour low, Colour middle, Colour high, int seed)
     {
         const int columns = 56;
-        ReadOnlySpan<float> rows = [0, 0.13f, 0.3f, 0.6f, 1], strength = [0, 1, 0.72f, 0.34f, 0];
+        ReadOnlySpan<float> rows = [0, hem, hem + 0.2f * (1 - hem), hem + 0.52f * (1 - hem), 1], strength = [0, 1, 0.72f, 0.34f, 0];
         ReadOnlySpan<Colour> colours = [low, low, Colour.Lerp(low, middle, 0.55f), Colour.Lerp(middle, high, 0.55f), high];
         var mesh = new Mesh(name)
         {
@@ -64,11 +65,11 @@ static partial class NorthPole
             var top = height * (0.74f + 0.26f * MathF.Sin(share * 17 + seed) * MathF.Sin(share * 7.3f + 1));
 
             // Brighter where it is folded, and where the way leads.
-            var bright = power * (0.72f + 0.28f * MathF.Cos(share * 15 + seed)) * (0.55f + 0.45f * MathF.Exp(-MathF.Pow((share - 0.5f) / 0.2f, 2))) * MathF.Min(1, 6 * MathF.Min(share, 1 - share));
+            var bright = power * (0.7f + 0.3f * MathF.Cos(share * 15 + seed)) * (0.34f + 0.66f * MathF.Exp(-MathF.Pow((share - 0.68f) / 0.2f, 2))) * MathF.Min(1, 6 * MathF.Min(share, 1 - share));
             for (var row = 0; row < rows.Length; row++)
             {
                 var at = column * rows.Length + row;
-                mesh.positions[at] = new Vector3(x + 0.2f * top * rows[row], foot + 12 * MathF.Sin(share * 6.2f + seed) + top * rows[row], 0);
+                mesh.positions[at] = new Vector3(x + 0.2f * top * rows[row], foot + 0.1f * height * MathF.Sin(share * 8 + seed) * (hem > 0.2f ? 1 : 0.3f) + top * rows[row], 0);
                 mesh.texCoords[at] = new Vector2(share * 2, rows[row]);
                 mesh.colours[at] = colours[row].WithAlpha(bright * strength[row]).ToRgba32();
                 if (column == columns || row == rows.Length - 1) continue;
@@ -140,11 +141,11 @@ static partial class NorthPole
 
     static void Icebergs(FacetMesh m)
     {
-        for (var i = 0; i < 13; i++)
+        for (var i = 0; i < 11; i++)
         {
             var depth = 300 + 190 * FacetMesh.Hash(i, 1);
-            var size = 13 + 22 * FacetMesh.Hash(i, 2) * FacetMesh.Hash(i, 5);
-            Berg(m, new(BergPeriod * (i + 0.7f * FacetMesh.Hash(i, 3)) / 13, -3, depth), new(size * 1.25f, size * (0.9f + 1.1f * FacetMesh.Hash(i, 4)), size), i);
+            var size = 9 + 24 * FacetMesh.Hash(i, 2) * FacetMesh.Hash(i, 5);
+            Berg(m, new(BergPeriod * (i + 0.7f * FacetMesh.Hash(i, 3)) / 11, -3, depth), new(size * 1.1f, size * (i % 3 == 1 ? 0.7f : 1 + 1.2f * FacetMesh.Hash(i, 4)), size), i);
         }
         Berg(m, new(205, -2, 232), new(14, 27, 12), 4);
         Berg(m, new(222, -2, 250), new(12, 14, 9), 9);
@@ -156,9 +157,13 @@ static partial class NorthPole
     static void Berg(FacetMesh m, Vector3 foot, Vector3 size, int seed)
     {
         const int sides = 7;
-        ReadOnlySpan<float> heights = [0, 0.12f, 0.5f, 0.82f], reaches = [0.92f, 1, 0.72f, 0.36f];
+
+        // Some end in a tip, others in a table.
+        var top = seed % 3 == 1 ? 0.5f : 0.04f;
+        ReadOnlySpan<float> heights = [0, 0.1f, 0.46f, 0.8f], reaches = [0.9f, 1, 0.78f, 0.45f + 0.4f * top];
         Colour light = Colour.Hex("#9FE2E6"), dark = Colour.Hex("#3C8AA4");
-        var lean = 0.5f * (FacetMesh.Hash(seed, 9) - 0.35f);
+        var lean = 0.6f * (FacetMesh.Hash(seed, 9) - 0.35f);
+        if (top > 0.1f) m.Boulder(foot + new Vector3(lean * size.X, size.Y * 0.98f, 0), new(top * size.X, 0.1f * size.Y, top * size.Z), Colour.Hex("#C8F0F2"), seed, 3, sides, 0);
         for (var ring = 0; ring < heights.Length; ring++)
             for (var side = 0; side < sides; side++)
             {
@@ -171,8 +176,8 @@ static partial class NorthPole
         Vector3 Corner(int ring, int side, ReadOnlySpan<float> heights, ReadOnlySpan<float> reaches)
         {
             side %= sides;
-            if (ring == heights.Length) return foot + new Vector3(lean * size.X, size.Y, 0);
             var (sin, cos) = MathF.SinCos((side + 0.3f * ring) * MathF.Tau / sides + seed);
+            if (ring == heights.Length) return foot + new Vector3((lean + top * cos) * size.X, size.Y * (1 + 0.1f * cos), top * sin * size.Z);
             var reach = reaches[ring] * (0.8f + 0.4f * FacetMesh.Hash(side + 3 * ring, seed));
             return foot + new Vector3((cos * reach + lean * heights[ring]) * size.X, (heights[ring] + (ring > 1 ? 0.16f * (FacetMesh.Hash(side, seed + 7 * ring) - 0.5f) : 0)) * size.Y, sin * reach * size.Z);
         }

@@ -49,7 +49,7 @@ static partial class NorthPole
                 (goal.hurdleRequirements.hurdleCategory, goal.countRequirements.count) = (Channels.Kind, 15);
                 (goal.rewardStars, goal.mirrorMode) = (3, true);
             }));
-        o.Get<Mission_Escape>()!.modifiers = [Sea.Wax()];
+        o.Get<Mission_Escape>()!.modifiers = Sea.Level();
         return o;
     }
 

@@ -18,7 +18,8 @@ static partial class NorthPole
             new(new(14, 16), new(240, 420), 0.6f, Scenery + "pole") { Room = 8 },
         ],
         Inside = face => face.Bubbles(Colour.Hex("#E8FFFB")).Cracks(Colour.Hex("#D8FFF8")),
-        Buried = [new(new(6, 9), new(40, 80), 0.7f, Scenery + "narwhal", Scenery + "anchor", Scenery + "bottle", Scenery + "octopus")],
+        Below = face => face.Afloat(Ice, 3.4f, Colour.Hex("#123A62")),
+        Buried = [new(new(6, 9), new(70, 150), 0.7f, Scenery + "narwhal", Scenery + "anchor", Scenery + "bottle", Scenery + "octopus")],
         InFront = [new(new(52, 56), new(120, 260), 0.5f, Scenery + "near_berg", Scenery + "near_rigging")],
     };
 
@@ -27,7 +28,10 @@ static partial class NorthPole
     {
         Ground = new(Surfaces.Ice, Light: Colour.Hex("#D6F6F8"), Shade: Colour.Hex("#96D2E4"), Lip: Colour.Hex("#F2FFFB")),
         Layers = [Colour.Hex("#A6E6EA"), Colour.Hex("#64C4D2"), Colour.Hex("#57CBD0"), Colour.Hex("#2F9DB0"), Colour.Hex("#1A5F80"), Colour.Hex("#123E66")],
-        Rise = -0.8f, Growth = 0, Behind = static _ => { }, Beside = [],
+        Rise = -0.8f,
+        Growth = 0,
+        Behind = static _ => { },
+        Beside = [],
     };
 
     /// <summary>Where floes have pushed each other up.</summary>
@@ -35,7 +39,8 @@ static partial class NorthPole
     {
         Ground = new(Surfaces.Ice, Light: Colour.Hex("#D2EEF8"), Shade: Colour.Hex("#90C6E6"), Lip: Colour.Hex("#F2FFFB")),
         Layers = [Colour.Hex("#98DCEC"), Colour.Hex("#54AFCF"), Colour.Hex("#4ABCCB"), Colour.Hex("#2A8FAD"), Colour.Hex("#1A5F80"), Colour.Hex("#123E66")],
-        Rise = -0.05f, Growth = 12,
+        Rise = -0.05f,
+        Growth = 12,
         Behind = hill => hill.Towers(40, 11, Colour.Hex("#3C8AA4"), Colour.Hex("#9FE2E6"), Colour.Hex("#F2FFFB")).Groups(Shard).Shine(Colour.Hex("#8FE6D8")),
         Beside = [],
     };
@@ -47,7 +52,7 @@ static partial class NorthPole
     [Asset("Courses/" + Id)]
     static SceneObject Slopes()
     {
-        var course = Courses.Lay(Id, s_plain, new Slope("start").Then(First()).End(220, 0),
+        var course = Courses.Lay(Id, s_plain, Yard.LevelStart(First()),
             new Stretch("plain", s_plain, Plain()) { Length = new(700, 1000) },
             new Stretch("floes", s_floe, Floating()) { Length = new(1100, 1500) },
             new Stretch("ridges", s_ridge, Ridges()) { Length = new(700, 1000) });
@@ -76,7 +81,7 @@ static partial class NorthPole
             .To(60, 5, 0).To(30, -0.4f, -0.06f).To(50, -4.6f, 0).End(30, 0)
             .Or().To(50, 4.4f, 0).To(60, -4.4f, 0).End(40, 0),
         new Slope("crack")
-            .To(40, 0.4f, 0).To(30, -0.4f, 0).Channel(10, Ice).End(60, 0),
+            .To(40, 0.4f, 0).To(36, -0.4f, 0).Channel(10, Ice).End(60, 0).PutOneOf(24, s_hurdles),
     ];
 
     /// <summary>From floe to floe, faster and faster.</summary>
@@ -87,18 +92,18 @@ static partial class NorthPole
             .To(40, 0.8f, 0).To(40, -0.8f, 0).End(30, 0)
             .Or().To(30, -0.4f, 0).Lip(24, 3.6f, 0.36f, -0.6f).To(14, -3.6f, -0.1f).End(36, 0.4f),
         new Slope("channel").Often(4)
-            .To(30, 0, 0).Channel(12, Ice).End(50, 0).CoinsOver(48)
-            .Or().To(40, 0.6f, 0).To(20, -0.6f, 0).Channel(16, Ice).End(46, 0)
-            .Or().To(30, 0, 0).Channel(14, Ice).End(60, 0).Put(10, Boost),
+            .To(70, 0, 0).Channel(12, Ice).End(50, 0).PutOneOf(20, s_hurdles).CoinsOver(88)
+            .Or().To(40, 0.6f, 0).To(30, -0.6f, 0).Channel(16, Ice).End(50, 0).PutOneOf(22, s_hurdles)
+            .Or().To(86, 0, 0).Channel(14, Ice).End(60, 0).Put(10, Boost).PutOneOf(34, s_hurdles),
         new Slope("two channels").Often(3)
-            .To(26, 0, 0).Channel(10, Ice).To(34, 0, 0).Channel(14, Ice).End(46, 0).CoinsOver(44)
-            .Or().To(30, 0, 0).Channel(14, Ice).To(40, 0, 0).Channel(10, Ice).End(50, 0).CoinsOver(134),
+            .To(70, 0, 0).Channel(10, Ice).To(34, 0, 0).Channel(14, Ice).End(50, 0).PutOneOf(18, s_hurdles).CoinsOver(88)
+            .Or().To(66, 0, 0).Channel(14, Ice).To(40, 0, 0).Channel(10, Ice).End(50, 0).PutOneOf(18, s_hurdles).CoinsOver(176),
         new Slope("stepping stone").Often(3)
-            .To(36, 0, 0).Channel(18, Ice, Lump).End(56, 0)
-            .Or().To(26, 0, 0).Channel(18, Ice, Lump).To(36, 0, 0).Channel(12, Ice).End(46, 0),
+            .To(66, 0, 0).Channel(18, Ice, Lump).End(60, 0).PutOneOf(18, s_hurdles)
+            .Or().To(66, 0, 0).Channel(18, Ice, Lump).To(36, 0, 0).Channel(12, Ice).End(50, 0).PutOneOf(18, s_hurdles),
         new Slope("mast over water").From(1000)
-            .To(70, 0, 0).Channel(16, Ice).End(60, 0).Put(38, Mast)
-            .Or().To(60, 0, 0).Channel(18, Ice).End(60, 0).Put(28, Mast),
+            .To(70, 0, 0).Channel(16, Ice).End(60, 0).Put(34, Mast)
+            .Or().To(60, 0, 0).Channel(18, Ice).End(60, 0).Put(26, Mast),
         new Slope("three channels").From(1800).Often(2)
             .To(30, 0, 0).Channel(12, Ice).To(30, 0, 0).Channel(14, Ice).To(30, 0, 0).Channel(16, Ice).End(50, 0).Put(8, Boost),
 
@@ -114,10 +119,10 @@ static partial class NorthPole
             .To(34, 3, 0.1f).Lip(10, 1.2f, 0.16f, -0.7f).To(14, -4.4f, -0.1f).To(40, 0.2f, 0).End(30, 0)
             .Or().To(26, 2, 0.05f).Lip(10, 1, 0.16f, -0.4f).To(16, -1.6f, 0).To(24, 2.8f, 0.1f).Lip(10, 1, 0.14f, -0.7f).To(14, -5.2f, -0.1f).End(50, 0),
         new Slope("whale").Often(3)
-            .To(50, 0, 0).Channel(28, Ice, Scenery + "whale").End(70, 0)
-            .Or().To(40, 0.6f, 0).To(30, -0.6f, 0).Channel(28, Ice, Scenery + "whale").End(80, 0),
+            .To(70, 0, 0).Channel(28, Ice, Scenery + "whale").End(60, 0).PutOneOf(20, s_hurdles)
+            .Or().To(40, 0.6f, 0).To(30, -0.6f, 0).Channel(28, Ice, Scenery + "whale").End(70, 0),
         new Slope("wreck").Often(2)
-            .To(60, 0, 0).End(110, 0).Put(44, Scenery + "wreck"),
+            .To(60, 0, 0).End(130, 0).Put(44, Scenery + "wreck").PutOneOf(132, s_hurdles),
         new Slope("ice steps").Often(2)
             .To(40, 5, 0).Lip(14, 0, 0.05f, -0.7f).To(12, -2.4f, 0).Lip(16, 0, 0.05f, -0.7f).To(12, -2.6f, 0).End(46, 0)
             .Or().To(44, 5, 0).Lip(20, 0.2f, 0.08f, -0.9f).To(16, -5.2f, 0).End(50, 0),

@@ -23,14 +23,14 @@ static partial class NorthPole
             Thing("Course/rope", 260, 520).From(350).Room(1, 40).Level(36, 10).Slope(-5, 6),
             Thing(Scenery + "mast", 300, 600).From(300).Room(2, 40).Level(34, 9).Slope(-5, 6),
             Danger("Course/spikes", 160, 380).From(500).Slope(-6, 8).Tilted(),
-            OneOf("rock", 30, 110, Scenery + "hummock", Scenery + "hummock", Scenery + "hummock_high", Scenery + "barrels").Room(8, 36).Upright().From(300).Slope(-8, 10),
+            OneOf("rock", 5, 35, Scenery + "hummock", Scenery + "hummock", Scenery + "hummock_high", Scenery + "barrels").Room(8, 36).Upright().From(300).Slope(-8, 10),
             Danger("Course/campfire", 400, 800).From(500).Room(8, 20).Slope(-5, 6),
             Thing("Course/buoy", 90, 190).Afloat().With(r => r.depthOffset = new FloatRange(16, 44)),
         ],
         Creatures =
         [
-            Creature("polar_bear", 700, 1300).From(260).AtMost(1).Slope(-6, 10),
-            Creature("walrus", 700, 1300).From(420).AtMost(1).Slope(-6, 10),
+            Creature("polar_bear", 1300, 2400).From(450).AtMost(1).Slope(-6, 10),
+            Creature("walrus", 1500, 2600).From(900).AtMost(1).Slope(-6, 10),
             Creature("seal_pup", 160, 420).From(200).AtMost(3).Groups(0.4f).Slope(-6, 10),
             Creature("sleigh_driver", 1400, 2600).From(900).AtMost(1).Slope(-6, 10),
         ],

@@ -33,8 +33,8 @@ static partial class TrialGround
             Course = river is null ? Floes() : Ford(),
             Hunter = "Threats/" + s_subject,
 
-            // On level ground a rider needs fire.
-            Things = [Thing("Course/boost", 250, 250).Slope(-5, 5), .. river is null ? [Thing("Course/buoy", 70, 130).Afloat().With(r => r.depthOffset = new FloatRange(15, 40))] : Array.Empty<SpawnParams>()],
+            // On level ground a rider needs fire, and a wave needs riders who fall.
+            Things = [Thing("Course/boost", 700, 700).Slope(-5, 5), .. AssetStore.Exists("Threats/" + s_subject) ? [Danger("Props/rock_ice", 5, 30).From(100).Slope(-6, 8)] : Array.Empty<SpawnParams>(), .. river is null ? [Thing("Course/buoy", 70, 130).Afloat().With(r => r.depthOffset = new FloatRange(15, 40))] : Array.Empty<SpawnParams>()],
             Around = [river?.Object ?? Sea.New(Sea.Polar, Sea.Ripples(), Sea.Chop(), Sea.Swell(), Sea.Rollers())],
             Framing = Sea.Framing(),
             With = ground =>

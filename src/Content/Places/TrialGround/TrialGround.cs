@@ -25,7 +25,7 @@ static partial class TrialGround
         // Heard as soon as the rider is on his way. No row of coins leads around anything.
         run.threatStartDistance = -110;
         run.collectableChains = [];
-        if (IsOfTheSea) run.modifiers = [Sea.Wax()];
+        if (IsOfTheSea) run.modifiers = Sea.Level();
         return run;
     }
 
