@@ -42,7 +42,7 @@ static class SmallBirds
         (bird.anim, bird.rotateNode, bird.npcRadius) = (clips, clips.Object[0], 0.4f);
         (bird.idleClips, bird.takeOffClip, bird.flyClip) = ([clips.Find("peck")!, clips.Find("look")!], clips.Find("take_off"), clips.Find("fly"));
         (bird.flyAngle, bird.flySpeed, bird.flyZVel) = (new FloatRange(25, 75), new FloatRange(22, 34), new FloatRange(4, 16));
-        bird.takeOffEffect = AssetStore.Load<SceneObject>("Effects/feathers");
+        bird.takeOffEffect = AssetStore.Load<SceneObject>("Effects/small_feathers");
     });
 
     static SceneObject Body(string name, Plumage plumage, out ClipPlayer clips)
@@ -89,8 +89,8 @@ static class SmallBirds
         return bird;
     }
 
-    [Asset("Effects/feathers")]
-    static SceneObject Feathers() => Make.Template("feathers").With<ParticleSystem>(p =>
+    [Asset("Effects/small_feathers")]
+    static SceneObject Feathers() => Make.Template("small_feathers").With<ParticleSystem>(p =>
     {
         (p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (0, 5, 5, 0.1f, 0.7f, 1.3f);
         (p.minSize, p.maxSize, p.endScale, p.spread, p.minSpeed, p.maxSpeed, p.gravity) = (0.12f, 0.24f, 0, 70, 2, 5, 4);
