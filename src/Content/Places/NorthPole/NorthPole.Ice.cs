@@ -174,6 +174,29 @@ static partial class NorthPole
 
     // ---- to look at ----
 
+    /// <summary>A whale's jaw, set up by those who came first, with a lantern for those who come late.</summary>
+    [Asset(Scenery + "gate")]
+    static SceneObject Jaw()
+    {
+        Colour bone = Colour.Hex("#F6EBD0"), old = Colour.Hex("#D8BC96");
+        var top = new Vector3(0, 12.5f, 0) + Gate.Across / 2;
+        return Gate.New("gate",
+            m =>
+            {
+                m.Curve(new(0, -1, 0), new(3, 4, 0), new(2.4f, 11.5f, 0), top - Gate.Across, 0.55f, 0.18f, bone, 9);
+                m.Boulder(new(0.2f, -0.3f, 0), new(1.1f, 0.5f, 0.8f), s_snow, 3, 4, 8, 0.14f);
+            },
+            m =>
+            {
+                m.Curve(new(0, -1, 0), new(-3.8f, 5, 0), new(-2.4f, 12.5f, 0), top + new Vector3(0.5f, 0.2f, 0), 0.9f, 0.24f, old, 9);
+                m.Boulder(new(0, 0, 0), new(1.7f, 0.8f, 1.3f), s_snow, 5, 5, 8, 0.14f);
+                m.Limb(top, top - new Vector3(0, 2.2f, 0), 0.05f, 0.05f, s_ink, 4);
+                m.Cone(top - new Vector3(0, 2.5f, 0), 0.62f, 0.5f, s_ink, 7);
+                m.Boulder(top - new Vector3(0, 3, 0), new(0.46f, 0.6f, 0.46f), Colour.Hex("#FFE2A0"), 1, 5, 8, 0);
+                m.Limb(top - new Vector3(0, 3.7f, 0), top - new Vector3(0, 3.5f, 0), 0.5f, 0.5f, s_ink, 7);
+            });
+    }
+
     /// <summary>A splinter of ice that stands in the snow.</summary>
     static void Shard(FacetMesh m, Vector3 foot, float width, float height, float turn)
     {

@@ -53,7 +53,7 @@ static partial class NorthPole
     static SceneObject Slopes()
     {
         var course = Courses.Lay(Id, s_plain, Yard.LevelStart(First()),
-            new Stretch("plain", s_plain, Plain()) { Length = new(700, 1000) },
+            new Stretch("plain", s_plain, Plain()) { Length = new(700, 1000), Gate = Scenery + "gate" },
             new Stretch("floes", s_floe, Floating()) { Length = new(1100, 1500) },
             new Stretch("ridges", s_ridge, Ridges()) { Length = new(700, 1000) });
         course.Get<TerrainChunkSet>()!.startingHeight += Ice;
