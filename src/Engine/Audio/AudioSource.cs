@@ -1,5 +1,15 @@
 namespace Vornhale.Engine;
 
+/// <summary>How a sound gets softer on its way.</summary>
+public enum AudioRolloff
+{
+    /// <summary>Evenly.</summary>
+    Linear,
+
+    /// <summary>As in the open: half as loud at twice the distance.</summary>
+    Logarithmic,
+}
+
 /// <summary>Plays sounds where its object stands. Switched off, it is silent.</summary>
 public sealed class AudioSource : Component
 {
@@ -16,6 +26,13 @@ public sealed class AudioSource : Component
     /// <summary>Fades from full at the near distance to silent at the far one; off: the same everywhere.</summary>
     public bool hasDistance;
     public float nearDistance = 20, farDistance = 100;
+    public AudioRolloff rolloff;
+
+    /// <summary>How much of it echoes in caves, 0 to 1, if its group does.</summary>
+    public float echo = 1;
+
+    /// <summary>Heard as it is, whatever muffles its group or makes it echo.</summary>
+    public bool isPlain;
 
     Voice? m_voice;
     int m_startPosition;

@@ -26,7 +26,7 @@ public static class Mixer
     static float s_cutoff, s_echoLevel = Silence, s_dryLevel;
 
     // What needs more than a volume is mixed apart from the rest.
-    static float[] s_music = [], s_world = [];
+    static float[] s_music = [], s_world = [], s_part = [];
     static readonly float[] s_muffled = new float[4];
     static Echo? s_cave;
     static float s_echo, s_dry = 1, s_loudness;
@@ -136,7 +136,7 @@ public static class Mixer
             if (AudioListener.Current is { } ears)
             {
                 var way = source.Object.Position - ears.Object.Position;
-                volume *= 1 - Math.Clamp((way.Length() - source.nearDistance) / (source.farDistance - source.nearDistance), 0, 1);
+                volume *= Carry(source, way.Length());
                 pan = Math.Clamp(way.X / SideDistance, -0.7f, 0.7f);
             }
             else
@@ -147,6 +147,10 @@ public static class Mixer
         voice.targetLeft = volume * Math.Min(1, 1 - pan);
         voice.targetRight = volume * Math.Min(1, 1 + pan);
     }
+
+    static float Carry(AudioSource source, float distance) => source.rolloff == AudioRolloff.Logarithmic
+        ? source.nearDistance / Math.Clamp(distance, source.nearDistance, source.farDistance)
+        : 1 - Math.Clamp((distance - source.nearDistance) / (source.farDistance - source.nearDistance), 0, 1);
 
     /// <summary>Writes the next interleaved stereo samples; the platform's sound thread calls it.</summary>
     public static void Mix(Span<float> stereo)
@@ -160,14 +164,27 @@ public static class Mixer
             var world = echoes ? Room(ref s_world, stereo.Length) : stereo;
             foreach (var voice in s_voices)
             {
-                var room = voice.group?.name switch { MusicGroup => music, WorldGroup => world, _ => stereo };
-                voice.Mix(room, stereo.Length / 2);
+                var source = voice.source!;
+                var room = source.isPlain ? stereo : voice.group?.name switch { MusicGroup => music, WorldGroup when source.echo > 0 => world, _ => stereo };
+                if (echoes && source.echo is > 0 and < 1 && room == world) MixPartly(voice, source.echo, world, stereo);
+                else voice.Mix(room, stereo.Length / 2);
             }
             if (echoes) AddCave(world, stereo);
             Muffle(music);
             for (var i = 0; i < stereo.Length; i++) stereo[i] = (stereo[i] + music[i]) * MasterVolume;
         }
         Limit(stereo);
+    }
+
+    static void MixPartly(Voice voice, float echo, Span<float> world, Span<float> stereo)
+    {
+        var part = Room(ref s_part, stereo.Length);
+        voice.Mix(part, stereo.Length / 2);
+        for (var i = 0; i < stereo.Length; i++)
+        {
+            world[i] += part[i] * echo;
+            stereo[i] += part[i] * (1 - echo);
+        }
     }
 
     static Span<float> Room(ref float[] buffer, int length)

@@ -34,12 +34,43 @@ public sealed class AnimatorEventHandler : Component
     public List<ModelLookEvent> modelLookEvents = [];
     public AudioSourceSettings? audioSourceSettings;
 
+    Animator? m_animator;
+    AudioSource? m_audio;
+    string m_lastEventName = "";
+    float m_lastEventTime = float.MinValue;
+
     public event Action<FootstepType>? Footstepped;
 
     public event Action<bool>? ModelLookChanged;
 
-    /// <summary>Called by the animations.</summary>
-    public void HandleEvent(string eventName) { }
+    protected override void OnCreated()
+    {
+        m_animator = Object.Get<Animator>();
+        m_audio = audioSourceSettings?.CreateSource(Object);
+    }
 
-    public void PlaySound(Sound sound, float volume) { }
+    /// <summary>Called by the animations. Two clips that blend may call it twice in a frame.</summary>
+    public void HandleEvent(string eventName)
+    {
+        if (eventName == m_lastEventName && Time.Now == m_lastEventTime) return;
+        (m_lastEventName, m_lastEventTime) = (eventName, Time.Now);
+        if (Find(soundEvents, eventName) is { sounds.Length: > 0 } sound && (m_animator is null || sound.enableParameter.Length == 0 || m_animator.GetBool(sound.enableParameter)))
+            PlaySound(SoundUtils.Pick(sound.sounds)!, m_animator is null || sound.volumeParameter.Length == 0 ? 1 : MathUtils.Clamp01(m_animator.GetFloat(sound.volumeParameter)));
+        if (Find(footstepEvents, eventName) is { } step) Footstepped?.Invoke(step.footstepType);
+        if (Find(modelLookEvents, eventName) is { } look) ModelLookChanged?.Invoke(look.enabled);
+    }
+
+    static T? Find<T>(List<T> events, string name) where T : Event
+    {
+        for (var i = 0; i < events.Count; i++)
+            if (events[i].name == name) return events[i];
+        return null;
+    }
+
+    public void PlaySound(Sound sound, float volume)
+    {
+        if (m_audio.OrNull() is not { } audio) return;
+        audio.volume = volume;
+        SoundUtils.Play(audio, sound);
+    }
 }

@@ -1,6 +1,11 @@
+using System.Numerics;
+
 namespace Vornhale.Game;
 
-/// <summary>A part of a vehicle's figure that feels the ground.</summary>
+/// <summary>
+/// A part of a vehicle's figure that feels the ground below it. It only moves what is drawn, and rests until the engine has been started: a parked
+/// vehicle stands still.
+/// </summary>
 public abstract class ModelPhysics : ModelDecoration
 {
     public LayerMask groundRaycastLayerMask;
@@ -10,20 +15,66 @@ public abstract class ModelPhysics : ModelDecoration
 
     public abstract bool IsOnGround { get; }
 
-    public ModelMesh? ModelMesh => Object.Get<ModelMesh>();
+    public ModelMesh? ModelMesh { get; private set; }
 
     /// <summary>All nodes that it needs were found.</summary>
-    public bool ModelIsValid => false;
+    public bool ModelIsValid { get; private set; }
 
-    public bool IsEngineStarted => false;
+    public bool IsEngineStarted { get; private set; }
 
-    public void OnModelEvent(ModelMesh.ModelEvent modelEvent) { }
+    protected override void OnCreated()
+    {
+        ModelMesh = Object.Get<ModelMesh>();
+        ModelIsValid = ModelMesh is not null && FindNodeTransforms();
+        if (ModelIsValid) CacheInitialTransformStates();
+    }
 
-    protected virtual bool FindNodeTransforms() => false;
+    protected override void OnEnabled() => InitialiseVariables();
 
-    protected virtual void CacheInitialTransformStates() { }
+    protected override void OnDisabled() => IsEngineStarted = false;
 
-    protected virtual void InitialiseVariables() { }
+    public void OnModelEvent(ModelMesh.ModelEvent modelEvent)
+    {
+        if (modelEvent.name == modelEventEngineStart) IsEngineStarted = true;
+    }
 
-    protected virtual void UpdateTransforms(float deltaTime) { }
+    protected override void OnFixedStep()
+    {
+        if (ModelIsValid && IsEngineStarted) UpdateTransforms(Time.FixedDelta);
+    }
+
+    protected SceneObject? FindNode(string name) => ModelMesh!.FindNode(name, allowNullReturn: true);
+
+    protected abstract bool FindNodeTransforms();
+
+    protected abstract void CacheInitialTransformStates();
+
+    protected abstract void InitialiseVariables();
+
+    protected abstract void UpdateTransforms(float deltaTime);
+
+    public Vector3 GetModelPos(Vector3 worldPos) => Object.InverseTransformPoint(worldPos);
+
+    public Vector3 GetModelDir(Vector3 worldDir) => Object.InverseTransformDirection(worldDir);
+
+    /// <summary>The nearest ground within a window along a direction; nothing changes on a miss.</summary>
+    protected bool GetGroundDistanceAndNormal(Vector3 start, Vector3 dir, FloatRange range, ref float distance, ref Vector2 normal)
+    {
+        if (!GetGroundDistanceAndNormal(start + dir * range.min, dir, range.max - range.min, ref distance, ref normal)) return false;
+        distance = Math.Clamp(distance + range.min, range.min, range.max);
+        return true;
+    }
+
+    protected bool GetGroundDistanceAndNormal(Vector3 start, Vector3 dir, float length, ref float distance, ref Vector2 normal)
+    {
+        if (PhysicsManager.Instance is not { RaycastResults: var hits }) return false;
+        if (Physics.Ray(new Vector2(start.X, start.Y), new Vector2(dir.X, dir.Y), length, groundRaycastLayerMask, hits) == 0) return false;
+        (distance, normal) = (hits[0].fraction * length, hits[0].normal);
+        return true;
+    }
+
+    /// <summary>A spring gives way at once and stretches slowly.</summary>
+    protected static float Stretch(float current, float wanted, float rate) => wanted > current ? MathUtils.Lerp(current, wanted, rate) : wanted;
+
+    protected static Quaternion Turn(Vector3 axis, float degrees) => Quaternion.CreateFromAxisAngle(axis, degrees * MathF.PI / 180);
 }

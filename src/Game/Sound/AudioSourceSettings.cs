@@ -5,6 +5,7 @@ public sealed class AudioSourceSettings(string name) : Asset(name)
 {
     /// <summary>Group of the mixer.</summary>
     public string audioMixerGroup = "";
+    public AudioRolloff rolloffMode;
     public float minDistance = 20;
     public float maxDistance = 100;
     public bool use3DAttenuation = true;
@@ -21,7 +22,8 @@ public sealed class AudioSourceSettings(string name) : Asset(name)
         audio.loop = false;
         audio.group = audioMixerGroup;
         audio.hasDistance = use3DAttenuation;
-        (audio.nearDistance, audio.farDistance) = (minDistance, maxDistance);
+        (audio.rolloff, audio.nearDistance, audio.farDistance) = (rolloffMode, minDistance, maxDistance);
+        (audio.isPlain, audio.echo) = (bypassEffects || bypassListenerEffects, bypassReverbZones ? 0 : MathUtils.Clamp01(reverbZoneMix));
         audio.volume = audioSourceVolume;
     }
 
