@@ -11,15 +11,16 @@ static class Mounts
 
     static readonly string[] s_joints = ["all", "saddle", "head", "harness"];
 
-    /// <summary>Whatever has a name for being mounted can be mounted: from skis, and from each other's backs.</summary>
+    /// <summary>Whatever has a name for being mounted can be mounted: from skis, and from each other's backs. Only a block of ice does not bear a beast.</summary>
+    /// <param name="except">Whose back it is.</param>
     public static List<string> All(string except = "") =>
-        [.. AssetStore.LoadAll<Stunt_Mount.MountDescriptor>("Stunts/").Select(row => row.modelCategory).Where(category => category != except)];
+        [.. AssetStore.LoadAll<Stunt_Mount.MountDescriptor>("Stunts/").Select(row => row.modelCategory).Where(category => category != except && (except.Length == 0 || category != IceCube.Name))];
 
     /// <summary>A body that slides and jumps like skis, at its own speed. It throws the rider at the first hit.</summary>
     public static Player_Mounted Ride(string name, float radius, float topSpeed, string trick) => Ride<Player_Mounted>(name, radius, topSpeed, trick);
 
     /// <typeparam name="T">For rides with rules of their own.</typeparam>
-    public static T Ride<T>(string name, float radius, float topSpeed, string trick) where T : Player_Mounted, new()
+    public static T Ride<T>(string name, float radius, float topSpeed, string trick) where T : Player_Skier, new()
     {
         var player = Ride<T, Actor_Skier>(name, radius, topSpeed, trick);
         SkierTemplates.Slide(player.Skier!);
@@ -30,7 +31,7 @@ static class Mounts
     /// <summary>A body that flies where its nose points.</summary>
     public static T Flight<T>(string name, float radius, float topSpeed, string trick) where T : Player_Mounted, new() => Ride<T, Actor_Flyer>(name, radius, topSpeed, trick);
 
-    static T Ride<T, TActor>(string name, float radius, float topSpeed, string trick) where T : Player_Mounted, new() where TActor : Actor, new()
+    static T Ride<T, TActor>(string name, float radius, float topSpeed, string trick) where T : Player_Skier, new() where TActor : Actor, new()
     {
         var player = SkierTemplates.Make<T, TActor>(name, "Figures/" + name, radius);
         player.category = name;

@@ -5,7 +5,7 @@ namespace Vornhale.Content;
 /// <summary>The bodies of the rider on his own feet: on skis, tumbling, caught.</summary>
 static class SkierTemplates
 {
-    const float Radius = 0.75f;
+    public const float Radius = 0.75f;
 
     [Asset("Players/skier")]
     static SceneObject Skier() => OnFeet("skier").Object;
@@ -26,6 +26,9 @@ static class SkierTemplates
         actor.grindAnimationMaterials.Add(Surfaces.Wood);
         player.Object.With<FXArrival>(arrival => arrival.figure = player.model!.Object);
         player.playerPrefabs.collision = AssetStore.Load<Player>("Players/skier_tumble");
+        Stuck.LetStick(player);
+        player.playerPrefabs.frozen = AssetStore.Load<Player_Frozen>("Players/skier_frozen");
+
         // A crash must cost more than it gives.
         player.collisionSettings.kickSpeed = -27;
         player.collisionSettings.cameraShake = 0.6f;
@@ -106,7 +109,7 @@ static class SkierTemplates
         var circle = template.Add<CircleCollider>();
         circle.radius = radius;
         circle.material = figurePath == "Figures/skier" ? Surfaces.Skis : Surfaces.Snow;
-        template.Add<Body>();
+        if (typeof(TActor) != typeof(Actor)) template.Add<Body>();
         template.Add<TActor>().basePhysics.groundRaycastLayerMask = LayerMask.Of(Layers.Terrain, Layers.Cave, Layers.Bridge, Layers.Platform_Player);
         var player = template.Add<T>();
         player.category = Kinds.Skier;

@@ -4,4 +4,9 @@ namespace Vornhale.Game;
 public sealed class RequirePlayerCategory : Component
 {
     public string playerCategory = "sleeping";
+
+    protected override void OnFrame()
+    {
+        if (Player.Instance is { } player && player.Category != playerCategory) Pool.Despawn(Object);
+    }
 }

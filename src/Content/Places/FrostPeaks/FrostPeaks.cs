@@ -38,6 +38,7 @@ static partial class FrostPeaks
             Thing("Course/boost", 450, 900).From(200).Room(2, 9),
             Danger("Course/campfire", 450, 900).From(450).Room(8, 20),
             Danger("Course/crate", 120, 420).From(2500),
+            Danger("Course/spray", 900, 2200).From(1600),
             Thing("Course/cow", 2500, 6500).From(1500).Room(3, 4).Groups(0.8f).Upright(),
         ],
         Creatures =
@@ -45,6 +46,7 @@ static partial class FrostPeaks
             Creature("chick", 300, 650).From(200).AtMost(3).Groups(0.4f),
             Creature("penguin", 900, 1600).From(200).AtMost(1),
             Creature("yeti", 1000, 1900).From(400).AtMost(1),
+            Creature("ice_cube", 1800, 3600).From(1100).AtMost(1),
             Creature("reindeer", 1300, 2300).From(600).AtMost(3).Groups(0.7f),
         ],
         Parade = [Creature("penguin", 0, 0), Creature("yeti", 0, 0), Creature("reindeer", 0, 0), Creature("chick", 0, 0)],

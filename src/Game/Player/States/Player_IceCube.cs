@@ -18,5 +18,68 @@ public sealed class Player_IceCube : Player_Mounted
     public List<SceneObject> crackObjects = [];
     public SceneObject? mountEffectPrefab, crackEffectPrefab, shatterEffectPrefab;
 
-    public void Crack() { }
+    bool m_hasSpawnedMountEffect;
+    int m_hitsReceived;
+    float m_autoHitTimer;
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        m_hasSpawnedMountEffect = false;
+        m_hitsReceived = 0;
+        m_autoHitTimer = delayBeforeAutoHit;
+        foreach (var crack in crackObjects) crack.SetActive(false);
+        ShowCracks(1, 0);
+    }
+
+    void ShowCracks(float cutoff, float alpha)
+    {
+        if (iceCubeMesh?.OwnMaterial is not { } ice) return;
+        ice.SetFloat(crackShaderCutoffVar, cutoff);
+        ice.SetFloat(crackShaderAlphaVar, alpha);
+    }
+
+    protected override void OnCollided(Actor.ContactInfo contact)
+    {
+        if (!IsDisabling && contact.normalSpeed > landCrackSpeed) Crack();
+        base.OnCollided(contact);
+    }
+
+    protected override bool HandleDamageCollision(DamageFlags flags)
+    {
+        if (!Enabled) return false;
+        if (m_hitsReceived < hitsToShatter)
+        {
+            Crack();
+            return true;
+        }
+        Spawn(shatterEffectPrefab);
+        return base.HandleDamageCollision(flags);
+    }
+
+    protected override void OnFixedStep()
+    {
+        base.OnFixedStep();
+        if (IsDisabling) return;
+        if (!m_hasSpawnedMountEffect) Spawn(mountEffectPrefab);
+        m_hasSpawnedMountEffect = true;
+        if (m_hitsReceived >= hitsToShatter) return;
+        m_autoHitTimer -= Time.FixedDelta;
+        if (m_autoHitTimer > 0) return;
+        Crack();
+        m_autoHitTimer = delayBeforeAutoHit;
+    }
+
+    public void Crack()
+    {
+        if (m_hitsReceived < crackObjects.Count) crackObjects[m_hitsReceived].SetActive(true);
+        if (m_hitsReceived < crackShaderCutoffValues.Count) ShowCracks(crackShaderCutoffValues[m_hitsReceived], 1);
+        m_hitsReceived++;
+        Spawn(crackEffectPrefab);
+    }
+
+    void Spawn(SceneObject? effect)
+    {
+        if (effect is not null) Pool.Spawn(effect, Object.Position, Object.Rotation);
+    }
 }

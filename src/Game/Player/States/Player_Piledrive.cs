@@ -86,7 +86,11 @@ public sealed class Player_Piledrive : Player
         if (effect is not null) Pool.Spawn(effect, Object.Position, Object.Rotation);
     }
 
-    public void AddRecoveryTime(float duration) => m_recoverTimer += duration;
+    public void AddRecoveryTime(float duration)
+    {
+        m_recoverTimer += duration;
+        m_recoverTimerOnTap += duration;
+    }
 
     /// <summary>Fire frees him; this body itself never burns.</summary>
     public override bool Ignite(FlamePowerup.Level minLevel)
@@ -117,8 +121,9 @@ public sealed class Player_Piledrive : Player
             m_getUpAnimationTimer -= seconds;
             if (m_getUpAnimationTimer <= 0) FinishGettingUp(FlamePowerup.Level.None);
         }
-        else if (m_recoverTimer > 0)
+        else
         {
+            // What he wears may have taken all of the time.
             m_recoverTimer -= seconds;
             if (m_recoverTimer <= 0) GetUp();
         }
@@ -130,14 +135,8 @@ public sealed class Player_Piledrive : Player
     public void FinishGettingUp(FlamePowerup.Level ignitionLevel)
     {
         if (IsDisabling || (getUpSettings.playerPrefab ?? Mission.Instance?.GetDefaultPlayerPrefab()) is not { } template) return;
-        var oldLookAtPos = LookAtPos;
-        var kick3 = Object.Right * getUpSettings.recoverKickForwardSpeed + Object.Up * getUpSettings.recoverKickUpSpeed;
-        var kick = new Vector2(kick3.X, kick3.Y);
-        var rotation = GeometryUtils.QuaternionFromUp(GeometryUtils.Normalised(new Vector2(-kick.Y, kick.X)));
-        var velocity = kick + (Actor?.Velocity ?? Vector2.Zero);
-        var body = PlayerManager.ReplacePlayer(this, template, Object.Position + new Vector3(0, 0.1f, 0), rotation, velocity, ignitionLevel);
+        var body = LeapOut(template, new Vector3(0, 0.1f, 0), getUpSettings.recoverKickForwardSpeed, getUpSettings.recoverKickUpSpeed, ignitionLevel);
         body.SendVOEvent(VOEvent.PiledriveRecover);
         PlayerPiledriveGetUp?.Invoke(this, body);
-        HandOverCamera(body, oldLookAtPos);
     }
 }

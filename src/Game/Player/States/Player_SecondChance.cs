@@ -187,12 +187,8 @@ public sealed class Player_SecondChance : Player
     public void ReleasePlayer()
     {
         if (IsDisabling || Mission.Instance?.GetDefaultPlayerPrefab() is not { } template) return;
-        var lookedAt = LookAtPos;
-        var kick = new Vector2(Object.Right.X, Object.Right.Y) * releaseForwardSpeed + new Vector2(Object.Up.X, Object.Up.Y) * releaseUpSpeed;
-        var rotation = GeometryUtils.QuaternionFromUp(Vector2.Normalize(new Vector2(-kick.Y, kick.X)));
-        var body = PlayerManager.ReplacePlayer(this, template, Object.Position + releasePositionOffset, rotation, kick + (Actor?.Velocity ?? Vector2.Zero), releaseIgnitionLevel);
+        var body = LeapOut(template, releasePositionOffset, releaseForwardSpeed, releaseUpSpeed, releaseIgnitionLevel);
         if (releaseEffect is not null) Pool.Spawn(releaseEffect, body.Object.Position, body.Object.Rotation);
         OnPlayerReleased?.Invoke(this, body);
-        HandOverCamera(body, lookedAt);
     }
 }

@@ -145,13 +145,8 @@ public sealed class Player_Tumble : Player_Skier
     public void FinishGettingUp(FlamePowerup.Level ignitionLevel)
     {
         if (IsDisabling || (getUpSettings.playerPrefab ?? Mission.Instance?.GetDefaultPlayerPrefab()) is not { } template) return;
-        var oldLookAtPos = LookAtPos;
-        var kick3 = Object.Right * getUpSettings.kickForwardSpeed + Object.Up * getUpSettings.kickUpSpeed;
-        var kick = new Vector2(kick3.X, kick3.Y);
-        var rotation = GeometryUtils.QuaternionFromUp(GeometryUtils.Normalised(new Vector2(-kick.Y, kick.X)));
-        var body = PlayerManager.ReplacePlayer(this, template, Object.Position + new Vector3(0, 0.1f, 0), rotation, kick + Mover.Velocity, ignitionLevel);
+        var body = LeapOut(template, new Vector3(0, 0.1f, 0), getUpSettings.kickForwardSpeed, getUpSettings.kickUpSpeed, ignitionLevel);
         body.SendVOEvent(VOEvent.TumbleRecover);
         OnPlayerGetUp?.Invoke(this, body);
-        HandOverCamera(body, oldLookAtPos);
     }
 }

@@ -1,0 +1,121 @@
+using System.Numerics;
+using static Vornhale.Content.Palette;
+
+namespace Vornhale.Content;
+
+/// <summary>He has overslept his own start: he snores and slides, on his skis, but below the bed. The first hit only wakes him.</summary>
+static class Bed
+{
+    public const string Name = "bed";
+
+    /// <summary>The rider lies on his back.</summary>
+    public const string Asleep = "asleep";
+
+    const string Waking = "sleep_wake";
+
+    const float Radius = 0.9f;
+
+    [Asset("Players/bed")]
+    static SceneObject Body()
+    {
+        var player = SkierTemplates.Make<Player_Sleeping>(Name, "Figures/bed", Radius);
+        player.category = Name;
+        var actor = player.Skier!;
+        SkierTemplates.Slide(actor);
+        (actor.basePhysics.maxSpeed, actor.minJumpImpulse, actor.maxJumpImpulse) = (64, 18, 24);
+        (actor.rotateTowardsVelocity, actor.airPhysics.airRotationFilter) = (true, 5);
+        (player.hardLandingSettings.angle, player.hardLandingSettings.speed) = (180, 1000);
+        player.invulnerabilitySettings.flamePowerupPrefab = AssetStore.Load<FlamePowerup>("Effects/flames");
+
+        var rider = player.playerModel = player.Object.Node("sleeper", player.model!.Object.LocalPosition + new Vector3(0.1f, -0.03f, 0) * DrawnSize.Figure).Add<ModelRenderer>();
+        (rider.model, rider.scale) = (Worn.Rider, DrawnSize.Figure);
+        rider.initialBooleans = [new() { name = Asleep, value = true }];
+        rider.initialEvents = [new() { name = Stance.OnFoot }];
+        Eyes.OpenOne(player, rider, Waking);
+        player.breakOutEffect = AssetStore.Load<SceneObject>("Effects/feathers");
+        player.Object.Add<Snoring>().snores = Snores.Above(Name, new(-2.4f, 4, -3));
+        return player.Object;
+    }
+
+    /// <summary>Sends them up as soon as he lies there. They know themselves when to end.</summary>
+    sealed class Snoring : Component
+    {
+        public SceneObject? snores;
+
+        protected override void OnEnabled() => Pool.Spawn(snores, Object.Position, Quaternion.Identity);
+    }
+
+    [Asset("Moves/asleep")]
+    static RiderMove Lying() => Lie(Asleep, 0, $"{Asleep} & !{Waking}");
+
+    /// <summary>He looks where he is going, with one eye, and would rather not know.</summary>
+    [Asset("Moves/half_awake")]
+    static RiderMove Peeping() => Lie("half_awake", 26, $"{Asleep} & {Waking}");
+
+    /// <summary>One arm has got away from under the quilt.</summary>
+    static RiderMove Lie(string name, float raised, string when) => new(new Clip(name, 2.4f, loops: true).Turn("all", 0, 0, 70)
+        .Turn("torso", (0, 8 - raised), (1, 14 - raised), (2.4f, 8 - raised)).Turn("head", (0, -12 - raised), (1, -4 - raised), (2.4f, -12 - raised)).Turn("scarf", -56)
+        .Turn("arm_l", 30, 0, 20).Turn("elbow_l", 20).Turn("arm_r", (0, new Vector3(-30, 0, 96)), (1, new(-30, 0, 108)), (2.4f, new(-30, 0, 96))).Turn("elbow_r", 40)
+        .Move("ski_l", 0.1f, -0.42f).Move("ski_r", 0.1f, -0.42f), when, "!" + Asleep)
+    { Blend = raised > 0 ? 0.25f : 0 };
+
+    [Asset("Figures/bed")]
+    static SceneObject Figure()
+    {
+        Colour wood = Colour.Hex("#B4705A"), dark = Colour.Hex("#8A5450"), sheet = Colour.Hex("#FFFDF8");
+        var figure = Make.Template(Name);
+        var all = figure.Node("all", Vector3.Zero).Mesh(m =>
+        {
+            foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+                foreach (var x in (ReadOnlySpan<float>)[-1.9f, 1.8f])
+                {
+                    m.Box(new(x, 0.85f, side * 0.95f), new(0.2f, x < 0 ? 1.7f : 1.4f, 0.2f), dark);
+                    m.Boulder(new(x, x < 0 ? 1.95f : 1.62f, side * 0.95f), new(0.17f), Sun, 1, 5, 7, 0);
+                }
+            m.Box(new(-1.92f, 1.25f, 0), new(0.14f, 1, 1.8f), wood);
+            m.Box(new(1.82f, 1, 0), new(0.14f, 0.72f, 1.8f), wood);
+            m.Box(new(-0.05f, 0.66f, 0), new(3.6f, 0.26f, 1.9f), wood);
+            m.Box(new(-0.05f, 0.9f, 0), new(3.5f, 0.3f, 1.75f), sheet);
+            m.Boulder(new(-1.35f, 1.28f, 0), new(0.5f, 0.28f, 0.8f), sheet, 3, 6, 9, 0.03f);
+            AddQuilt(m);
+        });
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1]) all.Node("ski", new(0, 0, side * 0.8f)).Wears(Worn.Board);
+        return figure.With<ModelMesh>(mesh =>
+        {
+            mesh.category = Name;
+            mesh.nodes = FigureParts.Nodes(figure, "all");
+        }).With<ModelEventRelay>(relay => relay.pieces = [.. figure.GetAllBelow<ModelRenderer>(includeInactive: true)]);
+    }
+
+    /// <summary>Patches over his legs; it hangs down towards the viewer.</summary>
+    static void AddQuilt(FacetMesh m)
+    {
+        const int across = 5, along = 6;
+        Colour blue = Colour.Hex("#5A78E6");
+        Colour[] patches = [blue, Sun, Coat, Colour.Hex("#8FB4FF"), Cream, blue];
+        for (var i = 0; i < across; i++)
+            for (var k = 0; k < along; k++)
+                m.Quad(At(i, k), At(i + 1, k), At(i + 1, k + 1), At(i, k + 1), patches[(i * 2 + k) % patches.Length], new(0, 1, k < 2 ? -1 : 0));
+
+        static Vector3 At(int i, int k)
+        {
+            const float hanging = 0.22f;
+            float x = -0.62f + i * 0.47f, t = (float)k / along, over = (t - hanging) / (1 - hanging);
+            return t < hanging ? new(x, 0.62f + t / hanging * 0.5f, -0.98f) : new(x, 1.12f + 0.62f * MathF.Sqrt(MathF.Max(0, MathF.Sin(over * MathF.PI))) * (1 - 0.1f * i), -0.98f + over * 1.96f);
+        }
+    }
+
+    /// <summary>So much for the pillow.</summary>
+    [Asset("Effects/feathers")]
+    static SceneObject Feathers() => Make.Template("feathers").With<ParticleSystem>(p =>
+    {
+        p.shape = ParticleShape.Lump;
+        (p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (0, 40, 40, 0.1f, 1.2f, 2.6f);
+        (p.minSize, p.maxSize, p.endScale, p.spread, p.minSpeed, p.maxSpeed) = (0.2f, 0.7f, 0, 110, 6, 20);
+        (p.gravity, p.drag, p.spin, p.startColour, p.endColour, p.box) = (5, 3, 260, Colour.Hex("#FFFDF8"), SnowShade, new Vector3(3, 1.5f, 2));
+    }).Sounds("yawn");
+
+    [Asset("Sounds/yawn")]
+    static Sound Yawn() => Track.Cook("yawn", 0.7f, -16.5f, t =>
+        t.Noise(0, 0.3f, 700, 1500, 0.5f, 0.2f, 0.004f, 5).Tone(0, 0.16f, 330, 620, 0.3f, Wave.Saw, 0.01f, 2).Tone(0.16f, 0.45f, 620, 240, 0.3f, Wave.Saw, 0.02f, 3, tremble: 0.05f));
+}

@@ -1,0 +1,86 @@
+using System.Numerics;
+using static Vornhale.Content.Palette;
+
+namespace Vornhale.Content;
+
+/// <summary>Cold water turns him into a block of ice that slides on, faster than skis. Only his eyes move. It bursts by itself, by taps, or at the first hit.</summary>
+static class Frozen
+{
+    [Asset("Players/skier_frozen")]
+    static SceneObject Body()
+    {
+        var player = SkierTemplates.Make<Player_Frozen>("skier_frozen", flags: "frozen");
+        player.Object.Get<CircleCollider>()!.material = Surfaces.Snow;
+        var actor = player.Skier!;
+        SkierTemplates.Slide(actor);
+        actor.minJumpImpulse = actor.maxJumpImpulse = 0;
+        actor.basePhysics.maxSpeed = 62;
+        (actor.rotateTowardsVelocity, actor.airPhysics.airRotationFilter) = (true, 3);
+
+        // Quick enough to get through a channel, and up its far side.
+        (actor.groundPhysics.minSpeed, actor.groundPhysics.drag) = (22, 0);
+        (player.hardLandingSettings.angle, player.hardLandingSettings.speed) = (180, 70);
+
+        (player.freezeTime, player.freezeDecayPerTap, player.delayBetweenTaps) = (6, 0.3f, 0.1f);
+        player.crackSounds = SoundTemplates.Load("ice_crack_1", "ice_crack_2", "ice_crack_3");
+        player.breakOutEffect = AssetStore.Load<SceneObject>("Effects/ice_burst");
+
+        // Stiff in mid-flap.
+        player.model!.initialEvents = [new() { name = "freeze" }];
+        var ice = player.Object.Node("ice", player.model.Object.LocalPosition).Scaled(DrawnSize.Figure).Node("block", new(-0.25f, -0.06f, 0)).Mesh(IceBlock.Build("frozen rider", 3.7f, 4.15f, 2.5f), IceBlock.Material());
+        player.cracksSprite = ice.Get<MeshRenderer>();
+        player.crackParticles = Splinters(player.Object.Node("splinters", new(0, 2.2f, -2)));
+
+        Eyes.Open(player, player.model);
+        return player.Object;
+    }
+
+    static ParticleSystem Splinters(SceneObject o)
+    {
+        var p = o.Add<ParticleSystem>();
+        p.shape = ParticleShape.Lump;
+        (p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (0, 12, 40, 0.1f, 0.3f, 0.7f);
+        (p.minSize, p.maxSize, p.endScale, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.spin) = (0.2f, 0.6f, 0, 120, 6, 16, 30, 400);
+        (p.inheritVelocity, p.startColour, p.endColour, p.box, p.playOnEnable) = (0.9f, Colour.Hex("#F2FCFF"), Ice, new Vector3(4, 4, 1), false);
+        return p;
+    }
+
+    /// <summary>As the water caught him: leaning back, and he would have said something.</summary>
+    [Asset("Moves/frozen")]
+    static RiderMove Stiff() => new(new Clip("frozen", 1).Body(-0.1f, 0.1f, -8, 4).Arm("l", 70, 30, 44, 20).Arm("r", 112, 34, 30, -30).Turn("board", 6).Turn("ski_l", -8).Turn("all", 0, 24, 0), "frozen") { Blend = 0.02f };
+
+    // ---- ice on its way to pieces: for whatever else is made of it ----
+
+    [Asset("Effects/ice_burst")]
+    static SceneObject Burst() => Make.Template("ice_burst").With<ParticleSystem>(p =>
+    {
+        p.shape = ParticleShape.Lump;
+        (p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (0, 46, 46, 0.1f, 0.5f, 1.2f);
+        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale) = (0.4f, 1.7f, 1, 0.9f, 0);
+        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.spin) = (new Vector3(0.7f, 1, 0), 90, 9, 28, 34, 500);
+        (p.startColour, p.endColour, p.box) = (Colour.Hex("#F2FCFF"), DeepIce, new Vector3(4, 4, 2));
+    }).Sounds("ice_burst");
+
+    /// <summary>Each a note higher: one hears how long it will hold.</summary>
+    static Sound Crack(int step) => Track.Cook("ice_crack_" + (step + 1), 0.7f, -17.5f, t =>
+    {
+        t.Noise(0, 0.05f, 5200, 3000, 0.5f, 0.2f, 0.001f, 6).Noise(0.02f, 0.1f, 1500, 800, 0.5f, 0.4f, 0.001f, 7);
+        for (var i = 0; i < 3; i++) t.Note(i * 0.035f, 0.6f, Scale.Pitch(12 + step * 2 + i * 4), 0.22f - i * 0.05f, Wave.Bell, 0.001f, 7, pan: (i - 1) * 0.4f);
+    });
+
+    [Asset("Sounds/ice_crack_1")]
+    static Sound First() => Crack(0);
+
+    [Asset("Sounds/ice_crack_2")]
+    static Sound Second() => Crack(1);
+
+    [Asset("Sounds/ice_crack_3")]
+    static Sound Third() => Crack(2);
+
+    [Asset("Sounds/ice_burst")]
+    static Sound Shatter() => Track.Cook("ice_burst", 1.3f, -15.5f, t =>
+    {
+        t.Tone(0, 0.2f, 190, 70, 0.5f, fall: 6).Noise(0, 0.3f, 3800, 1900, 0.7f, 0.2f, 0.001f, 6);
+        for (var i = 0; i < 16; i++) t.Note(0.02f + i * i * 0.004f, 0.4f, 1100 + i * 523 % 2300, 0.15f, Wave.Bell, 0.001f, 8, pan: i % 3 * 0.6f - 0.6f);
+    });
+}

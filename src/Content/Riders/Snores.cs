@@ -1,0 +1,55 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+/// <summary>Three letters that rise from whoever sleeps, each larger than the one before, and the saw that goes with them.</summary>
+static class Snores
+{
+    const int Letters = 3;
+    const float Length = 2.4f;
+
+    /// <summary>On a body that falls asleep now and then: its object is switched on and off.</summary>
+    public static ParticleSystem Add(SceneObject body, Vector3 at) => Fill(body.Node("snores", at)).Get<ParticleSystem>()!;
+
+    /// <summary>Of their own: they stay above the player for as long as he is of this category.</summary>
+    public static SceneObject Above(string category, Vector3 at)
+    {
+        var o = Make.Template("snores").With<PlayerFollower>().With<RequirePlayerCategory>(only => only.playerCategory = category);
+        Fill(o.Node("letters", at));
+        return o;
+    }
+
+    static SceneObject Fill(SceneObject o)
+    {
+        var clip = new Clip("snore", Length, loops: true);
+        for (var i = 0; i < Letters; i++)
+        {
+            var (name, start) = ("z_" + (i + 1), i * Length / Letters * 0.7f);
+            var end = start + Length * 0.52f;
+            o.Node(name, Vector3.Zero).Mesh(Draw, Make.Shining);
+            clip.Ease(EaseKind.SineOut).Move(name, (0, Vector3.Zero), (start, Vector3.Zero), (end, new(-3 - i, 3 + i * 1.2f, 0)))
+                .Scale(name, (0, Vector3.Zero), (start, Vector3.Zero), (start + 0.25f, new(1.1f + i * 0.5f)), (end - 0.2f, new(1.7f + i * 0.6f)), (end, Vector3.Zero))
+                .Turn(name, (start, -14), (end, 16));
+        }
+        return o.Plays(clip).With<ParticleSystem>(p =>
+        {
+            // Breath in the cold.
+            p.shape = ParticleShape.Lump;
+            (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (3, 8, 0.8f, 1.4f, 0.2f, 0.5f);
+            (p.startScale, p.middleScale, p.endScale, p.direction, p.spread, p.minSpeed, p.maxSpeed) = (0.2f, 1, 0, new Vector3(-0.6f, 1, 0), 20, 1, 2);
+            (p.startColour, p.endColour) = (Palette.Snow, Palette.SnowShade);
+        }).Sounds("snore", loop: true);
+    }
+
+    static void Draw(FacetMesh m)
+    {
+        m.Box(new(0, 0.42f, 0), new(0.9f, 0.2f, 0.14f), Palette.Snow);
+        m.Box(new(0, -0.42f, 0), new(0.9f, 0.2f, 0.14f), Palette.Snow);
+        m.Box(Vector3.Zero, new(1.02f, 0.2f, 0.14f), Palette.Snow, 0.82f);
+    }
+
+    /// <summary>In like a saw, out like a kettle.</summary>
+    [Asset("Sounds/snore")]
+    static Sound Saw() => Track.Cook("snore", Length, -20, t =>
+        t.Tone(0.05f, 0.95f, 74, 96, 0.4f, Wave.Saw, 0.25f, 0.6f, tremble: 0.2f).Noise(0.05f, 0.95f, 480, 700, 0.5f, 0.5f, 0.3f, 0.6f, 0.5f).Tone(1.3f, 0.8f, 900, 640, 0.05f, Wave.Sine, 0.2f, 2).Noise(1.25f, 0.9f, 1500, 900, 0.12f, 0.5f, 0.15f, 2));
+}

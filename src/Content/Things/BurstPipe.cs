@@ -1,0 +1,61 @@
+using System.Numerics;
+using static Vornhale.Content.Palette;
+
+namespace Vornhale.Content;
+
+/// <summary>The village's water, on a morning like this. Who gets wet is frozen before he is through.</summary>
+static class BurstPipe
+{
+    static readonly Material s_water = new("Water jet", Shading.Unlit);
+
+    [Asset("Course/spray")]
+    static SceneObject Build()
+    {
+        var pipe = Make.Template("spray", Layers.Hazard);
+        pipe.With<FreezeTrigger>(cold => (cold.category, cold.width, cold.height) = ("spray", 3.4f, 6));
+        pipe.Child("pipe", new(0, 0, 3.2f), o => o.Mesh(Draw).Scaled(DrawnSize.Thing));
+        pipe.Child("sheet", Vector3.Zero, o => o.Mesh(m =>
+        {
+            // What has run over the track is ice already.
+            for (var i = 0; i < 5; i++) m.Boulder(new(i * 1.3f - 2.4f, -0.1f, 1.4f - i % 2 * 2.2f), new(1.3f, 0.2f, 1.1f), i % 2 == 0 ? Ice : Colour.Hex("#D8F6FF"), i, 3, 7, 0.1f);
+            foreach (var x in (ReadOnlySpan<float>)[-1.9f, -0.7f, 1.2f, 2]) m.Cone(new(x, 0, 1.9f), 0.24f, 0.8f + MathF.Abs(x) * 0.3f, Colour.Hex("#D8F6FF"), 5);
+        }));
+        pipe.Particles("jet", new(0, 5.1f, 2.8f), p =>
+        {
+            p.shape = ParticleShape.Lump;
+            (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (120, 130, 0.7f, 1, 0.3f, 0.75f);
+            (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.stretch) = (new Vector3(0.1f, 1, -0.62f), 9, 8, 10.5f, 26, 0.03f);
+            (p.startScale, p.middleScale, p.endScale, p.startColour, p.endColour) = (0.6f, 1, 0.8f, Colour.Hex("#E6FDFF"), Colour.Hex("#62BEEA"));
+        }, s_water).Particles("drops", new(0, 0.3f, -0.6f), p =>
+        {
+            p.shape = ParticleShape.Lump;
+            (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (60, 40, 0.25f, 0.5f, 0.16f, 0.4f);
+            (p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.endScale, p.box) = (65, 3, 8, 26, 0, new Vector3(2.4f, 0, 1.6f));
+            (p.startColour, p.endColour) = (Colour.Hex("#F2FCFF"), Colour.Hex("#8FD3F2"));
+        }, s_water);
+        return pipe.Sounds("spray", loop: true, isPlaced: true).SweptAway("Effects/splinters");
+    }
+
+    static void Draw(FacetMesh m)
+    {
+        Colour iron = Colour.Hex("#5A78B4"), rust = Colour.Hex("#C8684A");
+        m.Limb(new(0, -1.5f, 0), new(0, 3.1f, 0), 0.3f, 0.3f, iron, 9);
+        m.Limb(new(0, 3, 0), new(0.06f, 3.55f, -0.16f), 0.3f, 0.34f, iron, 9);
+        foreach (var y in (ReadOnlySpan<float>)[0.3f, 1.7f, 2.85f]) m.Limb(new(0, y, 0), new(0, y + 0.2f, 0), 0.42f, 0.42f, rust, 9);
+
+        // A wheel that nobody can turn any more.
+        m.Limb(new(0, 1.1f, 0), new(0, 1.1f, -0.55f), 0.1f, 0.1f, iron, 6);
+        for (var i = 0; i < 8; i++) m.Limb(Rim(i), Rim(i + 1), 0.07f, 0.07f, Coat, 5);
+        for (var i = 0; i < 8; i += 2) m.Limb(new(0, 1.1f, -0.55f), Rim(i), 0.05f, 0.05f, Coat, 4);
+        for (var i = 0; i < 5; i++) m.Cone(new(-0.34f + i * 0.17f, 2.8f, -0.28f), 0.09f, -0.6f - i % 2 * 0.4f, Colour.Hex("#E6FDFF"), 5);
+
+        static Vector3 Rim(int i)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 8);
+            return new(cos * 0.5f, 1.1f + sin * 0.5f, -0.55f);
+        }
+    }
+
+    [Asset("Sounds/spray")]
+    static Sound Hiss() => Track.Cook("spray", 3, -22, t => t.Noise(0, 3.6f, 3800, 3800, 0.5f, 0.1f, 0, 0, 0.15f).Noise(0, 3.6f, 700, 700, 0.4f, 0.3f, 0, 0, 0.4f), seam: 0.6f);
+}

@@ -1,0 +1,160 @@
+using System.Numerics;
+
+namespace Vornhale.Content.Tests;
+
+/// <summary>What can become of the rider, and how he gets out of it.</summary>
+public sealed class PlightTests : RideTest
+{
+    const float Slope = 0.4f;
+
+    readonly List<string> m_bodies = [];
+    readonly EdgeCollider m_ground;
+
+    public PlightTests()
+    {
+        Layers.SetUp();
+        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
+        Make<PhysicsManager>();
+        m_ground = Ground(x => -Slope * x, from: -400, to: 6000);
+        (m_ground.Object.Layer, m_ground.material) = (Layers.Terrain, Surfaces.Snow);
+        TestMission.Begin();
+        TestMission.RideAs(new PlayerReference("rider") { playerPrefab = AssetStore.Load<Player>("Players/skier") });
+        PlayerManager.PlayerAdded += (body, _) => m_bodies.Add(body.Name);
+    }
+
+    static Player Rider => Player.Instance!;
+
+    static Player Become(string body) => Become(AssetStore.Load<Player>("Players/" + body)!);
+
+    void Ride()
+    {
+        Spawn(AssetStore.Load<Player>("Players/skier")!);
+        Seconds(1.5f);
+        m_bodies.Clear();
+    }
+
+    /// <summary>Seconds until he is something else.</summary>
+    static float Last(Func<int, float> press)
+    {
+        var (body, frames) = (Rider, 0);
+        for (; frames < 900 && ReferenceEquals(Rider, body); frames++)
+        {
+            Rider.LiftInput = press(frames);
+            Frames(1);
+        }
+        return frames / 60f;
+    }
+
+    [Theory]
+    [InlineData("snow", "skier_stuck")]
+    [InlineData("mud", "skier_stuck")]
+    [InlineData("stone", "skier_tumble")]
+    public void Head_first_he_sticks_only_in_what_is_soft(string ground, string outcome)
+    {
+        m_ground.material = AssetStore.Load<SurfaceEffect>("Surfaces/" + ground)!.material;
+        Ride();
+        var body = Rider.Object.Get<Body>()!;
+        (body.Position, body.Velocity) = (body.Position + new Vector2(0, 15), new(30, -25));
+        for (var i = 0; i < 60 && m_bodies.Count == 0; i++)
+        {
+            body.Rotation = 160;
+            Frames(1);
+        }
+        Assert.Equal([outcome], m_bodies);
+        var place = Rider.Object.Position;
+        Seconds(0.5f);
+        Assert.Equal(outcome == "skier_stuck", place == Rider.Object.Position);
+    }
+
+    [Theory]
+    [InlineData("skier_stuck", 3.4f)]
+    [InlineData("skier_frozen", 6)]
+    public void Taps_free_him_sooner_and_a_held_key_is_one_tap(string plight, float untouched)
+    {
+        float[] times = [Try(_ => 0), Try(frame => frame < 10 ? 0 : 1), Try(frame => frame / 5 % 2)];
+        Assert.InRange(times[0], untouched - 0.1f, untouched + 0.1f);
+        Assert.InRange(times[1], untouched - 0.4f, untouched);
+        Assert.InRange(times[2], 0.8f, untouched / 2);
+
+        float Try(Func<int, float> press)
+        {
+            Ride();
+            Become(plight);
+            var time = Last(press);
+            Assert.Equal([plight, "skier"], m_bodies);
+            return time;
+        }
+    }
+
+    [Fact]
+    public void He_gets_up_even_if_what_he_wears_takes_all_the_time_that_it_needs()
+    {
+        Ride();
+        ((Player_Piledrive)Become("skier_stuck")).AddRecoveryTime(-3);
+        Assert.InRange(Last(_ => 0), 0.3f, 0.6f);
+    }
+
+    [Fact]
+    public void Water_freezes_him_on_the_way_and_the_first_hit_breaks_the_ice_and_not_him()
+    {
+        Ride();
+        Rider.Freeze();
+        Rider.InvulnerabilityTimer = 0;
+        Seconds(1);
+        var speed = Rider.Actor!.Velocity.Length();
+        Rider.TakeDamage(Player.DamageFlags.None);
+        Assert.Equal(["skier_frozen", "skier"], m_bodies);
+        Assert.Equal(FlamePowerup.Level.Yellow, Rider.IgnitionLevel);
+        Assert.InRange(Rider.Actor!.Velocity.Length(), speed + 5, 90);
+    }
+
+    [Fact]
+    public void An_ice_cube_cracks_three_times_by_itself_and_the_next_hit_is_the_last()
+    {
+        Ride();
+        var cube = (Player_IceCube)Become("ice_cube");
+        List<int> cracks = [];
+        Seconds(0.5f);
+        for (var second = 0; second < 12; second++)
+        {
+            cracks.Add(cube.crackObjects.Count(crack => crack.IsActive));
+            Seconds(1);
+        }
+        Assert.Equal([0, 0, 0, 1, 1, 1, 2, 2, 2, 3, 3, 3], cracks);
+        Rider.TakeDamage(Player.DamageFlags.None);
+        Assert.Equal(["ice_cube", "skier"], m_bodies);
+    }
+
+    [Fact]
+    public void Whoever_stops_in_a_coffin_sleeps_there_until_something_hits_him()
+    {
+        Ride();
+        Become("coffin");
+        Seconds(2);
+        Assert.InRange(Rider.Actor!.Velocity.Length(), 20, 70);
+        Rider.Actor.Velocity = new(1, -Slope);
+        Seconds(0.2f);
+        var place = Rider.Object.Position;
+        Rider.LiftInput = 1;
+        Seconds(3);
+        Assert.InRange(Vector3.Distance(place, Rider.Object.Position), 0, 0.5f);
+        Rider.TakeDamage(Player.DamageFlags.None);
+        Assert.Equal(["coffin", "skier_tumble"], m_bodies);
+    }
+
+    [Fact]
+    public void In_bed_he_opens_one_eye_after_two_seconds_and_the_first_hit_wakes_him()
+    {
+        Ride();
+        var bed = (Player_Sleeping)Become("bed");
+        Seconds(1.9f);
+        Assert.False(bed.playerModel!.GetBool("sleep_wake"));
+        Seconds(0.2f);
+        Assert.True(bed.playerModel.GetBool("sleep_wake"));
+        Assert.NotNull(SceneObject.FindActive("snores"));
+        Rider.TakeDamage(Player.DamageFlags.None);
+        Frames(2);
+        Assert.Equal(["bed", "skier"], m_bodies);
+        Assert.Null(SceneObject.FindActive("snores"));
+    }
+}
