@@ -32,7 +32,7 @@ static class Bed
         rider.initialBooleans = [new() { name = Asleep, value = true }];
         rider.initialEvents = [new() { name = Stance.OnFoot }];
         Eyes.OpenOne(player, rider, Waking);
-        player.breakOutEffect = AssetStore.Load<SceneObject>("Effects/feathers");
+        player.breakOutEffect = AssetStore.Load<SceneObject>("Effects/pillow");
         player.Object.Add<Snoring>().snores = Snores.Above(Name, new(-2.4f, 4, -3));
         return player.Object;
     }
@@ -106,8 +106,8 @@ static class Bed
     }
 
     /// <summary>So much for the pillow.</summary>
-    [Asset("Effects/feathers")]
-    static SceneObject Feathers() => Make.Template("feathers").With<ParticleSystem>(p =>
+    [Asset("Effects/pillow")]
+    static SceneObject Feathers() => Make.Template("pillow").With<ParticleSystem>(p =>
     {
         p.shape = ParticleShape.Lump;
         (p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (0, 40, 40, 0.1f, 1.2f, 2.6f);

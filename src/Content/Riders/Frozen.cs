@@ -22,8 +22,8 @@ static class Frozen
         (player.hardLandingSettings.angle, player.hardLandingSettings.speed) = (180, 70);
 
         (player.freezeTime, player.freezeDecayPerTap, player.delayBetweenTaps) = (6, 0.3f, 0.1f);
-        player.crackSounds = SoundTemplates.Load("ice_crack_1", "ice_crack_2", "ice_crack_3");
-        player.breakOutEffect = AssetStore.Load<SceneObject>("Effects/ice_burst");
+        player.crackSounds = SoundTemplates.Load("block_crack_1", "block_crack_2", "block_crack_3");
+        player.breakOutEffect = AssetStore.Load<SceneObject>("Effects/ice_shatter");
 
         // Stiff in mid-flap.
         player.model!.initialEvents = [new() { name = "freeze" }];
@@ -51,34 +51,34 @@ static class Frozen
 
     // ---- ice on its way to pieces: for whatever else is made of it ----
 
-    [Asset("Effects/ice_burst")]
-    static SceneObject Burst() => Make.Template("ice_burst").With<ParticleSystem>(p =>
+    [Asset("Effects/ice_shatter")]
+    static SceneObject Burst() => Make.Template("ice_shatter").With<ParticleSystem>(p =>
     {
         p.shape = ParticleShape.Lump;
         (p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (0, 46, 46, 0.1f, 0.5f, 1.2f);
         (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale) = (0.4f, 1.7f, 1, 0.9f, 0);
         (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.spin) = (new Vector3(0.7f, 1, 0), 90, 9, 28, 34, 500);
         (p.startColour, p.endColour, p.box) = (Colour.Hex("#F2FCFF"), DeepIce, new Vector3(4, 4, 2));
-    }).Sounds("ice_burst");
+    }).Sounds("ice_shatter");
 
     /// <summary>Each a note higher: one hears how long it will hold.</summary>
-    static Sound Crack(int step) => Track.Cook("ice_crack_" + (step + 1), 0.7f, -17.5f, t =>
+    static Sound Crack(int step) => Track.Cook("block_crack_" + (step + 1), 0.7f, -17.5f, t =>
     {
         t.Noise(0, 0.05f, 5200, 3000, 0.5f, 0.2f, 0.001f, 6).Noise(0.02f, 0.1f, 1500, 800, 0.5f, 0.4f, 0.001f, 7);
         for (var i = 0; i < 3; i++) t.Note(i * 0.035f, 0.6f, Scale.Pitch(12 + step * 2 + i * 4), 0.22f - i * 0.05f, Wave.Bell, 0.001f, 7, pan: (i - 1) * 0.4f);
     });
 
-    [Asset("Sounds/ice_crack_1")]
+    [Asset("Sounds/block_crack_1")]
     static Sound First() => Crack(0);
 
-    [Asset("Sounds/ice_crack_2")]
+    [Asset("Sounds/block_crack_2")]
     static Sound Second() => Crack(1);
 
-    [Asset("Sounds/ice_crack_3")]
+    [Asset("Sounds/block_crack_3")]
     static Sound Third() => Crack(2);
 
-    [Asset("Sounds/ice_burst")]
-    static Sound Shatter() => Track.Cook("ice_burst", 1.3f, -15.5f, t =>
+    [Asset("Sounds/ice_shatter")]
+    static Sound Shatter() => Track.Cook("ice_shatter", 1.3f, -15.5f, t =>
     {
         t.Tone(0, 0.2f, 190, 70, 0.5f, fall: 6).Noise(0, 0.3f, 3800, 1900, 0.7f, 0.2f, 0.001f, 6);
         for (var i = 0; i < 16; i++) t.Note(0.02f + i * i * 0.004f, 0.4f, 1100 + i * 523 % 2300, 0.15f, Wave.Bell, 0.001f, 8, pan: i % 3 * 0.6f - 0.6f);

@@ -26,9 +26,9 @@ static class IceCube
 
         player.iceCubeMesh = AddIce(player.Object, player.model!);
         player.crackShaderCutoffValues = [0.72f, 0.42f, 0.08f];
-        for (var i = 1; i <= player.hitsToShatter; i++) player.crackObjects.Add(player.Object.Node("crack_" + i, Vector3.Zero).Sounds("ice_crack_" + i));
+        for (var i = 1; i <= player.hitsToShatter; i++) player.crackObjects.Add(player.Object.Node("crack_" + i, Vector3.Zero).Sounds("block_crack_" + i));
         player.crackEffectPrefab = AssetStore.Load<SceneObject>("Effects/ice_splinters");
-        player.shatterEffectPrefab = AssetStore.Load<SceneObject>("Effects/ice_burst");
+        player.shatterEffectPrefab = AssetStore.Load<SceneObject>("Effects/ice_shatter");
         (player.dismountSettings.speedKick, player.dismountSettings.offset) = (12, new(0, 1));
         return player.Object;
     }
@@ -65,7 +65,7 @@ static class IceCube
         var slide = new Clip("slide", 3.4f, loops: true).Turn("all", (0, new Vector3(0, -26, 0)), (1.7f, new(0, 26, 0)), (3.4f, new(0, -26, 0)));
         var spin = new Clip("trick", 0.7f).Ease(EaseKind.SineInOut).Turn("all", (0, Vector3.Zero), (0.62f, new(0, 360, 0)));
         return figure.CanBeRidden(Name, new AnimatorRules(Name).Parameter("speed").Parameter("rotation").State("slide", slide).State("trick", spin)
-            .Go("slide", "trick", "trick", 0.08f).Go("trick", "slide", "!trick", 0.2f), "ice_clink", "ice_crack_1");
+            .Go("slide", "trick", "trick", 0.08f).Go("trick", "slide", "!trick", 0.2f), "ice_clink", "block_crack_1");
     }
 
     [Asset("Effects/ice_splinters")]

@@ -72,7 +72,7 @@ static class Brushed
         }).With<Stare>();
         wood.Node("touch", new(0.4f, branch - 0.6f, -3.6f)).Circle(2, isTrigger: true).Sounds("owl", isPlaced: true, playsAtOnce: false).With<Startled>().With<OwlTrigger>(trigger =>
         {
-            (trigger.effectCategory, trigger.effectPrefab) = (Owl, AssetStore.Load<SceneObject>("Effects/feathers"));
+            (trigger.effectCategory, trigger.effectPrefab) = (Owl, AssetStore.Load<SceneObject>("Effects/owl_feathers"));
             (trigger.anim, trigger.sleepAnimClip, trigger.wakeAnimClip) = (owl.Get<ClipPlayer>(), sleep, wake);
             (trigger.modelLookNode, trigger.headNode) = (owl.Get<ModelLookNode>(), head);
         });
@@ -92,8 +92,8 @@ static class Brushed
         }
     }
 
-    [Asset("Effects/feathers")]
-    static SceneObject Feathers() => Make.Template("feathers").With<ParticleSystem>(p =>
+    [Asset("Effects/owl_feathers")]
+    static SceneObject Feathers() => Make.Template("owl_feathers").With<ParticleSystem>(p =>
     {
         (p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (0, 9, 9, 0.1f, 0.8f, 1.7f);
         (p.minSize, p.maxSize, p.endScale, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.spin) = (0.3f, 0.6f, 0, 90, 2, 7, 3, 200);
