@@ -14,6 +14,8 @@ sealed record Ground(SurfaceMaterial Surface, Colour Light, Colour Shade, Colour
 /// <summary>What the slopes of a place are made of, and what stands on them. A stretch that looks otherwise is one <c>with</c> away.</summary>
 sealed record Land
 {
+    static readonly Material s_paint = new("Slope");
+
     public required Ground Ground { get; init; }
 
     /// <summary>What lies further up the hillside, if the track is made of something else.</summary>
@@ -39,6 +41,9 @@ sealed record Land
 
     /// <summary>Ground that somebody has levelled.</summary>
     public Yard? Levelled { get; init; }
+
+    /// <summary>Its own, for a place whose colours change as a whole.</summary>
+    public Material Paint { get; init; } = s_paint;
 
     /// <summary>Plants on a hundred units of hillside.</summary>
     public float Growth { get; init; } = 26;

@@ -22,8 +22,6 @@ static class SlopeBaker
     static readonly float[] s_layers = [SlopeSurface.Brink, 2.2f, 5.5f, 11, 20, 34];
     const float Bottom = 160;
 
-    static readonly Material s_material = new("Slope");
-
     public static TerrainChunkVariant Bake(string name, SlopeLine line, Land land, Slope.Cover? cover)
     {
         if (line.Length % Step != 0) throw new ArgumentException($"\"{name}\" is {line.Length} long, which is no multiple of {Step}.");
@@ -49,7 +47,7 @@ static class SlopeBaker
         AddEdge(0, from, land.At(0).Ground);
         if (cover is not null) AddEdge(from, to, cover.Value.Ground);
         AddEdge(to, line.Length, land.At(1).Ground);
-        o.Add<MeshRenderer>().SharedMaterial = s_material;
+        o.Add<MeshRenderer>().SharedMaterial = land.Paint;
 
         for (var i = 0; i < land.Beside.Length; i++) AddRow(land.Beside[i], i, (x, depth) => new Vector3(x, surface.At(x, depth), depth));
         for (var i = 0; i < land.Buried.Length; i++) AddRow(land.Buried[i], i + 7, (x, depth) => new Vector3(x, line.At(x) - depth, FaceAt(depth)));

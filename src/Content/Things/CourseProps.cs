@@ -145,7 +145,7 @@ static class CourseProps
         hut.With<CollectableClearRegion>(region => (region.offset, region.size) = (new Vector2(length / 2, -7), new Vector2(length + 6, 25)));
 
         // What takes the hut leaves the stones on which it stood.
-        return hut.ChimneySmoke(new Vector3(10, height + 3.5f, 4)).CarriedOff("Effects/splinters", new Vector3(length / 2, height / 2, 2))
+        return hut.Garland(new(0.2f, height - 0.6f, -0.6f), new(length - 0.2f, height - 0.6f, -0.6f)).ChimneySmoke(new Vector3(10, height + 3.5f, 4)).CarriedOff("Effects/splinters", new Vector3(length / 2, height / 2, 2))
             .Child("footing", new Vector3(0, 0, 0.8f), o => o.Mesh(footing.Build("footing"), s_material)).Centred(length, 2.2f);
     }
 

@@ -65,7 +65,7 @@ static class CourseThings
 
     /// <summary>Far enough from the track that nobody can run into it. Somebody is up already.</summary>
     [Asset("Course/far_cabin")]
-    static SceneObject FarCabin() => Make.Template("far_cabin").Place("Props/cabin", new(0, -0.6f, 0), 8, 1.75f).ChimneySmoke(new(4, 12.6f, 1.5f));
+    static SceneObject FarCabin() => Make.Template("far_cabin").Place("Props/cabin", new(0, -0.6f, 0), 8, 1.75f).ChimneySmoke(new(4, 12.6f, 1.5f)).Garland(new(-7.6f, 6, -6.2f), new(6.6f, 6, -7));
 
     /// <summary>Beside the track, nobody can run into it.</summary>
     [Asset("Course/pole")]

@@ -61,7 +61,7 @@ static class Houses
             m.Cone(new(-0.3f, 0, -0.3f), 0.4f, 1, Flame, 5);
         }, Make.Shining).Plays(new Clip("burn", 0.5f, loops: true).Scale("", (0, Vector3.One), (0.13f, new(0.86f, 1.25f, 1)), (0.27f, new(1.1f, 0.86f, 1)), (0.5f, Vector3.One)));
         house.Node("window", new(-0.6f - 3.8f, 6.2f, 4.7f)).Mesh(DrawPanes, Make.Shining);
-        house.ChimneySmoke(new(6, Height + 5, 3));
+        house.ChimneySmoke(new(6, Height + 5, 3)).Garland(new(-End, Height + 0.2f, -3.6f), new(End, Height + 0.2f, -3.6f), 11);
         return house.Node("bather", new(-4.4f, 2.3f, 3)).With<ClipPlayer>(who => who.clips = [Protest()]).Child("foam", Vector3.Zero, o => o.Mesh(m =>
         {
             for (var i = 0; i < 7; i++) m.Boulder(new(-1.5f + i * 0.5f, 0.05f + 0.2f * FacetMesh.Hash(i), -0.8f + 0.3f * FacetMesh.Hash(i, 4)), new(0.5f, 0.42f, 0.5f), s_foam, i, 4, 7, 0.1f);

@@ -6,7 +6,7 @@ namespace Vornhale.Content;
 // What one passes: the lift that nobody takes, a chapel, somebody who is late for breakfast. And the gate.
 static partial class FrostPeaks
 {
-    static readonly Colour s_steel = Colour.Hex("#8A86B8"), s_wire = Colour.Hex("#6A6AA4"), s_lantern = Colour.Hex("#FF6A4A");
+    static readonly Colour s_steel = Colour.Hex("#8A86B8"), s_wire = Colour.Hex("#6A6AA4");
 
     /// <summary>Runs along the crest, from mast to mast.</summary>
     [Asset(Scenery + "lift")]
@@ -28,16 +28,8 @@ static partial class FrostPeaks
             m.Boulder(new(0, -2.3f, 0), new(1.6f, 0.3f, 1.1f), Snow, 3, 4, 8, 0.05f);
         });
         lift.With<LiftWire>();
-        foreach (var side in (ReadOnlySpan<float>)[-1, 1]) lift.Node("Guadeng_" + (side < 0 ? "l" : "r"), new(0, 12.9f, 2.8f * side)).Mesh(DrawLantern, Make.Shining);
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1]) lift.Hung("Guadeng_" + (side < 0 ? "l" : "r"), new(0, 12.9f, 2.8f * side), m => Festive.Lantern(m, Vector3.Zero, 1.3f));
     });
-
-    static void DrawLantern(FacetMesh m)
-    {
-        m.Limb(new(0, 1.4f, 0), new(0, 0.9f, 0), 0.07f, 0.07f, Dark, 4);
-        m.Boulder(Vector3.Zero, new(1, 0.85f, 1), s_lantern, 1, 5, 9, 0);
-        foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Limb(new(0, side * 0.72f, 0), new(0, side * 0.95f, 0), 0.5f, 0.5f, Sun, 8);
-        m.Limb(new(0, -0.9f, 0), new(0, -1.7f, 0), 0.16f, 0.05f, Sun, 5);
-    }
 
     /// <summary>Its window is lit, and its roof has seen a few winters.</summary>
     [Asset(Scenery + "chapel")]

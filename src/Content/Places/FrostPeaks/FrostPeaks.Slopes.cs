@@ -2,12 +2,15 @@ namespace Vornhale.Content;
 
 static partial class FrostPeaks
 {
+    /// <summary>All of the mountain: see what it wears on some days.</summary>
+    static readonly Material s_ground = new("Frost Peaks");
+
     /// <summary>Wide and pale, hardly a tree: here one learns to ride.</summary>
     static readonly Land s_snow = new()
     {
         Ground = new(Surfaces.Snow, Light: Colour.Hex("#ECEEFC"), Shade: Colour.Hex("#CDD6F6"), Lip: Colour.Hex("#FAF8FF")),
         Layers = [Colour.Hex("#DEE8FF"), Colour.Hex("#96B2EC"), Colour.Hex("#708CD6"), Colour.Hex("#566CB8"), Colour.Hex("#465AA4")],
-        Shadow = Colour.Hex("#A2ACE8"), Growth = 14,
+        Shadow = Colour.Hex("#A2ACE8"), Growth = 14, Paint = s_ground,
         Behind = hill => hill.Groups(Trees.AddSpruce).Crest(Trees.AddSpruce).Crags(Colour.Hex("#B2B2DC"), Colour.Hex("#9C9ED0"), Palette.Snow),
         Beside =
         [

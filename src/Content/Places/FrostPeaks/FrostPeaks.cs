@@ -31,8 +31,8 @@ static partial class FrostPeaks
 
             Danger("Props/fence", 120, 300).From(500).Slope(5, 29),
             Danger("Course/spikes", 70, 170).Room(8, 36).From(300).Tilted().OnlyOn(Glacier()),
-            Danger("Props/rock_ice", 10, 60).Room(8, 36).From(300).Slope(5, 34).OnlyOn(Glacier()),
-            OneOf("rock", 5, 40, "Props/rock", "Props/rock", "Props/rock_high", "Props/rock_long").Room(8, 36).Upright().From(300).Slope(5, 34).NotOn(Glacier()),
+            IceDress()[0],
+            StoneDress()[0],
             Danger("Course/spikes", 160, 380).From(900).Tilted(),
             Thing("Course/snowman", 100, 280).From(240).Room(2, 3).Groups(0.35f).Upright(),
             Thing("Course/boost", 450, 900).From(200).Room(2, 9),
@@ -40,6 +40,7 @@ static partial class FrostPeaks
             Danger("Course/crate", 120, 420).From(2500),
             Danger("Course/spray", 900, 2200).From(1600),
             Thing("Course/cow", 2500, 6500).From(1500).Room(3, 4).Groups(0.8f).Upright(),
+            RoadsideDress()[0],
         ],
         Creatures =
         [
@@ -53,6 +54,7 @@ static partial class FrostPeaks
         Clouds = [Cloud("Props/cloud_1", 50, 130), Cloud("Props/cloud_2", 70, 160)],
         Scenery = [Scenery + "lift", Scenery + "chapel", Scenery + "balloon"],
         Around = [Ranges(), Snowfall(), StartSnow()],
+        With = Dress,
     }.Build();
 
     [Asset("Light/" + Id)]

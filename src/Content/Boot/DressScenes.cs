@@ -1,0 +1,26 @@
+namespace Vornhale.Content;
+
+/// <summary>Frost Peaks as somebody finds it who wears the suit: <c>./play --show Scenes/Dress/newyear</c>.</summary>
+static class DressScenes
+{
+    [Asset("Scenes/Dress/newyear")]
+    static SceneObject NewYear() => In(SuitManager.SuitType.NewYear);
+
+    [Asset("Scenes/Dress/football")]
+    static SceneObject Football() => In(SuitManager.SuitType.Football);
+
+    static SceneObject In(SuitManager.SuitType suit) => Make.Template("dress").With<Dresser>(dresser => dresser.suit = suit);
+
+    sealed class Dresser : Component
+    {
+        public SuitManager.SuitType suit;
+
+        protected override void OnCreated()
+        {
+            AssetStore.Load<SceneObject>("Scenes/Ride/Main_FrostPeaks")!.Copy(Object);
+            if (SuitManager.Instance?.Suits.Find(other => other.SuitType == suit) is not { } wanted || ItemManager.Instance is not { } items) return;
+            foreach (var item in wanted.RequiredItems.Concat(wanted.OneLeastItems.Select(one => one.OneLeastItems[0]))) items.EquipItem(item);
+            MissionEnvironmentModifier.Reload(suit);
+        }
+    }
+}
