@@ -13,6 +13,7 @@ static class Cactus
     [Asset("Course/cactus")]
     static SceneObject Build() => Make.Template(Kind, Layers.Hazard).With<Upright>()
         .With<Hazard_Rect>(hazard => (hazard.category, hazard.width, hazard.height, hazard.hitEffect) = (Kind, 1.7f, 7, AssetStore.Load<SceneObject>("Effects/cactus_bits")))
+        .IsJumped(Kind, 1.6f)
         .CarriedOff("Effects/cactus_bits", new(0, Middle, 0), body => body.Node("shape", new(0, -Middle, 0)).Mesh(m =>
         {
             m.Limb(new(0, -0.6f, 0), new(0, 3.6f, 0), 0.56f, 0.5f, s_light, 9);

@@ -85,7 +85,7 @@ static class CourseProps
         hazard.height = 3;
         hazard.hitEffect = AssetStore.Load<SceneObject>("Effects/splinters");
         fence.BurstsUnderSnow();
-        return fence;
+        return fence.IsJumped(Kinds.Fence, 2.6f);
     }
 
     [Asset("Stunts/slide_roof")]

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Vornhale.Game;
 
 /// <summary>A cannon that sends a rocket after the player, for him to ride.</summary>
@@ -22,4 +24,103 @@ public sealed class MountainLauncherTrigger : Component
     public float aimTime = 0.75f;
     public Player_Mounted? playerPrefab;
     public SceneObject? fizzleEffectPrefab;
+
+    Vector3 m_initialProjectilePosition;
+    Quaternion m_initialProjectileRotation;
+    float m_startingAngle;
+    State m_state;
+    float m_stateTimer;
+
+    protected override void OnCreated()
+    {
+        m_initialProjectilePosition = projectile!.LocalPosition;
+        m_initialProjectileRotation = projectile.LocalRotation;
+        m_startingAngle = pivot!.LocalEulerAngles.Z;
+    }
+
+    protected override void OnEnabled()
+    {
+        TurnBarrel(m_startingAngle);
+        projectile!.LocalPosition = m_initialProjectilePosition;
+        projectile.LocalRotation = m_initialProjectileRotation;
+        projectile.SetActive(true);
+        ignitionEffects?.SetActive(false);
+        launchEffects?.SetActive(false);
+        Enter(State.Idle);
+    }
+
+    void Enter(State state)
+    {
+        m_state = state;
+        m_stateTimer = 0;
+    }
+
+    void TurnBarrel(float degrees) => pivot!.LocalRotation = Rotations.AboutZ(degrees);
+
+    protected override void OnFixedStep()
+    {
+        m_stateTimer += Time.FixedDelta;
+
+        // Nobody who has been caught is fetched out of it.
+        var player = Player.Instance is Player_Dead ? null : Player.Instance;
+        switch (m_state)
+        {
+            case State.Idle when player is not null && player.Object.Position.X >= Object.Position.X + triggerThresholdDistance:
+                ignitionEffects?.SetActive(true);
+                Enter(State.Aiming);
+                break;
+            case State.Aiming when player is null:
+                Enter(State.Disabled);
+                break;
+            case State.Aiming:
+                Aim(player);
+                break;
+            case State.Following when player is null:
+                TransformUtils.Instantiate(fizzleEffectPrefab, projectile, linkParent: false, pooled: true);
+                projectile!.SetActive(false);
+                Enter(State.Disabled);
+                break;
+            case State.Following:
+                Follow(player);
+                break;
+        }
+    }
+
+    /// <summary>Where he will be when the rocket gets there.</summary>
+    Vector3 LeadPoint(Player player)
+    {
+        var position = player.Object.Position;
+        return position + new Vector3(player.Actor?.Velocity ?? default, 0) * (Vector3.Distance(position, projectile!.Position) / launchSpeed);
+    }
+
+    void Aim(Player player)
+    {
+        var share = MathF.Min(1, m_stateTimer / aimTime);
+        var way = LeadPoint(player) - pivot!.Position;
+        var angle = Math.Clamp(MathF.Acos(Math.Clamp(way.X / MathF.Max(way.Length(), 0.001f), -1, 1)) * 180 / MathF.PI, minLaunchAngle, maxLaunchAngle);
+        TurnBarrel(MathUtils.Lerp(m_startingAngle, angle, 1 - (1 - share) * (1 - share)));
+        if (share < 1) return;
+        launchEffects?.SetActive(true);
+        Enter(State.Following);
+    }
+
+    void Follow(Player player)
+    {
+        var from = projectile!.Position;
+        var way = LeadPoint(player) - from;
+        var distance = way.Length();
+        if (distance > 0.001f) projectile.Position = from + way * MathF.Min(1, launchSpeed * Time.FixedDelta / distance);
+        if (distance <= mountRadius) Mount(player);
+        else projectile.Rotation = GeometryUtils.QuaternionFromUp(new Vector2(-way.Y, way.X) / distance);
+    }
+
+    void Mount(Player player)
+    {
+        var body = player.Mount(playerPrefab!, projectile!.Position, projectile.Rotation, false, new Vector2(launchSpeed, 0), null, true);
+
+        // What it has flown so far is burnt.
+        if (body is Player_Mounted { HasAutoDismountTimer: true } ride) ride.LimitRide(ride.autoDismountSettings.delay - m_stateTimer);
+        projectile.SetActive(false);
+        Enter(State.Disabled);
+    }
 }

@@ -27,6 +27,7 @@ static partial class FrostPeaks
 
             Thing("Course/cabin", 600, 1300).From(420).Room(13, 20).Level(24, 13).Slope(5, 26),
             Thing("Course/tower", 900, 2000).From(650).Room(6, 10).Slope(5, 34),
+            Thing("Course/launcher", 1600, 3200).From(1400).Room(7, 10).Slope(5, 34),
             Thing("Course/spin_sign", 400, 900).From(250).Room(2, 3),
 
             Danger("Props/fence", 120, 300).From(500).Slope(5, 29),
@@ -39,6 +40,7 @@ static partial class FrostPeaks
             Danger("Course/campfire", 450, 900).From(450).Room(8, 20),
             Danger("Course/crate", 120, 420).From(2500),
             Danger("Course/spray", 900, 2200).From(1600),
+            Danger("Course/hurdle", 200, 600).From(800),
             Thing("Course/cow", 2500, 6500).From(1500).Room(3, 4).Groups(0.8f).Upright(),
             RoadsideDress()[0],
         ],

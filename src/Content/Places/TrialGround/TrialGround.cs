@@ -57,6 +57,8 @@ static partial class TrialGround
                 .. hunter is not null || body is { attachmentSettings.seats.Length: > 0 } ? [Creature("chick", 150, 150).From(80)] : Array.Empty<SpawnParams>(),
             ],
 
+            Around = s_subject == "hurdle" ? [Bench.Lines()] : [],
+
             // It has no sounds of its own.
             With = ground => ground.assetSettings.environmentBundles = [AssetStore.Load<Bundle>("Bundles/location_frost_peaks")!],
         }.Build();

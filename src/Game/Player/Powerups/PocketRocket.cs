@@ -1,8 +1,12 @@
+using System.Numerics;
+
 namespace Vornhale.Game;
 
 /// <summary>A rocket on the skier's back that unfolds, waits a moment and goes.</summary>
 public sealed class PocketRocket : Component
 {
+    const float MaxSpeedForAirPushBefore = 10;
+
     public float launchDelay = 0.5f;
     public Sound? unfoldSound;
     public Player_Skier? playerSkier;
@@ -11,4 +15,44 @@ public sealed class PocketRocket : Component
     /// <summary>Shown from the launch on.</summary>
     public SceneObject? effects;
     public float speed = 80;
+
+    float m_launchTimer;
+    bool m_hasUnfolded;
+
+    protected override void OnEnabled()
+    {
+        m_launchTimer = launchDelay;
+        m_hasUnfolded = false;
+        playerSkier!.pushAccelerationSettings.maxSpeedForAirPush = MaxSpeedForAirPushBefore;
+        effects?.SetActive(false);
+        SoundManager.StopSFX += StopSound;
+    }
+
+    protected override void OnDisabled() => SoundManager.StopSFX -= StopSound;
+
+    void StopSound() => Object.Get<AudioSource>()?.Stop();
+
+    protected override void OnFixedStep()
+    {
+        if (!m_hasUnfolded)
+        {
+            m_hasUnfolded = true;
+            if (unfoldSound?.AnyClip is { } clip) Object.Get<AudioSource>()?.PlayOnce(clip);
+        }
+        if (m_launchTimer <= 0) return;
+        m_launchTimer -= Time.FixedDelta;
+        if (m_launchTimer > 0) return;
+
+        // Whoever is faster already loses nothing.
+        var velocity = playerSkier!.Actor!.Velocity;
+        playerSkier.Actor.Velocity = GeometryUtils.Normalised(velocity) * MathF.Max(speed, velocity.Length());
+        playerSkier.pushAccelerationSettings.maxSpeedForAirPush = speed;
+        if (effects is not null) Show(effects);
+    }
+
+    static void Show(SceneObject o)
+    {
+        o.SetActive(true);
+        for (var i = 0; i < o.ChildCount; i++) Show(o[i]);
+    }
 }

@@ -56,7 +56,7 @@ public class Player_Mounted : Player_Skier
     /// <summary>The last jump was used.</summary>
     public static event Action<Player_Mounted>? MountWillDetach;
 
-    float m_detachTimer, m_greatestForwardSpeed;
+    float m_detachTimer, m_rideTime, m_greatestForwardSpeed;
     int m_jumpsUntilDetach;
     bool m_detachWarningSoundPlayed;
     DetachState m_detachState;
@@ -65,7 +65,7 @@ public class Player_Mounted : Player_Skier
 
     public override bool HasTimeToLive => HasAutoDismountTimer;
 
-    public override float TimeToLiveRatio => m_detachState == DetachState.Waiting && HasAutoDismountTimer ? m_detachTimer / autoDismountSettings.delay : 0;
+    public override float TimeToLiveRatio => m_detachState == DetachState.Waiting && HasAutoDismountTimer ? m_detachTimer / m_rideTime : 0;
 
     protected override void OnCreated()
     {
@@ -76,6 +76,9 @@ public class Player_Mounted : Player_Skier
         skier.maxJumpImpulse.multiplyCallback += ModifyStoppedParam;
         skier.groundPhysics.drag.addCallback += ModifyGroundDrag;
     }
+
+    /// <summary>For this ride only. Nothing left would mean that it never ends.</summary>
+    public void LimitRide(float seconds) => m_detachTimer = m_rideTime = MathF.Max(0.1f, seconds);
 
     void ModifyStoppedParam(ref float value)
     {
@@ -90,7 +93,7 @@ public class Player_Mounted : Player_Skier
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        m_detachTimer = autoDismountSettings.delay;
+        m_detachTimer = m_rideTime = autoDismountSettings.delay;
         m_jumpsUntilDetach = autoDismountSettings.jumps;
         m_detachWarningSoundPlayed = false;
         m_greatestForwardSpeed = 0;
