@@ -83,6 +83,7 @@ static class StartScene
         // Stages of the interface have cameras of their own.
         camera.mask = new LayerMask(camera.mask.Bits & ~(1u << Layers.GUI_Scene));
         var view = o.Add<MainCamera>();
+        view.transitionHelper = o.With<ClipPlayer>().Add<CameraTransitionHelper>();
         view.audioListener = o.Node("Ears", Vector3.Zero).Add<AudioListener>();
         return o;
     }

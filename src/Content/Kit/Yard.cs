@@ -21,7 +21,9 @@ sealed record Yard(float X, float Width, float Depth)
     const float Length = 220;
 
     /// <summary>The cabin's front, as seen from there.</summary>
-    const float CabinX = -20, CabinDepth = 6.5f;
+    public const float CabinX = -18, CabinDepth = 6.5f;
+
+    static readonly Yard s_lot = new(Length + CabinX, 27, 18);
 
     /// <summary>How the hillside climbs at the start: low, so that one sees far.</summary>
     const float Rise = 0.09f;
@@ -35,13 +37,13 @@ sealed record Yard(float X, float Width, float Depth)
         var way = new Slope("setting out").Begin(Fall).Growth(growth).Dress(land => land with { RiseBefore = Rise, InFront = [] }).To(36, -3.6f, -0.16f).End(44, -14);
         if (first is not null) way.Then(first);
         return WithCabin(new Slope("start").Growth(growth)
-            .Dress(land => land with { Rise = Rise, InFront = [], Beside = [], Levelled = new Yard(Length + CabinX, 23, 15) })
+            .Dress(land => land with { Rise = Rise, InFront = [], Beside = [], Levelled = s_lot })
             .To(80, -28, -0.32f).To(90, -17, 0).To(44, -0.6f, -0.02f).To(6, -0.3f, Fall)).Then(way);
     }
 
     /// <summary>The same where all of the course is level.</summary>
     public static Slope LevelStart(Slope first) => WithCabin(new Slope("start")
-        .Dress(land => land with { InFront = [], Beside = [], Levelled = new Yard(Length + CabinX, 23, 15) }).End(Length, 0)).Then(first);
+        .Dress(land => land with { InFront = [], Beside = [], Levelled = s_lot }).End(Length, 0)).Then(first);
 
     static Slope WithCabin(Slope start) => start.Behind(Length + CabinX, CabinDepth, place => place.With<GUIWorldHubAnchor>().With<Push>());
 

@@ -48,13 +48,7 @@ static class FrontScreens
         screen.music = SoundTemplates.Load("music_title");
         var root = screen.Object;
 
-        // Fingers that touch nothing else turn the view.
-        var touch = root.AddGroup("Touch");
-        touch.anchor = new Anchor { stretchWidth = true, stretchHeight = true };
-        touch.depth = -100;
-        touch.Object.Add<TouchArea>();
-        screen.touchInteraction = touch.Object.Add<GUITouchInteraction>();
-        screen.touchInteraction.dragSettings = [new() { name = "turn", dragX = Turn(14), dragSensitivityX = 20, dragY = Turn(5), dragSensitivityY = -10 }];
+        screen.touchInteraction = AddView(root, 14, 5);
         screen.touchInteraction.zoom.limit = new FloatRange(0, 15);
         screen.touchInteraction.zoomSensitivity = 30;
         screen.cameraTargetSettings = new CameraTargetSettings { offset = new Vector3(8, 3, -62), centre = new Vector2(0.5f, 0.5f) };
@@ -77,12 +71,7 @@ static class FrontScreens
         settings.navigation.priority = -1;
         screen.settingsButton = settings;
 
-        // The way to the other mountains.
-        var map = IconButton<GUIButton_PushHubScreen>(corner, "usual", "icon mountain", 0, 265, 230, isRound: true);
-        (map.screen, map.backgroundName) = (AssetStore.Load<GUIScreen>("Screens/HubMainMissions"), "map");
-        var shop = IconButton<GUIButton_PushHubScreen>(corner, "usual", "icon bag", 0, 530, 230, isRound: true);
-        (shop.screen, shop.backgroundName) = (AssetStore.Load<GUIScreen>("Screens/HubShop"), "shop");
-        screen.mainTransitions = [Slide(settings.Object, 0, -500), Slide(map.Object, -500, 0, 0.05f), Slide(shop.Object, -500, 0, 0.1f)];
+        screen.mainTransitions = [Slide(settings.Object, 0, -500)];
 
         screen.backButton = IconButton<GUIButton_Back>(Corner(root, 0, 1, 225, -215), "usual", "icon back", 0, 0, 230, isRound: true);
         screen.backButton.soundType = ButtonSoundType.Back;
@@ -93,6 +82,18 @@ static class FrontScreens
         AddLanguagePanel(root, screen.languages);
         AddQuitPanel(root, screen);
         return root;
+    }
+
+    /// <summary>Fingers that touch nothing else, be it on the screen or in the world, turn the view.</summary>
+    internal static GUITouchInteraction AddView(SceneObject root, float across, float upwards)
+    {
+        var touch = root.AddGroup("Touch");
+        touch.anchor = new Anchor { stretchWidth = true, stretchHeight = true };
+        touch.depth = -100;
+        touch.Object.Add<TouchArea>().isLast = true;
+        var view = touch.Object.Add<GUITouchInteraction>();
+        view.dragSettings = [new() { name = "turn", dragX = Turn(across), dragSensitivityX = 20, dragY = Turn(upwards), dragSensitivityY = -10 }];
+        return view;
     }
 
     static MomentumScalar Turn(float degrees) => new() { limit = new FloatRange(-degrees, degrees), returnToDefault = true };

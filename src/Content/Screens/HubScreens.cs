@@ -6,6 +6,24 @@ namespace Vornhale.Content;
 /// <summary>What lies behind the pages of the hub, and the way from one to the next.</summary>
 static class HubScreens
 {
+    /// <summary>The cabin itself stands in the world; see <see cref="Cabin"/>.</summary>
+    [Asset("Screens/Hub")]
+    static SceneObject Hub()
+    {
+        var screen = Screen<GUIScreen_Hub>("GUIScreen_Hub");
+        screen.minTransitionDuration = 0.25f;
+        screen.music = SoundTemplates.Load("music_title");
+        screen.cameraTransitionAnim = Cabin.WayIn;
+        screen.cameraTransitionSounds = [SoundTemplates.Load("cabin_door")];
+        screen.cameraTargetSettings = Cabin.View;
+        (screen.cameraIdleOffset, screen.goButtonTransitionDelay) = (new Vector3Range(-0.25f, -0.12f, -0.3f, 0.25f, 0.12f, 0.3f), 0.9f);
+        screen.touchInteraction = FrontScreens.AddView(screen.Object, 7, 3);
+        var back = IconButton<GUIButton_Back>(Corner(screen.Object, 0, 1, 225, -215), "usual", "icon back", 0, 0, 230, isRound: true);
+        (back.soundType, back.navigation.priority) = (ButtonSoundType.Back, -1);
+        screen.backButtonTransition = Hidden(Slide(back.Object, 0, 500));
+        return screen.Object;
+    }
+
     [Asset("Screens/HubScreenTransition")]
     static SceneObject Transition()
     {

@@ -11,6 +11,9 @@ public sealed partial class TouchArea : Component, IUiNode
     /// <summary>Middle of an own box, as seen from the object.</summary>
     public Vector2 centre;
 
+    /// <summary>Gets only what nothing else wants, neither on the canvas nor in the world.</summary>
+    public bool isLast;
+
     internal readonly UiPlace m_place = new();
 
     UiPlace IUiNode.Place => m_place;

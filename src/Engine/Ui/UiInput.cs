@@ -244,21 +244,22 @@ public static partial class UiInput
     public static SceneObject? Hit(Vector2 pixel)
     {
         TouchArea? best = null;
-        var isBestOnCanvas = false;
+        var bestRank = 0;
         Ray canvasRay = default, worldRay = default;
         var areas = UiRenderer.TouchAreas;
         for (var i = 0; i < areas.Count; i++)
         {
             var area = areas[i];
             var isOnCanvas = area.Object.Layer == Canvas.Layer;
-            if (best is not null && (isBestOnCanvas != isOnCanvas ? isBestOnCanvas : UiRenderer.Compare(best.m_place, area.m_place) > 0)) continue;
+            var rank = area.isLast ? 0 : isOnCanvas ? 2 : 1;
+            if (best is not null && (bestRank != rank ? bestRank > rank : UiRenderer.Compare(best.m_place, area.m_place) > 0)) continue;
             var camera = (isOnCanvas ? Canvas.Camera : Camera.Main).OrNull();
             if (camera is null || !camera.mask.Has(area.Object.Layer)) continue;
             ref var ray = ref isOnCanvas ? ref canvasRay : ref worldRay;
             if (!ray.isSet) ray = new Ray(camera, pixel);
             if (!ray.Meets(area.Object, area.LocalRect) || !IsShown(area, ray)) continue;
             best = area;
-            isBestOnCanvas = isOnCanvas;
+            bestRank = rank;
         }
         return best?.Object;
     }

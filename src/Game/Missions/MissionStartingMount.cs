@@ -15,8 +15,8 @@ public sealed class MissionStartingMount : Reward, IObjective
     public GUIModel? model;
     public Bundle[] bundles = [];
 
-    /// <summary>As it stands on the map.</summary>
-    public SceneObject? signModel;
+    /// <summary>As it is carved into the signpost at the start.</summary>
+    public Model? signModel;
     public int signMapOffset;
     public Bundle[] signBundles = [];
 

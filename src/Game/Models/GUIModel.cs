@@ -77,11 +77,12 @@ public sealed class GUIModel : Component
         return bounds;
     }
 
+    /// <summary>A football is held elsewhere than any other board.</summary>
     public void AttachToModel(string modelBooleanName)
     {
-        if (string.IsNullOrEmpty(modelBooleanName)) return;
+        if (modelBooleanName != "football") return;
         foreach (var node in nodes)
-            if (node.Name == "football") node.AttachToModel(modelBooleanName);
+            if (node.nodeName == "board") node.AttachToModel(modelBooleanName);
     }
 
     protected override void OnAfterFrame() => UpdateCameraDepth();

@@ -130,12 +130,12 @@ public partial class GUIButton
         return own.Panel.ClipArea.Contains(new Vector2(place.X, place.Y));
     }
 
-    /// <summary>The point that directions start from and lead to: pixels where the canvas shows the object.</summary>
+    /// <summary>The point that directions start from and lead to: pixels where the object is seen, be it on the canvas or in the world.</summary>
     public static Vector3 GetCenter(SceneObject o)
     {
-        var centre = o.Get<Widget>()?.WorldCentre ?? o.Position;
-        if (Canvas.Camera.OrNull() is not { } camera || !camera.mask.Has(o.Layer)) return centre;
-        return camera.WorldToScreen(centre) with { Z = 0 };
+        var centre = o.Get<Widget>()?.WorldCentre ?? (o.Get<TouchArea>() is { } area ? o.TransformPoint(new Vector3(area.centre, 0)) : o.Position);
+        var isOnCanvas = Canvas.Camera.OrNull() is { } canvas && canvas.mask.Has(o.Layer);
+        return (isOnCanvas ? Canvas.Camera : Camera.Main.OrNull()) is { } camera ? camera.WorldToScreen(centre) with { Z = 0 } : centre;
     }
 
     /// <summary>Glides the list around the button so that it can be seen.</summary>

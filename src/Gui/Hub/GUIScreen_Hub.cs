@@ -1,29 +1,101 @@
+using System.Numerics;
+
 namespace Vornhale.Gui;
 
 /// <summary>The cabin, from which all pages are reached.</summary>
-public sealed class GUIScreen_Hub : GUIScreen
+public sealed partial class GUIScreen_Hub : GUIScreen
 {
     public const string HasEnteredHubKey = "gui_entered_hub";
 
-    public Clip? cameraTransitionAnim;
-    public float cameraTransitionAnimSpeed = 1.5f;
-    public float cameraTransitionBlendDuration = 0.25f;
-
-    /// <summary>Share of the flight after which the page behind it opens.</summary>
-    public float cameraTransitionFinishedRatio = 0.8f;
     public Sound?[] cameraTransitionSounds = [];
-    public CameraTargetSettings cameraTargetSettings = new();
-    public EaseKind cameraEaseType = EaseKind.SineInOut;
-    public float cameraEaseDuration = 0.5f;
-    public FloatRange cameraIdlePeriod = new(2, 4);
-    public Vector3Range cameraIdleOffset = new(-0.25f, -0.15f, -20, 0.25f, 0.15f, -20);
-    public Vector3Range cameraIdleRotation;
     public float goButtonTransitionDelay = 2;
     public GUITouchInteraction? touchInteraction;
     public GUITransition? backButtonTransition;
 
-    public bool IsTransitioningFromTitleToScreen => false;
+    bool m_isTransitioningFromTitle;
+    GUIScreen? m_subScreenToShow;
+    string m_subScreenBackgroundName = "";
+
+    /// <summary>A page is to open as soon as the camera has arrived.</summary>
+    public bool IsTransitioningFromTitleToScreen => m_subScreenToShow is not null;
 
     /// <summary>Flies in from the title, and on to a page if one is given.</summary>
-    public void TransitionFromTitle(GUIScreen? subScreen, string backgroundName) { }
+    public void TransitionFromTitle(GUIScreen? subScreen, string backgroundName)
+    {
+        if (GUIScreenManager.IsBlocked) return;
+        (m_isTransitioningFromTitle, m_subScreenToShow, m_subScreenBackgroundName) = (true, subScreen, backgroundName);
+        GUIScreenManager.SetScreens(this, Get<GUIScreen_Title>());
+        if (cameraTransitionAnim is not null) MainCamera.Instance?.transitionHelper?.Play(cameraTransitionAnim, cameraTransitionAnimSpeed);
+        ResetDrift();
+        SoundManager.Instance?.PlayRandomSound(cameraTransitionSounds, SoundGroup.UI);
+    }
+
+    public override void OnOpening()
+    {
+        base.OnOpening();
+        if (!m_hasUpdatedCameraSinceClosing) touchInteraction?.Reset();
+        Preferences.SetInt(HasEnteredHubKey, 1);
+        Title.Hide();
+        if (!IsTransitioningFromTitleToScreen) CallLater(ShowButtons, m_isTransitioningFromTitle ? goButtonTransitionDelay : 0);
+    }
+
+    void ShowButtons()
+    {
+        GUIPiece.Get<GUIPiece_CommonGoButton>()?.Show();
+        backButtonTransition?.Show();
+    }
+
+    public override void OnOpened()
+    {
+        base.OnOpened();
+        SaveGameManager.Synchronise(false);
+    }
+
+    public override void OnClosing()
+    {
+        base.OnClosing();
+        m_subScreenToShow = null;
+        CancelCalls();
+        GUIPiece.Get<GUIPiece_CommonGoButton>()?.Hide();
+        m_hasUpdatedCameraSinceClosing = m_isTransitioningFromTitle = false;
+    }
+
+    public override bool OnBack()
+    {
+        if (IsTransitioningFromTitleToScreen || !GUIScreenManager.PopScreen()) return false;
+        Title.Show(false);
+        return true;
+    }
+
+    public override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (m_isTransitioningFromTitle && (MainCamera.Instance?.transitionHelper?.AnimationRatio ?? 1) >= cameraTransitionFinishedRatio)
+        {
+            if (m_subScreenToShow is { } page)
+            {
+                // Asked for again until it is accepted.
+                if (m_subScreenBackgroundName.Length == 0) GUIScreenManager.PushScreen(page);
+                else GUIScreen_HubScreenTransition.TransitionTo(page, m_subScreenBackgroundName);
+                return;
+            }
+            m_isTransitioningFromTitle = false;
+        }
+        GUIWorldHub.Instance?.KeepLabelsVisible();
+        if (!GUIScreenManager.IsBlocked) OpenWhatWaits();
+    }
+
+    static void OpenWhatWaits()
+    {
+        if (NotificationManager.Instance is { } messages && messages.CanOpenDeepLink()) messages.OpenNextDeepLink();
+        else if (Get<GUIScreen_HubGift>() is not { } gifts) return;
+        else if (AdManager.HasPendingRewards()) gifts.ShowPendingAdRewards(false);
+        else if (GUIScreen_HubGift.HasPendingRewards()) gifts.ShowPendingRewards();
+    }
+
+    public override void OnClosingUpdate()
+    {
+        base.OnClosingUpdate();
+        GUIWorldHub.Instance?.KeepLabelsVisible();
+    }
 }

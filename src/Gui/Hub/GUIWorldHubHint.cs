@@ -4,4 +4,6 @@ namespace Vornhale.Gui;
 public sealed class GUIWorldHubHint : Component
 {
     public GUITransition? transition;
+
+    protected override void OnFrame() => transition.OrNull()?.SetVisible(GUIScreen.Get<GUIScreen_Title>() is { ShouldShowHubHint: true }, snap: false);
 }

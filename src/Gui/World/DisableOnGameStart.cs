@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-/// <summary>Decoration of the start that falls silent when a run begins.</summary>
+/// <summary>Decoration of the start that falls silent when a run begins. Around the cabin the wind lies down while somebody is inside.</summary>
 public sealed class DisableOnGameStart : Component
 {
     public List<ParticleSystem> particles = [];
@@ -10,12 +10,22 @@ public sealed class DisableOnGameStart : Component
     {
         SetEmission(true);
         if (GUIScreen.Get<GUIScreen_GameLoad>() is { } cover) cover.Opened += OnGameLoadOpened;
+        if (GUIScreen.Get<GUIScreen_Hub>() is { } cabin)
+        {
+            cabin.Opening += OnHubOpening;
+            cabin.Closing += OnHubClosing;
+        }
         Mission.PlayerSpawned += OnPlayerSpawned;
     }
 
     protected override void OnDisabled()
     {
         if (GUIScreen.Get<GUIScreen_GameLoad>() is { } cover) cover.Opened -= OnGameLoadOpened;
+        if (GUIScreen.Get<GUIScreen_Hub>() is { } cabin)
+        {
+            cabin.Opening -= OnHubOpening;
+            cabin.Closing -= OnHubClosing;
+        }
         Mission.PlayerSpawned -= OnPlayerSpawned;
     }
 
@@ -24,6 +34,10 @@ public sealed class DisableOnGameStart : Component
         foreach (var system in particles)
             if (system.OrNull() is { } live) live.Emission = on;
     }
+
+    void OnHubOpening(GUIScreen screen) => SetEmission(false);
+
+    void OnHubClosing(GUIScreen screen) => SetEmission(true);
 
     void OnGameLoadOpened(GUIScreen screen)
     {

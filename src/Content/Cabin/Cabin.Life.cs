@@ -1,0 +1,167 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+// Who sits in it, and what moves there.
+static partial class Cabin
+{
+    /// <summary>Figures stand in the light of the stove: a camera of their own draws them among everything else.</summary>
+    static void AddFigures(SceneObject room, SceneObject house)
+    {
+        room.Node("Stove light", Vector3.Zero).With<Camera>(eye =>
+        {
+            (eye.order, eye.clear, eye.mask) = (1, ClearMode.Nothing, LayerMask.Of(Layers.GUI_Scene));
+            eye.light = new Lighting
+            {
+                sunDirection = Vector3.Normalize(new(0.85f, 0.25f, -0.3f)), sunColour = new(1.5f, 0.86f, 0.42f), shadeBelow = new(0.62f, 0.36f, 0.26f), shadeAbove = new(0.74f, 0.52f, 0.42f), ambientStrength = 0.9f,
+                fogStart = 1000, fogEnd = 2000,
+            };
+        }).With<SameView>();
+
+        // He warms his hands.
+        var seat = room.Node("Rider", new(-2.5f, 1.28f, 2.9f));
+        seat.Layer = Layers.GUI_Scene;
+        seat.LocalEulerAngles = new Vector3(0, 18, 0);
+        seat.With<ModelRenderer>(figure => (figure.model, figure.scale) = (Worn.Seated, Size)).With<AtTheStove>();
+
+        // Somebody would like to come in.
+        foreach (var (x, z, size, turn) in (ReadOnlySpan<(float, float, float, float)>)[(-4.35f, -3.7f, 0.5f, -38), (-5.55f, -3.2f, 0.36f, -24)])
+        {
+            var guest = house.Node("guest", new(x, -0.5f + 1.2f * size, z));
+            guest.LocalEulerAngles = new Vector3(0, turn, 0);
+            var upright = guest.Node("upright", Vector3.Zero);
+            upright.LocalEulerAngles = new Vector3(0, 0, 74);
+            upright.Place("Figures/penguin", new(0, -0.75f * size, 0), 0, size);
+            var head = FigureParts.Find(upright, "head")!;
+            head.LocalEulerAngles = new Vector3(0, 0, -66);
+            head.With<Sways>(sways => (sways.degrees, sways.seconds, sways.axis) = (9, 3.1f + size, Vector3.UnitY));
+        }
+    }
+
+    /// <summary>Looks exactly as the camera of the world does.</summary>
+    sealed class SameView : Component
+    {
+        protected override void OnAfterFrame()
+        {
+            if (MainCamera.Instance?.Camera is not { } world || Object.Get<Camera>() is not { } own) return;
+            Object.SetPose(world.Object.Position, world.Object.Rotation);
+            own.customProjection = world.ProjectionMatrix;
+        }
+    }
+
+    /// <summary>Swings to and fro about its rest.</summary>
+    internal sealed class Sways : Component
+    {
+        public float degrees = 3, seconds = 3;
+        public Vector3 axis = Vector3.UnitZ;
+
+        Vector3 m_rest;
+
+        protected override void OnCreated() => m_rest = Object.LocalEulerAngles;
+
+        protected override void OnFrame() => Object.LocalEulerAngles = m_rest + axis * (degrees * MathF.Sin(Time.RealNow / seconds * MathF.Tau + m_rest.Z + Object.LocalPosition.X));
+    }
+
+    /// <summary>Grows and shrinks like a flame, never twice alike.</summary>
+    sealed class Flickers : Component
+    {
+        public float share = 0.1f;
+
+        protected override void OnFrame()
+        {
+            var time = Time.RealNow;
+            var high = 1 + share * (MathF.Sin(time * 11 + Object.LocalPosition.X * 40) + MathF.Sin(time * 7.3f) * 0.7f);
+            Object.LocalScale = new Vector3(1, high, 1);
+        }
+    }
+
+    /// <summary>Holds his hands to the fire, rubs them, and looks up now and then.</summary>
+    sealed class AtTheStove : Component
+    {
+        SceneObject? m_figure, m_head, m_left, m_right;
+
+        protected override void OnAfterFrame()
+        {
+            if (Object.Get<ModelRenderer>()?.Mesh is not { } mesh) return;
+            if (!ReferenceEquals(m_figure, mesh.Object)) SitDown(mesh.Object);
+            var time = Time.RealNow;
+            var rub = MathF.Max(0, MathF.Sin(time * 0.7f)) * 9 * MathF.Sin(time * 9);
+            if (m_left is not null) m_left.LocalEulerAngles = new Vector3(4, 0, 66 + rub);
+            if (m_right is not null) m_right.LocalEulerAngles = new Vector3(-4, 0, 74 - rub);
+
+            // Whoever stands at the door is greeted with a look.
+            var look = MathUtils.Clamp01(MathF.Sin(time * 0.31f) * 6 - 4.6f);
+            if (m_head is not null) m_head.LocalEulerAngles = new Vector3(0, 6 + 42 * look, 6 + 1.5f * MathF.Sin(time * 1.7f));
+        }
+
+        void SitDown(SceneObject figure)
+        {
+            m_figure = figure;
+            if (figure.Get<Animator>() is { } animator) animator.Enabled = false;
+            (m_head, m_left, m_right) = (FigureParts.Find(figure, "head"), FigureParts.Find(figure, "arm_l"), FigureParts.Find(figure, "arm_r"));
+            Turn("torso", new(0, 0, -10));
+            Turn("elbow_l", new(0, 0, 16));
+            Turn("elbow_r", new(0, 0, 12));
+            Move("boot_l", new(0.55f, -0.12f, 0.78f));
+            Move("boot_r", new(0.4f, -0.12f, -0.78f));
+
+            void Turn(string node, Vector3 degrees)
+            {
+                if (FigureParts.Find(figure, node) is { } o) o.LocalEulerAngles = degrees;
+            }
+
+            void Move(string node, Vector3 by)
+            {
+                if (FigureParts.Find(figure, node) is { } o) o.LocalPosition += by;
+            }
+        }
+    }
+
+    /// <summary>The door of the closed front, with a warm gap for whoever points at it.</summary>
+    sealed class DoorAjar : Component
+    {
+        public SceneObject door = null!;
+
+        float m_turn;
+
+        protected override void OnFrame()
+        {
+            m_turn = MathUtils.Lerp(m_turn, Object.Get<GUIButton>() is { IsFocused: true } ? 46 : 0, 1 - MathF.Exp(-9 * Time.RealDelta));
+            door.LocalEulerAngles = new Vector3(0, m_turn, 0);
+        }
+    }
+
+    /// <summary>A thing on the wall: it comes towards whoever points at it, tells its name, and has a sound of its own.</summary>
+    internal sealed class Lifts : Component
+    {
+        public SceneObject look = null!;
+        public GUITransition? tag;
+        public Sound? sound;
+        public Vector3 by = new(0, 0.08f, -0.45f);
+        public float growth = 0.06f;
+
+        Vector3 m_rest;
+        float m_share;
+
+        protected override void OnCreated()
+        {
+            m_rest = look.LocalPosition;
+            if (Object.Get<GUIButton>() is not { } button) return;
+            button.Focused += (_, isFocused) =>
+            {
+                tag?.SetVisible(isFocused, snap: false);
+                if (isFocused) SoundManager.Instance?.PlaySound(sound, SoundGroup.UI);
+            };
+        }
+
+        protected override void OnFrame()
+        {
+            var target = Object.Get<GUIButton>() is { IsFocused: true } ? 1f : 0;
+            if (m_share == target) return;
+            m_share += (target - m_share) * (1 - MathF.Exp(-14 * Time.RealDelta));
+            if (MathF.Abs(m_share - target) < 0.002f) m_share = target;
+            look.LocalPosition = m_rest + by * m_share;
+            look.LocalScale = new Vector3(1 + growth * m_share);
+        }
+    }
+}

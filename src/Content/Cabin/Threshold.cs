@@ -1,0 +1,79 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+/// <summary>For whoever comes in the front wall sinks into the snow, evening falls outside, and the room is lit; whoever leaves finds the day again.</summary>
+sealed class Threshold : Component
+{
+    const float Seconds = 0.85f, WallHeight = 9.5f;
+
+    /// <summary>The lamps are painted once the title stands: nobody is inside by then.</summary>
+    const float PaintDelay = 0.4f;
+
+    static readonly Lighting s_evening = new()
+    {
+        sunDirection = Vector3.Normalize(new(0.3f, 0.8f, -0.5f)), sunColour = new(0.2f, 0.18f, 0.3f), shadeBelow = new(0.2f, 0.2f, 0.46f), shadeAbove = new(0.46f, 0.46f, 0.86f), ambientStrength = 1,
+        skyTop = Colour.Hex("#202A7A"), skyMiddle = Colour.Hex("#7480E4"), skyHorizon = Colour.Hex("#C49AD8"), sunDiscColour = Colour.Clear,
+        fogColour = Colour.Hex("#5E6CCB"), fogStart = 60, fogEnd = 900,
+    };
+
+    public SceneObject front = null!, room = null!, stars = null!;
+    public ParticleSystem snow = null!;
+    public LampLight light = null!;
+
+    readonly Lighting m_light = new();
+    float m_share;
+    bool m_isPainted;
+
+    protected override void OnCreated()
+    {
+        room.SetActive(false);
+        stars.SetActive(false);
+    }
+
+    protected override void OnFrame()
+    {
+        if (!m_isPainted && (m_share > 0 || GUIScreen.Get<GUIScreen_Title>() is { IsOpen: true, TimeSinceOpen: > PaintDelay })) m_isPainted = light.Show();
+        var isInside = GUIScreenManager.IsScreenInStack(GUIScreen.Get<GUIScreen_Hub>());
+        if (m_share == (isInside ? 1 : 0))
+        {
+            if (m_share > 0) Darken();
+            return;
+        }
+        if (m_share == 0) snow.Play();
+
+        // Nobody sees it move behind a page.
+        var step = MainCamera.Instance is { IsDrawingEnabled: true } ? Time.RealDelta / Seconds : 1;
+        m_share = MathUtils.Clamp01(m_share + (isInside ? step : -step));
+        room.SetActive(m_share > 0);
+        stars.SetActive(m_share > 0);
+        front.SetActive(m_share < 1);
+        front.LocalPosition = new Vector3(0, -WallHeight * MathUtils.Ease(0, 1, EaseKind.CubicIn, m_share, 1), 0);
+        Darken();
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (MainCamera.Instance?.Camera is { } camera) camera.light = null;
+    }
+
+    void Darken()
+    {
+        if (MainCamera.Instance?.Camera is not { } camera) return;
+        camera.light = m_share > 0 ? m_light : null;
+        if (m_share == 0) return;
+        var (day, share) = (Lighting.World, MathUtils.Ease(0, 1, EaseKind.SineInOut, m_share, 1));
+        m_light.sunDirection = Vector3.Normalize(Vector3.Lerp(day.sunDirection, s_evening.sunDirection, share));
+        m_light.sunColour = Colour.Lerp(day.sunColour, s_evening.sunColour, share);
+        m_light.shadeBelow = Colour.Lerp(day.shadeBelow, s_evening.shadeBelow, share);
+        m_light.shadeAbove = Colour.Lerp(day.shadeAbove, s_evening.shadeAbove, share);
+        m_light.ambientStrength = MathUtils.Lerp(day.ambientStrength, s_evening.ambientStrength, share);
+        m_light.skyTop = Colour.Lerp(day.skyTop, s_evening.skyTop, share);
+        m_light.skyMiddle = Colour.Lerp(day.skyMiddle, s_evening.skyMiddle, share);
+        m_light.skyHorizon = Colour.Lerp(day.skyHorizon, s_evening.skyHorizon, share);
+        m_light.fogColour = Colour.Lerp(day.fogColour, s_evening.fogColour, share);
+        (m_light.fogStart, m_light.fogEnd) = (MathUtils.Lerp(day.fogStart, s_evening.fogStart, share), MathUtils.Lerp(day.fogEnd, s_evening.fogEnd, share));
+        (m_light.sunDiscColour, m_light.sunDiscDirection, m_light.sunDiscSize) = (day.sunDiscColour.WithAlpha(day.sunDiscColour.A * (1 - share)), day.sunDiscDirection, day.sunDiscSize);
+        if (stars.Get<MeshRenderer>() is { } sky) sky.tint = Colour.White.WithAlpha(share);
+    }
+}

@@ -1,0 +1,86 @@
+using System.Numerics;
+
+namespace Vornhale.Gui;
+
+// The flight in, and an eye that never quite stands still.
+public sealed partial class GUIScreen_Hub
+{
+    /// <summary>Written for a picture of this shape; in a narrower one the camera backs off until both walls show.</summary>
+    const float WrittenAspect = 16f / 9;
+
+    public Clip? cameraTransitionAnim;
+    public float cameraTransitionAnimSpeed = 1.5f;
+    public float cameraTransitionBlendDuration = 0.25f;
+
+    /// <summary>Share of the flight after which the page behind it opens.</summary>
+    public float cameraTransitionFinishedRatio = 0.8f;
+    public CameraTargetSettings cameraTargetSettings = new();
+    public EaseKind cameraEaseType = EaseKind.SineInOut;
+    public float cameraEaseDuration = 0.5f;
+    public FloatRange cameraIdlePeriod = new(2, 4);
+    public Vector3Range cameraIdleOffset = new(-0.25f, -0.15f, -20, 0.25f, 0.15f, -20);
+    public Vector3Range cameraIdleRotation;
+
+    readonly CameraTargetSettings m_fittingSettings = new();
+    Vector3 m_cameraIdleOffset, m_cameraIdleTargetOffset, m_cameraIdleRotation, m_cameraIdleTargetRotation;
+    float m_cameraIdlePeriod, m_cameraIdleTimer;
+    bool m_hasUpdatedCameraSinceClosing;
+
+    static float BackOff => MathF.Max(1, WrittenAspect * Canvas.Height / Canvas.Width);
+
+    internal CameraTargetSettings FittingSettings
+    {
+        get
+        {
+            m_fittingSettings.Copy(cameraTargetSettings);
+            m_fittingSettings.offset.Z *= BackOff;
+            return m_fittingSettings;
+        }
+    }
+
+    public override bool UpdateCameraTarget(float deltaTime, float elapsedTime, CameraTarget initialTarget, CameraTarget currentTarget)
+    {
+        currentTarget.Copy(initialTarget);
+        currentTarget.pos = Mission.Instance?.StartPos ?? Vector3.Zero;
+        if (MainCamera.Instance?.transitionHelper is { IsPlaying: true } flight)
+        {
+            var share = MathUtils.Ease(0, 1, cameraEaseType, MathF.Min(elapsedTime, cameraTransitionBlendDuration), cameraTransitionBlendDuration);
+            currentTarget.offset = Vector3.Lerp(currentTarget.offset, flight.offset with { Z = flight.offset.Z * BackOff }, share);
+            currentTarget.rotation = Vector3.Lerp(currentTarget.rotation, flight.rotation, share);
+            currentTarget.fovScale = MathUtils.Lerp(currentTarget.fovScale, flight.fovScale, share);
+        }
+        else
+        {
+            currentTarget.EaseToSettings(FittingSettings, cameraEaseType, elapsedTime, MathF.Max(0.1f, cameraEaseDuration));
+            Drift(deltaTime, currentTarget);
+
+            // In a mirrored picture the room still follows the finger.
+            var side = MainCamera.Instance is { FlipHorizontal: true } ? -1 : 1;
+            currentTarget.rotation += new Vector3(touchInteraction?.DragY?.FilteredValue ?? 0, side * (touchInteraction?.DragX?.FilteredValue ?? 0), 0);
+        }
+        m_hasUpdatedCameraSinceClosing = true;
+        return true;
+    }
+
+    void ResetDrift()
+    {
+        m_cameraIdlePeriod = m_cameraIdleTimer = 0;
+        m_cameraIdleOffset = m_cameraIdleTargetOffset = m_cameraIdleRotation = m_cameraIdleTargetRotation = Vector3.Zero;
+    }
+
+    void Drift(float deltaTime, CameraTarget target)
+    {
+        m_cameraIdleTimer += deltaTime;
+        if (m_cameraIdleTimer >= m_cameraIdlePeriod)
+        {
+            (m_cameraIdleOffset, m_cameraIdleRotation) = (m_cameraIdleTargetOffset, m_cameraIdleTargetRotation);
+            (m_cameraIdleTargetOffset, m_cameraIdleTargetRotation) = (cameraIdleOffset.GetRandomValue(), cameraIdleRotation.GetRandomValue());
+            m_cameraIdlePeriod = cameraIdlePeriod.GetRandomValue();
+            m_cameraIdleTimer = 0;
+        }
+        if (m_cameraIdlePeriod <= 0) return;
+        var progress = MathUtils.Ease(0, 1, EaseKind.SineInOut, m_cameraIdleTimer, m_cameraIdlePeriod);
+        target.offset += Vector3.Lerp(m_cameraIdleOffset, m_cameraIdleTargetOffset, progress);
+        target.rotation += Vector3.Lerp(m_cameraIdleRotation, m_cameraIdleTargetRotation, progress);
+    }
+}
