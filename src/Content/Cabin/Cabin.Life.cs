@@ -22,7 +22,7 @@ static partial class Cabin
         var seat = room.Node("Rider", new(-2.5f, 1.28f, 2.9f));
         seat.Layer = Layers.GUI_Scene;
         seat.LocalEulerAngles = new Vector3(0, 18, 0);
-        seat.With<ModelRenderer>(figure => (figure.model, figure.scale) = (Worn.Seated, Size)).With<AtTheStove>();
+        seat.With<ModelRenderer>(figure => figure.model = Worn.Seated).With<AtTheStove>();
 
         // Somebody would like to come in.
         foreach (var (x, z, size, turn) in (ReadOnlySpan<(float, float, float, float)>)[(-4.35f, -3.7f, 0.5f, -38), (-5.55f, -3.2f, 0.36f, -24)])

@@ -191,6 +191,7 @@ static partial class Cabin
             m.Limb(new(0, 0.76f, 0), new(0, 0.86f, 0), 0.25f, 0.25f, Colour.Hex("#CDE8FF"), 10);
             foreach (var side in Sides) m.Limb(new(side * 0.29f, 0.05f, -0.08f), new(side * 0.24f, 0.78f, -0.08f), 0.03f, 0.03f, Colour.Hex("#CDE8FF"), 5);
         }, 0.6f);
+        look.Part("how many", new(1, 0.28f, -0.42f), m => m.Box(Vector3.Zero, new(0.66f, 0.3f, 0.03f), Colour.Hex("#FFFDF4")), 0.5f);
         look.Halo(new(-0.45f, 0.8f, -0.5f), 0.9f, Colour.Hex("#FFBF66"), 0.22f);
 
         // One thing after another takes the stage.
@@ -202,7 +203,7 @@ static partial class Cabin
         hub.shopItemTransitionOffset = 34;
         hub.shopItemNewTransition = Sticker(look, hub, "CABIN_NEW", new(-1.25f, 1.5f, -0.5f), Colour.Hex("#E8483A"));
         hub.shopItemSaleTransition = Sticker(look, hub, "CABIN_SALE", new(-1.25f, 1.5f, -0.5f), Colour.Hex("#3FB56B"));
-        hub.coinCountLabel = Number(hub, new(3.3f, 2.02f, 4.6f), 110, 36, Palette.Sun);
+        hub.coinCountLabel = Number(hub, new(3.3f, 2.48f, 4.82f), 62, 26, Ink);
     }
 
     // ---- the mirror ----
