@@ -122,6 +122,13 @@ sealed class Slope(string name)
     /// <summary>Of all objects that were laid by hand.</summary>
     public const string LaidName = "laid";
 
+    /// <summary>For what follows the line itself: it is given the piece's object, on which to hang what it makes.</summary>
+    public Slope Along(Action<SceneObject, SlopeLine> lay)
+    {
+        m_shapes[^1].things.Add(lay);
+        return this;
+    }
+
     /// <summary>An empty object on the track, turned along it.</summary>
     public Slope At(float x, Action<SceneObject> fill)
     {

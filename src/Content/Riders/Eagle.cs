@@ -35,8 +35,17 @@ static class Eagle
         (player.hardLandingSettings.angle, player.hardLandingSettings.speed) = (180, 1000);
         (player.autoDismountSettings.height, player.autoDismountSettings.heightLookAhead) = (72, 10);
         player.dismountSettings.mounteePrefab = Creatures.Make("eagle_on_foot", "Figures/eagle", Radius, 20);
-        return player.Object;
+        return player.Object.With<StingPlayer>(music => music.stings = [SoundTemplates.Load("music_eagle")]);
     }
+
+    /// <summary>Up here there is time for long notes.</summary>
+    [Asset("Sounds/music_eagle")]
+    static Sound Music() => new("music_eagle", new Tune("music_eagle", 104,
+    [
+        new("03043044", "7---b--- c-----a- b---e--- d---b--- c---e-g- e-----b- d-----c- b-------", Instrument.Flute) { Bass = "0---4---", Figure = "04794794", Chords = 1.6f, Beat = new("x.......", "", "..x...x."), BeginsWithCymbal = true },
+        new("53045344", "e---c-e- g---e--- b---e--- f-----d- e---c-e- g-----e- d---f--- e-------", Instrument.Flute) { Bass = "0---4---", Figure = "04794794", Chords = 1.6f, Beat = new("x...x...", "", "..x...x."), Second = 0.6f },
+    ])
+    { Home = -2, Room = 0.34f }.Clip());
 
     sealed class Soaring : Player_Mounted
     {

@@ -37,8 +37,8 @@ static class Vehicle
         foreach (var name in wheels)
             figure.With<ModelPhysics_Wheel>(wheel =>
             {
-                (wheel.node, wheel.radius, wheel.rotationAxis) = (name, radius * DrawnSize.Figure, Vector3.UnitZ);
-                wheel.groundRaycastLayerMask = LayerMask.Of(Layers.Terrain, Layers.Cave, Layers.Bridge, Layers.Platform_Player);
+                (wheel.node, wheel.radius, wheel.rotationAxis) = (name, radius * DrawnSize.Figure, -Vector3.UnitZ);
+                wheel.groundRaycastLayerMask = LayerMask.Of(Layers.Terrain, Layers.Cave, Layers.Bridge, Layers.Platform_Player, Layers.Platform_PlayerRail);
             });
         return figure;
     }

@@ -6,7 +6,7 @@ static partial class Kinds
     public const string Rock = "rock", Spikes = "spikes", Fence = "fence", Snowman = "snowman", Hat = "snowman_hat";
 
     // What one slides on.
-    public const string Rail = "rail", Roof = "roof", Wire = "wire", Boost = "boost", Campfire = "campfire";
+    public const string Rail = "rail", Roof = "roof", Wire = "wire", Track = "track", Boost = "boost", Campfire = "campfire";
 
     public const string Coin = "coin", Token = "token";
 }

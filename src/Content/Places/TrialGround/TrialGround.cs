@@ -39,7 +39,7 @@ static partial class TrialGround
         return new Place(Name)
         {
             Light = AssetStore.Load<Lighting>("Light/frost_peaks")!,
-            Course = AssetStore.Exists(thing) ? Lawn() : Slopes(),
+            Course = AssetStore.Exists(thing) ? Lawn() : s_subject == Minecart.Name ? Railway() : Slopes(),
             Hunter = "Threats/" + s_subject,
             Things = hunter switch
             {
@@ -51,7 +51,7 @@ static partial class TrialGround
             },
             Creatures =
             [
-                .. AssetStore.Exists(creature) ? [Creature(s_subject, 100, 100).AtMost(3)] : Array.Empty<SpawnParams>(),
+                .. AssetStore.Exists(creature) && s_subject != Minecart.Name ? [Creature(s_subject, 100, 100).AtMost(3)] : Array.Empty<SpawnParams>(),
 
                 // And whoever has seats, passengers.
                 .. hunter is not null || body is { attachmentSettings.seats.Length: > 0 } ? [Creature("chick", 150, 150).From(80)] : Array.Empty<SpawnParams>(),

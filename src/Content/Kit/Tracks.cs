@@ -1,0 +1,88 @@
+using System.Numerics;
+using static Vornhale.Content.Palette;
+
+namespace Vornhale.Content;
+
+/// <summary>
+/// Rails for minecarts on low trestles: carts roll on them, skis grind them, and whoever slides below passes. <c>new Slope("mine").To(...).End(...).Track(10, 120).Track(130, 240)</c>
+/// lays two with a gap that wants a jump; 6 to 12 units are fair. A cart waits on the first of a row, and what lies at the end of the last one stops it: sand does it best.
+/// </summary>
+static class Tracks
+{
+    /// <summary>Above the ground. Only a jump leads onto it, and a cart that is a little too low still gets on at its beginning.</summary>
+    const float Height = 1.15f, Dip = 0.5f, DipLength = 6;
+
+    const float Step = 2;
+
+    /// <summary>The wheels stand on the middle of the track, behind whoever slides along below.</summary>
+    public const float Depth = 1.3f;
+
+    const float Gauge = 0.95f;
+
+    static readonly Colour s_rail = Colour.Hex("#DCE0F8"), s_side = Colour.Hex("#A9A6D8"), s_sleeper = Colour.Hex("#8A5450"), s_post = Colour.Hex("#70444E");
+
+    /// <param name="from">Along the piece; so is the other.</param>
+    /// <param name="hasCart">One stands on its beginning.</param>
+    /// <param name="isBridge">Straight from its beginning to its end, whatever the ground does below.</param>
+    public static Slope Track(this Slope slope, float from, float to, bool hasCart = false, bool isBridge = false) => slope.Along((piece, line) =>
+    {
+        var count = (int)MathF.Round((to - from) / Step);
+        var start = line.Point(from);
+        var points = new Vector2[count + 1];
+        for (var i = 0; i <= count; i++)
+        {
+            var x = from + (to - from) * i / count;
+            var ground = isBridge ? MathF.Max(line.At(x), MathUtils.Lerp(start.Y, line.At(to), (float)i / count)) : line.At(x);
+            points[i] = new Vector2(x, ground + Height - Dip * MathF.Max(0, 1 - (x - from) / DipLength)) - start;
+        }
+        var track = piece.Node(Slope.LaidName, new Vector3(start, 0));
+        track.Layer = Layers.Platform_PlayerRail;
+        track.Edge(Surfaces.Metal, Array.ConvertAll(points, point => (point.X, point.Y)))
+            .With<PassableCollisionHandler>(handler => (handler.category, handler.isRail, handler.oneWay) = (Kinds.Track, true, true))
+            .With<CollectableClearRegion>(region => (region.offset, region.size) = (new Vector2((to - from) / 2, points[^1].Y / 2), new Vector2(to - from, MathF.Abs(points[^1].Y) + 8)));
+        track.Node("trestle", new(0, 0, Depth)).Mesh(m => Draw(m, points, x => line.At(from + x) - start.Y));
+        if (!hasCart || Rules.Find("Creatures/" + Minecart.Name) is not { } cart) return;
+
+        // Behind the dip, turned along the rails.
+        var at = (int)(DipLength / Step) + 1;
+        var node = track.Node("cart", new Vector3(points[at], 0) + new Vector3(0, Minecart.Radius, 0));
+        node.LocalEulerAngles = new Vector3(0, 0, GeometryUtils.RotationFromRight(points[at + 1] - points[at - 1]));
+        node.With<RandomPrefab>(one => one.prefabs = [cart]);
+    });
+
+    static void Draw(FacetMesh m, Vector2[] points, Func<float, float> ground)
+    {
+        for (var i = 1; i < points.Length; i++)
+        {
+            Vector3 a = new(points[i - 1], 0), b = new(points[i], 0), up = new(0, 0.12f, 0), half = new(0, 0, 0.1f);
+            foreach (var side in (ReadOnlySpan<float>)[-Gauge, Gauge])
+            {
+                Vector3 rail = new(0, 0, side), near = rail - half, far = rail + half;
+                m.Quad(a + near, b + near, b + far, a + far, s_rail, Vector3.UnitY);
+                m.Quad(a + near, b + near, b + near - 2 * up, a + near - 2 * up, s_side, -Vector3.UnitZ);
+            }
+            var middle = (a + b) / 2;
+            m.Box(middle - 2 * up, new(0.55f, 0.2f, 2 * Gauge + 0.9f), s_sleeper, MathF.Atan2(b.Y - a.Y, b.X - a.X));
+
+            // Two posts under every fourth sleeper, and a strut between them.
+            if (i % 4 != 2) continue;
+            var foot = ground(middle.X) - 0.8f;
+            foreach (var side in (ReadOnlySpan<float>)[-Gauge, Gauge]) m.Limb(middle + new Vector3(0, -0.3f, side), new(middle.X, foot, side * 1.25f), 0.13f, 0.16f, s_post, 5);
+            if (middle.Y - foot > 4) m.Limb(new(middle.X, middle.Y - 0.6f, -Gauge), new(middle.X, foot + 0.6f, Gauge * 1.2f), 0.09f, 0.09f, s_post, 5);
+        }
+    }
+
+    [Asset("Stunts/track")]
+    static Stunt_RailSlide.LineDescriptor Ridden()
+    {
+        // It is many times as long as other rails.
+        var row = StuntTemplates.Grind(Kinds.Track, "STUNT_GRIND_TRACK");
+        foreach (var rider in row.playerDescriptors) rider.scorePerMetre = 5;
+        return row;
+    }
+
+    [Asset("Texts/track")]
+    static TextTable Texts() => new("""
+        STUNT_GRIND_TRACK | Off the timetable! | Außer Fahrplan! | Hors horaires ! | Fuori orario! | ¡Fuera de horario! | 时刻表之外！
+        """);
+}
