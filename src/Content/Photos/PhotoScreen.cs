@@ -188,10 +188,13 @@ static class PhotoScreen
     /// <summary>A square photo with a white edge that is wider below, as from a camera that develops by itself.</summary>
     public static Picture Paper(SceneObject parent, float size)
     {
-        parent.AddBox("box", size * 0.006f, -size * 0.055f, size * 1.1f, size * 1.19f, DarkInk.WithAlpha(0.3f), "Shadow");
-        parent.AddBox("box", 0, -size * 0.04f, size * 1.08f, size * 1.16f, Colour.Hex("#FBF7EF"), "Paper").depth = 1;
+        PhotoSprites.Add();
+        parent.AddSprite("glow", size * 0.02f, -size * 0.07f, size * 1.3f, size * 1.38f, DarkInk.WithAlpha(0.4f), "Shadow");
         var photo = parent.AddNode("Photo").Add<Picture>();
         (photo.width, photo.height, photo.depth, photo.texture) = (size, size, 2, Texture.Nothing);
+
+        // It lies on the photo and smooths its edges.
+        parent.AddSprite("photo paper", 0, -size * 0.04f, size * 1.16f, size * 1.16f, Colour.Hex("#FBF7EF"), "Paper").depth = 3;
         return photo;
     }
 

@@ -22,6 +22,7 @@ static class PhotoSprites
         SpriteAtlas.Add("icon zoom", Shape.Path("O-7 7 24 24M11 -11L33 -33M-17 7L3 7M-7 17L-7 -3", 7));
         SpriteAtlas.Add("finder corner", Shape.Path("M-44 -30L-44 44L30 44", 5));
         SpriteAtlas.Add("finder middle", Shape.Path("M-34 -14L-34 -30L-18 -30M34 -14L34 -30L18 -30M-34 14L-34 30L-18 30M34 14L34 30L18 30M-6 0L6 0M0 -6L0 6", 3));
+        SpriteAtlas.Add("photo paper", Shape.Box(0, 0, 93.2f, 100, 0.8f).Without(Shape.Box(0, 3.45f, 85.8f, 85.8f)));
 
         // Six blades that leave a hole.
         var hole = new Vector2[6];

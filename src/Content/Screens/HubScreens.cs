@@ -47,7 +47,7 @@ static class HubScreens
     static SceneObject Background()
     {
         var piece = Piece<GUIPiece_HubScreenBackground>("HubScreenBackground", depth: -500);
-        piece.backgrounds = [Evening(piece.Object), Curtain(piece.Object, "map", "#2A1F4C", "#171234"), Curtain(piece.Object, "shop", "#54304E", "#2A1C44")];
+        piece.backgrounds = [Evening(piece.Object), Curtain(piece.Object, "map", "#2A1F4C", "#171234"), Curtain(piece.Object, "shop", "#54304E", "#2A1C44"), AlbumTable.Backdrop(piece.Object)];
         return piece.Object;
     }
 

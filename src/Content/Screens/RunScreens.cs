@@ -170,6 +170,8 @@ static class RunScreens
         screen.nextButtonTransition = Hidden(Slide(screen.nextButton.Object, 0, -600, 0.1f));
         screen.homeButton = IconButton(root, "usual", "icon home", -270, -640, 280);
         screen.homeButtonTransition = Hidden(Slide(screen.homeButton.Object, 0, -600, 0.15f));
+        screen.photosButton = IconButton(root, "usual", "icon camera", 570, -640, 280);
+        screen.photosButtonTransition = Hidden(Slide(screen.photosButton.Object, 0, -600, 0.2f));
         return root;
     }
 

@@ -29,8 +29,8 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
     public GUITransition? leaderboardTransition;
     public PrefabReference? leaderboardRef;
 
-    public GUIButton? nextButton, homeButton, restartButton, tokenRestartButton;
-    public GUITransition? nextButtonTransition, homeButtonTransition, restartButtonTransition, tokenRestartButtonTransition;
+    public GUIButton? nextButton, homeButton, restartButton, tokenRestartButton, photosButton;
+    public GUITransition? nextButtonTransition, homeButtonTransition, restartButtonTransition, tokenRestartButtonTransition, photosButtonTransition;
     public Sound? tokenRestartClickedSound;
     public CommentMessageBag? goodScoreComments, badScoreComments;
 
@@ -47,6 +47,7 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
         if (submitButton is not null) submitButton.Clicked += OnSubmitButtonClicked;
         foreach (var button in ContinueButtons)
             if (button is not null) button.Clicked += OnContinueButtonClicked;
+        if (photosButton is not null) photosButton.Clicked += OnPhotosButtonClicked;
     }
 
     GUIButton?[] ContinueButtons => [nextButton, homeButton, restartButton, tokenRestartButton];
@@ -198,6 +199,7 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
     void ShowNormalButtons()
     {
         var mission = Mission.Instance;
+        photosButtonTransition?.Show();
 
         // The results tell what comes next: stars first, or a place to save up for.
         if (Get<GUIScreen_Rank>() is not null && (!GUIScreen_Rank.CanSkipScreen() || MissionManager.Instance?.GetDefaultLockMission() is not null))
@@ -231,6 +233,12 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
         if (button == nextButton) GUIScreenManager.PushScreen<GUIScreen_Rank>();
         else if (button == homeButton) GUIScreenManager.PushScreen<GUIScreen_GameRestart>();
         else mission.Begin();
+    }
+
+    /// <summary>The album lies over the result, and shows it again when it closes.</summary>
+    void OnPhotosButtonClicked(GUIButton button)
+    {
+        if (IsOpen && !m_isLeaving && GUIScreenManager.PushScreen<GUIScreen_HubPhotos>()) GUIPiece.Get<GUIPiece_HubScreenBackground>()?.ShowBackground("photos");
     }
 
     // ---- life ----

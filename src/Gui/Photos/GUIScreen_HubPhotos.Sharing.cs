@@ -1,0 +1,98 @@
+namespace Vornhale.Gui;
+
+// Showing a photo to others, where the platform can. Its buttons stay hidden elsewhere.
+public sealed partial class GUIScreen_HubPhotos
+{
+    const int ShareReward = 50;
+
+    public GUIButton? shareQqButton, ShareWechatMomentButton, shareSinaButton, shareWeichatContactButton, savePhotoToAlbumButton;
+    public GUITransition? shareQqButtonTransition, ShareWechatMomentButtonTransition, shareSinaButtonTransition, shareWeichatContactButtonTransition;
+
+    /// <summary>Terms of what a network would be sent with the photo.</summary>
+    public string[] shareTextArray = [];
+    public GUITransition? shareDescribeTransition;
+
+    void SetUpSharing()
+    {
+        Hook(shareQqButton, OnShareQqClicked, null);
+        Hook(ShareWechatMomentButton, OnShareWeimonClicked, null);
+        Hook(shareSinaButton, OnShareSinaClicked, null);
+        Hook(shareWeichatContactButton, OnShareWeiConClicked, null);
+        Hook(savePhotoToAlbumButton, OnSavePhotoToAlbumClicked, null);
+    }
+
+    public void hideSNSShare()
+    {
+        shareQqButtonTransition?.Hide();
+        ShareWechatMomentButtonTransition?.Hide();
+        shareSinaButtonTransition?.Hide();
+        shareWeichatContactButtonTransition?.Hide();
+    }
+
+    public void checkSNSShare() => hideSNSShare();
+
+    void OnShareClicked(GUIButton button)
+    {
+        if (!ScreenshotManager.IsSharingAvailable()) return;
+        sharingPopup?.Show();
+        UiInput.Selected = sharingPopup?.Object;
+        m_stateMachine.SetState(State.Sharing, false);
+        AnalyticsManager.SendEvent("photo_share_clicked");
+    }
+
+    public void PerformSharing()
+    {
+        if (Thumbnail(m_selectedIndex) is { } chosen) ScreenshotManager.Instance?.ShareScreenshot(chosen.ScreenshotId);
+        m_stateMachine.SetState(State.FinishSharing, false);
+    }
+
+    public void FinishSharing()
+    {
+        sharingPopup?.Hide();
+        m_stateMachine.SetState(State.IdlePhoto, false);
+        UiInput.Selected = photoButton?.Object;
+    }
+
+    public void OnShareQqClicked(GUIButton button) => ShareWithNetwork();
+
+    public void OnShareWeimonClicked(GUIButton button) => ShareWithNetwork();
+
+    public void OnShareSinaClicked(GUIButton button) => ShareWithNetwork();
+
+    public void OnShareWeiConClicked(GUIButton button) => ShareWithNetwork();
+
+    /// <summary>No network is reached yet; the log tells what it would get.</summary>
+    void ShareWithNetwork()
+    {
+        if (Thumbnail(m_selectedIndex) is not { } chosen) return;
+        AnalyticsManager.SendEvent("photo_share_clicked");
+        Log.Info("imageName" + ScreenshotManager.Instance?.GetImageFullPath(chosen.ScreenshotId) + "\n");
+    }
+
+    public void OnSavePhotoToAlbumClicked(GUIButton button)
+    {
+        if (Thumbnail(m_selectedIndex) is { } chosen) OrvikSDKManager.SaveSharePhotoToAlbum(ScreenshotManager.Instance?.GetImageFullPath(chosen.ScreenshotId) ?? "");
+    }
+
+    /// <summary>The first one is rewarded, once in a save game.</summary>
+    public void CallbackShareReward(bool success)
+    {
+        if (success && SaveGameManager.IsFristShare == 0)
+        {
+            AnalyticsManager.SendEvent("CLICK_SHARD_");
+            SaveGameManager.AddTokens(ShareReward);
+            OrvikDataAnalytics.TrackReward(ShareReward, "PHOTO_REWARD", OrvikDataAnalytics.CurrencyType.TOKEN);
+            if (GUIPiece.Get<GUIPiece_Reward>() is { } reward)
+            {
+                reward.setToken(ShareReward);
+                reward.changeMessageText(GUIUtils.GetTermTranslation("REWARD_VIDEO_SUCCESS"));
+                reward.Show();
+            }
+            SaveGameManager.IsFristShare = 1;
+        }
+        SaveGameManager.Save();
+        SaveGameManager.Synchronise(false);
+        shareDescribeTransition?.Hide();
+        m_stateMachine.SetState(State.FinishSharing, false);
+    }
+}
