@@ -25,6 +25,9 @@ sealed record Yard(float X, float Width, float Depth)
 
     static readonly Yard s_lot = new(Length + CabinX, 27, 18);
 
+    /// <summary>Whoever is going to ride lies here until then.</summary>
+    const float SleeperX = -2;
+
     /// <summary>How the hillside climbs at the start: low, so that one sees far.</summary>
     const float Rise = 0.09f;
 
@@ -45,7 +48,8 @@ sealed record Yard(float X, float Width, float Depth)
     public static Slope LevelStart(Slope first) => WithCabin(new Slope("start")
         .Dress(land => land with { InFront = [], Beside = [], Levelled = s_lot }).End(Length, 0)).Then(first);
 
-    static Slope WithCabin(Slope start) => start.Behind(Length + CabinX, CabinDepth, place => place.With<GUIWorldHubAnchor>().With<Push>());
+    static Slope WithCabin(Slope start) => start.Behind(Length + CabinX, CabinDepth, place => place.With<GUIWorldHubAnchor>().With<Push>())
+            .Behind(Length + SleeperX, 0, place => place.With<RandomPrefab>(only => only.prefabs = [AssetStore.Load<SceneObject>("Course/sleeper")!]));
 
     /// <summary>Whoever sets out pushes himself off: on level ground nobody would get anywhere.</summary>
     sealed class Push : Component

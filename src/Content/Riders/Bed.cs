@@ -11,6 +11,9 @@ static class Bed
     /// <summary>The rider lies on his back.</summary>
     public const string Asleep = "asleep";
 
+    /// <summary>Something has brushed past him.</summary>
+    public const string Stirring = "sleep_stir";
+
     const string Waking = "sleep_wake";
 
     const float Radius = 0.9f;
@@ -46,11 +49,14 @@ static class Bed
     }
 
     [Asset("Moves/asleep")]
-    static RiderMove Lying() => Lie(Asleep, 0, $"{Asleep} & !{Waking}");
+    static RiderMove Lying() => Lie(Asleep, 0, $"{Asleep} & !{Waking} & !{Stirring}");
 
     /// <summary>He looks where he is going, with one eye, and would rather not know.</summary>
     [Asset("Moves/half_awake")]
     static RiderMove Peeping() => Lie("half_awake", 26, $"{Asleep} & {Waking}");
+
+    [Asset("Moves/stir")]
+    static RiderMove StartUp() => Lie("stir", 54, $"{Asleep} & {Stirring}");
 
     /// <summary>One arm has got away from under the quilt.</summary>
     static RiderMove Lie(string name, float raised, string when) => new(new Clip(name, 2.4f, loops: true).Turn("all", 0, 0, 70)

@@ -1,0 +1,29 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+/// <summary>The rider has all the time in the world. He stirs when an animal passes, and is gone as soon as he rides.</summary>
+static class Sleeper
+{
+    [Asset("Course/sleeper")]
+    static SceneObject Build()
+    {
+        var sleeper = Make.Template("sleeper", Layers.Trigger_Actor).Circle(3, isTrigger: true, at: new(0, 1));
+        AddFigure(sleeper, "bed", Vector3.Zero, Worn.ModelOf("Figures/bed"));
+        var rider = AddFigure(sleeper, "rider", new Vector3(0.1f, -0.03f, 0) * DrawnSize.Figure, Worn.Rider);
+        rider.initialBooleans = [new() { name = Bed.Asleep, value = true }];
+        rider.initialEvents = [new() { name = Stance.OnFoot }];
+
+        var breath = Snores.Add(sleeper, new(-2.4f, 4.6f, -3));
+        var snore = breath.Object.Get<SoundEffect>()!;
+        snore.volume = 0.35f;
+        return sleeper.With<SleepingTrigger>(sleep => (sleep.model, sleep.stirAnimationBool, sleep.stirDuration, sleep.particles, sleep.sounds) = (rider, Bed.Stirring, 0.7f, [breath], [snore]));
+    }
+
+    static ModelRenderer AddFigure(SceneObject sleeper, string name, Vector3 at, Model model)
+    {
+        var figure = sleeper.Node(name, at).Add<ModelRenderer>();
+        (figure.model, figure.scale) = (model, DrawnSize.Figure);
+        return figure;
+    }
+}
