@@ -12,13 +12,13 @@ static class Festive
     public static SceneObject Garland(this SceneObject house, Vector3 from, Vector3 to, int count = 7) => house.Hung("newyear garland", Vector3.Zero, m =>
     {
         var last = from;
-        for (var i = 0; i <= count; i++)
+        for (var i = 1; i <= count; i++)
         {
             var t = i / (float)count;
             var at = Vector3.Lerp(from, to, t) - new Vector3(0, 4 * t * (1 - t), 0);
             m.Limb(last, at, 0.05f, 0.05f, Dark, 4);
             last = at;
-            if (i > 0 && i < count) Lantern(m, at - new Vector3(0, 0.55f, 0), 0.42f);
+            if (i < count) Lantern(m, at - new Vector3(0, 0.55f, 0), 0.42f);
         }
     });
 

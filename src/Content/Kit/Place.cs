@@ -71,7 +71,7 @@ sealed class Place(string name)
         surroundings.cameraSettings = Framing;
         surroundings.titlePivotOffset = new Vector3(9.5f, 11.2f, 5);
         surroundings.skyDomePrefab = Sky();
-        surroundings.otherPrefabs = [.. Around, Make.Template("paint").With<Paint>(paint => (paint.powder, paint.track) = (Powder, Track))];
+        surroundings.otherPrefabs = [.. Around, HighWind(), Make.Template("paint").With<Paint>(paint => (paint.powder, paint.track) = (Powder, Track))];
         With?.Invoke(location);
         location.preallocations = Stock.For(location);
         return location.Object;
@@ -83,6 +83,10 @@ sealed class Place(string name)
         var laid = Course.GetAllChunks().Where(chunk => chunk.variants.Exists(variant => variant.mesh!.Find(Slope.LaidName) is not null)).Select(chunk => chunk.Name);
         return [.. rules.Where(rule => rule.prefabs.Length > 0).Select(rule => rule.NotOn(laid))];
     }
+
+    /// <summary>Heard by whoever flies high; where there is no air, it has no clip.</summary>
+    static SceneObject HighWind() => Make.Template("high wind").With<AmbienceWind>(wind =>
+        (wind.audioSourceSettings, wind.windSound) = (AssetStore.Load<AudioSourceSettings>("Sounds/settings_rider"), SoundTemplates.Load("wind")));
 
     SkyDome Sky()
     {

@@ -19,7 +19,8 @@ static class Snowman
         .Child("head", new(0, 2.55f, 0), head => head.Mesh(Head)
             .Child("hat", new(0.04f, 0.82f, 0), hat => hat.Circle(0.8f, isTrigger: true, at: new Vector2(0, 0.4f))
                 .With<EffectTrigger>(off => (off.effectCategory, off.disableOnTrigger, off.effectPrefab) = (Kinds.Hat, true, AssetStore.Load<SceneObject>("Effects/hat")))
-                .Child("felt", Vector3.Zero, felt => felt.Mesh(Hat))))
+                .Child("felt", Vector3.Zero, felt => felt.Mesh(Hat)).Child("comb", Vector3.Zero, comb => comb.Mesh(Comb))
+                .With<UnlockableObject>(joke => (joke.requiredItem, joke.lockedObject, joke.unlockedObject) = (AssetStore.Load<Item>("Items/costume/chicken"), hat.Find("felt"), hat.Find("comb")))))
         .Scaled(DrawnSize.Thing);
 
     [Asset("Stunts/pass_snowman")]
@@ -68,5 +69,12 @@ static class Snowman
         m.Limb(Vector3.Zero, new(0, 0.09f, 0), 0.64f, 0.62f, Dark, 10);
         m.Limb(new(0, 0.08f, 0), new(0.05f, 0.66f, 0), 0.4f, 0.44f, Dark, 10);
         m.Limb(new(0, 0.1f, 0), new(0, 0.24f, 0), 0.43f, 0.44f, Coat, 10);
+    }
+
+    /// <summary>For whoever comes by as a chicken himself.</summary>
+    static void Comb(FacetMesh m)
+    {
+        for (var i = 0; i < 4; i++) m.Boulder(new(-0.35f + 0.25f * i, 0.2f + 0.14f * (i is 1 or 2 ? 1 : 0), 0), new(0.2f, 0.34f, 0.12f), Coat, 2, 5, 8, 0);
+        m.Boulder(new(-0.42f, -0.6f, -0.1f), new(0.1f, 0.2f, 0.1f), Coat, 2, 5, 7, 0);
     }
 }
