@@ -11,7 +11,7 @@ static class Channels
     /// <summary>By which goals know that somebody got across.</summary>
     public const string Kind = "channel";
 
-    const float Ramp = 18, Throw = 3, Depth = 2.2f;
+    const float Ramp = 18, Throw = 3;
 
     /// <summary>From the lip to the water, as somebody slow would fall, and on to the deepest point.</summary>
     const float Fall = 6, Turn = 4;
@@ -19,16 +19,20 @@ static class Channels
     /// <summary>Longer water would freeze him again before he is out.</summary>
     const float LongestWater = 12;
 
+    /// <summary>In a wide one somebody can dive.</summary>
+    static float Depth(float width) => width < 16 ? 2.2f : 3.8f;
+
     /// <param name="width">Of the water: an even number from 10 to 18.</param>
     /// <param name="ice">Height of the track above the sea, before and after it.</param>
     /// <param name="stone">What floats in its middle, if anything: a lump of ice, or somebody's back.</param>
     public static Slope Channel(this Slope slope, float width, float ice, string? stone = null) => slope
         .Lip(Ramp, Throw, 0.32f + 0.02f * width, -0.4f).To(Fall, -ice - Throw, -1.5f).AtNode(shore => Fill(shore, width, stone))
-        .To(Turn, -Depth, 0).To(width - Turn, Depth, 0.34f).To(14, ice, 0);
+        .To(Turn, -Depth(width), 0).To(width - Turn, Depth(width), 0.34f).To(14, ice, 0);
 
     static void Fill(SceneObject shore, float width, string? stone)
     {
-        shore.Node("water", new(width / 2, -Depth / 2 - 0.2f, 0)).With<Water>(water => (water.width, water.height) = (MathF.Min(width, LongestWater), Depth));
+        var depth = Depth(width);
+        shore.Node("water", new(width / 2, -depth / 2 - 0.2f, 0)).With<Water>(water => (water.width, water.height) = (MathF.Min(width, LongestWater), depth));
         var surface = shore.Node("surface", Vector3.Zero);
         surface.Layer = Layers.Trigger_Player;
         surface.With<EdgeCollider>(edge => (edge.isTrigger, edge.points) = (true, [new(0, -0.3f), new(width, -0.3f)])).With<Splashes>(splash => splash.effect = AssetStore.Load<SceneObject>("Effects/splash"));

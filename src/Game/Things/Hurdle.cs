@@ -23,11 +23,12 @@ public sealed class Hurdle : Component
     public bool HasPlayerPerformedTrick { get; set; }
 
     Vector3[]? m_worldPoints;
+    bool m_isMeasured;
 
     protected override void OnEnabled()
     {
         Instances.Add(this);
-        m_worldPoints = null;
+        m_isMeasured = false;
 
         // The pool may have handed out one that was jumped before.
         HasPlayerPerformedTrick = false;
@@ -48,8 +49,9 @@ public sealed class Hurdle : Component
     /// <summary>Start and end of each line, in the world.</summary>
     public Vector3[] GetWorldPoints()
     {
-        if (m_worldPoints is not null && !canHurdleMove) return m_worldPoints;
         m_worldPoints ??= new Vector3[useLine2 ? 4 : 2];
+        if (m_isMeasured && !canHurdleMove) return m_worldPoints;
+        m_isMeasured = true;
         (m_worldPoints[0], m_worldPoints[1]) = (ToWorld(line1Start), ToWorld(line1End));
         if (useLine2) (m_worldPoints[2], m_worldPoints[3]) = (ToWorld(line2Start), ToWorld(line2End));
         return m_worldPoints;

@@ -17,6 +17,9 @@ static partial class NorthPole
         sky.Node("stars", new(0, 0, 980)).Mesh(Stars(), new Material("Stars", Shading.Glow) { IsTwoSided = true, DrawOrder = 2110 });
         Curtain(sky, "low curtain", 960, 90, -26, 215, 1, 0.13f, Colour.Hex("#5CF0B8"), Colour.Hex("#2A9CC8"), Colour.Hex("#7A4CE0"), 1);
         Curtain(sky, "high curtain", 970, 130, 36, 240, 0.62f, 0.42f, Colour.Hex("#2F86B8"), Colour.Hex("#5A5CE8"), Colour.Hex("#B04CE0"), 5);
+
+        // Now and then the ice settles down, far away.
+        sky.Node("ice", Vector3.Zero).Sounds("ice_groan", playsAtOnce: false).Plays(new Clip("settle", 43, loops: true).At(9, nameof(SoundEffect.PlaySound)).At(27, nameof(SoundEffect.PlaySound)));
         return sky;
     }
 

@@ -124,39 +124,17 @@ static partial class NorthPole
 
     // ---- the next floe is somebody's back ----
 
+    static readonly Colour s_back = Colour.Hex("#2E5C86"), s_side = Colour.Hex("#244A72");
+
     /// <summary>It has come up for air, and does not mind.</summary>
     [Asset(Scenery + "whale")]
     static SceneObject Whale()
     {
-        Colour back = Colour.Hex("#2E5C86"), side = Colour.Hex("#244A72"), belly = Colour.Hex("#A9DCE8");
         var whale = Make.Template("whale", Layers.Platform_Player).With<Buoy>(b => (b.heightFilter, b.angleFilter, b.maxAngleOffset) = (2, 1.5f, 4));
         whale.Edge(Surfaces.Ice, (-11, -0.4f), (-8, 0.7f), (-4, 1.7f), (0, 2.2f), (4, 2.3f), (8, 1.8f), (10.5f, 0.8f), (12, -0.3f))
             .With<PassableCollisionHandler>(handler => (handler.category, handler.oneWay) = (WhaleKind, true));
-        whale.Node("body", new(0.4f, -2.6f, 0)).Mesh(m =>
-        {
-            m.Boulder(Vector3.Zero, new(12.2f, 4.9f, 4.6f), back, 2, 10, 15, 0.012f);
-            m.Boulder(new(2.5f, -0.9f, -0.35f), new(10, 4, 4.5f), side, 3, 9, 14, 0.01f);
-            m.Boulder(new(4, -2.2f, -0.6f), new(8.2f, 3, 4.3f), belly, 4, 8, 13, 0.01f);
-            m.Boulder(new(8, -0.1f, -3.5f), new(0.4f, 0.42f, 0.3f), s_snow, 1, 6, 9, 0);
-            m.Boulder(new(8.1f, -0.1f, -3.75f), new(0.22f, 0.25f, 0.2f), s_ink, 1, 6, 8, 0);
-
-            // A starfish that has found a good place, and the barnacles of long journeys.
-            for (var i = 0; i < 5; i++)
-            {
-                var (sin, cos) = MathF.SinCos(i * MathF.Tau / 5 + 0.4f);
-                m.Limb(new(-2, 1.9f, -4.15f), new(-2 + 0.95f * cos, 1.9f + 0.95f * sin, -4), 0.26f, 0.08f, s_red, 5);
-            }
-            for (var i = 0; i < 9; i++) m.Cone(new(1.5f + 3.5f * FacetMesh.Hash(i, 1), 3.2f - 1.6f * FacetMesh.Hash(i, 2), -3.1f - 0.6f * FacetMesh.Hash(i, 2)), 0.3f, 0.25f, s_pale, 6, i, 0.14f);
-        }, s_frost);
-        whale.Node("fluke", new(-11.4f, -2.2f, 0)).Mesh(m =>
-        {
-            m.Limb(new(1.6f, 0, 0), new(-2.8f, 2.8f, 0), 1.7f, 0.55f, back, 8);
-            foreach (var z in (ReadOnlySpan<float>)[-1, 1])
-            {
-                m.Limb(new(-2.7f, 2.7f, 0), new(-5, 4.6f, 2.2f * z), 0.6f, 0.42f, back, 6, 1);
-                m.Limb(new(-5, 4.6f, 2.2f * z), new(-6.4f, 4.6f, 3.9f * z), 0.42f, 0.04f, side, 6, 1);
-            }
-        }, s_frost);
+        whale.Node("body", new(0.4f, -2.6f, 0)).Mesh(DrawWhale, s_frost);
+        whale.Node("fluke", new(-11.4f, -2.2f, 0)).Mesh(DrawFluke, s_frost);
         whale.Particles("breath", new(5.2f, 2.2f, 0.6f), p =>
         {
             p.shape = ParticleShape.Lump;
@@ -167,6 +145,62 @@ static partial class NorthPole
         return whale.Sounds("whale", playsAtOnce: false).Plays(new Clip("breathe", 3.6f, loops: true).At(0.45f, nameof(SoundEffect.PlaySound))
             .Field<ParticleSystem>("breath", (p, on) => p.Emission = on > 0.5f, (0, 0), (0.4f, 0), (0.45f, 1), (1.5f, 1), (1.55f, 0))
             .Turn("fluke", (0, -10), (1.2f, 16), (2.4f, -4), (3.6f, -10)));
+    }
+
+    static void DrawWhale(FacetMesh m)
+    {
+        m.Boulder(Vector3.Zero, new(12.2f, 4.9f, 4.6f), s_back, 2, 10, 15, 0.012f);
+        m.Boulder(new(2.5f, -0.9f, -0.35f), new(10, 4, 4.5f), s_side, 3, 9, 14, 0.01f);
+        m.Boulder(new(4, -2.2f, -0.6f), new(8.2f, 3, 4.3f), Colour.Hex("#A9DCE8"), 4, 8, 13, 0.01f);
+        m.Boulder(new(8, -0.1f, -3.5f), new(0.4f, 0.42f, 0.3f), s_snow, 1, 6, 9, 0);
+        m.Boulder(new(8.1f, -0.1f, -3.75f), new(0.22f, 0.25f, 0.2f), s_ink, 1, 6, 8, 0);
+
+        // A starfish that has found a good place, and the barnacles of long journeys.
+        for (var i = 0; i < 5; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 5 + 0.4f);
+            m.Limb(new(-2, 1.9f, -4.15f), new(-2 + 0.95f * cos, 1.9f + 0.95f * sin, -4), 0.26f, 0.08f, s_red, 5);
+        }
+        for (var i = 0; i < 9; i++) m.Cone(new(1.5f + 3.5f * FacetMesh.Hash(i, 1), 3.2f - 1.6f * FacetMesh.Hash(i, 2), -3.1f - 0.6f * FacetMesh.Hash(i, 2)), 0.3f, 0.25f, s_pale, 6, i, 0.14f);
+    }
+
+    static void DrawFluke(FacetMesh m)
+    {
+        m.Limb(new(1.6f, 0, 0), new(-2.8f, 2.8f, 0), 1.7f, 0.55f, s_back, 8);
+        foreach (var z in (ReadOnlySpan<float>)[-1, 1])
+        {
+            m.Limb(new(-2.7f, 2.7f, 0), new(-5, 4.6f, 2.2f * z), 0.6f, 0.42f, s_back, 6);
+            m.Limb(new(-5, 4.6f, 2.2f * z), new(-6.4f, 4.6f, 3.9f * z), 0.42f, 0.04f, s_side, 6);
+        }
+    }
+
+    /// <summary>Out there is another one, and it is in high spirits.</summary>
+    [Asset(Scenery + "leaper")]
+    static SceneObject Leaper()
+    {
+        var leaper = Make.Template("leaper");
+        var body = leaper.Node("body", new(0, -16, 0)).Mesh(m =>
+        {
+            (m.HasNoBack, m.Haze) = (true, (Colour.Hex("#2A7C8C"), 0.35f));
+            DrawWhale(m);
+            m.Origin = new(-11.4f, 0.6f, 0);
+            DrawFluke(m);
+            m.Origin = Vector3.Zero;
+            m.Limb(new(3, -1.6f, -4), new(-1.6f, -5.4f, -6), 1, 0.3f, s_side, 6, 0.4f);
+        }, s_frost);
+        body.LocalScale = new(0.85f);
+
+        const float up = 2.4f, down = 4.6f, length = 9;
+        return leaper.Particles("foam", Vector3.Zero, p =>
+        {
+            p.shape = ParticleShape.Lump;
+            (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (70, 90, 0.7f, 1.5f, 0.8f, 2.6f);
+            (p.startScale, p.middleScale, p.endScale, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.box) = (0.5f, 1, 0, 34, 9, 24, 30, new Vector3(9, 0.2f, 4));
+            (p.startColour, p.endColour) = (s_snow, Colour.Hex("#7CD2DC"));
+        }).Plays(new Clip("leap", length, loops: true).Ease(EaseKind.Linear)
+            .Field<ParticleSystem>("foam", (p, on) => p.Emission = on > 0.5f, (0, 0), (up - 0.1f, 0), (up, 1), (up + 0.5f, 1), (up + 0.6f, 0), (down - 0.4f, 0), (down - 0.3f, 1), (down + 0.4f, 1), (down + 0.5f, 0))
+            .Turn("body", (0, 62), (up, 62), (up + 1, 26), (down - 0.6f, -30), (down + 0.4f, -56), (length, -56))
+            .Move("body", (0, new(-18, -6, 0)), (up - 0.4f, new(-16, -4, 0)), (up + 0.2f, new(-9, 12, 0)), (up + 0.8f, new(-3, 22, 0)), (up + 1.2f, new(2, 23, 0)), (up + 1.7f, new(8, 16, 0)), (down, new(14, 3, 0)), (down + 0.5f, new(18, -8, 0)), (length, new(18, -10, 0))));
     }
 
     [Asset("Stunts/" + WhaleKind)]
