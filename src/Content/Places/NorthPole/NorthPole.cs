@@ -25,7 +25,7 @@ static partial class NorthPole
             Danger("Course/spikes", 160, 380).From(500).Slope(-6, 8).Tilted(),
             OneOf("rock", 5, 35, Scenery + "hummock", Scenery + "hummock", Scenery + "hummock_high", Scenery + "barrels").Room(8, 36).Upright().From(300).Slope(-8, 10),
             Danger("Course/campfire", 400, 800).From(500).Room(8, 20).Slope(-5, 6),
-            Thing("Course/buoy", 90, 190).Afloat().With(r => r.depthOffset = new FloatRange(16, 44)),
+            Thing("Course/buoy", 90, 190).Afloat().With(r => r.depthOffset = new FloatRange(30, 58)),
             Thing(Scenery + "leaper", 500, 1100).Afloat().With(r => (r.depthOffset, r.cullBehindDistance) = (new FloatRange(80, 110), 130)),
         ],
         Creatures =
