@@ -36,8 +36,8 @@ public sealed class MapTests : GameTest
         Open();
         var buy = GUIPiece.Get<GUIPiece_HubMissionButtons>()!.BuyButtonLeft;
         Press(buy);
-        Assert.True(!m_away.Unlocked && SaveGameManager.Coins == 299 && GUIPiece.Get<GUIPiece_Tip>()!.IsShowing);
-        GUIPiece.Get<GUIPiece_Tip>()!.Hide();
+        Assert.True(!m_away.Unlocked && SaveGameManager.Coins == 299 && GUIPiece.Get<GUIPiece_HubGetCoins>()!.IsShowing);
+        GUIPiece.Get<GUIPiece_HubGetCoins>()!.Hide();
         Seconds(0.5f);
 
         SaveGameManager.AddCoins(301);

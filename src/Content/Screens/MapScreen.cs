@@ -12,8 +12,6 @@ static class MapScreen
         MAP_INTRO | Six mountains. One of them is yours. | Sechs Berge. Einer davon gehört dir. | Six montagnes. L’une d’elles est à toi. | Sei montagne. Una è tua. | Seis montañas. Una es tuya. | 六座山，其中一座是你的。
         MAP_TRAVEL | Go there | Hinreisen | Y aller | Vacci | Ir allí | 去那里
         MAP_HERE | You are here | Du bist hier | Tu es ici | Sei qui | Estás aquí | 你在这里
-        MAP_COINS_MISSING | {0} more coins, and it is yours. | Noch {0} Münzen, und er gehört dir. | Encore {0} pièces et elle est à toi. | Ancora {0} monete ed è tua. | {0} monedas más y será tuya. | 再要 {0} 枚金币，它就是你的。
-        MAP_TOKENS_MISSING | {0} more tokens, and it is yours. | Noch {0} Marken, und er gehört dir. | Encore {0} jetons et elle est à toi. | Ancora {0} gettoni ed è tua. | {0} fichas más y será tuya. | 再要 {0} 枚代币，它就是你的。
         UNLOCK_MAP_NAME | {0} is yours! | {0} gehört dir! | {0} est à toi ! | {0} è tua! | ¡{0} es tuya! | {0}归你了！
         """);
 

@@ -85,14 +85,11 @@ static class ShopPieces
             wing.LocalScale = new(side, 1, 1);
         }
         moth.AddSprite("pill", 0, 4, 20, 74, Colour.Hex("#8A7466"), "Body").depth = 5;
-        piece.coinText = Text("COIN_NOT_ENOUGH");
-        piece.tokenText = Text("COIN2_NOT_ENOUGH");
+        piece.messageLabel = dialog.AddLabel("", 92, 0, 85, colour: Ink, name: "Message").Fit(1200, 150);
         Term(dialog, "SHOP_ONLY_A_MOTH", 70, 0, -55, colour: Quiet).Fit(1200, 110);
         piece.cancelButton = TextButton(dialog, "go", "SHOP_BE_BACK", 0, -275, 860);
         piece.showSounds = [SoundTemplates.Load("purse_empty")];
         return root;
-
-        SceneObject Text(string term) => Term(dialog, term, 100, 0, 85, colour: Ink).Fit(1200, 150).Object;
     }
 
     /// <summary>It was the only one who lived in there.</summary>
@@ -139,6 +136,8 @@ static class ShopPieces
     [Asset("Texts/purse")]
     static TextTable Texts() => new("""
         COIN_NOT_ENOUGH | You don’t have enough coins. | Du hast nicht genug Münzen. | Tu n’as pas assez de pièces. | Non hai abbastanza monete. | No tienes monedas suficientes. | 金币不足。
+        COINS_MISSING | {0} more coins, and it is yours. | Dir fehlen noch {0} Münzen. | Il te manque {0} pièces. | Ti mancano {0} monete. | Te faltan {0} monedas. | 还差 {0} 枚金币。
+        TOKENS_MISSING | {0} more tokens, and it is yours. | Dir fehlen noch {0} Marken. | Il te manque {0} jetons. | Ti mancano {0} gettoni. | Te faltan {0} fichas. | 还差 {0} 枚代币。
         SHOP_ONLY_A_MOTH | And now the moth has left, too. | Und jetzt ist auch noch die Motte weg. | Et maintenant, même la mite est partie. | E adesso se n’è andata anche la tarma. | Y ahora se ha ido hasta la polilla. | 现在连飞蛾也走了。
         SHOP_BE_BACK | I’ll be back | Ich komme wieder | Je reviendrai | Tornerò | Volveré | 我会回来的
         EARN_COINS | Watch and earn | Ansehen und verdienen | Regarder et gagner | Guarda e guadagna | Mirar y ganar | 观看赚金币

@@ -86,15 +86,9 @@ public sealed class GUIPiece_HubMissionButtons : GUIPiece
         }
         else
         {
-            TellWhatIsMissing(mission);
+            GUIPiece_HubGetCoins.ShowFor(mission);
         }
         OrvikSDKManager.EventWithSwitchScreenAndType(mission.Name + "MAP", OrvikSDKManager.EventKind.CLICK, "");
-    }
-
-    static void TellWhatIsMissing(Mission mission)
-    {
-        var missing = mission.Price - (mission.IsPaidWithTokens ? SaveGameManager.Tokens : SaveGameManager.Coins);
-        GameTools.PopWindows(mission.DisplayName, GUIUtils.GetTermTranslation(mission.IsPaidWithTokens ? "MAP_TOKENS_MISSING" : "MAP_COINS_MISSING", missing), null);
     }
 
     /// <summary>Marks as new what the mission makes available.</summary>

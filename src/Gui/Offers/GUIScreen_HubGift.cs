@@ -1,6 +1,9 @@
+using System.Collections;
+using System.Numerics;
+
 namespace Vornhale.Gui;
 
-/// <summary>A present for whoever watches an advert.</summary>
+/// <summary>A present for whoever watches an advert, and the place where all that adverts have brought is handed over.</summary>
 public sealed class GUIScreen_HubGift : GUIScreen
 {
     public GUITransition? adPromptTransition;
@@ -15,16 +18,189 @@ public sealed class GUIScreen_HubGift : GUIScreen
     public EaseKind cameraEaseType = EaseKind.CubicOut;
     public float cameraEaseDuration = 0.5f;
 
-    public static bool HasPendingRewards() => false;
+    const float PauseAfterChoice = 0.5f;
 
-    public void ShowPendingAdRewards(bool replaceCurrentScreen) { }
+    readonly List<PendingReward> m_pendingRewards = [];
+    bool m_skipPrompt, m_hasFinishedGifting;
+    GUIButton? m_selectedAdButton;
+    string m_zoneId = "";
+    Item_Collection? m_collection;
+    Mission? m_queuedMissionToLoad;
 
-    public void ShowPendingRewards() { }
+    public override bool ShouldLookAtUICamera => true;
+
+    // ---- how others open it ----
+
+    public static bool HasPendingRewards() => SaveGameManager.HasPendingRewards();
+
+    /// <summary>Takes what adverts have brought, which is the player's from now on, and tells of it.</summary>
+    public void ShowPendingAdRewards(bool replaceCurrentScreen)
+    {
+        if (GUIScreenManager.IsBlocked || !AdManager.HasPendingRewards() || !TakeAdRewards()) return;
+        if (replaceCurrentScreen) GUIScreenManager.PopAndPushScreen(this);
+        else GUIScreen_HubScreenTransition.TransitionTo(this, "shop");
+    }
+
+    bool TakeAdRewards()
+    {
+        var rewards = AdManager.GetRewards();
+        foreach (var reward in rewards)
+        {
+            var id = SaveGameManager.GenerateUniqueTransactionId("ad_");
+            reward.GiveToPlayer(id);
+            m_pendingRewards.Add(new PendingReward { reward = reward, transactionId = id });
+        }
+        if (rewards.Count > 0) SaveGameManager.Save();
+        return rewards.Count > 0;
+    }
+
+    public void ShowPendingRewards()
+    {
+        if (!GUIScreenManager.IsBlocked && HasPendingRewards() && m_pendingRewards.Count > 0) GUIScreen_HubScreenTransition.TransitionTo(this, "shop");
+    }
 
     /// <summary>Where in the game the next advert is asked for.</summary>
-    public void SetZoneId(string zoneId) { }
+    public void SetZoneId(string zoneId) => m_zoneId = zoneId;
 
-    public void SkipPrompt() { }
+    public void SkipPrompt() => m_skipPrompt = true;
 
-    public void ShowCollection(Item_Collection collection) { }
+    public void ShowCollection(Item_Collection collection)
+    {
+        m_collection = collection;
+        GUIScreenManager.PushScreen(this);
+    }
+
+    // ---- life ----
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        foreach (var button in new[] { watchVideoButton, playGameButton })
+            if (button is not null) button.Clicked += OnButtonClicked;
+    }
+
+    public override void OnOpening()
+    {
+        base.OnOpening();
+        m_hasFinishedGifting = false;
+        if (m_collection is { } collection)
+        {
+            m_queuedMissionToLoad = collection.Reward.items.OfType<Mission>().LastOrDefault();
+            GiftManager.ShowCollection(collection, OnFinishedGifting);
+        }
+        else if (m_pendingRewards.Count > 0)
+        {
+            TellOfRewards();
+        }
+        else
+        {
+            StartRoutine(OfferAdvert());
+        }
+    }
+
+    public override void OnOpened()
+    {
+        base.OnOpened();
+        if (adPromptTransition is { IsShowing: true }) promptComments?.Speak(false);
+    }
+
+    public override void OnClosing()
+    {
+        base.OnClosing();
+        GUIPiece.Get<GUIPiece_HubCoinCount>()?.Hide();
+        (m_skipPrompt, m_zoneId, m_collection, m_queuedMissionToLoad) = (false, "", null, null);
+        StopAllRoutines();
+    }
+
+    public override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (!m_hasFinishedGifting || IsTransitioning) return;
+        if (m_queuedMissionToLoad is not { } mission)
+        {
+            GUIScreenManager.PopScreen();
+            return;
+        }
+        m_hasFinishedGifting = false;
+        MissionManager.Instance?.SelectMainMission(mission, false);
+    }
+
+    public override bool OnBack() => backButtonTransition is { IsShowing: true } && GUIScreenManager.PopScreen();
+
+    public override bool UpdateCameraTarget(float deltaTime, float elapsedTime, CameraTarget initialTarget, CameraTarget currentTarget)
+    {
+        if (!GUIScreenManager.IsScreenInStack(Get<GUIScreen_Rank>()) || !GUIScreenManager.IsScreenInStack(Get<GUIScreen_Hub>()) || Mission.Instance is not { } mission) return false;
+        currentTarget.Copy(initialTarget);
+        currentTarget.pos = mission.StartPos;
+        currentTarget.EaseToSettings(cameraTargetSettings, cameraEaseType, elapsedTime, MathF.Max(0.1f, cameraEaseDuration));
+        return true;
+    }
+
+    // ---- the advert ----
+
+    void OnButtonClicked(GUIButton button) => m_selectedAdButton = button;
+
+    /// <summary>Asks, shows what was chosen, hands over what it brought, and leaves.</summary>
+    IEnumerator OfferAdvert()
+    {
+        if (m_skipPrompt)
+        {
+            m_hasFinishedGifting = true;
+            yield break;
+        }
+        adPromptTransition?.Show();
+        backButtonTransition?.Show();
+        LayOutButtons(AdManager.CanShowAd(m_zoneId, AdType.Video), AdManager.CanShowAd(m_zoneId, AdType.Playable));
+        m_selectedAdButton = null;
+        while (m_selectedAdButton is null) yield return null;
+        adPromptTransition?.Hide();
+        backButtonTransition?.Hide();
+        for (var left = PauseAfterChoice; left > 0; left -= Time.RealDelta) yield return null;
+
+        var isOver = false;
+        AdManager.ShowAd(m_zoneId, m_selectedAdButton == watchVideoButton ? AdType.Video : AdType.Playable, _ => isOver = true);
+        while (!isOver) yield return null;
+        if (TakeAdRewards()) TellOfRewards();
+        else m_hasFinishedGifting = true;
+    }
+
+    void LayOutButtons(bool hasVideo, bool hasGame)
+    {
+        var place = buttonBaseNode?.LocalPosition ?? Vector3.Zero;
+        Put(watchVideoButton, hasVideo, place);
+        Put(playGameButton, hasGame, hasVideo ? place + new Vector3(0, buttonOffset, 0) : place);
+        if (window is not null) window.height = windowBaseHeight + (hasVideo && hasGame ? windowButtonHeightOffset : 0);
+
+        static void Put(GUIButton? button, bool isShown, Vector3 at)
+        {
+            if (button is null) return;
+            button.Object.LocalPosition = at;
+            button.Object.SetActive(isShown);
+        }
+    }
+
+    // ---- what it brought ----
+
+    void TellOfRewards()
+    {
+        if (GUIPiece.Get<GUIPiece_Gift>() is not { } gifts)
+        {
+            OnFinishedGifting(false);
+            return;
+        }
+        gifts.FinishedShowingGifts += Finish;
+        gifts.ShowGiftsForPendingRewards(m_pendingRewards);
+
+        void Finish()
+        {
+            gifts.FinishedShowingGifts -= Finish;
+            OnFinishedGifting(true);
+        }
+    }
+
+    void OnFinishedGifting(bool success)
+    {
+        m_hasFinishedGifting = true;
+        m_pendingRewards.Clear();
+    }
 }

@@ -10,8 +10,7 @@ public sealed class GUIPiece_HubGetCoins : GUIDialog
     public float cancelButtonEarnOffsetX = -420;
     public Label? TokenLabel;
 
-    /// <summary>What it says, for coins and for tokens.</summary>
-    public SceneObject? coinText, tokenText;
+    public Label? messageLabel;
 
     Vector3 m_getCoinsCancelButtonInitialPos;
     bool showAd;
@@ -37,12 +36,27 @@ public sealed class GUIPiece_HubGetCoins : GUIDialog
         Show();
         cancelClick = cancelAction;
         showAd = isToken && OrvikSDKManager.HasAdVideo();
-        coinText?.SetActive(!isToken);
-        tokenText?.SetActive(isToken);
+        GUIUtils.SetTerm(messageLabel, isToken ? GameConst.Tip.TOKEN_NOT_ENOUGH : GameConst.Tip.COIN_NOT_ENOUGH);
         if (showAd) ResetAd();
         if (cancelButton is not null) cancelButton.Object.LocalPosition = m_getCoinsCancelButtonInitialPos + (showAd ? new Vector3(cancelButtonEarnOffsetX, 0, 0) : Vector3.Zero);
         earnButton?.Object.SetActive(showAd);
         SoundManager.Instance?.PlayRandomSound(showSounds, SoundGroup.UI);
+    }
+
+    /// <summary>Whoever cannot pay for something reads how much is missing, and the purse shakes.</summary>
+    public static void ShowFor(Item item)
+    {
+        var purse = GUIPiece.Get<GUIPiece_HubCoinCount>();
+        if (item.IsPaidWithTokens) purse?.ShowOutOfTokens();
+        else purse?.ShowOutOfCoins();
+        GameTools.PopWindows(item.IsPaidWithTokens ? GameConst.Tip.TOKEN_NOT_ENOUGH : GameConst.Tip.COIN_NOT_ENOUGH, "", null);
+        GUIPiece.Get<GUIPiece_HubGetCoins>()?.ShowMissing(item);
+    }
+
+    void ShowMissing(Item item)
+    {
+        var missing = item.Price - (item.IsPaidWithTokens ? SaveGameManager.Tokens : SaveGameManager.Coins);
+        GUIUtils.SetTerm(messageLabel, item.IsPaidWithTokens ? "TOKENS_MISSING" : "COINS_MISSING", missing.ToString("N0", Localisation.NumberFormat));
     }
 
     /// <summary>The video button counts down to the next one.</summary>

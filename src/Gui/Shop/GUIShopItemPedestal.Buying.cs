@@ -48,7 +48,7 @@ public sealed partial class GUIShopItemPedestal
         OrvikSDKManager.EventWithSwitchScreenAndType(item.Name, OrvikSDKManager.EventKind.CLICK, "");
         if (!item.IsAffordable)
         {
-            TellWhatIsMissing(item);
+            GUIPiece_HubGetCoins.ShowFor(item);
             return;
         }
         var goal = (item as Item_ChallengeStar)?.Challenge;
@@ -65,14 +65,6 @@ public sealed partial class GUIShopItemPedestal
         }
         if (item is not Item_Collection) AnalyticsManager.SendEvent("buy_item", "item", item.Name);
         m_buying = StartRoutine(AnimateBuyItem(item, showRain: true));
-    }
-
-    static void TellWhatIsMissing(Item item)
-    {
-        var purse = GUIPiece.Get<GUIPiece_HubCoinCount>();
-        if (item.IsPaidWithTokens) purse?.ShowOutOfTokens();
-        else purse?.ShowOutOfCoins();
-        GameTools.PopWindows(item.IsPaidWithTokens ? GameConst.Tip.TOKEN_NOT_ENOUGH : GameConst.Tip.COIN_NOT_ENOUGH, "", null);
     }
 
     static void TrackPurchase(Item item)
