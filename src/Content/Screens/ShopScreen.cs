@@ -22,6 +22,9 @@ static partial class ShopScreen
         screen.tabs_item = Tabs();
         screen.tabs_product = Tabs();
         (screen.tabShowDuration, screen.tabHideDuration) = (0.22f, 0.22f);
+
+        // Three whole rows above the chosen one.
+        screen.scrollToSelectedItemOffset = 3.5f * RowStep;
         var root = screen.Object;
 
         // Drawn by its own camera, behind everything that belongs to the interface.

@@ -228,7 +228,7 @@ public sealed partial class GUIShopItemPedestal
         if (m_state != State.ItemVisible || m_currentItem is not { } item) return;
         if (lockedRankContainer is { ActiveSelf: true })
         {
-            GUIScreen_HubScreenTransition.TransitionTo(GUIScreen.Get<GUIScreen_HubProfile>(), "profile");
+            if (!GUIScreen_HubScreenTransition.TransitionTo(GUIScreen.Get<GUIScreen_HubProfile>(), "profile")) ShowLockTip();
         }
         else if (item.requirements.item is Mission mission)
         {
@@ -255,7 +255,7 @@ public sealed partial class GUIShopItemPedestal
         var text = Stars < stars ? GUIUtils.GetTermTranslation("ITEM_LOCK_TIP_STAR", stars)
             : item.requirements.item is { Unlocked: false } needed ? GUIUtils.GetTermTranslation("ITEM_LOCK_TIP_ITEM", GUIUtils.GetTermTranslation(needed.DisplayName))
             : GUIUtils.GetTermTranslation("ITEM_LOCK_TIP");
-        GameTools.PopWindows("ORVIK_TIP_BACK_TITLE", text, null);
+        GameTools.PopWindows(item.DisplayName, text, null);
     }
 
     public void UpdateDescriptionAnchors()
