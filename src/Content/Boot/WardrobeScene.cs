@@ -63,7 +63,7 @@ sealed class Wardrobe : Component
 
     protected override void OnFrame()
     {
-        m_pointer.Position = m_camera.ScreenToWorld(new Vector3(Input.MousePosition, 8));
+        m_pointer.Position = m_camera.ScreenToWorld(new Vector3(Input.MousePosition, 12));
         if (Input.WasPressed(Key.Up)) Choose(-1);
         if (Input.WasPressed(Key.Down)) Choose(1);
         if (Input.WasPressed(Key.Left)) Change(-1);

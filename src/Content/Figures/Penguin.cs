@@ -12,7 +12,7 @@ static class Penguin
         var figure = Make.Template("penguin");
         AddBody(figure);
         figure.With<Animator>(a => a.rules = MakeRules());
-        return figure.With<ModelMesh>(mesh =>
+        return figure.LooksAround().With<ModelMesh>(mesh =>
         {
             mesh.category = Kinds.Penguin;
             mesh.animator = figure.Get<Animator>();

@@ -59,7 +59,7 @@ static class Reindeer
                 m.Limb(new(0.02f, -0.5f, 0), new(0.05f, -0.69f, 0), 0.13f, 0.17f, Dark, 6);
             });
         }
-        return figure.With<Animator>(a => a.rules = s_rules ??= MakeRules()).With<ModelMesh>(mesh =>
+        return figure.LooksAround().With<Animator>(a => a.rules = s_rules ??= MakeRules()).With<ModelMesh>(mesh =>
         {
             mesh.category = Kinds.Reindeer;
             mesh.animator = figure.Get<Animator>();

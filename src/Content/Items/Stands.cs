@@ -28,7 +28,7 @@ static class Stands
         front.With<ModelRenderer>(figure => figure.model = new Model("penguin", AssetStore.Load<ModelMesh>("Figures/shop_penguin")));
         var neck = front.Node("neck", new(0, 2.2f, 0));
         neck.LocalScale = new(1.3f);
-        neck.Wears(Worn.Scarf);
+        neck.Wears(Worn.Scarf, Stance.OnFoot);
     });
 
     [Asset("Stands/skis")]

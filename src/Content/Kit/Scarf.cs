@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>
-/// A scarf: a wrap around the neck, and a tail of pieces, each hanging on the one before, that streams behind its wearer. Its origin is the nape; he
-/// looks along x. What hangs on it goes onto "scarf_1", "scarf_2" and so on.
+/// A scarf: a wrap around the neck, and a tail of pieces, each hanging on the one before, that trails behind its wearer however he turns. Its origin
+/// is the nape; he looks along x. What hangs on it goes onto "scarf_1", "scarf_2" and so on.
 /// </summary>
 sealed class Scarf(Colour colour, Colour second)
 {
@@ -27,7 +27,8 @@ sealed class Scarf(Colour colour, Colour second)
     public SceneObject Figure()
     {
         var figure = Make.Template("scarf");
-        var pivot = figure.Node("pivot", Vector3.Zero).Mesh(Wrap ?? (m => AddWrap(m, colour)));
+        figure.Mesh(Wrap ?? (m => AddWrap(m, colour)));
+        var pivot = figure.Node("pivot", Vector3.Zero);
         var joint = pivot;
         for (var i = 0; i < Pieces; i++)
         {
@@ -39,6 +40,7 @@ sealed class Scarf(Colour colour, Colour second)
             });
         }
         Complete?.Invoke(figure);
+        figure.With<ScarfAnimation>(trail => (trail.pivot, trail.rotationOffset, trail.lookAtYaw) = (pivot, new(0, 0, 180), -45)).Add<Indoors>();
         return figure.With<Animator>(a => a.rules = Flutter(Pieces)).With<ModelMesh>(mesh =>
         {
             mesh.animator = figure.Get<Animator>();
@@ -62,24 +64,37 @@ sealed class Scarf(Colour colour, Colour second)
         m.Prism([new(0.04f, -from), new(0.04f, from), new(-0.48f, to), new(-0.48f, -to)], 0.09f, paint);
     }
 
-    /// <summary>A wave that runs down the scarf and grows towards its end.</summary>
-    static AnimatorRules Flutter(int pieces)
+    /// <summary>Who stands on a stage has not come there by his own speed: his scarf lies as if he had.</summary>
+    sealed class Indoors : Component
     {
-        const float length = 0.42f;
-        var clip = new Clip("flutter", length, loops: true).Ease(EaseKind.Linear);
+        public void OnModelEvent(ModelMesh.ModelEvent modelEvent)
+        {
+            if (modelEvent.name == Stance.OnFoot) Object.Get<ScarfAnimation>()!.secondaryRotationSpeedThreshold = float.MaxValue;
+        }
+    }
+
+    /// <summary>A wave that runs down the scarf and grows towards its end, faster and wider as he does. In ice it stays as it was.</summary>
+    static AnimatorRules Flutter(int pieces) => new AnimatorRules("scarf")
+        .State("flutter", "speed", (0.1f, Wave("sway", 1.7f, pieces, 0.45f)), (1.2f, Wave("flutter", 0.42f, pieces, 1)))
+        .State("stiff", Wave("stiff", 0, pieces, 1.3f)).Go("flutter", "stiff", "freeze", 0.05f).Go("stiff", "flutter", "!freeze", 0.2f);
+
+    /// <param name="length">Of one wave in seconds; 0 stands still.</param>
+    static Clip Wave(string name, float length, int pieces, float size)
+    {
+        var clip = new Clip(name, length, loops: length > 0).Ease(EaseKind.Linear);
         for (var i = 1; i <= pieces; i++)
         {
-            var keys = new (float, Vector3)[9];
+            var keys = new (float, Vector3)[length > 0 ? 9 : 1];
             for (var k = 0; k < keys.Length; k++)
             {
                 var phase = k / 8f * MathF.Tau - i * 1.15f;
 
                 // However long it is, its end does not whip.
                 var reach = 7 + Math.Min(i, 5) * 3.4f;
-                keys[k] = (k / 8f * length, new Vector3(0, MathF.Sin(phase + 1) * 7, MathF.Sin(phase) * reach + (i == 1 ? -6 : 2)));
+                keys[k] = (k / 8f * length, new Vector3(0, MathF.Sin(phase + 1) * 7, MathF.Sin(phase) * reach + (i == 1 ? -6 : 2)) * size);
             }
             clip.Turn("scarf_" + i, keys);
         }
-        return new AnimatorRules("scarf").Parameter("speed").Parameter("freeze").State("flutter", clip);
+        return clip;
     }
 }

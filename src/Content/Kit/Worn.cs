@@ -62,10 +62,11 @@ static class Worn
     };
 
     /// <summary>Hangs something that is worn on a joint.</summary>
-    public static SceneObject Wears(this SceneObject joint, Model model) => joint.With<ModelRenderer>(piece =>
+    /// <param name="signals">More that it is told from the start.</param>
+    public static SceneObject Wears(this SceneObject joint, Model model, params string[] signals) => joint.With<ModelRenderer>(piece =>
     {
         piece.model = model;
-        piece.initialEvents = [new() { name = "attached" }];
+        piece.initialEvents = [new() { name = "attached" }, .. signals.Select(name => new ModelMesh.ModelEvent { name = name })];
 
         // As large as its wearer, also when it is exchanged while he is there.
         piece.hackResetScaleAtRuntime = true;

@@ -56,7 +56,7 @@ static class Mounts
     /// is glad when met, mounted or chosen, and complains before it leaves, when it runs into something and when it is knocked over.
     /// </summary>
     public static SceneObject CanBeRidden(this SceneObject figure, string name, AnimatorRules rules, string joy, string woe) =>
-        figure.With<Animator>(a => a.rules = rules).With<ModelMesh>(mesh =>
+        figure.LooksAround(back: 0.3f).With<Animator>(a => a.rules = rules).With<ModelMesh>(mesh =>
         {
             (mesh.category, mesh.animator) = (name, figure.Get<Animator>());
             mesh.nodes = FigureParts.Nodes(figure, [.. s_joints.Where(joint => FigureParts.Find(figure, joint) is not null)]);

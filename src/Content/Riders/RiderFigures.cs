@@ -84,6 +84,9 @@ static class RiderFigures
             mesh.nodes = FigureParts.Nodes(figure, joints);
         });
         figure.With<ModelEventRelay>(relay => relay.pieces = [.. figure.GetAllBelow<ModelRenderer>(includeInactive: true)]);
+        figure.LooksAround(yaw: 70, back: 1);
+        FigureParts.Find(figure, "head")!.With<ModelLookTarget>().With<Admired>();
+        figure.Add<StiffInIce>();
         costume.Complete(figure);
         return figure;
     }

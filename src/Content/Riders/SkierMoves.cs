@@ -142,6 +142,11 @@ static class SkierMoves
             .Go("land", "grind", "grind", 0.1f).Go("land", "ride", "", 0.14f, after: 1)
             .Go("ride", "dribble", "football", 0.16f).Go("dribble", "ride", "!football", 0.16f)
             .Go("ride", "grind", "grind", 0.12f).Go("push", "grind", "grind", 0.12f).Go("grind", "ride", "!grind", 0.16f)
-            .Go("ride", "push", "push", 0.16f).Go("push", "ride", "!push", 0.2f);
+            .Go("ride", "push", "push", 0.16f).Go("push", "ride", "!push", 0.2f)
+
+            // Whoever is turned by his skis comes round a little later than they.
+            .AddLayer().State("lean", "lean", (-50, Lean("behind", -16)), (0, Lean("upright", 0)), (50, Lean("ahead", 16)));
+
+        static Clip Lean(string name, float degrees) => new Clip(name, 1).Turn("torso", degrees).Turn("head", degrees * 0.6f);
     }
 }

@@ -24,7 +24,9 @@ static class SkierTemplates
         // One push of the poles takes as long as its movement.
         (actor.groundPhysics.pushSpeed, actor.groundPhysics.maxSpeedForPush, actor.groundPhysics.pushDuration) = (5, 24, 0.62f);
         actor.grindAnimationMaterials.Add(Surfaces.Wood);
+        actor.modelEventSettings.jumpEvents = [new() { name = "jump" }];
         player.Object.With<FXArrival>(arrival => arrival.figure = player.model!.Object);
+        player.Object.With<BoardParamAnimator>(lean => lean.model = player.model);
         player.playerPrefabs.collision = AssetStore.Load<Player>("Players/skier_tumble");
         Stuck.LetStick(player);
         player.playerPrefabs.frozen = AssetStore.Load<Player_Frozen>("Players/skier_frozen");

@@ -26,7 +26,7 @@ static class Vehicle
         figure.Node("saddle", saddle);
         figure.Node("harness", harness ?? new(-1.2f, 0.7f, 0));
         if (feet is { } rest) figure.Node("footrest", rest);
-        return figure.With<ModelMesh>(mesh => mesh.nodes = FigureParts.Nodes(figure, ["saddle", "harness", .. joints, .. feet is null ? (string[])[] : ["footrest"]]));
+        return figure.With<StiffInIce>().With<ModelMesh>(mesh => mesh.nodes = FigureParts.Nodes(figure, ["saddle", "harness", .. joints, .. feet is null ? (string[])[] : ["footrest"]]));
     }
 
     /// <summary>Wheels that turn as fast as the ground goes by. They lie about z.</summary>

@@ -85,7 +85,15 @@ static partial class ShopScreen
 
         protected override void OnEnabled() => Fit();
 
-        protected override void OnFrame() => Fit();
+        protected override void OnDisabled() => MainCamera.Instance?.ClearModelLookAtFixed();
+
+        protected override void OnFrame()
+        {
+            Fit();
+
+            // All who stand there look out of the window, not at what else is on the screen.
+            MainCamera.Instance?.SetModelLookAtFixed(Object.Position);
+        }
 
         void Fit()
         {

@@ -58,7 +58,7 @@ static class Cow
             m.Limb(Vector3.Zero, new(-0.15f, -0.95f, 0), 0.07f, 0.05f, s_hide, 5);
             m.Boulder(new(-0.16f, -1.05f, 0), new(0.14f, 0.2f, 0.14f), s_patch, 1, 4, 6, 0);
         });
-        return figure.With<Animator>(a => a.rules = MakeRules()).With<ModelMesh>(mesh => (mesh.category, mesh.animator) = (Kind, figure.Get<Animator>()))
+        return figure.LooksAround(yaw: 60).With<Animator>(a => a.rules = MakeRules()).With<ModelMesh>(mesh => (mesh.category, mesh.animator) = (Kind, figure.Get<Animator>()))
             .Speaks(says => says.knockOver.sounds = [SoundTemplates.Load("moo")]);
     }
 

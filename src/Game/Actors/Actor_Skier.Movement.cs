@@ -28,7 +28,7 @@ public partial class Actor_Skier
         }
 
         if (LastGroundContactNormal.Y >= 0)
-            Rotation = LerpAngle(Rotation, GeometryUtils.RotationFromUp(LastGroundContactNormal) + groundPhysics.rotationOffset, groundPhysics.rotationFilter * seconds);
+            Rotation = GeometryUtils.LerpAngle(Rotation, GeometryUtils.RotationFromUp(LastGroundContactNormal) + groundPhysics.rotationOffset, groundPhysics.rotationFilter * seconds);
         if (m_airTimer > 0 && !IsOffScreen) SendVOEvent(LastGroundContactNormalSpeed > badLandSpeed ? VOEvent.BadLand : VOEvent.Land);
 
         m_isGliding = false;
@@ -39,7 +39,7 @@ public partial class Actor_Skier
     void UpdateInAir(float forwardSpeed, float speedRatio, float seconds)
     {
         if (forwardSpeed < airPhysics.maxSpeedForAcceleration) Velocity += RightAxis * (airPhysics.acceleration * seconds);
-        if (rotateTowardsVelocity) Rotation = LerpAngle(Rotation, GeometryUtils.RotationFromRight(Velocity), airPhysics.airRotationFilter * seconds);
+        if (rotateTowardsVelocity) Rotation = GeometryUtils.LerpAngle(Rotation, GeometryUtils.RotationFromRight(Velocity), airPhysics.airRotationFilter * seconds);
         else Turn(speedRatio, seconds);
         Lift(forwardSpeed, speedRatio, seconds);
         m_airTimer = OnCeiling ? 0 : m_airTimer + seconds;
@@ -103,7 +103,4 @@ public partial class Actor_Skier
         }
         m_isGliding = forwardSpeed > airPhysics.minForwardSpeedForGlide && MathF.Abs(lateral) <= airPhysics.maxLateralSpeedForGlide;
     }
-
-    /// <summary>The short way round; the result keeps counting from the first angle.</summary>
-    static float LerpAngle(float from, float to, float t) => from + GeometryUtils.NormaliseAngle180(to - from) * MathUtils.Clamp01(t);
 }

@@ -66,6 +66,9 @@ public static class GeometryUtils
         return MathF.IEEERemainder(angle, 360) is var a && a == -180 && angle > 0 ? 180 : a == 180 && angle < 0 ? -180 : a;
     }
 
+    /// <summary>The short way round; the result keeps counting from the first angle.</summary>
+    public static float LerpAngle(float from, float to, float t) => from + NormaliseAngle180(to - from) * MathUtils.Clamp01(t);
+
     /// <summary>The turn in the plane that brings the up axis to a direction.</summary>
     public static Quaternion QuaternionFromUp(Vector2 vec) =>
         vec == Vector2.Zero ? Quaternion.Identity : Rotations.AboutZ(RotationFromUp(vec));

@@ -59,6 +59,9 @@ public sealed partial class MainCamera
 
     public void ClearModelLookAtFixed() => m_isModelLookAtFixed = false;
 
+    /// <summary>For others that all figures should look at.</summary>
+    internal static void TellLookAt(Vector3 point) => ModelLookAtUpdated?.Invoke(point, false);
+
     void PublishModelLookAt(bool snap)
     {
         if (!m_isModelLookAtEnabled) return;

@@ -1,8 +1,19 @@
 namespace Vornhale.Game;
 
-/// <summary>Leans the rider as his board turns.</summary>
+/// <summary>Leans the rider as his board turns: "lean" is by how many degrees he is late.</summary>
 public sealed class BoardParamAnimator : Component
 {
     public ModelRenderer? model;
     public float angleFilter = 5;
+
+    float m_lastAngle;
+
+    protected override void OnEnabled() => m_lastAngle = Object.EulerAngles.Z;
+
+    protected override void OnFrame()
+    {
+        var angle = Object.EulerAngles.Z;
+        m_lastAngle = GeometryUtils.LerpAngle(m_lastAngle, angle, angleFilter * Time.Delta);
+        model.OrNull()?.SetFloat("lean", GeometryUtils.NormaliseAngle180(m_lastAngle - angle));
+    }
 }

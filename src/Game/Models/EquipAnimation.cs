@@ -3,7 +3,24 @@ namespace Vornhale.Game;
 /// <summary>Moves what is worn, and holds it still in the ice.</summary>
 public sealed class EquipAnimation : Component
 {
+    const float Speed = 5;
+
     public string freezeModelEvent = "freeze", thawModelEvent = "thaw", attachedModelEvent = "attached";
 
-    public void OnModelEvent(ModelMesh.ModelEvent modelEvent) { }
+    ModelMesh? m_modelMesh;
+    bool m_isAttached;
+
+    protected override void OnCreated() => m_modelMesh = Object.Get<ModelMesh>();
+
+    public void OnModelEvent(ModelMesh.ModelEvent modelEvent)
+    {
+        if (modelEvent.name == attachedModelEvent) m_isAttached = true;
+        else if (modelEvent.name == freezeModelEvent) m_modelMesh?.SetBool(freezeModelEvent, true);
+        else if (modelEvent.name == thawModelEvent) m_modelMesh?.SetBool(freezeModelEvent, false);
+    }
+
+    protected override void OnAfterFrame()
+    {
+        if (m_isAttached && Time.Delta > 0) m_modelMesh?.SetFloat("speed", Speed);
+    }
 }

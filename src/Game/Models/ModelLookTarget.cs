@@ -1,4 +1,7 @@
 namespace Vornhale.Game;
 
 /// <summary>Draws the eyes of all figures.</summary>
-public sealed class ModelLookTarget : Component;
+public sealed class ModelLookTarget : Component
+{
+    protected override void OnAfterFrame() => MainCamera.TellLookAt(Object.Position);
+}

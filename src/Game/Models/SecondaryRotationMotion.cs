@@ -1,6 +1,8 @@
+using System.Numerics;
+
 namespace Vornhale.Game;
 
-/// <summary>A loose part that swings towards where its wearer goes.</summary>
+/// <summary>A loose part that swings towards where its wearer comes from. It is built as it hangs while he goes along x.</summary>
 public sealed class SecondaryRotationMotion : Component
 {
     public float movementThreshold = 0.25f;
@@ -9,6 +11,50 @@ public sealed class SecondaryRotationMotion : Component
     /// <summary>Degrees from rest; below 0 there is no limit.</summary>
     public float rotationLimit = -1;
 
+    float m_restAngle;
+    Vector2 m_lastPosition;
+    Quaternion m_lastRotation, m_targetRotation;
+    bool m_isFrozen;
+
+    protected override void OnCreated() => m_restAngle = Object.LocalEulerAngles.Z;
+
+    protected override void OnEnabled()
+    {
+        m_lastPosition = Place;
+        m_lastRotation = m_targetRotation = Quaternion.Identity;
+        m_isFrozen = false;
+        Location.OriginChanged += OnOriginChanged;
+    }
+
+    protected override void OnDisabled() => Location.OriginChanged -= OnOriginChanged;
+
+    void OnOriginChanged(Vector3 offset) => m_lastPosition += new Vector2(offset.X, offset.Y);
+
     /// <summary>Holds still until it is switched on again.</summary>
-    public void Freeze() { }
+    public void Freeze() => m_isFrozen = true;
+
+    Vector2 Place => new(Object.Position.X, Object.Position.Y);
+
+    protected override void OnAfterFrame()
+    {
+        if (m_isFrozen) return;
+        var place = Place;
+        var movement = place - m_lastPosition;
+        if (movement.Length() >= movementThreshold)
+        {
+            m_targetRotation = GeometryUtils.QuaternionFromRight(-Vector2.Normalize(movement));
+            m_lastPosition = place;
+        }
+        m_lastRotation = Quaternion.Normalize(Quaternion.Lerp(m_lastRotation, m_targetRotation, MathUtils.Clamp01(rotationFilter * Time.Delta)));
+        if (rotationLimit > 0) Limit();
+        Object.Rotation = m_lastRotation;
+    }
+
+    void Limit()
+    {
+        var angles = Rotations.ToEuler(m_lastRotation);
+        var rest = (Object.Parent?.EulerAngles.Z ?? 0) + m_restAngle;
+        var deviation = Math.Clamp(GeometryUtils.NormaliseAngle180(angles.Z - rest), -rotationLimit, rotationLimit);
+        m_lastRotation = Rotations.FromEuler(Object.EulerAngles.X, angles.Y, rest + deviation);
+    }
 }

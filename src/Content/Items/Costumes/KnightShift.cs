@@ -42,10 +42,15 @@ sealed class KnightShift : Costume
         m.Box(new(0.58f, 0.62f, 0), new(0.34f, 0.24f, 0.86f), Palette.Dark);
         foreach (var side in Sides) m.Boulder(new(0.74f, 0.62f, side * 0.2f), new(0.04f, 0.08f, 0.08f), Colour.White, 1, 5, 7, 0);
         m.Curve(new(0.6f, 0.9f, 0), new(1, 0.95f, 0), new(0.98f, 1.3f, 0), new(1.34f, 1.42f, 0), 0.17f, 0.1f, s_copper, 5);
-        m.Limb(new(0, 1.28f, 0), new(0, 1.38f, 0), 0.42f, 0.34f, s_shade, 10);
-        m.Boulder(new(0, 1.46f, 0), new(0.12f, 0.12f, 0.12f), s_knob, 1, 5, 7, 0);
         m.Curve(new(-0.52f, 1.14f, 0), new(-0.6f, 1.95f, 0), new(0.6f, 1.95f, 0), new(0.52f, 1.14f, 0), 0.065f, 0.065f, s_knob, 9);
     }
+
+    /// <summary>The lid has never been tight.</summary>
+    public override void Complete(SceneObject figure) => Hang(figure, Crown, new(0, 1.28f, 0), m =>
+    {
+        m.Limb(Vector3.Zero, new(0, 0.1f, 0), 0.42f, 0.34f, s_shade, 10);
+        m.Boulder(new(0, 0.18f, 0), new(0.12f, 0.12f, 0.12f), s_knob, 1, 5, 7, 0);
+    })?.Hops(0.34f);
 
     /// <summary>Lids on his shoulders.</summary>
     public override void UpperArm(FacetMesh m, int side)

@@ -6,7 +6,14 @@ namespace Vornhale.Content;
 sealed class PiggyBank : Costume
 {
     [Asset("Items/costume/bank")]
-    static SceneObject Item() => Goods.Costume<PiggyBank>("Item_Costume_Bank", 3000, "costume_bank").Stars(120).But(item => item.SuitType = SuitManager.SuitType.FreshSuit);
+    static SceneObject Item() => Goods.Costume<PiggyBank>("Item_Costume_Bank", 3000, "costume_bank").Stars(120).Rattles("piggy_bank").But(item => item.SuitType = SuitManager.SuitType.FreshSuit);
+
+    [Asset("Sounds/piggy_bank")]
+    static Sound Savings() => Track.CookThree("piggy_bank", 0.5f, -24, t =>
+    {
+        t.Noise(0, 0.08f, 900, 500, 0.3f, 0.6f, 0.002f, 6);
+        for (var i = 0; i < 7; i++) t.Note(0.02f + i * 0.05f + i % 3 * 0.012f, 0.12f, 1500 + i * 613 % 1300, 0.2f, Wave.Bell, fall: 12, pan: (i % 3 - 1) * 0.3f).Noise(0.02f + i * 0.05f, 0.03f, 2600, 1800, 0.1f, 0.6f, 0.001f, 6);
+    });
 
     [Asset("Common/Textures/costume_bank")]
     static Texture Portrait() => Goods.Portrait<PiggyBank>();
@@ -41,18 +48,23 @@ sealed class PiggyBank : Costume
         }
     }
 
-    /// <summary>Two ears, and between them a coin that has not quite gone in.</summary>
+    /// <summary>Two ears, and between them the slot.</summary>
     public override void Hat(FacetMesh m)
     {
         m.Box(new(-0.12f, 1.15f, 0), new(0.62f, 0.08f, 0.16f), s_hoof, 0.08f);
-        m.Limb(new(-0.12f, 1.3f, -0.05f), new(-0.12f, 1.3f, 0.05f), 0.32f, 0.32f, Palette.Sun, 12);
-        m.Limb(new(-0.12f, 1.3f, -0.065f), new(-0.12f, 1.3f, 0.065f), 0.2f, 0.2f, Palette.Amber, 12);
         foreach (var side in Sides)
         {
             m.Limb(new(-0.06f, 0.98f, side * 0.36f), new(0.16f, 1.48f, side * 0.56f), 0.27f, 0.03f, s_pink, 6);
             m.Limb(new(0.04f, 1.02f, side * 0.36f), new(0.19f, 1.38f, side * 0.5f), 0.17f, 0.02f, s_deep, 5);
         }
     }
+
+    /// <summary>A coin that has not quite gone in.</summary>
+    public override void Complete(SceneObject figure) => Hang(figure, Crown, new(-0.12f, 1.28f, 0), m =>
+    {
+        m.Limb(new(0, 0, -0.05f), new(0, 0, 0.05f), 0.32f, 0.32f, Palette.Sun, 12);
+        m.Limb(new(0, 0, -0.065f), new(0, 0, 0.065f), 0.2f, 0.2f, Palette.Amber, 12);
+    })?.Hops(0.4f);
 
     public override void Hair(FacetMesh m) { }
 
