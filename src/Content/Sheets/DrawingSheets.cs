@@ -68,13 +68,28 @@ static class DrawingSheets
             water.SetFloat("_FoamWidth", 1.5f);
             o.Mesh(m => m.Quad(new(-20, -4, 0), new(20, -4, 0), new(20, 1, 30), new(-20, 1, 30), Colour.White, Vector3.UnitY), water);
         })
-        .With<SecondCamera>(c => c.tune = (main, depth) =>
-        {
-            (depth.order, depth.target, depth.clearColour) = (main.order - 1, new RenderTexture("depth", 640, 360), Colour.Clear);
-            depth.replacement = new Material("depth", Shading.Depth) { IsTwoSided = true };
-            Material.Defaults.SetTexture("_DepthTexture", depth.target);
-            Material.Defaults.SetFloat("_MaxDepth", 200);
-        });
+        .With<OnCamera>(c => c.add = eye => eye.With<DepthCamera>(depth =>
+            (depth.shader, depth.renderTexture, depth.maxDepth) = (new Material("depth", Shading.Depth) { IsTwoSided = true }, new RenderTexture("depth", 640, 360), 200)));
+
+    /// <summary>Whoever looks at him sees what he sees: himself, on a screen.</summary>
+    [Asset("Sheets/screen")]
+    static SceneObject Screen()
+    {
+        var seen = new RenderTexture("seen", 640, 360);
+        return Make.Template("screen")
+            .Child("skier", new Vector3(-3, 0, 0), o => o.With<ModelRenderer>(r => r.model = Worn.ModelOf("Figures/skier")))
+            .Child("set", new Vector3(3, 1, 0), o => o.Mesh(new Mesh("set")
+            {
+                positions = [new(-2.4f, -1.35f, 0), new(-2.4f, 1.35f, 0), new(2.4f, 1.35f, 0), new(2.4f, -1.35f, 0)],
+                texCoords = [new(0, 0), new(0, 1), new(1, 1), new(1, 0)], triangles = [0, 1, 2, 0, 2, 3], bounds = new Bounds(new(-2.4f, -1.35f, 0), new(2.4f, 1.35f, 0)),
+            }, new Material("screen", Shading.Plain) { MainTexture = seen }))
+            .With<OnCamera>(c => c.add = eye =>
+            {
+                var sub = new SceneObject("sub", eye).Add<Camera>();
+                (sub.clear, sub.target) = (ClearMode.Sky, seen);
+                eye.With<RenderToTexture>(copy => copy.subCamera = sub);
+            });
+    }
 
     /// <summary>The same figure twice: in the morning of the place, and on a stage with a lamp of its own.</summary>
     [Asset("Sheets/light")]
@@ -98,6 +113,23 @@ static class DrawingSheets
                     shadeBelow = new Colour(0.44f, 0.28f, 0.46f), shadeAbove = new Colour(0.46f, 0.42f, 0.74f),
                 };
             });
+    }
+}
+
+/// <summary>Gives the one that looks something more to do.</summary>
+sealed class OnCamera : Component
+{
+    public Action<SceneObject>? add;
+
+    protected override void OnAfterFrame()
+    {
+        if (add is null || Camera.Main.OrNull() is not { } main) return;
+
+        // Switched off meanwhile, or it would begin before it is set up.
+        main.Object.SetActive(false);
+        add(main.Object);
+        add = null;
+        main.Object.SetActive(true);
     }
 }
 
