@@ -33,6 +33,12 @@ public sealed class PlightTests : RideTest
         m_bodies.Clear();
     }
 
+    static SceneObject Meet(string path, float ahead)
+    {
+        var x = Rider.Object.Position.X + ahead;
+        return Pool.Spawn(AssetStore.Load<SceneObject>(path)!, new(x, -Slope * x, 0), Quaternion.Identity)!;
+    }
+
     /// <summary>Seconds until he is something else.</summary>
     static float Last(Func<int, float> press)
     {
@@ -106,6 +112,45 @@ public sealed class PlightTests : RideTest
         Assert.Equal(["skier_frozen", "skier"], m_bodies);
         Assert.Equal(FlamePowerup.Level.Yellow, Rider.IgnitionLevel);
         Assert.InRange(Rider.Actor!.Velocity.Length(), speed + 5, 90);
+    }
+
+    [Fact]
+    public void Under_a_cornice_he_is_rolled_up_and_full_grown_he_bursts_on_a_yeti_but_not_before()
+    {
+        var strikes = 0;
+        Player_Snowball.BreakOnCollision += _ => strikes++;
+        Ride();
+        var arch = Meet("Course/cornice", 40);
+        Seconds(2);
+        Assert.Equal(["skier_rolled"], m_bodies);
+        Assert.True(arch.Get<Hazard>()!.IsGone);
+
+        Meet("Creatures/yeti", 40);
+        Seconds(1.5f);
+        Assert.Equal(["skier_rolled"], m_bodies);
+
+        ((Actor_Snowball)Rider.Actor!).Grow(9);
+        Meet("Creatures/yeti", 40);
+        Seconds(1.5f);
+
+        // And lands on its back.
+        Assert.Equal(["skier_rolled", "skier", "yeti"], m_bodies);
+        Assert.Equal(1, strikes);
+        Assert.InRange(Rider.Actor!.Velocity.Length(), 20, 80);
+    }
+
+    [Fact]
+    public void Curled_up_in_a_roller_nothing_hurts_him_until_it_has_rolled_out()
+    {
+        Ride();
+        Meet("Creatures/roller", 40);
+        Seconds(2);
+        var rock = Meet("Props/rock", 60);
+        Seconds(3);
+        Assert.True(rock.Get<Hazard>()!.IsGone);
+        Assert.Equal(["roller"], m_bodies);
+        Assert.InRange(Last(_ => 0), 7, 11);
+        Assert.Equal(["roller", "skier"], m_bodies);
     }
 
     [Fact]

@@ -32,6 +32,15 @@ static class RideEffects
         return track.Object;
     }
 
+    /// <summary>As wide as whatever rolls through the snow.</summary>
+    public static FXTrail AddFurrow(SceneObject o)
+    {
+        var furrow = o.Add<FXTrail>();
+        Tune(furrow, "furrow", Colour.White, 0.7f, 60);
+        furrow.material = TrackShade;
+        return furrow;
+    }
+
     public static readonly Material TrackShade = Ribbon("track", Colour.Hex("#8FA2E4").WithAlpha(0.75f));
 
     /// <summary>The line of a fast, flat flight, with flakes torn along.</summary>

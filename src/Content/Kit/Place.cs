@@ -23,6 +23,9 @@ sealed class Place(string name)
     /// <summary>What skis press into the ground.</summary>
     public Colour Track { get; init; } = Colour.Hex("#8FA2E4");
 
+    /// <summary>What one is rolled up in: a figure of <see cref="Balls"/>.</summary>
+    public string Ball { get; init; } = "Figures/ball_snow";
+
     /// <summary>As <see cref="Courses.Lay"/> lays it.</summary>
     public required TerrainChunkSet Course { get; init; }
 
@@ -71,7 +74,7 @@ sealed class Place(string name)
         surroundings.cameraSettings = Framing;
         surroundings.titlePivotOffset = new Vector3(9.5f, 11.2f, 5);
         surroundings.skyDomePrefab = Sky();
-        surroundings.otherPrefabs = [.. Around, HighWind(), Make.Template("paint").With<Paint>(paint => (paint.powder, paint.track) = (Powder, Track))];
+        surroundings.otherPrefabs = [.. Around, HighWind(), Make.Template("paint").With<Paint>(paint => (paint.powder, paint.track, paint.ball) = (Powder, Track, AssetStore.Load<ModelMesh>(Ball)))];
         With?.Invoke(location);
         location.preallocations = Stock.For(location);
         return location.Object;
@@ -96,12 +99,17 @@ sealed class Place(string name)
         return sky;
     }
 
-    /// <summary>Gives what riders throw up everywhere the colours of the place.</summary>
+    /// <summary>Gives what riders throw up everywhere the colours of the place, and their balls its stuff.</summary>
     sealed class Paint : Component
     {
         public Colour powder, track;
+        public ModelMesh? ball;
 
-        protected override void OnCreated() => (SnowEffects.Loose.Colour, RideEffects.TrackShade.Colour) = (powder, track.WithAlpha(0.75f));
+        protected override void OnCreated()
+        {
+            (SnowEffects.Loose.Colour, RideEffects.TrackShade.Colour) = (powder, track.WithAlpha(0.75f));
+            AssetStore.Load<Model>("Models/ball")!.mesh = ball;
+        }
     }
 
     /// <param name="above">How far above the rider the eye is: over level ground, so that one sees its surface.</param>

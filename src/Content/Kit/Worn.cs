@@ -57,6 +57,7 @@ static class Worn
         "Figures/skier" => Rider,
         "Figures/rider_seated" => Seated,
         "Figures/skier_caught" => Caught,
+        "Figures/rider_rolled" => Ball,
         "Figures/vehicle" => Vehicle,
         _ => new Model(figure, AssetStore.Load<ModelMesh>(figure)),
     };

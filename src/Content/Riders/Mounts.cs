@@ -45,7 +45,7 @@ static class Mounts
     }
 
     /// <summary>Its head, for the display that counts down how long it stays.</summary>
-    static void AddIcon(ModelMesh figure, string name)
+    internal static void AddIcon(ModelMesh figure, string name)
     {
         figure.iconName = "icon " + name;
         SpriteAtlas.Add(figure.iconName, Likeness.Of(name, () => FigureParts.Find(AssetStore.MakeAnother<SceneObject>("Figures/" + name)!, "head")!));

@@ -60,7 +60,9 @@ static class RiderFigures
     public static SceneObject Rolled(Costume costume)
     {
         var figure = Make.Template("rider_rolled");
-        AddHead(figure.Node("neck", new(0.1f, 0.55f, -0.2f)), costume, hasHat: true);
+
+        // Hung up by its middle, and not by the hips as on a torso.
+        AddHead(figure.Node("neck", new(0.1f, 0.9f, -0.3f)).Node("collar", new(-0.1f, -1.52f, 0)), costume, hasHat: true);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
             var end = side < 0 ? "l" : "r";

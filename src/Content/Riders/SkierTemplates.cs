@@ -29,6 +29,7 @@ static class SkierTemplates
         player.Object.With<BoardParamAnimator>(lean => lean.model = player.model);
         player.playerPrefabs.collision = AssetStore.Load<Player>("Players/skier_tumble");
         Stuck.LetStick(player);
+        player.playerPrefabs.snowball = AssetStore.Load<Player_Snowball>("Players/skier_rolled");
         player.playerPrefabs.frozen = AssetStore.Load<Player_Frozen>("Players/skier_frozen");
 
         // A crash must cost more than it gives.

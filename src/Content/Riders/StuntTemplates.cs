@@ -78,6 +78,9 @@ static class StuntTemplates
     [Asset("Stunts/NarrowEscape", Order = 15)]
     static Stunt_NarrowEscape Escapes() => Detect<Stunt_NarrowEscape>(s => s.threatDescriptors = Rows<Stunt_NarrowEscape.ThreatDescriptor>());
 
+    [Asset("Stunts/BreakSnowball", Order = 16)]
+    static Stunt_BreakSnowball Strikes() => Detect<Stunt_BreakSnowball>(s => s.snowballDescriptors = Rows<Stunt_BreakSnowball.SnowballDescriptor>());
+
     // ---- rows that more than one thing has ----
 
     /// <summary>Seconds until each flame. Whoever has such a row can also grind.</summary>

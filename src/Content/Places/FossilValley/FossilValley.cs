@@ -15,6 +15,7 @@ static partial class FossilValley
         Fog = new(85, 2600),
         Powder = Colour.Hex("#FFE2AE"),
         Track = Colour.Hex("#C08A54"),
+        Ball = "Figures/ball_mud",
         Course = AssetStore.Load<TerrainChunkSet>("Courses/" + Id)!,
         Hunter = "Threats/lava_flow",
         Things =

@@ -1,0 +1,120 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+/// <summary>
+/// Rolled into a ball that grows: head, hands and the tips of his skis look out of it and wander outwards. What it is made of, the place says. Full-grown
+/// it bursts on yetis and huts; else it falls to pieces in the end.
+/// </summary>
+static class Rolled
+{
+    const string Category = "snowball";
+
+    /// <summary>The figures lie around a ball of radius 1.</summary>
+    const float Small = DrawnSize.Figure, Large = 4.6f;
+
+    /// <summary>The place puts a shape of "Figures/ball_…" behind it.</summary>
+    [Asset("Models/ball")]
+    static Model Stuff() => new("ball") { usual = AssetStore.Load<ModelMesh>("Figures/ball_snow") };
+
+    [Asset("Players/skier_rolled")]
+    static SceneObject Body()
+    {
+        var player = Make("skier_rolled", "Figures/rider_rolled", Category, Small);
+        var ball = (Actor_Snowball)player.Actor!;
+        ball.scaleNode = ball.rotationNode!.Node("size", Vector3.Zero);
+        ball.scaleNode.Node("stuff", Vector3.Zero).With<ModelRenderer>(stuff => stuff.model = AssetStore.Load<Model>("Models/ball"));
+        (ball.maxRadius, ball.growRate) = (Large, 0.55f);
+        player.Object.With<LooksOut>(out_ => (out_.ball, out_.figure) = (ball, player.model));
+
+        var end = player.breakSettings;
+        (end.lifeTime, end.minSpeed) = (8, 9);
+        (end.breakOnPassCategories, end.breakOnPassRadius) = ([Kinds.Yeti, PolarBear.Name, Hornback.Name], Large * 0.7f);
+        end.breakOnCollisionAbortCategories = [Kinds.Roof];
+        end.effect = AssetStore.Load<SceneObject>("Effects/ball_burst");
+        return player.Object;
+    }
+
+    /// <summary>Any ball with somebody in it.</summary>
+    /// <param name="figure">Turns with it.</param>
+    public static Player_Snowball Make(string name, string figure, string category, float radius)
+    {
+        var player = SkierTemplates.Make<Player_Snowball, Actor_Snowball>(name, figure, radius);
+        player.category = category;
+        player.Object.Get<CircleCollider>()!.material = Surfaces.Snow;
+        var ball = (Actor_Snowball)player.Actor!;
+        ball.growOffsetNode = player.Object.Node("middle", Vector3.Zero);
+        ball.rotationNode = ball.growOffsetNode.Node("turning", Vector3.Zero);
+        player.model!.Object.SetParent(ball.rotationNode);
+        player.model.Object.LocalPosition = Vector3.Zero;
+        ball.minRadius = ball.maxRadius = radius;
+        (ball.basePhysics.maxSpeed, ball.basePhysics.initialVelocity) = (70, new(15, 0));
+        ball.basePhysics.sweepTestLayerMask = LayerMask.Of(Layers.Platform_Player, Layers.Platform_Actor, Layers.Hazard);
+        (ball.groundAcceleration, ball.groundSuction, ball.maxRotationSpeed) = (15, 20, 700);
+        (ball.minJumpImpulse, ball.maxJumpImpulse) = (20, 28);
+
+        ball.rumbleSounds = player.Object.Add<SnowballRumbleSounds>();
+        (ball.rumbleSounds.rumbleSound, ball.rumbleSounds.audioSourceSettings) = (SoundTemplates.Load("ball_rumble"), AssetStore.Load<AudioSourceSettings>("Sounds/settings_rider"));
+        player.snowballEffectsSettings.cameraShake = player.Object.Node("tremble", Vector3.Zero).Add<FXCameraShake>();
+        (player.snowballEffectsSettings.cameraShake.magnitude, player.snowballEffectsSettings.cameraShake.duration) = (0.16f, 0.1f);
+        (player.snowballEffectsSettings.cameraShake.radius, player.snowballEffectsSettings.cameraShake.persistent) = (0, true);
+        player.snowballEffectsSettings.ballTrail = RideEffects.AddFurrow(player.Object.Node("furrow", new(0, 0.1f - radius, 0)));
+        player.Object.With<Furrow>(furrow => (furrow.ball, furrow.trail) = (ball, player.snowballEffectsSettings.ballTrail.Object));
+        return player;
+    }
+
+    /// <summary>Nothing is drawn into the air.</summary>
+    sealed class Furrow : Component
+    {
+        public Actor? ball;
+        public SceneObject? trail;
+
+        protected override void OnFrame() => trail!.SetActive(ball!.OnGround);
+    }
+
+    /// <summary>Pushes whatever looks out of a ball outwards as that grows, each piece its own way.</summary>
+    sealed class LooksOut : Component
+    {
+        public Actor_Snowball? ball;
+        public ModelRenderer? figure;
+
+        protected override void OnAfterFrame()
+        {
+            if (figure!.Mesh is not { } shown || figure.model?.mesh is not { } template) return;
+            var growth = ball!.CurrentRadius / ball.minRadius - 1;
+            for (var i = 0; i < shown.nodes.Length; i++)
+                if (template.nodes[i].transform is { } rest && ReferenceEquals(rest.Parent, template.Object))
+                    shown.nodes[i].transform!.LocalPosition = rest.LocalPosition + Vector3.Normalize(rest.LocalPosition) * growth;
+        }
+    }
+
+    /// <summary>Lumps of whatever the place is made of.</summary>
+    [Asset("Effects/ball_burst")]
+    static SceneObject Burst() => Content.Make.Template("ball_burst").With<ParticleSystem>(p =>
+    {
+        p.shape = ParticleShape.Lump;
+        p.SharedMaterial = SnowEffects.Loose;
+        (p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (0, 70, 70, 0.1f, 0.5f, 1.3f);
+        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale) = (0.5f, 2.4f, 1, 0.9f, 0);
+        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.spin) = (new Vector3(0.7f, 1, 0), 100, 8, 32, 34, 300);
+        (p.startColour, p.endColour, p.box) = (Colour.Hex("#FFFDFF"), Palette.SnowShade, new Vector3(5, 5, 3));
+    }).Sounds("ball_burst");
+
+    [Asset("Sounds/ball_rumble")]
+    static Sound Rumble() => Track.Cook("ball_rumble", 3, -19, t =>
+    {
+        t.Noise(0, 3.8f, 95, 95, 0.6f, 0.4f, 0, 0, 0.4f).Noise(0, 3.8f, 420, 420, 0.25f, 0.2f, 0, 0, 0.6f);
+        for (var i = 0; i < 13; i++) t.Tone(i * 0.29f, 0.2f, 96 + i * 31 % 40, 48, 0.3f, fall: 5);
+    }, seam: 0.8f);
+
+    [Asset("Sounds/ball_burst")]
+    static Sound Thud() => Track.Cook("ball_burst", 1, -15.5f, t => t.Tone(0, 0.4f, 120, 42, 0.7f, fall: 5).Noise(0, 0.5f, 900, 400, 0.7f, 0.2f, 0.002f, 5).Noise(0.05f, 0.8f, 2600, 1200, 0.3f, 0.1f, 0.03f, 5));
+
+    [Asset("Stunts/break_snowball")]
+    static Stunt_BreakSnowball.SnowballDescriptor Strike() => new() { category = Category, description = "STUNT_BREAK_SNOWBALL", score = 500 };
+
+    [Asset("Texts/snowball")]
+    static TextTable Texts() => new("""
+        STUNT_BREAK_SNOWBALL | Strike! | Alle neune! | Strike ! | Strike! | ¡Pleno! | 全中！
+        """);
+}

@@ -1,0 +1,48 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+/// <summary>An armoured sleeper. Touched, it curls up around whoever it was: a ball that nothing hurts, until it has rolled out.</summary>
+static class Roller
+{
+    public const string Name = "roller";
+
+    const float Radius = 2.1f;
+
+    [Asset("Players/roller")]
+    static SceneObject Ride()
+    {
+        var player = Rolled.Make(Name, "Figures/roller_curled", Name, Radius);
+        var ball = (Actor_Snowball)player.Actor!;
+        Mounts.AddIcon(player.model!.model!.mesh!, Name);
+
+        // He looks out where its plates do not meet.
+        ball.rotationNode!.Node("rider", Vector3.Zero).With<ModelRenderer>(rider => (rider.model, rider.scale) = (Worn.Ball, DrawnSize.Figure));
+
+        // What a slope gives it, it keeps, and it bounces off the next one.
+        (ball.basePhysics.maxSpeed, ball.groundAcceleration) = (73, 9);
+        (ball.minJumpImpulse, ball.maxJumpImpulse) = (26, 34);
+        player.tricks = Creatures.Tricks("STUNT_TRICK_ROLLER");
+        (player.breakSettings.lifeTime, player.breakSettings.minSpeed) = (14, 12);
+        player.breakSettings.effect = AssetStore.Load<SceneObject>("Effects/snow_puff");
+
+        // It turns over and sleeps on.
+        player.breakSettings.mounteePrefab = Creatures.Make("roller_done", "Figures/roller", 0.8f, 3);
+        return player.Object;
+    }
+
+    [Asset("Creatures/roller")]
+    static SceneObject Alone() => Mounts.Alone(Name, 0.8f, 0, 2.2f);
+
+    [Asset("Stunts/mount_roller")]
+    static Stunt_Mount.MountDescriptor Mounted() => StuntTemplates.Mount(Name, "STUNT_MOUNT_ROLLER");
+
+    [Asset("Texts/roller")]
+    static TextTable Texts() => new("""
+        STUNT_MOUNT_ROLLER | Rolled up! | Eingerollt! | Bien enroulé ! | Arrotolato! | ¡Enrollado! | 卷起来！
+        STUNT_MOUNT_ROLLER_TRANSFER | High roller! | Umgerollt! | Ça roule ! | Cambio palla! | ¡A rodar! | 滚滚换乘！
+        STUNT_MOUNT_ROLLER_AIR | Hole in one! | Eingelocht! | Trou en un ! | Buca in uno! | ¡Hoyo en uno! | 一杆进洞！
+        STUNT_MOUNT_ROLLER_AIRTRANSFER | Volley! | Volley! | Reprise de volée ! | Al volo! | ¡Volea! | 凌空抽射！
+        STUNT_TRICK_ROLLER | Backspin! | Rückdrall! | Effet rétro ! | Retro! | ¡Retroceso! | 倒旋！
+        """);
+}
