@@ -118,7 +118,9 @@ static class SleighDriver
 
     /// <summary>Paper, ribbon and gold.</summary>
     [Asset("Effects/parcel")]
-    static SceneObject Unwrapped() => Make.Template("parcel").With<PooledParticles>().Sounds("parcel").Particles("gold", new(0, 3, -3), p =>
+    static SceneObject Unwrapped() => Make.Template("parcel").With<PooledParticles>()
+        .With<RandomSoundEffect>(paper => (paper.audioSourceSettings, paper.sounds) = (s_near, SoundTemplates.Load("parcel_torn", "parcel_ripped")))
+        .With<DelayedSoundEffect>(gold => (gold.audioSourceSettings, gold.sounds, gold.delay) = (s_near, [SoundTemplates.Load("parcel")], 0.14f)).Particles("gold", new(0, 3, -3), p =>
     {
         Once(p, 44);
         (p.minSize, p.maxSize, p.minSpeed, p.maxSpeed, p.startColour, p.endColour) = (0.3f, 0.62f, 12, 30, Flame, Sun);
@@ -128,6 +130,8 @@ static class SleighDriver
         (p.shape, p.minSize, p.maxSize, p.minSpeed, p.maxSpeed, p.startColour, p.endColour) = (ParticleShape.Quad, 0.4f, 0.9f, 8, 24, s_paper, s_fur);
     });
 
+    static readonly AudioSourceSettings s_near = AssetStore.Load<AudioSourceSettings>("Sounds/settings_rider")!;
+
     static void Once(ParticleSystem p, int count)
     {
         p.SharedMaterial = SnowEffects.Loose;
@@ -136,11 +140,16 @@ static class SleighDriver
     }
 
     [Asset("Sounds/parcel")]
-    static Sound Chimes() => Track.Cook("parcel", 1.2f, -17, t =>
+    static Sound Chimes() => Track.Cook("parcel", 1.1f, -17, t =>
     {
-        t.Noise(0, 0.16f, 2600, 1400, 0.3f, 0.2f, 0.004f, 3);
-        for (var i = 0; i < 6; i++) t.Note(0.06f + i * 0.07f, 0.7f, Scale.Pitch(10 + 2 * i), 0.3f, Wave.Bell, 0.003f, 4);
+        for (var i = 0; i < 6; i++) t.Note(i * 0.07f, 0.7f, Scale.Pitch(10 + 2 * i), 0.3f, Wave.Bell, 0.003f, 4);
     });
+
+    [Asset("Sounds/parcel_torn")]
+    static Sound Torn() => Track.Cook("parcel_torn", 0.3f, -20, t => t.Noise(0, 0.12f, 2600, 3400, 0.3f, 0.2f, 0.01f, 1).Noise(0.12f, 0.16f, 3600, 1800, 0.4f, 0.2f, 0.004f, 3));
+
+    [Asset("Sounds/parcel_ripped")]
+    static Sound Ripped() => Track.Cook("parcel_ripped", 0.3f, -20, t => t.Noise(0, 0.26f, 1700, 4400, 0.4f, 0.25f, 0.02f, 1));
 
     /// <summary>Out of breath, and of good cheer.</summary>
     [Asset("Sounds/sleigh_driver")]

@@ -34,8 +34,6 @@ static class MinecartFigure
         all.Node("saddle", new(-0.25f, 1.5f, 0));
         all.Node("footrest", new(0.55f, 1.15f, 0));
         figure.CanBeRidden(Minecart.Name, MakeRules(), "minecart_bell", "minecart_squeal");
-        var mesh = figure.Get<ModelMesh>()!;
-        mesh.nodes = [.. mesh.nodes, .. FigureParts.Nodes(figure, "footrest")];
         return figure.Rolls(Wheel, "front_wheels", "rear_wheels").With<EngineSounds>(roll =>
         {
             roll.audioSourceSettings = AssetStore.Load<AudioSourceSettings>("Sounds/settings_rider");

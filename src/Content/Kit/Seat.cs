@@ -5,9 +5,6 @@ namespace Vornhale.Content;
 /// <summary>The rider as he sits on a creature: his origin is the saddle. He holds on, waves in the air and cheers at a trick.</summary>
 static class Seat
 {
-    /// <summary>For a place that has walls: its <see cref="AttachNode.initialBooleans"/> stretch out his legs.</summary>
-    public static readonly ModelMesh.InitialBoolean[] LegsInside = [new() { name = "legs_inside", value = true }];
-
     static AnimatorRules? s_rules;
 
     [Asset("Figures/rider_seated")]
@@ -41,7 +38,6 @@ static class Seat
             .Turn("arm_r", -8, 0, 56).Turn("elbow_l", 20).Turn("elbow_r", 20);
         var cheer = new Clip("cheer", 0.7f).Turn("torso", 12).Turn("scarf", -10).Turn("arm_l", 24, 0, 168).Turn("arm_r", -24, 0, 168).Turn("elbow_l", 8).Turn("elbow_r", 8);
         return new AnimatorRules("rider_seated").Parameter("rotation").State("hold", hold).State("wave", wave).State("cheer", cheer)
-            .Go(null, "hold", "on_ground").Go("hold", "wave", "!on_ground").Go("wave", "cheer", "trick").Go("cheer", "wave", "!trick")
-            .AddLayer(LegsInside[0].name).State("legs", new Clip("legs", 1).Move("boot_l", 0.8f, 0.5f, 0.75f).Move("boot_r", 0.8f, 0.5f, -0.75f));
+            .Go(null, "hold", "on_ground").Go("hold", "wave", "!on_ground").Go("wave", "cheer", "trick").Go("cheer", "wave", "!trick");
     }
 }

@@ -37,10 +37,7 @@ static class Tracks
         }
         var track = piece.Node(Slope.LaidName, new Vector3(start, 0));
         track.Layer = Layers.Platform_PlayerRail;
-        track.Edge(Surfaces.Metal, Array.ConvertAll(points, point => (point.X, point.Y)))
-            .With<PassableCollisionHandler>(handler => (handler.category, handler.isRail, handler.oneWay) = (Kinds.Track, true, true))
-            .With<CollectableClearRegion>(region => (region.offset, region.size) = (new Vector2((to - from) / 2, points[^1].Y / 2), new Vector2(to - from, MathF.Abs(points[^1].Y) + 8)));
-        track.Node("trestle", new(0, 0, Depth)).Mesh(m => Draw(m, points, x => line.At(from + x) - start.Y));
+        Lay(track, points, x => line.At(from + x) - start.Y);
         if (!hasCart || Rules.Find("Creatures/" + Minecart.Name) is not { } cart) return;
 
         // Behind the dip, turned along the rails.
@@ -49,6 +46,26 @@ static class Tracks
         node.LocalEulerAngles = new Vector3(0, 0, GeometryUtils.RotationFromRight(points[at + 1] - points[at - 1]));
         node.With<RandomPrefab>(one => one.prefabs = [cart]);
     });
+
+    /// <summary>A siding, for where no hand has laid a track.</summary>
+    [Asset("Course/track")]
+    static SceneObject Siding()
+    {
+        const int length = 48;
+        var points = new Vector2[(int)(length / Step) + 1];
+        for (var i = 0; i < points.Length; i++) points[i] = new Vector2(i * Step, Height - Dip * MathF.Max(0, 1 - i * Step / DipLength));
+        return Lay(Make.Template(Kinds.Track, Layers.Platform_PlayerRail), points, _ => 0).SweptAway("Effects/splinters").Centred(length);
+    }
+
+    /// <param name="ground">Its height below each place.</param>
+    static SceneObject Lay(SceneObject track, Vector2[] points, Func<float, float> ground)
+    {
+        var end = points[^1];
+        track.Edge(Surfaces.Metal, Array.ConvertAll(points, point => (point.X, point.Y)))
+            .With<PassableCollisionHandler>(handler => (handler.category, handler.isRail, handler.oneWay) = (Kinds.Track, true, true))
+            .With<CollectableClearRegion>(region => (region.offset, region.size) = (end / 2, new Vector2(end.X, MathF.Abs(end.Y) + 8)));
+        return track.Child("trestle", new(0, 0, Depth), trestle => trestle.Mesh(m => Draw(m, points, ground)));
+    }
 
     static void Draw(FacetMesh m, Vector2[] points, Func<float, float> ground)
     {

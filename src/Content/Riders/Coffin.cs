@@ -14,7 +14,6 @@ static class Coffin
     static SceneObject Ride()
     {
         var player = Mounts.Ride<Player_GroundSleeping>(Name, Radius, 68, "STUNT_TRICK_COFFIN");
-        player.attachmentSettings.nodes[0].initialBooleans = Seat.LegsInside;
         player.playerPrefabs.collision = AssetStore.Load<Player>("Players/skier_tumble");
         var actor = player.Skier!;
 
@@ -67,6 +66,7 @@ static class Coffin
             m.Prism(Array.ConvertAll(face, p => new Vector2((p.X + 0.12f) * 0.9f - 0.1f, (p.Y - 0.95f) * 0.82f + 0.95f)), 0.06f, lining, -0.04f);
         });
         all.Node("saddle", new(-0.5f, 1, 0));
+        all.Node("footrest", new(0.85f, 0.85f, 0));
 
         var clap = new Clip("clap", 0.36f, loops: true).Ease(EaseKind.SineInOut).Turn("lid", (0, new Vector3(42, 0, 3)), (0.14f, new(-6, 0, 0)), (0.2f, new(2, 0, 0)), (0.36f, new(42, 0, 3)))
             .Turn("all", (0, 1), (0.18f, -1), (0.36f, 1));

@@ -9,7 +9,7 @@ static class Mounts
     /// <summary>Too big for any door.</summary>
     public static readonly string[] Large = [Kinds.Yeti, Hornback.Name, PolarBear.Name, Walrus.Name];
 
-    static readonly string[] s_joints = ["all", "saddle", "head", "harness"];
+    static readonly string[] s_joints = ["all", "saddle", "head", "harness", "footrest"];
 
     /// <summary>Whatever has a name for being mounted can be mounted: from skis, and from each other's backs. Only a block of ice does not bear a beast.</summary>
     /// <param name="except">Whose back it is.</param>
@@ -52,8 +52,9 @@ static class Mounts
     }
 
     /// <summary>
-    /// The rest of a figure that has joints "all", "saddle" and "head", and "harness" if others than the rider sit on it: how it moves, and its voice. It
-    /// is glad when met, mounted or chosen, and complains before it leaves, when it runs into something and when it is knocked over.
+    /// The rest of a figure that has joints "all", "saddle" and "head", "harness" if others than the rider sit on it, and "footrest" if he does not sit
+    /// astride: how it moves, and its voice. It is glad when met, mounted or chosen, and complains before it leaves, when it runs into something and when it
+    /// is knocked over.
     /// </summary>
     public static SceneObject CanBeRidden(this SceneObject figure, string name, AnimatorRules rules, string joy, string woe) =>
         figure.LooksAround(back: 0.3f).With<Animator>(a => a.rules = rules).With<ModelMesh>(mesh =>
