@@ -147,4 +147,22 @@ public sealed class ShopTests : GameTest
         Assert.Equal((0, true), (SaveGameManager.Tokens, goal.IsComplete));
         WaitFor<GUIScreen_Rank>(4);
     }
+
+    [Fact]
+    public void A_suit_bought_as_a_whole_is_worn_whole_and_whoever_has_all_its_parts_needs_no_other()
+    {
+        var party = (Item_Collection)ItemManager.Instance!.GetItem("Item_Collection_Party")!;
+        Assert.True(party.Price < party.Reward.items.Sum(part => part.Price));
+        SaveGameManager.AddCoins(party.Price);
+        Open(party);
+        Press(Stage.buyDiscountedButton);
+        for (var i = 0; i < 400 && Stage.LockUserInput; i++) Frames(1);
+        Assert.Equal(0, SaveGameManager.Coins);
+        Assert.All(party.Reward.items, part => Assert.True(ItemManager.Instance.IsItemEquipped(part), part.Name));
+        Assert.Equal(Item.SaleState.NotForSale, party.Sale);
+
+        var money = (Item_Collection)ItemManager.Instance.GetItem("Item_Collection_Money")!;
+        foreach (var part in money.Reward.items) SaveGameManager.AddRewardItem(part.Name, 1);
+        Assert.True(money.Unlocked && money.Sale == Item.SaleState.NotForSale);
+    }
 }

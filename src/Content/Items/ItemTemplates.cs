@@ -35,6 +35,9 @@ static class ItemTemplates
     [Asset("ItemSets/challenge_star", Order = 8)]
     static ItemSet Stars() => Set("challenge_star", canEquipItems: false);
 
+    [Asset("ItemSets/collection", Order = 9)]
+    static ItemSet Whole() => Set("collection", canEquipItems: false);
+
     /// <summary>The cheapest come first, and the first is worn until another is chosen.</summary>
     static ItemSet Set(string name, bool canEquipItems = true)
     {

@@ -177,7 +177,7 @@ static partial class ShopScreen
     {
         (pedestal.baseDescriptionOffset, pedestal.descriptionHeaderHeight, pedestal.descriptionLabelMaxHeight) = (34, 0, 170);
         pedestal.descriptionContainer = above.AddNode("Description");
-        pedestal.descriptionLabel = pedestal.descriptionContainer.AddLabel("", 62, 0, 0, Pivot.Top, name: "Text").Outline(14);
+        pedestal.descriptionLabel = pedestal.descriptionContainer.AddLabel("", 58, 0, 0, Pivot.Top, name: "Text").Outline(14);
         pedestal.descriptionLabel.width = 1230;
 
         pedestal.unlockStarTip = above.AddNode("Star tip", 0, 14);

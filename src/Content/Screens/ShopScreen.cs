@@ -186,9 +186,9 @@ static partial class ShopScreen
 
         SceneObject Badge(string sprite, string sign, string colour)
         {
-            var badge = root.AddSprite(sprite, 385, 82, 92, 92, Colour.Hex(colour), sign);
+            var badge = root.AddSprite(sprite, 372, 57, 86, 86, Colour.Hex(colour), sign);
             badge.depth = 3;
-            badge.Object.AddLabel(sign, 62, 0, 0).depth = 4;
+            badge.Object.AddLabel(sign, 56, 0, 0).depth = 4;
             return badge.Object;
         }
     }

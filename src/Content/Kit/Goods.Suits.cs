@@ -1,0 +1,26 @@
+namespace Vornhale.Content;
+
+// Costume, scarf and all that belongs to them, sold as a whole.
+static partial class Goods
+{
+    /// <summary>Cheaper than its parts, by a quarter.</summary>
+    const float Whole = 0.75f;
+
+    /// <param name="parts">Below "Items/". The first is its picture.</param>
+    public static SceneObject Suit(string name, SuitManager.SuitType suit, params string[] parts)
+    {
+        var items = Array.ConvertAll(parts, part => AssetStore.Load<Item>("Items/" + part)!);
+        var sum = items.Sum(item => item.ownValueData!.CoinCost);
+        return Make.Template(name).With<Item_Collection>(whole =>
+        {
+            (whole.SuitType, whole.iconName, whole.model) = (suit, items[0].iconName, AssetStore.Load<GUIModel>("Stands/costume"));
+            whole.previewBundles = [.. items.SelectMany(item => item.bundles)];
+            whole.statLines = [.. items.SelectMany(item => item.statLines)];
+            whole.ownValueData = new ShopValueData
+            {
+                Name = name, CoinCost = (int)(sum * Whole / 50) * 50, OrgPrice = sum, Quality = items.Max(item => item.ownValueData!.Quality), Buff = 1,
+                Star = items.Max(item => item.ownValueData!.Star), Rewards = ToRewards(Array.ConvertAll(items, item => new ShopValueItem(item.Name, 1))),
+            };
+        });
+    }
+}
