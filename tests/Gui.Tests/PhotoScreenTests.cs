@@ -109,6 +109,22 @@ public sealed class PhotoScreenTests : GameTest
     }
 
     [Fact]
+    public void A_ghost_is_there_only_for_those_who_look_through_the_finder()
+    {
+        var ghost = Make<MeshRenderer>();
+        ghost.SharedMaterial = new Material("ghost") { IsTransparent = true };
+        ghost.Object.Add<GhostAlpha>();
+        Frames(2);
+        Assert.Equal(0, ghost.OwnMaterial!.Colour.A);
+        m_photographer.TakePauseTrickShot();
+        Seconds(0.5f);
+        Assert.InRange(ghost.OwnMaterial.Colour.A, 0.4f, 0.6f);
+        m_screens.OnBack();
+        Seconds(1.5f);
+        Assert.Equal(0, ghost.OwnMaterial.Colour.A);
+    }
+
+    [Fact]
     public void Whoever_looks_and_goes_has_taken_nothing()
     {
         m_photographer.TakePauseTrickShot();

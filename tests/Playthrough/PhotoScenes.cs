@@ -1,17 +1,63 @@
+using Vornhale.Content.Tests;
 using Vornhale.Desktop;
 using Vornhale.Engine;
+using Vornhale.Game;
 
 namespace Vornhale.Playthrough;
 
 public sealed class PhotoScenes : SceneTest
 {
     [Scene]
+    public void What_the_finder_shows_is_on_the_photo_and_in_the_album()
+    {
+        PlaceRun.SetUp();
+        new SceneObject("Time").Add<TimeScaleManager>();
+        new SceneObject("Photographer").Add<TrickShotManager>();
+        AssetStore.Load<SceneObject>("Managers/ScreenshotManager")!.Copy();
+        var parent = GUIScreenManager.Instance!.Object;
+        foreach (var path in (ReadOnlySpan<string>)["Pieces/GameTrickShotPhoto", "Pieces/HubScreenBackground", "Pieces/HubScreenTitle", "Screens/GamePhoto", "Screens/HubPhotos"])
+            AssetStore.Load<SceneObject>(path)!.Copy(parent).SetActive(true);
+        Stage.Step(0.5);
+        PlaceRun.Start();
+        Stage.Step(2);
+        TrickShotManager.Instance!.TakePauseTrickShot();
+        Stage.Step(1.2);
+        PictureInEveryWindow("finder");
+
+        var camera = GUIScreen.Get<GUIScreen_GamePhoto>()!;
+        camera.takePhotoButton!.OnPress(true);
+        camera.takePhotoButton.OnPress(false);
+        var album = ScreenshotManager.Instance!;
+        for (var i = 0; i < 300 && album.Screenshots.Count == 0; i++) Wait();
+        Stage.Step(0.8);
+        Picture("card");
+
+        // He may be anywhere in the picture, but his jacket is red, and the sky is up.
+        var photo = Jpeg.Read(File.ReadAllBytes(album.GetImageFullPath(album.Screenshots.Single().screenshotId)), out var width, out var height)!;
+        Assert.Equal((1024, 1024), (width, height));
+        Assert.True(photo.Count(pixel => (pixel & 255) > 150 && (pixel >> 8 & 255) < 90 && (pixel >> 16 & 255) < 90) > 4000);
+
+        Stage.Step(3);
+        Assert.True(GUIScreenManager.PushScreen<GUIScreen_HubPhotos>());
+        GUIPiece.Get<GUIPiece_HubScreenBackground>()!.ShowBackground("photos");
+        for (var i = 0; i < 150; i++) Wait();
+        PictureInEveryWindow("album");
+
+        // Files come and go beside the game.
+        static void Wait()
+        {
+            Stage.Step(1 / 60.0);
+            Thread.Sleep(5);
+        }
+    }
+
+    [Scene]
     public void A_photo_becomes_a_postcard()
     {
         var card = Showcase.Place("Scenes/Postcard")!;
         Stage.Step(0.1);
         uint sky = Colour.Hex("#0000FF").ToRgba32(), snow = Colour.Hex("#FF0000").ToRgba32();
-        var renderer = card.Get<Game.PostcardRenderer>()!;
+        var renderer = card.Get<PostcardRenderer>()!;
         renderer.Setup(new Texture("photo", 1, 2) { Pixels = [sky, snow], Smooth = false });
         var work = renderer.Render();
         Picture("postcard");

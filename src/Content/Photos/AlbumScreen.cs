@@ -126,7 +126,13 @@ static class AlbumScreen
 
         protected override void OnFrame() => Fit();
 
-        void Fit() => Object.Get<Panel>()!.clipSize.X = Canvas.Width;
+        void Fit()
+        {
+            ref var width = ref Object.Get<Panel>()!.clipSize.X;
+            if (width == Canvas.Width) return;
+            width = Canvas.Width;
+            Object.Get<ScrollView>()!.RestrictWithinBounds(instant: true);
+        }
     }
 
     [Asset("Elements/Print")]

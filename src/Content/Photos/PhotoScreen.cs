@@ -16,9 +16,9 @@ static class PhotoScreen
         screen.minTransitionDuration = 0.5f;
         (screen.cropHidePosition, screen.cropHideDuration, screen.cropShowDuration, screen.defaultZ) = (new Vector3(-1175, 0, 0), 0.5f, 0.6f, -25);
 
-        // From ahead and from below one sees his face, the sky, and what hunts him.
+        // From ahead and from below one sees his face, the sky, and what hunts him; and rather less of the ground.
         (screen.automaticOrbitYawRange, screen.automaticOrbitPitchRange) = (new(-45, -25), new(-17, -10));
-        (screen.automaticPanXRange, screen.automaticPanYRange, screen.automaticZoomRange) = (new(-0.3f, 0.3f), new(-0.3f, 0.3f), new(0.7f, 1.5f));
+        (screen.automaticPanXRange, screen.automaticPanYRange, screen.automaticZoomRange) = (new(-0.3f, 0.3f), new(-0.3f, 0), new(0.7f, 1.5f));
 
         // Further round the hunters show their flat ends, and lower the snow's cut face hides him.
         screen.yawLimit = new(-55, 45);

@@ -10,7 +10,7 @@ static class PhotoSprites
     {
         if (SpriteAtlas.Has("icon turn")) return;
         var tip = Shape.Polygon(3, new Vector2(-5, 14), new Vector2(17, 0), new Vector2(-5, -14));
-        SpriteAtlas.Add("icon turn", Shape.Path("A0 6 34 15 200 -30", 6.5f).And(tip.Turn(-140).Move(31, -1)).And(Shape.Circle(0, 14, 10)));
+        SpriteAtlas.Add("icon turn", Shape.Path("M-34 -4C-34 -26 8 -30 26 -17M34 2C34 20 -8 26 -26 14", 6.5f).And(tip.Turn(33).Move(25, -18)).And(tip.Turn(213).Move(-25, 15)).And(Shape.Circle(0, 0, 7)));
         var cross = Shape.Path("M-26 0L26 0M0 -26L0 26", 6);
         for (var i = 0; i < 4; i++)
         {

@@ -30,13 +30,15 @@ public sealed partial class GUIScreen_GamePhoto
         get
         {
             var shown = IsNarrow ? 0 : MathF.Max(cropShowPosition.X, (Canvas.Height - Canvas.Width) / 2);
-            var hidden = IsNarrow ? 0 : MathF.Max(cropHidePosition.X, LeastFromEdge - Canvas.Width / 2);
+
+            // Whichever way the run goes, he looks towards the panel.
+            var hidden = IsNarrow ? 0 : MathF.Max(cropHidePosition.X, LeastFromEdge - Canvas.Width / 2) * Side;
             return MathUtils.Lerp(hidden, shown, m_crop);
         }
     }
 
-    /// <summary>Where in the window he stands.</summary>
-    Vector2 ViewCentre => new(0.5f + CropX / Canvas.Width, IsNarrow ? 0.5f + AbovePanel * (1 - m_crop) : 0.5f);
+    /// <summary>Where in the window he stands; a mirrored picture is mirrored with it.</summary>
+    Vector2 ViewCentre => new(0.5f + CropX / Canvas.Width * (MainCamera.Instance is { FlipHorizontal: true } ? -1 : 1), IsNarrow ? 0.5f + AbovePanel * (1 - m_crop) : 0.5f);
 
     /// <summary>Where the frame ends on the right once it is in place.</summary>
     public float FinderEdge => MathF.Max(cropShowPosition.X, (Canvas.Height - Canvas.Width) / 2) + Canvas.Height / 2;
