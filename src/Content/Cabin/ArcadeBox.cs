@@ -81,7 +81,7 @@ static class ArcadeBox
 
     sealed class Rides : Component
     {
-        const float Way = 1.3f;
+        const float Way = 1.12f;
 
         protected override void OnFrame()
         {

@@ -171,6 +171,7 @@ static class ListTemplates
         var row = root.Add<GUIElement_HubChallenge>();
         root.AddBox("pill", 0, 0, RowWidth, RowHeight, Quiet.WithAlpha(0.1f), "Line");
         row.iconSprite = Picture(root, -550, 92, Ink);
+        row.iconSprite.spriteName = "icon flag";
         row.medalIconSprite = Picture(root, -550, 110, Colour.White);
         row.descriptionLabel = Text(root, -470, Pivot.Left, "Goal").Fit(1050, 116);
         row.descriptionEnabledTheme = NameTheme("goal", Ink);

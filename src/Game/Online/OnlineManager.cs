@@ -102,7 +102,7 @@ public sealed partial class OnlineManager : Component
         {
             var task = m_queuedTasks[0];
             m_queuedTasks.RemoveAt(0);
-            task.Finish(OnlineClient.Result.CouldNotConnect);
+            task.Finish(task.Run());
         }
     }
 }

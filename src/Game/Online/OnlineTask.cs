@@ -12,6 +12,9 @@ public abstract class OnlineTask
     /// <summary>The answer as tables and lists, or null.</summary>
     public object? ResultObj { get; protected set; }
 
+    /// <summary>Asks for it. There is no server yet.</summary>
+    internal virtual OnlineClient.Result Run() => OnlineClient.Result.CouldNotConnect;
+
     internal void Finish(OnlineClient.Result result)
     {
         if (Status == OnlineTaskStatus.Finished) return;

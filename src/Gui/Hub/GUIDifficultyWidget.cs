@@ -8,5 +8,10 @@ public sealed class GUIDifficultyWidget : Component
     public Label? label;
     public string easyDifficultyTerm = "DIFFICULTY_EASY", hardDifficultyTerm = "DIFFICULTY_HARD";
 
-    public void Refresh() { }
+    public void Refresh()
+    {
+        var isEasy = RankManager.Instance?.CurrentDifficulty == Difficulty.Easy;
+        GUIUtils.SetTerm(label, isEasy ? easyDifficultyTerm : hardDifficultyTerm);
+        GUIUtils.SetSprite(sprite, isEasy ? easySpriteName : hardSpriteName);
+    }
 }

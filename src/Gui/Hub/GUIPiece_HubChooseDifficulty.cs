@@ -13,5 +13,38 @@ public sealed class GUIPiece_HubChooseDifficulty : GUIPiece
     public SceneObject? hardComboAddonObject, comboPunchPivot;
     public float comboPunchDuration = 0.35f, comboPunchScale = 1.2f;
 
-    public void UpdateDifficulty() { }
+    static Difficulty Current => RankManager.Instance?.CurrentDifficulty ?? Difficulty.Unknown;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        if (easyButton is not null) easyButton.Clicked += OnButtonClicked;
+        if (hardButton is not null) hardButton.Clicked += OnButtonClicked;
+    }
+
+    protected override void OnShowing()
+    {
+        base.OnShowing();
+        UpdateDifficulty();
+        UiInput.Selected = (Current == Difficulty.Easy ? easyButton : hardButton)?.Object;
+        OrvikSDKManager.EventWithSwitchScreenAndType("CLICK_SHOW_ChooseDifficulty", OrvikSDKManager.EventKind.NONE, "");
+    }
+
+    public void UpdateDifficulty()
+    {
+        if (easyButton is not null) easyButton.IsSelected = Current == Difficulty.Easy;
+        if (hardButton is not null) hardButton.IsSelected = Current == Difficulty.Hard;
+        if (comboMaxLabel is not null) comboMaxLabel.text = (StuntManager.Instance?.MaxCombo ?? 0).ToString();
+        GUIMaxCombo.ShowStep(comboFillRenderers, Current == Difficulty.Easy ? easyComboFillTexture : hardComboFillTexture);
+        hardComboAddonObject?.SetActive(Current == Difficulty.Hard);
+    }
+
+    public void OnButtonClicked(GUIButton button)
+    {
+        var isEasy = button == easyButton;
+        if (RankManager.Instance is { } ranks) ranks.CurrentDifficulty = isEasy ? Difficulty.Easy : Difficulty.Hard;
+        UpdateDifficulty();
+        SoundManager.Instance?.PlaySound(isEasy ? easySound : hardSound, SoundGroup.UI);
+        GUIMaxCombo.Jolt(comboPunchPivot, comboPunchScale, comboPunchDuration);
+    }
 }

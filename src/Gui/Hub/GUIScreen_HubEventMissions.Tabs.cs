@@ -13,10 +13,7 @@ public sealed partial class GUIScreen_HubEventMissions
     public sealed class InfoTab : Tab
     {
         public Label? descriptionLabel, timeRemainingLabel;
-        public string timeRemainingWeeksText = "TIME_REMAINING_WEEKS", timeRemainingWeekText = "TIME_REMAINING_WEEK";
-        public string timeRemainingDaysText = "TIME_REMAINING_DAYS", timeRemainingDayText = "TIME_REMAINING_DAY";
-        public string timeRemainingHoursText = "TIME_REMAINING_HOURS", timeRemainingClosingText = "TIME_REMAINING_CLOSING";
-        public Colour timeRemainingNormalColor = Colour.White, timeRemainingUrgentColor = Colour.White;
+        public EventTime timeRemaining = new();
         public GUIElementList? objectiveList;
     }
 
@@ -36,5 +33,56 @@ public sealed partial class GUIScreen_HubEventMissions
     public sealed class LeaderboardsTab : Tab
     {
         public PrefabReference? leaderboardRef;
+    }
+
+    Tab[] m_tabs = [];
+    Tab? m_currentTab;
+    bool m_isLeaderboardSet;
+
+    void OnTabButtonClicked(GUIButton button)
+    {
+        if (Array.Find(m_tabs, tab => tab.button == button) is not { } tab) return;
+        SelectTab(button.IsSelected ? tab : null, force: false);
+    }
+
+    void SelectTab(Tab? tab, bool force)
+    {
+        if (tab == m_currentTab && !force) return;
+        if (m_currentTab is { } old && old != tab)
+        {
+            old.transition?.Hide();
+            if (old.button is not null) old.button.IsSelected = false;
+        }
+        m_currentTab = tab;
+        if (tab is null) return;
+        tab.transition?.Show();
+        if (tab.button is not null) tab.button.IsSelected = true;
+        tab.Selected?.Invoke();
+    }
+
+    void OnRatingTabSelected()
+    {
+        if (m_currentEvent?.Mission is not { } mission) return;
+        var chosen = SaveGameManager.GetMissionRating(mission.MissionId);
+        foreach (var rating in ratingTab.ratings)
+        {
+            if (rating.button is not null) rating.button.IsSelected = rating.value == chosen;
+            rating.speechTransition?.SetVisible(rating.value == chosen, snap: false);
+        }
+    }
+
+    void OnRatingButtonClicked(GUIButton button)
+    {
+        if (m_currentEvent?.Mission is not { } mission || ratingTab.ratings.Find(one => one.button == button) is not { } rating) return;
+        SoundManager.Instance?.PlaySound(rating.selectSound, SoundGroup.UI);
+        SaveGameManager.SetMissionRating(mission.MissionId, rating.value);
+        OnRatingTabSelected();
+    }
+
+    void OnLeaderboardsTabSelected()
+    {
+        if (m_isLeaderboardSet || m_currentEvent?.Mission is not { } mission || leaderboardsTab.leaderboardRef?.GetInstance<GUILeaderboard>() is not { } board) return;
+        m_isLeaderboardSet = true;
+        board.Setup(LeaderboardManager.Instance?.GetLeaderboardGroup(mission.MissionId), board.LeaderboardScope, null);
     }
 }

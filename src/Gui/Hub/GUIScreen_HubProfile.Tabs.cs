@@ -24,7 +24,7 @@ public sealed partial class GUIScreen_HubProfile
         public GUIButton? easyDifficultyButton, hardDifficultyButton;
         public Label? easyDifficultyLabel, hardDifficultyLabel;
         public Sound? easyDifficultySound, hardDifficultySound;
-        public GUITransition?[] difficultyHintTransitions = [], hardDifficultyTransitions = [];
+        public GUITransition[] difficultyHintTransitions = [], hardDifficultyTransitions = [];
         public int enabledDifficultyLabelSize = 140, disabledDifficultyLabelSize = 120;
         public GUILabelTheme? enabledDifficultyLabelTheme, disabledDifficultyLabelTheme;
 

@@ -1,10 +1,10 @@
+using System.Numerics;
+
 namespace Vornhale.Gui;
 
 /// <summary>The player's own page: his figure, rank, difficulty, friends and goals.</summary>
 public sealed partial class GUIScreen_HubProfile : GUIScreen
 {
-    public const string ShownDifficultyHintKey = "shown_difficulty_hint";
-
     public bool modelLookAtEnabled;
     public GUITouchInteraction? touchInteraction;
     public GUITransition? playerModelTransition;
@@ -17,6 +17,127 @@ public sealed partial class GUIScreen_HubProfile : GUIScreen
     public EaseKind cameraEaseType = EaseKind.CubicOut;
     public float cameraEaseDuration = 0.5f;
 
+    Tab[] m_tabs = [];
+    Tab? m_currentTab;
+
+    public override bool ShouldLookAtUICamera => true;
+
     /// <summary>Shown when the screen opens next.</summary>
-    public void SetCurrentTab(Tab tab) { }
+    public void SetCurrentTab(Tab tab) => m_currentTab = tab;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        m_tabs = [profileTab, friendsTab, challengesTab];
+        (profileTab.Selected, profileTab.Deselected) = (OnProfileTabSelected, OnProfileTabDeselected);
+        (friendsTab.Selected, friendsTab.Deselected) = (OnFriendsTabSelected, OnFriendsTabDeselected);
+        challengesTab.Selected = OnChallengesTabSelected;
+        Listen(profileTab.easyDifficultyButton, OnDifficultyButtonClicked);
+        Listen(profileTab.hardDifficultyButton, OnDifficultyButtonClicked);
+        Listen(friendsTab.noFriendsAccountsButton, OnNoFriendsAccountsButtonClicked);
+        Listen(photosButton, OnPhotosButtonClicked);
+    }
+
+    static void Listen(GUIButton? button, Action<GUIButton> handler)
+    {
+        if (button is not null) button.Clicked += handler;
+    }
+
+    public override bool UpdateCameraTarget(float deltaTime, float elapsedTime, CameraTarget initialTarget, CameraTarget currentTarget)
+    {
+        if (!GUIScreenManager.IsScreenInStack(Get<GUIScreen_Hub>()) || Mission.Instance is not { } mission) return false;
+        currentTarget.Copy(initialTarget);
+        currentTarget.pos = mission.StartPos;
+        currentTarget.EaseToSettings(cameraTargetSettings, cameraEaseType, elapsedTime, MathF.Max(0.1f, cameraEaseDuration));
+        return true;
+    }
+
+    // ---- coming and going ----
+
+    public override void OnOpening()
+    {
+        base.OnOpening();
+        if (MainCamera.Instance is { } camera) camera.EnableModelLookAt = modelLookAtEnabled;
+        m_currentTab ??= profileTab;
+        foreach (var tab in m_tabs)
+        {
+            if (tab.tabButton is null) continue;
+            tab.tabButton.Clicked += OnTabButtonClicked;
+            tab.tabButton.IsSelected = tab == m_currentTab;
+        }
+        if (OnlineManager.Instance is { } online)
+        {
+            online.LoggedIn += OnLoggedIn;
+            online.FriendPlayersChanged += OnFriendPlayersChanged;
+            if (ItemManager.Instance?.GetItemSet("avatar") is { DefaultItem: { } usual } && ItemManager.Instance.GetItem("avatar", online.PlayerAvatar) is null) online.PlayerAvatar = usual.Name;
+        }
+        SelectTab(m_currentTab, force: true);
+    }
+
+    public override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (playerModelTransition is { IsShowing: false })
+        {
+            playerModelTransition.Show();
+            if (ItemManager.Instance?.GetItemSet("equipment")?.EquippedItem is Item_Equipment board)
+            {
+                playerModel?.SetBool(board.modelBooleanName, true);
+                if (board.modelBooleanName == "football") playerModel?.SetBool("snowboard", true);
+            }
+        }
+        if (MainCamera.Instance is not { } camera) return;
+        var isHeld = touchInteraction is { IsHeld: true };
+        camera.EnableModelLookAt = isHeld;
+        if (isHeld && Canvas.Camera.OrNull() is { } canvas) camera.SetModelLookAtFixed(canvas.ScreenToWorld(new Vector3(touchInteraction!.LastTouchCenter, -canvas.Object.Position.Z)));
+        else camera.ClearModelLookAtFixed();
+    }
+
+    public override void OnClosing()
+    {
+        base.OnClosing();
+        if (MainCamera.Instance is { } camera)
+        {
+            camera.EnableModelLookAt = false;
+            camera.ClearModelLookAtFixed();
+        }
+        foreach (var tab in m_tabs)
+            if (tab.tabButton is not null) tab.tabButton.Clicked -= OnTabButtonClicked;
+        if (OnlineManager.Instance is { } online)
+        {
+            online.LoggedIn -= OnLoggedIn;
+            online.FriendPlayersChanged -= OnFriendPlayersChanged;
+        }
+        m_selectedFriend = null;
+        if (profileTab.comboPunchPivot is not { } pivot) return;
+        Tween.StopAll(pivot);
+        pivot.LocalScale = Vector3.One;
+    }
+
+    public override bool OnBack() => GUIScreenManager.PopScreen();
+
+    // ---- tabs ----
+
+    void OnTabButtonClicked(GUIButton button)
+    {
+        if (Array.Find(m_tabs, tab => tab.tabButton == button) is { } tab) SelectTab(tab, force: false);
+    }
+
+    void SelectTab(Tab tab, bool force)
+    {
+        if (tab == m_currentTab && !force) return;
+        if (m_currentTab is { } old)
+        {
+            old.transition?.Hide();
+            if (old.tabButton is not null) old.tabButton.IsSelected = false;
+            old.Deselected?.Invoke();
+        }
+        m_currentTab = tab;
+        if (tab.tabButton is not null) tab.tabButton.IsSelected = true;
+        tab.Selected?.Invoke();
+        tab.transition?.Show();
+        GUIPiece.Get<GUIPiece_HubScreenTitle>()?.SetTitleText(tab.title);
+    }
+
+    void OnPhotosButtonClicked(GUIButton button) => GUIScreen_HubScreenTransition.TransitionTo(Get<GUIScreen_HubPhotos>(), "photos");
 }

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Vornhale.Gui;
 
 /// <summary>The highest combo that the player can reach.</summary>
@@ -16,9 +18,31 @@ public sealed class GUIMaxCombo : Component
         var difficulty = RankManager.Instance?.CurrentDifficulty ?? Difficulty.Unknown;
         comboMaxLabel?.Write($"{stunts.MaxCombo}");
         hardComboAddonObject?.SetActive(difficulty == Difficulty.Hard);
-        var last = comboFillRenderers.Length - 1;
-        var index = Math.Clamp((int)MathF.Floor(stunts.MaxComboFillRatio * last), 0, Math.Max(0, last));
-        for (var i = 0; i <= last; i++) comboFillRenderers[i].Enabled = i == index;
-        if (last >= 0 && comboFillRenderers[index] is Picture picture) picture.texture = difficulty == Difficulty.Easy ? easyComboFillTexture : hardComboFillTexture;
+        var index = FindStep(comboFillRenderers.Length);
+        for (var i = 0; i < comboFillRenderers.Length; i++) comboFillRenderers[i].Enabled = i == index;
+        if (index >= 0 && comboFillRenderers[index] is Picture picture) picture.texture = difficulty == Difficulty.Easy ? easyComboFillTexture : hardComboFillTexture;
+    }
+
+    /// <summary>Which of so many steps shows how far a combo may grow; a cap beyond the scale stays on it.</summary>
+    static int FindStep(int count) => Math.Min(count - 1, Math.Max(0, (int)MathF.Floor((StuntManager.Instance?.MaxComboFillRatio ?? 0) * (count - 1))));
+
+    /// <summary>The same gauge made of surfaces.</summary>
+    internal static void ShowStep(Renderer?[] steps, Texture? fill)
+    {
+        var index = FindStep(steps.Length);
+        for (var i = 0; i < steps.Length; i++)
+        {
+            if (steps[i] is not { } step) continue;
+            step.Enabled = i == index;
+            if (i == index && step.OwnMaterial is { } material) material.MainTexture = fill;
+        }
+    }
+
+    internal static void Jolt(SceneObject? pivot, float scale, float seconds)
+    {
+        if (pivot.OrNull() is not { } jolted) return;
+        Tween.StopAll(jolted);
+        jolted.LocalScale = Vector3.One;
+        Tween.Scale(jolted, new Vector3(scale), seconds).Ease(EaseKind.Punch);
     }
 }

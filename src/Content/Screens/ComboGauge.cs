@@ -1,0 +1,92 @@
+using System.Numerics;
+using static Vornhale.Content.ScreenKit;
+
+namespace Vornhale.Content;
+
+/// <summary>A thermometer for combos: the higher they may grow, the higher it stands, and on hard slopes it boils over.</summary>
+static class ComboGauge
+{
+    const int Count = 13;
+
+    static Texture? s_easy, s_hard;
+
+    public readonly record struct Parts(Renderer?[] Steps, SceneObject Pivot, SceneObject Froth);
+
+    public static Texture Easy => s_easy ??= Fill("easy", "#A4E88A", "#3FA86B");
+
+    public static Texture Hard => s_hard ??= Fill("hard", "#FFC24A", "#E8382E");
+
+    static Texture Fill(string name, string top, string bottom) => new Painting(8, 128).Paint(Shape.Box(4, 64, 40, 128), Colour.Hex(top), Colour.Hex(bottom)).Texture("combo " + name);
+
+    /// <summary>Screens that use it call this first.</summary>
+    public static void AddSprites()
+    {
+        RunSprites.Add();
+        if (SpriteAtlas.Has("gui_icon_bw_easy")) return;
+        SpriteAtlas.Add("gui_icon_bw_easy", Shape.Filled("M-34 -36C-40 10 -10 38 38 38C40 -6 14 -36 -22 -30", 2).Without(Shape.Path("M-38 -40L16 16", 2.6f)));
+        SpriteAtlas.Add("gui_icon_bw_hard", Shape.Polygon(5, new(-27, 24), new(-31, 2), new(-22, -18), new(-3, -32), new(22, -37), new(37, -33), new(18, -24), new(6, -12), new(2, 4), new(1, 24)).And(Shape.Path("M-13 26L-9 40L4 45", 5)));
+    }
+
+    public static Parts Build(SceneObject parent, float x, float y, float height)
+    {
+        const float Tube = 96, Bulb = 200;
+        var pivot = parent.AddNode("Gauge", x, y);
+        var foot = -height / 2 + Bulb / 2;
+        pivot.AddBox("pill", 0, 30, Tube + 44, height - 40, Quiet.WithAlpha(0.25f), "Glass").depth = 3;
+        pivot.AddSprite("disc", 0, foot, Bulb, Bulb, Quiet.WithAlpha(0.25f), "Glass bulb").depth = 3;
+        for (var i = 1; i < 6; i++) pivot.AddBox("pill", 104, foot + 60 + i * (height - Bulb - 40) / 6, i % 2 == 0 ? 56 : 34, 10, Quiet.WithAlpha(0.5f), "Mark").depth = 3;
+        var before = pivot.AddBox("pill", 0, 30, Tube + 44, height - 40, Colour.White.WithAlpha(0), "Before");
+        before.depth = 4;
+
+        var steps = new Renderer?[Count];
+        for (var i = 0; i < Count; i++)
+        {
+            var step = pivot.AddNode("Step");
+            step.Mesh(Column(Tube, foot, foot + 70 + (height - Bulb - 20) * i / (Count - 1), Bulb - 40), new Material("combo", Shading.Plain) { IsTwoSided = true, IsTransparent = true });
+            step.Add<SetUIRenderQueue>().m_target = before;
+            steps[i] = step.Get<MeshRenderer>();
+        }
+
+        // What rises above the rim.
+        var froth = pivot.AddNode("Froth", 0, height / 2 - 10);
+        foreach (var (at, up, size) in (ReadOnlySpan<(float, float, float)>)[(-58, 0, 92), (50, 4, 104), (0, 34, 120), (-92, -38, 56), (94, -46, 64), (16, 96, 50), (-34, 84, 36)])
+            froth.AddSprite("disc", at, up, size, size, Colour.Hex(size > 100 ? "#FFB43A" : size > 60 ? "#FF8A3A" : "#FFD87A"), "Bubble").depth = 6;
+        return new Parts(steps, pivot, froth);
+    }
+
+    /// <summary>A bulb and what stands in the tube above it, in one piece.</summary>
+    static Mesh Column(float width, float foot, float top, float bulb)
+    {
+        const int sides = 28;
+        var (positions, triangles) = (new List<Vector3>(), new List<int>());
+        var low = foot - bulb / 2;
+        positions.Add(new Vector3(0, foot, 0));
+        for (var i = 0; i < sides; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / sides);
+            positions.Add(new Vector3(cos * bulb / 2, foot + sin * bulb / 2, 0));
+            triangles.AddRange([0, 1 + i, 1 + (i + 1) % sides]);
+        }
+        var first = positions.Count;
+        positions.AddRange([new(-width / 2, foot, 0), new(width / 2, foot, 0), new(width / 2, top, 0), new(-width / 2, top, 0)]);
+        triangles.AddRange([first, first + 1, first + 2, first, first + 2, first + 3]);
+
+        // A round head.
+        var head = positions.Count;
+        positions.Add(new Vector3(0, top, 0));
+        for (var i = 0; i <= 12; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.PI / 12);
+            positions.Add(new Vector3(cos * width / 2, top + sin * width / 2, 0));
+            if (i > 0) triangles.AddRange([head, head + i, head + i + 1]);
+        }
+        var mesh = new Mesh("combo")
+        {
+            positions = [.. positions], triangles = [.. triangles], isFinished = true,
+            normals = [.. positions.Select(_ => -Vector3.UnitZ)], colours = [.. positions.Select(_ => uint.MaxValue)],
+            texCoords = [.. positions.Select(p => new Vector2(0.5f, MathUtils.Clamp01((p.Y - low) / 640)))],
+        };
+        mesh.RecalculateBounds();
+        return mesh;
+    }
+}

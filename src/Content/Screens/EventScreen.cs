@@ -1,0 +1,247 @@
+using System.Numerics;
+using static Vornhale.Content.ScreenKit;
+
+namespace Vornhale.Content;
+
+/// <summary>The arcade cabinet from nearby: its tube shows the event of the week, and a paper beside it tells the rest.</summary>
+static class EventScreen
+{
+    const float PaperWidth = 1260, PaperHeight = 1130;
+
+    /// <summary>Canvas units in a unit of the cabinet.</summary>
+    const float Size = 385;
+
+    [Asset("Texts/events")]
+    static TextTable Texts() => new("""
+        EVENTS_TITLE | This week | Diese Woche | Cette semaine | Questa settimana | Esta semana | 本周挑战
+        EVENTS_NONE | The machine hums to itself. Come back on Monday. | Der Automat summt vor sich hin. Komm am Montag wieder. | La borne ronronne toute seule. Reviens lundi. | La macchina ronza da sola. Torna lunedì. | La máquina zumba para sí. Vuelve el lunes. | 机器自顾自地嗡嗡响，星期一再来吧。
+        EVENTS_NO_TOKENS | It swallows tokens, and your pocket is empty. They lie on every mountain. | Er schluckt Marken, und deine Tasche ist leer. Auf jedem Berg liegen welche. | Elle avale des jetons et ta poche est vide. Il y en a sur chaque montagne. | Inghiotte gettoni e la tua tasca è vuota. Ce ne sono su ogni montagna. | Traga fichas y tu bolsillo está vacío. Las hay en cada montaña. | 它只吃代币，而你的口袋空空。每座山上都有代币。
+        TIME_REMAINING_WEEKS | {0} weeks left | noch {0} Wochen | encore {0} semaines | ancora {0} settimane | quedan {0} semanas | 还剩 {0} 周
+        TIME_REMAINING_WEEK | one week left | noch eine Woche | encore une semaine | ancora una settimana | queda una semana | 还剩一周
+        TIME_REMAINING_DAYS | {0} days left | noch {0} Tage | encore {0} jours | ancora {0} giorni | quedan {0} días | 还剩 {0} 天
+        TIME_REMAINING_DAY | one day left | noch ein Tag | encore un jour | ancora un giorno | queda un día | 还剩一天
+        TIME_REMAINING_HOURS | {0} hours left | noch {0} Stunden | encore {0} heures | ancora {0} ore | quedan {0} horas | 还剩 {0} 小时
+        TIME_REMAINING_CLOSING | closing any minute | schließt jeden Moment | ferme d’une minute à l’autre | chiude da un momento all’altro | cierra en cualquier momento | 马上就要结束
+        RATING_YAWN | Yaaawn. | Gäääähn. | Bâââille. | Yaaawn. | Buaaah. | 哈——欠。
+        RATING_GRIN | Not bad! | Nicht übel! | Pas mal ! | Niente male! | ¡No está mal! | 还不错！
+        RATING_CHEER | Again! Again! | Nochmal! Nochmal! | Encore ! Encore ! | Ancora! Ancora! | ¡Otra vez! ¡Otra vez! | 再来！再来！
+        """);
+
+    [Asset("Screens/HubEventMissions")]
+    static SceneObject Events()
+    {
+        RunSprites.Add();
+        AddFaces();
+        var screen = Screen<GUIScreen_HubEventMissions>("GUIScreen_HubEventMissions", depth: 10);
+        (screen.titleText, screen.goButtonClickedSound) = ("EVENTS_TITLE", SoundTemplates.Load("arcade_start"));
+        screen.pieces = [AssetStore.Load<GUIPiece>("Pieces/HubScreenTitle")];
+        var root = screen.Object;
+        AddCabinet(root, screen);
+        AddPaper(root, screen);
+        AddNotices(root, screen);
+
+        var back = IconButton<GUIButton_Back>(Corner(root, 0, 1, 225, -215), "usual", "icon back", 0, 0, 230, isRound: true);
+        (back.soundType, back.navigation.priority) = (ButtonSoundType.Back, -1);
+        Slide(back.Object, 0, 500);
+        var go = Corner(root, 1, 0, -530, 215, "Go").AddGroup("Button").Object;
+        screen.goButton = TextButton(go, "go", "GO", 0, 0, 860, 270);
+        (screen.goButton.allowDisabledClicks, screen.goButton.navigation.priority) = (true, 3);
+        screen.goButtonTransition = Hidden(Slide(go, 0, -560));
+        var price = Corner(root, 1, 0, -1160, 215, "Price").AddGroup("Chip").Object;
+        screen.tokensToPlayLabel = Chip(price, "token", "", 0, 0, 300);
+        screen.tokensToPlayTransition = Hidden(Slide(price, 0, -560, 0.05f));
+        return root;
+    }
+
+    [Asset("Pieces/HubTokenCount")]
+    static SceneObject Tokens()
+    {
+        var piece = Piece<GUIPiece_HubTokenCount>("HubTokenCount");
+        var place = Corner(piece.Object, 1, 1, -260, -140).AddNode("Pull");
+        piece.tokenCountLabel = Chip(place, "token", "", 0, 0, 380);
+        Slide(place, 0, 400);
+        return piece.Object;
+    }
+
+    // ---- the cabinet ----
+
+    static void AddCabinet(SceneObject root, GUIScreen_HubEventMissions screen)
+    {
+        var place = Corner(root, 0, 0.5f, 0, -745, "Cabinet").AddGroup("Place").Object;
+        place.With<BesideThePaper>();
+        var floor = place.AddSprite("disc", 0, 10, 1150, 190, DarkInk.WithAlpha(0.45f), "Shade");
+        var pivot = screen.arcadePivot = place.AddNode("Pivot");
+        screen.arcadeShowNode = place.AddNode("Shown");
+        screen.arcadeZoomNode = place.AddNode("Zoomed", 0, -(ArcadeBox.TubeAt.Y * Size * 4) + 745);
+        screen.arcadeZoomNode.LocalScale = new Vector3(4);
+        (screen.arcadeZoomEaseType, screen.arcadeZoomDuration) = (EaseKind.CubicIn, 0.55f);
+
+        var box = pivot.AddNode("Box");
+        (box.LocalPosition, box.LocalScale) = (new Vector3(0, 0, -600), new Vector3(Size));
+        box.LocalEulerAngles = new Vector3(-5, 0, 0);
+        screen.joystickTransform = ArcadeBox.Build(box);
+        screen.joystickRotationAxis = Vector3.UnitZ;
+        box.Add<SetUIRenderQueue>().m_target = floor;
+
+        // The picture of the event lies on the tube, with a shine over it.
+        var tube = pivot.AddNode("Tube", 0, ArcadeBox.TubeAt.Y * Size + 30);
+        tube.Add<Panel>().depth = 2;
+        screen.screenImageTexture = tube.AddNode("Picture").Add<Picture>();
+        (screen.screenImageTexture.width, screen.screenImageTexture.height) = (ArcadeBox.Tube.X * Size, ArcadeBox.Tube.Y * Size * 0.86f);
+        tube.AddSprite("glow", 0, 0, 900, 800, Colour.Hex("#5FF0E8").WithAlpha(0.16f), "Glow").depth = 2;
+
+        var touch = place.AddGroup("Joystick", 0, 700, 800, 1400);
+        touch.Object.Add<TouchArea>();
+        screen.touchInteraction = touch.Object.Add<GUITouchInteraction>();
+        screen.touchInteraction.dragSettings = [new() { name = "swing", dragX = new() { limit = new FloatRange(-38, 38), returnToDefault = true, returnToDefaultDelay = 0 }, dragSensitivityX = 160 }];
+        screen.leftButton = Arrow(place, -640, 180, out screen.leftButtonTransition);
+        screen.rightButton = Arrow(place, 640, 0, out screen.rightButtonTransition);
+    }
+
+    static GUIButton Arrow(SceneObject place, float x, float turn, out GUITransition? transition)
+    {
+        var arrow = place.AddGroup("Arrow", x, 800).Object;
+        transition = Hidden(Pop(arrow));
+        var button = IconButton(arrow, "usual", "icon arrow", 0, 0, 190, isRound: true);
+        button.content!.LocalEulerAngles = new Vector3(0, 0, turn);
+        return button;
+    }
+
+    /// <summary>In the middle of what the paper leaves.</summary>
+    sealed class BesideThePaper : Component
+    {
+        protected override void OnEnabled() => Fit();
+
+        protected override void OnFrame() => Fit();
+
+        void Fit()
+        {
+            var room = Canvas.Width - PaperWidth - 100;
+            Object.LocalPosition = Object.LocalPosition with { X = room / 2 };
+            Object.LocalScale = new Vector3(MathF.Min(1, room / 1350));
+        }
+    }
+
+    // ---- the paper ----
+
+    static void AddPaper(SceneObject root, GUIScreen_HubEventMissions screen)
+    {
+        var paper = Corner(root, 1, 0.5f, -PaperWidth / 2 - 90, 75, "Paper").AddGroup("Sheet", 0, 0, PaperWidth, PaperHeight).Object;
+        screen.mainTransitions = [Hidden(Slide(paper, 1700, 0))];
+        Sheet(paper, 0, 0, PaperWidth, PaperHeight);
+        screen.header = paper.AddGroup("Header", 0, 430, 1100, 200).Object;
+        screen.header.AddSprite("disc", -505, 0, 160, 160, Colour.Hex("#7A48C0"), "Ground");
+        screen.missionIconSprite = screen.header.AddSprite("", -505, 0, 112, 112, Paper, "Icon");
+        screen.missionIconSprite.depth = 2;
+        screen.missionNameLabel = screen.header.AddLabel("", 104, -395, 4, Pivot.Left, Ink, "Name").Fit(960, 140);
+
+        // The tabs hang at the left edge.
+        var tabs = paper.AddGroup("Tabs", -PaperWidth / 2 - 70, 0).Object;
+        screen.tabTransitions = [Hidden(Pop(tabs))];
+        screen.infoTab.button = Tab(tabs, "icon info", 190);
+        screen.ratingTab.button = Tab(tabs, "heart", 0);
+        screen.leaderboardsTab.button = Tab(tabs, "icon trophy", -190);
+        AddInfo(Page(paper, "Info", screen.infoTab), screen.infoTab);
+        AddRating(Page(paper, "Rating", screen.ratingTab), screen.ratingTab);
+        screen.leaderboardsTab.leaderboardRef = ListTemplates.Put(Page(paper, "Scores", screen.leaderboardsTab), "Elements/Leaderboard", 0, -100, 0.87f);
+    }
+
+    static GUIButton Tab(SceneObject tabs, string icon, float y)
+    {
+        var tab = IconButton(tabs, "usual", icon, 0, y, 165, isRound: true);
+        (tab.Theme, tab.toggleMode) = (SwitchTheme("usual", "go", isRound: true), GUIButton.ToggleMode.Toggle);
+        return tab;
+    }
+
+    static SceneObject Page(SceneObject paper, string name, GUIScreen_HubEventMissions.Tab tab)
+    {
+        var page = paper.AddGroup(name).Object;
+        tab.transition = Hidden(Fade(page, 0.15f));
+        return page;
+    }
+
+    static void AddInfo(SceneObject page, GUIScreen_HubEventMissions.InfoTab tab)
+    {
+        tab.descriptionLabel = page.AddLabel("", 72, 0, 190, colour: Quiet, name: "Description").Fit(1080, 250);
+        page.AddSprite("icon clock", -505, -20, 84, 84, Colour.Hex("#C8631A"), "Clock");
+        tab.timeRemainingLabel = page.AddLabel("", 78, -440, -18, Pivot.Left, Ink, "Time").Fit(980, 110);
+        (tab.timeRemaining.normalColor, tab.timeRemaining.urgentColor) = (Ink, Colour.Hex("#D8404A"));
+        var list = page.AddNode("Targets", 0, -175);
+        list.LocalScale = new Vector3(0.87f);
+        tab.objectiveList = list.Add<GUIElementList>();
+        (tab.objectiveList.elementPrefab, tab.objectiveList.alignment, tab.objectiveList.spacing, tab.objectiveList.maxElementCount) = (AssetStore.Load<GUIElement_Base>("Elements/EventTarget"), GUIElementList.Alignment.Top, 155, 3);
+    }
+
+    static void AddRating(SceneObject page, GUIScreen_HubEventMissions.RatingTab tab)
+    {
+        string[] faces = ["yeti yawns", "yeti grins", "yeti cheers"], words = ["RATING_YAWN", "RATING_GRIN", "RATING_CHEER"], sounds = ["rating_yawn", "rating_grin", "rating_cheer"];
+        for (var i = 0; i < 3; i++)
+        {
+            var button = IconButton(page, "usual", faces[i], (i - 1) * 360, -150, 300, isRound: true);
+            (button.Theme, button.toggleMode) = (SwitchTheme("usual", "go", isRound: true), GUIButton.ToggleMode.StickyToggle);
+            var speech = page.AddGroup("Speech", (i - 1) * 180, 130, 620, 180).Object;
+            speech.AddBox("pill", 0, 0, 620, 170, Colour.Hex("#DCE6FF"), "Bubble");
+            Term(speech, words[i], 78, 0, 4, colour: Ink).Fit(540, 120).depth = 2;
+            tab.ratings.Add(new() { value = i + 1, button = button, speechTransition = Hidden(Pop(speech)), selectSound = SoundTemplates.Load(sounds[i]) });
+        }
+    }
+
+    /// <summary>A yeti's face in three moods.</summary>
+    static void AddFaces()
+    {
+        if (SpriteAtlas.Has("yeti yawns")) return;
+        Shape horns = Shape.Polygon(3, new Vector2(14, 20), new Vector2(37, 42), new Vector2(27, 10)).And(Shape.Polygon(3, new Vector2(-14, 20), new Vector2(-37, 42), new Vector2(-27, 10)));
+        Shape head = Shape.Box(0, -6, 66, 64, 28).And(horns), eyes = Shape.Circle(-12, 4, 6.5f).And(Shape.Circle(12, 4, 6.5f));
+        SpriteAtlas.Add("yeti yawns", head.Without(Shape.Path("M-19 6L-6 4M19 6L6 4", 2.6f)).Without(Shape.Circle(0, -18, 11)));
+        SpriteAtlas.Add("yeti grins", head.Without(eyes).Without(Shape.Path("M-14 -14C-6 -24 6 -24 14 -14", 3)));
+        SpriteAtlas.Add("yeti cheers", head.Without(Shape.Path("M-19 3L-12 9L-6 3M19 3L12 9L6 3", 2.8f)).Without(Shape.Circle(0, -12, 15).Within(Shape.Box(0, -22, 40, 20))));
+    }
+
+    // ---- what else there is to say ----
+
+    static void AddNotices(SceneObject root, GUIScreen_HubEventMissions screen)
+    {
+        var place = Corner(root, 1, 0.5f, -PaperWidth / 2 - 90, 0, "Notices");
+        screen.loadingIndicatorTransition = Hidden(Fade(place.AddSprite("icon clock", 0, 0, 200, 200, Paper, "Loading").Object));
+        screen.noEventsTransition = Notice("EVENTS_NONE", 560, out _);
+        screen.errorTransition = Notice("", 560, out var reason);
+        screen.eventsErrorReasonLabel = reason;
+        screen.noTokensTransition = Notice("EVENTS_NO_TOKENS", 860, out var words);
+        words.Object.LocalPosition += new Vector3(0, 110, 0);
+        screen.noTokensCloseButton = TextButton(screen.noTokensTransition.Object, "go", "OK", 0, -260, 560);
+        screen.noTokensCloseButton.navigation.priority = 4;
+
+        GUITransition Notice(string term, float height, out Label label)
+        {
+            var notice = place.AddGroup(term + " notice", 0, 0, 1200, height).Object;
+            var transition = Hidden(Pop(notice));
+            Sheet(notice, 0, 0, 1200, height);
+            label = (term.Length > 0 ? Term(notice, term, 92, colour: Ink) : notice.AddLabel("", 92, colour: Ink)).Fit(1020, 420);
+            return transition;
+        }
+    }
+
+    // ---- its sounds ----
+
+    /// <summary>A token drops, rattles and is swallowed; then the machine wakes.</summary>
+    [Asset("Sounds/arcade_start")]
+    static Sound Start() => Track.Cook("arcade_start", 1.1f, -18, t =>
+    {
+        foreach (var at in (ReadOnlySpan<float>)[0, 0.07f, 0.16f]) t.Note(at, 0.12f, Scale.Pitch(25), 0.3f, Wave.Bell, 0.001f, 12).Noise(at, 0.03f, 2400, 1500, 0.3f, 0.4f, 0.001f, 8);
+        ReadOnlySpan<int> rise = [7, 11, 14, 18, 21, 25];
+        for (var i = 0; i < rise.Length; i++) t.Note(0.3f + i * 0.06f, 0.12f, Scale.Pitch(rise[i]), 0.25f, Wave.Triangle, 0.002f, 3);
+        t.Note(0.68f, 0.4f, Scale.Pitch(28), 0.25f, Wave.Triangle, 0.002f, 4);
+    });
+
+    [Asset("Sounds/rating_yawn")]
+    static Sound Yawn() => Track.Cook("rating_yawn", 1, -22, t => t.Tone(0, 0.9f, 320, 120, 0.5f, Wave.Triangle, 0.2f, 1.6f, tremble: 0.2f).Noise(0.1f, 0.8f, 500, 260, 0.2f, 0.3f, 0.2f, 2));
+
+    [Asset("Sounds/rating_grin")]
+    static Sound Grin() => Track.Cook("rating_grin", 0.4f, -22, t => t.Tone(0, 0.14f, 180, 230, 0.5f, Wave.Triangle, 0.01f, 4).Tone(0.16f, 0.2f, 220, 260, 0.5f, Wave.Triangle, 0.01f, 4));
+
+    [Asset("Sounds/rating_cheer")]
+    static Sound Cheer() => Track.Cook("rating_cheer", 0.9f, -20, t =>
+    {
+        for (var i = 0; i < 3; i++) t.Tone(i * 0.2f, 0.24f, 200 + 60 * i, 330 + 70 * i, 0.5f, Wave.Triangle, 0.02f, 3, tremble: 0.15f);
+    });
+}

@@ -1,0 +1,61 @@
+namespace Vornhale.Gui;
+
+// The goals on offer, and the stars of all that has some.
+public sealed partial class GUIScreen_HubProfile
+{
+    int m_currentStars, m_maxStars;
+
+    void OnChallengesTabSelected()
+    {
+        var page = challengesTab;
+        m_currentStars = m_maxStars = 0;
+        foreach (var mission in MissionManager.Instance?.mainMissions ?? []) AddProgress(mission);
+
+        page.challengesList?.ClearElements();
+        var goals = Mission.Instance?.GenerateChallengeList() ?? [];
+        foreach (var goal in goals)
+            if (page.challengesList?.AddElement<GUIElement_HubChallenge>() is { } row) row.Objective = goal;
+        page.challengesList?.UpdateElementPositions();
+        var hasAll = ChallengeManager.Instance is { HasAllStars: true };
+        page.allChallengesCompleteObject?.SetActive(goals.Count == 0 && hasAll);
+        page.noChallengesObject?.SetActive(goals.Count == 0 && !hasAll);
+
+        foreach (var tab in Get<GUIScreen_HubShop>()?.tabs ?? [])
+            foreach (var name in tab.itemSetNames)
+                foreach (var item in ItemManager.Instance?.GetItemSet(name)?.itemsList ?? [])
+                    if (item.IsAvailable) AddProgress(item);
+        page.itemList?.UpdateElementPositions();
+        if (page.itemListBackground is not null) page.itemListBackground.height = page.itemListBackgroundBaseHeight - (page.itemList?.AccumulatedSizeOffset.Y ?? 0);
+        page.starRef?.GetInstance<GUIElement_CommonStar>()?.Setup(m_currentStars, m_maxStars);
+    }
+
+    void AddProgress(Item item)
+    {
+        if (item.MaxStars < 1 || challengesTab.itemList is not { } list) return;
+        if ((list.FindElement<GUIElement_HubItemProgress>(one => one.Item == item) ?? list.AddElement<GUIElement_HubItemProgress>()) is not { } row) return;
+        if (row.button is { } button)
+        {
+            button.Clicked -= OnHubItemProgressButtonClicked;
+            button.Clicked += OnHubItemProgressButtonClicked;
+        }
+        row.Item = item;
+        m_currentStars += item.CurrentStars;
+        m_maxStars += item.MaxStars;
+    }
+
+    void OnHubItemProgressButtonClicked(GUIButton button)
+    {
+        var item = challengesTab.itemList?.FindElement<GUIElement_HubItemProgress>(row => row.button == button)?.Item;
+        if (item is Mission mission)
+        {
+            if (Get<GUIScreen_HubMainMissions>() is not { } map) return;
+            map.SelectMission(mission);
+            GUIScreen_HubScreenTransition.TransitionTo(map, "map");
+        }
+        else if (item is not null && Get<GUIScreen_HubShop>() is { } shop)
+        {
+            shop.SetPruductTabs(false);
+            if (GUIScreen_HubScreenTransition.TransitionTo(shop, "shop")) shop.SelectItem(item);
+        }
+    }
+}

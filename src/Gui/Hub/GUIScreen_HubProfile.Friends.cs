@@ -1,0 +1,99 @@
+namespace Vornhale.Gui;
+
+// The player among his friends.
+public sealed partial class GUIScreen_HubProfile
+{
+    GUIElement_HubFriendsPlayer? m_selectedFriend;
+
+    readonly List<OnlinePlayer> m_people = [];
+
+    void OnFriendsTabSelected()
+    {
+        OnlineManager.Instance?.LookupFriends();
+        UpdateFriendsTab(resetScroll: true, hasLoaded: false);
+    }
+
+    void OnFriendsTabDeselected() => m_selectedFriend = null;
+
+    void OnLoggedIn() => OnFriendPlayersChanged();
+
+    void OnFriendPlayersChanged()
+    {
+        if (m_currentTab == friendsTab) UpdateFriendsTab(resetScroll: false, hasLoaded: true);
+    }
+
+    void UpdateFriendsTab(bool resetScroll, bool hasLoaded)
+    {
+        if (OnlineManager.Instance is not { } online || friendsTab.friendList is not { } list) return;
+        m_people.Clear();
+        m_people.Add(online.Player);
+        m_people.AddRange(online.FriendPlayers);
+        foreach (var person in m_people)
+        {
+            var row = list.FindElement<GUIElement_HubFriendsPlayer>(one => one.Player?.id == person.id) ?? AddRow(list);
+            row?.Setup(person);
+            if (row is not null) row.IsSelected = false;
+        }
+        list.RemoveAllElements<GUIElement_HubFriendsPlayer>(row => !m_people.Exists(person => person.id == row?.Player?.id));
+        if (m_selectedFriend is { } selected)
+        {
+            if (list.FindElementIndex<GUIElement_HubFriendsPlayer>(row => row == selected) < 0) m_selectedFriend = null;
+            else selected.IsSelected = true;
+        }
+        list.SortElements<GUIElement_HubFriendsPlayer>((a, b) => a.CompareTo(b));
+        list.UpdateElementPositions();
+        if (friendsTab.friendListBackground is not null) friendsTab.friendListBackground.height = friendsTab.friendListBackgroundPadding + (int)(list.spacing * m_people.Count);
+        ShowFriendsPage(online, list.ElementCount > 1, !hasLoaded && IsLoadingFriends(online));
+        if (resetScroll) friendsTab.scrollView?.ResetPosition();
+        friendsTab.scrollView?.RestrictWithinBounds(instant: true);
+    }
+
+    GUIElement_HubFriendsPlayer? AddRow(GUIElementList list)
+    {
+        if (list.AddElement<GUIElement_HubFriendsPlayer>() is not { } row) return null;
+
+        // Rows are used again.
+        foreach (var (button, handler) in new (GUIButton?, Action<GUIButton>)[] { (row.selectToggleButton, OnFriendSelectToggleButtonClicked), (row.removeButton, OnFriendRemoveButtonClicked) })
+        {
+            if (button is null) continue;
+            button.Clicked -= handler;
+            button.Clicked += handler;
+        }
+        return row;
+    }
+
+    static bool IsLoadingFriends(OnlineManager online) =>
+        online.IsLoggingIn || online.FindTask<OnlineTask_LookupAccountFriends>() is not null || online.FindTask<OnlineTask_LookupFriendsById>() is not null;
+
+    void ShowFriendsPage(OnlineManager online, bool hasFriends, bool isLoading)
+    {
+        var result = online.IsLoggedIn ? online.LastFriendLookupError : online.LastLoginError;
+        var hasFailed = result is not (OnlineClient.Result.OK or OnlineClient.Result.InProgress);
+        friendsTab.friendListTransition?.SetVisible(hasFriends, snap: false);
+        friendsTab.loadingTransition?.SetVisible(!hasFriends && isLoading, snap: false);
+        friendsTab.errorTransition?.SetVisible(!hasFriends && !isLoading && hasFailed, snap: false);
+        friendsTab.noFriendsTransition?.SetVisible(!hasFriends && !isLoading && !hasFailed, snap: false);
+        if (hasFailed) GUIUtils.SetTerm(friendsTab.errorReasonLabel, friendsTab.errorReasonText, GUIUtils.GetTermTranslation(OnlineClient.GetDisplayErrorMessage(result)));
+    }
+
+    void OnFriendSelectToggleButtonClicked(GUIButton button)
+    {
+        if (friendsTab.friendList?.FindElement<GUIElement_HubFriendsPlayer>(one => one.selectToggleButton == button) is not { } row) return;
+        if (m_selectedFriend is { } old && old != row) old.IsSelected = false;
+        row.IsSelected = !row.IsSelected;
+        m_selectedFriend = row.IsSelected ? row : null;
+    }
+
+    void OnFriendRemoveButtonClicked(GUIButton button)
+    {
+        if (friendsTab.friendList is not { } list || list.FindElement<GUIElement_HubFriendsPlayer>(one => one.removeButton == button) is not { Player: { } friend } row) return;
+        list.RemoveElement<GUIElement_HubFriendsPlayer>(one => one == row);
+        m_selectedFriend = null;
+        SaveGameManager.RemoveFriend(friend.id);
+        OnlineManager.Instance?.FriendPlayers.RemoveAll(one => one.id == friend.id);
+        list.UpdateElementPositions();
+    }
+
+    // The page with the player's accounts comes with the settings of the hub.
+    void OnNoFriendsAccountsButtonClicked(GUIButton button) => GUIScreen_HubScreenTransition.TransitionTo(Find("GUIScreen_HubSettings"), "settings");
+}

@@ -1,0 +1,78 @@
+using static Vornhale.Content.Tests.Road;
+
+namespace Vornhale.Content.Tests;
+
+/// <summary>In through the door, to everything that hangs there, and out again.</summary>
+public sealed class CabinTests : GameTest
+{
+    readonly Mission m_event = SceneObject.NewTemplate("Mission_Event_Test").Add<Mission_Escape>();
+
+    public CabinTests()
+    {
+        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
+        AssetStore.Load<SceneObject>("Scenes/Start")!.Copy();
+        WaitFor<GUIScreen_Title>(2);
+        SaveGameManager.SetProperty(GUIScreen_HubMainMissions.ShownIntroKey, 1);
+    }
+
+    static List<GUIButton_PushHubScreen> Things => GUIWorldHub.Instance!.root!.GetAllBelow<GUIButton_PushHubScreen>();
+
+    static void Enter()
+    {
+        Press(GUIWorldHub.Instance!.hubButton!.Get<GUIButton>());
+        WaitFor<GUIScreen_Hub>(3);
+        Seconds(1.5f);
+    }
+
+    [Fact]
+    public void Each_thing_leads_to_its_page_and_every_way_back_leads_through_the_cabin()
+    {
+        Assert.Empty(Things);
+        Enter();
+        Assert.Contains(Things, thing => thing.screen is GUIScreen_HubProfile);
+        foreach (var thing in Things)
+        {
+            Press(thing);
+            for (var i = 0; i < 240 && GUIScreenManager.CurrentScreen?.Name != thing.screen!.Name; i++) Frames(1);
+            Assert.Equal(thing.screen!.Name, GUIScreenManager.CurrentScreen!.Name);
+            Seconds(1);
+            Assert.False(GUIWorldHub.Instance!.root!.IsActive);
+            Assert.True(GUIScreenManager.CurrentScreen.OnBack());
+            WaitFor<GUIScreen_Hub>(4);
+            Seconds(0.5f);
+        }
+        Assert.True(GUIScreenManager.CurrentScreen!.OnBack());
+        WaitFor<GUIScreen_Title>(3);
+        Seconds(1.2f);
+        Assert.Empty(Things);
+        Assert.Null(MainCamera.Instance!.Camera!.light);
+    }
+
+    [Fact]
+    public void The_cabinet_takes_its_tokens_once_and_only_for_a_ride()
+    {
+        (m_event.locationName, m_event.tokensToPlay) = ("location_frost_peaks", 3);
+        m_event.Object.Add<RunDisplay_Escape>();
+        MissionManager.Instance!.eventMissions = [m_event];
+        SaveGameManager.AddTokens(2);
+        Enter();
+        Press(Things.Find(thing => thing.screen is GUIScreen_HubEventMissions));
+        WaitFor<GUIScreen_HubEventMissions>(3);
+        Seconds(1.5f);
+        var cabinet = GUIScreen.Get<GUIScreen_HubEventMissions>()!;
+        Press(cabinet.goButton);
+        Seconds(0.5f);
+        Assert.Equal((2, true), (SaveGameManager.Tokens, cabinet.noTokensTransition!.IsShown));
+
+        SaveGameManager.AddTokens(2);
+        Press(cabinet.noTokensCloseButton);
+        Seconds(1);
+        Press(cabinet.goButton);
+        for (var wait = 0; wait < 2000 && GUIScreenManager.CurrentScreen is not GUIScreen_Game; wait++)
+        {
+            Frames(1);
+            Thread.Sleep(2);
+        }
+        Assert.Equal((1, m_event.Name, true), (SaveGameManager.Tokens, Mission.Instance!.Name, Mission.Instance.IsTemporary));
+    }
+}
