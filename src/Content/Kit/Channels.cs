@@ -19,6 +19,9 @@ static class Channels
     /// <summary>Longer water would freeze him again before he is out.</summary>
     const float LongestWater = 12;
 
+    /// <summary>Height of somebody's middle above the water at which it is cold enough.</summary>
+    const float Wading = 0.6f;
+
     /// <summary>In a wide one somebody can dive.</summary>
     static float Depth(float width) => width < 16 ? 2.2f : 3.8f;
 
@@ -32,7 +35,7 @@ static class Channels
     static void Fill(SceneObject shore, float width, string? stone)
     {
         var depth = Depth(width);
-        shore.Node("water", new(width / 2, -depth / 2 - 0.2f, 0)).With<Water>(water => (water.width, water.height) = (MathF.Min(width, LongestWater), depth));
+        shore.Node("water", new(width / 2, (Wading - depth) / 2, 0)).With<Water>(water => (water.width, water.height) = (MathF.Min(width, LongestWater), depth + Wading));
         var surface = shore.Node("surface", Vector3.Zero);
         surface.Layer = Layers.Trigger_Player;
         surface.With<EdgeCollider>(edge => (edge.isTrigger, edge.points) = (true, [new(0, -0.3f), new(width, -0.3f)])).With<Splashes>(splash => splash.effect = AssetStore.Load<SceneObject>("Effects/splash"));

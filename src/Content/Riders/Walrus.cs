@@ -29,6 +29,9 @@ static class Walrus
         var ending = player.autoDismountSettings;
         (ending.delay, ending.onlyWhenStopped, ending.groundDragWhenSlowing) = (15, true, 1.6f);
         ending.stoppedAnimationBool = "stopped";
+
+        // Whoever waited until it lies would lose his lead.
+        (ending.stoppedMinSpeed, ending.stoppedFallbackTimeout, ending.delayAfterStopped) = (22, 1.5f, 0.2f);
         player.dismountSettings.speedKick = 12;
         player.dismountSettings.offset = new(0, 1.2f);
         player.dismountSettings.mounteePrefab = Creatures.Make("walrus_breathless", "Figures/walrus", Radius, 2, 1, "stopped");
@@ -100,12 +103,11 @@ static class Walrus
 
         void ThrowUp(bool isHigh)
         {
+            // Never back the way it came, and always on: what bounces on level ground would soon do it on the spot.
             var (normal, speed) = (Mover.LastGroundContactNormal, isHigh ? Math.Clamp(m_fallSpeed * 1.1f, 42, 60) : Math.Clamp(m_fallSpeed * 0.8f, 25, 38));
-
-            // What bounces on level ground would soon do it on the spot.
-            var along = GeometryUtils.RotateRight(normal);
-            var push = MathF.Max(0, (isHigh ? 44 : 34) - Vector2.Dot(along, Mover.Velocity));
-            Mover.ApplyJumpImpulse(normal * (speed - Vector2.Dot(normal, Mover.Velocity)) + along * push);
+            var up = normal.X < 0 ? Vector2.UnitY : normal;
+            var along = GeometryUtils.RotateRight(up);
+            Mover.ApplyJumpImpulse(up * speed + along * MathF.Max(isHigh ? 42 : 34, Vector2.Dot(along, Mover.Velocity)) - Mover.Velocity);
             model?.SetTrigger(Bounce);
             SendVOEvent(isHigh ? VOEvent.BadLand : VOEvent.Land);
             if (isHigh && highEffect is not null) Pool.Spawn(highEffect, Object.Position - new Vector3(normal, 0) * Radius, GeometryUtils.QuaternionFromUp(normal));

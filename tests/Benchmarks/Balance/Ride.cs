@@ -58,7 +58,7 @@ sealed class Ride(Hand hand)
         go.OnPress(true);
         go.OnPress(false);
         Until<GUIScreen_Game>();
-        while (Seconds < LongestMinutes * 60 && GUIScreenManager.CurrentScreen is GUIScreen_Game) Frame();
+        while (Seconds < LongestMinutes * 60 && GUIScreenManager.CurrentScreen is GUIScreen_Game or GUIScreen_GamePhoto) Frame();
         Goals = [.. ChallengeManager.Instance!.GetAllUnfinalisedObjectives().Select(goal => goal.UniqueId)];
         Runtime.Stop();
         Directory.Delete(m_platform.DataPath, recursive: true);
@@ -87,6 +87,12 @@ sealed class Ride(Hand hand)
 
     void Frame()
     {
+        // A camera with wings stops the time for its picture.
+        if (GUIScreenManager.CurrentScreen is GUIScreen_GamePhoto)
+        {
+            Runtime.Frame(1.0 / FramesPerSecond);
+            return;
+        }
         Seconds += 1f / FramesPerSecond;
         if (Player.Instance is { } rider)
         {
