@@ -89,6 +89,7 @@ static class Stock
                     Want(piece.Object, count * each);
                     Want(piece.detachReplacementPrefab, each);
                 }
+                foreach (var who in rope.npcConfigs) Want(who.prefab?.Object, count * who.spawnCount.max);
             }
 
             void See(object? value)

@@ -127,7 +127,7 @@ static class Ropes
     static Rope Line(string name, float density, params SceneObject[] pieces) => Make.Template(name, Layers.Platform_Player).With<Rope>(rope =>
     {
         (rope.category, rope.oneWay, rope.physicsMaterial, rope.passEffect) = (Kinds.Wire, true, s_rope, AssetStore.Load<SceneObject>("Effects/rope_through"));
-        (rope.usualWidth, rope.distanceBetweenPoints, rope.minSlackness, rope.maxSlackness) = (Width, 3, 2, 4);
+        (rope.usualWidth, rope.distanceBetweenPoints, rope.minSlackness, rope.maxSlackness) = (Width, 2.9f, 2, 4);
         (rope.ropeMaterial, rope.topColour, rope.bottomColour, rope.thicknessAtEdge, rope.thicknessAtCentre) = (s_line, s_hemp, s_hempShade, 0.42f, 0.32f);
 
         // They know how high they stand; only a hump between them is in the way.

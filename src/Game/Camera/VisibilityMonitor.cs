@@ -18,10 +18,12 @@ public sealed class VisibilityMonitor : Component
         m_bounds = new Bounds(Object.Position, Object.Position);
         TransformUtils.AccumulateBounds(Object, ref m_bounds);
         m_visible = false;
-        Location.OriginChanged += OnOriginChanged;
     }
 
-    protected override void OnDisabled() => Location.OriginChanged -= OnOriginChanged;
+    // For good: things of the course come and go all the time, and each hook costs memory.
+    protected override void OnCreated() => Location.OriginChanged += OnOriginChanged;
+
+    protected override void OnDestroyed() => Location.OriginChanged -= OnOriginChanged;
 
     void OnOriginChanged(Vector3 offset) => m_bounds = new Bounds(m_bounds.Min + offset, m_bounds.Max + offset);
 

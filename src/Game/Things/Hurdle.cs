@@ -32,14 +32,14 @@ public sealed class Hurdle : Component
 
         // The pool may have handed out one that was jumped before.
         HasPlayerPerformedTrick = false;
-        Location.OriginChanged += OnOriginChanged;
     }
 
-    protected override void OnDisabled()
-    {
-        Instances.Remove(this);
-        Location.OriginChanged -= OnOriginChanged;
-    }
+    protected override void OnDisabled() => Instances.Remove(this);
+
+    // For good: fences come and go all the time, and each hook costs memory.
+    protected override void OnCreated() => Location.OriginChanged += OnOriginChanged;
+
+    protected override void OnDestroyed() => Location.OriginChanged -= OnOriginChanged;
 
     void OnOriginChanged(Vector3 offset)
     {

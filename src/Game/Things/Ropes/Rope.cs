@@ -86,6 +86,7 @@ public sealed partial class Rope : PassableCollisionHandler
         base.OnCreated();
         var count = CalculatePointCount(usualWidth);
         if (count > 1) MakeRoom(count);
+        m_attachments.EnsureCapacity((int)(usualWidth * maxAttachmentDensity / 100) + 1);
     }
 
     protected override void OnEnabled() => Forget();

@@ -20,6 +20,7 @@ public sealed class RopeAutoCullDetached : Component
     /// <summary>Without it, the one beside this.</summary>
     public VisibilityMonitor? visibilityMonitor;
 
+    Action? m_onBecameVisible;
     bool m_isCulled;
 
     protected override void OnCreated() => visibilityMonitor ??= Object.Get<VisibilityMonitor>();
@@ -27,12 +28,12 @@ public sealed class RopeAutoCullDetached : Component
     protected override void OnEnabled()
     {
         m_isCulled = false;
-        if (visibilityMonitor is not null) visibilityMonitor.BecameVisible += OnBecameVisible;
+        if (visibilityMonitor is not null) visibilityMonitor.BecameVisible += m_onBecameVisible ??= OnBecameVisible;
     }
 
     protected override void OnDisabled()
     {
-        if (visibilityMonitor is not null) visibilityMonitor.BecameVisible -= OnBecameVisible;
+        if (visibilityMonitor is not null) visibilityMonitor.BecameVisible -= m_onBecameVisible;
     }
 
     public bool IsAttached()

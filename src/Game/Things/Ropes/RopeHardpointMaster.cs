@@ -14,6 +14,7 @@ public sealed class RopeHardpointMaster : Component
     public float spawnChance = 1;
     public Rope? ropePrefab;
 
+    Action? m_tryAttach;
     Rope? m_rope;
 
     public bool IsAttached { get; private set; }
@@ -22,12 +23,12 @@ public sealed class RopeHardpointMaster : Component
     protected override void OnEnabled()
     {
         IsAttached = false;
-        CallLater(TryAttach, 0);
+        CallLater(m_tryAttach ??= TryAttach, 0);
     }
 
     protected override void OnDisabled()
     {
-        CancelCall(TryAttach);
+        CancelCall(m_tryAttach!);
         Pool.Despawn(m_rope);
         m_rope = null;
     }

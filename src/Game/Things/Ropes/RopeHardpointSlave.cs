@@ -11,6 +11,7 @@ public sealed class RopeHardpointSlave : Component
 
     public static readonly List<RopeHardpointSlave> availableHardpoints = [];
 
+    Action? m_onBecameVisible;
     bool m_isVisible;
 
     public bool IsAttached { get; private set; }
@@ -21,13 +22,13 @@ public sealed class RopeHardpointSlave : Component
     {
         IsAttached = m_isVisible = false;
         availableHardpoints.Add(this);
-        if (visibilityMonitor is not null) visibilityMonitor.BecameVisible += OnBecameVisible;
+        if (visibilityMonitor is not null) visibilityMonitor.BecameVisible += m_onBecameVisible ??= OnBecameVisible;
     }
 
     protected override void OnDisabled()
     {
         availableHardpoints.Remove(this);
-        if (visibilityMonitor is not null) visibilityMonitor.BecameVisible -= OnBecameVisible;
+        if (visibilityMonitor is not null) visibilityMonitor.BecameVisible -= m_onBecameVisible;
         if (IsAttached) TransformUtils.Instantiate(effectOnDetach, Object, linkParent: false, pooled: true);
     }
 
