@@ -15,7 +15,7 @@ sealed class DesktopInput(DesktopPlatform platform) : IInputSource
         (GamepadButton.LeftFaceUp, PadButton.Up), (GamepadButton.LeftFaceDown, PadButton.Down),
         (GamepadButton.LeftFaceLeft, PadButton.Left), (GamepadButton.LeftFaceRight, PadButton.Right),
         (GamepadButton.RightFaceDown, PadButton.Action1), (GamepadButton.RightFaceRight, PadButton.Action2),
-        (GamepadButton.RightFaceLeft, PadButton.Action3), (GamepadButton.MiddleRight, PadButton.Action3),
+        (GamepadButton.RightFaceLeft, PadButton.Action3), (GamepadButton.MiddleRight, PadButton.Action2),
     ];
 
     static (KeyboardKey, Key)[] MakeKeys()

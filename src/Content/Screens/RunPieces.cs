@@ -96,6 +96,7 @@ static class RunPieces
         // The slope is hardly wider than this: beyond it nothing can be seen coming.
         (piece.threatShowDistance, piece.threatAlarmDistance, piece.threatHideDistance) = (60, 28, 70);
         piece.threatAlarmScale = 1.25f;
+        GoalPieces.AddTarget(piece);
         return piece.Object;
     }
 

@@ -16,6 +16,7 @@ static class RunScreens
     {
         var screen = Screen<GUIScreen_GameLoad>("GUIScreen_GameLoad");
         screen.cameraTargetSettings = View(0, 0, 55, 0.4f, 0.45f);
+        GoalPieces.AddChoice(screen);
         return screen.Object;
     }
 

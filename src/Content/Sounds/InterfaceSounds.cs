@@ -39,6 +39,27 @@ static class InterfaceSounds
     public static Sound Coin(int number) => Track.Cook("coin_" + number, 0.42f, -22, t =>
         t.Note(0, 0.38f, Scale.Pitch(14 + number), 0.4f, Wave.Bell, 0.001f, 7).Note(0.045f, 0.36f, Scale.Pitch(18 + number), 0.33f, Wave.Bell, 0.001f, 7));
 
+    /// <summary>A goal has come nearer: each time a little higher, in the notes of the coins.</summary>
+    public static Sound Step(int number) => Track.Cook("goal_step_" + number, 0.3f, -25, t => t.Note(0, 0.24f, Scale.Pitch(14 + 2 * number), 0.4f, Wave.Pluck).Noise(0, 0.03f, 3200, 2400, 0.2f, 0.3f, 0.001f, 7));
+
+    /// <summary>A stamp comes down, and somebody blows a short fanfare.</summary>
+    [Asset("Sounds/goal_done")]
+    static Sound GoalDone() => Track.Cook("goal_done", 1.3f, -17, t =>
+    {
+        t.Tone(0.22f, 0.22f, 190, 70, 0.8f, fall: 5).Noise(0.22f, 0.08f, 900, 300, 0.6f, 0.4f, 0.001f, 6);
+        ReadOnlySpan<int> rise = [14, 18, 21];
+        for (var i = 0; i < rise.Length; i++) t.Note(0.36f + i * 0.1f, i == 2 ? 0.7f : 0.2f, Scale.Pitch(rise[i]), 0.26f, Wave.Square, fall: 3);
+    });
+
+    /// <summary>A pennant tears, and far away somebody cheers.</summary>
+    [Asset("Sounds/score_beaten")]
+    static Sound ScoreBeaten() => Track.Cook("score_beaten", 1.5f, -19, t =>
+    {
+        t.Noise(0, 0.28f, 1400, 5200, 0.6f, 0.3f, 0.01f, 3);
+        for (var i = 0; i < 7; i++) t.Tone(0.25f + 0.05f * FacetMesh.Hash(i), 0.9f, 330 + 70 * i, 420 + 80 * i, 0.07f, Wave.Triangle, 0.15f, 2, tremble: 0.03f);
+        t.Noise(0.25f, 1, 900, 1300, 0.14f, 0.6f, 0.2f, 2);
+    });
+
     [Asset("Sounds/coin")]
     static Sound FirstCoin() => Coin(0);
 

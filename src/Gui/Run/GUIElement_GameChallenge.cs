@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Vornhale.Gui;
 
 /// <summary>A goal of the run and how far it has come.</summary>
@@ -13,14 +15,117 @@ public sealed class GUIElement_GameChallenge : GUIElement_Base
     public SceneObject? countContainer;
     public Label? countLabel;
 
-    public Challenge? Challenge { get; set; }
+    /// <summary>The star comes down like a stamp, from so much larger.</summary>
+    public float stampScale = 2.4f, stampDuration = 0.25f;
+    public Sound? stampSound;
+
+    Challenge? m_challenge;
+    int m_lastCount;
+    bool m_isComplete;
+
+    public Challenge? Challenge
+    {
+        get => m_challenge;
+        set
+        {
+            m_challenge = value;
+            if (value is not null) SetupChallenge();
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        if (descriptionLabel is not null) defaultDescriptionWidth = (int)descriptionLabel.width;
+    }
 
     /// <summary>Shows a fixed text in place of a goal.</summary>
-    public void ChallengeFinish(string term) { }
+    public void ChallengeFinish(string term)
+    {
+        m_challenge = null;
+        if (descriptionLabel is not null)
+        {
+            descriptionLabel.width = defaultDescriptionWidth;
+            GUIUtils.SetTerm(descriptionLabel, term);
+            descriptionCompleteTheme?.ApplyToLabel(descriptionLabel);
+        }
+        countContainer?.SetActive(false);
+        Show(barWindow, false);
+        Show(tickSprite, false);
+        Show(starSprite, false);
+    }
 
-    public void SetupChallenge() { }
+    public void SetupChallenge()
+    {
+        if (m_challenge is not { } challenge) return;
+        var count = challenge as Challenge_Count;
+        countContainer?.SetActive(count is { countRequirements.count: > 1 });
+        Show(barWindow, count is null);
+        Show(tickSprite, false);
+        Show(starSprite, false);
+        m_lastCount = -1;
 
-    public void UpdateCompletion() { }
+        // Done before it was shown: then nobody sees the stamp come down.
+        m_isComplete = challenge.CompletionRatio >= 1;
+        if (descriptionLabel is not null)
+        {
+            descriptionNormalTheme?.ApplyToLabel(descriptionLabel);
+            descriptionLabel.width = defaultDescriptionWidth;
+            descriptionLabel.text = challenge.Description;
+        }
+        if (count is null && barWindow is not null) ShrinkLabelToFit(barWindow);
+        UpdateCompletion();
+    }
 
-    public void ShrinkLabelToFit(Widget widget) { }
+    protected override void OnFrame() => UpdateCompletion();
+
+    public void UpdateCompletion()
+    {
+        if (m_challenge is not { } challenge) return;
+        if (challenge.CompletionRatio >= 1)
+        {
+            ShowComplete(challenge.RewardStars < 1 ? tickSprite : starSprite);
+        }
+        else if (challenge is not Challenge_Count count)
+        {
+            if (barCurrentFillSprite is not null) barCurrentFillSprite.fillAmount = challenge.CompletionRatio;
+            if (barBestFillSprite is not null) barBestFillSprite.fillAmount = challenge.BestCompletionRatio;
+        }
+        else if (count.countRequirements.count >= 2 && count.Count != m_lastCount && countLabel is not null)
+        {
+            m_lastCount = count.Count;
+            countLabel.text = $"{count.Count}/{count.countRequirements.count}";
+            ShrinkLabelToFit(countLabel);
+        }
+    }
+
+    void ShowComplete(Sprite? sign)
+    {
+        if (sign is null || sign.Object.ActiveSelf) return;
+        countContainer?.SetActive(false);
+        Show(barWindow, false);
+        Show(sign, true);
+        ShrinkLabelToFit(sign);
+        if (descriptionLabel is not null) descriptionCompleteTheme?.ApplyToLabel(descriptionLabel);
+        if (m_isComplete) return;
+        m_isComplete = true;
+        sign.Object.LocalScale = new Vector3(stampScale);
+        Tween.Scale(sign.Object, Vector3.One, stampDuration).Ease(EaseKind.QuadIn);
+        SoundManager.Instance?.PlaySound(stampSound, SoundGroup.UI);
+    }
+
+    static void Show(Sprite? sprite, bool isShown)
+    {
+        if (sprite is null) return;
+        Tween.StopAll(sprite.Object);
+        sprite.Object.LocalScale = Vector3.One;
+        sprite.Object.SetActive(isShown);
+    }
+
+    /// <summary>Keeps the text off what stands at its right.</summary>
+    public void ShrinkLabelToFit(Widget widget)
+    {
+        if (descriptionLabel is null) return;
+        var room = MathF.Round(Widget.BoundsOf(widget.Object, Object).Min.X - descriptionLabel.Object.LocalPosition.X) - descriptionPadding;
+        if (room < descriptionLabel.width) descriptionLabel.width = room;
+    }
 }

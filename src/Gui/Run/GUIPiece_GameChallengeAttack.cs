@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Vornhale.Gui;
 
 /// <summary>The one goal that counts now, and the time it has left.</summary>
@@ -12,13 +14,56 @@ public sealed class GUIPiece_GameChallengeAttack : GUIPiece
     public float failStrikeoutDuration = 0.25f;
     public Label? scoreLabel;
 
-    public void SetChallenge(Challenge challenge) { }
+    public void SetChallenge(Challenge challenge)
+    {
+        if (challengeElement is not null) challengeElement.Challenge = challenge;
+        challengeTransition?.Show();
+        scoreLabel?.Object.SetActive(false);
+        if (timerSprite is not null) timerSprite.fillAmount = 1;
+        timerSprite?.Object.SetActive(true);
+        timerFailSprite?.Object.SetActive(false);
+        failStrikeoutSprite?.Object.SetActive(false);
+        attentionTransition?.Show();
+        CancelCall(HideAttention);
+        CallLater(HideAttention, attentionShowDuration);
+    }
 
-    public void ShowChallengePoints(int points) { }
+    public void ShowChallengePoints(int points)
+    {
+        if (scoreLabel is null) return;
+        scoreLabel.text = $"+{points:N0}";
+        scoreLabel.Object.SetActive(true);
+        Tween.StopAll(scoreLabel.Object);
+        scoreLabel.Object.LocalScale = Vector3.One;
+        Tween.Scale(scoreLabel.Object, new Vector3(1.25f), 0.5f).Ease(EaseKind.Punch);
+    }
 
-    public void UpdateTimer(float ratio) { }
+    /// <param name="ratio">Share of the time that is left.</param>
+    public void UpdateTimer(float ratio)
+    {
+        timerSprite?.Object.SetActive(ratio > 0);
+        timerFailSprite?.Object.SetActive(ratio <= 0);
+        if (ratio > 0)
+        {
+            if (timerSprite is not null) timerSprite.fillAmount = ratio;
+        }
+        else if (failStrikeoutSprite is { Object.ActiveSelf: false } stroke)
+        {
+            stroke.Object.SetActive(true);
+            stroke.width = 1;
+            Tween.Value(this, 1, failStrikeoutWidth, failStrikeoutDuration, width => stroke.width = width);
+        }
+    }
 
-    public void HideChallenge() { }
+    public void HideChallenge() => challengeTransition?.Hide();
 
-    public void HideAttention() { }
+    public void HideAttention()
+    {
+        CancelCall(HideAttention);
+        attentionTransition?.Hide();
+    }
+
+    protected override void OnHiding() => challengeTransition?.Hide();
+
+    protected override void OnUpdate() => pauseTransition?.SetVisible(GUIScreen.Get<GUIScreen_GamePause>() is { IsOpen: true }, snap: false);
 }

@@ -5,6 +5,13 @@ public sealed class GUIPiece_GameChallengeList : GUIPiece
 {
     public new enum State { Hidden = 0, ShowingList = 1, HidingList = 2, ShowingProgress = 3, HidingProgress = 4, Task_Finsh = 5, Task_Hide = 6 }
 
+    sealed class ChallengeInfo(Challenge challenge)
+    {
+        public readonly Challenge challenge = challenge;
+        public float lastCompletionRatio = Steps(challenge);
+        public bool shouldShow;
+    }
+
     public GUIElementList? list;
     public Widget? listWindow;
     public int listWindowHeightPadding = 75;
@@ -15,15 +22,200 @@ public sealed class GUIPiece_GameChallengeList : GUIPiece
     public GUITransition? progressTransition;
     public float progressShowDuration = 2;
 
-    public bool IsShowingList => false;
+    /// <summary>From the first step of a goal to its last.</summary>
+    public Sound[] progressSounds = [];
 
-    public bool IsShowingProgress => false;
+    readonly SimpleStateMachine<State> m_stateMachine = new();
+    readonly List<ChallengeInfo> m_infos = [];
+    ChallengeInfo? m_shown;
+    bool m_hasShownList;
+    float m_progressHideTime;
 
-    public void SetChallenges(List<Challenge> challenges, bool autoShow) { }
+    public bool IsShowingList => m_stateMachine.State == State.ShowingList;
 
-    public void ShowForGame() { }
+    public bool IsShowingProgress => m_stateMachine.State is State.ShowingProgress or State.Task_Finsh;
 
-    public void ShowForPause() { }
+    /// <summary>What is measured in metres or seconds grows in every frame: of that only each quarter is news.</summary>
+    static float Steps(Challenge challenge) => challenge is Challenge_Count ? challenge.CompletionRatio : MathF.Floor(challenge.CompletionRatio * 4) / 4;
 
-    public void SetHide() => SnapHide();
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        m_stateMachine.StateEntered = OnStateEntered;
+        m_stateMachine.StateExited = OnStateExited;
+        m_stateMachine.StateUpdated = OnStateUpdated;
+    }
+
+    void Go(State state, bool allowReEntry = false) => m_stateMachine.SetState(state, allowReEntry);
+
+    public void SetChallenges(List<Challenge> challenges, bool autoShow)
+    {
+        if (challenges.Count == 0)
+        {
+            list?.ClearElements();
+            m_infos.Clear();
+            Go(State.Task_Finsh);
+            return;
+        }
+        list?.RemoveAllElements<GUIElement_GameChallenge>(row => row?.Challenge is not { } known || !challenges.Contains(known));
+        m_infos.RemoveAll(info => !challenges.Contains(info.challenge));
+        foreach (var challenge in challenges)
+        {
+            if (m_infos.Exists(info => info.challenge == challenge)) continue;
+            if (list?.AddElement<GUIElement_GameChallenge>() is { } row) row.Challenge = challenge;
+            m_infos.Add(new ChallengeInfo(challenge));
+        }
+        list?.UpdateElementPositions();
+        if (listWindow is not null && list is not null) listWindow.height = (int)(listWindowHeightPadding + list.ElementCount * MathF.Abs(list.elementOffset.Y));
+        m_hasShownList = !autoShow;
+        m_shown = null;
+        Go(State.Hidden);
+    }
+
+    protected override void OnUpdate()
+    {
+        foreach (var info in m_infos)
+        {
+            var ratio = Steps(info.challenge);
+            if (ratio == info.lastCompletionRatio) continue;
+            info.lastCompletionRatio = ratio;
+            if (info.challenge.hideRepeatProgress && ratio < info.challenge.BestCompletionRatio) continue;
+
+            // On the very first run there is enough to look at.
+            if (ratio < 1 && Mission.OverallRunCount < 1) continue;
+            info.shouldShow = true;
+            if (ratio is > 0 and < 1 && progressSounds.Length > 0)
+                SoundManager.Instance?.PlaySound(progressSounds[Math.Min(progressSounds.Length - 1, (int)(ratio * progressSounds.Length))], SoundGroup.UI);
+        }
+        if (GUIScreen.Get<GUIScreen_GamePhoto>() is { IsOpen: true }) Go(State.Hidden);
+        m_stateMachine.UpdateState();
+    }
+
+    void OnStateUpdated(State state, float realTime, float t)
+    {
+        switch (state)
+        {
+            case State.Hidden:
+                if (!m_hasShownList && list is { ElementCount: > 0 })
+                {
+                    m_hasShownList = true;
+                    Go(State.ShowingList, allowReEntry: true);
+                }
+                else if ((m_shown = m_infos.Find(static info => info.shouldShow)) is not null)
+                {
+                    Go(State.ShowingProgress);
+                }
+                break;
+            case State.ShowingList:
+                if (t >= listShowDuration) Go(State.HidingList);
+                break;
+            case State.HidingList:
+                if (listTransition is null or { IsHidden: true }) Go(State.Hidden);
+                break;
+            case State.ShowingProgress:
+                UpdateProgress(t);
+                break;
+            case State.HidingProgress:
+                if (progressTransition is null or { IsHidden: true }) Go(State.Hidden);
+                break;
+            case State.Task_Finsh:
+                if (IsInterrupted) Go(State.Task_Hide);
+
+                // It has been read, and the coins want to be seen.
+                else if (t >= listShowDuration) HideProgress();
+                break;
+            case State.Task_Hide:
+                if (!IsInterrupted) Go(State.Task_Finsh);
+                break;
+        }
+    }
+
+    static bool IsInterrupted => GUIScreen.Get<GUIScreen_GamePause>() is { IsOpen: true } || GUIScreen.Get<GUIScreen_GamePhoto>() is { IsOpen: true };
+
+    void UpdateProgress(float t)
+    {
+        if (m_shown is not { } shown) return;
+        if (shown.shouldShow)
+        {
+            m_progressHideTime = t + progressShowDuration;
+            shown.shouldShow = false;
+        }
+        if (t < m_progressHideTime && !m_infos.Exists(other => other != shown && other.shouldShow && other.lastCompletionRatio > shown.lastCompletionRatio)) return;
+
+        // To the end of the queue: next comes who has waited longest.
+        m_infos.Remove(shown);
+        m_infos.Add(shown);
+        Go(State.HidingProgress);
+    }
+
+    void OnStateEntered(State state)
+    {
+        switch (state)
+        {
+            case State.ShowingList:
+                listTransition?.Show();
+                BlockCoins(true);
+                break;
+            case State.ShowingProgress:
+                if (progress is not null) progress.Challenge = m_shown?.challenge;
+                progressTransition?.Show();
+                BlockCoins(true);
+                break;
+            case State.Task_Finsh:
+                progress?.ChallengeFinish("TASK_NONE");
+                progressTransition?.Show();
+                BlockCoins(true);
+                break;
+            case State.Task_Hide:
+                HideProgress();
+                break;
+        }
+    }
+
+    void OnStateExited(State state, State next)
+    {
+        if (state == State.ShowingList)
+        {
+            listTransition?.Hide();
+            BlockCoins(false);
+        }
+        else if (state == State.ShowingProgress)
+        {
+            HideProgress();
+        }
+    }
+
+    void HideProgress()
+    {
+        progressTransition?.Hide();
+        BlockCoins(false);
+    }
+
+    static void BlockCoins(bool isBlocked)
+    {
+        if (Get<GUIPiece_GameCoinCount>() is { } coins) coins.BlockAutoShow = isBlocked;
+    }
+
+    public void ShowForGame()
+    {
+        if (m_stateMachine.State == State.Task_Finsh) Show();
+        else if (!IsShowing && m_infos.Count > 0) Show();
+        else if (IsShowingList) Go(State.HidingList);
+        pauseTransition?.Hide();
+    }
+
+    public void ShowForPause()
+    {
+        if (!IsShowing) Show();
+        else if (list is { ElementCount: > 0 }) Go(State.ShowingList);
+        pauseTransition?.Show();
+    }
+
+    public void SetHide() { }
+
+    protected override void OnHiding()
+    {
+        m_hasShownList = false;
+        Go(State.Hidden, allowReEntry: true);
+    }
 }

@@ -160,6 +160,9 @@ public sealed class GUIPiece_GameHint : GUIPiece
         return true;
     }
 
+    /// <summary>Others keep clear of its corner meanwhile.</summary>
+    public bool IsShowingHint => IsShowing && (Array.Exists(moves, static move => move.transition is { IsHidden: false }) || getUp?.transition is { IsHidden: false } || climb?.transition is { IsHidden: false });
+
     int NumberOf(Move own) => own == getUp ? moves.Length : moves.Length + 1;
 
     void BeginOwnMove(Move move)

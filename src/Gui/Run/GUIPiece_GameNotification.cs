@@ -46,16 +46,20 @@ public sealed partial class GUIPiece_GameNotification : GUIPiece
     {
         m_isPause = true;
         Show();
+        ShowTargetScore(force: true);
+        m_initialDelay = 0.1f;
     }
 
     protected override void OnShowing()
     {
         if (threatScalePivot is not null) threatScalePivot.LocalScale = Vector3.One;
         m_threat = null;
+        ResetTargets();
     }
 
     protected override void OnUpdate()
     {
+        UpdateTargets();
         if (Threat.Instance is not { } threat || (m_isPause && MainCamera.Instance is { FlipHorizontal: true }))
         {
             threatVisibleTransition?.Hide();

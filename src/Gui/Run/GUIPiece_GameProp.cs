@@ -5,25 +5,143 @@ namespace Vornhale.Gui;
 /// <summary>The boosters that can be used during a run.</summary>
 public sealed class GUIPiece_GameProp : GUIPiece
 {
-    /// <summary>Seconds of each leg of an icon's wobble.</summary>
-    public float duration = 0.08f;
+    /// <summary>The run looks for coins by itself.</summary>
+    const string CoinMagnet = "Item_Booster_CoinMagnet";
+
+    const float HintDelay = 10;
+
+    /// <summary>Seconds of each leg of an icon's wobble, and how far it leans.</summary>
+    public float duration = 0.08f, wobble = 8;
 
     /// <summary>Where the bar stands while a goal shows its progress, and otherwise.</summary>
     public Vector3 ShowPos, ShowUpPos;
     public GUIElementList? boosterList;
     public GUITransition? transition;
 
+    GUIElement_GameBooster? m_most;
+    bool m_hasSelectedBooster, m_hasShownHint;
+
     /// <summary>The player is paused or caught.</summary>
-    public bool ShouldCycle => false;
+    public bool ShouldCycle => IsOpen<GUIScreen_GamePause>() || IsOpen<GUIScreen_GameDead>();
 
-    public bool AutoGameStarted => false;
+    public bool AutoGameStarted => Mission.Instance is { StartAutomatically: true };
 
-    public void Refresh() { }
+    static bool IsOpen<T>() where T : GUIScreen => GUIScreen.Get<T>() is { IsOpen: true };
+
+    /// <summary>What a mission offers, in its order.</summary>
+    public static IEnumerable<Item_Booster> Offered =>
+        (Mission.Instance?.startingBoosters ?? []).Where(static booster => !booster.Name.Equals(CoinMagnet, StringComparison.OrdinalIgnoreCase));
+
+    protected override void OnShowing()
+    {
+        m_hasShownHint = false;
+        transition?.SnapHide();
+        Refresh();
+    }
+
+    protected override void OnHiding() => CancelCall(ShowHint);
 
     /// <summary>This one was chosen.</summary>
-    public void UseTarget(Item_Booster booster) { }
+    public void UseTarget(Item_Booster booster)
+    {
+        m_hasSelectedBooster = true;
+        ReSetTargetUesd();
+    }
 
-    public void ReSetTargetUesd() { }
+    public void ReSetTargetUesd()
+    {
+        boosterList?.ClearElements();
+        m_most = null;
+        foreach (var booster in Offered) boosterList?.AddElement<GUIElement_GameBooster>()?.Offer(booster, ClickBooster);
+        Refresh();
+    }
 
-    public void UseBooster(Item_Booster booster) { }
+    /// <summary>Counts anew, and points out in a while of which there are most.</summary>
+    public void Refresh()
+    {
+        if (boosterList is not { ElementCount: > 0 } list)
+        {
+            Hide();
+            return;
+        }
+        list.ForEachElement<GUIElement_GameBooster>(element =>
+        {
+            if (element is not { BoosterItem: { } booster }) return;
+            element.BoosterItem = booster;
+            element.headIcon?.SetActive(false);
+            if (booster.CurrentCount > (m_most?.BoosterItem?.CurrentCount ?? 0)) m_most = element;
+        });
+        list.UpdateElementPositions();
+        CancelCall(ShowHint);
+        if (!m_hasShownHint && m_most is not null) CallLater(ShowHint, HintDelay);
+    }
+
+    void ShowHint()
+    {
+        m_most?.headIcon?.SetActive(true);
+        m_hasShownHint = true;
+    }
+
+    /// <summary>By key or pad: the one of which there are most. False when there is nothing to use.</summary>
+    public bool UseMostOwned()
+    {
+        if (!IsShowing || transition is not { IsShowing: true } || m_hasSelectedBooster || m_most?.button is not { } button || m_most.BoosterItem is not { CurrentCount: > 0 }) return false;
+        ClickBooster(button);
+        return true;
+    }
+
+    void ClickBooster(GUIButton button)
+    {
+        if (m_hasSelectedBooster || boosterList?.FindElement<GUIElement_GameBooster>(element => element.button == button)?.BoosterItem is not { } booster) return;
+        m_most?.headIcon?.SetActive(false);
+        if (booster.CurrentCount < 1) return;
+        UseBooster(booster);
+        Refresh();
+    }
+
+    public void UseBooster(Item_Booster booster)
+    {
+        m_hasSelectedBooster = true;
+        OrvikSDKManager.EventWithJson("USE_ITEM_PLAYING", booster.DisplayName);
+        booster.Use();
+        Mission.Instance?.SelectStartingBooster(booster);
+        Get<GUIPiece_GameBooster>()?.Show();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (Mission.Instance is not { IsRunningOrStopped: true } || IsOpen<GUIScreen_GameOver>() || IsOpen<GUIScreen_Rank>())
+        {
+            Hide();
+            return;
+        }
+        if (!HasRoom())
+        {
+            transition?.Hide();
+            return;
+        }
+
+        // What was used has ended.
+        if (m_hasSelectedBooster && Item_Booster.Instance is null)
+        {
+            m_hasSelectedBooster = false;
+            Refresh();
+        }
+        if (transition is null) return;
+        transition.showPos = Get<GUIPiece_GameChallengeList>() is { IsShowingProgress: true } && Get<GUIPiece_GameCoinCount>() is { BlockAutoShow: true } ? ShowPos : ShowUpPos;
+        transition.Show();
+        Wobble(Get<GUIPiece_GameNotification>() is { threatVisibleTransition.IsShowing: true });
+    }
+
+    bool HasRoom() => !ShouldCycle && Get<GUIPiece_GameChallengeList>() is not { IsShowingList: true } && Get<GUIPiece_GameBooster>() is not { IsShowing: true }
+        && Get<GUIPiece_GameHint>() is not { IsShowingHint: true } && Get<GUIPiece_GameNetPoints>() is not { IsShowing: true }
+        && !IsOpen<GUIScreen_GameRestart>() && !IsOpen<GUIScreen_GamePhoto>() && !IsOpen<GUIScreen_GameLoad>() && !IsOpen<GUIScreen_HubShop>() && !IsOpen<GUIScreen_HubMainMissions>();
+
+    /// <summary>They would like to help when something is close behind.</summary>
+    void Wobble(bool isAlarmed)
+    {
+        var lean = isAlarmed && duration > 0 ? wobble * MathF.Sin(Time.RealNow * MathF.PI / duration / 2) : 0;
+        for (var i = 0; i < boosterList!.ElementCount; i++)
+            if (boosterList.GetElementAt<GUIElement_GameBooster>(i)?.iconSprite is { } icon) icon.Object.LocalRotation = Rotations.AboutZ(lean);
+    }
 }

@@ -78,9 +78,7 @@ public sealed partial class GUIScreen_Game : GUIScreen
             if (GUIScreenManager.CurrentScreen is GUIScreen_GamePause) m_hasPendingPause = false;
             else Mission.Instance?.Pause();
         }
-        if (Player.Instance is not { } player) return;
-        UpdateJump(player);
-        UpdateTricks(player);
+        UpdatePlayerInput();
     }
 
     /// <summary>For screens that let the run go on below them.</summary>
@@ -89,7 +87,16 @@ public sealed partial class GUIScreen_Game : GUIScreen
         if (Player.Instance is not { } player) return;
         UpdateJump(player);
         UpdateTricks(player);
-        if (UiInput.Scheme != ControlScheme.Controller || !Input.Pad.WasPressed(PadButton.Action3)) return;
+        UpdateExtras();
+    }
+
+    /// <summary>One key for whatever else is at hand: a booster, a powerup, the camera.</summary>
+    static void UpdateExtras()
+    {
+        var isPad = Input.Pad.WasPressed(PadButton.Action3);
+        if (!isPad && !Input.WasPressed(Key.B)) return;
+        if (GUIPiece.Get<GUIPiece_GameProp>() is { } boosters && boosters.UseMostOwned()) return;
+        if (!isPad) return;
         if (Mission.Instance is { AllowPhotos: true }) TrickShotManager.Instance?.TakePauseTrickShot();
         else if (GUIPiece.Get<GUIPiece_GamePowerup>() is { IsShowing: true } powerup) powerup.UsePowerup();
     }

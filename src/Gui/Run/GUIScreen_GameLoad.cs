@@ -16,7 +16,10 @@ public sealed class GUIScreen_GameLoad : GUIScreen
     public GUITransition? boosterListTransition;
     public GUIElementList? boosterList;
 
-    bool m_hasLoaded;
+    /// <summary>Seconds in which one can choose.</summary>
+    public float boosterChoiceDuration = 1.5f;
+
+    bool m_hasLoaded, m_hasSelectedBooster;
     float m_lastCameraElapsedTime, m_loadedCameraElapsedTime;
     Routine? m_loadedRoutine;
 
@@ -26,8 +29,35 @@ public sealed class GUIScreen_GameLoad : GUIScreen
     {
         base.OnOpening();
         m_hasLoaded = false;
-        boosterList?.ClearElements();
+        OfferBoosters();
         GUIPiece.Get<GUIPiece_HubScreenBackground>()?.Hide();
+    }
+
+    void OfferBoosters()
+    {
+        m_hasSelectedBooster = false;
+        if (boosterList is null) return;
+        boosterList.ClearElements();
+        foreach (var booster in GUIPiece_GameProp.Offered)
+            if (booster.CanUse && booster.CurrentCount > 0) boosterList.AddElement<GUIElement_GameBooster>()?.Offer(booster, OnBoosterButtonClicked);
+        if (boosterList.ElementCount == 0) return;
+        boosterList.UpdateElementPositions();
+        boosterListTransition?.Show();
+    }
+
+    void OnBoosterButtonClicked(GUIButton button)
+    {
+        if (m_hasSelectedBooster || boosterList?.FindElement<GUIElement_GameBooster>(element => element.button == button)?.BoosterItem is not { } booster) return;
+        Mission.Instance?.SelectStartingBooster(booster);
+        EndChoice();
+        OrvikSDKManager.EventWithJson("USE_ITEM_BEGIN", booster.DisplayName);
+        GUIPiece.Get<GUIPiece_GameProp>()?.UseTarget(booster);
+    }
+
+    void EndChoice()
+    {
+        m_hasSelectedBooster = true;
+        boosterListTransition?.Hide();
     }
 
     public override void OnUpdate()
@@ -49,6 +79,17 @@ public sealed class GUIScreen_GameLoad : GUIScreen
     {
         for (var i = 0; i < loadFrameWaitCount; i++) yield return null;
         ScreenTransitionManager.Instance?.FadeIn();
+
+        // Whoever owns boosters may choose one, and whoever would rather ride presses jump.
+        var end = boosterList is { ElementCount: > 0 } ? Time.RealNow + boosterChoiceDuration : 0;
+        for (var wasPressed = true; Time.RealNow < end && !m_hasSelectedBooster;)
+        {
+            yield return null;
+            var isPressed = GUICustomInput.IsJumpPressed && Input.TouchCount == 0;
+            if (isPressed && !wasPressed) break;
+            wasPressed = isPressed;
+        }
+        EndChoice();
         Mission.Instance?.GoOnFrom(Station.Loading);
     }
 
@@ -63,7 +104,7 @@ public sealed class GUIScreen_GameLoad : GUIScreen
             foreach (var booster in mission.startingBoosters)
                 if (booster.Name.Equals("Item_Booster_SuperBlueBoost", StringComparison.OrdinalIgnoreCase)) mission.SelectStartingBooster(booster);
         }
-        boosterListTransition?.Hide();
+        EndChoice();
     }
 
     public override bool UpdateCameraTarget(float deltaTime, float elapsedTime, CameraTarget initialTarget, CameraTarget currentTarget)

@@ -1,0 +1,252 @@
+using System.Numerics;
+using static Vornhale.Content.ScreenKit;
+
+namespace Vornhale.Content;
+
+/// <summary>What there is to aim for in a run: goals, scores to beat, the event, and the boosters at hand. Everything hangs below the upper edge and makes room for the rest.</summary>
+static class GoalPieces
+{
+    const float RowWidth = 1090, RowHeight = 122, RowStep = 132, PanelPadding = 46;
+
+    static readonly GUILabelTheme s_open = new("goal") { color = Ink }, s_done = new("goal done") { color = Palette.Ember };
+
+    [Asset("Texts/goal_pieces")]
+    static TextTable Texts() => new("""
+        TASK_NONE | Nothing to do. Enjoy the view. | Nichts zu tun. Genieß die Aussicht. | Rien à faire. Profite de la vue. | Niente da fare. Goditi il panorama. | Nada que hacer. Disfruta de la vista. | 没有任务，欣赏风景吧。
+        """);
+
+    /// <summary>Near the middle of the upper edge, right of the rider. Where score and purse leave no room between them it is a row further down.</summary>
+    static SceneObject Top(SceneObject root) => Corner(root, 0.5f, 1, 150, 0).With<RowDown>();
+
+    static bool IsNarrow => Canvas.Width < 3000;
+
+    sealed class RowDown : Component
+    {
+        const float Row = 330;
+
+        protected override void OnAfterFrame() => Object[0].LocalPosition = new Vector3(0, IsNarrow ? -Row : 0, 0);
+    }
+
+    /// <summary>On the pause the list stands beside the panel, or below it, until it has gone.</summary>
+    sealed class BesidePanel : Component
+    {
+        const float PanelHeight = 1040, Small = 0.74f;
+
+        public GUITransition? list;
+
+        protected override void OnAfterFrame()
+        {
+            var isPause = GUIScreen.Get<GUIScreen_GamePause>() is { IsOpen: true };
+            if (!isPause && list is { IsHidden: false }) return;
+            var isBeside = isPause && !IsNarrow;
+            Object.LocalScale = new Vector3(isBeside ? Small : 1);
+            Object.LocalPosition = isBeside ? new Vector3(Canvas.Width / 2 - 580, -520, 0) : isPause ? new Vector3(-150, -(Canvas.Height + PanelHeight) / 2 + 280, 0) : Vector3.Zero;
+        }
+    }
+
+    // ---- goals ----
+
+    [Asset("Elements/GameGoal")]
+    static SceneObject Goal()
+    {
+        var root = SceneObject.NewTemplate("Goal");
+        root.Layer = Canvas.Layer;
+        return Fill(root, isPaper: false).Object;
+    }
+
+    /// <summary>A strip of paper: what to do, and how far one is.</summary>
+    static GUIElement_GameChallenge Fill(SceneObject root, bool isPaper)
+    {
+        var row = root.Add<GUIElement_GameChallenge>();
+        if (isPaper) root.AddBox("panel small", 0, 0, RowWidth, RowHeight, name: "Paper");
+        else root.AddBox("pill", 0, 0, RowWidth, RowHeight, Quiet.WithAlpha(0.12f), "Line");
+        row.descriptionLabel = root.AddLabel("", 64, -RowWidth / 2 + 55, 2, Pivot.Left, Ink, "Description").Fit(RowWidth - 110, 108);
+        row.descriptionLabel.depth = 2;
+        row.descriptionPadding = 30;
+        (row.descriptionNormalTheme, row.descriptionCompleteTheme) = (s_open, s_done);
+
+        const float barWidth = 200, right = RowWidth / 2 - 50;
+        row.barWindow = root.AddBox("pill", right - barWidth / 2, 0, barWidth, 40, Quiet.WithAlpha(0.25f), "Bar");
+        row.barBestFillSprite = Bar("Best", Quiet.WithAlpha(0.35f), 2);
+        row.barCurrentFillSprite = Bar("Now", Palette.Ember, 3);
+        row.countContainer = root.AddNode("Count");
+        row.countLabel = row.countContainer.AddLabel("", 72, right, 2, Pivot.Right, Palette.Ember, "Count");
+        row.countLabel.depth = 2;
+        row.tickSprite = Sign("icon tick", 92);
+        row.starSprite = Sign("star", 118);
+        row.stampSound = SoundTemplates.Load("goal_done");
+        return row;
+
+        Sprite Bar(string name, Colour colour, int depth)
+        {
+            var bar = row.barWindow.Object.AddBox("pill", 0, 0, barWidth, 40, colour, name);
+            (bar.fill, bar.depth) = (FillMode.Horizontal, depth);
+            return bar;
+        }
+
+        Sprite Sign(string sprite, float size)
+        {
+            var sign = root.AddSprite(sprite, right - 50, 0, size, size, name: sprite);
+            sign.depth = 4;
+            return sign;
+        }
+    }
+
+    [Asset("Pieces/GameChallengeList")]
+    static SceneObject Goals()
+    {
+        var piece = Piece<GUIPiece_GameChallengeList>("GUIPiece_GameChallengeList", depth: 42);
+        var top = Top(piece.Object).AddNode("Row");
+        var place = top.AddNode("Place");
+        var window = place.AddGroup("Goals", 0, -50, 10, 10).Object;
+        piece.listTransition = Hidden(Slide(window, 0, 900));
+        place.With<BesidePanel>(beside => beside.list = piece.listTransition);
+        var sheet = window.AddBox("panel", 0, 0, RowWidth + 2 * PanelPadding, 400, name: "Sheet");
+        (sheet.pivot, piece.listWindow, piece.listWindowHeightPadding) = (Pivot.Top, sheet, (int)(2 * PanelPadding));
+        piece.list = window.AddNode("Rows", 0, -PanelPadding - RowStep / 2).Add<GUIElementList>();
+        (piece.list.elementPrefab, piece.list.alignment, piece.list.elementOffset) = (AssetStore.Load<GUIElement_Base>("Elements/GameGoal"), GUIElementList.Alignment.Custom, new Vector3(0, -RowStep, 0));
+
+        var one = top.AddGroup("Progress", 0, -130, 10, 10).Object;
+        piece.progressTransition = Hidden(Slide(one, 0, 500));
+        piece.progress = Fill(one.AddNode("Goal"), isPaper: true);
+        piece.progressSounds = [.. Enumerable.Range(0, 6).Select(InterfaceSounds.Step)];
+        return piece.Object;
+    }
+
+    // ---- scores to beat ----
+
+    /// <summary>A pennant that hangs down from the edge, with the name of whoever holds the score.</summary>
+    public static void AddTarget(GUIPiece_GameNotification piece)
+    {
+        var pennant = Top(piece.Object).AddNode("Row").AddGroup("Target", 0, -170, 10, 10).Object;
+        piece.targetScoreTransition = Hidden(Slide(pennant, 0, 500));
+        var row = piece.targetScoreElement = pennant.AddNode("Score").Add<GUIElement_GameTargetScore>();
+        var root = row.Object;
+        root.AddBox("pill", 0, 0, 1050, 150, Colour.Hex("#3E4C98"), "Pennant");
+        row.iconSprite = Picture("", 90);
+        row.medalSprite = Picture("", 120);
+        row.nameLabel = root.AddLabel("", 66, -385, 2, Pivot.Left, name: "Name").Fit(420, 116);
+        row.scoreLabel = root.AddLabel("", 84, 360, 2, Pivot.Right, Sun, "Score").Fit(330, 116);
+        row.nameLabel.depth = row.scoreLabel.depth = 2;
+        row.normalNameLabelTheme = new GUILabelTheme("target");
+        row.completeNameLabelTheme = new GUILabelTheme("target beaten") { color = Sun };
+        row.tickTransition = Mark("icon tick");
+        row.starTransition = Mark("star");
+        row.rewardTransition = Mark("icon gift");
+        piece.beatenSound = SoundTemplates.Load("score_beaten");
+
+        Sprite Picture(string sprite, float size)
+        {
+            var picture = root.AddSprite(sprite, -455, 0, size, size, name: "Picture");
+            picture.depth = 2;
+            return picture;
+        }
+
+        GUITransition Mark(string sprite)
+        {
+            var mark = root.AddGroup(sprite, 440, 0, 110, 110).Object;
+            mark.AddSprite(sprite, 0, 0, 110, 110).depth = 3;
+            return Hidden(Pop(mark));
+        }
+    }
+
+    // ---- the event ----
+
+    [Asset("Pieces/GameEvent")]
+    static SceneObject Event()
+    {
+        var piece = Piece<GUIPiece_GameEvent>("GUIPiece_GameEvent", depth: 41);
+        var banner = Top(piece.Object).AddNode("Row").AddGroup("Event", 0, -150, 10, 10).Object;
+        Slide(banner, 0, 600);
+        var rule = banner.AddGroup("Rule", 0, -150, 10, 10).Object;
+        piece.descriptionTransition = Slide(rule, 0, 160, 0.2f);
+        rule.AddBox("panel small", 0, 0, 1150, 170);
+        piece.descriptionLabel = rule.AddLabel("", 66, 0, -10, colour: Ink, name: "Rule").Fit(1040, 120);
+        piece.descriptionLabel.depth = 2;
+        var name = banner.AddNode("Name");
+        name.AddBox("pill", 0, 0, 900, 140, Palette.Coat).depth = 3;
+        piece.iconSprite = name.AddSprite("", -375, 0, 110, 110, name: "Icon");
+        piece.nameLabel = name.AddLabel("", 80, 40, 2, name: "Event").Fit(660, 120);
+        piece.iconSprite.depth = piece.nameLabel.depth = 4;
+        return piece.Object;
+    }
+
+    [Asset("Pieces/GameChallengeAttack")]
+    static SceneObject Dare()
+    {
+        var piece = Piece<GUIPiece_GameChallengeAttack>("GUIPiece_GameChallengeAttack", depth: 42);
+        var dare = Top(piece.Object).AddNode("Row").AddGroup("Dare", 0, -190, 10, 10).Object;
+        piece.challengeTransition = Hidden(Slide(dare, 0, 700));
+        piece.challengeElement = Fill(dare.AddNode("Goal"), isPaper: true);
+
+        // A fuse that burns down.
+        dare.AddBox("pill", 0, -98, RowWidth - 60, 34, DarkInk.WithAlpha(0.6f), "Fuse").depth = 5;
+        piece.timerSprite = Fuse(Sun);
+        piece.timerFailSprite = Fuse(Palette.Coat);
+        piece.failStrikeoutSprite = dare.AddBox("pill", 0, 0, 1, 22, Palette.Coat, "Stroke");
+        piece.failStrikeoutSprite.depth = 7;
+        piece.failStrikeoutWidth = (int)RowWidth - 40;
+        piece.scoreLabel = dare.AddLabel("", 130, 0, -230, colour: Sun, name: "Points").Outline(18);
+        var attention = dare.AddGroup("Attention", 0, 130, 10, 10).Object;
+        piece.attentionTransition = Hidden(Pop(attention));
+        attention.AddSprite("icon star", -RowWidth / 2 + 20, -70, 150, 150, Sun).depth = 8;
+        return piece.Object;
+
+        Sprite Fuse(Colour colour)
+        {
+            var fuse = dare.AddBox("pill", 0, -98, RowWidth - 60, 34, colour, "Time");
+            (fuse.fill, fuse.depth) = (FillMode.Horizontal, 6);
+            return fuse;
+        }
+    }
+
+    // ---- boosters ----
+
+    [Asset("Elements/GameBooster")]
+    static SceneObject BoosterButton()
+    {
+        const float size = 210;
+        var root = SceneObject.NewTemplate("Booster");
+        root.Layer = Canvas.Layer;
+        var element = root.Add<GUIElement_GameBooster>();
+        var button = element.button = Button<GUIButton>(root, "usual", 0, 0, size, size, isRound: true);
+        button.navigation.priority = -2;
+        element.iconSprite = button.content!.AddSprite("", 0, 8, size * 0.66f, size * 0.66f);
+        var badge = button.content!.AddNode("Owned", 70, -62);
+        badge.AddSprite("disc", 0, 0, 92, 92, DarkInk).depth = 3;
+        element.countLabel = badge.AddLabel("", 58, 0, 2, name: "Count");
+        element.countLabel.depth = 4;
+
+        // "Take this one": an arrow that nods above it.
+        element.headIcon = root.AddNode("Hint", 0, 165);
+        element.headIcon.AddNode("Nod").With<Bounce>(nod => (nod.bounceMagnitude, nod.bounceFrequency) = (16, 3)).AddSprite("icon arrow", 0, 0, 110, 110, Sun).Object.LocalRotation = Rotations.AboutZ(-90);
+        return root;
+    }
+
+    static GUIElementList Boosters(SceneObject parent)
+    {
+        var list = parent.AddNode("Boosters").Add<GUIElementList>();
+        (list.elementPrefab, list.alignment, list.elementOffset) = (AssetStore.Load<GUIElement_Base>("Elements/GameBooster"), GUIElementList.Alignment.Custom, new Vector3(240, 0, 0));
+        return list;
+    }
+
+    /// <summary>Right of the combo, where there is only the inside of the mountain.</summary>
+    [Asset("Pieces/GameProp")]
+    static SceneObject Props()
+    {
+        var piece = Piece<GUIPiece_GameProp>("GUIPiece_GameProp", depth: 43);
+        var bar = Corner(piece.Object, 0, 0, 520, 190).AddGroup("Bar", 0, 0, 10, 10).Object;
+        piece.transition = Hidden(Slide(bar, 0, -500));
+        piece.boosterList = Boosters(bar);
+        return piece.Object;
+    }
+
+    /// <summary>The same row before the run, large and in the middle.</summary>
+    public static void AddChoice(GUIScreen_GameLoad screen)
+    {
+        var place = Corner(screen.Object, 0.5f, 0, -240, 330).AddGroup("Choice", 0, 0, 10, 10).Object;
+        place.LocalScale = new Vector3(1.3f);
+        screen.boosterListTransition = Hidden(Slide(place, 0, -800));
+        screen.boosterList = Boosters(place);
+    }
+}
