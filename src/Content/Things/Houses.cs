@@ -212,12 +212,25 @@ static class Houses
     // ---- what is left of them, what they pay, and how they sound ----
 
     [Asset("Effects/house_snow")]
-    static SceneObject SnowedIn() => Collapse("house_snow", Snow, Coat);
+    static SceneObject SnowedIn() => Collapse("house_snow", Snow, Coat, m =>
+    {
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+        {
+            m.Prism([new(0, 1.4f), new(side * (End + 1.4f), -1), new(side * (End + 1.4f), -2.1f), new(0, 0.3f)], 10, Snow);
+            m.Prism([new(0, 0.3f), new(side * (End + 1.4f), -2.1f), new(side * (End + 1.4f), -2.7f), new(0, -0.3f)], 9, Coat);
+        }
+        m.Box(new(6, 2, 1.4f), new(1.9f, 3, 1.9f), Rock);
+    });
 
     [Asset("Effects/house_dust")]
-    static SceneObject Dusted() => Collapse("house_dust", s_sand, s_teal);
+    static SceneObject Dusted() => Collapse("house_dust", s_sand, s_teal, m =>
+    {
+        m.Box(Vector3.Zero, new(Length + 2.2f, 0.6f, 9.4f), s_sandDark);
+        m.Box(new(-End - 0.4f, 2, 0), new(0.5f, 4.4f, 9), s_teal);
+    });
 
-    static SceneObject Collapse(string name, Colour cloud, Colour board) => Make.Template(name).With<ParticleSystem>(p =>
+    /// <param name="roof">It travels on for a while, as on the back of whoever took it.</param>
+    static SceneObject Collapse(string name, Colour cloud, Colour board, Action<FacetMesh> roof) => Make.Template(name).With<ParticleSystem>(p =>
     {
         p.shape = ParticleShape.Lump;
         (p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (0, 46, 46, 0.1f, 0.9f, 1.8f);
@@ -229,7 +242,9 @@ static class Houses
         (p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (0, 26, 26, 0.1f, 0.7f, 1.5f);
         (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale, p.spread, p.minSpeed, p.maxSpeed) = (2, 4, 0.5f, 1, 0, 90, 3, 12);
         (p.box, p.startColour, p.endColour) = (new(Length * 0.8f, 4, 4), cloud, cloud);
-    }).Sounds("collapse", isPlaced: true);
+    }).Child("roof", new(0, 3, 0), o => o.Mesh(roof)).Sounds("collapse", isPlaced: true)
+        .Plays(new Clip("go", 1.7f).Move("roof", (0, Vector3.Zero), (0.4f, new(16, 3, 0)), (1, new(40, -8, 0)), (1.7f, new(66, -34, 0)))
+            .Turn("roof", (0, -16), (0.25f, -4), (0.5f, -26), (0.75f, -10), (1, -30), (1.7f, -80)).Scale("roof", (0, Vector3.One), (1.4f, Vector3.One), (1.7f, Vector3.Zero)));
 
     [Asset("Stunts/PassThroughDoor", Order = 16)]
     static Stunt_PassThroughDoor Visits() => StuntTemplates.Detect<Stunt_PassThroughDoor>(s => s.mountDescriptors =
