@@ -45,11 +45,12 @@ sealed class CutFace(FacetMesh mesh, SlopeLine line)
         for (var x = 0f; x < line.Length; x += step)
         {
             var (left, right) = (KeelAt(x), KeelAt(x + step));
-            for (var k = 0; k + 1 < s_rows.Length; k++)
-            {
-                Vector3 a = Corner(x, left, k), b = Corner(x + step, right, k), c = Corner(x + step, right, k + 1), d = Corner(x, left, k + 1);
-                mesh.Quad(a, b, c, d, water, -Vector3.UnitZ);
-            }
+            mesh.Quad(Corner(x, left), Corner(x + step, right), Corner(x + step, right + Abyss), Corner(x, left + Abyss), water, -Vector3.UnitZ);
+            if (left > 0 || right > 0) continue;
+
+            // What one slides on in the middle of a channel is no ice to look at.
+            var depths = (ReadOnlySpan<float>)[SlopeSurface.Edge, -3.6f, 8];
+            for (var row = 0; row < 2; row++) mesh.Quad(Floor(x, depths[row]), Floor(x + step, depths[row]), Floor(x + step, depths[row + 1]), Floor(x, depths[row + 1]), water, Vector3.UnitY);
         }
         return this;
 
@@ -63,14 +64,13 @@ sealed class CutFace(FacetMesh mesh, SlopeLine line)
             return shore == 0 ? 0 : keel * MathF.Sqrt(shore / 24) * (1 + 0.3f * rough);
         }
 
-        Vector3 Corner(float x, float draught, int row)
-        {
-            var depth = line.At(x) + height + draught + s_rows[row];
-            return On(x, MathF.Max(depth, 0.8f)) with { Z = SlopeBaker.FaceAt(Bottom) - 0.02f };
-        }
+        Vector3 Corner(float x, float draught) => On(x, MathF.Max(line.At(x) + height + draught, 0)) with { Z = SlopeBaker.FaceAt(Bottom) - 0.02f };
+
+        Vector3 Floor(float x, float depth) => new(x, line.At(x) + 0.08f - (depth <= SlopeSurface.Edge ? SlopeSurface.Brink : 0), depth);
     }
 
-    static readonly float[] s_rows = [0, 150];
+    /// <summary>Down there it is the same all over.</summary>
+    const float Abyss = 150;
 
     /// <summary>Thin and crooked, a few steps long.</summary>
     public CutFace Cracks(Colour colour)

@@ -51,7 +51,7 @@ static partial class NorthPole
     /// <param name="hem">Share of its height in which it begins: a sharp lower edge in the middle of the sky would look like a hill.</param>
     static void Curtain(SceneObject sky, string name, float depth, float time, float foot, float height, float power, float hem, Colour low, Colour middle, Colour high, int seed)
     {
-        const int columns = 56;
+        const int columns = 72;
         ReadOnlySpan<float> rows = [0, hem, hem + 0.2f * (1 - hem), hem + 0.52f * (1 - hem), 1], strength = [0, 1, 0.72f, 0.34f, 0];
         ReadOnlySpan<Colour> colours = [low, low, Colour.Lerp(low, middle, 0.55f), Colour.Lerp(middle, high, 0.55f), high];
         var mesh = new Mesh(name)
@@ -63,17 +63,17 @@ static partial class NorthPole
         for (var column = 0; column <= columns; column++)
         {
             var share = column / (float)columns;
-            var fold = MathF.Sin(share * 15 + seed);
-            var x = 1180 * share - 400 + 46 * fold;
+            var fold = MathF.Sin(share * 19 + seed);
+            var x = 1560 * share - 520 + 46 * fold;
             var top = height * (0.74f + 0.26f * MathF.Sin(share * 17 + seed) * MathF.Sin(share * 7.3f + 1));
 
             // Brighter where it is folded, and where the way leads.
-            var bright = power * (0.7f + 0.3f * MathF.Cos(share * 15 + seed)) * (0.34f + 0.66f * MathF.Exp(-MathF.Pow((share - 0.68f) / 0.2f, 2))) * MathF.Min(1, 6 * MathF.Min(share, 1 - share));
+            var bright = power * (0.7f + 0.3f * MathF.Cos(share * 19 + seed)) * (0.34f + 0.66f * MathF.Exp(-MathF.Pow((share - 0.6f) / 0.16f, 2))) * MathF.Min(1, 6 * MathF.Min(share, 1 - share));
             for (var row = 0; row < rows.Length; row++)
             {
                 var at = column * rows.Length + row;
                 mesh.positions[at] = new Vector3(x + 0.2f * top * rows[row], foot + 0.1f * height * MathF.Sin(share * 8 + seed) * (hem > 0.2f ? 1 : 0.3f) + top * rows[row], 0);
-                mesh.texCoords[at] = new Vector2(share * 2, rows[row]);
+                mesh.texCoords[at] = new Vector2(share * 2.6f, rows[row]);
                 mesh.colours[at] = colours[row].WithAlpha(bright * strength[row]).ToRgba32();
                 if (column == columns || row == rows.Length - 1) continue;
                 ReadOnlySpan<int> corners = [at, at + 1, at + rows.Length + 1, at, at + rows.Length + 1, at + rows.Length];
