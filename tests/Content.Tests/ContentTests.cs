@@ -64,7 +64,7 @@ public sealed class ContentTests : GameTest
             {
                 if (item is string text)
                 {
-                    if (text.Length == 0) continue;
+                    if (text.Length == 0 || field.Name == "variant") continue;
                     if (field.Name.EndsWith("ategory", StringComparison.Ordinal)) words.Add(text);
                     else if (owner is Stunt || owner.GetType().DeclaringType?.IsSubclassOf(typeof(Stunt)) == true) m_terms.Add(text);
                 }

@@ -15,10 +15,15 @@ static class DressScenes
     {
         public SuitManager.SuitType suit;
 
-        protected override void OnCreated()
+        bool m_isDressed;
+
+        protected override void OnCreated() => AssetStore.Load<SceneObject>("Scenes/Ride/Main_FrostPeaks")!.Copy(Object);
+
+        // What he wore last is read first.
+        protected override void OnFrame()
         {
-            AssetStore.Load<SceneObject>("Scenes/Ride/Main_FrostPeaks")!.Copy(Object);
-            if (SuitManager.Instance?.Suits.Find(other => other.SuitType == suit) is not { } wanted || ItemManager.Instance is not { } items) return;
+            if (m_isDressed || ItemManager.Instance is not { IsLoaded: true } items || SuitManager.Instance?.Suits.Find(other => other.SuitType == suit) is not { } wanted) return;
+            m_isDressed = true;
             foreach (var item in wanted.RequiredItems.Concat(wanted.OneLeastItems.Select(one => one.OneLeastItems[0]))) items.EquipItem(item);
             MissionEnvironmentModifier.Reload(suit);
         }

@@ -55,6 +55,15 @@ sealed class RideBench : Component
             if (Input.WasPressed(Key.F1 + i) && ItemManager.Instance?.GetItemSet(Worn.ItemSets[i]) is { } set) set.EquipItem((set.EquippedIndex + 1) % set.itemsList.Count);
     }
 
+    protected override void OnAfterFrame()
+    {
+        if (subject != "ghost") return;
+
+        // In their own scene they are seen without a camera.
+        foreach (var ghost in GhostBehaviour.Instances)
+            if (ghost.Object.GetBelow<Gui.GhostAlpha>()?.Object.Get<MeshRenderer>()?.OwnMaterial is { } cloth) cloth.Colour = Colour.White;
+    }
+
     static void CarryOn(Player rider)
     {
         const float way = 8, height = 3;

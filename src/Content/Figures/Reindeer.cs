@@ -6,7 +6,12 @@ namespace Vornhale.Content;
 /// <summary>A reindeer that gallops along x before whoever holds its reins; its origin is on the ground.</summary>
 static class Reindeer
 {
+    public const string Rudolf = "rudolf";
+
     static AnimatorRules? s_rules;
+
+    [Asset("Managers/RudolfManager")]
+    static SceneObject Chooser() => Make.Template("RudolfManager").With<RudolfManager>();
 
     [Asset("Figures/reindeer")]
     static SceneObject Free() => Build("reindeer", false);
@@ -33,11 +38,10 @@ static class Reindeer
         var harness = all.Node("harness", new(-0.6f, 0.6f, 0));
         if (hasLine) harness.Mesh(m => m.Box(new(0, 0, 0.5f), new(0.09f, 0.09f, 1), Coat));
         var neck = all.Node("neck", new(1.2f, 0.35f, 0)).Mesh(m => m.Limb(new(-0.1f, -0.15f, 0), new(0.5f, 0.72f, 0), 0.38f, 0.27f, Hide, 8));
-        neck.Node("head", new(0.5f, 0.75f, 0)).Mesh(m =>
+        var head = neck.Node("head", new(0.5f, 0.75f, 0)).Mesh(m =>
         {
             m.Boulder(new(0.05f, 0.08f, 0), new(0.42f, 0.38f, 0.36f), Hide, 1, 6, 9, 0);
             m.Limb(new(0.15f, 0.03f, 0), new(0.78f, -0.16f, 0), 0.29f, 0.22f, Hide, 8);
-            m.Boulder(new(0.9f, -0.14f, 0), new(0.17f, 0.17f, 0.18f), Coat, 1, 5, 8, 0);
             foreach (var side in (ReadOnlySpan<float>)[-1, 1])
             {
                 m.Boulder(new(0.28f, 0.2f, side * 0.3f), new(0.1f, 0.12f, 0.08f), Dark, 1, 5, 7, 0);
@@ -50,6 +54,7 @@ static class Reindeer
                 m.Limb((fork + tip) / 2, (fork + tip) / 2 + new Vector3(0.4f, 0.26f, side * 0.05f), 0.06f, 0.025f, Cream, 5);
             }
         });
+        AddNoses(figure, head);
         foreach (var (name, x, z) in (ReadOnlySpan<(string, float, float)>)[("front_l", 0.95f, -0.3f), ("front_r", 0.95f, 0.3f), ("back_l", -1, -0.3f), ("back_r", -1, 0.3f)])
         {
             var leg = all.Node(name, new(x, -0.25f, z)).Mesh(m => m.Limb(new(0, 0.15f, 0), new(0, -0.68f, 0), 0.27f, 0.15f, Hide, 7));
@@ -66,6 +71,17 @@ static class Reindeer
             mesh.floatParams = [new() { name = "rotation" }];
             mesh.nodes = FigureParts.Nodes(figure, "all", "harness", "head");
         }).With<DetachHop>().Speaks(says => (says.mount.sounds, says.detach.sounds) = ([SoundTemplates.Load("reindeer_joy")], [SoundTemplates.Load("reindeer_woe")]));
+    }
+
+    /// <summary>A plain one, and one that shines through any snowstorm. Only one reindeer at a time has that.</summary>
+    static void AddNoses(SceneObject figure, SceneObject head)
+    {
+        Vector3 tip = new(0.9f, -0.14f, 0);
+        var plain = head.Node("nose", tip).Mesh(m => m.Boulder(Vector3.Zero, new(0.17f, 0.17f, 0.18f), Dark, 1, 5, 8, 0));
+        var red = head.Node("red_nose", tip).Mesh(m => m.Boulder(Vector3.Zero, new(0.24f, 0.24f, 0.25f), Colour.Hex("#FF2E2E"), 1, 6, 9, 0), Make.Shining);
+        red.Node("glow", Vector3.Zero).Mesh(m => Halo.Draw(m, Vector3.Zero, 1.3f, Colour.Hex("#FF4A3A")), Halo.Light);
+        red.SetActive(false);
+        figure.With<ModelMakeup>(makeup => (makeup.category, makeup.variants) = (Kinds.Reindeer, [new() { name = "plain", objects = [plain] }, new() { name = Rudolf, objects = [red] }]));
     }
 
     /// <summary>Let loose, it jumps for joy.</summary>

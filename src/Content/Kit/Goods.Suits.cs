@@ -15,7 +15,7 @@ static partial class Goods
         {
             (whole.SuitType, whole.iconName, whole.model) = (suit, items[0].iconName, AssetStore.Load<GUIModel>("Stands/costume"));
             whole.previewBundles = [.. items.SelectMany(item => item.bundles)];
-            whole.statLines = [.. items.SelectMany(item => item.statLines)];
+            whole.statLines = [.. items.SelectMany(item => item.statLines).Distinct()];
             whole.ownValueData = new ShopValueData
             {
                 Name = name, CoinCost = (int)(sum * Whole / 50) * 50, OrgPrice = sum, Quality = items.Max(item => item.ownValueData!.Quality), Buff = 1,

@@ -84,6 +84,10 @@ static partial class Goods
         return good.But(item => item.statLines = [.. item.statLines, stat]);
     }
 
+    /// <summary>Does more together with the others of its suit; see <see cref="Suits"/>.</summary>
+    public static SceneObject BelongsTo(this SceneObject good, SuitManager.SuitType suit) =>
+        good.But(item => (item.SuitType, item.statLines) = (suit, [.. item.statLines, "STAT_SUIT_" + suit.ToString().ToUpperInvariant()]));
+
     /// <summary>The rest of what can be said about an item, its bad sides for one.</summary>
     public static SceneObject But(this SceneObject good, Action<Item> tune)
     {

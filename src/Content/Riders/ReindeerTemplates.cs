@@ -92,5 +92,11 @@ static class ReindeerTemplates
             new() { description = "STUNT_TEAM_2", score = 200 },
             new() { description = "STUNT_TEAM_3", score = 400 },
         ],
+        makeupDescriptors = [new() { variant = Reindeer.Rudolf, description = "STUNT_TEAM_RUDOLF", score = 600 }],
     };
+
+    [Asset("Texts/rudolf")]
+    static TextTable Texts() => new("""
+        STUNT_TEAM_RUDOLF | Follow the nose! | Der Nase nach! | Suivez le nez rouge ! | Segui quel naso! | ¡Sigue esa nariz! | 跟着红鼻子走！
+        """);
 }

@@ -32,9 +32,37 @@ public sealed class SuitManager : Component
 
     protected override void OnCreated() => s_instance = this;
 
-    public bool CheckIfSuitOn(SuitType suitType) => false;
+    public bool CheckIfSuitOn(SuitType suitType)
+    {
+        foreach (var suit in Suits)
+            if (suit.SuitType == suitType) return CheckRequiredMents(suit);
+        return false;
+    }
 
-    public bool CheckRequiredMents(Suit suit) => false;
+    public bool CheckRequiredMents(Suit suit)
+    {
+        foreach (var item in suit.RequiredItems)
+            if (!IsWorn(item)) return false;
+        foreach (var choice in suit.OneLeastItems)
+            if (!choice.OneLeastItems.Exists(IsWorn)) return false;
+        LastSuitType = suit.SuitType;
+        return true;
+    }
 
-    public SuitType GetPackageSuit() => SuitType.None;
+    static bool IsWorn(Item item)
+    {
+        if (ItemManager.Instance is not { } items) return false;
+        foreach (var set in items.itemSets)
+            if (set.EquippedItem?.Name == item.Name) return true;
+        return false;
+    }
+
+    /// <summary>The suit that is worn whole; of several the one whose item lies in the earliest set.</summary>
+    public SuitType GetPackageSuit()
+    {
+        if (ItemManager.Instance is not { } items) return SuitType.None;
+        foreach (var set in items.itemSets)
+            if (set.EquippedItem is { SuitType: not SuitType.None and var suit } && CheckIfSuitOn(suit)) return suit;
+        return SuitType.None;
+    }
 }

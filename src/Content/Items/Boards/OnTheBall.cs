@@ -8,7 +8,7 @@ static class OnTheBall
     static readonly Colour s_leather = Colour.Hex("#FFFDF8"), s_patch = Colour.Hex("#2B2D52");
 
     [Asset("Items/equipment/football")]
-    static SceneObject Item() => Goods.Board("Item_Equipment_Snowboard_Football", 1200, Stance.Ball, _ => { }, Complete).But(item => item.SuitType = SuitManager.SuitType.Football);
+    static SceneObject Item() => Goods.Board("Item_Equipment_Snowboard_Football", 1200, Stance.Ball, _ => { }, Complete).BelongsTo(SuitManager.SuitType.Football);
 
     static void Complete(SceneObject figure)
     {

@@ -6,7 +6,7 @@ namespace Vornhale.Content;
 sealed class AwayGame : Costume
 {
     [Asset("Items/costume/jersey")]
-    static SceneObject Item() => Goods.Costume<AwayGame>("Item_Costume_Jersey", 1000, "costume_jersey").But(item => item.SuitType = SuitManager.SuitType.Football);
+    static SceneObject Item() => Goods.Costume<AwayGame>("Item_Costume_Jersey", 1000, "costume_jersey").BelongsTo(SuitManager.SuitType.Football);
 
     [Asset("Common/Textures/costume_jersey")]
     static Texture Portrait() => Goods.Portrait<AwayGame>();

@@ -6,7 +6,7 @@ namespace Vornhale.Content;
 sealed class LuckyRed : Costume
 {
     [Asset("Items/costume/silk")]
-    static SceneObject Item() => Goods.Costume<LuckyRed>("Item_Costume_Silk", 1800, "costume_silk").But(item => item.SuitType = SuitManager.SuitType.NewYear);
+    static SceneObject Item() => Goods.Costume<LuckyRed>("Item_Costume_Silk", 1800, "costume_silk").BelongsTo(SuitManager.SuitType.NewYear);
 
     [Asset("Common/Textures/costume_silk")]
     static Texture Portrait() => Goods.Portrait<LuckyRed>();

@@ -6,7 +6,7 @@ namespace Vornhale.Content;
 sealed class OutOfTheBox : Costume
 {
     [Asset("Items/costume/box")]
-    static SceneObject Item() => Goods.Costume<OutOfTheBox>("Item_Costume_Box", 800, "costume_box").But(item => item.SuitType = SuitManager.SuitType.SixOne);
+    static SceneObject Item() => Goods.Costume<OutOfTheBox>("Item_Costume_Box", 800, "costume_box").BelongsTo(SuitManager.SuitType.SixOne);
 
     [Asset("Common/Textures/costume_box")]
     static Texture Portrait() => Goods.Portrait<OutOfTheBox>();

@@ -6,7 +6,7 @@ namespace Vornhale.Content;
 sealed class PiggyBank : Costume
 {
     [Asset("Items/costume/bank")]
-    static SceneObject Item() => Goods.Costume<PiggyBank>("Item_Costume_Bank", 3000, "costume_bank").Stars(120).Rattles("piggy_bank").But(item => item.SuitType = SuitManager.SuitType.FreshSuit);
+    static SceneObject Item() => Goods.Costume<PiggyBank>("Item_Costume_Bank", 3000, "costume_bank").Stars(120).Rattles("piggy_bank").BelongsTo(SuitManager.SuitType.FreshSuit);
 
     [Asset("Sounds/piggy_bank")]
     static Sound Savings() => Track.CookThree("piggy_bank", 0.5f, -24, t =>

@@ -37,7 +37,7 @@ static class PartyLine
     }
 
     [Asset("Items/scarf/flags")]
-    static SceneObject Item() => Goods.Scarf("Item_Scarf_Flags", 400, Scarf).But(item => item.SuitType = SuitManager.SuitType.SixOne);
+    static SceneObject Item() => Goods.Scarf("Item_Scarf_Flags", 400, Scarf).BelongsTo(SuitManager.SuitType.SixOne);
 
     [Asset("Texts/scarf_flags")]
     static TextTable Texts() => new("""

@@ -36,7 +36,7 @@ static class SmallChange
     }
 
     [Asset("Items/scarf/change")]
-    static SceneObject Item() => Goods.Scarf("Item_Scarf_Change", 1200, Scarf).But(item => item.SuitType = SuitManager.SuitType.FreshSuit).Rattles("small_change");
+    static SceneObject Item() => Goods.Scarf("Item_Scarf_Change", 1200, Scarf).BelongsTo(SuitManager.SuitType.FreshSuit).Rattles("small_change");
 
     [Asset("Sounds/small_change")]
     static Sound Jingle() => Track.CookThree("small_change", 0.6f, -26, t =>

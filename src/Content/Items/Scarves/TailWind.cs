@@ -35,7 +35,7 @@ static class TailWind
     };
 
     [Asset("Items/scarf/dragon")]
-    static SceneObject Item() => Goods.Scarf("Item_Scarf_Dragon", 800, Scarf).But(item => item.SuitType = SuitManager.SuitType.NewYear);
+    static SceneObject Item() => Goods.Scarf("Item_Scarf_Dragon", 800, Scarf).BelongsTo(SuitManager.SuitType.NewYear);
 
     [Asset("Texts/scarf_dragon")]
     static TextTable Texts() => new("""

@@ -29,7 +29,7 @@ static class TwelfthMan
     };
 
     [Asset("Items/scarf/fan")]
-    static SceneObject Item() => Goods.Scarf("Item_Scarf_Fan", 600, Scarf).But(item => item.SuitType = SuitManager.SuitType.Football);
+    static SceneObject Item() => Goods.Scarf("Item_Scarf_Fan", 600, Scarf).BelongsTo(SuitManager.SuitType.Football);
 
     [Asset("Texts/scarf_fan")]
     static TextTable Texts() => new("""

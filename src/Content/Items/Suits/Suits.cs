@@ -3,19 +3,22 @@ using static Vornhale.Game.SuitManager;
 namespace Vornhale.Content;
 
 /// <summary>The four suits, each as a whole, and what a complete one does.</summary>
-static class Suits
+static partial class Suits
 {
+    static readonly string[] s_party = ["costume/box", "scarf/flags"], s_match = ["costume/jersey", "scarf/fan", "equipment/football"];
+    static readonly string[] s_festival = ["costume/silk", "scarf/dragon", "vehicle/crackers"], s_money = ["costume/bank", "scarf/change"];
+
     [Asset("Items/collection/party")]
-    static SceneObject Party() => Goods.Suit("Item_Collection_Party", SuitType.SixOne, "costume/box", "scarf/flags");
+    static SceneObject Party() => Goods.Suit("Item_Collection_Party", SuitType.SixOne, s_party);
 
     [Asset("Items/collection/match")]
-    static SceneObject Match() => Goods.Suit("Item_Collection_Match", SuitType.Football, "costume/jersey", "scarf/fan", "equipment/football");
+    static SceneObject Match() => Goods.Suit("Item_Collection_Match", SuitType.Football, s_match);
 
     [Asset("Items/collection/festival")]
-    static SceneObject Festival() => Goods.Suit("Item_Collection_Festival", SuitType.NewYear, "costume/silk", "scarf/dragon", "vehicle/crackers");
+    static SceneObject Festival() => Goods.Suit("Item_Collection_Festival", SuitType.NewYear, s_festival);
 
     [Asset("Items/collection/money")]
-    static SceneObject Money() => Goods.Suit("Item_Collection_Money", SuitType.FreshSuit, "costume/bank", "scarf/change");
+    static SceneObject Money() => Goods.Suit("Item_Collection_Money", SuitType.FreshSuit, s_money);
 
     [Asset("Texts/suits")]
     static TextTable Texts() => new("""

@@ -1,0 +1,28 @@
+using static Vornhale.Game.SuitManager;
+
+namespace Vornhale.Content;
+
+// What belongs together does more than its parts. Who wears money gets twice as much of it; two of the suits dress the mountain.
+static partial class Suits
+{
+    [Asset("Managers/SuitManager")]
+    static SceneObject Manager() => Make.Template("SuitManager")
+        .With<SuitManager>(manager => manager.Suits = [Whole(SuitType.SixOne, s_party), Whole(SuitType.Football, s_match), Whole(SuitType.NewYear, s_festival), Whole(SuitType.FreshSuit, s_money)])
+        .With<EquipmentSuit_TrickGhost>(party =>
+        {
+            (party.costumeItemName, party.scarfItemName) = (Part(s_party[0]).Name, Part(s_party[1]).Name);
+            party.ghostPrefab = AssetStore.Load<GhostBehaviour>("Creatures/bedsheet");
+        });
+
+    static Suit Whole(SuitType type, string[] parts) => new() { SuitType = type, RequiredItems = [.. parts.Select(Part)] };
+
+    static Item Part(string path) => AssetStore.Load<Item>("Items/" + path)!;
+
+    [Asset("Texts/suit_stats")]
+    static TextTable Stats() => new("""
+        STAT_SUIT_SIXONE | Party suit: tricks raise ghosts | Partyanzug: Tricks rufen Geister | Tenue de fête : figures à fantômes | Completo festa: trick e fantasmi | Traje de fiesta: trucos con fantasmas | 派对套装：特技招鬼
+        STAT_SUIT_FOOTBALL | Match suit: the mountain plays | Spielanzug: Der Berg spielt mit | Tenue de match : la montagne joue | Completo partita: il monte gioca | Traje de partido: la montaña juega | 球赛套装：整座山参赛
+        STAT_SUIT_NEWYEAR | Festival suit: lanterns light up | Festanzug: Laternen leuchten | Tenue de gala : lanternes allumées | Completo feste: lanterne accese | Traje de gala: farolillos encendidos | 节庆套装：点亮灯笼
+        STAT_SUIT_FRESHSUIT | Money suit: double coins | Geldanzug: doppelte Münzen | Tenue d’argent : pièces doublées | Completo soldi: monete doppie | Traje de dinero: monedas dobles | 财神套装：双倍金币
+        """);
+}
