@@ -22,12 +22,20 @@ public sealed class ContentSoundTests : GameTest
         return samples;
     }
 
+    /// <summary>Voices make their lines themselves.</summary>
+    static IEnumerable<SoundClip?> Spoken() =>
+        from figure in AssetStore.LoadAll<SceneObject>("Figures/").Concat(AssetStore.LoadAll<Item>("Items/costume/").SelectMany(item => item.bundles[0].makeIndex!().modelMeshes).Select(piece => piece.mesh!.Object))
+        from voice in figure.GetAllBelow<VOSource>(includeInactive: true)
+        from moment in Enum.GetValues<VOEvent>()
+        from sound in voice.voEvents.GetVOEventData(moment)!.sounds
+        select sound.clip;
+
     [Fact]
     public void Every_sound_can_be_heard_and_neither_clips_nor_clicks()
     {
         AssetStore.Register(Assembly.Load("Vornhale.Content"));
         var clips = AssetStore.Paths.Select(path => AssetStore.Load<Sound>(path)?.clip ?? AssetStore.Load<SoundClip>(path))
-            .Concat(AssetStore.Load<CoinChime>("Managers/SoundManager")!.sounds.Select(sound => sound!.clip));
+            .Concat(Spoken()).Concat(AssetStore.Load<CoinChime>("Managers/SoundManager")!.sounds.Select(sound => sound!.clip));
         var faults = new List<string>();
         foreach (var clip in clips.OfType<SoundClip>().Distinct())
         {

@@ -31,8 +31,12 @@ public sealed class TrialTests : GameTest
             Begin();
             Seconds(2);
             Assert.Equal((body, hunter, place), (Player.Instance!.Name, Threat.Instance?.Name, Location.Instance!.Name));
-            Assert.Equal(name == "broad_spruce", IsThere(SpawnLayer.Game, "broad_spruce"));
-            Assert.Equal(name == "yeti", IsThere(SpawnLayer.NPCs, "yeti"));
+            if (place == "location_trial")
+            {
+                // Elsewhere they may come by on their own.
+                Assert.Equal(name == "broad_spruce", IsThere(SpawnLayer.Game, "broad_spruce"));
+                Assert.Equal(name == "yeti", IsThere(SpawnLayer.NPCs, "yeti"));
+            }
             Mission.Instance!.Restart();
             Frames(30);
         }

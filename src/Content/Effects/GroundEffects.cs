@@ -15,7 +15,7 @@ static class GroundEffects
     static SurfaceEffect Surface(SurfaceMaterial material, string spray, string impact, string slide, string jump, params ReadOnlySpan<string> landings) => new()
     {
         material = material, moveParticles = AssetStore.Load<ParticleSystem>("Effects/" + spray), impactEffect = AssetStore.Load<SceneObject>("Effects/" + impact),
-        moveSound = SoundTemplates.Load(slide), jumpSound = SoundTemplates.Load(jump), landSounds = SoundTemplates.Load(landings),
+        moveSound = SoundTemplates.Load(slide), jumpSound = SoundTemplates.Load(jump), landSounds = SoundTemplates.Load(landings), footstepSounds = Footsteps.On(material),
     };
 
     [Asset("Surfaces/snow")]

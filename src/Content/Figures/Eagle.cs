@@ -110,7 +110,7 @@ static class EagleFigure
         var stoop = new Clip("stoop", 0.3f, loops: true).Turn("roll", (0, new(-24, 0, 0)), (0.15f, new(-20, 0, 0)), (0.3f, new(-24, 0, 0))).Turn("neck", -34).Turn("head", 26).Turn("tail", (0, -3), (0.15f, 3), (0.3f, -3)).Turn("leg_l", -92).Turn("leg_r", -92)
             .Fold(44);
         var run = new Clip("run", 0.5f, loops: true).Move("all", (0, Vector3.Zero), (0.125f, new(0, 0.24f, 0)), (0.25f, Vector3.Zero), (0.375f, new(0, 0.24f, 0)), (0.5f, Vector3.Zero)).Turn("roll", (0, new(-14, 0, 12)), (0.25f, new(4, 0, 12)), (0.5f, new(-14, 0, 12)))
-            .Fold(66).Turn("neck", (0, 14), (0.125f, -4), (0.25f, 14), (0.375f, -4), (0.5f, 14)).Turn("head", -14).Turn("leg_l", (0, 46), (0.25f, -46), (0.5f, 46)).Turn("leg_r", (0, -46), (0.25f, 46), (0.5f, -46));
+            .Fold(66).Turn("neck", (0, 14), (0.125f, -4), (0.25f, 14), (0.375f, -4), (0.5f, 14)).Turn("head", -14).Turn("leg_l", (0, 46), (0.25f, -46), (0.5f, 46)).Turn("leg_r", (0, -46), (0.25f, 46), (0.5f, -46)).Steps(Footsteps.Back, 0, 0.25f);
         var skim = new Clip("skim", 1.2f, loops: true).Turn("roll", -40, 0, 0).Move("all", (0, new(0, 0.9f, 0)), (0.6f, new(0, 1.4f, 0)), (1.2f, new(0, 0.9f, 0))).Wings((0, 32, -10), (0.3f, -24, 18), (0.6f, 8, 8), (1.2f, 32, -10)).Turn("neck", -14).Turn("head", 8).Turn("leg_l", -86).Turn("leg_r", -80);
         var screw = new Clip("trick", 0.7f).Ease(EaseKind.SineInOut).Turn("roll", (0, bank), (0.7f, bank with { X = -402 })).Wings((0, 0, 0), (0.2f, -20, -14), (0.5f, -20, -14), (0.7f, 0, 0)).Turn("neck", -20).Turn("leg_l", -86).Turn("leg_r", -86);
         return new AnimatorRules(Eagle.Name).Parameter("speed").Parameter("rotation")

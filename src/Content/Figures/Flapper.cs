@@ -103,7 +103,7 @@ static class FlapperFigure
 
         // On foot it is a folded umbrella in a hurry.
         var run = new Clip("run", 0.34f, loops: true).Move("all", (0, Vector3.Zero), (0.085f, new(0, 0.2f, 0)), (0.17f, Vector3.Zero), (0.255f, new(0, 0.2f, 0)), (0.34f, Vector3.Zero)).Turn("roll", (0, new(-12, 0, 10)), (0.17f, new(6, 0, 10)), (0.34f, new(-12, 0, 10)))
-            .Wings((0, 52, -104), (0.17f, 60, -112), (0.34f, 52, -104)).Turn("neck", (0, 12), (0.085f, -8), (0.17f, 12), (0.255f, -8), (0.34f, 12)).Turn("head", -16).Turn("leg_l", (0, 50), (0.17f, -50), (0.34f, 50)).Turn("leg_r", (0, -50), (0.17f, 50), (0.34f, -50));
+            .Wings((0, 52, -104), (0.17f, 60, -112), (0.34f, 52, -104)).Turn("neck", (0, 12), (0.085f, -8), (0.17f, 12), (0.255f, -8), (0.34f, 12)).Turn("head", -16).Turn("leg_l", (0, 50), (0.17f, -50), (0.34f, 50)).Turn("leg_r", (0, -50), (0.17f, 50), (0.34f, -50)).Steps(Footsteps.Back, 0, 0.17f);
         var screw = new Clip("trick", 0.6f).Ease(EaseKind.SineInOut).Turn("roll", (0, bank), (0.6f, bank with { X = -406 })).Wings((0, 0, 0), (0.15f, -16, -20), (0.45f, -16, -20), (0.6f, 0, 0)).Turn("neck", -20).Turn("leg_l", -84).Turn("leg_r", -84);
         return new AnimatorRules(Flapper.Name).Parameter("speed").Parameter("rotation")
             .State("run", run).State("glide", glide).State("beat", beat).State("again", beat).State("sink", sink).State("trick", screw)

@@ -42,7 +42,7 @@ static class FourLegs
             // Folded while it swings forward, straight while it carries.
             bend[i] = (i / 8f * clip.Length, -knee * Math.Max(0, -sin));
         }
-        return clip.Turn(leg, swing).Turn(leg.Insert(4, "_knee"), bend);
+        return clip.Turn(leg, swing).Turn(leg.Insert(4, "_knee"), bend).Steps(leg.StartsWith("fore", StringComparison.Ordinal) ? Footsteps.Front : Footsteps.Back, (1 - phase) % 1 * clip.Length);
     }
 
     /// <summary>The same pose for a pair, or nearly: the far leg is a little behind.</summary>

@@ -19,8 +19,9 @@ static class Penguin
             mesh.nodes = FigureParts.Nodes(figure, "all", "harness", "saddle", "head");
         }).Speaks(says =>
         {
-            says.mount.sounds = says.attach.sounds = says.attachmentIgnite.sounds = [SoundTemplates.Load("penguin_joy")];
-            says.detach.sounds = says.collide.sounds = [SoundTemplates.Load("penguin_woe")];
+            says.Answer("penguin_joy", "penguin_woe");
+            says.attach.sounds = says.attachmentIgnite.sounds = [SoundTemplates.Load("penguin_joy")];
+            says.detach.sounds = [SoundTemplates.Load("penguin_woe")];
         });
     }
 

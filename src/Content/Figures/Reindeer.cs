@@ -64,13 +64,17 @@ static class Reindeer
                 m.Limb(new(0.02f, -0.5f, 0), new(0.05f, -0.69f, 0), 0.13f, 0.17f, Dark, 6);
             });
         }
-        return figure.LooksAround().With<Animator>(a => a.rules = s_rules ??= MakeRules()).With<ModelMesh>(mesh =>
+        return figure.LooksAround().With<Animator>(a => a.rules = s_rules ??= MakeRules()).HasFeet().With<ModelMesh>(mesh =>
         {
             mesh.category = Kinds.Reindeer;
             mesh.animator = figure.Get<Animator>();
             mesh.floatParams = [new() { name = "rotation" }];
             mesh.nodes = FigureParts.Nodes(figure, "all", "harness", "head");
-        }).With<DetachHop>().Speaks(says => (says.mount.sounds, says.detach.sounds) = ([SoundTemplates.Load("reindeer_joy")], [SoundTemplates.Load("reindeer_woe")]));
+        }).With<DetachHop>().Speaks(says =>
+        {
+            says.Answer("reindeer_joy", "reindeer_woe");
+            says.detach.sounds = says.dismountWarning.sounds;
+        });
     }
 
     /// <summary>A plain one, and one that shines through any snowstorm. Only one reindeer at a time has that.</summary>
@@ -107,7 +111,7 @@ static class Reindeer
                 swing[k] = (k / 8f * stride, MathF.Cos(phase) * 48);
                 bend[k] = (k / 8f * stride, MathF.Max(0, MathF.Sin(-phase)) * 74 * -1);
             }
-            gallop.Turn(leg, swing).Turn(leg + "_knee", bend);
+            gallop.Turn(leg, swing).Turn(leg + "_knee", bend).Steps(leg[0] == 'f' ? Footsteps.Front : Footsteps.Back, late * stride);
         }
         var leap = new Clip("leap", 0.7f, loops: true).Turn("all", (0, 6), (0.35f, 2), (0.7f, 6)).Turn("neck", -8).Turn("front_l", 62).Turn("front_l_knee", -80).Turn("front_r", 44).Turn("front_r_knee", -66).Turn("back_l", -56).Turn("back_r", -42);
         var trick = new Clip("trick", 0.7f).Turn("all", (0, Vector3.Zero), (0.62f, new(0, 360, 0))).Turn("neck", 14).Turn("front_l", 70).Turn("front_r", 70).Turn("front_l_knee", -110).Turn("front_r_knee", -110).Turn("back_l", -60).Turn("back_r", -60);

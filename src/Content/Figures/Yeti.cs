@@ -55,16 +55,12 @@ static class Yeti
             });
         }
         all.Node("saddle", new(-0.45f, 1.36f, 0));
-        return figure.LooksAround(back: 0.3f).With<Animator>(a => a.rules = MakeRules()).With<ModelMesh>(mesh =>
+        return figure.LooksAround(back: 0.3f).With<Animator>(a => a.rules = MakeRules()).HasFeet().With<ModelMesh>(mesh =>
         {
             (mesh.category, mesh.iconName) = (Kinds.Yeti, "icon yeti");
             mesh.animator = figure.Get<Animator>();
             mesh.nodes = FigureParts.Nodes(figure, "all", "harness", "saddle", "head");
-        }).Speaks(says =>
-        {
-            says.mount.sounds = says.ignite.sounds = [SoundTemplates.Load("yeti_roar")];
-            says.dismountWarning.sounds = says.collide.sounds = [SoundTemplates.Load("yeti_grumble")];
-        });
+        }).Speaks(says => says.Answer("yeti_roar", "yeti_grumble"));
     }
 
     static AnimatorRules MakeRules()
@@ -73,7 +69,8 @@ static class Yeti
         var run = new Clip("run", stride, loops: true)
             .Move("all", (0, Vector3.Zero), (stride / 2, new(0, 0.28f, 0)), (stride, Vector3.Zero)).Turn("all", (0, -6), (stride / 2, 7), (stride, -6)).Turn("head", (0, 8), (stride / 2, -8), (stride, 8))
             .Turn("arm_l", (0, 46), (stride / 2, -36), (stride, 46)).Turn("arm_r", (0, 32), (stride / 2, -46), (stride, 32)).Turn("elbow_l", (0, 6), (stride / 2, 40), (stride, 6)).Turn("elbow_r", (0, 6), (stride / 2, 40), (stride, 6))
-            .Turn("leg_l", (0, -42), (stride / 2, 40), (stride, -42)).Turn("leg_r", (0, -32), (stride / 2, 48), (stride, -32)).Turn("jaw", (0, -4), (stride / 2, -12), (stride, -4));
+            .Turn("leg_l", (0, -42), (stride / 2, 40), (stride, -42)).Turn("leg_r", (0, -32), (stride / 2, 48), (stride, -32)).Turn("jaw", (0, -4), (stride / 2, -12), (stride, -4))
+            .Steps(Footsteps.Front, 0, 0.07f).Steps(Footsteps.Back, stride / 2, stride / 2 + 0.07f);
         var leap = new Clip("leap", 0.8f, loops: true).Turn("all", 10).Turn("head", 6).Turn("jaw", (0, -22), (0.4f, -30), (0.8f, -22))
             .Turn("arm_l", (0, 96), (0.4f, 110), (0.8f, 96)).Turn("arm_r", (0, 108), (0.4f, 92), (0.8f, 108)).Turn("leg_l", -50).Turn("leg_r", -36);
         // Chest out, both fists on it.

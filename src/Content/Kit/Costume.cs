@@ -12,6 +12,9 @@ class Costume
     protected Colour coat = Coat, coatShade = CoatShade, stripe = Cream, trousers = Trousers, gloves = Trousers, boots = Dark, buckles = Sun;
     protected Colour skin = Skin, nose = Colour.Hex("#F29E7C"), hair = WoodDark, strap = Dark, glasses = Glass, glint = Colour.Hex("#FFE6B0"), bobble = Cream;
 
+    /// <summary>What comes out of it when he grunts, yelps and mumbles.</summary>
+    public virtual Voice Voice => Voice.Warm;
+
     /// <summary>-1 is the side of the viewer, 1 the far one.</summary>
     protected static ReadOnlySpan<int> Sides => [-1, 1];
 

@@ -53,20 +53,14 @@ static class Mounts
 
     /// <summary>
     /// The rest of a figure that has joints "all", "saddle" and "head", "harness" if others than the rider sit on it, and "footrest" if he does not sit
-    /// astride: how it moves, and its voice. It is glad when met, mounted or chosen, and complains before it leaves, when it runs into something and when it
-    /// is knocked over.
+    /// astride: how it moves, and its two sounds, of which all its <see cref="Answers"/> are made.
     /// </summary>
     public static SceneObject CanBeRidden(this SceneObject figure, string name, AnimatorRules rules, string joy, string woe) =>
         figure.LooksAround(back: 0.3f).With<Animator>(a => a.rules = rules).With<ModelMesh>(mesh =>
         {
             (mesh.category, mesh.animator) = (name, figure.Get<Animator>());
             mesh.nodes = FigureParts.Nodes(figure, [.. s_joints.Where(joint => FigureParts.Find(figure, joint) is not null)]);
-        }).Speaks(says =>
-        {
-            says.select.sounds = says.chatter.sounds = says.mount.sounds = says.ignite.sounds = [SoundTemplates.Load(joy)];
-            says.dismountWarning.sounds = says.collide.sounds = says.knockOver.sounds = says.burn.sounds = [SoundTemplates.Load(woe)];
-            says.chatter.chance = 0.4f;
-        });
+        }).Speaks(says => says.Answer(joy, woe));
 
     /// <param name="speed">0 for what waits.</param>
     /// <param name="reach">How near one has to come.</param>

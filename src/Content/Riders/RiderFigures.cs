@@ -77,7 +77,7 @@ static class RiderFigures
     /// <summary>Makes a figure of the joints: with these movements, and known by these names.</summary>
     internal static SceneObject Complete(SceneObject figure, Costume costume, AnimatorRules? rules, params string[] joints)
     {
-        if (rules is not null) figure.With<Animator>(a => a.rules = rules);
+        if (rules is not null) figure.With<Animator>(a => a.rules = rules).HasFeet();
         figure.With<ModelMesh>(mesh =>
         {
             mesh.category = Kinds.Skier;
@@ -89,6 +89,10 @@ static class RiderFigures
         figure.LooksAround(yaw: 70, back: 1);
         FigureParts.Find(figure, "head")!.With<ModelLookTarget>().With<Admired>();
         figure.Add<StiffInIce>();
+        figure.Speaks(costume.Voice.Learn);
+
+        // He is heard the same wherever the view stands.
+        figure.Get<VOSource>()!.defaultAudioSourceSettings = AssetStore.Load<AudioSourceSettings>("Sounds/settings_rider");
         costume.Complete(figure);
         return figure;
     }

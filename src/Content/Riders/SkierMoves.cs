@@ -40,7 +40,7 @@ static class SkierMoves
             .Ease(EaseKind.QuadInOut)
             .Turn("arm_l", (0, 78), (0.3f, -18), (0.62f, 78)).Turn("arm_r", (0, 78), (0.3f, -18), (0.62f, 78))
             .Turn("elbow_l", (0, 50), (0.3f, 14), (0.62f, 50)).Turn("elbow_r", (0, 50), (0.3f, 14), (0.62f, 50))
-            .Turn("pole_l", (0, -30), (0.3f, 12), (0.62f, -30)).Turn("pole_r", (0, -30), (0.3f, 12), (0.62f, -30));
+            .Turn("pole_l", (0, -30), (0.3f, 12), (0.62f, -30)).Turn("pole_r", (0, -30), (0.3f, 12), (0.62f, -30)).Steps(Footsteps.Back, 0.08f);
 
         var grind = new Clip("grind", 0.5f, loops: true).Body(-0.05f, -0.1f, 24).Arm("l", 20, 24, 78, 20).Arm("r", -10, 20, 70, 20)
             .Turn("board", (0, new Vector3(0, 34, 0)), (0.25f, new(0, 38, 3)), (0.5f, new(0, 34, 0)))

@@ -42,6 +42,20 @@ public sealed class SoundClip : Asset
     /// <summary>The layers of music, once it is ready. Null for all other sounds.</summary>
     public Score? Score => m_score;
 
+    /// <summary>The same sound, played at a pitch that glides, and cut off softly after so many seconds.</summary>
+    public SoundClip Bend(string name, float fromPitch, float toPitch, float seconds) => new(name, () =>
+    {
+        var samples = Cook().Result;
+        var (count, bent, position) = ((int)(seconds * Mixer.SampleRate), new List<short>(), 0.0);
+        for (var i = 0; i < count && position < samples.Length / 2 - 1; i++, position += fromPitch + (toPitch - fromPitch) * i / count)
+        {
+            var (at, share) = ((int)position * 2, (float)(position - (int)position));
+            var fade = Math.Min(1, (count - i) / (0.03f * Mixer.SampleRate));
+            for (var side = 0; side < 2; side++) bent.Add((short)((samples[at + side] + (samples[at + 2 + side] - samples[at + side]) * share) * fade));
+        }
+        return [.. bent];
+    });
+
     /// <summary>Begins to render, so that nobody has to wait later.</summary>
     public Task Prepare() => Cook();
 

@@ -96,7 +96,6 @@ public sealed class ActorEffects : Component
         m_moveTrailInstance?.Object.SetActive(false);
         m_burnEffectsInstance?.SetBurnAmount(0);
         if (groundCameraShake is not null) groundCameraShake.Enabled = false;
-        HearFootsteps(m_actor.model?.Mesh?.AnimEventHandler);
     }
 
     protected override void OnDisabled()
@@ -141,6 +140,8 @@ public sealed class ActorEffects : Component
 
     protected override void OnAfterFrame()
     {
+        // Another figure may have taken the place of the last one.
+        HearFootsteps(m_actor.model?.Mesh?.AnimEventHandler);
         UpdateShadow();
         CalculateSurfaceEffect();
         var onGround = m_actor.OnGround;
@@ -227,6 +228,7 @@ public sealed class ActorEffects : Component
     public void OnFootstep(FootstepType footstepType)
     {
         if (m_lastSurfaceEffect is null || !m_actor.OnGround) return;
+        m_lastSurfaceEffect.Stamp();
         foreach (var entry in m_lastSurfaceEffect.SurfaceConfig.footstepSounds)
         {
             if ((entry.footstepType & footstepType) == 0) continue;

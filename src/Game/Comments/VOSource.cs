@@ -60,6 +60,9 @@ public sealed class VOSource : Component
 
     AudioSource? m_audio;
 
+    /// <summary>What it is saying, or said last.</summary>
+    public SoundClip? LastLine => m_audio?.clip;
+
     protected override void OnCreated()
     {
         if (defaultAudioSourceSettings is null) return;
@@ -101,7 +104,7 @@ public sealed class VOSource : Component
     {
         if (m_audio is null || SoundManager.Instance is { SFXEnabled: false }) return;
         if (!playOneShot && !interruptExistingVO && m_audio.IsPlaying) return;
-        if (SoundUtils.Pick(sounds)?.clip is not { } clip) return;
+        if (SoundUtils.Pick(sounds)?.AnyClip is not { } clip) return;
         if (playOneShot)
         {
             m_audio.PlayOnce(clip);

@@ -1,8 +1,18 @@
 namespace Vornhale.Game;
 
-/// <summary>Makes figures that pass call out.</summary>
+/// <summary>Makes those who pass call out.</summary>
 public sealed class VOTrigger : Component
 {
     public VOEvent voEvent;
     public bool excludePlayer = true;
+
+    /// <summary>Somebody was asked to; whether he does is up to his voice.</summary>
+    public event Action<Actor>? Triggered;
+
+    protected override void OnTriggerEnter(Collider own, Collider other)
+    {
+        if (other.Object.Get<Actor>() is not { } actor || (excludePlayer && other.Object.Get<Player>() is not null)) return;
+        actor.SendVOEvent(voEvent);
+        Triggered?.Invoke(actor);
+    }
 }

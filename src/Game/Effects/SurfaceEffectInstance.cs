@@ -4,6 +4,7 @@ namespace Vornhale.Game;
 public sealed class SurfaceEffectInstance
 {
     const float MaxHoverDistance = 7, MaxStickyDuration = 2;
+    const int StampParticles = 8;
 
     SurfaceEffect m_surfaceEffect = new();
     AudioSource? m_audio;
@@ -59,6 +60,9 @@ public sealed class SurfaceEffectInstance
             audio.SamplePosition = SoundUtils.RandomPosition(clip);
         }
     }
+
+    /// <summary>A foot comes down.</summary>
+    public void Stamp() => m_moveParticlesInstance.OrNull()?.Emit(StampParticles);
 
     public float HeightAboveGround
     {

@@ -1,13 +1,35 @@
+using System.Numerics;
+
 namespace Vornhale.Game;
 
 /// <summary>A reporter by the track who never takes his eyes off the player.</summary>
 public sealed class FootballReporerController : Component
 {
+    const string Stands = "IsStand";
+
     public Animator? _animator;
 
-    /// <summary>The pose drawn.</summary>
+    /// <summary>The pose drawn: 1 stands.</summary>
     public int index;
 
     /// <summary>Never sits.</summary>
     public bool m_forceStand;
+
+    protected override void OnEnabled()
+    {
+        if (!m_forceStand) index = Rng.Range(0, 2);
+        _animator?.SetBool(Stands, m_forceStand || index == 1);
+    }
+
+    protected override void OnFixedStep()
+    {
+        if (Player.Instance is not { } player) return;
+        var away = Object.Position - player.Object.Position;
+        if (away.LengthSquared() < 1e-6f) return;
+        Object.Rotation = Rotations.LookAlong(Vector3.Normalize(away), Vector3.UnitY);
+
+        // He turns, but does not nod. Without one of its parts the rotation has lost its length.
+        var turn = Object.LocalRotation with { X = 0 };
+        Object.LocalRotation = turn.LengthSquared() > 0 ? Quaternion.Normalize(turn) : Quaternion.Identity;
+    }
 }

@@ -27,6 +27,8 @@ sealed class MossPoncho : Costume
     }
 
     /// <summary>A tent with a fringe.</summary>
+    public override Voice Voice => Voice.Bright;
+
     public override void Torso(FacetMesh m)
     {
         ReadOnlySpan<(float Height, Colour Colour)> bands = [(0, s_dark), (0.14f, s_cream), (0.24f, s_moss), (0.5f, s_rust), (0.62f, s_moss), (1.06f, s_moss)];

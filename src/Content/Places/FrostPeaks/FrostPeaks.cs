@@ -29,6 +29,8 @@ static partial class FrostPeaks
             Thing("Course/tower", 900, 2000).From(650).Room(6, 10).Slope(5, 34),
             Thing("Course/launcher", 1600, 3200).From(1400).Room(7, 10).Slope(5, 34),
             Thing("Course/spin_sign", 400, 900).From(250).Room(2, 3),
+            Thing("Course/echo", 900, 2000).From(550).Room(8, 8).Slope(5, 30),
+            Thing("Course/reporter", 700, 1900).From(350).Room(2, 2).Slope(5, 26).Upright(),
 
             Danger("Props/fence", 120, 300).From(500).Slope(5, 29),
             Danger("Course/spikes", 70, 170).Room(8, 36).From(300).Tilted().OnlyOn(Glacier()),

@@ -1,0 +1,29 @@
+namespace Vornhale.Content;
+
+/// <summary>
+/// What a beast has to say, made of two sounds of its own instrument: it is glad when met, mounted or chosen, chirps at a jump, complains before it leaves and
+/// when it runs into something, and its farewell sinks away behind the rider.
+/// </summary>
+static class Answers
+{
+    [SurvivesRestart] static readonly Dictionary<string, Sound> s_bent = [];
+
+    public static void Answer(this VOSource.VOEventMap says, string joy, string woe)
+    {
+        var (glad, sad) = (SoundTemplates.Load(joy), SoundTemplates.Load(woe));
+        says.select.sounds = says.chatter.sounds = says.titleChatter.sounds = says.mount.sounds = says.ignite.sounds = [glad];
+        says.chatter.chance = says.titleChatter.chance = 0.4f;
+        says.jump.sounds = [Bend(glad, "jumps", 1.35f, 1.7f, 0.22f)];
+        says.jump.chance = 0.5f;
+        says.dismountWarning.sounds = [sad];
+        says.collide.sounds = says.knockOver.sounds = says.burn.sounds = [Bend(sad, "is hurt", 1.6f, 1.2f, 0.5f)];
+        says.autoDismount.sounds = [Bend(glad, "says goodbye", 0.95f, 0.6f, 1.4f)];
+    }
+
+    static Sound Bend(Sound sound, string what, float from, float to, float seconds)
+    {
+        var name = $"{sound.Name} {what}";
+        if (!s_bent.TryGetValue(name, out var bent)) s_bent[name] = bent = new Sound(name, sound.clip?.Bend(name, from, to, seconds));
+        return bent;
+    }
+}
