@@ -38,6 +38,18 @@ static partial class Cabin
         }
     }
 
+    /// <summary>On its roof lies what lies everywhere in this place, and only on the first mountain spruces stand around it.</summary>
+    sealed class AtHomeAnywhere : Component
+    {
+        public SceneObject roof = null!, trees = null!;
+
+        protected override void OnEnabled()
+        {
+            roof.Get<Renderer>()!.tint = SnowEffects.Loose.Colour;
+            trees.SetActive(Location.Instance is { Name: "location_frost_peaks" });
+        }
+    }
+
     /// <summary>Looks exactly as the camera of the world does.</summary>
     sealed class SameView : Component
     {

@@ -85,7 +85,7 @@ static partial class Cabin
     /// <summary>A number of the player's, which fades with all others.</summary>
     static Label Number(GUIWorldHub hub, Vector3 at, float width, float size, Colour colour)
     {
-        var place = hub.labelPanel!.Object.Node("Number", Crooked(at));
+        var place = hub.labelPanel!.Object.Node("Number", at);
         place.LocalScale = new Vector3(1 / Fine);
         hub.flipNodes = [.. hub.flipNodes, place];
         var label = place.AddLabel("", size, 0, 0, colour: colour).Fit(width, size * 1.3f);
@@ -224,7 +224,7 @@ static partial class Cabin
         }, 0.25f);
 
         // Who looks back.
-        var twin = look.Surface("twin", new(0.18f, 1.55f, -0.14f), 1.34f, 1.34f, isCutOut: true);
+        var twin = look.Surface("twin", new(-0.05f, 1.75f, -0.14f), 1.5f, 1.5f, isCutOut: true);
         hub.profileTextureLoader = twin.Add<TextureResourceLoader>();
         hub.rankLabel = Number(hub, new(4.45f, 3.72f, 4.9f), 60, 42, Colour.Hex("#7A4418"));
         hub.easyDifficultyObject = look.Part("leaf", new(0.62f, 0.42f, -0.2f), m =>

@@ -21,7 +21,7 @@ sealed record Yard(float X, float Width, float Depth)
     const float Length = 220;
 
     /// <summary>The cabin's front, as seen from there.</summary>
-    public const float CabinX = -18, CabinDepth = 6.5f;
+    public const float CabinX = -21, CabinDepth = 6.5f;
 
     static readonly Yard s_lot = new(Length + CabinX, 27, 18);
 

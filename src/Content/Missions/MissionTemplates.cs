@@ -18,7 +18,15 @@ static class MissionTemplates
         var o = Make.Template("Mission_Main_" + name);
         var mission = o.Add<Mission_Escape>();
         o.Add<RunDisplay_Escape>();
-        (mission.locationName, mission.mapCameraNode, mission.iconName) = (location, location["location_".Length..], icon);
+        var place = location["location_".Length..];
+        (mission.locationName, mission.mapCameraNode, mission.iconName) = (location, place, icon);
+        (mission.imageName, mission.transitionName) = ("gui_place_" + place, TravelCover.NameFor(place));
+        if (AssetStore.Load<Texture>("Common/Textures/" + mission.imageName) is { } picture)
+        {
+            // Its own small world from the map. On buttons the first mountain keeps the sign that stands for all of them.
+            if (place != "frost_peaks") SpriteAtlas.Add(mission.iconName = "icon " + place.Replace('_', ' '), picture);
+            SpriteAtlas.Add(mission.iconName + "_circle", picture);
+        }
 
         // Metres come by themselves; what the thumb does has to count for more.
         mission.scorePerDistanceHard = 2;

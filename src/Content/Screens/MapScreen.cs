@@ -186,7 +186,7 @@ static class MapScreen
         screen.unLockTransition = Hidden(Pop(news.Object));
         news.Object.AddSprite("glow", 0, 150, 900, 900, Sun.WithAlpha(0.5f), "Light");
         news.Object.AddSprite("disc", 0, 150, 460, 460, Paper, "Rim").depth = 1;
-        screen.unlockMissionIcon = news.Object.AddSprite("", 0, 150, 330, 330, Colour.Hex("#5A78E6"), "Place");
+        screen.unlockMissionIcon = news.Object.AddSprite("", 0, 150, 390, 390, name: "Place");
         screen.unlockMissionIcon.depth = 2;
         screen.unlockMissionLable = news.Object.AddLabel("", 120, 0, -190, name: "Name").Outline(20).Fit(1200, 170);
         screen.unlockTable = news.Object.AddNode("Else", 0, -330).Add<Table>();

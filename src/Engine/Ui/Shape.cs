@@ -89,6 +89,9 @@ public sealed class Shape(Func<Vector2, float> distance, Rect bounds)
 
     public Shape Grow(float by) => new(p => distance(p) - by, Rect.FromMinMax(Bounds.Min - new Vector2(by), Bounds.Max + new Vector2(by)));
 
+    /// <summary>As seen from (0, 0).</summary>
+    public Shape Scale(float by) => new(p => distance(p / by) * by, new Rect(Bounds.X * by, Bounds.Y * by, Bounds.Width * by, Bounds.Height * by));
+
     public Shape Turn(float degrees)
     {
         var turn = Matrix3x2.CreateRotation(-degrees * MathF.PI / 180);

@@ -81,5 +81,9 @@ public sealed class GUIPiece_ScreenOverlay : GUIPiece
         SetIconAlpha(to);
     }
 
-    void SetIconAlpha(float alpha) => iconLoader?.Material?.SetFloat("_Alpha", alpha);
+    void SetIconAlpha(float alpha)
+    {
+        iconLoader?.Material?.SetFloat("_Alpha", alpha);
+        if (iconLoader?.Object.Get<Widget>() is { } icon) icon.Alpha = alpha;
+    }
 }

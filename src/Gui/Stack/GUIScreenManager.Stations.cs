@@ -68,7 +68,7 @@ public sealed partial class GUIScreenManager : IScreens
 
     void IScreens.Cover(Action then, string transition)
     {
-        if (ScreenTransitionManager.Instance is { } cover) cover.FadeOut(then, transition);
+        if (ScreenTransitionManager.Instance is { } cover) cover.FadeOut(then, transition, ScreenTransitionManager.Mode.BlurOutIn);
         else then();
     }
 

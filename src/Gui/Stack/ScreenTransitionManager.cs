@@ -34,7 +34,8 @@ public sealed class ScreenTransitionManager : Singleton<ScreenTransitionManager>
     }
 
     /// <summary>Covers the picture, then runs the callback; on a picture that is covered already it runs at once.</summary>
-    public void FadeOut(Action? callback, string transitionName)
+    /// <param name="with">Unless a cover is on its way already.</param>
+    public void FadeOut(Action? callback, string transitionName, Mode with = Mode.BlendIn)
     {
         if (m_isRunning && m_hasFadedOut)
         {
@@ -43,7 +44,9 @@ public sealed class ScreenTransitionManager : Singleton<ScreenTransitionManager>
         }
         m_screenCapturedCallback += callback;
         m_hasFadedOut = m_isReadyToFadeIn = false;
-        if (!m_isRunning) StartRoutine(Run(transitionName));
+        if (m_isRunning) return;
+        mode = with;
+        StartRoutine(Run(transitionName));
     }
 
     /// <summary>The new content is ready to be seen.</summary>

@@ -49,6 +49,15 @@ static partial class MapTable
         return o;
     }
 
+    /// <summary>Each small world on a picture of its own, for whoever asks where one is.</summary>
+    [AssetForEach("Common/Textures/gui_place_", new[] { "Light/" })]
+    static Texture Picture(string place) => Likeness.Of("picture of " + place, () =>
+    {
+        var o = Make.Template(place);
+        (Array.Find(s_worlds, world => world.Name == place).Build ?? FrostPeaks)(o);
+        return o;
+    }, 256, turn: 0, tilt: 14);
+
     // ---- where one looks from ----
 
     static void AddViews(SceneObject o)

@@ -27,6 +27,7 @@ static partial class FossilValley
 
     [Asset("Texts/" + Id)]
     static TextTable Texts() => new("""
+        MISSION_MAIN_FOSSILVALLEY_DESC | Ribs, palms, and a mountain with a temper. | Rippen, Palmen und ein Berg mit schlechter Laune. | Des côtes, des palmiers et une montagne au sang chaud. | Costole, palme e una montagna irascibile. | Costillas, palmeras y una montaña con mal genio. | 肋骨、棕榈，还有一座坏脾气的山。
         MISSION_MAIN_FOSSILVALLEY_NAME | Fossil Valley | Fossiliental | Vallée des Fossiles | Valle dei Fossili | Valle Fósil | 化石山谷
         CHAL_MIS_MAIN_FOSSILVALLEY_RIDE | Ride {0} metres in one run | Schaffe {0} Meter in einer Fahrt | Parcours {0} mètres en une descente | Percorri {0} metri in una discesa | Recorre {0} metros en una bajada | 单次滑行 {0} 米
         CHAL_MIS_MAIN_FOSSILVALLEY_HORNBACK | Stay on a hornback for {0} seconds | Bleib {0} Sekunden auf einem Hornrücken | Reste {0} secondes sur un cornedos | Resta {0} secondi su un dorsocorno | Aguanta {0} segundos sobre un cuernolomo | 骑角背兽 {0} 秒
