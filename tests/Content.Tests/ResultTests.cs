@@ -69,7 +69,7 @@ public sealed class ResultTests : GameTest
         Reach(2);
         GUIScreen_Rank.Show();
         Seconds(2.4f);
-        Assert.Single(ChallengeManager.Instance!.GetAllUnfinalisedObjectives());
+        Assert.Equal(["Land a backflip", "penguin"], ChallengeManager.Instance!.GetAllUnfinalisedObjectives().Select(one => one is Challenge ? one.Description : ((Component)one).Name));
         NextGame();
         AssetStore.Load<SceneObject>("Scenes/Start")!.Copy();
         WaitFor<GUIScreen_Rank>(4);
@@ -114,9 +114,9 @@ public sealed class ResultTests : GameTest
             if (i % 2 == 1) day = day.AddDays(1);
         }
 
-        // On the second day, the first of the presents that the game has is tokens.
-        Assert.Equal([200, 200, 200, 200, 600, 600, 1200, 1200], coins);
-        Assert.Equal(10, SaveGameManager.Tokens);
+        // The second day brings a helper, and the third tokens.
+        Assert.Equal([200, 200, 200, 200, 200, 200, 600, 600], coins);
+        Assert.Equal((1, 10), (SaveGameManager.GetItem("Item_Booster_SuperBlueBoost").Count, SaveGameManager.Tokens));
         Assert.Equal(4, SaveGameManager.ThirtyDay);
     }
 

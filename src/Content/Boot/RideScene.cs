@@ -16,12 +16,14 @@ static class RideScene
 }
 
 /// <summary>
-/// Starts the game, begins a run at once, and brings on a key what play brings now and then: F fire, T a fall, M the mount once more, G takes the
-/// hunter away or sends it again; N, held, carries the rider on, to see what comes far out; F1 to F4 change his costume, scarf, board and vehicle.
+/// Starts the game, begins a run at once, and brings on a key what play brings now and then: F fire, T a fall, M the mount once more, B uses the next
+/// booster, G takes the hunter away or sends it again; N, held, carries the rider on, to see what comes far out; F1 to F4 change his costume, scarf, board and vehicle.
 /// </summary>
 sealed class RideBench : Component
 {
     public string subject = "";
+
+    int m_boosters;
 
     protected override void OnCreated()
     {
@@ -49,6 +51,7 @@ sealed class RideBench : Component
         if (Input.WasPressed(Key.F)) rider.Ignite();
         if (Input.WasPressed(Key.T)) rider.TakeDamage(Player.DamageFlags.IgnoreInvulnerability);
         if (Input.WasPressed(Key.M)) Mount(rider);
+        if (Input.WasPressed(Key.B) && Mission.Instance is { startingBoosters: { Count: > 0 } boosters }) boosters[m_boosters++ % boosters.Count].FreeUse();
         if (Input.IsHeld(Key.N)) CarryOn(rider);
         if (Input.WasPressed(Key.G)) SendHunter(rider.Object.Position.X - 150);
         for (var i = 0; i < Worn.ItemSets.Length; i++)

@@ -38,6 +38,10 @@ static class ItemTemplates
     [Asset("ItemSets/collection", Order = 9)]
     static ItemSet Whole() => Set("collection", canEquipItems: false);
 
+    /// <summary>Given, and now and then sold together; a mission offers them before a run.</summary>
+    [Asset("ItemSets/booster", Order = 10)]
+    static ItemSet Boosters() => Set("booster", canEquipItems: false);
+
     /// <summary>The cheapest come first, and the first is worn until another is chosen.</summary>
     static ItemSet Set(string name, bool canEquipItems = true)
     {

@@ -59,6 +59,13 @@ static class Stands
     [Asset("Stands/ware")]
     static SceneObject Ware() => Stand("ware", 2.5f, 2.6f, o => o.With<ModelRenderer>(ware => (ware.model, ware.hackResetScaleAtRuntime) = (AssetStore.Load<Model>("Models/ware"), true)));
 
+    /// <summary>Whatever one can set out on, as it waits for him.</summary>
+    [AssetForEach("Stands/", new[] { "Creatures/" })]
+    static SceneObject Ride(string name) => Stand(name, 4, 4.4f, o => Turned(o, 40).With<ModelRenderer>(figure => figure.model = Worn.ModelOf("Figures/" + name)));
+
+    [Asset("Stands/bed")]
+    static SceneObject Bedstead() => Ride(Bed.Name);
+
     /// <summary>With its front half to the viewer.</summary>
     static SceneObject Turned(SceneObject stand, float degrees)
     {

@@ -24,6 +24,7 @@ static class Stock
             Want(rider.playerPrefab?.Object, 1);
             Want(rider.playerAttachment?.Object, 1);
         }
+        foreach (var body in StartingMounts.Bodies) Want(body, 1);
         foreach (var chain in AssetStore.LoadAll<CollectableChain>("Chains/")) Want(chain.Object, 3);
         Want(AssetStore.Load<SceneObject>("Props/coin"), 40);
         Want(location.deadPlayerPrefab?.Object, 1);

@@ -31,6 +31,7 @@ static class MissionTemplates
         // Metres come by themselves; what the thumb does has to count for more.
         mission.scorePerDistanceHard = 2;
         mission.lastFallDuration = 1.1f;
+        mission.startingBoosters = AssetStore.LoadAll<Item_Booster>("Items/booster/");
         mission.secondChanceBoosters = [AssetStore.Load<Item_Booster>("Items/second_chance")!];
         mission.collectableChains = [.. new[] { "coins_low", "coins_high", "coins_hoop", "tokens" }.Select(name => AssetStore.Load<CollectableChain>("Chains/" + name)!)];
         mission.collectableChainsTrickShots = [AssetStore.Load<CollectableChain>("Chains/winged_camera")!];
@@ -38,7 +39,7 @@ static class MissionTemplates
         mission.finishStings = [AssetStore.Load<Sound>("Sounds/caught")!, AssetStore.Load<Sound>("Sounds/caught_again")!];
         mission.musicTracks = [AssetStore.Load<MusicTrack>(music)!];
         mission.challenges = [.. goals];
-        return o;
+        return o.HasUsualMounts();
     }
 
     /// <summary>So many, in as many runs as it takes.</summary>

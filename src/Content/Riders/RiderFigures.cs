@@ -115,7 +115,7 @@ static class RiderFigures
         hips.Node("pelvis", Vector3.Zero).Mesh(costume.Hips);
         var torso = hips.Node("torso", Vector3.Zero);
         var chest = torso.Node("chest", Vector3.Zero).Mesh(costume.Torso);
-        torso.Node("harness", new(-0.5f, 0.7f, 0));
+        torso.Node("harness", new(-0.5f, 0.7f, 0)).With<BackpackNode>();
         AddHead(torso, costume, hasHat);
         torso.Node("scarf", new(-0.1f, 1.03f, 0)).Wears(Worn.Scarf);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1]) AddArm(chest, side, costume, hasPoles);

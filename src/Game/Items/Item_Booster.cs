@@ -27,22 +27,22 @@ public abstract class Item_Booster : Item
         if (!CanUse) return;
         Object.Copy();
         SaveGameManager.ConsumeItem(Name, 1);
-        RaiseUsed(Player.Instance is Player_Dead);
+        Tell();
     }
 
     /// <summary>Helps without taking one from the player.</summary>
     public void FreeUse()
     {
         Object.Copy();
-        RaiseUsed(true);
+        Tell();
     }
 
-    void RaiseUsed(bool stopsTouching)
+    void Tell()
     {
-        if (Used is null) return;
-        Used(this);
+        Used?.Invoke(this);
+
         // The body that was caught must not be hit again while it is being carried off.
-        if (stopsTouching && Player.Instance.OrNull()?.Object.Get<CircleCollider>() is { } circle) circle.radius = 0;
+        if (Player.Instance is Player_Dead body) body.StopTouching();
     }
 
     protected override void OnCreated()

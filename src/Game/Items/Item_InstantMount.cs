@@ -17,7 +17,8 @@ public sealed class Item_InstantMount : Item_Booster
 
     Player? m_player;
 
-    public override float CurrentProgress => m_player.OrNull() is { } player && player == Player.Instance ? player.TimeToLiveRatio : 0;
+    /// <summary>A body that stays needs no help.</summary>
+    public override float CurrentProgress => m_player.OrNull() is { HasTimeToLive: true } player && player == Player.Instance ? player.TimeToLiveRatio : 0;
 
     protected override void OnCreated()
     {
@@ -29,7 +30,7 @@ public sealed class Item_InstantMount : Item_Booster
             var angle = Math.Clamp(GeometryUtils.NormaliseAngle180(current.Object.EulerAngles.Z), minPitch, maxPitch);
             var rotation = Rotations.AboutZ(angle);
             var speed = Vector2.Dot(GeometryUtils.DirFromAngle(angle), current.Actor?.Velocity ?? Vector2.Zero);
-            var push = minSpeed > 0 && speed < minSpeed ? new Vector2(minSpeed - speed, 0) : Vector2.Zero;
+            var push = speed < minSpeed ? new Vector2(minSpeed, 0) : Vector2.Zero;
             m_player = current.Mount(template, current.Object.Position, rotation, startIgnited, push, null, true);
         }
         AssetManager.UnloadAsset(reference);

@@ -24,11 +24,14 @@ public sealed class MissionStartingMount : Reward, IObjective
 
     public override IReadOnlyList<Bundle> Bundles => bundles;
 
+    public override string AnalyticsDescription => $"{mission?.Name}-{startingMountName}";
+
     public override void GiveToPlayer(string transactionId) => mission?.SelectStartingMount(this);
 
     public string IconName => mission?.IconName ?? "";
 
-    public string SelectionIconName => iconName;
+    /// <summary>What the player has put on of a whole set, or this.</summary>
+    public string SelectionIconName => itemSetName.Length > 0 && ItemManager.Instance?.GetItemSet(itemSetName) is { } set ? (set.EquippedItem ?? set.DefaultItem)?.IconName ?? iconName : iconName;
 
     public string Description => "";
 
@@ -50,5 +53,5 @@ public sealed class MissionStartingMount : Reward, IObjective
 
     public string UniqueId => mission?.Name + "-" + Name;
 
-    public void SendVOEvent2D(VOEvent voEvent) { }
+    public void SendVOEvent2D(VOEvent voEvent) => model?.SendVOEvent2D(voEvent, ignoreChance: true);
 }

@@ -2,15 +2,13 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>Puts the player on a mount at once.</summary>
-public sealed class Modifier_Mount : Modifier
+/// <summary>Puts the player on a mount.</summary>
+public sealed class Modifier_Mount : Modifier_OnArrival
 {
     public string playerReferenceName = "";
     public bool startIgnited = true;
 
-    protected override void OnEnabled() => Mount();
-
-    protected override void OnDisabled() { }
+    protected override void Act(Player player) => Mount();
 
     public Player? Mount()
     {

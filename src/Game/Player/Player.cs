@@ -328,9 +328,27 @@ public partial class Player : Component
 /// <summary>The caught rider, limp in the snow.</summary>
 public sealed class Player_Dead : Player
 {
+    float m_radius;
+
     public override bool IsInvulnerable => true;
 
     public override bool AlwaysBreakCombo => true;
 
     public override bool CanDieByAvalanche() => false;
+
+    /// <summary>Until it is used again.</summary>
+    public void StopTouching()
+    {
+        if (Actor?.Collider is not CircleCollider { radius: > 0 } circle) return;
+        (m_radius, circle.radius) = (circle.radius, 0);
+        circle.Rebuild();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        if (m_radius == 0 || Actor?.Collider is not CircleCollider circle) return;
+        (circle.radius, m_radius) = (m_radius, 0);
+        circle.Rebuild();
+    }
 }

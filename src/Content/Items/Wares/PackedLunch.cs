@@ -6,7 +6,7 @@ namespace Vornhale.Content;
 /// <summary>One of each helper, in a tin that does not quite close.</summary>
 static class PackedLunch
 {
-    static readonly Colour s_tin = Colour.Hex("#2FA79A"), s_tinShade = Colour.Hex("#1F7C7E"), s_metal = Colour.Hex("#C9D2EA"), s_blue = Colour.Hex("#58B4FF"), s_deepBlue = Colour.Hex("#2F6BE8");
+    static readonly Colour s_tin = Colour.Hex("#2FA79A"), s_tinShade = Colour.Hex("#1F7C7E"), s_metal = Colour.Hex("#C9D2EA");
 
     [Asset("Items/product/lunch")]
     static SceneObject Item() => Goods.Ware<Item_Product>("Item_Product_PicnicPack", "ware_lunch", Figure, 500, 0,
@@ -41,67 +41,10 @@ static class PackedLunch
         });
         lid.LocalEulerAngles = new(18, 0, 0);
 
-        AddMagnet(tin.Node("magnet", new(-0.68f, 0.95f, -0.1f)));
-        AddFlame(tin.Node("flame", new(0.02f, 0.9f, -0.18f)));
-        AddRocket(tin.Node("rocket", new(0.7f, 0.95f, -0.05f)));
+        SpoonMagnet.Add(tin.Node("magnet", new(-0.68f, 0.95f, -0.1f)));
+        JarredFlame.Add(tin.Node("flame", new(0.02f, 0.9f, -0.18f)));
+        PocketRocketItem.Add(tin.Node("rocket", new(0.7f, 0.95f, -0.05f)));
         return figure.With<ModelMesh>();
-    }
-
-    static void AddMagnet(SceneObject o)
-    {
-        o.LocalEulerAngles = new(0, 0, 10);
-        o.Mesh(m =>
-        {
-            const int Bends = 6;
-            for (var i = 0; i < Bends; i++) m.Limb(Bend(i), Bend(i + 1), 0.13f, 0.13f, Coat, 7);
-            foreach (var side in (ReadOnlySpan<float>)[-1, 1])
-            {
-                m.Limb(new(side * 0.28f, 0.3f, 0), new(side * 0.28f, 0.56f, 0), 0.13f, 0.13f, Coat, 7);
-                m.Limb(new(side * 0.28f, 0.56f, 0), new(side * 0.28f, 0.8f, 0), 0.132f, 0.132f, s_metal, 7);
-            }
-
-            // The spoon came along.
-            m.Limb(new(-0.5f, 0.92f, -0.04f), new(0.42f, 0.84f, -0.04f), 0.03f, 0.035f, Snow, 5);
-            m.Boulder(new(0.54f, 0.83f, -0.04f), new(0.17f, 0.11f, 0.05f), Snow, 2, 5, 8, 0);
-
-            static Vector3 Bend(int i)
-            {
-                var (sin, cos) = MathF.SinCos(MathF.PI * (1 + i / (float)Bends));
-                return new(cos * 0.28f, 0.3f + sin * 0.28f, 0);
-            }
-        });
-    }
-
-    static void AddFlame(SceneObject o)
-    {
-        o.Mesh(m =>
-        {
-            m.Cone(Vector3.Zero, 0.27f, 0.1f, s_metal, 12, topRadius: 0.27f);
-            m.Cone(new(0, 0.62f, 0), 0.25f, 0.12f, s_metal, 12, topRadius: 0.22f);
-            m.Cone(new(0, 0.74f, 0), 0.22f, 0.001f, s_metal, 12);
-        });
-        o.Node("fire", new(0, 0.12f, 0)).Mesh(m =>
-        {
-            m.Limb(new(0, 0.12f, 0), new(0.05f, 0.5f, 0), 0.17f, 0.01f, s_deepBlue, 8);
-            m.Boulder(new(0, 0.12f, 0), new(0.17f, 0.12f, 0.17f), s_deepBlue, 1, 5, 8, 0);
-            m.Limb(new(0, 0.1f, -0.08f), new(0.02f, 0.34f, -0.09f), 0.11f, 0.01f, s_blue, 7);
-            m.Boulder(new(0, 0.09f, -0.1f), new(0.09f, 0.08f, 0.09f), TokenLight, 1, 5, 7, 0);
-        }, Make.Shining);
-        o.Node("glass", Vector3.Zero).Mesh(m => m.Cone(new(0, 0.1f, 0), 0.25f, 0.52f, TokenLight, 12, topRadius: 0.25f), new Material("glass", Shading.Ice) { IsTransparent = true, DrawOrder = 2500 });
-    }
-
-    static void AddRocket(SceneObject o)
-    {
-        o.LocalEulerAngles = new(0, 0, -12);
-        o.Mesh(m =>
-        {
-            m.Cone(Vector3.Zero, 0.2f, 0.62f, Snow, 10, topRadius: 0.2f);
-            m.Cone(new(0, 0.3f, 0), 0.205f, 0.12f, Coat, 10, topRadius: 0.205f);
-            m.Cone(new(0, 0.62f, 0), 0.24f, 0.4f, Coat, 10);
-            foreach (var side in (ReadOnlySpan<float>)[-1, 1])
-                m.Prism([new(side * 0.18f, 0.34f), new(side * 0.46f, 0.02f), new(side * 0.46f, -0.14f), new(side * 0.18f, 0)], 0.06f, Sun);
-            m.Limb(new(0, 0.5f, -0.18f), new(0, 0.5f, -0.22f), 0.08f, 0.08f, s_blue, 9);
-        });
     }
 
     [Asset("Texts/picnic_pack")]

@@ -23,7 +23,7 @@ static partial class FossilValley
         {
             (goal.distanceRequirements.distance, goal.distanceRequirements.attachmentCategory) = (500, "egg_thief");
             (goal.hideRepeatProgress, goal.rewardStars) = (true, 2);
-        }));
+        })).HasMedals(30_000, 120_000, 370_000).Earns((Hornback.Name, 2), (Roller.Name, 5));
 
     [Asset("Texts/" + Id)]
     static TextTable Texts() => new("""

@@ -42,7 +42,7 @@ static partial class FrostPeaks
         {
             goal.countRequirements = Altogether(5);
             (goal.rewardStars, goal.mirrorMode) = (3, true);
-        }));
+        })).HasMedals(20_000, 80_000, 250_000).Earns((Kinds.Penguin, 2), (Kinds.Yeti, 5));
 
     [Asset("Texts/" + Id)]
     static TextTable Texts() => new("""

@@ -1,0 +1,47 @@
+using System.Numerics;
+using static Vornhale.Content.Palette;
+
+namespace Vornhale.Content;
+
+/// <summary>It unfolds on his back and shoots him off. Whoever is faster already loses nothing.</summary>
+static class PocketRocketItem
+{
+    const string Body = "skier_rocket";
+
+    [Asset("Items/booster/pocket_rocket")]
+    static SceneObject Item() => Goods.Ware<Item_InstantMount>("Item_Booster_PocketRocket", "booster_rocket", Figure, 0, 0)
+        .But(item => ((Item_InstantMount)item).playerReferenceName = Body);
+
+    [Asset("Common/Players/" + Body)]
+    static PlayerReference Reference() => new(Body) { playerPrefab = AssetStore.Load<Player>("Players/" + Body), playerAttachment = AssetStore.Load<Attachment>("Attachments/rider") };
+
+    [Asset("Figures/booster_rocket")]
+    static SceneObject Figure()
+    {
+        var figure = Make.Template("booster_rocket");
+        Add(figure.Node("rocket", new(0, 0.3f, 0)).Scaled(1.9f));
+        return figure.With<ModelMesh>();
+    }
+
+    /// <summary>It stands on its fins, 1 high.</summary>
+    public static void Add(SceneObject o)
+    {
+        o.LocalEulerAngles = new(0, 0, -12);
+        o.Mesh(m =>
+        {
+            m.Cone(Vector3.Zero, 0.2f, 0.62f, Snow, 10, topRadius: 0.2f);
+            m.Cone(new(0, 0.3f, 0), 0.205f, 0.12f, Coat, 10, topRadius: 0.205f);
+            m.Cone(new(0, 0.62f, 0), 0.24f, 0.4f, Coat, 10);
+            foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+                m.Prism([new(side * 0.18f, 0.34f), new(side * 0.46f, 0.02f), new(side * 0.46f, -0.14f), new(side * 0.18f, 0)], 0.06f, Sun);
+            m.Limb(new(0, 0.5f, -0.18f), new(0, 0.5f, -0.22f), 0.08f, 0.08f, Token, 9);
+        });
+    }
+
+    [Asset("Texts/booster_rocket")]
+    static TextTable Texts() => new("""
+        ITEM_BOOSTER_POCKETROCKET_NAME | Pocket Rocket | Taschenrakete | Fusée de poche | Razzo tascabile | Cohete de bolsillo | 口袋火箭
+        ITEM_BOOSTER_POCKETROCKET_DESC | Unfolds, takes a breath, and goes. | Klappt auf, holt Luft und los. | Se déplie, prend son souffle et part. | Si apre, prende fiato e parte. | Se despliega, toma aire y sale. | 展开，吸气，出发。
+        ITEM_BOOSTER_POCKETROCKET_FLAVOUR | Not for trouser pockets. | Nicht für Hosentaschen. | Pas dans la poche du pantalon. | Non metterlo in tasca. | No apto para el pantalón. | 请勿放进裤袋。
+        """);
+}

@@ -1,0 +1,130 @@
+namespace Vornhale.Content.Tests;
+
+/// <summary>With what a run begins: a mount, a helper, another hunter.</summary>
+public sealed class SettingOutTests : GameTest
+{
+    readonly List<string> m_bodies = [];
+
+    public SettingOutTests()
+    {
+        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
+        PlayerManager.PlayerAdded += (body, _) => m_bodies.Add(body.Name);
+    }
+
+    static Mission Run => Mission.Instance!;
+
+    static Player Rider => Player.Instance!;
+
+    static void OpenGame()
+    {
+        AssetStore.Load<SceneObject>("Scenes/Start")!.Copy();
+        WaitForTitle();
+    }
+
+    static void WaitForTitle()
+    {
+        for (var i = 0; i < 900 && GUIScreenManager.CurrentScreen is not GUIScreen_Title { IsTransitioning: false }; i++) Frames(1);
+    }
+
+    void SetOut(Item_Booster? with = null)
+    {
+        m_bodies.Clear();
+        Run.Begin();
+        if (with is not null) Run.SelectStartingBooster(with);
+        for (var i = 0; i < 900 && m_bodies.Count == 0; i++) Frames(1);
+        Seconds(0.2f);
+    }
+
+    void Abort()
+    {
+        Run.Abort();
+        Frames(30);
+        WaitForTitle();
+    }
+
+    static MissionStartingMount Mount(string name) => Run.startingMounts.Find(mount => mount.Name == name)!;
+
+    static void Score(int points) =>
+        SaveGameManager.AddLeaderboardEntry(Run.Name, SaveGameManager.GenerateLeaderboardEntry("", "me", points, Difficulty.Easy, ""));
+
+    [Fact]
+    public void A_medal_brings_stars_and_stars_a_mount_to_set_out_on()
+    {
+        OpenGame();
+        Assert.Equal(["skis", "vehicle", "bed", "penguin", "yeti"], Run.startingMounts.Select(mount => mount.Name));
+        Assert.Equal([true, true, true, false, false], Run.startingMounts.Select(mount => mount.IsFinalised));
+        foreach (var (name, body) in new[] { ("skis", "skier"), ("vehicle", "vehicle"), ("bed", "bed") })
+        {
+            Run.SelectStartingMount(Mount(name));
+            SetOut();
+            Assert.Equal([body], m_bodies);
+            Abort();
+        }
+
+        Score(100_000);
+        Assert.Equal((2, 0), (Run.PendingStars, Run.CurrentStars));
+        Assert.True(Mount("penguin").IsComplete);
+        var earned = new List<IObjective>();
+        Run.GetAllUnfinalisedObjectives(earned);
+        Assert.Equal(["medal_1", "medal_2", "penguin"], earned.Select(one => ((Component)one).Name));
+        foreach (var one in earned) one.IsFinalised = true;
+        Assert.Equal((0, 3), (Run.PendingStars, Run.CurrentStars));
+        Run.SelectStartingMount(Mount("penguin"));
+        SetOut();
+        Assert.Equal(["penguin"], m_bodies);
+    }
+
+    [Fact]
+    public void A_missions_own_mount_and_hunter_are_there_in_every_run()
+    {
+        var mission = AssetStore.Load<Mission>("Missions/Main_FrostPeaks")!;
+        mission.modifiers =
+        [
+            Tuned<Modifier_Mount>(change => change.playerReferenceName = "second_chance"),
+            Tuned<Modifier_Threat>(change => change.threat = AssetStore.Load<Threat>("Threats/tornado")),
+        ];
+        OpenGame();
+        for (var run = 0; run < 3; run++)
+        {
+            SetOut();
+            Assert.Equal(["skier", "jetpack"], m_bodies);
+            Assert.IsType<Tornado>(Threat.Instance);
+            Assert.Single(SceneRoots.All.SelectMany(root => root.GetAllBelow<Threat>()));
+            Abort();
+        }
+
+        // Other tests ride on this mountain, too.
+        mission.modifiers = [];
+
+        static T Tuned<T>(Action<T> tune) where T : Modifier, new()
+        {
+            var modifier = SceneObject.NewTemplate(typeof(T).Name).Add<T>();
+            tune(modifier);
+            return modifier;
+        }
+    }
+
+    [Fact]
+    public void Each_helper_helps_once_and_whoever_has_none_left_sets_out_as_ever()
+    {
+        OpenGame();
+        Assert.Equal(3, Run.startingBoosters.Count);
+        foreach (var booster in Run.startingBoosters)
+        {
+            SaveGameManager.AddRewardItem(booster.Name, 1);
+            for (var left = 1; left >= 0; left--)
+            {
+                SetOut(booster);
+                Seconds(1);
+                Assert.Equal(0, booster.Count);
+                Assert.Equal(left == 1, booster switch
+                {
+                    Item_CoinMagnet => SceneObject.FindActive("spoon_magnet") is not null,
+                    Item_SuperBlueBoost => Rider.IgnitionLevel == FlamePowerup.Level.SuperBlue,
+                    _ => Rider.Name == "skier_rocket" && Rider.Actor!.Velocity.Length() > 55,
+                });
+                Abort();
+            }
+        }
+    }
+}
