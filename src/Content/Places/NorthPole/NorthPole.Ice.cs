@@ -124,18 +124,19 @@ static partial class NorthPole
 
     // ---- the next floe is somebody's back ----
 
-    static readonly Colour s_back = Colour.Hex("#2E5C86"), s_side = Colour.Hex("#244A72");
+    static readonly Colour s_back = Colour.Hex("#4C88B4"), s_side = Colour.Hex("#33658F");
 
     /// <summary>It has come up for air, and does not mind.</summary>
     [Asset(Scenery + "whale")]
     static SceneObject Whale()
     {
         var whale = Make.Template("whale", Layers.Platform_Player).With<Buoy>(b => (b.heightFilter, b.angleFilter, b.maxAngleOffset) = (2, 1.5f, 4));
-        whale.Edge(Surfaces.Ice, (-11, -0.4f), (-8, 0.7f), (-4, 1.7f), (0, 2.2f), (4, 2.3f), (8, 1.8f), (10.5f, 0.8f), (12, -0.3f))
-            .With<PassableCollisionHandler>(handler => (handler.category, handler.oneWay) = (WhaleKind, true));
-        whale.Node("body", new(0.4f, -2.6f, 0)).Mesh(DrawWhale, s_frost);
-        whale.Node("fluke", new(-11.4f, -2.2f, 0)).Mesh(DrawFluke, s_frost);
-        whale.Particles("breath", new(5.2f, 2.2f, 0.6f), p =>
+        whale.Edge(Surfaces.Ice, (-11.6f, 0.4f), (-8, 2.3f), (-4, 3.3f), (0, 3.8f), (4, 3.7f), (8, 2.9f), (10.5f, 1.7f), (12.4f, -0.2f))
+            .With<PassableCollisionHandler>(handler => (handler.category, handler.oneWay) = (WhaleKind, true))
+            .With<CollectableClearRegion>(region => (region.offset, region.size) = (new(0, -3), new(32, 14)));
+        whale.Node("body", new(0.4f, -1.1f, 0)).Mesh(DrawWhale, s_frost);
+        whale.Node("fluke", new(-11.2f, -0.4f, 0)).Mesh(DrawFluke, s_frost);
+        whale.Particles("breath", new(5.2f, 3.5f, 0.6f), p =>
         {
             p.shape = ParticleShape.Lump;
             (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (60, 90, 0.6f, 1.1f, 0.3f, 1.15f);
@@ -152,25 +153,25 @@ static partial class NorthPole
         m.Boulder(Vector3.Zero, new(12.2f, 4.9f, 4.6f), s_back, 2, 10, 15, 0.012f);
         m.Boulder(new(2.5f, -0.9f, -0.35f), new(10, 4, 4.5f), s_side, 3, 9, 14, 0.01f);
         m.Boulder(new(4, -2.2f, -0.6f), new(8.2f, 3, 4.3f), Colour.Hex("#A9DCE8"), 4, 8, 13, 0.01f);
-        m.Boulder(new(8, -0.1f, -3.5f), new(0.4f, 0.42f, 0.3f), s_snow, 1, 6, 9, 0);
-        m.Boulder(new(8.1f, -0.1f, -3.75f), new(0.22f, 0.25f, 0.2f), s_ink, 1, 6, 8, 0);
+        m.Boulder(new(8.2f, 2, -2.7f), new(0.66f, 0.7f, 0.4f), s_snow, 1, 7, 11, 0);
+        m.Boulder(new(8.4f, 2, -3), new(0.36f, 0.42f, 0.3f), s_ink, 1, 6, 9, 0);
 
         // A starfish that has found a good place, and the barnacles of long journeys.
         for (var i = 0; i < 5; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 5 + 0.4f);
-            m.Limb(new(-2, 1.9f, -4.15f), new(-2 + 0.95f * cos, 1.9f + 0.95f * sin, -4), 0.26f, 0.08f, s_red, 5);
+            m.Limb(new(-2, 2.9f, -3.7f), new(-2 + 0.95f * cos, 2.9f + 0.95f * sin, -3.5f), 0.26f, 0.08f, s_red, 5);
         }
         for (var i = 0; i < 9; i++) m.Cone(new(1.5f + 3.5f * FacetMesh.Hash(i, 1), 3.2f - 1.6f * FacetMesh.Hash(i, 2), -3.1f - 0.6f * FacetMesh.Hash(i, 2)), 0.3f, 0.25f, s_pale, 6, i, 0.14f);
     }
 
     static void DrawFluke(FacetMesh m)
     {
-        m.Limb(new(1.6f, 0, 0), new(-2.8f, 2.8f, 0), 1.7f, 0.55f, s_back, 8);
+        m.Limb(new(1.8f, 0, 0), new(-2.8f, 2.8f, 0), 2.1f, 0.7f, s_back, 8);
         foreach (var z in (ReadOnlySpan<float>)[-1, 1])
         {
-            m.Limb(new(-2.7f, 2.7f, 0), new(-5, 4.6f, 2.2f * z), 0.6f, 0.42f, s_back, 6);
-            m.Limb(new(-5, 4.6f, 2.2f * z), new(-6.4f, 4.6f, 3.9f * z), 0.42f, 0.04f, s_side, 6);
+            m.Limb(new(-2.7f, 2.7f, 0), new(-4.4f, 5.4f, 2 * z), 0.75f, 0.6f, s_back, 6);
+            m.Limb(new(-4.4f, 5.4f, 2 * z), new(-6.8f, 6.4f, 4 * z), 0.6f, 0.06f, s_side, 6);
         }
     }
 

@@ -60,8 +60,11 @@ static partial class NorthPole
         return course;
     }
 
+    /// <summary>Nobody builds his igloo where the ice breaks.</summary>
+    static Land Empty(Land land) => land with { Beside = [] };
+
     /// <summary>The first channel is a narrow one.</summary>
-    static Slope First() => new Slope("first channel")
+    static Slope First() => new Slope("first channel").Dress(Empty)
         .To(60, 0.8f, 0).To(70, -0.8f, 0).Channel(10, Ice).To(70, 0.6f, 0).End(80, -0.6f).CoinsOver(148).Put(216, Mast).PutOneOf(308, s_hurdles)
         .Or().To(70, 1.2f, 0).To(70, -1.2f, 0).Channel(12, Ice).To(60, 0, 0).End(90, 0).CoinsOver(158).Put(232, Boost).PutOneOf(312, s_hurdles)
         .Or().To(50, 0.6f, 0).To(90, -0.6f, 0).Channel(10, Ice).To(80, 1, 0).End(70, -1).CoinsOver(158).PutOneOf(300, s_hurdles);
@@ -80,7 +83,7 @@ static partial class NorthPole
         new Slope("long hill")
             .To(60, 5, 0).To(30, -0.4f, -0.06f).To(50, -4.6f, 0).End(30, 0)
             .Or().To(50, 4.4f, 0).To(60, -4.4f, 0).End(40, 0),
-        new Slope("crack")
+        new Slope("crack").Dress(Empty)
             .To(40, 0.4f, 0).To(36, -0.4f, 0).Channel(10, Ice).End(60, 0).PutOneOf(24, s_hurdles),
     ];
 
