@@ -10,17 +10,12 @@ static class Gate
 {
     const float Near = -4.3f, Far = 5.2f, Stride = 3.4f;
 
-    // Seen against the light, and still to be bright.
-    static readonly Material s_paint = new("Gate");
-
-    static Gate() => s_paint.SetFloat("_Emission", 0.45f);
-
     /// <param name="near">Draws what the rider passes behind: slender, it must not hide him.</param>
     /// <param name="far">Draws the rest; the near half stands at (<see cref="Across"/>) from its foot.</param>
     public static SceneObject New(string name, Action<FacetMesh> near, Action<FacetMesh> far) => Make.Template(name)
         .With<Checkpoint>()
-        .Child("near", new Vector3(Stride, 0, Near), o => o.Mesh(near, s_paint))
-        .Child("far", new Vector3(-Stride, 0, Far), o => o.Mesh(far, s_paint))
+        .Child("near", new Vector3(Stride, 0, Near), o => o.Mesh(near, Make.Painted))
+        .Child("far", new Vector3(-Stride, 0, Far), o => o.Mesh(far, Make.Painted))
         .SweptAway("Effects/splinters").Scaled(1.3f);
 
     /// <summary>From the foot of the far half to that of the near one.</summary>

@@ -13,6 +13,11 @@ static class Make
     /// <summary>Keeps its colours in the shade: gold, lamps, eyes.</summary>
     public static readonly Material Shining = new("Shining", Shading.Unlit);
 
+    /// <summary>Seen against the light, and still bright: flags and boards that are there to be read.</summary>
+    public static readonly Material Painted = new("Painted");
+
+    static Make() => Painted.SetFloat("_Emission", 0.45f);
+
     public static SceneObject Template(string name, int layer = 0)
     {
         var o = SceneObject.NewTemplate(name);

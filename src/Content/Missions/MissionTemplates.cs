@@ -7,7 +7,8 @@ static class MissionTemplates
     static SceneObject Manager() => Make.Template("MissionManager").With<MissionManager>(manager =>
     {
         manager.mainMissions = AssetStore.LoadAll<Mission>("Missions/Main_");
-        manager.eventMissions = AssetStore.LoadAll<Mission>("Missions/Event_");
+        manager.eventMissions = [.. AssetStore.LoadAll<Mission>("Missions/Event_").Where(static mission => AssetStore.Exists(Place.Folder + mission.locationName))];
+        manager.creditsMission = AssetStore.Load<Mission>("Missions/Special_Credits");
         manager.multiplayerMissions = AssetStore.LoadAll<Mission>("Missions/Multiplayer_");
     });
 
@@ -15,31 +16,39 @@ static class MissionTemplates
     /// <param name="name">As in the tables; the template is called "Mission_Main_" and this.</param>
     public static SceneObject Escape(string name, string location, string icon, string music, params Challenge[] goals)
     {
-        var o = Make.Template("Mission_Main_" + name);
-        var mission = o.Add<Mission_Escape>();
-        o.Add<RunDisplay_Escape>();
-        var place = location["location_".Length..];
-        (mission.locationName, mission.mapCameraNode, mission.iconName) = (location, place, icon);
-        (mission.imageName, mission.transitionName) = ("gui_place_" + place, TravelCover.NameFor(place));
+        var o = Ride<Mission_Escape, RunDisplay_Escape>("Mission_Main_" + name, location, icon, music);
+        var mission = o.Get<Mission_Escape>()!;
         if (AssetStore.Load<Texture>("Common/Textures/" + mission.imageName) is { } picture)
         {
             // Its own small world from the map. On buttons the first mountain keeps the sign that stands for all of them.
-            if (place != "frost_peaks") SpriteAtlas.Add(mission.iconName = "icon " + place.Replace('_', ' '), picture);
+            if (mission.mapCameraNode != "frost_peaks") SpriteAtlas.Add(mission.iconName = "icon " + mission.mapCameraNode.Replace('_', ' '), picture);
             SpriteAtlas.Add(mission.iconName + "_circle", picture);
         }
 
         // Metres come by themselves; what the thumb does has to count for more.
         mission.scorePerDistanceHard = 2;
-        mission.lastFallDuration = 1.1f;
         mission.startingBoosters = AssetStore.LoadAll<Item_Booster>("Items/booster/");
         mission.secondChanceBoosters = [AssetStore.Load<Item_Booster>("Items/second_chance")!];
-        mission.collectableChains = [.. new[] { "coins_low", "coins_high", "coins_hoop", "tokens" }.Select(name => AssetStore.Load<CollectableChain>("Chains/" + name)!)];
         mission.collectableChainsTrickShots = [AssetStore.Load<CollectableChain>("Chains/winged_camera")!];
+        mission.challenges = [.. goals];
+        return o.HasUsualMounts();
+    }
+
+    /// <summary>What all rides have, whatever their rules.</summary>
+    public static SceneObject Ride<TMission, TDisplay>(string name, string location, string icon, string music) where TMission : Mission, new() where TDisplay : RunDisplay, new()
+    {
+        var o = Make.Template(name);
+        var mission = o.Add<TMission>();
+        o.Add<TDisplay>();
+        var place = location["location_".Length..];
+        (mission.locationName, mission.mapCameraNode, mission.iconName) = (location, place, icon);
+        (mission.imageName, mission.transitionName) = ("gui_place_" + place, TravelCover.NameFor(place));
+        mission.lastFallDuration = 1.1f;
+        mission.collectableChains = [.. new[] { "coins_low", "coins_high", "coins_hoop", "tokens" }.Select(name => AssetStore.Load<CollectableChain>("Chains/" + name)!)];
         mission.startSound = AssetStore.Load<Sound>("Sounds/run_start");
         mission.finishStings = [AssetStore.Load<Sound>("Sounds/caught")!, AssetStore.Load<Sound>("Sounds/caught_again")!];
         mission.musicTracks = [AssetStore.Load<MusicTrack>(music)!];
-        mission.challenges = [.. goals];
-        return o.HasUsualMounts();
+        return o;
     }
 
     /// <summary>So many, in as many runs as it takes.</summary>

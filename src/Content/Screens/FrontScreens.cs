@@ -109,11 +109,12 @@ static class FrontScreens
 
     static void AddGeneralPanel(SceneObject root, GUIScreen_Title.GeneralSettings settings)
     {
-        var dialog = Dialog(root, "SETTINGS_GENERAL", 1800, 860, out var transition);
+        var dialog = Dialog(root, "SETTINGS_GENERAL", 1800, 1080, out var transition);
         settings.transition = transition;
         settings.musicButton = Switch<GUIButton_MusicToggle>(dialog, "Music", "icon music", "SETTINGS_MUSIC", -550);
         settings.sfxButton = Switch<GUIButton_SFXToggle>(dialog, "Sounds", "icon sound", "SETTINGS_SFX", 0);
         Switch<GUIButton_EdgesToggle>(dialog, "Edges", "icon edges", "SETTINGS_EDGES", 550);
+        TextButton<GUIButton_Credits>(dialog, "usual", "CREDITS", 0, -430, 760, 170);
     }
 
     static T Switch<T>(SceneObject dialog, string name, string icon, string term, float x) where T : GUIButton_SettingToggle, new()

@@ -118,7 +118,7 @@ static class GoalPieces
     /// <summary>A pennant that hangs down from the edge, with the name of whoever holds the score.</summary>
     public static void AddTarget(GUIPiece_GameNotification piece)
     {
-        var pennant = Top(piece.Object).AddNode("Row").AddGroup("Target", 0, -170, 10, 10).Object;
+        var pennant = Top(piece.Object).AddNode("Row").AddNode("Place").With<BelowGoals>().AddGroup("Target", 0, -150, 10, 10).Object;
         piece.targetScoreTransition = Hidden(Slide(pennant, 0, 500));
         var row = piece.targetScoreElement = pennant.AddNode("Score").Add<GUIElement_GameTargetScore>();
         var root = row.Object;
@@ -152,12 +152,47 @@ static class GoalPieces
 
     // ---- the event ----
 
+    /// <summary>The name of an event is the least of what there is to read: it leaves while something else stands there, and keeps below a clock.</summary>
+    sealed class GivesWay : Component
+    {
+        public GUITransition? banner;
+
+        protected override void OnAfterFrame()
+        {
+            var isBusy = GUIPiece.Get<GUIPiece_GameChallengeAttack>() is { challengeTransition.IsHidden: false } || GUIPiece.Get<GUIPiece_GameNotification>() is { IsShowingTargetScore: true };
+            banner?.SetVisible(!isBusy, snap: false);
+            Object.LocalPosition = new Vector3(0, GUIPiece.Get<GUIPiece_GameTimer>() is { IsShowing: true } ? -190 : 0, 0);
+        }
+    }
+
+    /// <summary>Goals that come along are read first; the score to beat hangs below them.</summary>
+    sealed class BelowGoals : Component
+    {
+        protected override void OnAfterFrame() => Object.LocalPosition = new Vector3(0, GUIPiece.Get<GUIPiece_GameChallengeList>() is { IsShowing: true, IsShowingProgress: true } ? -150 : 0, 0);
+    }
+
+    /// <summary>The last ten seconds are felt.</summary>
+    [Asset("Pieces/GameTimer")]
+    static SceneObject Timer()
+    {
+        var piece = Piece<GUIPiece_GameTimer>("GUIPiece_GameTimer", depth: 42);
+        var clock = Top(piece.Object).AddNode("Row").AddGroup("Clock", 0, -120, 10, 10).Object;
+        Slide(clock, 0, 500);
+        clock.AddBox("pill", 0, 0, 420, 170, DarkInk.WithAlpha(0.8f));
+        clock.AddSprite("icon clock", -120, 0, 110, 110, Sun).depth = 2;
+        piece.timerText = clock.AddLabel("", 130, 50, 4, name: "Seconds");
+        piece.timerText.depth = 2;
+        return piece.Object;
+    }
+
     [Asset("Pieces/GameEvent")]
     static SceneObject Event()
     {
         var piece = Piece<GUIPiece_GameEvent>("GUIPiece_GameEvent", depth: 41);
-        var banner = Top(piece.Object).AddNode("Row").AddGroup("Event", 0, -150, 10, 10).Object;
-        Slide(banner, 0, 600);
+        var place = Top(piece.Object).AddNode("Row").AddNode("Place");
+        var banner = place.AddGroup("Event", 0, -150, 10, 10).Object;
+        var coming = Slide(banner, 0, 600);
+        place.With<GivesWay>(way => way.banner = coming);
         var rule = banner.AddGroup("Rule", 0, -150, 10, 10).Object;
         piece.descriptionTransition = Slide(rule, 0, 160, 0.2f);
         rule.AddBox("panel small", 0, 0, 1150, 170);

@@ -17,7 +17,20 @@ static class Sleeper
         var breath = Snores.Add(sleeper, new(-2.4f, 4.6f, -3));
         var snore = breath.Object.Get<SoundEffect>()!;
         snore.volume = 0.35f;
-        return sleeper.With<SleepingTrigger>(sleep => (sleep.model, sleep.stirAnimationBool, sleep.stirDuration, sleep.particles, sleep.sounds) = (rider, Bed.Stirring, 0.7f, [breath], [snore]));
+        return sleeper.With<SleepingTrigger>(sleep => (sleep.model, sleep.stirAnimationBool, sleep.stirDuration, sleep.particles, sleep.sounds) = (rider, Bed.Stirring, 0.7f, [breath], [snore])).With<OneOfHim>(one => one.parts = [rider.Object, breath.Object]);
+    }
+
+    /// <summary>While one looks at him in his cabin he is not out here.</summary>
+    sealed class OneOfHim : Component
+    {
+        public SceneObject[] parts = [];
+
+        protected override void OnFrame()
+        {
+            var isInside = GUIScreen.Get<GUIScreen_Hub>() is { IsOpen: true };
+            if (parts[0].ActiveSelf != isInside) return;
+            foreach (var part in parts) part.SetActive(!isInside);
+        }
     }
 
     static ModelRenderer AddFigure(SceneObject sleeper, string name, Vector3 at, Model model)

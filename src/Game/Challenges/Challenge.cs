@@ -98,6 +98,9 @@ public abstract class Challenge : Component, IObjective
 
     public void Load() => OnLoad();
 
+    /// <summary>What was reached in earlier runs does not count in this one.</summary>
+    public virtual void BeginFromZero() { }
+
     public void Save()
     {
         IsNew = false;

@@ -16,6 +16,7 @@ public abstract partial class Mission
         copy.OnChallengeIncrement += OnChallengeIncrement;
         if (!useSaveGameState) copy.DeleteSaveGameState();
         copy.Load();
+        if (!useSaveGameState) copy.BeginFromZero();
         return copy;
     }
 

@@ -13,9 +13,117 @@ public sealed class Mission_ChallengeAttack : Mission_Singleplayer
     public float minTimeForBonus = 5;
     public FloatRange timeBonusScoreRange = new(100, 1000);
 
+    /// <summary>A goal begins to count, or makes room for the next.</summary>
+    public static event Action<Challenge>? ChallengeBegan;
+    public static event Action? ChallengeLeft;
+
+    /// <summary>What it brought; nobody hears of those that failed.</summary>
+    public static event Action<int>? ChallengeScored;
+
+    readonly SimpleStateMachine<State> m_stateMachine = new();
+    int m_challengeIndex;
+    Challenge? m_challenge;
+
+    /// <summary>Share of the time that the present goal has left.</summary>
+    public float TimeLeft { get; private set; }
+
     public override bool ShowDistanceSigns => true;
 
     public override bool ShowBestDistanceSign => false;
 
-    protected override void OnUpdateMission() { }
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        m_stateMachine.StateEntered = OnStateEntered;
+        m_stateMachine.StateUpdated = OnStateUpdated;
+    }
+
+    protected override void OnStartMission()
+    {
+        base.OnStartMission();
+        (m_challengeIndex, m_challenge, TimeLeft) = (0, null, 1);
+        m_stateMachine.SetState(State.Starting, true);
+    }
+
+    protected override void OnUpdateMission() => m_stateMachine.UpdateState();
+
+    protected override void OnStopMission(StopMissionResult result)
+    {
+        DestroyChallenge(m_challenge);
+        m_challenge = null;
+        base.OnStopMission(result);
+    }
+
+    // Asleep until it is shown: nobody shall win what he has not read.
+    void PrepareNext()
+    {
+        m_challenge = m_challengeIndex < challenges.Count ? InstantiateChallenge(challenges[m_challengeIndex++], useSaveGameState: false) : null;
+        m_challenge?.Object.SetActive(false);
+    }
+
+    void Go(State state) => m_stateMachine.SetState(state, false);
+
+    void OnStateEntered(State state)
+    {
+        switch (state)
+        {
+            case State.ChallengeActive:
+                m_challenge!.Object.SetActive(true);
+                TimeLeft = 1;
+                ChallengeBegan?.Invoke(m_challenge);
+                break;
+            case State.ChallengeHiding:
+                ChallengeLeft?.Invoke();
+                DestroyChallenge(m_challenge);
+                PrepareNext();
+                break;
+        }
+    }
+
+    void OnStateUpdated(State state, float realTime, float t)
+    {
+        switch (state)
+        {
+            case State.Starting when t >= startDelay:
+                PrepareNext();
+                GoOn();
+                break;
+            case State.ChallengeActive:
+                UpdateActive(t, m_challenge!.multiplayerRequirements.activeDuration);
+                break;
+            case State.ChallengeFinished when t >= challengeFinishDuration:
+                Go(State.ChallengeHiding);
+                break;
+            case State.ChallengeHiding when t >= challengeHideDuration:
+                GoOn();
+                break;
+        }
+    }
+
+    void GoOn()
+    {
+        if (m_challenge is null) Finish();
+        else Go(State.ChallengeActive);
+    }
+
+    void UpdateActive(float t, float duration)
+    {
+        TimeLeft = MathF.Max(0, 1 - t / duration);
+        if (t >= duration)
+        {
+            m_challenge!.Object.SetActive(false);
+            Go(State.ChallengeFinished);
+        }
+        else if (m_challenge!.CompletionRatio >= 1)
+        {
+            var points = scorePerChallenge + BonusFor(duration - t, duration);
+            ChallengeScored?.Invoke(points);
+            AddScore(points, true);
+            Go(State.ChallengeFinished);
+        }
+    }
+
+    /// <summary>In whole tens, the more the sooner.</summary>
+    public int BonusFor(float remaining, float duration) => remaining < minTimeForBonus || duration <= minTimeForBonus ? 0
+        : 10 * (int)MathF.Ceiling(timeBonusScoreRange.GetValue((remaining - minTimeForBonus) / (duration - minTimeForBonus)) / 10 - 0.001f);
 }

@@ -1,7 +1,7 @@
 namespace Vornhale.Game;
 
 /// <summary>Base of all modes for one player: the score, and the way through the run.</summary>
-public abstract class Mission_Singleplayer : Mission
+public abstract partial class Mission_Singleplayer : Mission
 {
     /// <summary>Act on hard difficulty only.</summary>
     public List<Modifier> hardModeModifiers = [];
@@ -66,6 +66,7 @@ public abstract class Mission_Singleplayer : Mission
 
     protected override void OnStopMission(StopMissionResult result)
     {
+        ForgetSlips();
         if (AllowStuntPoints)
         {
             // What is still being counted up belongs to the run.

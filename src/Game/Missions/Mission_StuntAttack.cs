@@ -1,14 +1,35 @@
 namespace Vornhale.Game;
 
 /// <summary>A given time in which only stunts count.</summary>
-public sealed class Mission_StuntAttack : Mission_Singleplayer
+public sealed class Mission_StuntAttack : Mission_Singleplayer, ITimedMission
 {
     public float gameDuration = 60;
     public int maxCombo = 12;
+
+    public float SecondsLeft { get; private set; }
 
     public override bool ShowDistanceSigns => false;
 
     public override bool ShowBestDistanceSign => false;
 
-    protected override void OnUpdateMission() { }
+    protected override bool AllowStuntPoints => true;
+
+    protected override void OnStartMission()
+    {
+        base.OnStartMission();
+        SecondsLeft = gameDuration;
+        StuntManager.Instance?.SetTemporaryMaxCombo(maxCombo);
+    }
+
+    protected override void OnUpdateMission()
+    {
+        SecondsLeft -= Time.Delta;
+        if (SecondsLeft <= 0) Finish();
+    }
+
+    protected override void OnStopMission(StopMissionResult result)
+    {
+        StuntManager.Instance?.ClearTemporaryMaxCombo();
+        base.OnStopMission(result);
+    }
 }

@@ -13,5 +13,21 @@ public sealed class Mission_TimeChallenge : Mission_Singleplayer
 
     public override LeaderboardUnits Units => LeaderboardUnits.Second;
 
-    protected override void OnUpdateMission() { }
+    protected override void OnStartMission()
+    {
+        base.OnStartMission();
+        WatchFor(failChallenges);
+    }
+
+    protected override void OnUpdateMission()
+    {
+        AddScoreFloat(Time.Delta * 1000);
+        FinishAfterSlip();
+    }
+
+    public override void InvokeSpawnPlayer()
+    {
+        base.InvokeSpawnPlayer();
+        Location.Instance?.SpawnThreat(StartPos.X + threatStartDistance);
+    }
 }

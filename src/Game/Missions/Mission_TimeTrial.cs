@@ -1,9 +1,19 @@
 namespace Vornhale.Game;
 
+/// <summary>A mode that ends when its time is up.</summary>
+public interface ITimedMission
+{
+    float SecondsLeft { get; }
+}
+
 /// <summary>As far as one gets in a given time.</summary>
-public sealed class Mission_TimeTrial : Mission_Singleplayer
+public sealed class Mission_TimeTrial : Mission_Singleplayer, ITimedMission
 {
     public float gameBaseDuration = 60;
+
+    float m_lastDistance;
+
+    public float SecondsLeft { get; private set; }
 
     public override bool ShowDistanceSigns => false;
 
@@ -11,5 +21,17 @@ public sealed class Mission_TimeTrial : Mission_Singleplayer
 
     public override LeaderboardUnits Units => LeaderboardUnits.Metre;
 
-    protected override void OnUpdateMission() { }
+    protected override void OnStartMission()
+    {
+        base.OnStartMission();
+        (m_lastDistance, SecondsLeft) = (0, gameBaseDuration);
+    }
+
+    protected override void OnUpdateMission()
+    {
+        AddScoreFloat(CurrentDistance - m_lastDistance);
+        m_lastDistance = CurrentDistance;
+        SecondsLeft -= Time.Delta;
+        if (SecondsLeft <= 0) Finish();
+    }
 }

@@ -20,6 +20,9 @@ public enum Station
     /// <summary>What was achieved is counted: stars, ranks and their gifts.</summary>
     Stars,
 
+    /// <summary>After the ride past all names.</summary>
+    Credits,
+
     /// <summary>What a run has left behind is cleared away.</summary>
     Clearing,
 }

@@ -24,6 +24,7 @@ public sealed partial class GUIScreenManager : IScreens
         Station.Caught => GUIScreen.Get<GUIScreen_GameDead>(),
         Station.Result => GUIScreen.Get<GUIScreen_GameOver>(),
         Station.Stars => GUIScreen.Get<GUIScreen_Rank>(),
+        Station.Credits => GUIScreen.Get<GUIScreen_GameCredits>(),
         Station.Clearing => GUIScreen.Get<GUIScreen_GameRestart>(),
         _ => null,
     };

@@ -35,6 +35,8 @@ public abstract class Challenge_Count : Challenge
 
     protected override void OnSave() => SavedValue = m_bestCount;
 
+    public override void BeginFromZero() => m_count = m_bestCount = 0;
+
     protected void ResetCount() => m_count = 0;
 
     protected void IncrementCount(int amount)

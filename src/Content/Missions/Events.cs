@@ -1,0 +1,105 @@
+using System.Numerics;
+using static Vornhale.Content.MissionTemplates;
+
+namespace Vornhale.Content;
+
+/// <summary>The five rides of the arcade cabinet, a week each: every one has a rule of its own, and medals that pay.</summary>
+static class Events
+{
+    const int Price = 3;
+
+    static readonly int[] s_prizes = [100, 300, 800];
+
+    static SceneObject New<TMission, TDisplay>(string name, string place, string icon, int[] medals) where TMission : Mission, new() where TDisplay : RunDisplay, new()
+    {
+        var o = Ride<TMission, TDisplay>("Mission_Event_" + name, "location_" + place, icon, "Music/" + place);
+        var mission = o.Get<TMission>()!;
+        mission.tokensToPlay = Price;
+        o.HasMedals(medals);
+
+        // They earn coins, and no stars.
+        for (var i = 0; i < medals.Length; i++)
+        {
+            var prize = mission.medals[i].Object.Add<Reward_Coins>();
+            (prize.coins, mission.medals[i].rewardStars, mission.medals[i].reward) = (s_prizes[i], 0, prize);
+        }
+        return o;
+    }
+
+    [Asset("Missions/Event_Dares")]
+    static SceneObject Dares()
+    {
+        var o = New<Mission_ChallengeAttack, RunDisplay_ChallengeAttack>("Dares", "frost_peaks", "icon flag", [1500, 3500, 6000]);
+        o.Get<Mission_ChallengeAttack>()!.challenges =
+        [
+            Dare<Challenge_Trick>("TRICKS", dare => dare.countRequirements.count = 2),
+            Dare<Challenge_Backflip>("BACKFLIP", _ => { }),
+            Dare<Challenge_Jump>("JUMPS", dare => dare.countRequirements.count = 5),
+            Dare<Challenge_TriggerPass>("SNOWMEN", dare => (dare.triggerPassRequirements.interactionCategory, dare.countRequirements.count) = (Kinds.Snowman, 3)),
+            Dare<Challenge_CollectChain>("COINS", dare => dare.collectChainRequirements.collectableCategory = Kinds.Coin),
+            Dare<Challenge_Distance>("AIR", dare => dare.distanceRequirements = new() { distance = 60, travelMode = Challenge_Distance.TravelMode.Air }),
+            Dare<Challenge_Mount>("PASSENGER", dare => (dare.mountRequirements.playerCategory, dare.mountRequirements.mode) = (Kinds.Penguin, Challenge_Mount.Mode.Attach)),
+            Dare<Challenge_Backflip>("FLIPS", dare => dare.backflipRequirements.consecutiveCount = 2),
+        ];
+        return o;
+
+        static Challenge Dare<T>(string word, Action<T> tune) where T : Challenge, new() => Goal<T>("Challenge_Dare" + word[0] + word[1..].ToLowerInvariant(), "DARE_" + word, dare =>
+        {
+            (dare.rewardStars, dare.multiplayerRequirements.activeDuration) = (0, 20);
+            tune(dare);
+        });
+    }
+
+    [Asset("Missions/Event_OneFall")]
+    static SceneObject OneFall()
+    {
+        var o = New<Mission_TimeChallenge, RunDisplay_Singleplayer>("OneFall", "fossil_valley", "icon heart", [20_000, 60_000, 150_000]);
+        o.Get<Mission_TimeChallenge>()!.failChallenges = [Slip<Challenge_Tumble>("Challenge_OneFall", _ => { })];
+        return o;
+    }
+
+    [Asset("Missions/Event_Minute")]
+    static SceneObject Minute() => New<Mission_TimeTrial, RunDisplay_Timed>("Minute", "storm_valley", "icon clock", [1500, 2100, 2600]);
+
+    [Asset("Missions/Event_Pauper")]
+    static SceneObject Pauper()
+    {
+        var o = New<Mission_DistanceChallenge, RunDisplay_Singleplayer>("Pauper", "north_pole", "coin", [300, 900, 2500]);
+        var mission = o.Get<Mission_DistanceChallenge>()!;
+        mission.failChallenges = [Slip<Challenge_Collect>("Challenge_Pauper", slip => slip.collectRequirements.collectableCategory = Kinds.Coin)];
+        mission.collectableChains = [AssetStore.Load<CollectableChain>("Chains/coins_crowd")!];
+        return o;
+    }
+
+    [Asset("Missions/Event_Show")]
+    static SceneObject Show() => New<Mission_StuntAttack, RunDisplay_Timed>("Show", "moon", "icon star", [10_000, 40_000, 100_000]);
+
+    /// <summary>Whoever does it is out, and earns nothing by it.</summary>
+    static Challenge Slip<T>(string name, Action<T> tune) where T : Challenge, new() => Goal<T>(name, "", slip =>
+    {
+        slip.rewardStars = 0;
+        tune(slip);
+    });
+
+    [Asset("Texts/event_rides")]
+    static TextTable Texts() => new("""
+        MISSION_EVENT_DARES_NAME | Dares | Mutproben | Défis | Sfide | Desafíos | 大冒险
+        MISSION_EVENT_DARES_DESC | Eight dares, 20 seconds each. The sooner, the better. | Acht Mutproben, je 20 Sekunden. Je eher, desto besser. | Huit défis de 20 secondes. Plus c’est rapide, mieux c’est. | Otto sfide da 20 secondi. Prima è, meglio è. | Ocho desafíos de 20 segundos. Cuanto antes, mejor. | 八个挑战，各20秒，越快越好。
+        MISSION_EVENT_ONEFALL_NAME | One Fall | Ein Sturz | Une seule chute | Una sola caduta | Una sola caída | 只许摔一次
+        MISSION_EVENT_ONEFALL_DESC | Stay up. The first fall ends it, and something is behind you. | Bleib oben. Der erste Sturz beendet es, und hinter dir ist etwas. | Reste debout. La première chute met fin à tout, et quelque chose te suit. | Resta in piedi. La prima caduta chiude la corsa, e hai qualcosa alle spalle. | Aguanta en pie. La primera caída lo acaba, y algo te sigue. | 别倒下。第一次摔倒就结束，身后还有东西在追。
+        MISSION_EVENT_MINUTE_NAME | The Minute | Die Minute | La minute | Il minuto | El minuto | 一分钟
+        MISSION_EVENT_MINUTE_DESC | As far as you get in 60 seconds. | So weit du in 60 Sekunden kommst. | Le plus loin possible en 60 secondes. | Il più lontano possibile in 60 secondi. | Lo más lejos que llegues en 60 segundos. | 60秒内尽可能滑得更远。
+        MISSION_EVENT_PAUPER_NAME | Pauper | Armer Schlucker | Fauché | Squattrinato | Sin blanca | 穷光蛋
+        MISSION_EVENT_PAUPER_DESC | The first coin ends it. They hang everywhere. | Die erste Münze beendet es. Sie hängen überall. | La première pièce met fin à tout. Il y en a partout. | La prima moneta chiude la corsa. Sono dappertutto. | La primera moneda lo acaba. Cuelgan por todas partes. | 碰到第一枚金币就结束，而它们到处都是。
+        MISSION_EVENT_SHOW_NAME | The Show | Die Schau | Le spectacle | Lo spettacolo | El espectáculo | 表演时间
+        MISSION_EVENT_SHOW_DESC | 60 seconds, and only stunts count. | 60 Sekunden, und nur Kunststücke zählen. | 60 secondes, et seules les figures comptent. | 60 secondi, e contano solo le acrobazie. | 60 segundos, y solo cuentan las acrobacias. | 60秒，只有特技才算分。
+        DARE_TRICKS | Do {0} tricks | Mach {0} Tricks | Fais {0} figures | Fai {0} trick | Haz {0} trucos | 做 {0} 个特技
+        DARE_BACKFLIP | Land a backflip | Lande einen Rückwärtssalto | Pose un salto arrière | Atterra un salto all’indietro | Clava un mortal atrás | 完成一次后空翻
+        DARE_JUMPS | Jump {0} times | Spring {0}-mal | Saute {0} fois | Salta {0} volte | Salta {0} veces | 跳跃 {0} 次
+        DARE_SNOWMEN | Ride through {0} snowmen | Fahr durch {0} Schneemänner | Traverse {0} bonshommes de neige | Attraversa {0} pupazzi di neve | Atraviesa {0} muñecos de nieve | 撞穿 {0} 个雪人
+        DARE_COINS | Collect a whole line of coins | Sammle eine ganze Reihe Münzen | Ramasse toute une rangée de pièces | Raccogli un’intera fila di monete | Recoge una hilera entera de monedas | 收集一整排金币
+        DARE_AIR | Fly {0} metres | Flieg {0} Meter weit | Vole sur {0} mètres | Vola per {0} metri | Vuela {0} metros | 飞行 {0} 米
+        DARE_PASSENGER | Take a chick along | Nimm ein Küken mit | Emmène un poussin | Porta con te un pulcino | Llévate un pollito | 带上一只小鸡
+        DARE_FLIPS | Flip twice in one jump | Dreh dich zweimal in einem Sprung | Fais deux saltos en un saut | Fai due salti mortali in un balzo | Da dos vueltas en un salto | 一次跳跃空翻两周
+        """);
+}

@@ -1,0 +1,24 @@
+namespace Vornhale.Game;
+
+// Modes that end with the first slip.
+public abstract partial class Mission_Singleplayer
+{
+    readonly List<Challenge> m_slips = [];
+
+    protected void WatchFor(Challenge[] slips)
+    {
+        foreach (var template in slips) m_slips.Add(InstantiateChallenge(template, useSaveGameState: false));
+    }
+
+    /// <summary>Ends the run if one of them has happened.</summary>
+    protected void FinishAfterSlip()
+    {
+        if (m_slips.Exists(static slip => slip.OrNull() is not { CompletionRatio: < 1 })) Finish();
+    }
+
+    void ForgetSlips()
+    {
+        foreach (var slip in m_slips) DestroyChallenge(slip);
+        m_slips.Clear();
+    }
+}

@@ -1,0 +1,72 @@
+using System.Reflection;
+
+namespace Vornhale.Content.Tests;
+
+/// <summary>Rides with rules of their own, each ridden by somebody who touches nothing.</summary>
+public sealed class EventTests : GameTest
+{
+    public EventTests()
+    {
+        AssetStore.Register(Assembly.Load("Vornhale.Content"));
+        Log.ThrowExceptions = true;
+    }
+
+    static Mission Begin(string name)
+    {
+        AssetStore.Load<SceneObject>("Scenes/Ride/" + name)!.Copy();
+        for (var i = 0; i < 600 && GUIScreenManager.CurrentScreen is not GUIScreen_Game { IsTransitioning: false }; i++) Frames(1);
+        return Mission.Instance!;
+    }
+
+    /// <summary>Seconds until the run was over.</summary>
+    static float Ride(Mission mission, float most, Action<float>? meanwhile = null)
+    {
+        var time = 0f;
+        for (; time < most && mission.IsRunning; time += 1 / 60f)
+        {
+            Frames(1);
+            meanwhile?.Invoke(time);
+        }
+        return time;
+    }
+
+    [Fact]
+    public void Eight_dares_follow_each_other_and_each_may_be_missed()
+    {
+        var dares = new List<string>();
+        Mission_ChallengeAttack.ChallengeBegan += dare => dares.Add(dare.Name);
+        var time = Ride(Begin("Event_Dares"), 250);
+        Assert.Equal(8, dares.Distinct().Count());
+        Assert.InRange(time, 60, 195);
+    }
+
+    [Theory]
+    [InlineData("Event_OneFall", 60)]
+    [InlineData("Event_Pauper", 30)]
+    public void The_first_slip_ends_it(string name, float most)
+    {
+        var mission = Begin(name);
+        var time = Ride(mission, most);
+        Assert.InRange(time, 1, most - 1);
+        Assert.True(mission.Score > 0);
+    }
+
+    [Fact]
+    public void The_credits_go_on_and_end_when_the_world_is_shifted()
+    {
+        var mission = (Mission_Credits)Begin("Special_Credits");
+        var isShifted = false;
+        var time = Ride(mission, 200, now =>
+        {
+            Player.Instance!.InvulnerabilityTimer = 1;
+            if (isShifted || now < 8) return;
+            isShifted = true;
+            typeof(Location).GetMethod("RecentreOrigin", BindingFlags.Instance | BindingFlags.NonPublic)!.Invoke(Location.Instance, [MainCamera.Instance!.Object.Position]);
+        });
+
+        // Boards that missed the shift would come 10,000 units later.
+        Assert.InRange(time, mission.entries.Length * 120 / 60f, 90);
+        Frames(60);
+        Assert.IsType<GUIScreen_GameCredits>(GUIScreenManager.CurrentScreen);
+    }
+}
