@@ -69,6 +69,44 @@ public sealed class WardrobeTests : GameTest
         }
     }
 
+    static Actor_Skier Slider(Player rider) => (Actor_Skier)rider.Actor!;
+
+    [Fact]
+    public void What_is_worn_does_what_the_shop_says_and_no_longer_than_it_is_worn()
+    {
+        AssetStore.Load<SceneObject>("Managers/StuntManager")!.Copy();
+        foreach (var set in s_sets) ItemManager.Instance!.GetItemSet(set)!.AddReference("test");
+        (string Body, string Item, Func<Player, float> Measure, float Change)[] things =
+        [
+            ("skier", "Item_Costume_Chicken", rider => Slider(rider).airPhysics.maxLateralDrag, 4),
+            ("skier", "Item_Costume_Chilli", rider => rider.FlamePowerup!.redFlame.duration, 1),
+            ("skier", "Item_Costume_Pots", rider => ((Player_Skier)rider).hardLandingSettings.speed, 15),
+            ("skier", "Item_Costume_Owl", rider => Slider(rider).airPhysics.maxInputRotationSpeed, 60),
+            ("skier", "Item_Costume_Sunday", _ => Stunt_Trick.Instance!.scoreMultiplier, 1),
+            ("skier", "Item_Scarf_Sausage", _ => Modifier_SpawnParamsSeparationMultiplier.GetValue("wolf"), -0.5f),
+            ("skier", "Item_Equipment_Ski_Planks", rider => Slider(rider).groundPhysics.acceleration, 3),
+            ("boarder", "Item_Equipment_Snowboard_Springs", rider => Slider(rider).maxJumpImpulse, 5),
+            ("vehicle", "Item_Equipment_Snowboard_Springs", rider => Slider(rider).maxJumpImpulse, 0),
+            ("vehicle", "Item_Vehicle_Bathtub", rider => rider.Actor!.basePhysics.maxSpeed, 10),
+            ("vehicle", "Item_Vehicle_Sofa", rider => rider.attachmentSettings.seats.Count(seat => seat.nodes[0].IsAvailable()), 2),
+            ("skier", "Item_Vehicle_Bathtub", rider => rider.Actor!.basePhysics.maxSpeed, 0),
+        ];
+        foreach (var (body, name, measure, change) in things)
+        {
+            var rider = PlayerManager.SpawnPlayer(AssetStore.Load<Player>("Players/" + body)!, PlayerManager.PlayerType.Human_Local, Vector3.Zero, Quaternion.Identity);
+            Frames(3);
+            var plain = measure(rider);
+            var set = ItemManager.Instance!.itemSets.First(set => set.itemsList.Exists(item => item.Name == name));
+            foreach (var isWorn in new[] { true, false })
+            {
+                if (isWorn) set.EquipItem(name);
+                else set.EquipItem(set.defaultIndex);
+                Frames(3);
+                Assert.Equal(plain + (isWorn ? change : 0), measure(rider), 0.001f);
+            }
+        }
+    }
+
     [Fact]
     public void Everything_that_can_be_worn_has_its_picture_its_words_and_its_price_and_counts_everywhere()
     {
