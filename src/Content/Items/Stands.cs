@@ -28,7 +28,7 @@ static class Stands
         front.With<ModelRenderer>(figure => figure.model = new Model("penguin", AssetStore.Load<ModelMesh>("Figures/shop_penguin")));
         var neck = front.Node("neck", new(0, 2.2f, 0));
         neck.LocalScale = new(1.3f);
-        neck.Wears(Worn.Scarf, Stance.OnFoot);
+        neck.Wears(Worn.Scarf);
     });
 
     [Asset("Stands/skis")]
@@ -51,7 +51,7 @@ static class Stands
     });
 
     [Asset("Stands/ball")]
-    static SceneObject Ball() => Stand("ball", 2, 1.8f, o => o.Node("ball", new(0, 0.2f, 0)).Wears(Worn.Board));
+    static SceneObject Ball() => Stand("ball", 2.5f, 2.4f, o => o.Node("ball", new(0, 0.1f, 0)).Scaled(1.7f).Wears(Worn.Board));
 
     [Asset("Stands/vehicle")]
     static SceneObject Vehicle() => Stand("vehicle", 2, 3.2f, o => Turned(o, 32).Wears(Worn.Vehicle));

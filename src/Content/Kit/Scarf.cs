@@ -40,7 +40,7 @@ sealed class Scarf(Colour colour, Colour second)
             });
         }
         Complete?.Invoke(figure);
-        figure.With<ScarfAnimation>(trail => (trail.pivot, trail.rotationOffset, trail.lookAtYaw) = (pivot, new(0, 0, 180), -45)).Add<Indoors>();
+        figure.With<ScarfAnimation>(trail => (trail.pivot, trail.rotationOffset, trail.lookAtYaw) = (pivot, new(0, 0, 180), -45)).Add<Draught>();
         return figure.With<Animator>(a => a.rules = Flutter(Pieces)).With<ModelMesh>(mesh =>
         {
             mesh.animator = figure.Get<Animator>();
@@ -64,13 +64,24 @@ sealed class Scarf(Colour colour, Colour second)
         m.Prism([new(0.04f, -from), new(0.04f, from), new(-0.48f, to), new(-0.48f, -to)], 0.09f, paint);
     }
 
-    /// <summary>Who stands on a stage has not come there by his own speed: his scarf lies as if he had.</summary>
-    sealed class Indoors : Component
+    /// <summary>Who only stands there, on a stage or in a picture, makes no wind: his scarf lies as if he did.</summary>
+    sealed class Draught : Component
     {
-        public void OnModelEvent(ModelMesh.ModelEvent modelEvent)
+        ScarfAnimation m_scarf = null!;
+        float m_leastSpeed;
+
+        protected override void OnCreated()
         {
-            if (modelEvent.name == Stance.OnFoot) Object.Get<ScarfAnimation>()!.secondaryRotationSpeedThreshold = float.MaxValue;
+            m_scarf = Object.Get<ScarfAnimation>()!;
+            m_leastSpeed = m_scarf.secondaryRotationSpeedThreshold;
         }
+
+        // Passengers are switched on first and seated then.
+        protected override void OnEnabled() => CallLater(Feel, 0);
+
+        protected override void OnDisabled() => CancelCalls();
+
+        void Feel() => m_scarf.secondaryRotationSpeedThreshold = Object.GetAbove<Player>() is null && Object.GetAbove<Follower>() is null ? float.MaxValue : m_leastSpeed;
     }
 
     /// <summary>A wave that runs down the scarf and grows towards its end, faster and wider as he does. In ice it stays as it was.</summary>

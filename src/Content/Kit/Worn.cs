@@ -63,11 +63,10 @@ static class Worn
     };
 
     /// <summary>Hangs something that is worn on a joint.</summary>
-    /// <param name="signals">More that it is told from the start.</param>
-    public static SceneObject Wears(this SceneObject joint, Model model, params string[] signals) => joint.With<ModelRenderer>(piece =>
+    public static SceneObject Wears(this SceneObject joint, Model model) => joint.With<ModelRenderer>(piece =>
     {
         piece.model = model;
-        piece.initialEvents = [new() { name = "attached" }, .. signals.Select(name => new ModelMesh.ModelEvent { name = name })];
+        piece.initialEvents = [new() { name = "attached" }];
 
         // As large as its wearer, also when it is exchanged while he is there.
         piece.hackResetScaleAtRuntime = true;

@@ -1,11 +1,23 @@
 namespace Vornhale.Content;
 
-/// <summary>All heads turn after his, unless they shall look at the viewer.</summary>
+/// <summary>All heads turn after his while he rides, unless they shall look at the viewer. In menus there are more of him.</summary>
 sealed class Admired : Component
 {
     ModelLookTarget m_eyes = null!;
+    bool m_isRiding;
 
     protected override void OnCreated() => m_eyes = Object.Get<ModelLookTarget>()!;
 
-    protected override void OnFrame() => m_eyes.Enabled = MainCamera.Instance is not { EnableModelLookAt: true };
+    // On another's back he is switched on first and seated then.
+    protected override void OnEnabled()
+    {
+        m_eyes.Enabled = m_isRiding = false;
+        CallLater(Ride, 0);
+    }
+
+    protected override void OnDisabled() => CancelCalls();
+
+    void Ride() => m_isRiding = Object.GetAbove<Player>() is not null;
+
+    protected override void OnFrame() => m_eyes.Enabled = m_isRiding && MainCamera.Instance is not { EnableModelLookAt: true };
 }

@@ -5,8 +5,9 @@ namespace Vornhale.Content;
 /// <summary>Every costume in every figure of the rider: nothing of another one may be left on him.</summary>
 static class CostumeSheet
 {
-    /// <summary>Which of a costume's figures, and the flag that poses it.</summary>
-    static readonly (int Figure, string Flag)[] s_poses = [(0, "on_ground"), (0, "trick_up"), (0, "tumble"), (1, "on_ground"), (2, ""), (3, "")];
+    /// <summary>Which of a costume's figures, the flag that poses it, and where it stands.</summary>
+    static readonly (int Figure, string Flag, float X)[] s_poses =
+        [(0, "on_ground", 0), (0, "trick_up", 4.6f), (0, "tumble", 9.6f), (0, "piledrive", 14), (0, "frozen", 18.4f), (1, "on_ground", 22.4f), (2, "", 27), (3, "", 39)];
 
     [Asset("Sheets/costumes")]
     static SceneObject Build()
@@ -17,15 +18,10 @@ static class CostumeSheet
         {
             var costume = costumes[number];
             var figures = costume.bundles[0].makeIndex!().modelMeshes;
-            for (var i = 0; i < s_poses.Length; i++)
-            {
-                // He who is caught leaves his things lying all around.
-                var (figure, flag) = s_poses[i];
-                float x = number % 2 * 38 + i * 4.8f + (i > 3 ? 2 : 0) + (i > 4 ? 4.5f : 0), y = -number / 2 * 5.2f;
-                sheet.Child(costume.Name, new Vector3(x, y, 0), o => o
+            foreach (var (figure, flag, x) in s_poses)
+                sheet.Child(costume.Name, new Vector3(number % 2 * 44 + x, -number / 2 * 5.2f, 0), o => o
                     .With<ModelRenderer>(r => r.model = new Model(costume.Name, figures[figure].mesh))
                     .With<PoseHold>(p => (p.flags, p.speed) = ([flag], 0.3f)));
-            }
         }
         return sheet;
     }
