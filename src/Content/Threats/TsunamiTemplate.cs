@@ -28,7 +28,7 @@ static class TsunamiTemplate
         var wave = Hunter.Make<Game.Tsunami>(Kind, caught: "skier_in_wave");
 
         // On level ice a rider makes 35 units a second, and less with each fall: whoever stays up keeps his lead, whoever does not is soon caught.
-        (wave.closeSpeed, wave.farSpeed, wave.farDistance) = (30.3f, 42.5f, 100);
+        (wave.closeSpeed, wave.farSpeed, wave.farDistance) = (31, 43, 100);
         wave.distanceModifiers = [Stage(8000, 3, 2), Stage(8000, 4, 4), Stage(14000, 10, 10)];
         (wave.initialHeight, wave.minHeightAboveTerrain, wave.maxHeightAboveOcean) = (14, 10, 30);
 
