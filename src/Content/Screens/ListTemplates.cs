@@ -179,6 +179,23 @@ static class ListTemplates
         return root;
     }
 
+    /// <summary>A goal below the thing that it belongs to.</summary>
+    [Asset("OrvikExtend/GUIElement_GameChallenge_Orvik")]
+    static SceneObject GoalOfThing()
+    {
+        var root = Root("GUIElement_GameChallenge_Orvik");
+        var row = root.Add<GUIElement_GameChallenge_Orvik>();
+        row.bgSprite = root.AddBox("pill", 0, 0, 900, 96, Quiet.WithAlpha(0.1f), "Line");
+        row.descriptionLabel = root.AddLabel("", 52, -410, 0, Pivot.Left, Ink, "Goal").Fit(660, 90);
+        row.starSprite = Picture(root, 380, 76, Colour.White);
+        row.starSprite.spriteName = "star";
+        row.countContainer = root.AddNode("Count", 360, 0);
+        row.countLabel = row.countContainer.AddLabel("", 52, 0, 0, colour: Ink, name: "Number");
+        row.darkSprite = root.AddBox("pill", 0, 0, 900, 96, DarkInk.WithAlpha(0.25f), "Shade");
+        row.darkSprite.depth = 3;
+        return root;
+    }
+
     /// <summary>How far one is with a place or a thing; whoever lists it hears the button.</summary>
     [Asset("Elements/Progress")]
     static SceneObject Progress()

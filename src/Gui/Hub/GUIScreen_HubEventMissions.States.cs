@@ -21,9 +21,7 @@ public sealed partial class GUIScreen_HubEventMissions
             case State.OutOfTokens:
                 SetDisplayVisible(false);
                 noTokensTransition?.Show();
-                var canWatch = AdManager.CanShowAd("event_tokens", AdType.Video);
-                noTokensAdvertButton?.Object.SetActive(canWatch);
-                noTokensNoAdvertButtonTransition?.SetVisible(!canWatch, snap: true);
+                EventTickets.ShowOffer(noTokensAdvertButton, noTokensNoAdvertButtonTransition);
                 break;
             case State.NoEvents:
                 SetDisplayVisible(false);

@@ -22,13 +22,7 @@ public sealed partial class GUIScreen_HubEventMissions
         public List<Rating> ratings = [];
     }
 
-    public sealed class Rating
-    {
-        public int value;
-        public GUIButton? button;
-        public GUITransition? speechTransition;
-        public Sound? selectSound;
-    }
+    public sealed class Rating : MissionRating;
 
     public sealed class LeaderboardsTab : Tab
     {
@@ -62,21 +56,12 @@ public sealed partial class GUIScreen_HubEventMissions
 
     void OnRatingTabSelected()
     {
-        if (m_currentEvent?.Mission is not { } mission) return;
-        var chosen = SaveGameManager.GetMissionRating(mission.MissionId);
-        foreach (var rating in ratingTab.ratings)
-        {
-            if (rating.button is not null) rating.button.IsSelected = rating.value == chosen;
-            rating.speechTransition?.SetVisible(rating.value == chosen, snap: false);
-        }
+        if (m_currentEvent?.Mission is { } mission) MissionRating.Show(ratingTab.ratings, mission);
     }
 
     void OnRatingButtonClicked(GUIButton button)
     {
-        if (m_currentEvent?.Mission is not { } mission || ratingTab.ratings.Find(one => one.button == button) is not { } rating) return;
-        SoundManager.Instance?.PlaySound(rating.selectSound, SoundGroup.UI);
-        SaveGameManager.SetMissionRating(mission.MissionId, rating.value);
-        OnRatingTabSelected();
+        if (m_currentEvent?.Mission is { } mission) MissionRating.Choose(ratingTab.ratings, button, mission);
     }
 
     void OnLeaderboardsTabSelected()

@@ -254,24 +254,15 @@ public sealed partial class GUIScreen_HubEventMissions : GUIScreen
         m_state.SetState(State.StartingEvent, false);
     }
 
-    // The tokens go once the mission is on its way, and only once.
     void StartEvent()
     {
-        if (m_startingEvent?.Mission is not { } mission || MissionManager.Instance is not { IsLoadingMission: false } missions) return;
-        missions.StartTemporaryMission(mission);
-        if (!missions.IsLoadingMission) return;
-        m_startingEvent = null;
-        SaveGameManager.RemoveTokens(mission.tokensToPlay);
-        SaveGameManager.Save();
+        if (m_startingEvent?.Mission is { } mission && EventTickets.Start(mission, mission.tokensToPlay)) m_startingEvent = null;
     }
 
     void WatchForTokens()
     {
         if (m_state.State != State.OutOfTokens) return;
-        AdManager.ShowAd("event_tokens", AdType.Video, wasSeen =>
-        {
-            if (wasSeen) SaveGameManager.AddTokensToCurrentDevice(tokensPerAdvert);
-        });
+        EventTickets.Watch(tokensPerAdvert);
         CloseOutOfTokens();
     }
 

@@ -1,7 +1,9 @@
+using System.Numerics;
+
 namespace Vornhale.Gui;
 
 /// <summary>A map with a panel for the mission chosen on it: places, events, or games for several players.</summary>
-public sealed class GUIPiece_HubMission : GUIPiece
+public sealed partial class GUIPiece_HubMission : GUIPiece
 {
     public enum Mode { None = 0, Main = 1, Events = 2, Multiplayer = 3 }
 
@@ -14,13 +16,7 @@ public sealed class GUIPiece_HubMission : GUIPiece
         public Action? Selected;
     }
 
-    public sealed class Rating
-    {
-        public int value;
-        public GUIButton? button;
-        public GUITransition? speechTransition;
-        public Sound? selectSound;
-    }
+    public sealed class Rating : MissionRating;
 
     public ModelRenderer? mapModel;
     public Bundle[] mapBundles = [];
@@ -36,7 +32,7 @@ public sealed class GUIPiece_HubMission : GUIPiece
     public GUITouchInteraction? touchInteraction;
     public GUITransition? thumbnailsTransition;
     public GUIElementList? thumbnailList;
-    public GUITransition?[] mainTransitions = [], tabTransitions = [];
+    public GUITransition[] mainTransitions = [], tabTransitions = [];
 
     /// <summary>After the camera has arrived; below 0 before.</summary>
     public float mainTransitionDelay = -0.5f;
@@ -60,10 +56,7 @@ public sealed class GUIPiece_HubMission : GUIPiece
     public SceneObject? timeRemainingObject;
     public int timeRemainingHeight = 200;
     public Label? timeRemainingLabel;
-    public string timeRemainingWeeksText = "TIME_REMAINING_WEEKS", timeRemainingWeekText = "TIME_REMAINING_WEEK";
-    public string timeRemainingDaysText = "TIME_REMAINING_DAYS", timeRemainingDayText = "TIME_REMAINING_DAY";
-    public string timeRemainingHoursText = "TIME_REMAINING_HOURS", timeRemainingClosingText = "TIME_REMAINING_CLOSING";
-    public Colour timeRemainingNormalColor = Colour.White, timeRemainingUrgentColor = Colour.White;
+    public EventTime timeRemaining = new();
     public SceneObject? buyObject;
     public int buyObjectHeight = 300;
     public Label? buyCoinCountLabel;
@@ -82,6 +75,7 @@ public sealed class GUIPiece_HubMission : GUIPiece
 
     public Tab startingMountsTab = new();
     public Grid? startingMountsGrid;
+    public GUIElement_HubMissionStartingMount? startingMountElement;
     public Tab ratingTab = new();
     public List<Rating> ratings = [];
     public Tab leaderboardsTab = new();
@@ -99,19 +93,161 @@ public sealed class GUIPiece_HubMission : GUIPiece
 
     public event Action<Mission>? MissionSelectionChanged;
 
-    public bool IsMapLoaded => false;
+    readonly SimpleStateMachine<State> m_state = new();
+    Mode m_mode;
+    Mission? m_currentMission, m_lastMission, m_nextMission;
+    OnlineEvent? m_currentEvent, m_lastEvent, m_nextEvent;
+    float m_flightDuration;
+    bool m_hasBundles, m_hasFailed;
+    int m_countdown = NoCountdown, m_loadedFrames;
 
-    public void ShowMainMissions() { }
+    const int NoCountdown = -1, LoadedFrames = 4;
 
-    public void ShowEventMissions() { }
-
-    public void ShowMultiplayerMissions() { }
-
-    public void SetMission(Mission mission, OnlineEvent? onlineEvent) { }
-
-    public void SetMultiplayerCountdown(int countdown) { }
-
-    public void ClearMultiplayerCountdown() { }
+    public bool IsMapLoaded => m_state.State > State.LoadingMap;
 
     public void SendUserInteractedEvent() => UserInteracted?.Invoke();
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        m_tabs = [infoTab, startingMountsTab, ratingTab, leaderboardsTab];
+        (startingMountsTab.Selected, ratingTab.Selected, leaderboardsTab.Selected) = (ShowStartingMounts, ShowRating, ShowLeaderboard);
+        foreach (var tab in m_tabs) Listen(tab.button, OnTabButtonClicked);
+        foreach (var rating in ratings) Listen(rating.button, OnRatingButtonClicked);
+        Listen(buyButton, OnBuyButtonClicked);
+        Listen(goButton, OnGoButtonClicked);
+        Listen(noTokensCloseButton, _ => CloseOutOfTokens());
+        Listen(noTokensAdvertButton, OnAdvertButtonClicked);
+        m_state.StateUpdated = OnStateUpdated;
+    }
+
+    static void Listen(GUIButton? button, Action<GUIButton> handler)
+    {
+        if (button is not null) button.Clicked += handler;
+    }
+
+    // ---- coming and going ----
+
+    protected override void OnShowing()
+    {
+        base.OnShowing();
+        m_state.SetState(State.LoadingMap, true);
+        BundleManager.AddReference(mapBundles, this, allowNoScope: true);
+        m_hasBundles = true;
+        touchInteraction?.Reset();
+        if (goButton is not null) goButton.IsSelected = false;
+        (m_hasFailed, m_countdown, m_loadedFrames) = (false, NoCountdown, 0);
+        ApplyLight();
+    }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (touchInteraction is { } touch && FindNode("camera_offset") is { } offset)
+        {
+            offset.LocalPosition = new Vector3(touch.multiDragX, touch.multiDragY, touch.zoom);
+            offset.LocalEulerAngles = new Vector3(touch.DragY?.FilteredValue ?? 0, touch.DragX?.FilteredValue ?? 0, 0);
+        }
+        m_state.UpdateState();
+        ApplyLight();
+    }
+
+    void ApplyLight()
+    {
+        var light = Lighting.World;
+        (light.fogColour, light.fogStart, light.fogEnd, light.ambientStrength) = (fogColour, fogStartDistance, fogEndDistance, ambientAmount);
+        if (ambientColour != Colour.Black) light.shadeAbove = ambientColour;
+    }
+
+    protected override void OnHiding()
+    {
+        base.OnHiding();
+        (m_lastMission, m_lastEvent) = (m_currentMission ?? m_lastMission, m_currentEvent ?? m_lastEvent);
+        (m_currentMission, m_currentEvent, m_nextMission, m_nextEvent) = (null, null, null, null);
+        if (m_currentTab is { } tab) EnableTab(tab, false);
+        GUIPiece.Get<GUIPiece_HubCoinCount>()?.Hide();
+        GUIPiece.Get<GUIPiece_HubTokenCount>()?.Hide();
+        GUIPiece.Get<GUIPiece_HubScreenTitle>()?.Hide();
+        GUIPiece.Get<GUIPiece_HubScreenBackground>()?.ShowCurrentScreenOverlay(screenOverlayShowDuration);
+        FlyTo("none", cameraExitTransitionDuration, cameraTransitionEaseType);
+        m_state.SetState(State.None, false);
+        if (m_mode == Mode.Multiplayer && NetClient.Instance is { } client) client.BlackboardUpdated -= OnClientBlackboardUpdated;
+        if (m_mode == Mode.Events && MissionManager.Instance is { } missions) missions.EventsLoaded -= OnEventsLoaded;
+    }
+
+    protected override void OnHidden()
+    {
+        base.OnHidden();
+        if (m_hasBundles) BundleManager.RemoveReference(mapBundles, this, allowNoScope: true);
+        m_hasBundles = false;
+    }
+
+    // ---- the map ----
+
+    SceneObject? FindNode(string name) => mapModel?.FindNode(name, allowNullReturn: true);
+
+    void FlyTo(string place, float seconds, EaseKind ease)
+    {
+        if (FindNode("camera") is not { } camera || FindNode(place) is not { } goal) return;
+        Tween.StopAll(camera);
+        if (seconds <= 0)
+        {
+            camera.SetPose(goal.Position, goal.Rotation);
+            return;
+        }
+        var (position, rotation) = (camera.Position, camera.Rotation);
+        Tween.Value(camera, 0, 1, seconds, share => camera.SetPose(Vector3.Lerp(position, goal.Position, share), Quaternion.Slerp(rotation, goal.Rotation, share))).Ease(ease);
+    }
+
+    /// <summary>Before the map is there, the choice waits for it.</summary>
+    public void SetMission(Mission mission, OnlineEvent? onlineEvent)
+    {
+        if (m_state.State is not (State.Idle or State.ChangingMission))
+        {
+            (m_nextMission, m_nextEvent) = (mission, onlineEvent);
+            return;
+        }
+        (m_nextMission, m_nextEvent) = (null, null);
+        if (mission == m_currentMission) return;
+        var isFirst = m_currentMission is null;
+        if (ThumbnailOf(m_currentMission) is { } old) old.IsSelected = false;
+        (m_currentMission, m_currentEvent, m_isLeaderboardSet) = (mission, onlineEvent, false);
+        if (ThumbnailOf(mission) is { } chosen)
+        {
+            chosen.IsSelected = true;
+            chosen.MarkViewed();
+        }
+        GUITransitionUtils.HideAll(mainTransitions);
+        GUITransitionUtils.HideAll(tabTransitions);
+        multiplayerInfoTransition?.Hide();
+        m_flightDuration = isFirst ? cameraInitialTransitionDuration : cameraTransitionDuration;
+        FlyTo(mission.mapCameraNode, m_flightDuration, isFirst ? cameraInitialTransitionEaseType : cameraTransitionEaseType);
+        m_state.SetState(State.ChangingMission, true);
+        MissionSelectionChanged?.Invoke(mission);
+    }
+
+    GUIElement_HubMissionThumbnail? ThumbnailOf(Mission? mission) => mission is null ? null : thumbnailList?.FindElement<GUIElement_HubMissionThumbnail>(one => one.Mission == mission);
+
+    void OnStateUpdated(State state, float realSeconds, float gameSeconds)
+    {
+        if (state == State.LoadingMap)
+        {
+            if (!BundleManager.IsLoaded(mapBundles) || ++m_loadedFrames < LoadedFrames) return;
+            m_state.SetState(State.Idle, false);
+            GUIPiece.Get<GUIPiece_HubScreenTitle>()?.Show();
+            GUIPiece.Get<GUIPiece_HubScreenBackground>()?.HideCurrentScreenOverlay(screenOverlayHideDuration);
+            FlyTo("none", 0, EaseKind.Linear);
+            if (m_nextMission is { } waiting) SetMission(waiting, m_nextEvent);
+        }
+        else if (state == State.ChangingMission && realSeconds > m_flightDuration + mainTransitionDelay)
+        {
+            FillPanel();
+            m_state.SetState(State.Idle, false);
+        }
+        else if (state == State.Idle && m_mode == Mode.Multiplayer && m_currentMission is not null && goButton is not null)
+        {
+            goButton.IsDisabled = !CanMatchStart;
+            if (CanMatchStart) buttonMessageTransition?.Hide();
+        }
+    }
 }
