@@ -14,7 +14,7 @@ static partial class Goods
         return Make.Template(name).With<Item_Collection>(whole =>
         {
             (whole.SuitType, whole.iconName, whole.model) = (suit, items[0].iconName, AssetStore.Load<GUIModel>("Stands/costume"));
-            whole.previewBundles = [.. items.SelectMany(item => item.bundles)];
+            whole.previewBundles = [.. items.SelectMany(item => item.previewBundles)];
             whole.statLines = [.. items.SelectMany(item => item.statLines).Distinct()];
             whole.ownValueData = new ShopValueData
             {

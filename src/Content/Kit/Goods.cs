@@ -17,7 +17,13 @@ static partial class Goods
 
     /// <param name="portrait">Below "Common/Textures/".</param>
     public static SceneObject Costume<T>(string name, int price, string portrait) where T : Costume, new() =>
-        New<Item_Costume>(name, price, AssetStore.Load<GUIModel>("Stands/costume"), () => Bust(new T()), 35, () => Dress(new T()), item => item.imageName = portrait);
+        New<Item_Costume>(name, price, AssetStore.Load<GUIModel>("Stands/costume"), () => Bust(new T()), 35, () => Dress(new T()), item =>
+        {
+            item.imageName = portrait;
+
+            // On a stage he only stands: the other figures would make whoever leafs through the shop wait.
+            item.previewBundles = [Pack(name + "_stage", () => [Stand(new T())])];
+        });
 
     public static SceneObject Scarf(string name, int price, Func<Scarf> scarf) =>
         New<Item_Plain>(name, price, AssetStore.Load<GUIModel>("Stands/scarf"), () => scarf().Curled(), 15, () => [Fill(Worn.Scarf, scarf().Figure())]);
@@ -103,7 +109,7 @@ static partial class Goods
         icon ??= name;
         SpriteAtlas.Add(icon, Likeness.Of(name, look, turn: turn));
         var rank = Array.Find(s_ranks, rank => price < rank.Below);
-        var bundle = new Bundle(name) { platforms = [new() { mode = Bundle.Mode.BundledResources }], makeIndex = () => new BundleLibrary(name) { modelMeshes = [.. pieces()] } };
+        var bundle = Pack(name, pieces);
         return Make.Template(name).With<T>(item =>
         {
             item.iconName = icon;
@@ -115,17 +121,23 @@ static partial class Goods
         });
     }
 
-    public static IEnumerable<Bundle> Bundles() => AssetStore.LoadAll<Item>("Items/").SelectMany(item => item.bundles);
+    static Bundle Pack(string name, Func<BundleAsset_ModelMesh[]> pieces) =>
+        new(name) { platforms = [new() { mode = Bundle.Mode.BundledResources }], makeIndex = () => new BundleLibrary(name) { modelMeshes = [.. pieces()] } };
+
+    public static IEnumerable<Bundle> Bundles() => AssetStore.LoadAll<Item>("Items/").SelectMany(item => item.bundles.Concat(item.previewBundles)).Distinct();
 
     // ---- figures ----
 
     /// <summary>All of the rider's figures in a costume. The plain jacket has its own already.</summary>
-    static BundleAsset_ModelMesh[] Dress(Costume costume) => costume.GetType() == typeof(Costume)
-        ? Array.ConvertAll([Worn.Rider, Worn.Seated, Worn.Caught, Worn.Ball], static model => new BundleAsset_ModelMesh { mesh = model.usual, linkedModels = [model] })
-        : [
-            Fill(Worn.Rider, RiderFigures.OnFeet(costume)), Fill(Worn.Seated, Seat.Build(costume)),
-            Fill(Worn.Caught, SkierCaught.Build(costume)), Fill(Worn.Ball, RiderFigures.Rolled(costume)),
-        ];
+    static BundleAsset_ModelMesh[] Dress(Costume costume) => IsPlain(costume)
+        ? Array.ConvertAll([Worn.Rider, Worn.Seated, Worn.Caught, Worn.Ball], Usual)
+        : [Stand(costume), Fill(Worn.Seated, Seat.Build(costume)), Fill(Worn.Caught, SkierCaught.Build(costume)), Fill(Worn.Ball, RiderFigures.Rolled(costume))];
+
+    static BundleAsset_ModelMesh Stand(Costume costume) => IsPlain(costume) ? Usual(Worn.Rider) : Fill(Worn.Rider, RiderFigures.OnFeet(costume));
+
+    static bool IsPlain(Costume costume) => costume.GetType() == typeof(Costume);
+
+    static BundleAsset_ModelMesh Usual(Model model) => new() { mesh = model.usual, linkedModels = [model] };
 
     static BundleAsset_ModelMesh Fill(Model model, SceneObject figure) => new() { mesh = figure.Get<ModelMesh>(), linkedModels = [model] };
 

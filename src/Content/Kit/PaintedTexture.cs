@@ -4,6 +4,8 @@ namespace Vornhale.Content;
 /// <param name="start">Called by whoever first asks for the picture, on the game's own thread. What it begins may take its time.</param>
 sealed class PaintedTexture(string name, int width, int height, Func<Task<uint[]>> start) : Texture(name, width, height)
 {
+    static int s_lastStart = -1;
+
     Task<uint[]>? m_work;
 
     Task<uint[]> Work => m_work ??= start();
@@ -14,5 +16,14 @@ sealed class PaintedTexture(string name, int width, int height, Func<Task<uint[]
         set => m_work = Task.FromResult(value);
     }
 
-    public override bool IsReady => Work.IsCompleted;
+    /// <summary>Only one is begun in a frame: a list of thirty new pictures must not make the game halt.</summary>
+    public override bool IsReady
+    {
+        get
+        {
+            if (m_work is null && s_lastStart == Time.FrameCount) return false;
+            if (m_work is null) s_lastStart = Time.FrameCount;
+            return Work.IsCompleted;
+        }
+    }
 }

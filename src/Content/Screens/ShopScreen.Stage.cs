@@ -147,14 +147,14 @@ static partial class ShopScreen
         pedestal.boosterCountContainer = foot.AddGroup("Count");
 
         pedestal.lockedContainer = foot.AddNode("Locked");
-        pedestal.lockedButton = Button<GUIButton>(pedestal.lockedContainer, "usual", 0, 0, 860, 215, name: "Locked");
-        pedestal.lockedRankContainer = pedestal.lockedButton.content!.AddSprite("star", -330, 8, 120, 120).Object;
-        pedestal.lockedItemContainer = pedestal.lockedButton.content!.AddSprite("icon lock", -330, 8, 120, 120).Object;
-        pedestal.lockedLabel = pedestal.lockedButton.content!.AddLabel("", 80, 60, 8, name: "Needs").Fit(640, 160);
-        pedestal.itemLockTipLabel = Term(foot, "ITEM_LOCK_TIP", 68, -20).Outline(14).Fit(880, 180);
+        pedestal.lockedButton = Button<GUIButton>(pedestal.lockedContainer, "usual", 0, 0, 800, 215, name: "Locked");
+        pedestal.lockedRankContainer = pedestal.lockedButton.content!.AddSprite("star", -310, 8, 116, 116).Object;
+        pedestal.lockedItemContainer = pedestal.lockedButton.content!.AddSprite("icon lock", -310, 8, 116, 116).Object;
+        pedestal.lockedLabel = pedestal.lockedButton.content!.AddLabel("", 80, 60, 8, name: "Needs").Fit(590, 160);
+        pedestal.itemLockTipLabel = Term(foot, "ITEM_LOCK_TIP", 64, -30).Outline(14).Fit(820, 180);
 
         // Beside the button, so that a finger finds both.
-        pedestal.infoButton = IconButton(foot, "usual", "icon info", 560, 0, 170, isRound: true);
+        pedestal.infoButton = IconButton(foot, "usual", "icon info", 512, 0, 165, isRound: true);
         pedestal.infoButton.toggleMode = GUIButton.ToggleMode.Toggle;
         pedestal.infoButton.content!.Children[0].LocalPosition = new(0, -10, 0);
         pedestal.infoButtonDirectionSprite = pedestal.infoButton.content.AddSprite("", 0, 56, 44, 44, name: "Arrow");

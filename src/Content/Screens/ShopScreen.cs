@@ -47,7 +47,12 @@ static partial class ShopScreen
         Tab("icon product suits", "collection"), Tab("icon jar", "booster", "challenge_star", "product"),
     ];
 
-    static GUIScreen_HubShop.Tab Tab(string icon, params string[] sets) => new() { iconName = icon, itemSetNames = sets };
+    /// <summary>Each begins with the cheapest thing that is sold.</summary>
+    static GUIScreen_HubShop.Tab Tab(string icon, params string[] sets) => new()
+    {
+        iconName = icon, itemSetNames = sets,
+        defaultItem = AssetStore.LoadAll<Item>($"Items/{sets[0]}/").Where(item => item.ownValueData?.CoinCost > 0).MinBy(item => item.ownValueData!.CoinCost),
+    };
 
     // ---- tabs and list ----
 
