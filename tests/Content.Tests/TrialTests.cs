@@ -18,7 +18,7 @@ public sealed class TrialTests : GameTest
 
     [Theory]
     [InlineData("avalanche", "skier", "avalanche", "location_trial")]
-    [InlineData("broad_spruce", "skier", null, "location_trial")]
+    [InlineData("pylon", "skier", null, "location_trial")]
     [InlineData("yeti", "yeti", null, "location_trial")]
     [InlineData("Main_FrostPeaks", "skier", "avalanche", "location_frost_peaks")]
     [InlineData("Main_FossilValley", "skier", "lava_flow", "location_fossil_valley")]
@@ -34,7 +34,7 @@ public sealed class TrialTests : GameTest
             if (place == "location_trial")
             {
                 // Elsewhere they may come by on their own.
-                Assert.Equal(name == "broad_spruce", IsThere(SpawnLayer.Game, "broad_spruce"));
+                Assert.Equal(name == "pylon", IsThere(SpawnLayer.Game, "pylon"));
                 Assert.Equal(name == "yeti", IsThere(SpawnLayer.NPCs, "yeti"));
             }
             Mission.Instance!.Restart();

@@ -36,6 +36,7 @@ public sealed class ModifierTests : RideTest
     {
         var player = Spawn(Skier());
         var actor = (Actor_Skier)player.Actor!;
+        actor.airPhysics.drag = 0.1f;
         var before = Read();
         var idle = new List<string>();
         foreach (var type in typeof(Modifier_PlayerValue).Assembly.GetTypes())
@@ -54,7 +55,7 @@ public sealed class ModifierTests : RideTest
 
         string Read() => string.Join(' ', (float)actor.basePhysics.maxSpeed, (float)actor.groundPhysics.acceleration, (float)actor.minJumpImpulse, (float)actor.maxJumpImpulse,
             (float)actor.airPhysics.minLateralDrag, (float)actor.airPhysics.maxLateralDrag, (float)actor.airPhysics.minInputRotationSpeed, (float)actor.airPhysics.maxInputRotationSpeed,
-            (float)actor.airPhysics.rotateScale, (float)((Player_Skier)player).hardLandingSettings.speed, (bool)player.burnSettings.igniteOnBurn, (bool)actor.burnSettings.immuneToBurn);
+            (float)actor.airPhysics.rotateScale, (float)actor.airPhysics.drag, (float)((Player_Skier)player).hardLandingSettings.speed, (bool)player.burnSettings.igniteOnBurn, (bool)actor.burnSettings.immuneToBurn);
     }
 
     [Fact]
