@@ -127,4 +127,33 @@ public sealed class SettingOutTests : GameTest
             }
         }
     }
+
+    [Fact]
+    public void Under_a_gravitron_everything_is_light_for_twelve_seconds_and_after_a_new_start_as_heavy_as_ever()
+    {
+        OpenGame();
+        SetOut();
+        var (gravity, low) = (Physics.Gravity.Y, LowGravity.Instance!);
+        Meet();
+        Assert.Equal((-12, true), (Physics.Gravity.Y, low.IsActive));
+        Seconds(4);
+        Meet();
+        Assert.InRange(low.TimeRemaining, 11, 12);
+        Run.Restart();
+        for (var i = 0; i < 900 && GUIScreenManager.CurrentScreen is not GUIScreen_Game; i++) Frames(1);
+        Seconds(0.5f);
+        Assert.Equal((gravity, false), (Physics.Gravity.Y, low.IsActive));
+
+        Meet();
+        Seconds(11.5f);
+        Assert.Equal(-12, Physics.Gravity.Y);
+        Seconds(1);
+        Assert.Equal(gravity, Physics.Gravity.Y);
+
+        static void Meet()
+        {
+            Pool.Spawn(AssetStore.Load<SceneObject>("Course/gravitron"), Rider.Object.Position, System.Numerics.Quaternion.Identity);
+            Seconds(0.2f);
+        }
+    }
 }

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Vornhale.Game;
 
 /// <summary>For a while after the gravitron everything weighs little, sways and sounds dull.</summary>
@@ -22,9 +24,95 @@ public sealed class LowGravity : Singleton<LowGravity>
 
     public static event Action? Activated, Deactivated;
 
-    public bool IsActive => false;
+    float m_shakeMagnitude, m_usualDrag, m_usualParticleGravity, m_startTime;
+    bool m_hasWarned;
+    ModifiableFloat? m_heldGravity;
 
-    public float TimeRemaining => 0;
+    public bool IsActive { get; private set; }
+
+    public float TimeRemaining => duration - Age;
 
     public string AudioDuckGroupName => Name;
+
+    float Age => Time.Now - m_startTime;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        m_shakeMagnitude = cameraShake?.magnitude ?? 0;
+        (m_usualDrag, m_usualParticleGravity) = (particleSystem?.drag ?? 0, particleSystem?.gravity ?? 0);
+    }
+
+    protected override void OnEnabled()
+    {
+        MultiEffectTrigger.PlayerTriggeredMultiEffect += OnPlayerTriggered;
+
+        // Whoever begins anew does so with his usual weight.
+        Location.Unloaded += Deactivate;
+        effectsNode?.SetActive(false);
+    }
+
+    protected override void OnDisabled()
+    {
+        MultiEffectTrigger.PlayerTriggeredMultiEffect -= OnPlayerTriggered;
+        Location.Unloaded -= Deactivate;
+        Deactivate();
+    }
+
+    void OnPlayerTriggered(Player player, MultiEffectTrigger trigger)
+    {
+        if (trigger.category != multiEffectTriggerCategory) return;
+        m_startTime = Time.Now;
+        m_hasWarned = false;
+        LetParticlesRise();
+        if (!IsActive) Activate();
+    }
+
+    void Activate()
+    {
+        IsActive = true;
+        m_heldGravity = Location.Instance?.environmentSettings.gravity;
+        if (m_heldGravity is not null) m_heldGravity.addCallback += Lighten;
+        SoundManager.Instance?.PlaySound(soundOnEnable, SoundGroup.UI);
+        SoundManager.Instance?.DuckChannel(DuckGroup.Music, AudioDuckGroupName, 0.8f);
+        SoundManager.Instance?.SetMusicLowpass(AudioDuckGroupName, true, false);
+        effectsNode?.SetActive(true);
+        Activated?.Invoke();
+    }
+
+    void Lighten(ref float value) => value = MathF.Max(value, gravity);
+
+    void LetParticlesRise()
+    {
+        if (particleSystem is not null) (particleSystem.drag, particleSystem.gravity) = (m_usualDrag, m_usualParticleGravity);
+    }
+
+    protected override void OnFrame()
+    {
+        if (!IsActive) return;
+        var part = MathUtils.Clamp01(Age / duration);
+        if (effectsNode is not null && MainCamera.Instance is { } view) effectsNode.Position = view.Object.Position with { Z = effectsNode.Position.Z };
+        if (cameraShake is not null) cameraShake.magnitude = (1 - Easing.Evaluate(cameraShakeEaseFunc, part)) * m_shakeMagnitude;
+        if (disorientAccel is not null) disorientAccel.Strength = 1 - Easing.Evaluate(disorientAccelEaseFunc, part);
+        if (Age > particleGravityBeforeDisableTime && particleSystem is not null) (particleSystem.drag, particleSystem.gravity) = (0, -particleGravityBeforeDisable);
+        if (Age >= soundBeforeDisableTime && !m_hasWarned)
+        {
+            m_hasWarned = true;
+            SoundManager.Instance?.PlaySound(soundBeforeDisable, SoundGroup.UI);
+        }
+        if (Age > duration) Deactivate();
+    }
+
+    void Deactivate()
+    {
+        if (!IsActive) return;
+        IsActive = false;
+        effectsNode?.SetActive(false);
+        particleSystem?.Clear();
+        SoundManager.Instance?.DuckChannel(DuckGroup.Music, AudioDuckGroupName, 1);
+        SoundManager.Instance?.SetMusicLowpass(AudioDuckGroupName, false, false);
+        if (m_heldGravity is not null) m_heldGravity.addCallback -= Lighten;
+        m_heldGravity = null;
+        Deactivated?.Invoke();
+    }
 }

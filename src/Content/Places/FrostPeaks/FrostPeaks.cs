@@ -43,6 +43,7 @@ static partial class FrostPeaks
             Danger("Course/crate", 120, 420).From(2500),
             Danger("Course/spray", 900, 2200).From(1600),
             Danger("Course/hurdle", 200, 600).From(800),
+            Danger("Course/gravitron", 3500, 8000).From(3000).Slope(5, 30),
             Danger("Course/cornice", 900, 2200).From(900).Slope(8, 34),
             Thing("Course/cow", 2500, 6500).From(1500).Room(3, 4).Groups(0.8f).Upright(),
             RoadsideDress()[0],

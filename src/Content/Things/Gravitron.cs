@@ -1,0 +1,131 @@
+using System.Numerics;
+using static Vornhale.Content.Palette;
+
+namespace Vornhale.Content;
+
+/// <summary>A fairground ring that somebody forgot to switch off. Under it everything loses its weight for a while, and gets it back all at once.</summary>
+static class Gravitron
+{
+    const string Category = "gravitron";
+
+    const float Height = 9.5f, Radius = 6.4f;
+
+    [Asset("Course/gravitron")]
+    static SceneObject Build()
+    {
+        var fair = Make.Template("gravitron", Layers.Trigger_Player);
+        fair.Node("beam", Vector3.Zero).Mesh(AddStand);
+
+        // Leaning towards the viewer, so that one sees it go round.
+        var hub = fair.Node("hub", new(0, Height, 3.4f));
+        hub.LocalEulerAngles = new(-24, 0, 5);
+        var ring = hub.Node("ring", Vector3.Zero).Mesh(AddRing).With<LowGravityRotator>(turning => turning.rotationSpeed = -240);
+        ring.Node("lamps", Vector3.Zero).Mesh(AddLamps, Make.Shining);
+
+        var glow = fair.Node("glow", new(0, 0.2f, 0)).With<ParticleSystem>(p =>
+        {
+            Rise(p);
+            (p.rate, p.maxParticles, p.minSpeed, p.maxSpeed, p.box) = (26, 40, 5, 9, new(7, 0.2f, 4));
+        });
+        return fair.Circle(6, isTrigger: true, at: new(0, 5)).With<EffectTrigger>(fun => fun.effectCategory = Category)
+            .With<MultiEffectTrigger>(whirl => (whirl.category, whirl.enableOnTrigger) = (Category, [glow])).SweptAway("Effects/metal_burst");
+    }
+
+    static void AddStand(FacetMesh m)
+    {
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+        {
+            m.Limb(new(side * 5.4f, -3, 7.5f), new(side * 0.5f, Height + 0.3f, 4), 0.34f, 0.24f, side < 0 ? Coat : Cream, 6);
+            for (var i = 0; i < 4; i++)
+            {
+                Vector3 from = new(side * 5.4f, -3, 7.5f), to = new(side * 0.5f, Height + 0.3f, 4);
+                m.Limb(Vector3.Lerp(from, to, 0.25f + i * 0.18f), Vector3.Lerp(from, to, 0.33f + i * 0.18f), 0.37f, 0.35f, side < 0 ? Cream : Coat, 6);
+            }
+        }
+    }
+
+    static void AddRing(FacetMesh m)
+    {
+        const int sides = 20, seats = 10;
+        m.Boulder(Vector3.Zero, new(0.9f, 0.6f, 0.9f), Sun, 1, 6, 10, 0);
+        for (var i = 0; i < sides; i++) m.Limb(Rim(i, sides, 0), Rim(i + 1, sides, 0), 0.42f, 0.42f, i % 2 == 0 ? Colour.Hex("#7A5CE0") : Colour.Hex("#5A78E6"), 6);
+        for (var i = 0; i < seats; i++)
+        {
+            var at = Rim(i, seats, 0);
+            if (i % 2 == 0) m.Limb(Vector3.Zero, at, 0.16f, 0.12f, Cream, 5);
+
+            // Little shells, all of them empty.
+            m.Limb(at, at - new Vector3(0, 1.1f, 0), 0.05f, 0.05f, Dark, 4);
+            m.Cone(at - new Vector3(0, 1.9f, 0), 0.35f, 0.8f, i % 3 == 0 ? Coat : i % 3 == 1 ? Sun : Token, 8, topRadius: 0.6f);
+        }
+    }
+
+    static void AddLamps(FacetMesh m)
+    {
+        const int count = 30;
+        for (var i = 0; i < count; i++) m.Boulder(Rim(i, count, 0.12f) * 1.06f, new(0.17f), i % 3 == 0 ? Flame : i % 3 == 1 ? TokenLight : Colour.Hex("#FF9AC8"), 1, 4, 6, 0);
+    }
+
+    static Vector3 Rim(int i, int sides, float up)
+    {
+        var (sin, cos) = MathF.SinCos(i * MathF.Tau / sides);
+        return new(cos * Radius, up, sin * Radius);
+    }
+
+    // ---- what it does to everybody ----
+
+    [Asset("Managers/LowGravity")]
+    static SceneObject Manager()
+    {
+        var manager = Make.Template("LowGravity");
+        var around = manager.Node("around", Vector3.Zero);
+        var dust = around.Node("dust", new(22, -6, -3)).With<ParticleSystem>(p =>
+        {
+            Rise(p);
+
+            // He is soon past them.
+            (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (110, 260, 1.4f, 2.4f);
+            (p.minSpeed, p.maxSpeed, p.box) = (5, 14, new(110, 46, 18));
+        });
+        var tremble = around.Node("tremble", Vector3.Zero).With<FXCameraShake>(shake => (shake.magnitude, shake.duration, shake.radius, shake.persistent) = (0.22f, 0.2f, 0, true));
+        var gusts = around.Node("gusts", Vector3.Zero).With<DisorientAcceleration>();
+        return manager.With<LowGravity>(low =>
+        {
+            // The Moon shall feel it, too.
+            (low.multiEffectTriggerCategory, low.gravity, low.effectsNode) = (Category, -12, around);
+            (low.particleSystem, low.cameraShake, low.disorientAccel) = (dust.Get<ParticleSystem>(), tremble.Get<FXCameraShake>(), gusts.Get<DisorientAcceleration>());
+            (low.soundOnEnable, low.soundBeforeDisable) = (SoundTemplates.Load("weightless"), SoundTemplates.Load("heavy_again"));
+        });
+    }
+
+    /// <summary>Whatever lay about.</summary>
+    static void Rise(ParticleSystem p)
+    {
+        p.shape = ParticleShape.Lump;
+        p.SharedMaterial = SnowEffects.Loose;
+        (p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (4, 7, 0.16f, 0.7f);
+        (p.startScale, p.middleScale, p.endScale, p.spin) = (0, 1, 0.8f, 50);
+        (p.direction, p.spread, p.minSpeed, p.maxSpeed) = (Vector3.UnitY, 25, 2, 6);
+        (p.startColour, p.endColour) = (Colour.Hex("#FFFDFF"), SnowShade);
+    }
+
+    /// <summary>Everything goes up, the stomach last.</summary>
+    [Asset("Sounds/weightless")]
+    static Sound Up() => Track.Cook("weightless", 2.2f, -16, t =>
+    {
+        t.Tone(0, 1.8f, 90, 520, 0.3f, Wave.Triangle, 0.1f, 1, tremble: 0.05f).Noise(0, 2, 300, 2400, 0.2f, 0.5f, 0.5f, 1.5f);
+        for (var i = 0; i < 9; i++) t.Note(i * 0.15f, 1, Scale.Pitch(10 + i), 0.1f, Wave.Bell, 0.01f, 4, pan: i % 2 - 0.5f);
+    });
+
+    /// <summary>One has a second to think of it.</summary>
+    [Asset("Sounds/heavy_again")]
+    static Sound Down() => Track.Cook("heavy_again", 1.5f, -15.5f, t => t.Tone(0, 1, 620, 80, 0.35f, Wave.Triangle, 0.05f, 0.5f, tremble: 0.04f).Tone(1, 0.4f, 90, 40, 0.8f, fall: 5).Noise(1, 0.4f, 500, 200, 0.6f, 0.3f, 0.002f, 5));
+
+    [Asset("Stunts/gravitron")]
+    static Stunt_TriggerEffect.TriggerDescriptor Lifted() => new() { category = Category, description = "STUNT_GRAVITRON", score = 100 };
+
+    [Asset("Texts/gravitron")]
+    static TextTable Texts() => new("""
+        STUNT_GRAVITRON | Weight off! | Erleichtert! | Allégé ! | Alleggerito! | ¡Más ligero! | 轻松了！
+        """);
+}
