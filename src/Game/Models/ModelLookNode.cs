@@ -46,9 +46,18 @@ public sealed class ModelLookNode : Component
 
     public bool IsLookAtEnabled { get; set; } = true;
 
+    // For good: creatures come and go all the time, and each hook costs memory.
     protected override void OnCreated()
     {
         foreach (var segment in segments) InitSegment(segment);
+        MainCamera.ModelLookAtUpdated += OnModelLookAtUpdated;
+        MainCamera.ModelLookAtDisabled += OnModelLookAtDisabled;
+    }
+
+    protected override void OnDestroyed()
+    {
+        MainCamera.ModelLookAtUpdated -= OnModelLookAtUpdated;
+        MainCamera.ModelLookAtDisabled -= OnModelLookAtDisabled;
     }
 
     protected override void OnEnabled()
@@ -56,19 +65,11 @@ public sealed class ModelLookNode : Component
         IsLookAtEnabled = true;
         m_hasLookDirection = false;
         m_easeRatio = 0;
-        MainCamera.ModelLookAtUpdated += OnModelLookAtUpdated;
-        MainCamera.ModelLookAtDisabled += OnModelLookAtDisabled;
-    }
-
-    protected override void OnDisabled()
-    {
-        MainCamera.ModelLookAtUpdated -= OnModelLookAtUpdated;
-        MainCamera.ModelLookAtDisabled -= OnModelLookAtDisabled;
     }
 
     public void OnModelLookAtUpdated(Vector3 lookAtPos, bool snap)
     {
-        if (segments.Length == 0 || segments[0].transform is not { } head) return;
+        if (!IsActiveAndEnabled || segments.Length == 0 || segments[0].transform is not { } head) return;
         var way = lookAtPos - head.Position;
         if (way.LengthSquared() < InsideTheHead * InsideTheHead) return;
         m_lookDirection = Vector3.Normalize(way);

@@ -22,19 +22,23 @@ public sealed class ScarfAnimation : Component
     Vector3 m_filteredRotation;
     float m_targetAngle;
 
-    protected override void OnCreated() => m_modelMesh = Object.Get<ModelMesh>();
-
-    protected override void OnEnabled()
+    // For good: each body has a scarf of its own, and each hook costs memory.
+    protected override void OnCreated()
     {
-        if (m_isAttached) Attach();
+        m_modelMesh = Object.Get<ModelMesh>();
         MainCamera.ModelLookAtUpdated += OnModelLookAtUpdated;
         Location.OriginChanged += OnOriginChanged;
     }
 
-    protected override void OnDisabled()
+    protected override void OnDestroyed()
     {
         MainCamera.ModelLookAtUpdated -= OnModelLookAtUpdated;
         Location.OriginChanged -= OnOriginChanged;
+    }
+
+    protected override void OnEnabled()
+    {
+        if (m_isAttached) Attach();
     }
 
     public void SetNeedFixRotation() => m_needsFixRotation = true;
@@ -62,7 +66,7 @@ public sealed class ScarfAnimation : Component
 
     void OnModelLookAtUpdated(Vector3 point, bool snap)
     {
-        if (!snap || !m_isAttached) return;
+        if (!snap || !m_isAttached || !IsActiveAndEnabled) return;
         m_filteredRotation.Y = lookAtYaw;
         Turn();
     }

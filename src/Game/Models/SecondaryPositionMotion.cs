@@ -16,15 +16,16 @@ public sealed class SecondaryPositionMotion : Component
     Vector2 m_lastPosition, m_lastVelocity;
     bool m_isFrozen, m_hasBegun;
 
-    protected override void OnCreated() => m_rest = Object.LocalPosition;
-
-    protected override void OnEnabled()
+    protected override void OnCreated()
     {
-        m_isFrozen = false;
+        m_rest = Object.LocalPosition;
         Location.OriginChanged += OnOriginChanged;
     }
 
-    protected override void OnDisabled() => Location.OriginChanged -= OnOriginChanged;
+    protected override void OnDestroyed() => Location.OriginChanged -= OnOriginChanged;
+
+    // Whoever comes back from the pool has been elsewhere.
+    protected override void OnEnabled() => m_isFrozen = m_hasBegun = false;
 
     void OnOriginChanged(Vector3 offset) => m_lastPosition += new Vector2(offset.X, offset.Y);
 
@@ -39,7 +40,7 @@ public sealed class SecondaryPositionMotion : Component
         if (!m_hasBegun)
         {
             Object.LocalPosition = m_rest;
-            m_lastPosition = Place;
+            (m_lastPosition, m_lastVelocity) = (Place, Vector2.Zero);
             m_hasBegun = true;
         }
         var movement = Vector3.Transform(new Vector3(Place - m_lastPosition, 0), Quaternion.Inverse(Object.Rotation)) / Object.WorldScale;

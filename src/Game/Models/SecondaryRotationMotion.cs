@@ -16,17 +16,20 @@ public sealed class SecondaryRotationMotion : Component
     Quaternion m_lastRotation, m_targetRotation;
     bool m_isFrozen;
 
-    protected override void OnCreated() => m_restAngle = Object.LocalEulerAngles.Z;
+    protected override void OnCreated()
+    {
+        m_restAngle = Object.LocalEulerAngles.Z;
+        Location.OriginChanged += OnOriginChanged;
+    }
+
+    protected override void OnDestroyed() => Location.OriginChanged -= OnOriginChanged;
 
     protected override void OnEnabled()
     {
         m_lastPosition = Place;
         m_lastRotation = m_targetRotation = Quaternion.Identity;
         m_isFrozen = false;
-        Location.OriginChanged += OnOriginChanged;
     }
-
-    protected override void OnDisabled() => Location.OriginChanged -= OnOriginChanged;
 
     void OnOriginChanged(Vector3 offset) => m_lastPosition += new Vector2(offset.X, offset.Y);
 
