@@ -67,9 +67,12 @@ public sealed class CourseScenes : SceneTest
         Player.Backflipped += _ => backflips++;
         var start = GroundAt(750).point;
         var rider = PlayerManager.SpawnPlayer(AssetStore.Load<Player>("Players/skier")!, PlayerManager.PlayerType.Human_Local, new Vector3(start.X, start.Y + 1, 0), Quaternion.Identity);
-        for (var frame = 0; frame < 360; frame++)
+
+        // As if from a kicker, whatever the course has there.
+        rider.Object.Get<Body>()!.Velocity = new Vector2(44, 36);
+        for (var frame = 0; frame < 200; frame++)
         {
-            // Over the lip he leans back until he is round.
+            // High up he leans back until he is round.
             rider.LiftInput = rider.Actor!.HeightAboveGround > 4 && rider.Actor.Rotation < 290 || rider.LiftInput > 0 && rider.Actor.Rotation < 290 ? 1 : 0;
             LookAt(new Vector2(rider.Object.Position.X, rider.Object.Position.Y), 75);
             if (frame % 40 == 39) Picture($"ride {frame / 40}");

@@ -64,6 +64,7 @@ public sealed class GUIPiece_GameProp : GUIPiece
             Hide();
             return;
         }
+        if (m_most is { BoosterItem.CurrentCount: < 1 }) m_most = null;
         list.ForEachElement<GUIElement_GameBooster>(element =>
         {
             if (element is not { BoosterItem: { } booster }) return;
@@ -133,7 +134,8 @@ public sealed class GUIPiece_GameProp : GUIPiece
         Wobble(Get<GUIPiece_GameNotification>() is { threatVisibleTransition.IsShowing: true });
     }
 
-    bool HasRoom() => !ShouldCycle && Get<GUIPiece_GameChallengeList>() is not { IsShowingList: true } && Get<GUIPiece_GameBooster>() is not { IsShowing: true }
+    /// <summary>Empty jars are no help, and in the way.</summary>
+    bool HasRoom() => m_most is not null && !ShouldCycle && Get<GUIPiece_GameChallengeList>() is not { IsShowingList: true } && Get<GUIPiece_GameBooster>() is not { IsShowing: true }
         && Get<GUIPiece_GameHint>() is not { IsShowingHint: true } && Get<GUIPiece_GameNetPoints>() is not { IsShowing: true }
         && !IsOpen<GUIScreen_GameRestart>() && !IsOpen<GUIScreen_GamePhoto>() && !IsOpen<GUIScreen_GameLoad>() && !IsOpen<GUIScreen_HubShop>() && !IsOpen<GUIScreen_HubMainMissions>();
 
