@@ -24,6 +24,7 @@ static class SleighDriver
         return driver.With<Actor_Follower>(runner =>
         {
             runner.model = figure;
+            (runner.commentMessageBagAppear, runner.commentMessageBagDisappear) = (Remarks.Bag("SLEIGH", CommentExpression.Talk_Wide), Remarks.Bag("PARCEL", CommentExpression.Blank_Half));
             (runner.FollowDistance, runner.giftEffect) = (10, AssetStore.Load<SceneObject>("Effects/parcel"));
 
             // Without a parcel there is no hurry.

@@ -31,6 +31,7 @@ static class MissionTemplates
         mission.secondChanceBoosters = [AssetStore.Load<Item_Booster>("Items/second_chance")!];
         mission.collectableChainsTrickShots = [AssetStore.Load<CollectableChain>("Chains/winged_camera")!];
         mission.challenges = [.. goals];
+        (mission.comments, mission.badScoreThreshold) = (Remarks.Of(name), 10000);
         return o.HasUsualMounts();
     }
 

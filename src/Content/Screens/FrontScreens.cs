@@ -45,6 +45,7 @@ static class FrontScreens
     static SceneObject Title()
     {
         var screen = Screen<GUIScreen_Title>("GUIScreen_Title");
+        screen.commentMessageBag = Remarks.Bag("TITLE", CommentExpression.Blank_Half);
         screen.music = SoundTemplates.Load("music_title");
         var root = screen.Object;
 

@@ -15,6 +15,7 @@ static class RunScreens
     static SceneObject GameLoad()
     {
         var screen = Screen<GUIScreen_GameLoad>("GUIScreen_GameLoad");
+        screen.hideCommentatorOnClose = false;
         screen.cameraTargetSettings = View(0, 0, 55, 0.4f, 0.45f);
         GoalPieces.AddChoice(screen);
         return screen.Object;
@@ -24,6 +25,9 @@ static class RunScreens
     static SceneObject Game()
     {
         var screen = Screen<GUIScreen_Game>("GUIScreen_Game");
+
+        // What he says to a catch is read on the next screen.
+        screen.hideCommentatorOnClose = false;
         screen.music = SoundTemplates.Load("music_run");
         screen.pieces = [Shared("Pieces/GameDistance"), Shared("Pieces/GameCoinCount"), Shared("Pieces/GamePauseToggle"), Shared("Pieces/GameHint")];
         return screen.Object;
@@ -128,6 +132,7 @@ static class RunScreens
     static SceneObject GameOver()
     {
         var screen = Screen<GUIScreen_GameOver>("GUIScreen_GameOver", depth: 10);
+        (screen.goodScoreComments, screen.badScoreComments) = (Remarks.Bag("GOOD", CommentExpression.Talk_Wide), Remarks.Bag("BAD", CommentExpression.Blank_Half));
         screen.pieces = [Shared("Pieces/GameCoinCount")];
         screen.cameraTargetSettings = View(0, 8, 95);
         var root = screen.Object;

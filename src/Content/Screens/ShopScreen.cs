@@ -17,6 +17,7 @@ static partial class ShopScreen
         ShopSprites.Add();
         var screen = Screen<GUIScreen_HubShop>("GUIScreen_HubShop", depth: 10);
         screen.music = SoundTemplates.Load("music_shop");
+        screen.commentBag = Remarks.Bag("SHOP", CommentExpression.Talk_Half);
         screen.pieces = [AssetStore.Load<GUIPiece>("Pieces/HubCoinCount")];
         screen.tabs = Tabs();
         screen.tabs_item = Tabs();

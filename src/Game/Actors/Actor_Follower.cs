@@ -52,7 +52,7 @@ public sealed class Actor_Follower : Actor
         if (!m_SantaYetiAppear && Mission.Instance is { IsRunningOrStopped: true })
         {
             m_SantaYetiAppear = true;
-            commentMessageBagAppear?.Speak(false);
+            commentMessageBagAppear?.Speak(true);
         }
         OnContented = false;
         Item_Booster.Used += OnUsed;
@@ -120,7 +120,7 @@ public sealed class Actor_Follower : Actor
         m_SantaYetiAppear = false;
         Mission.Instance?.AddCoins(giftCoins);
         if (giftEffect is not null) Pool.Spawn(giftEffect, Object.Position, Quaternion.Identity);
-        commentMessageBagDisappear?.Speak(false);
+        commentMessageBagDisappear?.Speak(true);
         model?.SetBool(GivenFlag, true);
     }
 }

@@ -1,6 +1,9 @@
 namespace Vornhale.Game;
 
-/// <summary>Something that the commentator may say: waits for one situation, speaks, and rests for some runs.</summary>
+/// <summary>
+/// Something that the commentator may say: waits for one situation, speaks, and rests for some runs. Only copies wait; they are found again by their
+/// template's name, so no two may share one.
+/// </summary>
 public abstract class Comment : Component
 {
     public sealed class MessageChain
@@ -15,14 +18,43 @@ public abstract class Comment : Component
     /// <summary>The highest rank that still hears it; below 0 all do.</summary>
     public int maxLevel = 15;
 
-    public bool CanActivate => false;
+    /// <summary>Runs that it still rests.</summary>
+    int Rest
+    {
+        get => Preferences.GetInt(Name);
+        set => Preferences.SetInt(Name, value);
+    }
 
-    public void Reset() { }
+    public bool CanActivate => Rest <= 0 && (maxLevel < 0 || (RankManager.Instance?.CurrentRank ?? 0) <= maxLevel);
 
-    public void IncrementRuns() { }
+    public void Reset() => Rest = 0;
 
-    protected void ShowMessagesAndComplete() { }
+    public void IncrementRuns() => Rest--;
+
+    /// <summary>Looks only: the course that a seed gives must not depend on what he says.</summary>
+    protected void SpeakByChance(float chance)
+    {
+        if (Random.Shared.NextSingle() <= chance) ShowMessagesAndComplete();
+    }
+
+    /// <summary>Whoever is busy speaking does not listen; then it waits for its next occasion.</summary>
+    protected void ShowMessagesAndComplete()
+    {
+        if (CommentManager.Instance is not { IsShowingCommentator: false } manager) return;
+        if (messageChains.Count > 0)
+            foreach (var message in messageChains[Random.Shared.Next(messageChains.Count)].messages) manager.ShowMessage(message, 0, false);
+        Complete();
+    }
 
     /// <summary>Rests without having spoken.</summary>
-    protected void Complete() { }
+    protected void Complete()
+    {
+        Rest = Random.Shared.Next(minRunsForReplay, Math.Max(minRunsForReplay, maxRunsForReplay) + 1);
+        CommentManager.Instance?.OnComplete(this);
+    }
+
+    /// <summary>No filter lets everything through.</summary>
+    protected static bool Fits(string[] filter, string word) => filter.Length == 0 || Array.IndexOf(filter, word) >= 0;
+
+    protected static bool Fits(string filter, string word) => filter.Length == 0 || filter == word;
 }

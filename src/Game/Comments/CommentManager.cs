@@ -8,33 +8,107 @@ public sealed class CommentManager : Component
 
     static CommentManager? s_instance;
 
+    readonly List<Comment> m_activeComments = [];
+    List<Item> m_itemsWithComments = [];
+
     public static CommentManager? Instance => s_instance.OrNull();
 
-    public bool IsShowingCommentator => false;
+    static ICommentator? Commentator => Screens.Current.Commentator;
 
-    protected override void OnCreated() => s_instance = this;
+    public bool IsShowingCommentator => Commentator is { IsShowing: true };
 
-    public void LoadComments(List<Comment> comments) { }
+    protected override void OnCreated()
+    {
+        s_instance = this;
+        ItemManager.ItemEquipped += OnItemEquipped;
+    }
 
-    public void UnloadComments(List<Comment> comments) { }
+    protected override void OnDestroyed() => ItemManager.ItemEquipped -= OnItemEquipped;
 
-    public void SyncComments() { }
+    void OnItemEquipped(Item? item) => SyncItemComments();
+
+    public void LoadComments(IEnumerable<Comment> comments)
+    {
+        foreach (var template in comments)
+        {
+            if (!template.CanActivate || m_activeComments.Exists(active => active.Name == template.Name)) continue;
+            m_activeComments.Add(template.Object.Copy(Object).Get<Comment>()!);
+        }
+    }
+
+    public void UnloadComments(IEnumerable<Comment> comments)
+    {
+        foreach (var template in comments)
+            if (m_activeComments.Find(active => active.Name == template.Name) is { } comment) OnComplete(comment);
+    }
+
+    public void SyncComments()
+    {
+        LoadComments(commonComments);
+        SyncItemComments();
+    }
+
+    void SyncItemComments()
+    {
+        var items = new List<Item>();
+        foreach (var set in ItemManager.Instance?.itemSets ?? [])
+        {
+            if (set.EquippedItem is not { comments.Count: > 0 } item) continue;
+            items.Add(item);
+            LoadComments(item.comments);
+        }
+        foreach (var item in m_itemsWithComments)
+            if (!items.Contains(item)) UnloadComments(item.comments);
+        m_itemsWithComments = items;
+    }
+
+    /// <summary>All that exist, some of them more than once.</summary>
+    IEnumerable<Comment> All()
+    {
+        var items = (ItemManager.Instance?.itemSets ?? []).SelectMany(set => set.itemsList);
+        if (MissionManager.Instance is { } missions)
+            items = [.. items, .. missions.mainMissions, .. missions.multiplayerMissions, .. missions.eventMissions, .. missions.creditsMission is { } credits ? [credits] : Array.Empty<Mission>()];
+        return commonComments.Concat(items.SelectMany(item => item.comments));
+    }
 
     /// <summary>Another run began.</summary>
-    public void IncrementRuns() { }
+    public void IncrementRuns()
+    {
+        foreach (var comment in All()) comment.IncrementRuns();
+        SyncComments();
+    }
 
-    public void ResetComments() { }
+    public void ResetComments()
+    {
+        foreach (var comment in All()) comment.Reset();
+    }
 
     /// <summary>0 seconds: as long as usual.</summary>
-    public void ShowMessage(CommentMessage message, float duration, bool setColer) { }
+    public void ShowMessage(CommentMessage message, float duration, bool setColer) => ShowMessage(message, duration, setColer, isInvited: false);
 
-    public void ShowMessages(CommentMessage[] messages, bool clearCurrentMessages) { }
+    internal static void ShowMessage(CommentMessage message, float duration, bool setColer, bool isInvited)
+    {
+        Commentator?.UpdatePosition();
+        Commentator?.ShowMessage(message, duration, setColer, isInvited);
+    }
 
-    public void ClearMessage() { }
+    public void ShowMessages(CommentMessage[] messages, bool clearCurrentMessages)
+    {
+        Commentator?.UpdatePosition();
+        if (clearCurrentMessages) ClearMessage();
+        foreach (var message in messages) Commentator?.ShowMessage(message, 0, false);
+    }
 
-    public void Show() { }
+    public void ClearMessage() => Commentator?.ClearMessage();
 
-    public void Hide() { }
+    public void Show() => Commentator?.Show();
 
-    public void OnComplete(Comment comment) { }
+    public void Hide() => Commentator?.Hide();
+
+    /// <summary>It has spoken, or is not wanted any more.</summary>
+    public void OnComplete(Comment comment)
+    {
+        m_activeComments.Remove(comment);
+        comment.Object.Destroy();
+    }
 }

@@ -49,12 +49,15 @@ public partial class Player
 
     public int GetAttachmentCount() => CollectAttachments().Count;
 
-    public bool HasAttachment(string attachmentCategory)
+    public int GetAttachmentCount(string attachmentCategory)
     {
+        var count = 0;
         foreach (var node in CollectAttachments())
-            if (node.Prefab!.attachmentCategory == attachmentCategory) return true;
-        return false;
+            if (node.Prefab!.attachmentCategory == attachmentCategory) count++;
+        return count;
     }
+
+    public bool HasAttachment(string attachmentCategory) => GetAttachmentCount(attachmentCategory) > 0;
 
     /// <summary>Searches from the last seat to the first, then the plain nodes, then the team from its end; empty nodes are asked too.</summary>
     public AttachNode? FindLastAttachNode(Func<AttachNode, bool> predicate)

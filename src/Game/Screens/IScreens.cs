@@ -42,6 +42,9 @@ public interface IScreens
     /// <summary>Counts at once whatever is still on its way into the score.</summary>
     void FinishCounting() { }
 
+    /// <summary>Nobody speaks in a run without screens.</summary>
+    ICommentator? Commentator => null;
+
     /// <summary>Who frames the world: 0 is asked first. Without any, the camera keeps to the rider.</summary>
     ICameraGuide? CameraGuide(int depth) => null;
 }

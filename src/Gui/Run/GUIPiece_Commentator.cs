@@ -2,9 +2,11 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>The commentator and what he says.</summary>
-public sealed class GUIPiece_Commentator : GUIPiece
+/// <summary>The commentator and what he says: one line at a time, the others wait.</summary>
+public sealed class GUIPiece_Commentator : GUIPiece, ICommentator
 {
+    const float GrowDuration = 0.4f, FadeDuration = 0.15f;
+
     /// <summary>A part of his face.</summary>
     public sealed class ExpressionSprite
     {
@@ -28,14 +30,133 @@ public sealed class GUIPiece_Commentator : GUIPiece
     public float messageShowDuration = 3;
     public int bubbleBackgroundPadding = 120;
 
-    /// <summary>0 seconds: as long as usual.</summary>
-    public void ShowMessage(CommentMessage message, float showDuration, bool setColer) { }
+    static readonly Colour s_ink = new(81 / 255f, 106 / 255f, 156 / 255f);
 
-    public void ClearMessage() { }
+    readonly List<CommentMessage> m_queuedMessages = [];
+    CommentMessage? m_currentMessage;
+    CommentExpression m_lastExpression = CommentExpression.None;
+    Widget? m_speechBubbleWidget;
+    bool m_isShowingBubble;
+    float m_completeShowTime;
 
-    public void UpdatePosition() { }
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        m_speechBubbleWidget = speechBubbleRoot?.Get<Widget>();
+        if (m_speechBubbleWidget is not null) m_speechBubbleWidget.Alpha = 0;
+        m_isShowingBubble = false;
+        foreach (var part in expressionSprites) part.sprite!.Enabled = false;
+    }
 
-    public void ShowBubble(float delay) { }
+    public void UpdatePosition()
+    {
+        if (GUIScreenManager.CurrentScreen is not { } screen || screenOffsetRoot is null) return;
+        var place = new Vector3(GUIUtils.UIWidth / 2, screen.CurrentCommentatorPosition.OrNull()?.LocalPosition.Y ?? defaultOffset, 0);
+        var isFlipped = screen.AllowFlipCommentatorHorizontal && MainCamera.Instance is { FlipHorizontal: true };
+        if (isFlipped) place.X = -place.X;
 
-    public void HideBubble() { }
+        // The text is turned twice, and can be read.
+        var scale = new Vector3(isFlipped ? -1 : 1, 1, 1);
+        (screenOffsetRoot.LocalPosition, screenOffsetRoot.LocalScale) = (place, scale);
+        if (messageText is null) return;
+        messageText.pivot = isFlipped ? Pivot.Left : Pivot.Right;
+        (messageText.Object.LocalPosition, messageText.Object.LocalScale) = (messageTextPosition, scale);
+    }
+
+    public void ShowMessage(CommentMessage message, float showDuration, bool setColer, bool isInvited = false)
+    {
+        if (message is null || (!isInvited && (GUIScreen.Get<GUIScreen_GameOver>() is { IsOpen: true } || GUIScreen.Get<GUIScreen_HubShop>() is { IsOpen: true }))) return;
+        var delay = 0f;
+        if (!IsShowing)
+        {
+            delay = Show() / 2;
+            GUIPiece_GameScore.SuppressStyleText = true;
+        }
+        if (m_currentMessage is not null)
+        {
+            m_queuedMessages.Add(message);
+            return;
+        }
+        if (message.text.Length == 0) HideBubble();
+        else Write(message.text, setColer, delay);
+        Pull(message.expression);
+        m_currentMessage = message;
+        m_completeShowTime = Time.RealNow + (showDuration != 0 ? showDuration : messageShowDuration);
+    }
+
+    void Write(string term, bool isWhite, float delay)
+    {
+        if (messageText is not null)
+        {
+            messageText.colour = isWhite ? Colour.White : s_ink;
+            GUIUtils.SetTerm(messageText, term);
+            if (bubbleBackground is not null) (bubbleBackground.width, bubbleBackground.colour) = ((int)(messageText.PrintedSize.X + bubbleBackgroundPadding), isWhite ? s_ink : Colour.White);
+        }
+        ShowBubble(delay);
+    }
+
+    /// <summary>A face, and the sound that goes with it.</summary>
+    void Pull(CommentExpression expression)
+    {
+        if (expression == CommentExpression.None || expression == m_lastExpression) return;
+        m_lastExpression = expression;
+        if ((int)expression < expressionSounds.Length) SoundManager.Instance?.PlaySound(expressionSounds[(int)expression], SoundGroup.UI);
+        foreach (var part in expressionSprites) part.sprite!.Enabled = ((int)part.flags & (1 << (int)expression)) != 0;
+    }
+
+    public void ClearMessage()
+    {
+        m_currentMessage = null;
+        if (m_queuedMessages.Count == 0)
+        {
+            HideBubble();
+            Hide();
+            GUIPiece_GameScore.SuppressStyleText = false;
+            return;
+        }
+        var next = m_queuedMessages[0];
+        m_queuedMessages.RemoveAt(0);
+
+        // Whoever waited was let in when he came.
+        ShowMessage(next, 0, false, isInvited: true);
+    }
+
+    public void ShowBubble(float delay)
+    {
+        if (m_isShowingBubble || m_speechBubbleWidget is not { } bubble) return;
+        m_isShowingBubble = true;
+        StopBubble(bubble);
+        bubble.Object.LocalScale = Vector3.Zero;
+        bubble.Alpha = 0;
+        Tween.Scale(bubble.Object, Vector3.One, GrowDuration).Ease(EaseKind.BounceOut).Delay(delay);
+        Tween.Alpha(bubble, 1, FadeDuration).Ease(EaseKind.Linear).Delay(delay);
+    }
+
+    public void HideBubble()
+    {
+        if (!m_isShowingBubble || m_speechBubbleWidget is not { } bubble) return;
+        m_isShowingBubble = false;
+        StopBubble(bubble);
+        Tween.Scale(bubble.Object, Vector3.Zero, FadeDuration).Ease(EaseKind.CubicIn);
+        Tween.Alpha(bubble, 0, FadeDuration).Ease(EaseKind.Linear);
+    }
+
+    static void StopBubble(Widget bubble)
+    {
+        Tween.StopAll(bubble.Object);
+        Tween.StopAll(bubble);
+    }
+
+    protected override void OnShowing() => m_currentMessage = null;
+
+    protected override void OnHiding()
+    {
+        m_queuedMessages.Clear();
+        ClearMessage();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (m_currentMessage is not null && Time.RealNow >= m_completeShowTime) ClearMessage();
+    }
 }

@@ -7,5 +7,16 @@ public sealed class GUIPiece_DebugCamera : GUIPiece
     public float blendDuration = 1.5f;
     public float overrideInitialZoom = -20;
 
-    public bool EnableTouch { get; set; }
+    bool m_enableTouch;
+
+    public bool EnableTouch
+    {
+        get => m_enableTouch;
+        set
+        {
+            Show();
+            m_enableTouch = value;
+            touchInteraction.OrNull()?.Object.SetActive(value);
+        }
+    }
 }

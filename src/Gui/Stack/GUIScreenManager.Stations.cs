@@ -81,5 +81,7 @@ public sealed partial class GUIScreenManager : IScreens
 
     void IScreens.FinishCounting() => GUIPiece.Get<GUIPiece_GameScore>()?.FinishCounting();
 
+    ICommentator? IScreens.Commentator => GUIPiece.Get<GUIPiece_Commentator>();
+
     ICameraGuide? IScreens.CameraGuide(int depth) => GetScreen(depth);
 }

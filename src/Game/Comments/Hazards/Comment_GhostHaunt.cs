@@ -4,4 +4,10 @@ namespace Vornhale.Game;
 public sealed class Comment_GhostHaunt : Comment
 {
     public float chance = 1;
+
+    protected override void OnEnabled() => GhostBehaviour.GhostHaunt += OnHaunted;
+
+    protected override void OnDisabled() => GhostBehaviour.GhostHaunt -= OnHaunted;
+
+    void OnHaunted(GhostBehaviour ghost) => SpeakByChance(chance);
 }

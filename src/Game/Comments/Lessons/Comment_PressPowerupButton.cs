@@ -4,4 +4,31 @@ namespace Vornhale.Game;
 public sealed class Comment_PressPowerupButton : Comment
 {
     public float buttonNotPressedDuration = 40;
+
+    float m_collectedFirstPowerupTime;
+
+    protected override void OnEnabled()
+    {
+        m_collectedFirstPowerupTime = 0;
+        Mission.Stopped += OnMissionStopped;
+        Collectable_RandomPowerup.Collected += OnCollected;
+    }
+
+    protected override void OnDisabled()
+    {
+        Mission.Stopped -= OnMissionStopped;
+        Collectable_RandomPowerup.Collected -= OnCollected;
+    }
+
+    void OnMissionStopped() => m_collectedFirstPowerupTime = 0;
+
+    void OnCollected(Collectable_RandomPowerup powerup)
+    {
+        if (m_collectedFirstPowerupTime <= 0) m_collectedFirstPowerupTime = Time.Now;
+    }
+
+    protected override void OnFixedStep()
+    {
+        if (m_collectedFirstPowerupTime > 0 && Time.Now - m_collectedFirstPowerupTime > buttonNotPressedDuration) ShowMessagesAndComplete();
+    }
 }

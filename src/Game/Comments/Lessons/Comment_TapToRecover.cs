@@ -1,4 +1,14 @@
 namespace Vornhale.Game;
 
 /// <summary>How to get up sooner.</summary>
-public sealed class Comment_TapToRecover : Comment;
+public sealed class Comment_TapToRecover : Comment
+{
+    protected override void OnEnabled() => Player.DamageTaken += OnDamaged;
+
+    protected override void OnDisabled() => Player.DamageTaken -= OnDamaged;
+
+    void OnDamaged(Player previous, Player player)
+    {
+        if (player is Player_Tumble) ShowMessagesAndComplete();
+    }
+}

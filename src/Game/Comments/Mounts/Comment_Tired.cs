@@ -4,4 +4,13 @@ namespace Vornhale.Game;
 public sealed class Comment_Tired : Comment
 {
     public string category = "penguin";
+
+    protected override void OnEnabled() => Player_Mounted.MountWillDetach += OnTired;
+
+    protected override void OnDisabled() => Player_Mounted.MountWillDetach -= OnTired;
+
+    void OnTired(Player_Mounted mount)
+    {
+        if (mount.Category == category) ShowMessagesAndComplete();
+    }
 }

@@ -1,4 +1,11 @@
 namespace Vornhale.Game;
 
 /// <summary>On a frozen rider.</summary>
-public sealed class Comment_Freeze : Comment;
+public sealed class Comment_Freeze : Comment
+{
+    protected override void OnEnabled() => Player.Frozen += OnFrozen;
+
+    protected override void OnDisabled() => Player.Frozen -= OnFrozen;
+
+    void OnFrozen(Player previous, Player frozen) => ShowMessagesAndComplete();
+}

@@ -8,4 +8,23 @@ public sealed class Comment_Intro : Comment
 
     /// <summary>Only when music and sounds are off.</summary>
     public bool noSoundOnly;
+
+    bool m_wasLoading;
+
+    protected override void OnEnabled() => m_wasLoading = false;
+
+    protected override void OnFrame()
+    {
+        var isLoading = Screens.Current.IsAt(Station.Loading);
+        if (isLoading && !m_wasLoading && IsMeant) CallLater(Speak, delay);
+        m_wasLoading = isLoading;
+    }
+
+    bool IsMeant => (requiredItem is null || ItemManager.Instance?.IsItemEquipped(requiredItem) == true)
+        && (!noSoundOnly || SoundManager.Instance is { SFXEnabled: false, MusicEnabled: false });
+
+    void Speak()
+    {
+        if (Screens.Current.IsAt(Station.Loading)) ShowMessagesAndComplete();
+    }
 }

@@ -1,4 +1,14 @@
 namespace Vornhale.Game;
 
 /// <summary>On a photo that is offered.</summary>
-public sealed class Comment_TrickShot : Comment;
+public sealed class Comment_TrickShot : Comment
+{
+    protected override void OnEnabled() => TrickShotManager.StateChanged += OnStateChanged;
+
+    protected override void OnDisabled() => TrickShotManager.StateChanged -= OnStateChanged;
+
+    void OnStateChanged(TrickShotManager.State state)
+    {
+        if (state == TrickShotManager.State.Offering && TrickShotManager.Instance is { IsTakingPauseTrickShot: false }) ShowMessagesAndComplete();
+    }
+}

@@ -1,0 +1,88 @@
+using System.Reflection;
+using Vornhale.Engine;
+
+namespace Vornhale.Game.Tests;
+
+public sealed class CommentTests : RideTest
+{
+    sealed class Goat : ICommentator, IScreens
+    {
+        public readonly List<string> said = [];
+
+        public ICommentator? Commentator => this;
+
+        public bool IsShowing { get; set; }
+
+        public void UpdatePosition() { }
+
+        public void ShowMessage(CommentMessage message, float showDuration, bool setColer, bool isInvited) => said.Add(message.text);
+
+        public void ClearMessage() { }
+
+        public float Show(string from) => 0;
+
+        public float Hide() => 0;
+    }
+
+    readonly Goat m_goat = new();
+    readonly CommentManager m_manager = Make<CommentManager>();
+
+    public CommentTests() => Screens.Current = m_goat;
+
+    T Template<T>(Action<T>? tune = null) where T : Comment, new()
+    {
+        var comment = SceneObject.NewTemplate(typeof(T).Name).Add<T>();
+        comment.messageChains = [new() { messages = [new() { text = typeof(T).Name }] }];
+        tune?.Invoke(comment);
+        m_manager.commonComments.Add(comment);
+        return comment;
+    }
+
+    [Fact]
+    public void A_remark_rests_for_as_many_runs_as_were_drawn_and_waits_while_he_speaks()
+    {
+        Template<Comment_Die>(c => c.minRunsForReplay = c.maxRunsForReplay = 3);
+        var dead = Template<Player_Dead, Actor_Skier>("dead");
+        m_manager.SyncComments();
+        m_manager.SyncComments();
+        m_goat.IsShowing = true;
+        Spawn(dead);
+        m_goat.IsShowing = false;
+        Assert.Empty(m_goat.said);
+
+        var heard = new List<int>();
+        for (var run = 0; run < 5; run++)
+        {
+            Frames(1);
+            Become(dead);
+            heard.Add(m_goat.said.Count);
+            m_manager.IncrementRuns();
+        }
+        Assert.Equal([1, 1, 1, 2, 2], heard);
+    }
+
+    [Fact]
+    public void Nobody_learns_to_jump_from_animals()
+    {
+        Ground(_ => 0);
+        Template<Comment_TapToJump>(c => c.showAfterTime = 2);
+        m_manager.SyncComments();
+        Spawn(Skier());
+        Frames(4);
+        ((Action<Mission>)typeof(Mission).GetField("MissionStarted", BindingFlags.Static | BindingFlags.NonPublic)!.GetValue(null)!)(null!);
+        var beast = Pool.Spawn(Skier("beast").Object)!.Get<Actor_Skier>()!;
+        Seconds(1);
+        beast.LiftInput = 1;
+        Seconds(1.5f);
+        Assert.Equal(["Comment_TapToJump"], m_goat.said);
+    }
+
+    [Fact]
+    public void A_bag_never_repeats_itself_at_once()
+    {
+        var bag = SceneObject.NewTemplate("bag").Add<CommentMessageBag>();
+        bag.chains = [new() { messages = [new() { text = "a" }] }, new() { messages = [new() { text = "b" }] }, new() { messages = [new() { text = "c" }] }];
+        for (var i = 0; i < 30; i++) bag.Speak(false);
+        Assert.DoesNotContain(m_goat.said.Zip(m_goat.said.Skip(1)), pair => pair.First == pair.Second);
+    }
+}
