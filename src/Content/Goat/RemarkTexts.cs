@@ -128,6 +128,12 @@ static class RemarkTexts
         GOAT_TITLE_3 | I can wait. I have four stomachs. | Ich kann warten. Ich hab vier Mägen. | J’ai le temps. Et quatre estomacs. | Posso aspettare. Ho quattro stomaci. | Puedo esperar. Tengo cuatro estómagos. | 我能等。我有四个胃。
         GOAT_SHOP_1 | Looking is free. For now. | Gucken kostet nichts. Noch. | Regarder, c’est gratuit. Pour l’instant. | Guardare è gratis. Per ora. | Mirar es gratis. De momento. | 看看不要钱。暂时。
         GOAT_SHOP_2 | I ate one of those once. | So was hab ich mal gegessen. | J’en ai mangé un, une fois. | Una volta ne ho mangiato uno. | Una vez me comí uno de esos. | 那个我吃过一次。
+        GOAT_CREDITS_1 | Read slowly. These people never sleep. | Lies langsam. Die schlafen sonst nie. | Lis lentement. Ils ne dorment jamais. | Leggi piano. Non dormono mai. | Lee despacio. Esta gente nunca duerme. | 慢慢看，这些人从不睡觉。
+        GOAT_CREDITS_2 | I am in here somewhere. Probably. | Irgendwo steh ich auch. Wahrscheinlich. | J’y suis, quelque part. Sans doute. | Ci sono anch’io, da qualche parte. Forse. | Yo también salgo. Creo. | 里面应该也有我。大概吧。
+        GOAT_CREDITS_3 | No hurry. Nothing is behind you. | Keine Eile. Hinter dir ist nichts. | Pas de presse. Il n’y a rien derrière. | Con calma. Dietro non c’è niente. | Sin prisa. Detrás no hay nada. | 别急，后面没东西追你。
+        GOAT_BORED_1 | How many people does one mountain need? | Wie viele Leute braucht so ein Berg? | Il faut tant de monde pour une montagne ? | Quanta gente serve per una montagna? | ¿Cuánta gente hace falta para una montaña? | 一座山要用这么多人？
+        GOAT_BORED_2 | The balloons are real. I paid for the string. | Die Ballons sind echt. Die Schnur ist von mir. | Les ballons sont vrais. La ficelle est à moi. | I palloncini sono veri. Lo spago è mio. | Los globos son de verdad. El hilo es mío. | 气球是真的，绳子是我买的。
+        GOAT_BORED_3 | I counted the snowflakes. Twice. | Ich hab die Flocken gezählt. Zweimal. | J’ai compté les flocons. Deux fois. | Ho contato i fiocchi. Due volte. | He contado los copos. Dos veces. | 雪花我都数了两遍。
         GOAT_SHOP_3 | It makes you faster. On the inside. | Macht schneller. Gefühlt. | Ça rend plus rapide. Dans la tête. | Ti rende più veloce. Nell’anima. | Te hace más rápido. Por dentro. | 穿上更快。心理上。
         """);
 

@@ -65,6 +65,7 @@ static class Credits
     static SceneObject Screen()
     {
         var screen = ScreenKit.Screen<GUIScreen_GameCredits>("GUIScreen_GameCredits");
+        (screen.introComments, screen.boredComments) = (Remarks.Bag("CREDITS", CommentExpression.Talk_Half), Remarks.Bag("BORED", CommentExpression.Blank_Blink));
         screen.cameraTargetSettings = new CameraTargetSettings { offset = new Vector3(0, 6, -80), centre = new Vector2(0.5f, 0.4f) };
         var root = screen.Object;
         var thanks = root.AddGroup("Thanks", 0, 330, 10, 10).Object;
