@@ -13,6 +13,33 @@ static class Backdrop
         .With<SkyBox>(box => (box.maxOffsetUp, box.planeDistance) = (0, 60))
         .With<SkyObjectSpawner>(sky => sky.prefabs = [.. flocks.Select(path => AssetStore.Load<SkyObject>(path)!)]);
 
+    /// <summary>For a clear night; fewer and fainter towards the horizon.</summary>
+    /// <param name="tint">Of the coldest of them.</param>
+    public static SceneObject Stars(this SceneObject backdrop, Colour tint) => backdrop.Child("stars", new Vector3(0, 0, 980), stars =>
+        stars.Mesh(StarField(tint), new Material("Stars", Shading.Glow) { IsTwoSided = true, DrawOrder = 2110 }));
+
+    static Mesh StarField(Colour tint)
+    {
+        const int count = 150;
+        var mesh = new Mesh("stars") { positions = new Vector3[4 * count], colours = new uint[4 * count], triangles = new int[6 * count] };
+        for (var i = 0; i < count; i++)
+        {
+            var height = MathF.Sqrt(FacetMesh.Hash(i, 2));
+            var at = new Vector3(1500 * FacetMesh.Hash(i, 1) - 500, 30 + 300 * height, 0);
+            var size = 0.55f + 1.5f * FacetMesh.Hash(i, 3) * FacetMesh.Hash(i, 4);
+            for (var corner = 0; corner < 4; corner++)
+            {
+                var (sin, cos) = MathF.SinCos(corner * MathF.PI / 2);
+                mesh.positions[4 * i + corner] = at + size * new Vector3(cos, sin, 0);
+                mesh.colours[4 * i + corner] = Colour.Lerp(tint, Colour.White, FacetMesh.Hash(i, 6)).WithAlpha(height * (0.35f + 0.65f * FacetMesh.Hash(i, 5))).ToRgba32();
+            }
+            ReadOnlySpan<int> corners = [4 * i, 4 * i + 1, 4 * i + 2, 4 * i, 4 * i + 2, 4 * i + 3];
+            corners.CopyTo(mesh.triangles.AsSpan(6 * i));
+        }
+        mesh.RecalculateBounds();
+        return mesh;
+    }
+
     /// <param name="pace">How much of the rider's way it is left behind: the nearer, the more.</param>
     /// <param name="outline">Height at each x: <see cref="Peaks"/>, <see cref="Tables"/>, <see cref="Hills"/>, or your own, which has to repeat itself.</param>
     public static SceneObject Range(this SceneObject backdrop, string name, float depth, float foot, float pace, Func<float, float> outline, Colour light, Colour shade)

@@ -13,37 +13,13 @@ static partial class NorthPole
 
     static SceneObject Aurora()
     {
-        var sky = Backdrop.New("aurora", "Course/birds");
-        sky.Node("stars", new(0, 0, 980)).Mesh(Stars(), new Material("Stars", Shading.Glow) { IsTwoSided = true, DrawOrder = 2110 });
+        var sky = Backdrop.New("aurora", "Course/birds").Stars(Colour.Hex("#9FD8FF"));
         Curtain(sky, "low curtain", 960, 90, -26, 215, 1, 0.13f, Colour.Hex("#5CF0B8"), Colour.Hex("#2A9CC8"), Colour.Hex("#7A4CE0"), 1);
         Curtain(sky, "high curtain", 970, 130, 36, 240, 0.62f, 0.42f, Colour.Hex("#2F86B8"), Colour.Hex("#5A5CE8"), Colour.Hex("#B04CE0"), 5);
 
         // Now and then the ice settles down, far away.
         sky.Node("ice", Vector3.Zero).Sounds("ice_groan", playsAtOnce: false).Plays(new Clip("settle", 43, loops: true).At(9, nameof(SoundEffect.PlaySound)).At(27, nameof(SoundEffect.PlaySound)));
         return sky;
-    }
-
-    static Mesh Stars()
-    {
-        const int count = 150;
-        var mesh = new Mesh("stars") { positions = new Vector3[4 * count], colours = new uint[4 * count], triangles = new int[6 * count] };
-        for (var i = 0; i < count; i++)
-        {
-            // Fewer and fainter towards the horizon.
-            var height = MathF.Sqrt(FacetMesh.Hash(i, 2));
-            var at = new Vector3(1500 * FacetMesh.Hash(i, 1) - 500, 30 + 300 * height, 0);
-            var size = 0.55f + 1.5f * FacetMesh.Hash(i, 3) * FacetMesh.Hash(i, 4);
-            for (var corner = 0; corner < 4; corner++)
-            {
-                var (sin, cos) = MathF.SinCos(corner * MathF.PI / 2);
-                mesh.positions[4 * i + corner] = at + size * new Vector3(cos, sin, 0);
-                mesh.colours[4 * i + corner] = Colour.Lerp(Colour.Hex("#9FD8FF"), Colour.White, FacetMesh.Hash(i, 6)).WithAlpha(height * (0.35f + 0.65f * FacetMesh.Hash(i, 5))).ToRgba32();
-            }
-            ReadOnlySpan<int> corners = [4 * i, 4 * i + 1, 4 * i + 2, 4 * i, 4 * i + 2, 4 * i + 3];
-            corners.CopyTo(mesh.triangles.AsSpan(6 * i));
-        }
-        mesh.RecalculateBounds();
-        return mesh;
     }
 
     /// <summary>Upright rays that wander along a folded band, as slowly as one can just see.</summary>

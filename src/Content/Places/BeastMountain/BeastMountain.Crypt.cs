@@ -1,0 +1,95 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+// A way through the hill, for those who stay low. It is not empty.
+static partial class BeastMountain
+{
+    const float Ceiling = 12, Crust = 0.7f;
+
+    static readonly Colour s_rock = Colour.Hex("#5A4A90"), s_rockDark = Colour.Hex("#3A2C68"), s_inside = Colour.Hex("#1E1440");
+
+    /// <summary>Rock above the track. Its underside is the ceiling; who comes through the air lands on its top, which leads away over the hill.</summary>
+    /// <param name="rise">How much of the fall its top forgets, a unit.</param>
+    static Slope Cave(this Slope slope, float from, float to, float rise = 0.13f) => slope.Along((piece, line) =>
+    {
+        const float step = 4;
+        var count = (int)((to - from) / step);
+        var (below, above) = (new Vector2[count + 1], new Vector2[count + 1]);
+        for (var i = 0; i <= count; i++)
+        {
+            var x = from + i * step;
+            below[i] = line.Point(x) + new Vector2(0, Ceiling);
+            above[i] = below[i] + new Vector2(0, Crust + rise * i * step);
+        }
+        var rock = piece.Node(Slope.LaidName, Vector3.Zero).With<EdgeCollider>(edge => (edge.points, edge.material) = (below, Surfaces.Stone));
+        rock.Layer = Layers.Cave;
+        rock.Node("top", Vector3.Zero).With<EdgeCollider>(edge => (edge.points, edge.material) = (above, Surfaces.Snow)).Mesh(m => DrawRock(m, line, below, above));
+        AddEyesInTheDark(rock, line, from, to);
+    });
+
+    static void DrawRock(FacetMesh m, SlopeLine line, Vector2[] below, Vector2[] above)
+    {
+        const float near = -5, far = 30, wall = 5.5f;
+        for (var i = 0; i + 1 < below.Length; i++)
+        {
+            Vector3 a = new(below[i], near), b = new(below[i + 1], near), c = new(above[i + 1], near), d = new(above[i], near), deep = new(0, 0, far - near), back = new(0, 0, wall - near);
+            float ground = line.At(below[i].X), groundNext = line.At(below[i + 1].X);
+
+            // Cut open towards the viewer; its lower edge hangs in teeth.
+            var tooth = new Vector3(0, -0.5f - 1.3f * FacetMesh.Hash(i, 3), 0);
+            m.Quad(a, b, c, d, i % 2 == 0 ? s_rock : Colour.Hex("#52438A"), -Vector3.UnitZ);
+            m.Triangle(a, b, (a + b) / 2 + tooth, s_rock, -Vector3.UnitZ);
+            m.Quad(d, c, c + deep, d + deep, Colour.Hex("#7C74A8"), Vector3.UnitY);
+            m.Quad(d, c, c - new Vector3(0, 0.4f, 0.02f), d - new Vector3(0, 0.4f, 0.02f), Colour.Hex("#B3ABDC"), -Vector3.UnitZ);
+            m.Quad(a, b, b + back, a + back, s_rockDark, -Vector3.UnitY);
+            m.Quad(new(below[i].X, ground - 1, wall), new(below[i + 1].X, groundNext - 1, wall), new(below[i + 1], wall), new(below[i], wall), s_inside, -Vector3.UnitZ);
+        }
+
+        // Pillars at both ends, behind the track.
+        foreach (var at in (ReadOnlySpan<int>)[0, below.Length - 1])
+        {
+            Vector3 foot = new(below[at].X, line.At(below[at].X) - 2, 4.6f);
+            m.Limb(foot, foot + new Vector3(0, Ceiling + 2, 0), 2.2f, 1.5f, s_rock, 7);
+            m.Boulder(foot + new Vector3(0, Ceiling + 1, -2), new(2.6f, 2.2f, 3), s_rock, at, 5, 8, 0.2f);
+        }
+    }
+
+    /// <summary>In pairs. When somebody passes, they turn out to have wings.</summary>
+    static void AddEyesInTheDark(SceneObject rock, SlopeLine line, float from, float to)
+    {
+        for (var x = from + 10; x < to - 8; x += 15)
+        {
+            var group = rock.Node("watchers", new(line.Point(x), 0));
+            group.Layer = Layers.Trigger_Player;
+            var eyes = group.Node("eyes", Vector3.Zero);
+            for (var i = 0; i < 3; i++) AddEyes(eyes.Node("pair_" + i, Vector3.Zero), new(i * 3.4f - 3 + FacetMesh.Hash(x, i), 5.4f + 4.4f * FacetMesh.Hash(i, x), 5.2f), 0.34f + 0.2f * FacetMesh.Hash(i, 2), 2.3f + i);
+            group.With<PolygonCollider>(box => (box.isTrigger, box.points) = (true, [new(-1, -2), new(1, -2), new(1, Ceiling), new(-1, Ceiling)]))
+                .With<MultiEffectTrigger>(startle => (startle.disableOnTrigger, startle.spawnOnTrigger) = ([eyes], [new() { spawnPrefab = AssetStore.Load<SceneObject>("Effects/startled_bats") }]));
+        }
+    }
+
+    [Asset("Effects/startled_bats")]
+    static SceneObject StartledBats()
+    {
+        const float length = 1.6f;
+        var swarm = Make.Template("startled_bats").With<TimedDestroy>(end => end.duration = length);
+        var fly = new Clip("fly", length);
+        for (var i = 0; i < 6; i++)
+        {
+            var name = "bat_" + i;
+            var bat = swarm.Node(name, new(i * 1.3f - 3, 5 + 3 * FacetMesh.Hash(i, 1), 3));
+            AddOutline(bat.Node("wings", Vector3.Zero), 1 + 0.6f * FacetMesh.Hash(i, 2));
+            Vector3 swoop = new(12 + 9 * FacetMesh.Hash(i, 3), -2.5f + 2 * FacetMesh.Hash(i, 4), -5), away = new(34 + 12 * FacetMesh.Hash(i, 5), -5 + 14 * FacetMesh.Hash(i, 6), -9);
+            fly.Ease(EaseKind.SineInOut).Move(name, (0, Vector3.Zero), (0.6f, swoop), (length, away)).Scale(name, (0, Vector3.Zero), (0.15f, Vector3.One), (length - 0.2f, Vector3.One), (length, Vector3.Zero));
+            bat.Plays(new Clip("flap", 0.26f, loops: true).Scale("wings", (0, Vector3.One), (0.13f, new(1, -0.6f, 1)), (0.26f, Vector3.One)));
+        }
+        return swarm.Sounds("bats", isPlaced: true).Plays(fly);
+    }
+
+    [Asset("Sounds/bats")]
+    static Sound Squeaks() => Track.Cook("bats", 1.3f, -20, t =>
+    {
+        for (var i = 0; i < 13; i++) t.Noise(i * 0.08f, 0.07f, 700, 1400, 0.4f, 0.4f, 0.01f, 4).Tone(0.03f + i * 0.09f, 0.05f, 3100 + i * 271 % 900, 4200, 0.12f, Wave.Sine, 0.004f, 4, i % 3 * 0.5f - 0.5f);
+    });
+}

@@ -1,0 +1,63 @@
+using static Vornhale.Content.MissionTemplates;
+
+namespace Vornhale.Content;
+
+static partial class BeastMountain
+{
+    [Asset("Missions/Main_" + nameof(BeastMountain))]
+    static SceneObject Mission() => Escape(nameof(BeastMountain), Name, "icon mountain snow", "Music/" + Id,
+        Goal<Challenge_Mount>("Challenge_BeastMountainWolf", "CHAL_MIS_MAIN_BEASTMOUNTAIN_WOLF", goal => goal.mountRequirements.playerCategory = Wolf.Name),
+        Goal<Challenge_TriggerEffect>("Challenge_BeastMountainOwls", "CHAL_MIS_MAIN_BEASTMOUNTAIN_OWLS", goal =>
+            (goal.triggerEffectRequirements.effectCategory, goal.countRequirements) = ("owl", Altogether(5))),
+        Goal<Challenge_HitHazard>("Challenge_BeastMountainGraves", "CHAL_MIS_MAIN_BEASTMOUNTAIN_GRAVES", goal =>
+            (goal.hitHazardRequirements.hazardCategory, goal.countRequirements) = ("gravestone", Altogether(10))),
+        Goal<Challenge_Piledrive>("Challenge_BeastMountainMud", "CHAL_MIS_MAIN_BEASTMOUNTAIN_MUD", goal => goal.piledriveRequirements.materials = [Surfaces.Mud]),
+        Goal<Challenge_Die>("Challenge_BeastMountainEaten", "CHAL_MIS_MAIN_BEASTMOUNTAIN_EATEN", goal => goal.countRequirements = Altogether(3)),
+        Goal<Challenge_SpawnGhost>("Challenge_BeastMountainGhost", "CHAL_MIS_MAIN_BEASTMOUNTAIN_GHOST", _ => { }),
+        Goal<Challenge_Mount>("Challenge_BeastMountainPack", "CHAL_MIS_MAIN_BEASTMOUNTAIN_PACK", goal =>
+        {
+            (goal.mountRequirements.playerCategory, goal.mountRequirements.chain) = (Wolf.Name, true);
+            (goal.countRequirements.count, goal.rewardStars) = (4, 2);
+        }),
+        Goal<Challenge_TriggerDestroy>("Challenge_BeastMountainTowers", "CHAL_MIS_MAIN_BEASTMOUNTAIN_TOWERS", goal =>
+            (goal.triggerDestroyRequirements.triggerCategory, goal.countRequirements, goal.rewardStars) = ("tower", Altogether(3), 2)),
+        Goal<Challenge_TumbleTime>("Challenge_BeastMountainTumble", "CHAL_MIS_MAIN_BEASTMOUNTAIN_TUMBLE", goal =>
+            (goal.timeRequirements.time, goal.timeRequirements.persistentMode, goal.rewardStars) = (30, Challenge_Time.PersistentMode.MultipleRuns, 2)),
+        Goal<Challenge_Photo>("Challenge_BeastMountainGhostPhoto", "CHAL_MIS_MAIN_BEASTMOUNTAIN_GHOSTPHOTO", goal => (goal.photoRequirements.nearGhostCount, goal.rewardStars) = (1, 2)),
+        Goal<Challenge_TravelTime>("Challenge_BeastMountainBurning", "CHAL_MIS_MAIN_BEASTMOUNTAIN_BURNING", goal =>
+        {
+            (goal.playerCategory, goal.minIgnitionLevel, goal.resetOnCategoryMismatch) = (Wolf.Name, FlamePowerup.Level.Yellow, false);
+            (goal.timeRequirements.time, goal.timeRequirements.persistentMode, goal.rewardStars) = (20, Challenge_Time.PersistentMode.MultipleRuns, 2);
+        }),
+        Goal<Challenge_DiePiledrive>("Challenge_BeastMountainStuck", "CHAL_MIS_MAIN_BEASTMOUNTAIN_STUCK", goal => goal.rewardStars = 3),
+        Goal<Challenge_AvoidTriggerEffect>("Challenge_BeastMountainQuiet", "CHAL_MIS_MAIN_BEASTMOUNTAIN_QUIET", goal =>
+        {
+            (goal.effectCategories, goal.distanceRequirements.distance) = (["owl"], 5000);
+            (goal.hideRepeatProgress, goal.rewardStars) = (true, 3);
+        }),
+        Goal<Challenge_Mount>("Challenge_BeastMountainWholePack", "CHAL_MIS_MAIN_BEASTMOUNTAIN_WHOLEPACK", goal =>
+        {
+            (goal.mountRequirements.playerCategory, goal.mountRequirements.chain) = (Wolf.Name, true);
+            (goal.countRequirements.count, goal.rewardStars) = (10, 3);
+        }));
+
+    [Asset("Texts/" + Id)]
+    static TextTable Texts() => new("""
+        MISSION_MAIN_BEASTMOUNTAIN_NAME | Beast Mountain | Bestienberg | Mont aux Bêtes | Monte delle Bestie | Monte de las Bestias | 鬼怪老山
+        CHAL_MIS_MAIN_BEASTMOUNTAIN_WOLF | Ride a wolf | Reite auf einem Wolf | Monte sur un loup | Cavalca un lupo | Monta en un lobo | 骑上一匹狼
+        CHAL_MIS_MAIN_BEASTMOUNTAIN_OWLS | Wake {0} owls | Weck {0} Eulen | Réveille {0} chouettes | Sveglia {0} gufi | Despierta a {0} búhos | 吵醒 {0} 只猫头鹰
+        CHAL_MIS_MAIN_BEASTMOUNTAIN_GRAVES | Break {0} gravestones | Zerbrich {0} Grabsteine | Brise {0} pierres tombales | Rompi {0} lapidi | Rompe {0} lápidas | 撞碎 {0} 块墓碑
+        CHAL_MIS_MAIN_BEASTMOUNTAIN_MUD | Dive head first into mud | Spring kopfüber in den Schlamm | Plonge dans la boue la tête la première | Tuffati di testa nel fango | Zambúllete de cabeza en el barro | 一头扎进泥里
+        CHAL_MIS_MAIN_BEASTMOUNTAIN_EATEN | Get eaten {0} times | Lass dich {0}-mal fressen | Fais-toi dévorer {0} fois | Fatti mangiare {0} volte | Déjate comer {0} veces | 被吃掉 {0} 次
+        CHAL_MIS_MAIN_BEASTMOUNTAIN_GHOST | Raise a ghost | Weck einen Geist | Réveille un fantôme | Risveglia un fantasma | Despierta a un fantasma | 惊起一个鬼魂
+        CHAL_MIS_MAIN_BEASTMOUNTAIN_PACK | From wolf to wolf, {0} backs, no ground between | Von Wolf zu Wolf, {0} Rücken, kein Boden dazwischen | De loup en loup, {0} dos, sans toucher le sol | Di lupo in lupo, {0} groppe, senza toccare terra | De lobo en lobo, {0} lomos, sin tocar el suelo | 不落地连骑 {0} 匹狼
+        CHAL_MIS_MAIN_BEASTMOUNTAIN_TOWERS | Bring down {0} towers | Bring {0} Türme zu Fall | Renverse {0} tours | Abbatti {0} torri | Derriba {0} torres | 撞倒 {0} 座塔楼
+        CHAL_MIS_MAIN_BEASTMOUNTAIN_TUMBLE | Tumble for {0} seconds | Purzle {0} Sekunden lang | Fais la culbute {0} secondes | Ruzzola per {0} secondi | Rueda durante {0} segundos | 翻滚 {0} 秒
+        CHAL_MIS_MAIN_BEASTMOUNTAIN_GHOSTPHOTO | Take a photo of a ghost | Fotografier einen Geist | Prends un fantôme en photo | Fotografa un fantasma | Fotografía a un fantasma | 拍下一个鬼魂
+        CHAL_MIS_MAIN_BEASTMOUNTAIN_BURNING | Ride burning wolves for {0} seconds | Reite {0} Sekunden auf brennenden Wölfen | Chevauche des loups en feu {0} secondes | Cavalca lupi in fiamme per {0} secondi | Monta lobos en llamas {0} segundos | 骑燃烧的狼 {0} 秒
+        CHAL_MIS_MAIN_BEASTMOUNTAIN_STUCK | Get eaten while you are stuck | Lass dich fressen, während du feststeckst | Fais-toi dévorer pendant que tu es planté | Fatti mangiare mentre sei conficcato | Déjate comer mientras estás clavado | 卡住时被吃掉
+        CHAL_MIS_MAIN_BEASTMOUNTAIN_QUIET | Ride {0} metres without waking an owl | Fahr {0} Meter, ohne eine Eule zu wecken | Parcours {0} mètres sans réveiller de chouette | Percorri {0} metri senza svegliare un gufo | Recorre {0} metros sin despertar a un búho | 滑行 {0} 米不吵醒猫头鹰
+        CHAL_MIS_MAIN_BEASTMOUNTAIN_WHOLEPACK | {0} wolf backs without touching the ground | {0} Wolfsrücken, ohne den Boden zu berühren | {0} dos de loup sans toucher le sol | {0} groppe di lupo senza toccare terra | {0} lomos de lobo sin tocar el suelo | 不落地连骑 {0} 匹狼
+        STUNT_SMASH_PUMPKIN | Pumpkin soup! | Kürbissuppe! | Soupe de potiron ! | Vellutata di zucca! | ¡Crema de calabaza! | 南瓜汤！
+        """);
+}

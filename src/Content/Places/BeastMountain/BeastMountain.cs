@@ -1,0 +1,83 @@
+using System.Numerics;
+using static Vornhale.Content.Rules;
+
+namespace Vornhale.Content;
+
+/// <summary>A moonlit night, and the ground is mud. Wolves do not mind; whoever hops from lid to lid does not, either.</summary>
+static partial class BeastMountain
+{
+    const string Id = "beast_mountain", Name = "location_" + Id;
+
+    [Asset(Place.Folder + Name)]
+    static SceneObject Location() => new Place(Name)
+    {
+        Light = AssetStore.Load<Lighting>("Light/" + Id)!,
+        Fog = new(76, 900),
+        Powder = Colour.Hex("#8E80CC"),
+        Track = Colour.Hex("#4A4078"),
+        Course = AssetStore.Load<TerrainChunkSet>("Courses/" + Id)!,
+        Hunter = "Threats/chomper",
+        Things =
+        [
+            Thing("Course/lanterns", 500, 1100).From(280).Room(14, 16).Level(26, 13).Slope(5, 30).NotOn(Marsh()),
+            Thing("Course/tower", 700, 1500).From(500).Room(6, 10).Slope(5, 34).NotOn(Marsh()),
+            Thing("Course/owl", 220, 560).From(320).Room(3, 5).NotOn(Crypt()),
+            Thing(Scenery + "root", 260, 520).From(300).Room(2, 44).Level(34, 11).Slope(5, 30),
+            Thing("Course/boost", 350, 750).From(300).Room(2, 9),
+            Danger(Scenery + "thorns", 90, 260).From(400).Tilted(),
+            OneOf("rock", 12, 55, Scenery + "cross", Scenery + "cross", Scenery + "pumpkin").Room(8, 36).Upright().From(300).Slope(5, 34),
+            Danger("Course/campfire", 500, 1000).From(700).Room(8, 20),
+        ],
+        Creatures =
+        [
+            Creature("wolf", 160, 420).From(300).AtMost(3).Groups(0.5f).OnlyOn(Marsh()),
+            Creature("wolf", 900, 1700).From(400).AtMost(1).NotOn(Marsh()),
+            Creature("coffin", 1500, 3500).From(900).AtMost(1).OnlyOn(Crypt()),
+            Creature("bat", 260, 620).From(200).AtMost(3).Groups(0.5f),
+        ],
+        Parade = [Creature("wolf", 0, 0), Creature("bat", 0, 0), Creature("coffin", 0, 0)],
+        Scenery = [Scenery + "church", Scenery + "town", Scenery + "oak"],
+        Around = [Horizon(), GroundMist(), StartLeaves()],
+    }.Build();
+
+    [Asset("Light/" + Id)]
+    static Lighting Moonlight() => new()
+    {
+        sunDirection = Vector3.Normalize(new(0.50f, 0.62f, -0.60f)), sunColour = new(0.92f, 0.90f, 1.02f),
+        shadeBelow = new(0.30f, 0.24f, 0.48f), shadeAbove = new(0.48f, 0.44f, 0.74f), ambientStrength = 0.88f,
+        skyTop = Colour.Hex("#17103A"), skyMiddle = Colour.Hex("#7A5FB8"), skyHorizon = Colour.Hex("#8E78C8"), fogColour = Colour.Hex("#7F6CC0"),
+        sunDiscColour = Colour.Clear,
+    };
+
+    /// <summary>Greenish, and so low that one could trip over it.</summary>
+    static SceneObject GroundMist() => Make.Template("mist").With<SkyParticles>().Particles("shreds", new Vector3(20, -6, 22), p =>
+    {
+        p.SharedMaterial = s_haze;
+        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (5, 26, 3.4f, 5, 5, 11);
+        (p.startScale, p.middleScale, p.endScale) = (0.3f, 1, 0.6f);
+        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.box) = (new Vector3(-1, 0.04f, 0), 10, 1, 4, new Vector3(110, 26, 12));
+        (p.startColour, p.endColour) = (Colour.Hex("#B8F08A").WithAlpha(0.10f), Colour.Hex("#B8A8F0").WithAlpha(0));
+    });
+
+    static readonly Material s_haze = new("Mist shreds", Shading.Plain) { IsTransparent = true, IsTwoSided = true, DrawOrder = 2440, MainTexture = SoftDisc() };
+
+    static Texture SoftDisc() => Sea.Paint("soft disc", 64, 64, (u, v) =>
+    {
+        var away = 2 * Vector2.Distance(new(u, v), new(0.5f, 0.5f));
+        var light = MathUtils.Clamp01(1 - away);
+        return Colour.White.WithAlpha(light * light * (3 - 2 * light));
+    });
+
+    /// <summary>Last year's leaves have the yard to themselves, until somebody sets out.</summary>
+    static SceneObject StartLeaves()
+    {
+        var o = Make.Template("start_leaves").Particles("leaves", new Vector3(-6, 1.6f, -1), p =>
+        {
+            (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (26, 90, 1.8f, 3, 0.14f, 0.3f);
+            (p.startScale, p.middleScale, p.endScale, p.spin) = (0, 1, 0, 260);
+            (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.box) = (Vector3.UnitX, 12, 6, 13, new Vector3(76, 3, 7));
+            (p.startColour, p.endColour) = (Colour.Hex("#FF9A3E"), Colour.Hex("#A8508A"));
+        }).Sounds("wind", loop: true, volume: 0.35f);
+        return o.With<DisableOnGameStart>(start => (start.particles, start.sounds) = ([o.Children[0].Get<ParticleSystem>()!], [o.Get<SoundEffect>()!]));
+    }
+}
