@@ -76,12 +76,19 @@ sealed class Scarf(Colour colour, Colour second)
             m_leastSpeed = m_scarf.secondaryRotationSpeedThreshold;
         }
 
-        // Passengers are switched on first and seated then.
-        protected override void OnEnabled() => CallLater(Feel, 0);
+        // Who rides on another's back is switched on first and seated then.
+        protected override void OnEnabled()
+        {
+            m_scarf.secondaryRotationSpeedThreshold = float.MaxValue;
+            CallLater(Feel, 0);
+        }
 
         protected override void OnDisabled() => CancelCalls();
 
-        void Feel() => m_scarf.secondaryRotationSpeedThreshold = Object.GetAbove<Player>() is null && Object.GetAbove<Follower>() is null ? float.MaxValue : m_leastSpeed;
+        void Feel()
+        {
+            if (Object.GetAbove<Player>() is not null || Object.GetAbove<Follower>() is not null) m_scarf.secondaryRotationSpeedThreshold = m_leastSpeed;
+        }
     }
 
     /// <summary>A wave that runs down the scarf and grows towards its end, faster and wider as he does. In ice it stays as it was.</summary>
