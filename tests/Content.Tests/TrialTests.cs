@@ -48,6 +48,7 @@ public sealed class TrialTests : GameTest
     [InlineData("tsunami")]
     [InlineData("chomper")]
     [InlineData("police")]
+    [InlineData("spaceship")]
     public void A_hunter_comes_along_when_the_world_is_shifted_and_leaves_nothing_behind(string name)
     {
         AssetStore.Load<SceneObject>("Scenes/Ride/" + name)!.Copy();

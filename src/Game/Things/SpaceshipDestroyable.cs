@@ -7,5 +7,9 @@ public sealed class SpaceshipDestroyable : Component
     public SceneObject? root, effect;
 
     /// <summary>Destroys the thing, not just this component.</summary>
-    public new void Destroy() { }
+    public new void Destroy()
+    {
+        if (effect is not null) Pool.Spawn(effect, Object.TransformPoint(effect.LocalPosition), Object.Rotation * effect.LocalRotation);
+        if (root is not null) Pool.Despawn(root);
+    }
 }

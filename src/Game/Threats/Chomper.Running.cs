@@ -8,7 +8,7 @@ public sealed partial class Chomper
     protected override void OnFixedStep()
     {
         if (Time.FixedDelta == 0) return;
-        BreakThings();
+        BreakThings(m_body.Position, radius);
         Run(Time.FixedDelta);
 
         // The contacts of this step tell whether it still is.
@@ -54,16 +54,6 @@ public sealed partial class Chomper
     bool FindGround(Vector2 place, ref float ground, ref Vector2 normal) =>
         Terrain.Instance?.IsPositionInBounds(place.X) == true && PhysicsManager.Instance is { } physics
         && (physics.GetDynamicHeightAndNormal(place + new Vector2(0, 2), groundLayerMask, ref ground, ref normal) || physics.GetLowestDynamicHeight(place.X, ref ground));
-
-    /// <summary>Things that can be carried off are swallowed whole instead.</summary>
-    void BreakThings()
-    {
-        var count = Physics.OverlapCircle(m_body.Position, radius, s_breakable, m_touched);
-        for (var i = 0; i < count; i++)
-            if (OwnerOf(m_touched[i]!) is { } owner && owner.Object.Get<ThreatDestroyable>() is null) owner.Destroy(null);
-    }
-
-    static AvalancheDestroyable? OwnerOf(Collider collider) => collider.Object.Get<BreakableCollisionHandler>()?.destroyableOwner;
 
     protected override void OnCollisionEnter(Collision collision) => Touch(collision);
 

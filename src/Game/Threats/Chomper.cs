@@ -39,10 +39,6 @@ public sealed partial class Chomper : Threat
     public SceneObject? mouth;
     public SceneObject? swallowEffect;
 
-    /// <summary>What breaks when it runs into it. None of this is solid for it.</summary>
-    static readonly LayerMask s_breakable = LayerMask.Of(Layers.Default, Layers.Hazard, Layers.Platform_Player, Layers.Platform_PlayerRail, Layers.Platform_Actor);
-
-    readonly Collider?[] m_touched = new Collider?[16];
     Body m_body = null!;
     AudioSource? m_audioSource;
     float m_currentSpeed, m_coreRadius, m_initialRadius;

@@ -17,4 +17,41 @@ public sealed partial class Spaceship
     public EaseKind scaleEaseType = EaseKind.QuadIn;
     public ParticleSystem? consumeParticles;
     public Sound? consumePlayerSound;
+
+    readonly List<SpaceshipDebris> m_debrisList = [];
+    readonly Stack<SpaceshipDebris> m_spareDebris = new();
+
+    protected override void OnLiftDestroyable(ThreatDestroyable destroyable)
+    {
+        var debris = m_spareDebris.Count > 0 ? m_spareDebris.Pop() : new SpaceshipDebris(this, OnDebrisConsumed);
+        debris.Begin(destroyable);
+        m_debrisList.Add(debris);
+    }
+
+    void OnDebrisConsumed(SpaceshipDebris debris)
+    {
+        consumeParticles?.Play();
+        if (debris.PlayerRef) SoundManager.Instance?.PlaySound(consumePlayerSound, SoundGroup.UI);
+    }
+
+    void UpdateDebris()
+    {
+        for (var i = m_debrisList.Count - 1; i >= 0; i--)
+        {
+            if (m_debrisList[i].Update()) continue;
+            m_spareDebris.Push(m_debrisList[i]);
+            m_debrisList.RemoveAt(i);
+        }
+
+        // Once he is inside, he stays there.
+        if (m_debrisList.Count == 0 && Player.Instance is Player_Dead rider) rider.Object.Position = SaucerPosition;
+    }
+
+    /// <summary>Nothing stays hanging in the air when the saucer is gone.</summary>
+    void LetGo()
+    {
+        foreach (var debris in m_debrisList)
+            if (debris.Target != null) debris.End();
+        m_debrisList.Clear();
+    }
 }

@@ -17,13 +17,25 @@ public sealed partial class Spaceship : WallThreat
     /// <summary>The saucer spins faster, the longer the run.</summary>
     public FloatRange saucerRotateAnimSpeed = new(1, 3);
     public float saucerRotateAnimMaxDistance = 20000;
+
+    /// <summary>Its dome, on which one can land.</summary>
     public Collider? collision;
+
+    /// <summary>So far from its middle it breaks what can be broken.</summary>
+    public float breakRadius = 2;
     public ParticleSystem[] groundParticles = [];
 
     /// <summary>The closing view drifts along the beam.</summary>
     public EaseKind cameraEaseType = EaseKind.QuadInOut;
     public float cameraEaseDuration = 10;
     public Vector3Range cameraOffsetRange = new(0, 0, 0, 0, 10, 0);
+
+    /// <summary>Whoever was rescued out of it is safe from the dome until he is so far away.</summary>
+    const float RescueDistance = 20;
+
+    float m_cameraEaseStartTime, m_cameraOffsetPercent;
+    bool m_cameraEaseReversed;
+    Player? m_rescued;
 
     public static new Spaceship? Instance => Threat.Instance as Spaceship;
 
@@ -33,5 +45,107 @@ public sealed partial class Spaceship : WallThreat
 
     public float BeamHeight => beamHeight;
 
-    public override bool Contains(Vector3 point) => false;
+    /// <summary>The beam, and a little more at both ends.</summary>
+    public override bool Contains(Vector3 point)
+    {
+        var offset = point - Object.Position;
+        return destroyDistance.IsInRange(offset.X) && offset.Y >= -destroyHeightBelowTolerance && offset.Y <= beamHeight + destroyHeightAboveTolerance;
+    }
+
+    public override Vector3 GetCameraTarget() => Object.Position + Vector3.Lerp(cameraOffsetRange.min, cameraOffsetRange.max, m_cameraOffsetPercent);
+
+    protected override void OnEnabled()
+    {
+        Mission.PlayerKilled += OnPlayerKilled;
+        PlayerManager.PlayerAdded += OnPlayerAdded;
+
+        // Nobody has set out yet.
+        if (collision is not null) collision.Enabled = false;
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        Mission.PlayerKilled -= OnPlayerKilled;
+        PlayerManager.PlayerAdded -= OnPlayerAdded;
+        Spare(null);
+    }
+
+    protected override void OnDestroyed()
+    {
+        LetGo();
+        base.OnDestroyed();
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (Time.Delta == 0) return;
+        UpdateEffects();
+        UpdateCamera();
+        TakeRider();
+        UpdateDebris();
+    }
+
+    protected override void OnFixedStep()
+    {
+        base.OnFixedStep();
+        if (collision is { Enabled: false } && Mission.Instance is { CurrentDistance: > 0 }) collision.Enabled = true;
+        if (m_rescued.OrNull() is { } rider && MathF.Abs(rider.Object.Position.X - Object.Position.X) > RescueDistance) Spare(null);
+        PushOn();
+        var middle = SaucerPosition;
+        BreakThings(new Vector2(middle.X, middle.Y), breakRadius);
+    }
+
+    /// <summary>Off the dome, and forwards.</summary>
+    void PushOn()
+    {
+        var (middle, actors) = (SaucerPosition, Actor.AllActors);
+        for (var i = 0; i < actors.Count; i++)
+        {
+            var offset = actors[i].Object.Position - middle;
+            if (offset.Y <= 0 || offset.X >= aboveSaucerPushRegionWidth) continue;
+            var share = 1 - MathUtils.Clamp01(offset.X / aboveSaucerPushRegionWidth);
+            actors[i].Velocity += new Vector2(share * aboveSaucerPushAcceleration * Time.FixedDelta, 0);
+        }
+    }
+
+    void UpdateEffects()
+    {
+        foreach (var particles in groundParticles)
+        {
+            particles.Emission = IsOnGround;
+            particles.Object.Position = particles.Object.Position with { Y = LastGroundHeight };
+        }
+        if (saucerRotateAnim is not null && Mission.Instance is { } mission)
+            saucerRotateAnim.Speed = MathUtils.Lerp(saucerRotateAnimSpeed.min, saucerRotateAnimSpeed.max, MathUtils.Clamp01(mission.CurrentDistance / saucerRotateAnimMaxDistance));
+    }
+
+    // ---- the closing view ----
+
+    void UpdateCamera()
+    {
+        if (Time.Now > m_cameraEaseStartTime + cameraEaseDuration) (m_cameraEaseReversed, m_cameraEaseStartTime) = (!m_cameraEaseReversed, Time.Now);
+        var way = MathUtils.Ease(0, 1, cameraEaseType, Time.Now - m_cameraEaseStartTime, cameraEaseDuration);
+        m_cameraOffsetPercent = m_cameraEaseReversed ? 1 - way : way;
+    }
+
+    /// <summary>From the top down.</summary>
+    void OnPlayerKilled() => (m_cameraEaseStartTime, m_cameraEaseReversed, m_cameraOffsetPercent) = (Time.Now, true, 1);
+
+    // ---- the rescue ----
+
+    void OnPlayerAdded(Player player, Player? previous)
+    {
+        if (player is not Player_Dead && (previous is Player_Dead || (previous is not null && ReferenceEquals(previous, m_rescued)))) Spare(player);
+    }
+
+    /// <summary>He may change bodies on his way out: the dome lets each of them through.</summary>
+    void Spare(Player? rider)
+    {
+        if (collision is null) return;
+        if (m_rescued.OrNull() is { } last) last.Actor?.IgnoreCollision(collision, false);
+        m_rescued = rider;
+        rider?.Actor?.IgnoreCollision(collision, true);
+    }
 }

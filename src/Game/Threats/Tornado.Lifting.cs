@@ -38,14 +38,6 @@ public sealed partial class Tornado
         m_debrisList.Add(debris);
     }
 
-    /// <summary>He is fast and the funnel narrow: in the moment of the catch he may already be through.</summary>
-    void TakeRider()
-    {
-        if (Player.Instance is not Player_Dead rider || rider.Object.Get<ThreatDestroyable>() is not { allowTornadoLift: true } body || !ThreatDestroyable.FreeInstances.Contains(body)) return;
-        body.ContainByThreat(true);
-        OnLiftDestroyable(body);
-    }
-
     void UpdateDebris()
     {
         for (var i = m_debrisList.Count - 1; i >= 0; i--)

@@ -186,6 +186,14 @@ public abstract class WallThreat : Threat
             if (!m_shakeList[i].Update()) EndShake(i);
     }
 
+    /// <summary>He is fast and the catch narrow: in its very moment he may already be through.</summary>
+    protected void TakeRider()
+    {
+        if (Player.Instance is not Player_Dead rider || rider.Object.Get<ThreatDestroyable>() is not { allowTornadoLift: true } body || !ThreatDestroyable.FreeInstances.Contains(body)) return;
+        body.ContainByThreat(true);
+        OnLiftDestroyable(body);
+    }
+
     int FindShake(ThreatDestroyable destroyable)
     {
         for (var i = 0; i < m_shakeList.Count; i++)

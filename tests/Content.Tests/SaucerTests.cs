@@ -1,0 +1,22 @@
+using System.Numerics;
+using System.Reflection;
+
+namespace Vornhale.Content.Tests;
+
+public sealed class SaucerTests : GameTest
+{
+    public SaucerTests() => AssetStore.Register(Assembly.Load("Vornhale.Content"));
+
+    [Fact]
+    public void Whoever_lands_on_the_dome_is_thrown_ahead_and_not_hurt()
+    {
+        AssetStore.Load<SceneObject>("Scenes/Ride/spaceship")!.Copy();
+        for (var i = 0; i < 900 && Player.Instance is not { Object.Position.X: > 60 }; i++) Frames(1);
+        var ship = Spaceship.Instance!;
+        var body = Player.Instance!.Object.Get<Body>()!;
+        (body.Position, body.Velocity) = (new Vector2(ship.SaucerPosition.X - 1, ship.SaucerPosition.Y + 9), new Vector2(ship.CurrentSpeed, -25));
+        Seconds(1.2f);
+        Assert.IsType<Player_Skier>(Player.Instance);
+        Assert.InRange(Player.Instance.Object.Position.X - ship.SaucerPosition.X, 5, 60);
+    }
+}
