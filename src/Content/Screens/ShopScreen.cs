@@ -28,6 +28,9 @@ static partial class ShopScreen
         screen.scrollToSelectedItemOffset = 3.5f * RowStep;
         var root = screen.Object;
 
+        // At the foot of the stage: what is for sale shall be seen.
+        screen.commentatorPosition = root.AddNode("Goat", 0, -330);
+
         // Drawn by its own camera, behind everything that belongs to the interface.
         AddStage(root, screen);
         AddPanel(root, screen.itemPedestal!);

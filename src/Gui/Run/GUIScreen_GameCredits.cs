@@ -19,6 +19,7 @@ public sealed class GUIScreen_GameCredits : GUIScreen
     public float threatCameraVerticalOffset = 5;
 
     readonly ThreatView m_threatView = new();
+    float m_timeUntilIntroComment, m_timeUntilBoredComment;
 
     public override bool UseCameraShake() => false;
 
@@ -26,6 +27,8 @@ public sealed class GUIScreen_GameCredits : GUIScreen
     {
         base.OnOpening();
         m_threatView.Begin(threatCameraVerticalOffset);
+        m_timeUntilIntroComment = Draw(timeBeforeIntroComment);
+        m_timeUntilBoredComment = m_timeUntilIntroComment + Draw(timeBetweenBoredComments);
         if (homeButton is not null) homeButton.Clicked += OnContinueButtonClicked;
         if (legalButton is not null) legalButton.Clicked += OnContinueButtonClicked;
     }
@@ -36,6 +39,23 @@ public sealed class GUIScreen_GameCredits : GUIScreen
         SaveGameManager.Save();
         if (homeButton is not null) homeButton.Clicked -= OnContinueButtonClicked;
         if (legalButton is not null) legalButton.Clicked -= OnContinueButtonClicked;
+    }
+
+    static float Draw(FloatRange range) => MathUtils.Lerp(range.min, range.max, Random.Shared.NextSingle());
+
+    public override void OnUpdate()
+    {
+        if (IsOver(ref m_timeUntilIntroComment)) introComments?.Speak(false);
+        if (!IsOver(ref m_timeUntilBoredComment)) return;
+        boredComments?.Speak(false);
+        m_timeUntilBoredComment = Draw(timeBetweenBoredComments);
+    }
+
+    static bool IsOver(ref float timeLeft)
+    {
+        if (timeLeft <= 0) return false;
+        timeLeft = MathF.Max(0, timeLeft - Time.RealDelta);
+        return timeLeft == 0;
     }
 
     void OnContinueButtonClicked(GUIButton button)
