@@ -25,7 +25,7 @@ static class Bed
         player.category = Name;
         var actor = player.Skier!;
         SkierTemplates.Slide(actor);
-        (actor.basePhysics.maxSpeed, actor.minJumpImpulse, actor.maxJumpImpulse) = (64, 18, 24);
+        (actor.basePhysics.maxSpeed, actor.minJumpImpulse, actor.maxJumpImpulse) = (58, 18, 24);
         (actor.rotateTowardsVelocity, actor.airPhysics.airRotationFilter) = (true, 5);
         (player.hardLandingSettings.angle, player.hardLandingSettings.speed) = (180, 1000);
         player.invulnerabilitySettings.flamePowerupPrefab = AssetStore.Load<FlamePowerup>("Effects/flames");

@@ -13,7 +13,7 @@ static class Coffin
     [Asset("Players/coffin")]
     static SceneObject Ride()
     {
-        var player = Mounts.Ride<Player_GroundSleeping>(Name, Radius, 68, "STUNT_TRICK_COFFIN");
+        var player = Mounts.Ride<Player_GroundSleeping>(Name, Radius, 54, "STUNT_TRICK_COFFIN");
         player.playerPrefabs.collision = AssetStore.Load<Player>("Players/skier_tumble");
         var actor = player.Skier!;
 

@@ -20,7 +20,7 @@ static class Roller
         ball.rotationNode!.Node("rider", Vector3.Zero).With<ModelRenderer>(rider => (rider.model, rider.scale) = (Worn.Ball, DrawnSize.Figure));
 
         // What a slope gives it, it keeps, and it bounces off the next one.
-        (ball.basePhysics.maxSpeed, ball.groundAcceleration) = (73, 9);
+        (ball.basePhysics.maxSpeed, ball.groundAcceleration) = (57, 9);
         (ball.minJumpImpulse, ball.maxJumpImpulse) = (26, 34);
         player.tricks = Creatures.Tricks("STUNT_TRICK_ROLLER");
         (player.breakSettings.lifeTime, player.breakSettings.minSpeed) = (14, 12);
