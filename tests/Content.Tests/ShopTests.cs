@@ -165,4 +165,29 @@ public sealed class ShopTests : GameTest
         foreach (var part in money.Reward.items) SaveGameManager.AddRewardItem(part.Name, 1);
         Assert.True(money.Unlocked && money.Sale == Item.SaleState.NotForSale);
     }
+
+    [Fact]
+    public void By_keys_alone_one_buys_the_row_that_one_comes_from()
+    {
+        SaveGameManager.AddCoins(5000);
+        Open();
+        var chosen = Stage.CurrentItem!;
+        Keys(Key.Down, Key.Down, Key.Right);
+        Settle();
+        var meant = Stage.CurrentItem!;
+        Keys(Key.Return);
+        Assert.NotSame(chosen, meant);
+        Assert.Equal((false, true, 5000 - meant.Price), (chosen.Unlocked, meant.Unlocked, SaveGameManager.Coins));
+
+        void Keys(params ReadOnlySpan<Key> keys)
+        {
+            foreach (var key in keys)
+            {
+                Platform.Devices.keys[(int)key] = true;
+                Frames(2);
+                Platform.Devices.keys[(int)key] = false;
+                Frames(20);
+            }
+        }
+    }
 }

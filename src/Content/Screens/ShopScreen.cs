@@ -84,7 +84,9 @@ static partial class ShopScreen
 
     static void AddList(SceneObject root, GUIScreen_HubShop screen)
     {
-        var side = Corner(root, 0, 1, 695, 0, "List").AddNode("Slide");
+
+        // It fades: rows that slide past a resting pointer would be taken for meant.
+        var side = Corner(root, 0, 1, 695, 0, "List").AddGroup("Fade").Object;
         var ground = side.AddGroup("Ground", 0, -1500, RowWidth, 2400).Object;
         ground.Add<TouchArea>();
 
@@ -95,7 +97,7 @@ static partial class ShopScreen
         screen.itemListScrollView = content.Add<ScrollView>();
         ground.Add<DragScrollView>().scrollView = screen.itemListScrollView;
         screen.itemSetList = NewList(content.AddNode("Sets"), "Elements/ShopSet", 3);
-        screen.itemListTransition = Hidden(Slide(side, -1300, 0));
+        screen.itemListTransition = Hidden(Fade(side, 0.18f));
     }
 
     /// <summary>The list reaches to the lower edge of every window.</summary>
@@ -170,6 +172,7 @@ static partial class ShopScreen
         row.dragScrollView = paper.Object.Add<DragScrollView>();
         row.button = paper.Object.Add<GUIButton>();
         row.button.sprite = paper;
+        row.button.navigation.priority = 1;
         row.button.content = root.AddNode("Left", -295, 6).AddNode("Picture");
         row.button.content.AddBox("round box", 0, 0, 156, 156, Colour.Hex("#DCE4FA"), "Ground").depth = 1;
         row.iconSprite = row.button.content.AddSprite("", 0, 0, 150, 150, name: "Icon");

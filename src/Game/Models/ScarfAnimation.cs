@@ -8,7 +8,7 @@ public sealed class ScarfAnimation : Component
     const float Backwards = 180;
 
     public SceneObject? pivot;
-    public string freezeModelEvent = "freeze", thawModelEvent = "thaw", attachedModelEvent = "attached";
+    public string freezeModelEvent = "freeze", thawModelEvent = "thaw", attachedModelEvent = "attached", shopModelEvent = "shop";
     public FloatRange animationSpeedRange = new(0.1f, 2), movementSpeedRange = new(0, 50);
     public float secondaryRotationSpeedThreshold = 5, secondaryRotationFilter = 5;
     public float lookAtYaw = 45, lookAtYawFilter = 15;
@@ -17,7 +17,7 @@ public sealed class ScarfAnimation : Component
     public Vector3 rotationOffset;
 
     ModelMesh? m_modelMesh;
-    bool m_isAttached, m_needsFixRotation, m_isTargetCalculated;
+    bool m_isAttached, m_isOnStage, m_needsFixRotation, m_isTargetCalculated;
     Vector2 m_lastPosition;
     Vector3 m_filteredRotation;
     float m_targetAngle;
@@ -47,6 +47,7 @@ public sealed class ScarfAnimation : Component
     {
         if (modelEvent.name == freezeModelEvent) m_modelMesh?.SetBool(freezeModelEvent, true);
         else if (modelEvent.name == thawModelEvent) m_modelMesh?.SetBool(freezeModelEvent, false);
+        else if (modelEvent.name == shopModelEvent) m_isOnStage = true;
         else if (modelEvent.name == attachedModelEvent && !m_isAttached) Attach();
     }
 
@@ -76,7 +77,10 @@ public sealed class ScarfAnimation : Component
         if (!m_isAttached) return;
         var isWatched = MainCamera.Instance is { EnableModelLookAt: true };
         m_filteredRotation.Y = MathUtils.Lerp(m_filteredRotation.Y, isWatched ? lookAtYaw : 0, lookAtYawFilter * Time.RealDelta);
-        if (Time.Delta > 0) Follow();
+
+        // A stage has a wind of its own, however things drop onto it and shake there.
+        if (m_isOnStage) m_targetAngle = Backwards;
+        else if (Time.Delta > 0) Follow();
         else m_targetAngle = 0;
         m_filteredRotation.Z = GeometryUtils.LerpAngle(m_filteredRotation.Z, m_targetAngle, secondaryRotationFilter * Time.Delta);
         Turn();

@@ -140,10 +140,24 @@ public sealed partial class GUIScreen_HubShop
     bool OnItemNavigate(GUIButton button, GUINavigationDir direction, bool isRepeat)
     {
         if (itemPedestal is { LockUserInput: true } || m_stateMachine.State != State.TabVisible || isRepeat) return false;
-        if (direction == GUINavigationDir.Right) UiInput.Selected = itemPedestal?.GetActiveButton() ?? itemPedestal?.infoButton?.Object;
+        if (direction == GUINavigationDir.Right) GoToStage(button);
         else if (direction == GUINavigationDir.Left) UiInput.Selected = (m_lastFocusedTabButton ?? tabList?.GetElementAt<GUIElement_ShopTab>(m_selectedTabIndex)?.button)?.Object;
         else return false;
         return true;
+    }
+
+    /// <summary>Nobody shall buy what stands there while he means the row that he comes from.</summary>
+    void GoToStage(GUIButton button)
+    {
+        if (button.Object.GetAbove<GUIElement_ShopItem>() is { } entry && entry != m_currentItemElement)
+        {
+            if (itemPedestal is not null) itemPedestal.AutoSelectMainButtonOnShowItem = true;
+            SelectItem(entry);
+        }
+        else
+        {
+            UiInput.Selected = itemPedestal?.GetActiveButton() ?? itemPedestal?.infoButton?.Object;
+        }
     }
 
     void OnTabFocused(GUIButton button, bool isFocused)

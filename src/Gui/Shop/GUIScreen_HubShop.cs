@@ -55,7 +55,7 @@ public sealed partial class GUIScreen_HubShop : GUIScreen
 
     public static event Action<Item>? ItemPurchased;
 
-    const float StageFadeTime = 0.4f;
+    const float StageFadeTime = 0.4f, SuitTipDelay = 1.6f;
 
     readonly SimpleStateMachine<State> m_stateMachine = new();
     Tab[]? tabs_current;
@@ -264,7 +264,8 @@ public sealed partial class GUIScreen_HubShop : GUIScreen
         SelectForKeys(m_currentItemElement?.button);
         if (SuitManager.Instance is not { } suits) return;
         if (!(OrvikSDKManager.IsOpenFootballMapDefault && item.SuitType == SuitManager.SuitType.Football)
-            && item.SuitType != SuitManager.SuitType.None && suits.CheckIfSuitOn(item.SuitType)) TellOfSuit(item.SuitType);
+            && item.SuitType != SuitManager.SuitType.None && suits.CheckIfSuitOn(item.SuitType))
+            Tween.Pause(this, SuitTipDelay).Then(() => TellOfSuit(item.SuitType));
         if (suits.LastSuitType == SuitManager.SuitType.None) return;
 
         // The place forgets the suit that is no longer whole.
@@ -272,8 +273,10 @@ public sealed partial class GUIScreen_HubShop : GUIScreen
         suits.LastSuitType = SuitManager.SuitType.None;
     }
 
-    static void TellOfSuit(SuitManager.SuitType suit)
+    /// <summary>Once he has been seen in it.</summary>
+    void TellOfSuit(SuitManager.SuitType suit)
     {
+        if (!IsOpen || SuitManager.Instance?.CheckIfSuitOn(suit) != true) return;
         var (text, reloads) = suit switch
         {
             SuitManager.SuitType.SixOne => ("SUIT_61_TIP_DES", false),

@@ -200,14 +200,22 @@ public sealed partial class GUIShopItemPedestal
             model.SetEffectsEnabled(!isLocked);
             model.SetLookAtEnabled(!isLocked);
             if (m_useIdleAnimations) model.SetInteger("idle", 1);
-            Send(model, shopEvent);
-            Send(model, isLocked ? lockedEvent : unlockedEvent);
+            m_framesToTell = FramesToDress;
+            TellFigures(model);
         }
 
         ReleaseModelEffects();
         if (m_state == State.Closed) return;
         var glitter = ItemManager.Instance?.GetItemSet(item)?.EquippedItem == item ? modelSelectedEffectsPrefab : item.Unlocked ? modelUnlockedEffectsPrefab : null;
         m_currentModelEffects = GUIUtils.Instantiate(glitter, modelEffectsWidget, pooled: true);
+    }
+
+    /// <summary>Where they are, and whether they may move.</summary>
+    void TellFigures(GUIModel model)
+    {
+        model.ResetRenderers();
+        Send(model, shopEvent);
+        Send(model, lockedObject is { ActiveSelf: true } ? lockedEvent : unlockedEvent);
     }
 
     static void Send(GUIModel model, ModelMesh.ModelEvent? modelEvent)

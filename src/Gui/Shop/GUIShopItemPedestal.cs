@@ -40,6 +40,9 @@ public sealed partial class GUIShopItemPedestal : Component
 
     const float LeastLoadingTime = 0.25f;
 
+    /// <summary>Until what has just been put on has changed the figures: the new ones have heard nothing yet.</summary>
+    const int FramesToDress = 3;
+
     State m_state;
     double m_stateStartTime;
     Item? m_currentItem, m_queuedItem;
@@ -50,6 +53,7 @@ public sealed partial class GUIShopItemPedestal : Component
     bool m_shallBeEmpty;
     Bounds m_currentItemModelBounds;
     FXEmissionController? m_currentModelEffects;
+    int m_framesToTell;
     float m_modelRotation, m_modelRotationTarget, m_modelRotationSpeed, m_modelRotationCumulative;
     AudioSource? m_audio;
 
@@ -115,6 +119,7 @@ public sealed partial class GUIShopItemPedestal : Component
 
     protected override void OnFrame()
     {
+        if (m_framesToTell > 0 && --m_framesToTell == 0 && m_currentItemModelInstance is { } model) TellFigures(model);
         UpdateState();
         UpdateRotation();
     }
