@@ -11,17 +11,16 @@ sealed class Footrest : Component
     public SceneObject[] boots = [];
 
     Vector3[] m_astride = [];
+    SceneObject? m_rest;
 
     protected override void OnCreated() => m_astride = Array.ConvertAll(boots, boot => boot.LocalPosition);
 
-    // He is switched on first and seated then.
-    protected override void OnEnabled() => CallLater(Sit, 0);
-
-    protected override void OnDisabled() => CancelCalls();
-
-    void Sit()
+    // He is switched on first and seated then, and what he sits in may be exchanged below him.
+    protected override void OnFrame()
     {
         var rest = Object.Parent?.GetAbove<ModelMesh>()?.FindNode("footrest", allowNullReturn: true);
+        if (ReferenceEquals(rest, m_rest)) return;
+        m_rest = rest;
         for (var i = 0; i < boots.Length; i++)
         {
             boots[i].LocalPosition = m_astride[i];

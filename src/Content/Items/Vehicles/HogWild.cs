@@ -65,8 +65,13 @@ static class HogWild
         bike.Node("rear_contact", new(-0.9f, 0.04f, 0)).LocalEulerAngles = new(90, 0, 0);
         var ground = LayerMask.Of(Layers.Terrain, Layers.Cave, Layers.Bridge, Layers.Platform_Player);
         return bike.Particles("exhaust", new(-1.4f, 0.66f, -0.42f), Exhaust).IsVehicle(new(-0.38f, 1.26f, 0), joints: ["front_suspension", "front_ski", "front_contact", "rear_swingarm", "rear_contact"])
-            .With<ModelPhysics_Ski>(ski => (ski.groundRaycastLayerMask, ski.suspensionAnimLocalDir, ski.skiAnimRotationAxis) = (ground, -Vector3.UnitY, Vector3.UnitZ))
-            .With<ModelPhysics_Swingarm>(arm => (arm.groundRaycastLayerMask, arm.swingarmAnimRotationAxis) = (ground, Vector3.UnitZ))
+            .With<ModelPhysics_Ski>(ski =>
+            {
+                // It reaches so far ahead that it meets every bump long before him.
+                (ski.groundRaycastLayerMask, ski.suspensionRange) = (ground, new(-0.9f, 0.2f));
+                (ski.suspensionAnimLocalDir, ski.skiAnimRotationAxis) = (-Vector3.UnitY / DrawnSize.Figure, Vector3.UnitZ);
+            })
+            .With<ModelPhysics_Swingarm>(arm => (arm.groundRaycastLayerMask, arm.swingarmAnimRotationAxis, arm.suspensionRange) = (ground, Vector3.UnitZ, new(-0.5f, 0.35f)))
             .With<EngineSounds>(engine => (engine.audioSourceSettings, engine.groundLoopSound) = (AssetStore.Load<AudioSourceSettings>("Sounds/settings_rider"), SoundTemplates.Load("snowbike")));
     }
 
