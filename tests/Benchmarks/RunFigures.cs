@@ -94,7 +94,10 @@ static class RunFigures
             var start = System.Diagnostics.Stopwatch.GetTimestamp();
             Runtime.Frame(1 / 60.0);
             var time = System.Diagnostics.Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-            tally?.Add(time, GC.GetAllocatedBytesForCurrentThread() - before, isUnderWay: i % (2 * Minute) is < Minute or > Minute + Beginning);
+
+            // A picture is as large as it is.
+            tally?.Add(time, GC.GetAllocatedBytesForCurrentThread() - before,
+                isUnderWay: i % (2 * Minute) is < Minute or > Minute + Beginning && GUIScreenManager.CurrentScreen is not GUIScreen_GamePhoto);
         }
     }
 
