@@ -58,8 +58,15 @@ public sealed partial class Terrain
     public float GetNextPosWithoutChunkCategories(float posX, float distanceX, List<string> categories, out bool foundTerrain)
     {
         foundTerrain = true;
-        var index = m_chunks.FindIndex(info => info.bounds.Min.X <= posX && info.bounds.Max.X >= posX);
-        if (index < 0) index = m_chunks.FindIndex(info => info.bounds.Min.X <= posX);
+        int index = -1, earlier = -1;
+        for (var i = 0; i < m_chunks.Count && index < 0; i++)
+        {
+            var bounds = m_chunks[i].bounds;
+            if (bounds.Min.X > posX) continue;
+            if (bounds.Max.X >= posX) index = i;
+            else if (earlier < 0) earlier = i;
+        }
+        if (index < 0) index = earlier;
         if (index < 0) return posX;
 
         var isRunning = false;
