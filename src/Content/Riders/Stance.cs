@@ -14,6 +14,9 @@ sealed class Stance : Component
     /// <summary>The signal that makes him step off.</summary>
     public const string OnFoot = "on_foot";
 
+    /// <summary>The signal for whoever lies beside his ball.</summary>
+    public const string BesideBall = "beside_ball";
+
     public const float BallRadius = 0.65f;
 
     /// <summary>So high he stands on a ball: his feet are side by side, a little below its top.</summary>
@@ -38,7 +41,7 @@ sealed class Stance : Component
     /// <summary>Turned to the viewer, for whoever stands sideways.</summary>
     public SceneObject[] twisted = [];
 
-    bool m_isOnFoot;
+    bool m_isOnFoot, m_isBesideBall;
 
     protected override void OnCreated()
     {
@@ -57,8 +60,8 @@ sealed class Stance : Component
 
     public void OnModelEvent(ModelMesh.ModelEvent modelEvent)
     {
-        if (modelEvent.name != OnFoot) return;
-        m_isOnFoot = true;
+        m_isOnFoot |= modelEvent.name == OnFoot;
+        m_isBesideBall |= modelEvent.name == BesideBall;
         Take();
     }
 
@@ -71,7 +74,7 @@ sealed class Stance : Component
         Show(onBall, isOnBall);
         Show(skis, kind == Skis);
         Show(poles, kind == Skis);
-        if (lifted is not null) lifted.LocalPosition = new Vector3(0, isOnBall ? OnTop : 0, 0);
+        if (lifted is not null) lifted.LocalPosition = !isOnBall ? Vector3.Zero : m_isBesideBall ? new(2.2f * BallRadius, 0, 0) : new(0, OnTop, 0);
         foreach (var joint in twisted) joint.LocalEulerAngles = new Vector3(0, isOnBoard ? 62 : 0, 0);
         foreach (var leg in legs) leg.solver!.target = isOnBoard ? leg.boardFoot : leg.skiFoot;
         if (Object.Get<Animator>() is not { } animator) return;

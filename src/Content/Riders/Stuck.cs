@@ -16,6 +16,7 @@ static class Stuck
     static SceneObject Body()
     {
         var player = SkierTemplates.Make<Player_Piledrive, Actor>("skier_stuck", "Figures/skier", SkierTemplates.Radius, Flag);
+        player.model!.initialEvents = [new() { name = Stance.BesideBall }];
         var up = player.getUpSettings;
         (up.recoverDelay, up.delayDecayPerTap, up.delayBetweenTaps) = (3, 0.3f, 0.1f);
         (up.animationDuration, up.tapAnimBoolDuration) = (0.4f, 0.16f);
