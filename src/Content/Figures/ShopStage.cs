@@ -300,29 +300,18 @@ static class ShopStage
 
     // ---- the front row ----
 
-    /// <summary>Two penguins and the goat, from behind.</summary>
+    /// <summary>A family of penguins, from behind. The goat comes and goes.</summary>
     static void AddAudience(SceneObject o) => o.Node("front row", new(0, 0, -16)).Mesh(m =>
     {
-        Colour shape = Colour.Hex("#2C1F4E"), rim = Colour.Hex("#5A3A78");
-        foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(-4.7f, 0.15f, 0.62f), (-3.45f, -0.2f, 0.46f)])
+        Colour shape = Colour.Hex("#2C1F4E"), hat = Colour.Hex("#5A3A78");
+        foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(-4.7f, 0.25f, 0.62f), (-3.5f, -0.05f, 0.46f), (4.7f, 0.45f, 0.7f)])
         {
             m.Boulder(new(x, y, 0), new(size, 0.95f * size, 0.8f), shape, 1, 9, 14, 0);
             m.Boulder(new(x, y - 1.9f * size, 0), new(1.35f * size, 1.5f * size, 0.8f), shape, 1, 9, 14, 0);
         }
 
-        // She looks up at it, chewing.
-        Vector3 goat = new(4.3f, 0.1f, 0);
-        m.Limb(goat + new Vector3(0.75f, -2.4f, 0), goat + new Vector3(0.25f, -0.1f, 0), 0.95f, 0.5f, shape, 12);
-        m.Boulder(goat, new(0.6f, 0.5f, 0.5f), shape, 1, 9, 14, 0);
-        m.Limb(goat + new Vector3(-0.1f, 0.02f, 0), goat + new Vector3(-0.98f, 0.1f, 0), 0.44f, 0.25f, shape, 12);
-        m.Boulder(goat + new Vector3(-1, 0.1f, 0), new(0.26f, 0.25f, 0.25f), shape, 1, 8, 12, 0);
-        m.Limb(goat + new Vector3(-0.72f, -0.16f, 0), goat + new Vector3(-0.72f, -0.85f, 0), 0.17f, 0.01f, rim, 8);
-        m.Limb(goat + new Vector3(0.3f, 0.2f, -0.5f), goat + new Vector3(0.95f, 0.02f, -0.6f), 0.17f, 0.04f, rim, 8);
-        m.Boulder(goat + new Vector3(-0.22f, 0.16f, -0.5f), new(0.09f, 0.07f, 0.06f), Colour.Hex("#FFD98A"), 1, 6, 9, 0);
-        foreach (var z in (ReadOnlySpan<float>)[-0.3f, 0.2f])
-        {
-            Vector3[] horn = [new(0.05f, 0.4f, z), new(0.1f, 0.85f, z), new(0.35f, 1.25f, z), new(0.75f, 1.45f, z), new(1.1f, 1.42f, z), new(1.4f, 1.2f, z)];
-            for (var i = 1; i < horn.Length; i++) m.Limb(goat + horn[i - 1], goat + horn[i], 0.19f - i * 0.024f, 0.166f - i * 0.024f, rim, 9);
-        }
+        // Whoever sits behind Grandmother sees her hat.
+        m.Boulder(new(4.7f, 0.85f, -0.1f), new(0.66f, 0.42f, 0.8f), hat, 1, 8, 13, 0);
+        m.Boulder(new(4.7f, 1.36f, -0.1f), new(0.22f), hat, 2, 6, 8, 0.12f);
     }, s_audience);
 }
