@@ -116,7 +116,7 @@ static partial class BeastMountain
     [Asset(Scenery + "cross")]
     static SceneObject Cross() => Make.Template("cross", Layers.Hazard)
         .With<Hazard_Rect>(hazard => (hazard.category, hazard.width, hazard.height, hazard.hitEffect) = ("gravestone", 2.2f, 4.6f, AssetStore.Load<SceneObject>("Effects/rubble")))
-        .IsJumped("gravestone", 2).CarriedOff("Effects/rubble", new(0, 1, 0), body => body.Node("stone", new(0, -1, 0)).Mesh(m =>
+        .Haunted().IsJumped("gravestone", 2).CarriedOff("Effects/rubble", new(0, 1, 0), body => body.Node("stone", new(0, -1, 0)).Mesh(m =>
         {
             m.Box(new(0, 0.6f, 0), new(0.6f, 3.8f, 0.5f), s_stone, -0.08f);
             m.Box(new(0.1f, 1.6f, 0), new(2, 0.56f, 0.5f), s_stoneShade, -0.08f);

@@ -51,9 +51,9 @@ static partial class BeastMountain
         Beside = [s_yard.Beside[0], s_yard.Beside[1]],
     };
 
-    static readonly string[] s_hurdles = [Scenery + "cross", Scenery + "pumpkin"];
+    static readonly string[] s_hurdles = [Grave, Scenery + "cross", Scenery + "pumpkin"];
 
-    const string Railings = "Fences/railings";
+    const string Grave = "Course/gravestone", Railings = "Fences/railings";
 
     [Asset("Courses/" + Id)]
     static SceneObject Slopes() => Courses.Lay(Id, s_yard, Yard.Start(First()),
@@ -125,7 +125,7 @@ static partial class BeastMountain
             .To(40, -18, -0.4f).Lip(14, -2, -0.02f, -1.3f).To(16, -16, -0.75f).Lip(32, -12, -0.02f, -1.3f).To(16, -16, -0.75f).End(50, -27)
             .Or().To(44, -22, -0.45f).Lip(18, -3, 0, -1.4f).To(18, -20, -0.85f).End(50, -29),
         new Slope("last rest")
-            .To(60, -30, -0.52f).To(60, -30, -0.5f).End(40, -19).PutRow(40, 60, 15, Scenery + "cross"),
+            .To(60, -30, -0.52f).To(60, -30, -0.5f).End(40, -19).PutRow(40, 60, 15, Grave),
     ];
 
     /// <summary>Two posts that lean towards each other, as if they were talking.</summary>
