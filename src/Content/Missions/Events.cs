@@ -10,7 +10,7 @@ static class Events
 
     static readonly int[] s_prizes = [100, 300, 800];
 
-    static SceneObject New<TMission, TDisplay>(string name, string place, string icon, int[] medals) where TMission : Mission, new() where TDisplay : RunDisplay, new()
+    internal static SceneObject New<TMission, TDisplay>(string name, string place, string icon, int[] medals) where TMission : Mission, new() where TDisplay : RunDisplay, new()
     {
         var o = Ride<TMission, TDisplay>("Mission_Event_" + name, "location_" + place, icon, "Music/" + place);
         var mission = o.Get<TMission>()!;

@@ -39,7 +39,20 @@ static partial class BeastMountain
         {
             (goal.mountRequirements.playerCategory, goal.mountRequirements.chain) = (Wolf.Name, true);
             (goal.countRequirements.count, goal.rewardStars) = (10, 3);
-        }));
+        })).HasMedals(45_000, 190_000, 600_000).Earns((Coffin.Name, 2), (Wolf.Name, 5));
+
+    /// <summary>The road is dry, and somebody has reported a rider without lights.</summary>
+    [Asset("Missions/Event_PoliceChase")]
+    static SceneObject PoliceChase()
+    {
+        var o = Events.New<Mission_Escape, RunDisplay_Escape>("PoliceChase", Id, "icon flag", [12_000, 50_000, 160_000]);
+        var patrol = SceneObject.NewTemplate("patrol").Add<Modifier_Threat>();
+        patrol.threat = AssetStore.Load<Threat>("Threats/police");
+        var drought = SceneObject.NewTemplate("drought").Add<Modifier_TerrainChunk>();
+        (drought.chunkCategories, drought.occurancesMultiplier) = ([.. Muddy().Select(slope => slope.Name)], 0);
+        o.Get<Mission_Escape>()!.modifiers = [patrol, drought];
+        return o;
+    }
 
     [Asset("Texts/" + Id)]
     static TextTable Texts() => new("""
@@ -58,6 +71,8 @@ static partial class BeastMountain
         CHAL_MIS_MAIN_BEASTMOUNTAIN_STUCK | Get eaten while you are stuck | Lass dich fressen, während du feststeckst | Fais-toi dévorer pendant que tu es planté | Fatti mangiare mentre sei conficcato | Déjate comer mientras estás clavado | 卡住时被吃掉
         CHAL_MIS_MAIN_BEASTMOUNTAIN_QUIET | Ride {0} metres without waking an owl | Fahr {0} Meter, ohne eine Eule zu wecken | Parcours {0} mètres sans réveiller de chouette | Percorri {0} metri senza svegliare un gufo | Recorre {0} metros sin despertar a un búho | 滑行 {0} 米不吵醒猫头鹰
         CHAL_MIS_MAIN_BEASTMOUNTAIN_WHOLEPACK | {0} wolf backs without touching the ground | {0} Wolfsrücken, ohne den Boden zu berühren | {0} dos de loup sans toucher le sol | {0} groppe di lupo senza toccare terra | {0} lomos de lobo sin tocar el suelo | 不落地连骑 {0} 匹狼
+        MISSION_EVENT_POLICECHASE_NAME | Night Patrol | Nachtstreife | Patrouille de nuit | Ronda notturna | Patrulla nocturna | 夜间巡逻
+        MISSION_EVENT_POLICECHASE_DESC | The road is almost dry. The patrol car is not slow. When he whistles, jump. | Die Straße ist fast trocken. Der Streifenwagen ist nicht langsam. Wenn er pfeift, spring. | La route est presque sèche. La patrouille n’est pas lente. Quand il siffle, saute. | La strada è quasi asciutta. La volante non è lenta. Quando fischia, salta. | La carretera está casi seca. La patrulla no es lenta. Cuando silbe, salta. | 路面快干了，巡逻车可不慢。哨声一响，快跳。
         STUNT_SMASH_PUMPKIN | Pumpkin soup! | Kürbissuppe! | Soupe de potiron ! | Vellutata di zucca! | ¡Crema de calabaza! | 南瓜汤！
         """);
 }

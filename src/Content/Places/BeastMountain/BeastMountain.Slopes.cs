@@ -88,6 +88,9 @@ static partial class BeastMountain
             .To(50, -25, -0.52f).To(60, -31, -0.5f).End(60, -28).Muddy(60, 104).Lids(64, 3, 15),
     ];
 
+    /// <summary>What is left out when the road has to be dry.</summary>
+    static IEnumerable<Slope> Muddy() => Churchyard().Concat(Marsh()).Where(slope => slope.Name is "puddle" or "lids" or "root over mud" or "wolf run" or "mud jump" or "long way home");
+
     /// <summary>From lid to lid, from wolf to wolf. The thorns wait behind.</summary>
     static Slope[] Marsh() =>
     [
