@@ -22,6 +22,7 @@ public sealed class TrialTests : GameTest
     [InlineData("yeti", "yeti", null, "location_trial")]
     [InlineData("Main_FrostPeaks", "skier", "avalanche", "location_frost_peaks")]
     [InlineData("Main_FossilValley", "skier", "lava_flow", "location_fossil_valley")]
+    [InlineData("Main_BeastMountain", "skier", "chomper", "location_beast_mountain")]
     [InlineData("Main_NorthPole", "skier", "tsunami", "location_north_pole")]
     public void One_thing_is_met_in_this_run_and_in_the_next(string name, string body, string? hunter, string place)
     {
