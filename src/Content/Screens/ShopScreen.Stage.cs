@@ -246,7 +246,7 @@ static partial class ShopScreen
         SHOP_NEEDS_RANK | From rank {0} on | Ab Rang {0} | À partir du rang {0} | Dal rango {0} | A partir del rango {0} | 需要等级 {0}
         SHOP_NEEDS_ITEM | First: {0} | Zuerst: {0} | D’abord : {0} | Prima: {0} | Antes: {0} | 先要有：{0}
         UNLOCK_STAR_TIP | Free with more than {0} stars | Gratis mit mehr als {0} Sternen | Gratuit avec plus de {0} étoiles | Gratis con più di {0} stelle | Gratis con más de {0} estrellas | 超过 {0} 颗星即可免费获得
-        BOOSTER_COUNT_CURRENT | You have {0}. | Du hast {0}. | Tu en as {0}. | Ne hai {0}. | Tienes {0}. | 你有 {0} 个。
+        BOOSTER_COUNT_CURRENT | You have {0}. More are in the packed lunch. | Du hast {0}. Mehr davon steckt im Pausenbrot. | Tu en as {0}. Il y en a d’autres dans le casse-croûte. | Ne hai {0}. Altri sono nel pranzo al sacco. | Tienes {0}. Hay más en el almuerzo. | 你有 {0} 个，便当里还有。
         ITEM_LOCK_TIP | Not for sale. You have to earn it. | Unverkäuflich. Das muss man sich verdienen. | Pas à vendre. Ça se mérite. | Non in vendita. Va guadagnato. | No se vende. Hay que ganárselo. | 非卖品，得靠自己挣来。
         ITEM_LOCK_TIP_STAR | You need {0} stars for this. | Dafür brauchst du {0} Sterne. | Il te faut {0} étoiles. | Ti servono {0} stelle. | Necesitas {0} estrellas. | 需要 {0} 颗星。
         ITEM_LOCK_TIP_ITEM | First you need this: {0} | Dafür brauchst du zuerst: {0} | Il te faut d’abord : {0} | Prima ti serve: {0} | Antes necesitas: {0} | 先要有：{0}

@@ -55,7 +55,7 @@ static partial class ShopScreen
     static GUIScreen_HubShop.Tab Tab(string icon, params string[] sets) => new()
     {
         iconName = icon, itemSetNames = sets,
-        defaultItem = AssetStore.LoadAll<Item>($"Items/{sets[0]}/").Where(item => item.ownValueData?.CoinCost > 0).MinBy(item => item.ownValueData!.CoinCost),
+        defaultItem = sets.SelectMany(set => AssetStore.LoadAll<Item>($"Items/{set}/")).Where(item => item.ownValueData?.CoinCost > 0).MinBy(item => item.ownValueData!.CoinCost),
     };
 
     // ---- tabs and list ----

@@ -86,6 +86,9 @@ public sealed partial class GUIScreen_Rank
             if (mission.GetNextTargetMedal() is { } medal) list.AddElement<GUIElement_RankUpObjective>()!.Setup(medal);
         }
         ShowRows(list);
+
+        // The buttons below it must stay free.
+        list.Object.LocalScale = new Vector3(Math.Min(1, nextObjectivesHeight / Math.Max(1, list.ElementCount * objectivesWindowItemSize)));
         if (ChallengeManager.Instance is { TotalMaxStars: > 0, HasAllStars: true })
         {
             allChallengesCompleteObject?.SetActive(true);
@@ -161,6 +164,7 @@ public sealed partial class GUIScreen_Rank
                 Tween.StopAll(row);
                 row.Alpha = 1;
             }
+        list.Object.LocalScale = Vector3.One;
         list.UpdateElementPositions();
         SetWindowHeight(objectivesWindowBaseHeight + objectivesWindowItemSize * list.ElementCount);
     }

@@ -20,6 +20,9 @@ public sealed partial class GUIScreen_Rank : GUIScreen
     public int maxObjectives = 8;
     public int objectivesWindowBaseHeight = 226, objectivesWindowItemSize = 172;
 
+    /// <summary>Room for the goals of the next run.</summary>
+    public float nextObjectivesHeight = 535;
+
     public int minObjectivesForMoreHints = 1;
     public SceneObject? moreObjectivesHintObject;
     public int moreObjectivesHintListOffset = 45;
