@@ -11,7 +11,7 @@ static class CoinChains
     static SceneObject Manager()
     {
         var manager = SceneObject.NewTemplate("CollectableManager").Add<CollectableManager>();
-        (manager.gravity, manager.maxSpawnAheadDistance, manager.firstDistance) = (-30, 85, 150);
+        (manager.gravity, manager.usualGravity, manager.maxSpawnAheadDistance, manager.firstDistance) = (-30, Place.Gravity, 85, 150);
         return manager.Object;
     }
 
@@ -40,13 +40,13 @@ static class CoinChains
     /// Leads over the snow and then up into a jump. Whoever only rides through goes without the last ones, and without flames: lit by rows
     /// that nobody has to jump for, they would never go out.
     /// </summary>
-    static SceneObject Jump(string name, int takeOff, float spacing, float fall, float minSeparation, float maxSeparation)
+    internal static SceneObject Jump(string name, int takeOff, float spacing, float fall, float minSeparation, float maxSeparation, int count = 8, float rise = 0.68f)
     {
-        var row = Line(name, 8, 1, minSeparation, maxSeparation);
+        var row = Line(name, count, 1, minSeparation, maxSeparation);
         (row.takeOff, row.radius, row.spawnSettings.minDistanceToCeiling) = (takeOff, spacing, 8);
 
         // Measured on jumps from slopes of all kinds, at 45 to 60 units a second: most end up less than a unit beside it.
-        (row.jumpRise, row.jumpFall) = (0.68f, fall);
+        (row.jumpRise, row.jumpFall) = (rise, fall);
         return row.Object;
     }
 

@@ -12,6 +12,9 @@ sealed class Place(string name)
 
     const string Prefix = "location_";
 
+    /// <summary>Unless a place has its own.</summary>
+    public const float Gravity = -60;
+
     public required Lighting Light { get; init; }
 
     /// <summary>From where to where the far things fade, behind the track.</summary>
@@ -70,7 +73,7 @@ sealed class Place(string name)
         spawns.threatPrefab = AssetStore.Load<Threat>(Hunter);
 
         var surroundings = location.environmentSettings;
-        surroundings.gravity = -60;
+        surroundings.gravity = Gravity;
         surroundings.cameraSettings = Framing;
         surroundings.titlePivotOffset = new Vector3(9.5f, 11.2f, 5);
         surroundings.skyDomePrefab = Sky();

@@ -80,14 +80,6 @@ static class Sea
     /// <summary>The eye is above the water, and there is sky for a great wave.</summary>
     public static CameraSettings Framing() => Place.StandardFraming(above: 9, horizon: 0.5f);
 
-    /// <summary>For the mission: on level ground skis need more than a push, and no slope gives back what a jump has cost.</summary>
-    public static List<Modifier> Level()
-    {
-        var (wax, air) = (SceneObject.NewTemplate("wax").Add<Modifier_PlayerGroundAcceleration>(), SceneObject.NewTemplate("thin air").Add<Modifier_PlayerAirDrag>());
-        (wax.accelerationToAdd, air.dragMultiplier) = (14, 0.1f);
-        return [wax, air];
-    }
-
     // ---- four kinds of waves ----
 
     public static OceanWaveParams Ripples(int often = 3, int from = 0) => Waves("ripples", often, from, new(5, 9), new(0.06f, 0.16f), 20);

@@ -174,10 +174,10 @@ sealed class Slope(string name)
     }));
 
     /// <summary>Coins along the way that one flies over a lip without doing anything.</summary>
-    public Slope CoinsOver(float lip)
+    public Slope CoinsOver(float lip, string chain = "Chains/coins_arc")
     {
         m_shapes[^1].things.Add((piece, line) => piece.Node(LaidName, new Vector3(lip + 8, line.At(lip), 0))
-            .With<CollectableChainSpawner>(coins => (coins.prefab, coins.spawnChance) = (AssetStore.Load<CollectableChain>("Chains/coins_arc"), 1))
+            .With<CollectableChainSpawner>(coins => (coins.prefab, coins.spawnChance) = (AssetStore.Load<CollectableChain>(chain), 1))
             .With<CollectableClearRegion>(region => (region.offset, region.size) = (new Vector2(10, -10), new Vector2(50, 60))));
         return this;
     }

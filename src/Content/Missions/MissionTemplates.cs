@@ -52,6 +52,16 @@ static class MissionTemplates
         return o;
     }
 
+    /// <summary>For rides where no slope pulls: skis get on by themselves, and a jump costs less of their pace.</summary>
+    /// <param name="push">Added to what moves them on the ground.</param>
+    /// <param name="drag">Share of the air's drag that is left.</param>
+    public static List<Modifier> Gliding(float push, float drag)
+    {
+        var (wax, air) = (SceneObject.NewTemplate("wax").Add<Modifier_PlayerGroundAcceleration>(), SceneObject.NewTemplate("thin air").Add<Modifier_PlayerAirDrag>());
+        (wax.accelerationToAdd, air.dragMultiplier) = (push, drag);
+        return [wax, air];
+    }
+
     /// <summary>So many, in as many runs as it takes.</summary>
     public static Challenge_Count.CountRequirements Altogether(int count) => new() { count = count, persistentMode = Challenge_Count.PersistentMode.MultipleRuns };
 

@@ -25,7 +25,7 @@ static partial class TrialGround
         // Heard as soon as the rider is on his way. No row of coins leads around anything.
         run.threatStartDistance = -110;
         run.collectableChains = [];
-        if (IsOfTheSea) run.modifiers = Sea.Level();
+        if (IsOfTheSea) run.modifiers = MissionTemplates.Gliding(push: 14, drag: 0.1f);
         return run;
     }
 

@@ -18,6 +18,9 @@ public sealed partial class CollectableManager
 
     public Vector3 CurrentPosition => m_currentPosition + Offset;
 
+    /// <summary>Where everything falls more slowly, the imaginary skier does, too.</summary>
+    float GravityScale => usualGravity == 0 ? 1 : Physics.Gravity.Y / usualGravity;
+
     /// <summary>From the course to the world as it stands now.</summary>
     static Vector3 Offset => new(Location.Instance?.AccumulatedOriginOffset ?? Vector2.Zero, 0);
 
@@ -79,7 +82,7 @@ public sealed partial class CollectableManager
     bool MoveProbe(float windowStart)
     {
         var seconds = stepDistance / speed;
-        var velocity = m_currentVelocity + new Vector3(0, gravity * seconds, 0);
+        var velocity = m_currentVelocity + new Vector3(0, gravity * GravityScale * seconds, 0);
         var position = m_currentPosition + velocity * seconds;
         if (!FindGround(position, out var groundHeight, out var groundNormal)) return false;
 

@@ -34,6 +34,9 @@ public sealed partial class CollectableManager : Singleton<CollectableManager>
     public FloatRange validAngleRange = new(-45, 45);
     public float speed = 40;
     public float gravity = -9.8f;
+
+    /// <summary>That of the places for which it was tuned; 0 for any.</summary>
+    public float usualGravity;
     public float maxHistoryDistance = 20;
     public float cullDistance = 50;
     public float insideCaveCheckPeriod = 1;

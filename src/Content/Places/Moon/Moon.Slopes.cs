@@ -1,0 +1,116 @@
+namespace Vornhale.Content;
+
+static partial class Moon
+{
+    /// <summary>Dust that nobody has swept for four billion years.</summary>
+    static readonly Land s_plain = new()
+    {
+        Ground = new(Surfaces.Dust, Light: Colour.Hex("#D8DAE6"), Shade: Colour.Hex("#BEC3D2"), Lip: Colour.Hex("#FBFDFF")),
+        Layers = [Colour.Hex("#B0B8D6"), Colour.Hex("#7E88BA"), Colour.Hex("#5C669C"), Colour.Hex("#424B7C")],
+        Shadow = Colour.Hex("#59628A"), Air = Colour.Hex("#59628A"), Joint = -0.34f, Rise = 0.05f, Growth = 6,
+        Behind = hill => Dents(hill.Groups(Pebble), 5),
+        Beside =
+        [
+            new(new(24, 30), new(60, 130), 0.7f, Scenery + "garden", Scenery + "garden", Scenery + "lander", Scenery + "dish") { Room = 16 },
+            new(new(8, 10), new(90, 200), 0.6f, Scenery + "flag", Scenery + "steps") { Room = 6 },
+        ],
+        Inside = static face => face.Pebbles(Colour.Hex("#333B68"), Colour.Hex("#56609A")),
+        Buried = [new(new(9, 17), new(50, 100), 0.7f, Scenery + "cheese", Scenery + "robot", Scenery + "glove", Scenery + "monolith")],
+        InFront = [new(new(52, 56), new(110, 240), 0.5f, Scenery + "near_rim", Scenery + "near_dish")],
+    };
+
+    /// <summary>Hole after hole, and each rim throws.</summary>
+    static readonly Land s_craters = s_plain with
+    {
+        Ground = new(Surfaces.Dust, Light: Colour.Hex("#CFD3E2"), Shade: Colour.Hex("#ACB3C8"), Lip: Colour.Hex("#FBFDFF")),
+        Layers = [Colour.Hex("#A6AECE"), Colour.Hex("#727CB0"), Colour.Hex("#535D92"), Colour.Hex("#3B4472")],
+        Behind = hill => Dents(hill.Groups(Pebble).Crags(Colour.Hex("#AEB6CC"), Colour.Hex("#6E7690"), Colour.Hex("#D8DAE6")), 9),
+        Beside = [],
+    };
+
+    /// <summary>The dark patches that one sees from home. Things fall out of the sky there.</summary>
+    static readonly Land s_dark = s_plain with
+    {
+        Ground = new(Surfaces.Dust, Light: Colour.Hex("#9AA4BE"), Shade: Colour.Hex("#7C86A4"), Lip: Colour.Hex("#D8E4F6")),
+        Layers = [Colour.Hex("#7E88A8"), Colour.Hex("#57618C"), Colour.Hex("#3E466E"), Colour.Hex("#2C3354")],
+        Shadow = Colour.Hex("#454E70"), Growth = 10,
+        Behind = hill => Dents(hill.Groups(Pebble), 7),
+        Beside = [],
+        Inside = face => face.Pebbles(Colour.Hex("#1E2440"), Colour.Hex("#3C4468")).Cracks(Colour.Hex("#5CE1FF")),
+    };
+
+    const string Arc = "Chains/coins_moon_arc";
+
+    static readonly string[] s_stones = [Scenery + "stone", Scenery + "stone_high", Scenery + "probe"];
+
+    [Asset("Courses/" + Id)]
+    static SceneObject Slopes() => Courses.Lay(Id, s_plain, Yard.Start(First()),
+        new Stretch("plain", s_plain, Plain()) { Length = new(900, 1300), Gate = Scenery + "gate" },
+        new Stretch("craters", s_craters, Craters()) { Length = new(1300, 1800) },
+        new Stretch("dark side", s_dark, Dark()) { Length = new(800, 1200) });
+
+    /// <summary>What this place has and no other: one leaves the ground, and stays away.</summary>
+    static Slope First() => new Slope("first crater")
+        .To(60, -30, -0.58f).To(44, -15, 0).Lip(18, 3.4f, 0.4f, -1.1f).To(20, -17, -0.6f).To(100, -50, -0.46f).End(70, -27).CoinsOver(122, Arc)
+        .Or().To(70, -34, -0.56f).To(40, -13, 0).Lip(16, 3, 0.38f, -1).To(20, -16, -0.6f).To(90, -46, -0.48f).End(70, -28).CoinsOver(126, Arc);
+
+    static Slope[] Plain() =>
+    [
+        new Slope("dust plain").Often(3)
+            .To(60, -24, -0.42f).End(60, -22)
+            .Or().To(50, -22, -0.48f).To(40, -14, -0.3f).End(50, -18),
+        new Slope("soft waves").Often(2)
+            .To(40, -13, -0.16f).To(34, -14, -0.56f).To(40, -13, -0.16f).End(46, -19)
+            .Or().To(36, -11, -0.1f).To(30, -12, -0.6f).To(36, -11, -0.1f).To(30, -12, -0.6f).End(40, -14),
+        new Slope("old crater").Often(2)
+            .To(50, -28, -0.5f).To(50, -13, 0.04f).To(36, -3, -0.3f).End(60, -24)
+            .Or().To(56, -30, -0.5f).To(40, -10, 0.02f).To(40, -8, -0.4f).End(50, -19),
+        new Slope("lookout")
+            .To(50, -13, -0.1f).To(40, -5, -0.12f).End(60, -22),
+        new Slope("small step").Often(2)
+            .To(50, -23, -0.48f).To(30, -9, -0.04f).Lip(12, 1, 0.18f, -0.9f).To(18, -13, -0.6f).To(70, -36, -0.46f).End(50, -20).CoinsOver(92, Arc),
+    ];
+
+    /// <summary>Time for three tricks, and for choosing where to land.</summary>
+    static Slope[] Craters() =>
+    [
+        new Slope("crater").Often(4)
+            .To(56, -34, -0.66f).To(46, -16, 0).Lip(20, 4.4f, 0.44f, -1.2f).To(22, -20, -0.7f).To(110, -62, -0.5f).End(80, -32).CoinsOver(122, Arc)
+            .Or().To(50, -29, -0.62f).To(40, -13, 0).Lip(16, 3.2f, 0.4f, -1.1f).To(20, -17, -0.66f).To(100, -54, -0.5f).End(60, -24),
+        new Slope("two craters").Often(2)
+            .To(50, -30, -0.64f).To(40, -13, 0).Lip(16, 3, 0.38f, -1.1f).To(20, -17, -0.66f).To(110, -64, -0.62f).To(44, -15, 0).Lip(20, 4.6f, 0.46f, -1.2f).To(22, -21, -0.7f).To(120, -68, -0.5f).End(80, -32).CoinsOver(300, Arc),
+        new Slope("wide rim").Often(2)
+            .To(60, -36, -0.68f).To(60, -24, -0.1f).To(30, -1, 0.06f).Lip(10, 1.2f, 0.16f, -1.3f).To(22, -20, -0.74f).To(90, -50, -0.52f).End(60, -25)
+            .Or().To(60, -34, -0.62f).To(50, -18, 0).Lip(14, 1.4f, 0.2f, -1.2f).To(24, -20, -0.7f).To(90, -50, -0.52f).End(60, -25),
+        new Slope("long run").Often(2)
+            .To(70, -40, -0.66f).To(70, -42, -0.54f).End(60, -26),
+
+        // For those who thought that they had seen everything.
+        new Slope("giant crater").From(12000).Often(4)
+            .To(80, -60, -0.86f).To(70, -30, 0).Lip(30, 9, 0.6f, -1.4f).To(30, -32, -0.8f).To(240, -150, -0.6f).End(140, -62).CoinsOver(180, Arc),
+    ];
+
+    /// <summary>Rarely the same: whatever falls here has come a long way.</summary>
+    static Slope[] Dark() =>
+    [
+        new Slope("basalt").Often(3)
+            .To(40, -20, -0.52f).To(40, -16, -0.32f).End(50, -20)
+            .Or().To(36, -18, -0.56f).To(34, -12, -0.26f).To(34, -17, -0.56f).End(44, -18),
+        new Slope("fresh crater").Often(2)
+            .To(50, -27, -0.58f).To(36, -12, 0).Lip(14, 2.2f, 0.3f, -1.2f).To(20, -17, -0.7f).To(80, -44, -0.5f).End(50, -21),
+        new Slope("rille")
+            .To(44, -30, -0.7f).To(50, -18, 0.06f).To(34, -2, -0.24f).End(60, -25)
+            .Or().To(56, -36, -0.66f).To(60, -26, -0.26f).End(60, -24),
+    ];
+
+    // ---- coins that hang as slowly as everything here ----
+
+    [Asset(Arc)]
+    static SceneObject LongArc() => CoinChains.Jump("coins_moon_arc", 0, 6, 0.0078f, 0, 0, 13, rise: 0.3f);
+
+    [Asset("Chains/coins_moon_low")]
+    static SceneObject Low() => CoinChains.Jump("coins_moon_low", 2, 4.4f, 0.0092f, 130, 250, 11);
+
+    [Asset("Chains/coins_moon_high")]
+    static SceneObject High() => CoinChains.Jump("coins_moon_high", 0, 6.6f, 0.009f, 120, 240, 11);
+}

@@ -1,0 +1,118 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+// What hangs over the rims of the craters.
+static partial class Moon
+{
+    const float EarthSize = 70;
+
+    static SceneObject Space()
+    {
+        var space = Backdrop.New("space")
+            .Stars(Colour.Hex("#BFD2FF"))
+            .Range("far rims", 800, -52, 0.1f, Rims(3, 74), Colour.Hex("#7C86AA"), Colour.Hex("#4C5680"))
+            .Range("near rims", 430, -74, 0.3f, Rims(7, 46), Colour.Hex("#C4CADA"), Colour.Hex("#8E98B8"));
+        AddEarth(space.Node("earth", new(352, 78, 930)));
+        return space;
+    }
+
+    /// <summary>Low and wide: a flat floor, and shoulders as flat around it. It has to repeat itself.</summary>
+    static Func<float, float> Rims(int seed, float height) => x =>
+    {
+        const float period = 760;
+        const int craters = 2;
+        var at = x / period * craters + 0.37f * seed;
+        var crater = MathF.Floor(at);
+        var fromMiddle = MathF.Abs(at - crater - 0.5f) * 2;
+        var size = 0.7f + 0.3f * FacetMesh.Hash(((int)crater % craters + craters) % craters, seed);
+        var rim = MathUtils.Clamp01((fromMiddle - 0.46f) / 0.12f);
+        return height * (0.4f + 0.6f * size * rim * rim * (3 - 2 * rim)) + 0.05f * height * MathF.Sin(9 * at * MathF.Tau / craters);
+    };
+
+    /// <summary>Everybody who is not here is there. It turns with the way that one rides.</summary>
+    static void AddEarth(SceneObject earth)
+    {
+        var plain = new Material("Earth", Shading.Plain);
+        earth.Node("halo", new(0, 0, 20)).Mesh(Halo(), new Material("Halo", Shading.Glow) { IsTwoSided = true, DrawOrder = 2112 });
+        earth.Node("globe", Vector3.Zero).Mesh(Globe, plain).With<MissionDistanceRotator>(turn => turn.eulerAngleVelocityPerMetre = new Vector3(0, -0.09f, 0));
+
+        // The night does not turn with it.
+        earth.Node("night", Vector3.Zero).Mesh(Night(), new Material("Night", Shading.Plain) { IsTransparent = true, IsTwoSided = true, DrawOrder = 2130 });
+    }
+
+    static void Globe(FacetMesh m)
+    {
+        Colour deep = Colour.Hex("#1C5CC4"), shallow = Colour.Hex("#46B4EE"), forest = Colour.Hex("#3FA873"), sand = Colour.Hex("#CDBE78"), cloud = Colour.Hex("#F4FAFF");
+        Cover(m, EarthSize, (middle, dice) =>
+        {
+            // Lands, clouds and ice in a few large patches; seen from here, nobody can tell whose.
+            var land = MathF.Sin(2.3f * middle.X + 1.2f) * MathF.Cos(2.9f * middle.Z - 0.6f) + 0.5f * MathF.Sin(5.2f * middle.Y + 3.4f * middle.X) + 0.2f * (dice - 0.5f);
+            var white = MathF.Sin(4.4f * middle.Z + 2.6f * middle.Y + 1) * MathF.Cos(3.3f * middle.X - 4.1f * middle.Y + 0.8f) + 0.16f * (dice - 0.5f);
+            var ground = land > 0.22f ? Colour.Lerp(forest, sand, MathUtils.Clamp01(1.6f * (land - 0.45f))) : Colour.Lerp(deep, shallow, MathUtils.Clamp01(0.7f + land));
+            return Colour.Lerp(ground, cloud, MathF.Abs(middle.Y) > 0.92f ? 1 : MathUtils.Clamp01(5 * (white - 0.68f)));
+        });
+    }
+
+    /// <summary>Three-cornered facets all over a globe.</summary>
+    static void Cover(FacetMesh m, float radius, Func<Vector3, float, Colour> paint)
+    {
+        const int rings = 22, sides = 40;
+        m.HasNoBack = false;
+        for (var ring = 0; ring < rings; ring++)
+            for (var side = 0; side < sides; side++)
+            {
+                Vector3 a = On(ring, side), b = On(ring, side + 1), c = On(ring + 1, side), d = On(ring + 1, side + 1);
+                Add(a, b, c, FacetMesh.Hash(ring, side));
+                Add(b, d, c, FacetMesh.Hash(side, ring));
+            }
+
+        void Add(Vector3 a, Vector3 b, Vector3 c, float dice)
+        {
+            var middle = Vector3.Normalize(a + b + c);
+            m.Triangle(a * radius, b * radius, c * radius, paint(middle, dice), middle);
+        }
+
+        static Vector3 On(int ring, int side)
+        {
+            var (reach, up) = MathF.SinCos(MathF.PI * ring / rings);
+            var (sin, cos) = MathF.SinCos(MathF.Tau * (side + 0.5f * (ring % 2)) / sides);
+            return new Vector3(cos * reach, up, sin * reach);
+        }
+    }
+
+    /// <summary>Over its lower left, with a soft edge.</summary>
+    static Mesh Night()
+    {
+        var facets = new FacetMesh();
+        Cover(facets, 1.012f * EarthSize, (_, _) => Colour.Black);
+        var mesh = facets.Build("night");
+        var sun = Vector3.Normalize(new Vector3(0.62f, 0.5f, -0.62f));
+        for (var i = 0; i < mesh.colours.Length; i++)
+        {
+            var at = Vector3.Normalize(mesh.positions[i]);
+            mesh.colours[i] = Colour.Hex("#0A1540").WithAlpha(at.Z > 0.2f ? 0 : 0.92f * MathUtils.Clamp01((0.2f - Vector3.Dot(at, sun)) / 0.4f)).ToRgba32();
+        }
+        return mesh;
+    }
+
+    /// <summary>Light that fades from its middle to its edge.</summary>
+    static Mesh Halo()
+    {
+        const int rings = 8, sides = 40;
+        var mesh = new Mesh("halo") { positions = new Vector3[(rings + 1) * sides], colours = new uint[(rings + 1) * sides], triangles = new int[6 * rings * sides] };
+        for (var i = 0; i < mesh.positions.Length; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i % sides * MathF.Tau / sides);
+            var reach = i / sides / (float)rings;
+            mesh.positions[i] = 1.55f * EarthSize * reach * new Vector3(cos, sin, 0);
+            mesh.colours[i] = Colour.Hex("#3F8CFF").WithAlpha(0.75f * MathF.Pow(1 - reach, 1.4f)).ToRgba32();
+            if (i >= rings * sides) continue;
+            var next = i - i % sides + (i + 1) % sides;
+            ReadOnlySpan<int> corners = [i, next, next + sides, i, next + sides, i + sides];
+            corners.CopyTo(mesh.triangles.AsSpan(6 * i));
+        }
+        mesh.RecalculateBounds();
+        return mesh;
+    }
+}

@@ -1,0 +1,58 @@
+using System.Numerics;
+using static Vornhale.Content.Rules;
+
+namespace Vornhale.Content;
+
+/// <summary>No hour, no wind, hardly any weight. Whoever goes up has time to think about it.</summary>
+static partial class Moon
+{
+    const string Id = "moon", Name = "location_" + Id;
+
+    [Asset(Place.Folder + Name)]
+    static SceneObject Location() => new Place(Name)
+    {
+        Light = AssetStore.Load<Lighting>("Light/" + Id)!,
+        Fog = new(90, 1900),
+        Powder = Colour.Hex("#D8DAE6"),
+        Track = Colour.Hex("#6E7690"),
+        Ball = "Figures/ball_dust",
+        Course = AssetStore.Load<TerrainChunkSet>("Courses/" + Id)!,
+        Hunter = "Threats/spaceship",
+        Things =
+        [
+            Thing(Scenery + "meteor", 70, 170).From(300).Room(2, 4).Slope(-10, 42).OnlyOn(Dark()),
+            Thing("Course/gravitron", 1800, 4000).From(1500).Room(8, 36).Slope(5, 30).OnlyOn(Dark()),
+            Thing("Course/launcher", 900, 1900).From(900).Room(7, 10).Slope(5, 34).OnlyOn(Dark()),
+            Thing("Course/spring_plate", 500, 1000).From(500).Room(10, 60).Slope(5, 28),
+            Thing(Scenery + "pipeline", 300, 620).From(340).Room(2, 50).Level(34, 10).Slope(3, 30),
+            Thing("Course/pylon", 500, 1100).From(700).Room(8, 40).Slope(3, 32).Upright(),
+            Thing("Course/boost", 250, 550).From(200).Room(2, 9),
+            Danger("Course/spray", 420, 900).From(600),
+            OneOf("rock", 15, 70, Scenery + "stone", Scenery + "stone", Scenery + "stone_high", Scenery + "probe").Room(8, 48).Upright().From(310).Slope(3, 34),
+            Danger("Course/hurdle", 500, 1200).From(900),
+            Thing("Course/reporter", 900, 2200).From(500).Room(2, 2).Slope(3, 26).Upright(),
+        ],
+        Creatures =
+        [
+            Creature("buggy", 700, 1300).From(380).AtMost(1),
+            Creature("astronaut", 160, 420).From(200).AtMost(3),
+        ],
+        Parade = [Creature("buggy", 0, 0), Creature("astronaut", 0, 0)],
+        Around = [Space()],
+        With = place =>
+        {
+            place.environmentSettings.gravity = -25;
+            place.environmentSettings.lateralDragMultiplier = 0.5f;
+        },
+    }.Build();
+
+    /// <summary>The hardest light of all places: nothing softens it.</summary>
+    [Asset("Light/" + Id)]
+    static Lighting Sun() => new()
+    {
+        sunDirection = Vector3.Normalize(new(0.56f, 0.58f, -0.60f)), sunColour = new(1.46f, 1.36f, 1.24f),
+        shadeBelow = new(0.12f, 0.17f, 0.33f), shadeAbove = new(0.25f, 0.34f, 0.49f), ambientStrength = 0.8f,
+        skyTop = Colour.Hex("#05060C"), skyMiddle = Colour.Hex("#080B18"), skyHorizon = Colour.Hex("#0B1024"), fogColour = Colour.Hex("#1A2244"),
+        sunDiscColour = Colour.Clear,
+    };
+}
