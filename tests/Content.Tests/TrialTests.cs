@@ -24,6 +24,7 @@ public sealed class TrialTests : GameTest
     [InlineData("Main_FossilValley", "skier", "lava_flow", "location_fossil_valley")]
     [InlineData("Main_BeastMountain", "skier", "chomper", "location_beast_mountain")]
     [InlineData("Main_NorthPole", "skier", "tsunami", "location_north_pole")]
+    [InlineData("Main_Moon", "skier", "spaceship", "location_moon")]
     public void One_thing_is_met_in_this_run_and_in_the_next(string name, string body, string? hunter, string place)
     {
         AssetStore.Load<SceneObject>("Scenes/Ride/" + name)!.Copy();

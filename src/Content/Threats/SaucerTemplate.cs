@@ -27,8 +27,8 @@ static class SaucerTemplate
         var ship = Hunter.Make<Spaceship>(Kind, caught: "skier_beamed");
         ship.Object.With<Body>(body => body.kind = BodyKind.Kinematic);
         ship.groundLayerMask = LayerMask.Of(Layers.Terrain, Layers.Cave);
-        (ship.closeSpeed, ship.closeDistance, ship.farSpeed, ship.farDistance) = (32, 15, 48, 90);
-        ship.distanceModifiers = [Hunter.Stage(1100, 6, 3), Hunter.Stage(8000, 5, 5), Hunter.Stage(14000, 16, 16)];
+        (ship.closeSpeed, ship.closeDistance, ship.farSpeed, ship.farDistance) = (35, 15, 52, 90);
+        ship.distanceModifiers = [Hunter.Stage(3000, 6, 3), Hunter.Stage(8000, 5, 5), Hunter.Stage(14000, 16, 16)];
 
         ship.cameraOffsetRange = new(14, 2, 0, 14, 11, 0);
 
