@@ -106,7 +106,7 @@ static partial class Moon
     // ---- coins that hang as slowly as everything here ----
 
     [Asset(Arc)]
-    static SceneObject LongArc() => CoinChains.Jump("coins_moon_arc", 0, 6, 0.0078f, 0, 0, 13, rise: 0.3f);
+    static SceneObject LongArc() => CoinChains.Jump("coins_moon_arc", 0, 5.6f, 0.0098f, 0, 0, 12, rise: 0.28f);
 
     [Asset("Chains/coins_moon_low")]
     static SceneObject Low() => CoinChains.Jump("coins_moon_low", 2, 4.4f, 0.0092f, 130, 250, 11);

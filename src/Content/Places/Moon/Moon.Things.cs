@@ -72,14 +72,14 @@ static partial class Moon
     // ---- what comes down ----
 
     /// <summary>Seconds of its fall.</summary>
-    const float Fall = 0.55f;
+    const float Fall = 0.8f;
 
     /// <summary>Strikes as it comes into view, beside the track, and leaves a hole that glows.</summary>
     [Asset(Scenery + "meteor")]
     static SceneObject Meteor()
     {
         var meteor = Make.Template("meteor").SweptAway("Effects/rubble");
-        var place = meteor.Node("place", new(0, 0, 6)).With<Upright>();
+        var place = meteor.Node("place", new(0, 0, 7)).With<Upright>().Scaled(1.7f);
         place.Node("hole", Vector3.Zero).Mesh(m =>
         {
             for (var i = 0; i < 11; i++)
@@ -136,8 +136,8 @@ static partial class Moon
             for (var side = 0; side < sides; side++)
             {
                 var sun = 0.5f + 0.5f * MathF.Cos((side + 0.5f) * MathF.Tau / sides - 2.5f);
-                hill.Mesh.Triangle(At(0, 0, 0.1f), At(side, 1, 0.12f), At(side + 1, 1, 0.12f), Colour.Hex("#59628A"), Vector3.UnitY);
-                hill.Mesh.Quad(At(side, 1, 0.14f), At(side + 1, 1, 0.14f), At(side + 1, 1.3f, 0.16f), At(side, 1.3f, 0.16f), Colour.Lerp(Colour.Hex("#7C86A8"), s_white, sun), Vector3.UnitY);
+                hill.Mesh.Triangle(At(0, 0, 0.2f), At(side, 1, 0.26f), At(side + 1, 1, 0.26f), Colour.Hex("#59628A"), Vector3.UnitY);
+                hill.Mesh.Quad(At(side, 1, 0.3f), At(side + 1, 1, 0.3f), At(side + 1, 1.3f, 0.24f), At(side, 1.3f, 0.24f), Colour.Lerp(Colour.Hex("#7C86A8"), s_white, sun), Vector3.UnitY);
             }
 
             Vector3 At(int side, float reach, float above)
