@@ -27,6 +27,7 @@ public sealed class CabinTests : GameTest
     [Fact]
     public void Each_thing_leads_to_its_page_and_every_way_back_leads_through_the_cabin()
     {
+        SaveGameManager.AddTokens(1);
         Assert.Empty(Things);
         Enter();
         Assert.Contains(Things, thing => thing.screen is GUIScreen_HubProfile);

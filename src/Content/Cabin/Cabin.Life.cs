@@ -25,7 +25,7 @@ static partial class Cabin
         seat.With<ModelRenderer>(figure => figure.model = Worn.Seated).With<AtTheStove>();
 
         // Somebody would like to come in.
-        foreach (var (x, z, size, turn) in (ReadOnlySpan<(float, float, float, float)>)[(-4.35f, -3.7f, 0.5f, -38), (-5.55f, -3.2f, 0.36f, -24)])
+        foreach (var (x, z, size, turn) in (ReadOnlySpan<(float, float, float, float)>)[(-3.75f, -3.7f, 0.5f, -38), (-4.95f, -3.2f, 0.36f, -24)])
         {
             var guest = house.Node("guest", new(x, -0.5f + 1.2f * size, z));
             guest.LocalEulerAngles = new Vector3(0, turn, 0);

@@ -285,7 +285,7 @@ static partial class Cabin
 
     static void AddSignpost(SceneObject room, GUIWorldHub hub)
     {
-        var post = room.Node("Signpost", new(-8.3f, -0.5f, -3.1f));
+        var post = room.Node("Signpost", new(-7.2f, -0.5f, -3.1f));
         post.LocalScale = new Vector3(0.84f);
         post.With<Signpost>();
         var (button, look) = Place<GUIButton_WorldHubStartingMount>(post, hub, "CABIN_START", Vector3.Zero, new(0.1f, 2.3f), new(2.5f, 1.3f), "cabin_wood");
@@ -295,8 +295,8 @@ static partial class Cabin
             m.Boulder(new(-0.16f, 3.15f, 0), new(0.26f, 0.16f, 0.24f), Palette.Snow, 1, 4, 7, 0);
             m.Prism([new(-1, 2.75f), new(0.75f, 2.85f), new(1.25f, 2.35f), new(0.75f, 1.85f), new(-1, 1.85f)], 0.16f, s_logEnd, -0.22f);
             m.Box(new(-0.1f, 2.88f, -0.22f), new(1.7f, 0.12f, 0.24f), Palette.Snow, 0.06f);
-        });
-        button.signModel = look.Node("Carving", new(-0.05f, 2.3f, -0.32f)).Add<ModelRenderer>();
+        }, 0.7f);
+        button.signModel = look.Node("Carving", new(0, 2.47f, -0.36f)).Add<ModelRenderer>();
     }
 
     /// <summary>Stands only where there is something to choose from.</summary>

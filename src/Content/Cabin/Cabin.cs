@@ -90,7 +90,9 @@ static partial class Cabin
         light.AddShade(shell);
         AddFigures(room, house);
         house.LocalScale = new Vector3(Size);
-        return o.With<Threshold>(threshold => (threshold.front, threshold.room, threshold.light, threshold.stars, threshold.snow) = (front, room, light, Stars(house), SnowOff(house)));
+        var stars = Stars(house);
+        FarRockets.Build(stars);
+        return o.With<Threshold>(threshold => (threshold.front, threshold.room, threshold.light, threshold.stars, threshold.snow) = (front, room, light, stars, SnowOff(house)));
     }
 
     static SceneObject Stars(SceneObject house) => house.Node("Stars", Vector3.Zero).Mesh(m =>

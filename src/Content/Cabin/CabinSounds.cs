@@ -38,4 +38,18 @@ static class CabinSounds
             t.Noise(at, 0.02f + 0.03f * FacetMesh.Hash(i, 72), 1200 + 2600 * FacetMesh.Hash(i, 73), 900, 0.12f + 0.5f * MathF.Pow(FacetMesh.Hash(i, 74), 3), 0.5f, 0.001f, 9);
         }
     }, seam: 0.4f);
+
+    /// <summary>A thin whistle, then a soft thump from beyond the hills and its crackle.</summary>
+    [Asset("Sounds/cabin_rockets")]
+    static Sound Rockets() => Track.Cook("cabin_rockets", FarRockets.Round, -34, t =>
+    {
+        foreach (var start in FarRockets.Starts)
+        {
+            var at = start + FarRockets.Delay;
+            t.Tone(at, FarRockets.Flight, 900, 1500, 0.02f, Wave.Sine, 0.5f, 0.5f);
+            at += FarRockets.Flight;
+            t.Tone(at, 0.9f, 92, 48, 0.8f, Wave.Sine, 0.01f, 4).Noise(at, 0.8f, 260, 120, 0.5f, 0.3f, 0.01f, 4);
+            for (var i = 0; i < 14; i++) t.Noise(at + 0.3f + 1.1f * FacetMesh.Hash(i, 81), 0.05f, 1500, 900, 0.07f, 0.5f, 0.002f, 8);
+        }
+    });
 }

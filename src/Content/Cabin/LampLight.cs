@@ -5,7 +5,7 @@ namespace Vornhale.Content;
 
 /// <summary>
 /// Lamp light, soft shade and one bounce, painted into the colours of a room that stands still. The work is done beside the game, once; until then
-/// everything has its plain colours. All copies of the room share it.
+/// the lamps shine through everything. All copies of the room share it.
 /// </summary>
 sealed class LampLight(string name) : Asset(name)
 {
@@ -14,7 +14,7 @@ sealed class LampLight(string name) : Asset(name)
     public readonly record struct Lamp(Vector3 At, Vector3 Colour, float Reach, float Size);
 
     /// <param name="OwnLight">Share of its paint that shows in the dark, too.</param>
-    readonly record struct Surface(Mesh Mesh, Matrix4x4 Place, float OwnLight);
+    readonly record struct Surface(Mesh Mesh, Mesh Plain, Matrix4x4 Place, float OwnLight);
 
     record struct Facet(Vector3 A, Vector3 B, Vector3 C, Vector3 Normal, Vector3 Paint)
     {
@@ -46,10 +46,28 @@ sealed class LampLight(string name) : Asset(name)
     public void Add(MeshRenderer part, float ownLight = 0)
     {
         if (part.mesh is not { } mesh) return;
-        part.mesh = new Mesh(mesh.Name) { positions = mesh.positions, normals = mesh.normals, colours = mesh.colours, bounds = mesh.bounds };
+        part.mesh = new Mesh(mesh.Name) { positions = mesh.positions, normals = mesh.normals, colours = [.. mesh.colours], bounds = mesh.bounds };
         part.SharedMaterial = s_material;
-        m_surfaces.Add(new Surface(part.mesh, part.Object.WorldMatrix, ownLight));
+        var surface = new Surface(part.mesh, mesh, part.Object.WorldMatrix, ownLight);
+        Sketch(surface);
+        m_surfaces.Add(surface);
     }
+
+    /// <summary>A first idea of the light, without any shade.</summary>
+    void Sketch(Surface surface)
+    {
+        var (mesh, colours) = (surface.Plain, surface.Mesh.colours);
+        for (var i = 0; i < colours.Length; i++)
+        {
+            var normal = Vector3.Normalize(Vector3.TransformNormal(mesh.normals[i], surface.Place));
+            var paint = PaintOf(mesh.colours[i]);
+            var light = paint * (FromLamps(Vector3.Transform(mesh.positions[i], surface.Place), normal, null) + new Vector3(0.27f, 0.2f, 0.2f));
+            light = Vector3.Lerp(light, paint, surface.OwnLight);
+            colours[i] = new Colour(light.X, light.Y, light.Z).ToRgba32();
+        }
+    }
+
+    static Vector3 PaintOf(uint colour) => new Vector3(colour & 255, (colour >> 8) & 255, (colour >> 16) & 255) / 255;
 
     /// <summary>Only throws its shade into the room.</summary>
     public void AddShade(SceneObject part)
@@ -82,14 +100,13 @@ sealed class LampLight(string name) : Asset(name)
             if (normal.LengthSquared() < 1e-12f) continue;
             normal = Vector3.Normalize(normal);
             if (Vector3.Dot(normal, Vector3.TransformNormal(mesh.normals[i], place)) < 0) normal = -normal;
-            var paint = mesh.colours[i];
-            yield return new Facet(a, b, c, normal, new Vector3(paint & 255, (paint >> 8) & 255, (paint >> 16) & 255) / 255);
+            yield return new Facet(a, b, c, normal, PaintOf(mesh.colours[i]));
         }
     }
 
     Painted[] Paint()
     {
-        var facets = m_surfaces.ConvertAll(surface => FacetsOf(surface.Mesh, surface.Place).ToList());
+        var facets = m_surfaces.ConvertAll(surface => FacetsOf(surface.Plain, surface.Place).ToList());
         var tree = new FacetTree([.. facets.SelectMany(part => part), .. m_shades]);
         var painted = new Painted[m_surfaces.Count];
 

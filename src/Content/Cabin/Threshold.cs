@@ -10,6 +10,8 @@ sealed class Threshold : Component
     /// <summary>The lamps are painted once the title stands: nobody is inside by then.</summary>
     const float PaintDelay = 0.4f;
 
+    const float CalmWind = 0.12f;
+
     static readonly Lighting s_evening = new()
     {
         sunDirection = Vector3.Normalize(new(0.3f, 0.8f, -0.5f)), sunColour = new(0.2f, 0.18f, 0.3f), shadeBelow = new(0.2f, 0.2f, 0.46f), shadeAbove = new(0.46f, 0.46f, 0.86f), ambientStrength = 1,
@@ -41,6 +43,7 @@ sealed class Threshold : Component
             return;
         }
         if (m_share == 0) snow.Play();
+        if (SkyParticles.Instance is { } flakes) flakes.Wind = isInside ? CalmWind : 1;
 
         // Nobody sees it move behind a page.
         var step = MainCamera.Instance is { IsDrawingEnabled: true } ? Time.RealDelta / Seconds : 1;

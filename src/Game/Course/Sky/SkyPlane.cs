@@ -77,9 +77,29 @@ public sealed class SkyPlane : Component
 /// <summary>Falling snow and the like: stays around the camera and rides through a shift of the origin.</summary>
 public sealed class SkyParticles : Component
 {
-    List<ParticleSystem> m_systems = [];
+    static SkyParticles? s_instance;
 
-    protected override void OnCreated() => m_systems = Object.GetAllBelow<ParticleSystem>(includeInactive: true);
+    List<ParticleSystem> m_systems = [];
+    float m_wind = 1;
+
+    public static SkyParticles? Instance => s_instance.OrNull();
+
+    /// <summary>How fast it all flies: 1 as ever, less where somebody sits still and looks out.</summary>
+    public float Wind
+    {
+        get => m_wind;
+        set
+        {
+            foreach (var system in m_systems) (system.minSpeed, system.maxSpeed) = (system.minSpeed * value / m_wind, system.maxSpeed * value / m_wind);
+            m_wind = value;
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        s_instance = this;
+        m_systems = Object.GetAllBelow<ParticleSystem>(includeInactive: true);
+    }
 
     protected override void OnEnabled()
     {
