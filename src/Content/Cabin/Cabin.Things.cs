@@ -288,7 +288,7 @@ static partial class Cabin
         var post = room.Node("Signpost", new(-7.2f, -0.5f, -3.1f));
         post.LocalScale = new Vector3(0.84f);
         post.With<Signpost>();
-        var (button, look) = Place<GUIButton_WorldHubStartingMount>(post, hub, "CABIN_START", Vector3.Zero, new(0.1f, 2.3f), new(2.5f, 1.3f), "cabin_wood");
+        var (button, look) = Place<GUIButton_WorldHubStartingMount>(post, hub, "CABIN_START", Vector3.Zero, new(0.1f, 2.3f), new(2.5f, 2), "cabin_wood");
         look.Part("post", Vector3.Zero, m =>
         {
             m.Box(new(0, 1.3f, 0), new(0.26f, 3.6f, 0.26f), s_logDark, 0.05f);

@@ -89,8 +89,8 @@ static class ProfileScreen
         var buttons = stand.AddNode("Buttons");
         buttons.Add<Panel>().depth = 3;
         stand.With<BesideThePage>(fit => fit.buttons = buttons);
-        IconButton<GUIButton_OpenShopTab>(buttons, "usual", "icon jacket", 330, 40, 210, isRound: true).itemSetName = "costume";
-        screen.photosButton = IconButton(buttons, "usual", "icon camera", -330, 40, 210, isRound: true);
+        IconButton<GUIButton_OpenShopTab>(buttons.AddNode("Clothes", 330, 40), "usual", "icon jacket", 0, 0, 210, isRound: true).itemSetName = "costume";
+        screen.photosButton = IconButton(buttons.AddNode("Photos", -330, 40), "usual", "icon camera", 0, 0, 210, isRound: true);
         screen.photosButton.Object.SetActive(AssetStore.Load<GUIScreen>("Screens/HubPhotos") is not null);
     }
 
@@ -111,7 +111,7 @@ static class ProfileScreen
             Object.LocalScale = new Vector3(scale);
 
             // They have to stay large enough for a finger.
-            buttons.LocalScale = new Vector3(MathF.Max(1, 0.75f / scale));
+            for (var i = 0; i < buttons.ChildCount; i++) buttons[i].LocalScale = new Vector3(MathF.Max(1, 0.75f / scale));
         }
     }
 

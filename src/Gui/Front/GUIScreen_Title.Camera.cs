@@ -22,13 +22,13 @@ public sealed partial class GUIScreen_Title
 
     readonly CameraTargetSettings m_fittingSettings = new();
 
-    /// <summary>In a narrow window the camera backs off, as everything on the canvas does, so that the name still fits into the picture.</summary>
+    /// <summary>In a narrow window the camera backs off, so that the name still fits into the picture and the cabin's window shows.</summary>
     internal CameraTargetSettings FittingSettings
     {
         get
         {
             m_fittingSettings.Copy(cameraTargetSettings);
-            m_fittingSettings.offset.Z *= Canvas.Height / Canvas.LeastHeight;
+            m_fittingSettings.offset.Z *= GUIScreen_Hub.BackOff;
             return m_fittingSettings;
         }
     }

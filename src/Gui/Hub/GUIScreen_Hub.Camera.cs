@@ -26,7 +26,7 @@ public sealed partial class GUIScreen_Hub
     float m_cameraIdlePeriod, m_cameraIdleTimer;
     bool m_hasUpdatedCameraSinceClosing;
 
-    static float BackOff => MathF.Max(1, WrittenAspect * Canvas.Height / Canvas.Width);
+    internal static float BackOff => MathF.Max(1, WrittenAspect * Canvas.Height / Canvas.Width);
 
     internal CameraTargetSettings FittingSettings
     {
