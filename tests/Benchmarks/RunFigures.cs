@@ -9,8 +9,8 @@ static class RunFigures
 {
     const int Minute = 60 * 60, Minutes = 10, Runs = 3;
 
-    /// <summary>Frames from the order to begin anew until the run is under way: cover, slope and start.</summary>
-    const int Beginning = 3 * 60;
+    /// <summary>Frames from the order to begin anew until the run is under way: cover, slope and start, and the pool has its stock ready.</summary>
+    const int Beginning = 5 * 60;
 
     sealed class Tally
     {

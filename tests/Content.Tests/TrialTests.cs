@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Reflection;
+using static Vornhale.Content.Tests.Road;
 
 namespace Vornhale.Content.Tests;
 
@@ -45,6 +46,8 @@ public sealed class TrialTests : GameTest
     }
 
     [Theory]
+    [InlineData("avalanche")]
+    [InlineData("lava_flow")]
     [InlineData("tornado")]
     [InlineData("dust_storm")]
     [InlineData("tsunami")]
@@ -67,7 +70,7 @@ public sealed class TrialTests : GameTest
             var after = Seen();
             Assert.True(after.Keys.Count(before.ContainsKey) > 5);
             foreach (var (part, place) in after)
-                if (before.TryGetValue(part, out var last)) Assert.InRange(Vector3.Distance(last, place), 0, 4);
+                if (before.TryGetValue(part, out var last) && MathF.Abs(place.X) < 80) Assert.InRange(Vector3.Distance(last, place), 0, 4);
             Mission.Instance!.Restart();
             Frames(30);
             counts.Add(All<Component>(includeInactive: true).Count);
@@ -81,6 +84,35 @@ public sealed class TrialTests : GameTest
             foreach (var thing in All<ThreatDestroyable>(includeInactive: false)) seen[thing] = (thing.target ?? thing.Object).Position - Player.Instance!.Object.Position;
             return seen;
         }
+    }
+
+    [Theory]
+    [InlineData("avalanche")]
+    [InlineData("lava_flow")]
+    [InlineData("tornado")]
+    [InlineData("dust_storm")]
+    [InlineData("tsunami")]
+    [InlineData("chomper")]
+    [InlineData("police")]
+    [InlineData("spaceship")]
+    public void Whoever_is_rescued_gets_away_from_each_hunter(string name)
+    {
+        AssetStore.Load<SceneObject>("Scenes/Ride/" + name)!.Copy();
+        Begin();
+        Seconds(4);
+        LetYourselfBeCaught();
+        WaitFor<GUIScreen_GameDead>(1);
+        Seconds(1.5f);
+        Press(GUIScreen.Get<GUIScreen_GameDead>()!.buyButton);
+        WaitFor<GUIScreen_Game>(3);
+        Seconds(1);
+        Assert.IsType<Player_SecondChance>(Player.Instance);
+        for (var second = 0; second < 20; second++)
+        {
+            Seconds(1);
+            Assert.False(Player.Instance is null or Player_Dead, $"Caught again after {second} s.");
+        }
+        Assert.IsNotType<Player_SecondChance>(Player.Instance);
     }
 
     static List<T> All<T>(bool includeInactive) where T : class

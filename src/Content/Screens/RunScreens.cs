@@ -96,6 +96,9 @@ static class RunScreens
         // Whoever wants no help sees his own legs kick for a moment, then the result.
         (screen.waitDuration, screen.speedUpDuration, screen.finishDuration) = (0.3f, 0.6f, 1.3f);
         var root = screen.Object;
+
+        // Below the offer, or his words would stand in it.
+        screen.commentatorPosition = root.AddNode("Goat", 0, -670);
         var dialog = root.AddGroup("Dialog", 0, 0, 1700, 960).Object;
         screen.secondChanceTransition = Hidden(Pop(dialog));
         screen.Android_Obj = dialog;
@@ -134,7 +137,7 @@ static class RunScreens
         var screen = Screen<GUIScreen_GameOver>("GUIScreen_GameOver", depth: 10);
         (screen.goodScoreComments, screen.badScoreComments) = (Remarks.Bag("GOOD", CommentExpression.Talk_Wide), Remarks.Bag("BAD", CommentExpression.Blank_Half));
         screen.pieces = [Shared("Pieces/GameCoinCount")];
-        screen.cameraTargetSettings = View(0, 8, 95);
+        screen.cameraTargetSettings = View(0, 8, 95, 0.86f, 0.5f);
         var root = screen.Object;
         var ground = Fade(root.AddGroup("Ground").Object, 0.5f);
 

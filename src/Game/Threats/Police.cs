@@ -20,6 +20,9 @@ public sealed class Police : Threat
     /// <summary>How far behind the car a policeman is picked up.</summary>
     const float PickUpDistance = 5;
 
+    /// <summary>Seconds after which he walks back by himself: the car does not pass a rider who stands still.</summary>
+    const float LongestRest = 2;
+
     public Policeman? policemanPrefab;
 
     /// <summary>The first one drives.</summary>
@@ -139,6 +142,6 @@ public sealed class Police : Threat
             return;
         }
         var hasEscaped = policeman.IsAttachedToVehicle && lead > forgetPlayerDistance;
-        if (hasEscaped || policeman.Object.Position.X < m_body.Position.X - PickUpDistance) ResetPoliceman();
+        if (hasEscaped || policeman.Object.Position.X < m_body.Position.X - PickUpDistance || policeman.TimeOnGround > LongestRest) ResetPoliceman();
     }
 }

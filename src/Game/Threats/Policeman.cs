@@ -18,13 +18,16 @@ public sealed class Policeman : Component
     /// <summary>There while he winds up: his whistle.</summary>
     public SceneObject? windUpEffect;
 
+    /// <summary>A car this slow waits behind a rider who stands still. Down a slope a leap would go far over him: it is aimed.</summary>
+    const float WaitingSpeed = 2, AimedFlight = 0.6f;
+
     Body m_body = null!;
 
     /// <summary>What he stands on. Its motion is his when he leaps.</summary>
     Body? m_vehicle;
     State m_state;
     Vector2 m_velocity, m_lastPosition;
-    float m_launchTimer;
+    float m_launchTimer, m_timeOnGround;
 
     public bool CanAttack => m_state == State.OnVehicle;
 
@@ -37,6 +40,9 @@ public sealed class Policeman : Component
     public bool IsAttachedToVehicle => Object.Parent is not null;
 
     public bool CanLaunch => true;
+
+    /// <summary>Seconds since he has missed.</summary>
+    internal float TimeOnGround => m_state == State.OnGround ? m_timeOnGround : 0;
 
     /// <summary>Then he writes it down.</summary>
     public bool HasPrisoner { get; set; }
@@ -89,8 +95,10 @@ public sealed class Policeman : Component
     {
         Object.SetParent(null);
         m_body.Simulated = true;
+        var isAimed = m_velocity.X < WaitingSpeed;
         m_velocity += new Vector2(launchVelocity.X, launchVelocity.Y);
-        m_state = State.InAir;
+        if (isAimed && Player.Instance is { } player) m_velocity.X = MathF.Min(m_velocity.X, (player.Object.Position.X - Object.Position.X) / AimedFlight);
+        (m_state, m_timeOnGround) = (State.InAir, 0);
     }
 
     void MeasureVehicle(float seconds)
@@ -102,6 +110,7 @@ public sealed class Policeman : Component
 
     void Fly(float seconds)
     {
+        if (m_state == State.OnGround) m_timeOnGround += seconds;
         m_velocity.Y -= gravity * seconds;
         var from = m_body.Position;
         var place = from + m_velocity * seconds;

@@ -57,7 +57,12 @@ public sealed class GUIPiece_Commentator : GUIPiece, ICommentator
 
         // The text is turned twice, and can be read.
         var scale = new Vector3(isFlipped ? -1 : 1, 1, 1);
-        (screenOffsetRoot.LocalPosition, screenOffsetRoot.LocalScale) = (place, scale);
+        screenOffsetRoot.LocalScale = scale;
+        Tween.StopAll(screenOffsetRoot);
+
+        // Whoever is in the picture already steps aside; he does not jump.
+        if (IsShowing && screenOffsetRoot.LocalPosition.X == place.X) Tween.LocalPosition(screenOffsetRoot, place, 0.3f).Ease(EaseKind.CubicOut);
+        else screenOffsetRoot.LocalPosition = place;
         if (messageText is null) return;
         messageText.pivot = isFlipped ? Pivot.Left : Pivot.Right;
         (messageText.Object.LocalPosition, messageText.Object.LocalScale) = (messageTextPosition, scale);

@@ -72,6 +72,7 @@ public sealed partial class GUIScreen_GameDead : GUIScreen
 
         // The offer tells how many points are missing, and names of stunts would stand in front of it.
         GUIPiece.Get<GUIPiece_GameScore>()?.FinishCounting();
+        GUIPiece.Get<GUIPiece_Commentator>()?.UpdatePosition();
         ShowOffer();
     }
 
