@@ -14,13 +14,42 @@ public sealed class ConfigTests : GameTest
     }
 
     [Fact]
-    public void Every_place_has_its_price_and_its_words()
+    public void Every_place_has_its_price_and_its_words_and_what_its_goals_ask_for()
     {
         AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
         foreach (var mission in AssetStore.Load<MissionManager>("Managers/MissionManager")!.mainMissions)
         {
             Assert.True(ShopValueManager.GetDataFromItemName(mission.Name) is not null, $"{mission.Name} has no row in the table of prices");
-            foreach (var term in mission.challenges.Select(goal => goal.description).Prepend(mission.DisplayName)) Assert.True(Localisation.TryGet(term, out _), term);
+            Assert.True(Localisation.TryGet(mission.DisplayName, out _), mission.DisplayName);
+            CheckGoals(mission, CSVDataMananger.GetChalType(mission.Name)!);
+            Assert.Equal(25, mission.challenges.Sum(goal => goal.rewardStars));
+
+            var rules = AssetStore.Load<SceneObject>("Common/Locations/" + mission.locationName)!.Get<Location>()!.spawnSettings;
+            foreach (var more in mission.challenges.SelectMany(goal => goal.modifiers).Select(one => one.Object.Get<Modifier_SpawnParamsSeparationMultiplier>()!))
+                Assert.True((more.spawnLayer == SpawnLayer.NPCs ? rules.npcSpawnParams : rules.spawnParams).Exists(rule => rule.category == more.category), $"{mission.Name} has no {more.category}");
+        }
+    }
+
+    [Fact]
+    public void Costumes_and_boards_for_sale_have_goals_for_six_stars()
+    {
+        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
+        foreach (var kind in (string[])["costume", "equipment"])
+            foreach (var item in AssetStore.LoadAll<Item>($"Items/{kind}/"))
+            {
+                CheckGoals(item, kind);
+                Assert.Equal((item.Name, item.ownValueData!.CoinCost > 0 ? 6 : 0), (item.Name, item.MaxStars));
+            }
+    }
+
+    static void CheckGoals(Item item, string kind)
+    {
+        foreach (var goal in item.challenges)
+        {
+            Assert.True(Localisation.TryGet(goal.description, out _), goal.description);
+
+            // Without its row nobody is ever asked for it.
+            Assert.Equal((goal.Name, kind), (goal.Name, CSVDataMananger.Instance.GetChallengeData(goal.Name, kind)?.key));
         }
     }
 

@@ -49,6 +49,29 @@ public sealed class CourseTests : GameTest
         Assert.All(dangers.Zip(dangers.Skip(1)), pair => Assert.True(pair.Second - pair.First >= 28, $"{pair}"));
     }
 
+    [Fact]
+    public void What_a_goal_asks_for_comes_by_twice_in_half_a_minute_although_rocks_are_everywhere()
+    {
+        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
+        PlaceRun.SetUp();
+        var mission = AssetStore.LoadAll<Mission>("Missions/Main_FrostPeaks").Single();
+        foreach (var more in mission.challenges.Single(goal => goal.Name == "Challenge_FrostPeaksBall").modifiers) more.Object.Copy();
+        RandomUtils.InitialSeed = 4711;
+        Location.Load(mission.locationName);
+        Frames(12);
+        PlaceRun.Start();
+        Threat.Instance!.Object.SetActive(false);
+        var seen = new HashSet<float>();
+        while (Player.Instance!.Object.Position.X < 1200)
+        {
+            Player.Instance.InvulnerabilityTimer = 1;
+            Frames(1);
+            foreach (var thing in SpawnManager.GetInstance(SpawnLayer.Game)!.Object.Children[0].Children)
+                if (thing is { IsActive: true, Name: "cornice" }) seen.Add(thing.Position.X);
+        }
+        Assert.True(seen.Count >= 2, $"{seen.Count}");
+    }
+
     [Theory]
     [InlineData("coins_low", true, true)]
     [InlineData("coins_low", false, false)]

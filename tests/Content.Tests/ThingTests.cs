@@ -51,4 +51,28 @@ public sealed class ThingTests : RideTest
             Frames(2);
         }
     }
+
+    /// <summary>In each case the goal leans on a word, a surface or a part that only the thing itself has.</summary>
+    [Theory]
+    [InlineData("Course/jump_pad", "skier", "Challenge_FossilValleyDrums")]
+    [InlineData("Course/tower", "wolf", "Challenge_BeastMountainTowers")]
+    [InlineData("Course/snowman", "skier", "Challenge_CostumeSnowmanFamily")]
+    [InlineData("Course/spray", "skier", "Challenge_CostumeGlacierFreeze")]
+    [InlineData("Course/cabin", "yeti", "Challenge_CostumePotsSiege")]
+    [InlineData("Course/cabin", "skier", "Challenge_CostumeBoxParcel")]
+    [InlineData("Props/fence", "skier", "Challenge_EquipmentSkiPlanksFences")]
+    [InlineData("Course/boost", "skier", "Challenge_EquipmentSnowboardIronBoosts")]
+    [InlineData("Creatures/chick", "skier", "Challenge_EquipmentSkiBreadBreakfast")]
+    [InlineData("Creatures/chick", "yeti", "Challenge_CostumeSundayOuting")]
+    public void What_a_goal_asks_for_is_what_stands_there(string name, string body, string goal)
+    {
+        var asked = AssetStore.LoadAll<Item>("Items/").Concat(AssetStore.LoadAll<Mission>("Missions/Main_")).SelectMany(item => item.challenges).Single(one => one.Name == goal).Object.Copy().Get<Challenge>()!;
+        asked.Load();
+        Spawn(AssetStore.Load<Player>("Players/" + body)!, -60, 20);
+        Pool.Spawn(AssetStore.Load<SceneObject>(name)!, Vector3.Zero, Rotations.AboutZ(-16.7f));
+        var rider = Player.Instance!.Actor!;
+        (rider.Object.Position, rider.Velocity) = (new Vector3(-40, 13, 0), new Vector2(30, -9));
+        Seconds(4);
+        Assert.True(asked.BestCompletionRatio > 0 || asked.IsComplete, goal);
+    }
 }

@@ -84,7 +84,7 @@ static partial class Goods
     {
         foreach (var name in creatures)
         {
-            good.With<Modifier_SpawnParamsSeparationMultiplier>(m => (m.category, m.separationMultiplier) = (name, 0.5f));
+            good.With<Modifier_SpawnParamsSeparationMultiplier>(m => (m.category, m.separationMultiplier, m.spawnLayer) = (name, 0.5f, MissionTemplates.LayerOf(name)));
             good.With<Modifier_SpawnParamsMaxActiveSpawns>(m => m.category = name);
         }
         return good.But(item => item.statLines = [.. item.statLines, stat]);
@@ -118,6 +118,7 @@ static partial class Goods
             item.previewBundles = [bundle];
             item.ownValueData = new ShopValueData { Name = name, CoinCost = price, m_sort = price, Quality = rank.Quality, Buff = rank.Buff, Star = rank.Stars };
             tune?.Invoke(item);
+            if (item is Item_Costume or Item_Equipment) AskTheUsual(item);
         });
     }
 

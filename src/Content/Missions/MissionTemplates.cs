@@ -70,7 +70,24 @@ static class MissionTemplates
     {
         var goal = Make.Template(name).Add<T>();
         goal.description = description;
+
+        // Whoever gets nowhere with it hears what the goat knows about it.
+        var tip = description + "_TIP";
+        if (Localisation.TryGet(tip, out _)) goal.tipMessages = new() { displayAfterTime = 20, messages = [new() { text = tip, expression = CommentExpression.Talk_Half }] };
         tune(goal);
         return goal;
     }
+
+    /// <summary>While it is open, these come so many times as often, and from the first metre on: twice in half a minute is enough.</summary>
+    /// <param name="kind">The word by which the rules of the place know them.</param>
+    public static T Brings<T>(this T goal, string kind, float times) where T : Challenge
+    {
+        goal.modifiers.Add(Make.Template("more of " + kind).With<Modifier_SpawnParamsIgnoreRequiredDistance>(early => early.category = kind)
+            .With<Modifier_SpawnParamsMaxActiveSpawns>(crowd => crowd.category = kind)
+            .With<Modifier_SpawnParamsSeparationMultiplier>(more => (more.category, more.separationMultiplier, more.spawnLayer) = (kind, 1 / times, LayerOf(kind))).Get<Modifier>()!);
+        return goal;
+    }
+
+    /// <summary>In which the rules for these lie: creatures have a layer to themselves.</summary>
+    public static SpawnLayer LayerOf(string kind) => AssetStore.Exists("Creatures/" + kind) ? SpawnLayer.NPCs : SpawnLayer.Game;
 }

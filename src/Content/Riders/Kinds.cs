@@ -6,5 +6,5 @@ namespace Vornhale.Content;
 /// </summary>
 static partial class Kinds
 {
-    public const string Skier = "skier", Penguin = "penguin", Yeti = "yeti", Reindeer = "reindeer", Vehicle = "vehicle";
+    public const string Skier = "skier", Penguin = "penguin", Yeti = "yeti", Reindeer = "reindeer", Vehicle = "vehicle", Ball = "snowball";
 }

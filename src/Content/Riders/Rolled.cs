@@ -8,8 +8,6 @@ namespace Vornhale.Content;
 /// </summary>
 static class Rolled
 {
-    const string Category = "snowball";
-
     /// <summary>The figures lie around a ball of radius 1.</summary>
     const float Small = DrawnSize.Figure, Large = 4.6f;
 
@@ -20,7 +18,7 @@ static class Rolled
     [Asset("Players/skier_rolled")]
     static SceneObject Body()
     {
-        var player = Make("skier_rolled", "Figures/rider_rolled", Category, Small);
+        var player = Make("skier_rolled", "Figures/rider_rolled", Kinds.Ball, Small);
         var ball = (Actor_Snowball)player.Actor!;
         ball.scaleNode = ball.rotationNode!.Node("size", Vector3.Zero);
         ball.scaleNode.Node("stuff", Vector3.Zero).With<ModelRenderer>(stuff => stuff.model = AssetStore.Load<Model>("Models/ball"));
@@ -111,7 +109,7 @@ static class Rolled
     static Sound Thud() => Track.Cook("ball_burst", 1, -15.5f, t => t.Tone(0, 0.4f, 120, 42, 0.7f, fall: 5).Noise(0, 0.5f, 900, 400, 0.7f, 0.2f, 0.002f, 5).Noise(0.05f, 0.8f, 2600, 1200, 0.3f, 0.1f, 0.03f, 5));
 
     [Asset("Stunts/break_snowball")]
-    static Stunt_BreakSnowball.SnowballDescriptor Strike() => new() { category = Category, description = "STUNT_BREAK_SNOWBALL", score = 500 };
+    static Stunt_BreakSnowball.SnowballDescriptor Strike() => new() { category = Kinds.Ball, description = "STUNT_BREAK_SNOWBALL", score = 500 };
 
     [Asset("Texts/snowball")]
     static TextTable Texts() => new("""

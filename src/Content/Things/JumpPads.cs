@@ -9,20 +9,20 @@ namespace Vornhale.Content;
 /// </summary>
 static class JumpPads
 {
-    const string Kind = "jump_pad";
+    public const string Kind = "jump_pad";
     const float Radius = 3.4f;
 
-    static readonly SurfaceMaterial s_hide = new("hide");
+    public static readonly SurfaceMaterial DrumHide = new("hide");
 
     [Asset("Surfaces/hide")]
     static SurfaceEffect Hide() => new()
     {
-        material = s_hide, moveParticles = AssetStore.Load<ParticleSystem>("Effects/sand_spray"), impactEffect = AssetStore.Load<SceneObject>("Effects/sand_puff"),
+        material = DrumHide, moveParticles = AssetStore.Load<ParticleSystem>("Effects/sand_spray"), impactEffect = AssetStore.Load<SceneObject>("Effects/sand_puff"),
         moveSound = SoundTemplates.Load("hide_slide"), jumpSound = SoundTemplates.Load("jump_wood"), landSounds = [SoundTemplates.Load("twang")],
     };
 
     [Asset("Course/" + Kind)]
-    static SceneObject Drum() => Pad(Kind, s_hide, "twang", "Effects/splinters", m =>
+    static SceneObject Drum() => Pad(Kind, DrumHide, "twang", "Effects/splinters", m =>
     {
         // Staves, a rim of bone, and the teeth that hold the hide.
         const int sides = 18;

@@ -8,7 +8,8 @@ static class GoodNeighbours
     static readonly Colour s_paint = Colour.Hex("#F6F1E4"), s_wood = Colour.Hex("#3FA08C"), s_dark = Colour.Hex("#7A4A3A"), s_grass = Colour.Hex("#6CBF5A"), s_petal = Colour.Hex("#FF6F8E"), s_nail = Colour.Hex("#6B7094");
 
     [Asset("Items/equipment/planks")]
-    static SceneObject Item() => Goods.Board("Item_Equipment_Ski_Planks", 400, Stance.Skis, Draw).Does<Modifier_PlayerGroundAcceleration>("STAT_ACCELERATION", m => m.accelerationToAdd = 3);
+    static SceneObject Item() => Goods.Board("Item_Equipment_Ski_Planks", 400, Stance.Skis, Draw).Does<Modifier_PlayerGroundAcceleration>("STAT_ACCELERATION", m => m.accelerationToAdd = 3)
+        .Asks<Challenge_HitHazard>("Fences", "CHAL_PLANKS", 20, goal => goal.hitHazardRequirements.hazardCategory = Kinds.Fence, (Kinds.Fence, 1.5f));
 
     /// <summary>Dark enough for snow, and with a picket that stands up at the nose.</summary>
     static void Draw(FacetMesh m)
@@ -36,5 +37,7 @@ static class GoodNeighbours
         ITEM_EQUIPMENT_SKI_PLANKS_NAME | Good Neighbours | Gute Nachbarn | Bons voisins | Buoni vicini | Buenos vecinos | 好邻居
         ITEM_EQUIPMENT_SKI_PLANKS_DESC | Borrowed from a fence. | Von einem Zaun geliehen. | Empruntés à une clôture. | Presi in prestito da uno steccato. | Prestadas por una valla. | 从篱笆上借来的。
         ITEM_EQUIPMENT_SKI_PLANKS_FLAVOUR | The cows say thank you. | Die Kühe lassen danken. | Les vaches vous remercient. | Le mucche ringraziano. | Las vacas dan las gracias. | 奶牛们表示感谢。
+        CHAL_PLANKS | Run into {0} fences. You need spare parts | Fahr in {0} Zäune. Du brauchst Ersatzteile | Fonce dans {0} clôtures. Il te faut des pièces | Finisci contro {0} steccati. Servono ricambi | Choca con {0} vallas. Hacen falta repuestos | 撞上 {0} 道栅栏，你需要备件
+        CHAL_PLANKS_TIP | You usually manage by yourself. | Sonst schaffst du das auch. | D’habitude, tu y arrives tout seul. | Di solito ci riesci da solo. | Normalmente te sale solo. | 平时你不用学就会。
         """);
 }

@@ -9,7 +9,8 @@ static class Silverware
     static readonly Colour s_silver = Colour.Hex("#B4C2E4"), s_shade = Colour.Hex("#7E90C0"), s_base = Colour.Hex("#5A3C4C");
 
     [Asset("Items/equipment/champions_cup")]
-    static SceneObject Item() => Goods.Board("Item_Equipment_Snowboard_ChampionsCup", 6000, Stance.Board, Draw).Stars(120, free: 200).But(item => item.statLines = ["STAT_COINS"]);
+    static SceneObject Item() => Goods.Board("Item_Equipment_Snowboard_ChampionsCup", 6000, Stance.Board, Draw).Stars(120, free: 200).But(item => item.statLines = ["STAT_COINS"])
+        .Asks<Challenge_Backflip>("Triple", "CHAL_MIS_MAIN_MOON_FLIPS", 1, goal => goal.backflipRequirements.consecutiveCount = 3);
 
     static void Draw(FacetMesh m)
     {

@@ -8,7 +8,8 @@ static class SpringBreak
     static readonly Colour s_deck = Colour.Hex("#F2468C"), s_edge = Colour.Hex("#8C3F9E"), s_stripe = Colour.Hex("#FFE066"), s_coil = Colour.Hex("#8FA0D0"), s_bend = Colour.Hex("#5A6AA4");
 
     [Asset("Items/equipment/springs")]
-    static SceneObject Item() => Goods.Board("Item_Equipment_Snowboard_Springs", 1800, Stance.Board, Draw, AddSprings).Does<Modifier_PlayerJump>("STAT_JUMP", m => m.jumpImpulseToAdd = 5);
+    static SceneObject Item() => Goods.Board("Item_Equipment_Snowboard_Springs", 1800, Stance.Board, Draw, AddSprings).Does<Modifier_PlayerJump>("STAT_JUMP", m => m.jumpImpulseToAdd = 5)
+        .Asks<Challenge_Jump>("Jumps", "CHAL_MIS_MAIN_FOSSILVALLEY_JUMPS", 200);
 
     static void Draw(FacetMesh m)
     {

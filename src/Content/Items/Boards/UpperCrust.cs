@@ -8,7 +8,8 @@ static class UpperCrust
     static readonly Colour s_crust = Colour.Hex("#D98A32"), s_dark = Colour.Hex("#AE5E22"), s_crumb = Colour.Hex("#FFE9BC");
 
     [Asset("Items/equipment/bread")]
-    static SceneObject Item() => Goods.Board("Item_Equipment_Ski_Bread", 1400, Stance.Skis, Draw, board => board.Particles("crumbs", new(-1.4f, 0.16f, 0), Crumbs)).Lures("STAT_BREAD", Kinds.Penguin);
+    static SceneObject Item() => Goods.Board("Item_Equipment_Ski_Bread", 1400, Stance.Skis, Draw, board => board.Particles("crumbs", new(-1.4f, 0.16f, 0), Crumbs)).Lures("STAT_BREAD", Kinds.Penguin)
+        .Asks<Challenge_Mount>("Breakfast", "CHAL_BREAD", 20, goal => (goal.mountRequirements.playerCategory, goal.mountRequirements.mode) = (Kinds.Penguin, Challenge_Mount.Mode.MountOrAttach));
 
     static void Draw(FacetMesh m)
     {
@@ -39,5 +40,6 @@ static class UpperCrust
         ITEM_EQUIPMENT_SKI_BREAD_DESC | Best before the first puddle. | Haltbar bis zur ersten Pfütze. | À consommer avant la première flaque. | Da consumarsi entro la prima pozza. | Consumir antes del primer charco. | 保质期到第一个水坑为止。
         ITEM_EQUIPMENT_SKI_BREAD_FLAVOUR | Wax? Butter. | Wachs? Butter. | Du fart ? Du beurre. | Sciolina? Burro. | ¿Cera? Mantequilla. | 打蜡？抹黄油。
         STAT_BREAD | Penguins flock to it | Lockt Pinguine an | Attire les manchots | Attira i pinguini | Atrae pingüinos | 吸引企鹅
+        CHAL_BREAD | Share your breakfast with {0} penguins: pick them up | Teil dein Frühstück mit {0} Pinguinen: Nimm sie mit | Partage ton petit déjeuner avec {0} manchots : emmène-les | Dividi la colazione con {0} pinguini: portali con te | Comparte el desayuno con {0} pingüinos: llévatelos | 和 {0} 只企鹅分享早餐：带上它们
         """);
 }

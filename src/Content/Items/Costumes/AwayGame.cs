@@ -6,7 +6,8 @@ namespace Vornhale.Content;
 sealed class AwayGame : Costume
 {
     [Asset("Items/costume/jersey")]
-    static SceneObject Item() => Goods.Costume<AwayGame>("Item_Costume_Jersey", 1000, "costume_jersey").BelongsTo(SuitManager.SuitType.Football);
+    static SceneObject Item() => Goods.Costume<AwayGame>("Item_Costume_Jersey", 1000, "costume_jersey").BelongsTo(SuitManager.SuitType.Football)
+        .Asks<Challenge_TakeDamage>("Fouls", "CHAL_JERSEY", 25);
 
     [Asset("Common/Textures/costume_jersey")]
     static Texture Portrait() => Goods.Portrait<AwayGame>();
@@ -16,6 +17,7 @@ sealed class AwayGame : Costume
         ITEM_COSTUME_JERSEY_NAME | Away Game | Auswärtsspiel | Match à l’extérieur | Trasferta | Partido fuera | 客场作战
         ITEM_COSTUME_JERSEY_DESC | The pitch is a little uneven. | Der Platz ist etwas uneben. | Le terrain est un peu en pente. | Il campo è un po’ in pendenza. | El campo está algo inclinado. | 场地略有不平。
         ITEM_COSTUME_JERSEY_FLAVOUR | Offside since the first kilometre. | Seit dem ersten Kilometer im Abseits. | Hors-jeu depuis le premier kilomètre. | In fuorigioco dal primo chilometro. | En fuera de juego desde el primer kilómetro. | 从第一公里起就越位了。
+        CHAL_JERSEY | Crash {0} times, and blame the referee | Stürz {0}-mal und gib dem Schiedsrichter die Schuld | Tombe {0} fois et accuse l’arbitre | Cadi {0} volte e dai la colpa all’arbitro | Cáete {0} veces y échale la culpa al árbitro | 摔倒 {0} 次，并怪罪裁判
         """);
 
     static readonly Colour s_green = Colour.Hex("#18A05E"), s_white = Colour.Hex("#FFFDF6"), s_hair = Colour.Hex("#5A3226"), s_band = Colour.Hex("#FF8A3C");

@@ -4,7 +4,8 @@ namespace Vornhale.Content;
 sealed class GlacierSuit : Costume
 {
     [Asset("Items/costume/glacier")]
-    static SceneObject Item() => Goods.Costume<GlacierSuit>("Item_Costume_Glacier", 600, "costume_glacier").Does<Modifier_PlayerMaxSpeed>("STAT_SPEED", m => m.maxSpeedToAdd = 6);
+    static SceneObject Item() => Goods.Costume<GlacierSuit>("Item_Costume_Glacier", 600, "costume_glacier").Does<Modifier_PlayerMaxSpeed>("STAT_SPEED", m => m.maxSpeedToAdd = 6)
+        .Asks<Challenge_Freeze>("Freeze", "CHAL_GLACIER", 8, null, ("spray", 3));
 
     [Asset("Common/Textures/costume_glacier")]
     static Texture Portrait() => Goods.Portrait<GlacierSuit>();
@@ -14,6 +15,8 @@ sealed class GlacierSuit : Costume
         ITEM_COSTUME_GLACIER_NAME | Glacier Suit | Gletscheranzug | Combi Glacier | Tuta Ghiacciaio | Traje Glaciar | 冰川赛服
         ITEM_COSTUME_GLACIER_DESC | Less drag. More opinions about wax. | Weniger Luftwiderstand. Mehr Meinungen zu Wachs. | Moins de traînée. Plus d’avis sur le fart. | Meno attrito. Più opinioni sulla sciolina. | Menos resistencia. Más opiniones sobre la cera. | 风阻更小，对雪蜡的意见更多。
         ITEM_COSTUME_GLACIER_FLAVOUR | The mirror is for whoever is behind you. | Der Spiegel ist für die hinter dir. | Le miroir est pour ceux de derrière. | Lo specchio è per chi sta dietro. | El espejo es para los de atrás. | 镜面是给后面的人看的。
+        CHAL_GLACIER | Freeze {0} times. It suits you | Frier {0}-mal ein. Steht dir | Gèle {0} fois. Ça te va bien | Congelati {0} volte. Ti dona | Congélate {0} veces. Te sienta bien | 冻成冰块 {0} 次，很适合你
+        CHAL_GLACIER_TIP | Look for burst pipes. Or for the sea. | Such geplatzte Rohre. Oder das Meer. | Cherche un tuyau crevé. Ou la mer. | Cerca un tubo rotto. O il mare. | Busca una tubería rota. O el mar. | 找爆裂的水管，或者大海。
         """);
 
     static readonly Colour s_white = Colour.Hex("#F7FAFF"), s_blue = Colour.Hex("#3E8BE0"), s_ice = Colour.Hex("#BFE2FF");

@@ -10,7 +10,8 @@ sealed class HotStuff : Costume
     {
         var item = Goods.Costume<HotStuff>("Item_Costume_Chilli", 1200, "costume_chilli").Does<Modifier_PlayerFlameDuration>("STAT_FLAMES", m => m.level = FlamePowerup.Level.Yellow);
         foreach (var level in (ReadOnlySpan<FlamePowerup.Level>)[FlamePowerup.Level.Red, FlamePowerup.Level.Blue]) item.Add<Modifier_PlayerFlameDuration>().level = level;
-        return item.With<BurnOnBypass>(singe => singe.burnSourceCategory = "chilli");
+        return item.With<BurnOnBypass>(singe => singe.burnSourceCategory = "chilli")
+            .Asks<Challenge_BurnOnBypass>("Singe", "CHAL_CHILLI", 5, goal => goal.burnRequirements.burnCategory = "chilli");
     }
 
     [Asset("Common/Textures/costume_chilli")]
@@ -21,6 +22,8 @@ sealed class HotStuff : Costume
         ITEM_COSTUME_CHILLI_NAME | Hot Stuff | Scharfe Sache | Chaud devant | Roba piccante | Cosa fina | 辣手
         ITEM_COSTUME_CHILLI_DESC | Do not rub your eyes in it. | Danach nicht die Augen reiben. | Ne te frotte pas les yeux après. | Dopo, non toccarti gli occhi. | Después no te toques los ojos. | 穿完请勿揉眼睛。
         ITEM_COSTUME_CHILLI_FLAVOUR | Burns twice. | Brennt zweimal. | Ça brûle deux fois. | Brucia due volte. | Pica dos veces. | 会辣两次。
+        CHAL_CHILLI | Singe {0} animals: do a trick right past them | Versenge {0} Tiere: Mach einen Trick dicht an ihnen vorbei | Roussis {0} animaux : fais une figure en les frôlant | Strina {0} animali: fai un trick passandogli accanto | Chamusca a {0} animales: haz un truco rozándolos | 贴着动物做特技，烤焦 {0} 只
+        CHAL_CHILLI_TIP | Closer. They must smell the pepper. | Näher ran. Sie müssen den Pfeffer riechen. | Plus près. Ils doivent sentir le piment. | Più vicino. Devono sentire il pepe. | Más cerca. Que huelan el picante. | 再近点，让它们闻到辣味。
         """);
 
     static readonly Colour s_red = Colour.Hex("#D4202C"), s_gleam = Colour.Hex("#FF6B52"), s_deep = Colour.Hex("#A81430"), s_green = Colour.Hex("#3FA84E"), s_stalk = Colour.Hex("#7CC242");

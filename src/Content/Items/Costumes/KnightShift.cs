@@ -6,7 +6,8 @@ namespace Vornhale.Content;
 sealed class KnightShift : Costume
 {
     [Asset("Items/costume/pots")]
-    static SceneObject Item() => Goods.Costume<KnightShift>("Item_Costume_Pots", 1500, "costume_pots").Does<Modifier_PlayerHardLanding>("STAT_LANDING", m => m.speedToAdd = 15);
+    static SceneObject Item() => Goods.Costume<KnightShift>("Item_Costume_Pots", 1500, "costume_pots").Does<Modifier_PlayerHardLanding>("STAT_LANDING", m => m.speedToAdd = 15)
+        .Asks<Challenge_Destroy>("Siege", "CHAL_POTS", 5, null, (Kinds.Yeti, 3), ("cabin", 2));
 
     [Asset("Common/Textures/costume_pots")]
     static Texture Portrait() => Goods.Portrait<KnightShift>();
@@ -16,6 +17,8 @@ sealed class KnightShift : Costume
         ITEM_COSTUME_POTS_NAME | Knight Shift | Topfritter | Chevalier de table | Cavaliere a cottura | Caballero a fuego lento | 锅盖骑士
         ITEM_COSTUME_POTS_DESC | Dishwasher safe. Avalanche safe, nearly. | Spülmaschinenfest. Lawinenfest fast. | Va au lave-vaisselle. À l’avalanche, presque. | Va in lavastoviglie. In valanga, quasi. | Apta para lavavajillas. Para aludes, casi. | 可用洗碗机清洗，雪崩差不多也行。
         ITEM_COSTUME_POTS_FLAVOUR | Dinner is cancelled until he returns. | Bis er zurück ist, bleibt die Küche kalt. | Pas de dîner avant son retour. | Niente cena finché non torna. | No hay cena hasta que vuelva. | 他不回来，晚饭没法做。
+        CHAL_POTS | Storm {0} houses on a yeti, front door first | Stürm auf einem Yeti {0} Häuser, durch die Vordertür | Prends d’assaut {0} maisons à dos de yéti, par la porte | Assalta {0} case su uno yeti, dalla porta | Asalta {0} casas sobre un yeti, por la puerta | 骑雪怪从正门攻破 {0} 座房子
+        CHAL_POTS_TIP | First the yeti. Then the door. | Erst der Yeti. Dann die Tür. | D’abord le yéti. Ensuite la porte. | Prima lo yeti. Poi la porta. | Primero el yeti. Luego la puerta. | 先骑雪怪，再撞门。
         """);
 
     static readonly Colour s_steel = Colour.Hex("#A9B6D2"), s_dark = Colour.Hex("#66749C"), s_copper = Colour.Hex("#E08A4A"), s_shade = Colour.Hex("#A85A3C"), s_mitten = Colour.Hex("#D93F4C"), s_knob = Palette.Dark;

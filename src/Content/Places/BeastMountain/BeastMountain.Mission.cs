@@ -6,7 +6,7 @@ static partial class BeastMountain
 {
     [Asset("Missions/Main_" + nameof(BeastMountain))]
     static SceneObject Mission() => Escape(nameof(BeastMountain), Name, "icon mountain snow", "Music/" + Id,
-        Goal<Challenge_Mount>("Challenge_BeastMountainWolf", "CHAL_MIS_MAIN_BEASTMOUNTAIN_WOLF", goal => goal.mountRequirements.playerCategory = Wolf.Name),
+        Goal<Challenge_Mount>("Challenge_BeastMountainWolf", "CHAL_MIS_MAIN_BEASTMOUNTAIN_WOLF", goal => goal.mountRequirements.playerCategory = Wolf.Name).Brings(Wolf.Name, 4),
         Goal<Challenge_TriggerEffect>("Challenge_BeastMountainOwls", "CHAL_MIS_MAIN_BEASTMOUNTAIN_OWLS", goal =>
             (goal.triggerEffectRequirements.effectCategory, goal.countRequirements) = ("owl", Altogether(5))),
         Goal<Challenge_HitHazard>("Challenge_BeastMountainGraves", "CHAL_MIS_MAIN_BEASTMOUNTAIN_GRAVES", goal =>
@@ -18,9 +18,9 @@ static partial class BeastMountain
         {
             (goal.mountRequirements.playerCategory, goal.mountRequirements.chain) = (Wolf.Name, true);
             (goal.countRequirements.count, goal.rewardStars) = (4, 2);
-        }),
+        }).Brings(Wolf.Name, 5),
         Goal<Challenge_TriggerDestroy>("Challenge_BeastMountainTowers", "CHAL_MIS_MAIN_BEASTMOUNTAIN_TOWERS", goal =>
-            (goal.triggerDestroyRequirements.triggerCategory, goal.countRequirements, goal.rewardStars) = ("tower", Altogether(3), 2)),
+            (goal.triggerDestroyRequirements.triggerCategory, goal.countRequirements, goal.rewardStars) = ("tower", Altogether(3), 2)).Brings("tower", 3.5f),
         Goal<Challenge_TumbleTime>("Challenge_BeastMountainTumble", "CHAL_MIS_MAIN_BEASTMOUNTAIN_TUMBLE", goal =>
             (goal.timeRequirements.time, goal.timeRequirements.persistentMode, goal.rewardStars) = (30, Challenge_Time.PersistentMode.MultipleRuns, 2)),
         Goal<Challenge_Photo>("Challenge_BeastMountainGhostPhoto", "CHAL_MIS_MAIN_BEASTMOUNTAIN_GHOSTPHOTO", goal => (goal.photoRequirements.nearGhostCount, goal.rewardStars) = (1, 2)),
@@ -28,18 +28,18 @@ static partial class BeastMountain
         {
             (goal.playerCategory, goal.minIgnitionLevel, goal.resetOnCategoryMismatch) = (Wolf.Name, FlamePowerup.Level.Yellow, false);
             (goal.timeRequirements.time, goal.timeRequirements.persistentMode, goal.rewardStars) = (20, Challenge_Time.PersistentMode.MultipleRuns, 2);
-        }),
-        Goal<Challenge_DiePiledrive>("Challenge_BeastMountainStuck", "CHAL_MIS_MAIN_BEASTMOUNTAIN_STUCK", goal => goal.rewardStars = 3),
+        }).Brings(Wolf.Name, 4).Brings(Kinds.Campfire, 2),
+        Goal<Challenge_DiePiledrive>("Challenge_BeastMountainStuck", "CHAL_MIS_MAIN_BEASTMOUNTAIN_STUCK", goal => (goal.rewardStars, goal.mirrorMode) = (3, true)),
         Goal<Challenge_AvoidTriggerEffect>("Challenge_BeastMountainQuiet", "CHAL_MIS_MAIN_BEASTMOUNTAIN_QUIET", goal =>
         {
             (goal.effectCategories, goal.distanceRequirements.distance) = (["owl"], 5000);
-            (goal.hideRepeatProgress, goal.rewardStars) = (true, 3);
+            (goal.hideRepeatProgress, goal.rewardStars, goal.mirrorMode) = (true, 3, true);
         }),
         Goal<Challenge_Mount>("Challenge_BeastMountainWholePack", "CHAL_MIS_MAIN_BEASTMOUNTAIN_WHOLEPACK", goal =>
         {
             (goal.mountRequirements.playerCategory, goal.mountRequirements.chain) = (Wolf.Name, true);
-            (goal.countRequirements.count, goal.rewardStars) = (10, 3);
-        })).HasMedals(45_000, 190_000, 600_000).Earns((Coffin.Name, 2), (Wolf.Name, 5));
+            (goal.countRequirements.count, goal.rewardStars, goal.mirrorMode) = (10, 3, true);
+        }).Brings(Wolf.Name, 6)).HasMedals(45_000, 190_000, 600_000).Earns((Coffin.Name, 2), (Wolf.Name, 5));
 
     /// <summary>The road is dry, and somebody has reported a rider without lights.</summary>
     [Asset("Missions/Event_PoliceChase")]

@@ -9,7 +9,7 @@ static partial class FrostPeaks
         Goal<Challenge_Distance>("Challenge_Ride500", "CHAL_MIS_MAIN_FROSTPEAKS_RIDE", goal =>
             goal.distanceRequirements = new() { distance = 500, persistentMode = Challenge_Distance.PersistentMode.SingleRun }),
         Goal<Challenge_Backflip>("Challenge_FrostPeaksBackflip", "CHAL_MIS_MAIN_FROSTPEAKS_BACKFLIP", _ => { }),
-        Goal<Challenge_Mount>("Challenge_FrostPeaksPenguin", "CHAL_MIS_MAIN_FROSTPEAKS_PENGUIN", goal => (goal.mountRequirements.playerCategory, goal.mountRequirements.mode) = (Kinds.Penguin, Challenge_Mount.Mode.MountOrAttach)),
+        Goal<Challenge_Mount>("Challenge_FrostPeaksPenguin", "CHAL_MIS_MAIN_FROSTPEAKS_PENGUIN", goal => (goal.mountRequirements.playerCategory, goal.mountRequirements.mode) = (Kinds.Penguin, Challenge_Mount.Mode.MountOrAttach)).Brings(Kinds.Penguin, 2.5f),
         Goal<Challenge_Trick>("Challenge_FrostPeaksTricks", "CHAL_MIS_MAIN_FROSTPEAKS_TRICKS", goal => goal.countRequirements.count = 3),
         Goal<Challenge_Height>("Challenge_High20", "CHAL_MIS_MAIN_FROSTPEAKS_HIGH", goal => goal.heightRequirements.height = 20),
         Goal<Challenge_NoInputDistance>("Challenge_FrostPeaksHandsOff", "CHAL_MIS_MAIN_FROSTPEAKS_HANDSOFF", goal => (goal.distanceRequirements.distance, goal.hideRepeatProgress) = (300, true)),
@@ -23,26 +23,28 @@ static partial class FrostPeaks
         {
             (goal.hitHazardRequirements.hazardCategory, goal.hitHazardRequirements.ignitionLevel) = (Kinds.Rock, FlamePowerup.Level.Yellow);
             (goal.countRequirements.count, goal.rewardStars) = (5, 2);
-        }),
+        }).Brings(Kinds.Boost, 1.5f),
         Goal<Challenge_Mount>("Challenge_FrostPeaksCatchPenguin", "CHAL_MIS_MAIN_FROSTPEAKS_CATCHPENGUININAIR", goal =>
         {
             (goal.mountRequirements.playerCategory, goal.mountRequirements.mode, goal.mountRequirements.airOnly) = (Kinds.Penguin, Challenge_Mount.Mode.MountOrAttach, true);
             goal.rewardStars = 2;
-        }),
+        }).Brings(Kinds.Penguin, 2.5f),
         Goal<Challenge_LineContact>("Challenge_FrostPeaksRoof", "CHAL_MIS_MAIN_FROSTPEAKS_RUNSLIDEYETI", goal =>
-            (goal.lineContactRequirements.lineColliderCategory, goal.lineContactRequirements.playerCategory, goal.rewardStars) = (Kinds.Roof, Kinds.Yeti, 2)),
+            (goal.lineContactRequirements.lineColliderCategory, goal.lineContactRequirements.playerCategory, goal.rewardStars) = (Kinds.Roof, Kinds.Yeti, 2)).Brings(Kinds.Yeti, 3),
         Goal<Challenge_Follow>("Challenge_FrostPeaksReindeer", "CHAL_MIS_MAIN_FROSTPEAKS_REINDEER", goal =>
         {
             // Two of them run behind the third, and he hangs on at the end.
             goal.followRequirements.followerCategories = [Kinds.Reindeer, Kinds.Reindeer, Kinds.Skier];
             goal.countRequirements = Altogether(5);
             (goal.rewardStars, goal.mirrorMode) = (3, true);
-        }),
+        }).Brings(Kinds.Reindeer, 4),
         Goal<Challenge_RideAvalanche>("Challenge_FrostPeaksAvalanche", "CHAL_MIS_MAIN_FROSTPEAKS_AVALANCHE", goal =>
         {
             goal.countRequirements = Altogether(5);
             (goal.rewardStars, goal.mirrorMode) = (3, true);
-        })).HasMedals(20_000, 80_000, 250_000).Earns((Kinds.Penguin, 2), (Kinds.Yeti, 5));
+        }),
+        Goal<Challenge_GrowSnowball>("Challenge_FrostPeaksBall", "CHAL_MIS_MAIN_FROSTPEAKS_BALL", goal => (goal.growRequirements.category, goal.rewardStars, goal.mirrorMode) = (Kinds.Ball, 3, true))
+            .Brings("cornice", 3)).HasMedals(20_000, 80_000, 250_000).Earns((Kinds.Penguin, 2), (Kinds.Yeti, 5));
 
     [Asset("Texts/" + Id)]
     static TextTable Texts() => new("""
@@ -59,6 +61,7 @@ static partial class FrostPeaks
         CHAL_MIS_MAIN_FROSTPEAKS_CATCHPENGUININAIR | Catch a penguin in mid-air | Fang einen Pinguin im Flug | Attrape un manchot en plein vol | Prendi un pinguino al volo | Atrapa un pingüino en el aire | 在空中接住一只企鹅
         CHAL_MIS_MAIN_FROSTPEAKS_RUNSLIDEYETI | Slide off a roof on a yeti | Rutsch auf einem Yeti vom Dach | Glisse d’un toit à dos de yéti | Scivola giù da un tetto su uno yeti | Baja de un tejado sobre un yeti | 骑着雪怪滑下屋顶
         CHAL_MIS_MAIN_FROSTPEAKS_REINDEER | Lead 3 reindeer, {0} times | Führ {0}-mal 3 Rentiere an | Mène 3 rennes, {0} fois | Guida 3 renne, {0} volte | Guía a 3 renos {0} veces | 率领3头驯鹿，共 {0} 次
+        CHAL_MIS_MAIN_FROSTPEAKS_BALL | Roll yourself up to full size | Roll dich zur größten Kugel auf | Deviens la plus grosse boule possible | Diventa una palla di neve enorme | Hazte la bola más grande posible | 把自己滚成最大的雪球
         CHAL_MIS_MAIN_FROSTPEAKS_AVALANCHE | Ride on the avalanche {0} times | Reite {0}-mal auf der Lawine | Surfe {0} fois sur l’avalanche | Cavalca la valanga {0} volte | Cabalga sobre el alud {0} veces | 骑上雪崩 {0} 次
         """);
 }

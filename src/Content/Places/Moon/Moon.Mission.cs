@@ -9,7 +9,7 @@ static partial class Moon
     {
         var o = Escape(nameof(Moon), Name, "icon mountain snow", "Music/" + Id,
             Goal<Challenge_Trick>("Challenge_MoonTricks", "CHAL_MIS_MAIN_MOON_TRICKS", goal => goal.trickRequirements.consecutiveCount = 3),
-            Goal<Challenge_Mount>("Challenge_MoonBuggy", "CHAL_MIS_MAIN_MOON_BUGGY", goal => goal.mountRequirements.playerCategory = Buggy.Name),
+            Goal<Challenge_Mount>("Challenge_MoonBuggy", "CHAL_MIS_MAIN_MOON_BUGGY", goal => goal.mountRequirements.playerCategory = Buggy.Name).Brings(Buggy.Name, 2),
             Goal<Challenge_Height>("Challenge_MoonHigh", "CHAL_MIS_MAIN_MOON_HIGH", goal => goal.heightRequirements.height = 60),
             Goal<Challenge_Ignite>("Challenge_MoonIgnite", "CHAL_MIS_MAIN_MOON_IGNITE", goal => goal.igniteRequirements.airOnly = true),
             Goal<Challenge_Mount>("Challenge_MoonAstronauts", "CHAL_MIS_MAIN_MOON_ASTRONAUTS", goal =>
@@ -24,18 +24,18 @@ static partial class Moon
             {
                 (goal.trickRequirements.playerCategory, goal.rewardStars) = (Buggy.Name, 2);
                 goal.countRequirements = Altogether(10);
-            }),
+            }).Brings(Buggy.Name, 2),
             Goal<Challenge_Transfer>("Challenge_MoonTransfer", "CHAL_MIS_MAIN_MOON_TRANSFER", goal =>
             {
                 goal.transferRequirements.playerCategories = [Buggy.Name, Rocket.Name];
                 (goal.countRequirements.count, goal.rewardStars) = (2, 2);
-            }),
+            }).Brings(Buggy.Name, 2).Brings("launcher", 3),
             Goal<Challenge_TravelTime>("Challenge_MoonBurningBuggy", "CHAL_MIS_MAIN_MOON_BURNINGBUGGY", goal =>
             {
                 (goal.playerCategory, goal.minIgnitionLevel) = (Buggy.Name, FlamePowerup.Level.Yellow);
                 (goal.timeRequirements.time, goal.timeRequirements.persistentMode) = (10, Challenge_Time.PersistentMode.MultipleRuns);
                 (goal.resetOnCategoryMismatch, goal.rewardStars) = (false, 2);
-            }),
+            }).Brings(Buggy.Name, 2),
             Goal<Challenge_Trick>("Challenge_MoonManyTricks", "CHAL_MIS_MAIN_MOON_TRICKS", goal => (goal.trickRequirements.consecutiveCount, goal.rewardStars, goal.mirrorMode) = (6, 3, true)),
             Goal<Challenge_Distance>("Challenge_MoonFlight", "CHAL_MIS_MAIN_MOON_FLIGHT", goal =>
             {

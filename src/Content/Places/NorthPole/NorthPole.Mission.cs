@@ -8,7 +8,7 @@ static partial class NorthPole
     static SceneObject Mission()
     {
         var o = Escape(nameof(NorthPole), Name, "icon mountain snow", "Music/" + Id,
-            Goal<Challenge_Mount>("Challenge_NorthPoleWalrus", "CHAL_MIS_MAIN_NORTHPOLE_WALRUS", goal => goal.mountRequirements.playerCategory = Walrus.Name),
+            Goal<Challenge_Mount>("Challenge_NorthPoleWalrus", "CHAL_MIS_MAIN_NORTHPOLE_WALRUS", goal => goal.mountRequirements.playerCategory = Walrus.Name).Brings(Walrus.Name, 6),
             Goal<Challenge_Hurdle>("Challenge_NorthPoleChannels", "CHAL_MIS_MAIN_NORTHPOLE_CHANNELS", goal =>
             {
                 goal.hurdleRequirements.hurdleCategory = Channels.Kind;
@@ -23,7 +23,7 @@ static partial class NorthPole
             Goal<Challenge_Depth>("Challenge_NorthPoleDive", "CHAL_MIS_MAIN_NORTHPOLE_DIVE", goal => goal.depthRequirements.depth = 2),
             Goal<Challenge_Dismount>("Challenge_NorthPoleDismount", "CHAL_MIS_MAIN_NORTHPOLE_DISMOUNT", goal => goal.countRequirements = Altogether(5)),
             Goal<Challenge_Taxi>("Challenge_NorthPoleBus", "CHAL_MIS_MAIN_NORTHPOLE_BUS", goal =>
-                (goal.taxiRequirements.playerCategory, goal.taxiRequirements.allTogetherCount, goal.rewardStars) = (PolarBear.Name, 4, 2)),
+                (goal.taxiRequirements.playerCategory, goal.taxiRequirements.allTogetherCount, goal.rewardStars) = (PolarBear.Name, 4, 2)).Brings(PolarBear.Name, 6),
             Goal<Challenge_Detach>("Challenge_NorthPoleLost", "CHAL_MIS_MAIN_NORTHPOLE_LOST", goal => (goal.countRequirements, goal.rewardStars) = (Altogether(10), 2)),
             Goal<Challenge_Distance>("Challenge_NorthPoleIceBlock", "CHAL_MIS_MAIN_NORTHPOLE_ICEBLOCK", goal =>
             {
@@ -32,13 +32,13 @@ static partial class NorthPole
             }),
             Goal<Challenge_Backflip>("Challenge_NorthPoleBackflips", "CHAL_MIS_MAIN_NORTHPOLE_BACKFLIPS", goal => (goal.countRequirements.count, goal.rewardStars) = (5, 2)),
             Goal<Challenge_AvoidCollect>("Challenge_NorthPolePoor", "CHAL_MIS_MAIN_NORTHPOLE_POOR", goal =>
-                (goal.distanceRequirements.distance, goal.hideRepeatProgress, goal.rewardStars) = (1000, true, 2)),
+                (goal.collectableCategories, goal.distanceRequirements.distance, goal.hideRepeatProgress, goal.rewardStars) = ([Kinds.Coin], 1000, true, 2)),
             Goal<Challenge_Taxi>("Challenge_NorthPoleFullBus", "CHAL_MIS_MAIN_NORTHPOLE_FULLBUS", goal =>
             {
                 (goal.taxiRequirements.playerCategory, goal.taxiRequirements.allTogetherCount) = (PolarBear.Name, 5);
-                goal.taxiRequirements.attachmentCategories = ["chick", SealPup.Name];
+                goal.taxiRequirements.attachmentCategories = [Kinds.Penguin, SealPup.Name];
                 (goal.rewardStars, goal.mirrorMode) = (3, true);
-            }),
+            }).Brings(PolarBear.Name, 6).Brings("chick", 2),
             Goal<Challenge_Distance>("Challenge_NorthPoleFrozenFlight", "CHAL_MIS_MAIN_NORTHPOLE_FROZENFLIGHT", goal =>
             {
                 goal.distanceRequirements = new() { distance = 400, frozen = true, travelMode = Challenge_Distance.TravelMode.Air, persistentMode = Challenge_Distance.PersistentMode.MultipleRuns };

@@ -79,17 +79,22 @@ public sealed partial class SpawnManager
                 continue;
             }
 
-            var hasSpawned = false;
-            for (var i = 0; i < m_availableSpawnParams.Count && !hasSpawned; i++)
-                hasSpawned = TrySpawn(m_availableSpawnParams[i], terrain, ground, maxSpawnPosX, SpawnFlags.None, null) is not null;
-            if (!hasSpawned) m_currentPosX += spawnStepSize;
+            // What is asked for at any distance comes first: otherwise that which is everywhere would take its place.
+            if (!TryRules(isAskedFor: true, terrain, ground, maxSpawnPosX) && !TryRules(isAskedFor: false, terrain, ground, maxSpawnPosX)) m_currentPosX += spawnStepSize;
         }
+    }
+
+    bool TryRules(bool isAskedFor, Terrain terrain, in Ground ground, int maxSpawnPosX)
+    {
+        foreach (var rule in m_availableSpawnParams)
+            if (rule.IgnoreRequiredDistance == isAskedFor && TrySpawn(rule, terrain, ground, maxSpawnPosX, SpawnFlags.None, null) is not null) return true;
+        return false;
     }
 
     int FirstSeparation(SpawnParams rule)
     {
         if (rule.firstSpread <= 0) return 0;
-        var first = m_originOffsetX + (rule.IgnoreRequiredDistance ? 0 : rule.requiredDistance) + (int)Rng.Range(0, rule.firstSpread);
+        var first = m_originOffsetX + (rule.IgnoreRequiredDistance ? 0 : rule.requiredDistance) + (int)Rng.Range(0, rule.firstSpread * rule.SeparationMultiplier);
         return Math.Max(0, first - m_minSpawnPosX);
     }
 

@@ -1,0 +1,43 @@
+using static Vornhale.Content.MissionTemplates;
+
+namespace Vornhale.Content;
+
+// What a costume or a board asks of whoever wears it: two things that all of them ask, and one that only it would think of.
+static partial class Goods
+{
+    /// <param name="item">What costs nothing asks for nothing.</param>
+    static void AskTheUsual(Item item)
+    {
+        if (item.ownValueData!.CoinCost == 0) return;
+        var kind = item is Item_Costume ? "COSTUME" : "BOARD";
+        item.challenges =
+        [
+            Goal<Challenge_Trick>(GoalOf(item, "Tricks"), $"CHAL_{kind}_TRICKS", goal => goal.countRequirements = Altogether(25)),
+            Goal<Challenge_Distance>(GoalOf(item, "Ride"), $"CHAL_{kind}_RIDE", goal =>
+                (goal.distanceRequirements.distance, goal.distanceRequirements.persistentMode, goal.rewardStars) = (2000, Challenge_Distance.PersistentMode.SingleRun, 2)),
+        ];
+    }
+
+    /// <summary>Its own idea, worth three stars: so many of something, in as many runs as it takes.</summary>
+    /// <param name="term">Its words; with _TIP at the end, those of the goat.</param>
+    public static SceneObject Asks<T>(this SceneObject good, string word, string term, int count, Action<T>? tune = null, params ReadOnlySpan<(string Kind, float Times)> brings) where T : Challenge_Count, new()
+    {
+        var item = good.Get<Item>()!;
+        var goal = Goal<T>(GoalOf(item, word), term, goal => (goal.countRequirements, goal.rewardStars) = (Altogether(count), 3));
+        tune?.Invoke(goal);
+        foreach (var (kind, times) in brings) goal.Brings(kind, times);
+        item.challenges.Add(goal);
+        return good;
+    }
+
+    /// <summary>"Challenge_CostumeOwlTricks" for "Item_Costume_Owl".</summary>
+    static string GoalOf(Item item, string word) => "Challenge_" + item.Name["Item_".Length..].Replace("_", "") + word;
+
+    [Asset("Texts/item_goals")]
+    static TextTable GoalTexts() => new("""
+        CHAL_COSTUME_TRICKS | Do {0} tricks in this costume | Mach {0} Tricks in diesem Kostüm | Fais {0} figures dans ce costume | Fai {0} trick con questo costume | Haz {0} trucos con este traje | 穿这套衣服做 {0} 个特技
+        CHAL_COSTUME_RIDE | Ride {0} metres in this costume, in one run | Schaffe {0} Meter in diesem Kostüm, in einer Fahrt | Parcours {0} mètres dans ce costume, en une descente | Percorri {0} metri con questo costume, in una discesa | Recorre {0} metros con este traje, en una bajada | 穿这套衣服单次滑行 {0} 米
+        CHAL_BOARD_TRICKS | Do {0} tricks with this gear | Mach {0} Tricks mit dieser Ausrüstung | Fais {0} figures avec cet équipement | Fai {0} trick con questa attrezzatura | Haz {0} trucos con este equipo | 用这套装备做 {0} 个特技
+        CHAL_BOARD_RIDE | Ride {0} metres with this gear, in one run | Schaffe {0} Meter mit dieser Ausrüstung, in einer Fahrt | Parcours {0} mètres avec cet équipement, en une descente | Percorri {0} metri con questa attrezzatura, in una discesa | Recorre {0} metros con este equipo, en una bajada | 用这套装备单次滑行 {0} 米
+        """);
+}
