@@ -36,7 +36,7 @@ sealed class RideBench : Component
 
     void Mount(Player rider)
     {
-        if (AssetStore.Load<Player>("Players/" + subject) is { } mount && mount.Name != rider.Name)
+        if (AssetStore.Load<Player>("Players/" + subject) is { } mount && mount.Name != rider.Name && rider.TryFollow(mount, rider.Object) is null)
             rider.Mount(mount, rider.Object.Position, rider.Object.Rotation, false, Vector2.Zero, null, true);
     }
 

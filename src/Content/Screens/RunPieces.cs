@@ -179,17 +179,17 @@ static class RunPieces
         var piece = Piece<GUIPiece_GameBooster>("GUIPiece_GameBooster");
 
         // The piece counts its offsets downwards from the top.
-        var top = Corner(piece.Object, 1, 1, -700, -40);
+        var top = Corner(piece.Object, 1, 1, -625, -40);
         top.LocalScale = new Vector3(1, -1, 1);
         piece.offsetNode = top.AddNode("Offset", 0, 200);
-        var bar = piece.offsetNode.AddGroup("Bar", 0, 0, 620, 127).Object;
+        var bar = piece.offsetNode.AddGroup("Bar", 0, 0, 470, 127).Object;
         bar.LocalScale = new Vector3(1, -1, 1);
-        Pop(bar.AddGroup("Content", 0, 0, 620, 127).Object);
+        Pop(bar.AddGroup("Content", 0, 0, 470, 127).Object);
         var content = bar.Children[0];
-        content.AddBox("chip", 0, 0, 620, 127);
-        piece.iconSprite = content.AddSprite("icon bolt", -235, 0, 96, 96);
-        content.AddBox("pill", 60, 0, 420, 44, Colour.White.WithAlpha(0.2f));
-        piece.barSprite = content.AddBox("pill", 60, 0, 420, 44, Sun, "Fill");
+        content.AddBox("chip", 0, 0, 470, 127);
+        piece.iconSprite = content.AddSprite("icon bolt", -165, 0, 96, 96);
+        content.AddBox("pill", 50, 0, 290, 44, Colour.White.WithAlpha(0.2f));
+        piece.barSprite = content.AddBox("pill", 50, 0, 290, 44, Sun, "Fill");
         piece.barSprite.fill = FillMode.Horizontal;
         return piece.Object;
     }

@@ -105,6 +105,9 @@ static class RunScreens
         Sheet(dialog, 0, 0, 1700, 960);
         screen.headline = Headline(dialog, "GAME_DEAD_AVALANCHE", 170, 490);
 
+        // Below the window: what he says about it hides nothing of it.
+        screen.commentatorPosition = root.AddNode("Goat", 0, -690);
+
         var ring = screen.timerPivotAndroid = dialog.AddNode("Ring place", -540, -30).AddNode("Ring");
         ring.AddSprite("disc", 0, 0, 500, 500, Colour.Hex("#D9DCF2"));
         screen.fillSpriteAndroid = ring.AddSprite("disc", 0, 0, 500, 500, Ember, "Time");

@@ -127,8 +127,7 @@ public sealed partial class Label : Widget
 
     void SetType()
     {
-        var wanted = size * m_setting.FontScale / UnitsPerSize;
-        m_scale = wanted;
+        m_scale = WantedScale;
         if (m_scale <= 0)
         {
             m_letterCount = m_lineCount = 0;
@@ -225,6 +224,8 @@ public sealed partial class Label : Widget
         m_printed.Y = m_lineCount * LineStep - spacing.Y;
     }
 
+    float WantedScale => size * m_setting.FontScale / UnitsPerSize;
+
     float LineStep => m_scale * UnitsPerSize * LineHeight + spacing.Y;
 
     // A mark is "[-]" or six or eight hexadecimal digits; anything else in brackets is text.
@@ -285,7 +286,9 @@ public sealed partial class Label : Widget
         {
             var edge = effectColour.ToVector4();
             edge.W *= colour.A;
-            AddLetters(quads, Vector2.Zero, effectDistance.X / m_scale, 0, edge, edge, effectColour, ignoresMarks: true);
+
+            // It shrinks with the letters: beyond their field it would be a box.
+            AddLetters(quads, Vector2.Zero, effectDistance.X / WantedScale, 0, edge, edge, effectColour, ignoresMarks: true);
         }
         else if (effect == LabelEffect.Shadow)
         {

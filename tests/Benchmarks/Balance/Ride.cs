@@ -115,6 +115,12 @@ sealed class Ride(Hand hand)
     void GiveMount(Player rider)
     {
         if (Figure.Option("mount") is not { } name || rider is not Player_Skier or Player_Mounted or Player_Tumble) return;
+        if (AssetStore.Load<SceneObject>("Creatures/" + name) is null)
+        {
+            // What nobody meets: his own vehicle, his bed.
+            rider.Mount(Load<Player>("Players/" + name), rider.Object.Position, rider.Object.Rotation, false, Vector2.Zero, null, sendEvents: true);
+            return;
+        }
         if (m_mount is not { IsActive: true }) m_mount = Pool.Spawn(Load<SceneObject>("Creatures/" + name), rider.Object.Position, Quaternion.Identity);
         m_mount!.Position = rider.Object.Position;
         foreach (var part in m_mount.Children) part.Get<InteractionTrigger>()?.HandlePlayerTrigger(rider);
