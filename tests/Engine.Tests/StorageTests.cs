@@ -12,7 +12,6 @@ public sealed class StorageTests : EngineTest
         Assert.True(DataFolder.Write("notes", "one"u8));
         Assert.True(DataFolder.Write("notes", "two"u8));
         Assert.Equal("two"u8.ToArray(), DataFolder.Read("notes"));
-        Assert.Equal("two"u8.ToArray(), DataFolder.ReadLater("notes").Bytes);
         Assert.Equal(["notes"], DataFolder.Names);
 
         Assert.True(DataFolder.Write("taken", "x"u8));
@@ -51,7 +50,7 @@ public sealed class StorageTests : EngineTest
         })).ToList();
         Assert.False(writings[^1].IsDone);
         Assert.Equal([3], photos.Read("photo1")!);
-        Assert.Equal([4], photos.ReadLater("photo0").Bytes!);
+        Assert.Equal([4], photos.Read("photo0")!);
         Assert.Equal([0, 1, 2, 3, 4], order);
         Assert.True(writings.TrueForAll(writing => writing.HasWorked));
 

@@ -78,7 +78,6 @@ public sealed class WidgetTests : EngineTest
         label.colourMarks = true;
         label.text = "[beta] Frost";
         Assert.True(label.PrintedSize.X > whole.X);
-        Assert.Equal("Frost [x]", Label.WithoutMarks("[ff0000]Frost[-] [x]"));
 
         label.text = "Frost Peaks";
         label.wrapWidth = whole.X * 0.8f;

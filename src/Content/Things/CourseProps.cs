@@ -9,7 +9,7 @@ static class CourseProps
 
     /// <summary>Gold must not darken in the shade.</summary>
     static readonly Material s_shining = new("Gold", Shading.Unlit);
-    static readonly Colour s_rock = Colour.Hex("#70749A"), s_snow = Colour.Hex("#F0F2FF"), s_wood = Colour.Hex("#8A5A50"), s_darkWood = Colour.Hex("#5C3E42");
+    static readonly Colour s_rock = Colour.Hex("#70749A"), s_snow = Colour.Hex("#F0F2FF"), s_darkWood = Colour.Hex("#5C3E42");
     static readonly Colour s_roof = Colour.Hex("#E8483A"), s_gold = Colour.Hex("#FFBE28"), s_lightGold = Colour.Hex("#FFDE6E"), s_darkGold = Colour.Hex("#D6821E");
 
     static SceneObject Make(string name, int layer, FacetMesh mesh, float size = 1)

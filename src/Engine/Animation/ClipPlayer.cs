@@ -22,9 +22,6 @@ public sealed class ClipPlayer : Component
     /// <summary>Backwards when below 0.</summary>
     public float Speed { get; set; } = 1;
 
-    /// <summary>Seconds into the clip.</summary>
-    public float Time { get => m_time; set => m_time = value; }
-
     /// <summary>0 to 1 through the clip.</summary>
     public float NormalisedTime
     {

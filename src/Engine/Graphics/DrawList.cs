@@ -10,9 +10,6 @@ public struct DrawItem
     public Material material;
     public Matrix4x4 world;
     public Colour tint;
-
-    /// <summary>Draw order of the material, then the distance: what is sorted by.</summary>
-    public long sortKey;
 }
 
 /// <summary>What a camera tells the platform before its items.</summary>
@@ -199,7 +196,6 @@ public static class Drawing
         item.material = material;
         item.world = world;
         item.tint = tint;
-        item.sortKey = key;
         s_keys[s_count] = key;
         s_places[s_count] = s_count++;
     }

@@ -96,9 +96,6 @@ public static partial class Input
     /// <summary>Characters typed in this frame.</summary>
     public static ReadOnlySpan<char> Typed => CollectionsMarshal.AsSpan(Now.typed);
 
-    /// <summary>Always zero on a desktop.</summary>
-    public static Vector3 Acceleration => Vector3.Zero;
-
     internal static void Step()
     {
         var now = Now;

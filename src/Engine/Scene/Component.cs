@@ -85,15 +85,11 @@ public abstract partial class Component : EngineObject
 
     // ---- delayed calls: game time; 0 seconds means the next frame; they outlive deactivation ----
 
-    public void CallLater(Action method, float seconds) => DelayedCalls.Add(this, method, seconds, -1);
-
-    public void CallRepeatedly(Action method, float firstAfter, float interval) => DelayedCalls.Add(this, method, firstAfter, interval);
+    public void CallLater(Action method, float seconds) => DelayedCalls.Add(this, method, seconds);
 
     public void CancelCall(Action method) => DelayedCalls.Cancel(this, method);
 
     public void CancelCalls() => DelayedCalls.CancelAll(this);
-
-    public bool IsCallPending(Action method) => DelayedCalls.IsPending(this, method);
 
     public override string ToString() => $"{m_object?.Name} ({GetType().Name})";
 }

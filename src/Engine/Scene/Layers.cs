@@ -11,8 +11,6 @@ public static class LayerTable
     /// <summary>-1 for a name that no layer has.</summary>
     public static int Find(string name) => Array.IndexOf(s_names, name);
 
-    public static string NameOf(int layer) => s_names[layer] ?? "";
-
     public static void SetCollides(int a, int b, bool collide)
     {
         if (collide) { s_collides[a] |= 1u << b; s_collides[b] |= 1u << a; }

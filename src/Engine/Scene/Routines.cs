@@ -157,14 +157,13 @@ static class DelayedCalls
         public Component owner;
         public Action method;
         public double due;
-        public float interval;
         public int frame;
     }
 
     static readonly List<Call> s_calls = [];
 
-    public static void Add(Component owner, Action method, float seconds, float interval) =>
-        s_calls.Add(new Call { owner = owner, method = method, due = Time.NowExact + Math.Max(0, seconds), interval = interval, frame = Time.FrameCount });
+    public static void Add(Component owner, Action method, float seconds) =>
+        s_calls.Add(new Call { owner = owner, method = method, due = Time.NowExact + Math.Max(0, seconds), frame = Time.FrameCount });
 
     public static void Cancel(Component owner, Action method)
     {
@@ -176,13 +175,6 @@ static class DelayedCalls
     {
         for (var i = s_calls.Count - 1; i >= 0; i--)
             if (ReferenceEquals(s_calls[i].owner, owner)) s_calls.RemoveAt(i);
-    }
-
-    public static bool IsPending(Component owner, Action method)
-    {
-        foreach (var call in s_calls)
-            if (ReferenceEquals(call.owner, owner) && call.method == method) return true;
-        return false;
     }
 
     /// <summary>Makes the calls that are due, the earliest first. A call made now waits for the next frame.</summary>
@@ -200,14 +192,7 @@ static class DelayedCalls
             if (next < 0) return;
 
             var call = s_calls[next];
-            if (call.interval < 0)
-            {
-                s_calls.RemoveAt(next);
-            }
-            else
-            {
-                s_calls[next] = call with { due = call.due + call.interval, frame = Time.FrameCount };
-            }
+            s_calls.RemoveAt(next);
             try { call.method(); }
             catch (Exception e) { Log.Exception(e); }
         }

@@ -73,18 +73,6 @@ public sealed partial class SceneObject : EngineObject
     /// <summary>Counts up when live objects change their place in a tree; the interface sorts itself anew then.</summary>
     internal static int TreeVersion { get; private set; }
 
-    public int SiblingIndex
-    {
-        get => m_parent is null ? 0 : m_parent.m_children.IndexOf(this);
-        set
-        {
-            if (m_parent is null) return;
-            m_parent.m_children.Remove(this);
-            m_parent.m_children.Insert(Math.Clamp(value, 0, m_parent.m_children.Count), this);
-            TreeVersion++;
-        }
-    }
-
     public void SetActive(bool active)
     {
         if (m_activeSelf == active) return;

@@ -15,9 +15,6 @@ public static class DataFolder
     /// <inheritdoc cref="FileFolder.Read"/>
     public static byte[]? Read(string name) => s_folder.Read(name);
 
-    /// <inheritdoc cref="FileFolder.ReadLater"/>
-    public static FileReading ReadLater(string name) => s_folder.ReadLater(name);
-
     /// <inheritdoc cref="FileFolder.Write"/>
     public static bool Write(string name, ReadOnlySpan<byte> bytes) => s_folder.Write(name, bytes);
 

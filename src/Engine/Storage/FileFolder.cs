@@ -32,17 +32,6 @@ public sealed class FileFolder
     /// <summary>Null when there is none or it cannot be read.</summary>
     public byte[]? Read(string name) => ReadFile(GetPath(name));
 
-    /// <summary>As <see cref="Read"/>, without holding up the frame.</summary>
-    public FileReading ReadLater(string name)
-    {
-        var path = MakePath(name);
-        return new FileReading(() =>
-        {
-            FileWriter.WaitFor(path);
-            return ReadFile(path);
-        });
-    }
-
     static byte[]? ReadFile(string path)
     {
         for (var triesLeft = Tries; ; triesLeft--)

@@ -9,7 +9,7 @@ namespace Vornhale.Engine;
 static class Alphabet
 {
     public const float Pen = 54;
-    public const float CapitalHeight = 600 + 2 * Pen, SmallHeight = 420 + 2 * Pen;
+    public const float CapitalHeight = 600 + 2 * Pen;
     public const float BlankWidth = 265;
 
     // Figures stand in equal widths, so that counting numbers do not tremble.

@@ -111,15 +111,6 @@ public static class Localisation
         return true;
     }
 
-    public static IEnumerable<string> Terms
-    {
-        get
-        {
-            ReadTables();
-            return s_terms.Keys;
-        }
-    }
-
     /// <summary>Whether two names mean one language, "German" and "German (Austria)" for one.</summary>
     public static bool IsSameLanguage(string a, string b) => Root(a).Equals(Root(b), StringComparison.OrdinalIgnoreCase);
 

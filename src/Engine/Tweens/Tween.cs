@@ -80,13 +80,6 @@ public readonly struct Tween : IWait
         return this;
     }
 
-    /// <summary>The same way so many times; -1 without end.</summary>
-    public Tween Loop(int times = -1)
-    {
-        if (Work is { } work) (work.turnsBack, work.ways) = (false, times);
-        return this;
-    }
-
     public Tween UseGameTime()
     {
         if (Work is { } work) work.usesGameTime = true;
@@ -122,13 +115,6 @@ public readonly struct Tween : IWait
     }
 
     // ---- control ----
-
-    public bool IsPaused => Work is { isPaused: true };
-
-    public void SetPaused(bool paused)
-    {
-        if (Work is { } work) work.isPaused = paused;
-    }
 
     /// <summary>Sets out anew, from where the target stands now. Once it is over, only a tween that was to <see cref="Stay"/> can.</summary>
     public void Restart()

@@ -15,7 +15,7 @@ sealed class TweenWork
     /// <summary>Counts the tweens that it has served.</summary>
     public int use;
 
-    public bool isDone, isPaused, waitsForTurn, turnsBack, usesGameTime, usesAfterFrame, stays;
+    public bool isDone, waitsForTurn, turnsBack, usesGameTime, usesAfterFrame, stays;
     public float delay;
     public EaseKind ease;
     public Func<float, float>? curve;
@@ -48,7 +48,7 @@ sealed class TweenWork
 
     public void Restart()
     {
-        isDone = isPaused = waitsForTurn = false;
+        isDone = waitsForTurn = false;
         Start();
         if (m_isListed) return;
         m_isListed = true;
@@ -68,7 +68,7 @@ sealed class TweenWork
         use++;
         m_target = null!;
         isDone = true;
-        isPaused = waitsForTurn = turnsBack = usesGameTime = usesAfterFrame = false;
+        waitsForTurn = turnsBack = usesGameTime = usesAfterFrame = false;
         delay = 0;
         ease = EaseKind.Linear;
         (curve, done, m_set) = (null, null, null);
@@ -88,7 +88,7 @@ sealed class TweenWork
         for (var i = 0; i < s_tweens.Count; i++)
         {
             var tween = s_tweens[i];
-            if (tween.isDone || tween.isPaused || tween.waitsForTurn || tween.usesAfterFrame != afterFrame) continue;
+            if (tween.isDone || tween.waitsForTurn || tween.usesAfterFrame != afterFrame) continue;
             try { tween.Step(); }
             catch (Exception e)
             {

@@ -246,19 +246,6 @@ public sealed partial class Label : Widget
         return false;
     }
 
-    /// <summary>The text without its colour marks.</summary>
-    public static string WithoutMarks(string text)
-    {
-        if (!text.Contains('[')) return text;
-        var plain = new System.Text.StringBuilder(text.Length);
-        for (var i = 0; i < text.Length; i++)
-        {
-            if (text[i] == '[' && ReadMark(text, i, out var end, out _)) i = end;
-            else plain.Append(text[i]);
-        }
-        return plain.ToString();
-    }
-
     /// <summary>Where a caret before this character of a plain one-line text stands, as seen from the object.</summary>
     public Vector2 PlaceOf(int character)
     {

@@ -25,8 +25,6 @@ public sealed partial class Panel : Component
 
     public Rect ClipArea => new(clipOffset.X - clipSize.X / 2, clipOffset.Y - clipSize.Y / 2, clipSize.X, clipSize.Y);
 
-    public bool IsSpringing => m_springStrength > 0;
-
     /// <summary>Glides to a local position like on a spring; the clip area stays in place.</summary>
     public void SpringTo(Vector3 localPosition, float strength)
     {

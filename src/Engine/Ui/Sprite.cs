@@ -26,14 +26,6 @@ public sealed partial class Sprite : Widget
     // Work space for round fills.
     static readonly UiQuads s_rest = new();
 
-    /// <summary>Takes the size that the sprite was drawn in.</summary>
-    public void MakeNaturalSize()
-    {
-        if (SpriteAtlas.Find(spriteName) is not { } drawing) return;
-        width = drawing.Width;
-        height = drawing.Height;
-    }
-
     internal override bool Refresh(UiQuads quads)
     {
         var look = new Look(spriteName, width, height, pivot, colour, sliced, flipX, flipY, fill, fillAmount, SpriteAtlas.Version, FieldAtlas.Shared.Height);

@@ -18,9 +18,6 @@ public sealed class Table : Component
     readonly List<(SceneObject Child, Bounds Box)> m_cells = [];
     readonly List<float> m_widths = [], m_heights = [];
 
-    /// <summary>Size of the whole after the last layout.</summary>
-    public Vector2 Size { get; private set; }
-
     /// <summary>Lays out now.</summary>
     public void Reposition()
     {
@@ -46,7 +43,6 @@ public sealed class Table : Component
         float width = 0, height = 0;
         foreach (var w in m_widths) width += w;
         foreach (var h in m_heights) height += h;
-        Size = new Vector2(width, height);
 
         var point = Widget.PointOf(pivot);
         float left = -width * point.X, x = left, y = height * (1 - point.Y);

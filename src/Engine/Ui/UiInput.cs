@@ -74,17 +74,6 @@ public static partial class UiInput
 
     public static SceneObject? Hovered => s_hovered.OrNull();
 
-    /// <summary>True while a finger or the mouse button holds a widget.</summary>
-    public static bool IsTouching
-    {
-        get
-        {
-            foreach (var pointer in s_pointers)
-                if (pointer.isHeld && !ReferenceEquals(pointer.target, s_fallThrough)) return true;
-            return false;
-        }
-    }
-
     internal static void Step()
     {
         Canvas.FitToWindow();

@@ -9,7 +9,7 @@ public abstract partial class Mission
     /// <summary>Coins or tokens came in, or were added to what the player owns.</summary>
     public static event Action<Mission>? GainsChanged;
 
-    int m_pendingCoinCount, m_recentCoinsGained, m_pendingTokenCount, m_recentTokensGained;
+    int m_pendingCoinCount, m_recentCoinsGained, m_pendingTokenCount;
 
     public int suit_ratio_Coin;
     public bool isChampion;
@@ -38,7 +38,7 @@ public abstract partial class Mission
         Collectable_Token.Collected -= OnTokenCollected;
     }
 
-    void ResetGains() => m_recentCoinsGained = m_recentTokensGained = 0;
+    void ResetGains() => m_recentCoinsGained = 0;
 
     float CalculateScoreRatio()
     {
@@ -91,7 +91,6 @@ public abstract partial class Mission
         }
         if (m_pendingTokenCount > 0)
         {
-            m_recentTokensGained += m_pendingTokenCount;
             SaveGameManager.AddTokensToCurrentDevice(m_pendingTokenCount);
             m_pendingTokenCount = 0;
         }

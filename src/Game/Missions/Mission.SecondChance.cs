@@ -95,14 +95,5 @@ public abstract partial class Mission
         SecondChanceUsed?.Invoke(booster);
     }
 
-    /// <summary>One of the player's own.</summary>
-    public void OnSecondChanceUsed(Item_Booster booster)
-    {
-        SendSecondChance(booster);
-        booster.Use();
-        m_hasUsedSecondChance = true;
-        SecondChanceUsed?.Invoke(booster);
-    }
-
     static void SendSecondChance(Item_Booster booster) => AnalyticsManager.SendEvent("booster_use", "name", booster.Name, "mode", "second_chance");
 }

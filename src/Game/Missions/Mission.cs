@@ -33,8 +33,6 @@ public abstract partial class Mission : Item
     /// <summary>Whole metres from the start.</summary>
     public int CurrentDistance => m_currentDistance;
 
-    public float CurrentTime => m_currentTime;
-
     public bool IsRunning => m_stateMachine.State == MissionState.Running;
 
     public bool IsStopped => m_stateMachine.State == MissionState.Stopped;

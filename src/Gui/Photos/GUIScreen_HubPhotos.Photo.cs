@@ -119,7 +119,6 @@ public sealed partial class GUIScreen_HubPhotos
     {
         m_stateMachine.SetState(State.HidingPhoto, true);
         StopAsking(null);
-        m_previousIndex = m_selectedIndex;
         m_selectedIndex = NoPhoto;
         if (photoPivot is { } pivot) Tween.StopAll(pivot);
         if (instant || photoPivot is null || exitNode is null)

@@ -31,7 +31,7 @@ public sealed partial class GUIScreen_HubPhotos : GUIScreen
 
     readonly SimpleStateMachine<State> m_stateMachine = new();
     AudioSource? m_audio;
-    int m_previousIndex = NoPhoto, m_selectedIndex = NoPhoto;
+    int m_selectedIndex = NoPhoto;
 
     /// <summary>The photo that the question about deleting is asked of.</summary>
     int m_askedId;

@@ -7,7 +7,6 @@ public sealed partial class GUIScreen_HubShop
 {
     void InitTablist()
     {
-        m_lastTabIndex = 0;
         if (tabList is null) return;
         tabList.ClearElements();
         foreach (var tab in Tabs)
@@ -30,7 +29,7 @@ public sealed partial class GUIScreen_HubShop
         if (index == m_selectedTabIndex || index >= Tabs.Length) return;
         m_lastFocusedItemButton = null;
         m_currentItemElement = null;
-        m_selectedTabIndex = m_lastTabIndex = index;
+        m_selectedTabIndex = index;
         MarkTab();
         var tab = Tabs[index];
         OrvikSDKManager.EventWithJson("SHOW_ITEM", tab.iconName);

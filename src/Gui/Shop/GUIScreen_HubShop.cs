@@ -59,7 +59,7 @@ public sealed partial class GUIScreen_HubShop : GUIScreen
 
     readonly SimpleStateMachine<State> m_stateMachine = new();
     Tab[]? tabs_current;
-    int m_selectedTabIndex = -1, m_lastTabIndex;
+    int m_selectedTabIndex = -1;
 
     /// <summary>What the next opening shows, and in which set it is looked for.</summary>
     Item? m_aim;

@@ -75,7 +75,7 @@ public sealed class ManagerTests : GameTest
     {
         var tree = SceneObject.NewTemplate("tree");
         tree.Add<ObjectReference>();
-        var wood = SceneObject.NewTemplate("wood");
+        SceneObject.NewTemplate("wood");
         var place = new SceneObject("place");
         place.SetActive(false);
         place.Position = new Vector3(5, 0, 0);

@@ -33,15 +33,14 @@ static partial class Moon
     {
         Ground = new(Surfaces.Dust, Light: Colour.Hex("#9AA4BE"), Shade: Colour.Hex("#7C86A4"), Lip: Colour.Hex("#D8E4F6")),
         Layers = [Colour.Hex("#7E88A8"), Colour.Hex("#57618C"), Colour.Hex("#3E466E"), Colour.Hex("#2C3354")],
-        Shadow = Colour.Hex("#454E70"), Growth = 10,
+        Shadow = Colour.Hex("#454E70"),
+        Growth = 10,
         Behind = hill => Dents(hill.Groups(Pebble), 7),
         Beside = [],
         Inside = face => face.Pebbles(Colour.Hex("#1E2440"), Colour.Hex("#3C4468")).Cracks(Colour.Hex("#5CE1FF")),
     };
 
     const string Arc = "Chains/coins_moon_arc";
-
-    static readonly string[] s_stones = [Scenery + "stone", Scenery + "stone_high", Scenery + "probe"];
 
     [Asset("Courses/" + Id)]
     static SceneObject Slopes() => Courses.Lay(Id, s_plain, Yard.Start(First()),

@@ -11,7 +11,7 @@ public sealed partial class CollectableManager
     /// <summary>Ground that lies closer than this to the line of the course is that line.</summary>
     const float LineTolerance = 0.25f;
 
-    Vector3 m_currentPosition, m_currentNormal = Vector3.UnitY, m_currentVelocity;
+    Vector3 m_currentPosition, m_currentVelocity;
     float m_currentAngle, m_lastGroundDistance, m_checkInsideCaveTimer;
     PositionNode[] m_positionHistory = [];
     int m_positionHistoryIndex, m_positionHistoryCount;
@@ -27,7 +27,6 @@ public sealed partial class CollectableManager
     void ResetProbe(Vector3 position, Vector3 velocity)
     {
         m_currentPosition = position;
-        m_currentNormal = Vector3.UnitY;
         m_currentAngle = 0;
         m_currentVelocity = velocity;
         m_lastGroundDistance = 0;
@@ -108,7 +107,6 @@ public sealed partial class CollectableManager
         var angle = MathF.Atan2(normal.Y, normal.X) * 180 / MathF.PI;
         if (!validAngleRange.IsInRange(GeometryUtils.NormaliseAngle180(angle - m_currentAngle))) ClearHistory();
         m_currentAngle = angle;
-        m_currentNormal = normal;
         m_currentPosition = position;
         m_currentVelocity = velocity;
 

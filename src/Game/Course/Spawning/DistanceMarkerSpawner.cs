@@ -71,9 +71,9 @@ public sealed class DistanceSign : Component
     protected override void OnEnabled()
     {
         if (label is null) return;
-        var distance = 0;
-        if (best) distance = SaveGameManager.GetBestDistance(Mission.Instance?.MissionId ?? "");
-        else distance = (int)MathF.Floor((Object.Position.X - (Location.Instance?.AccumulatedOriginOffset.X ?? 0)) / step) * step;
+        var distance = best
+            ? SaveGameManager.GetBestDistance(Mission.Instance?.MissionId ?? "")
+            : (int)MathF.Floor((Object.Position.X - (Location.Instance?.AccumulatedOriginOffset.X ?? 0)) / step) * step;
         label.Write($"{distance:N0}");
         label.Object.LocalScale = new Vector3(MainCamera.Instance is { FlipHorizontal: true } ? -1 : 1, 1, 1);
     }

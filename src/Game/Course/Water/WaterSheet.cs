@@ -14,8 +14,6 @@ sealed class WaterSheet(string name, int rows)
 
     public Vector2[] TexCoords => m_mesh.texCoords;
 
-    public uint[] Colours => m_mesh.colours;
-
     /// <summary>Without a material nothing is drawn, but the corners are there.</summary>
     public void Build(SceneObject owner, int columns, Material?[] materials)
     {

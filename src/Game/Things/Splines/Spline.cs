@@ -14,7 +14,6 @@ public sealed class Spline : Component
         public float leftTangent, rightTangent;
     }
 
-    public bool updateCollision = true;
     public float collisionSegmentWidth = 1;
 
     /// <summary>From left to right.</summary>
