@@ -46,7 +46,7 @@ static partial class FossilValley
         {
             (goal.breakLineRequirements.lineColliderCategory, goal.breakLineRequirements.chain) = (Kinds.Wire, true);
             (goal.countRequirements.count, goal.hideRepeatProgress, goal.rewardStars, goal.mirrorMode) = (3, true, 3, true);
-        }).Brings("rope_bridge", 4)).HasMedals(30_000, 120_000, 370_000).Earns((Hornback.Name, 2), (Roller.Name, 5));
+        }).Brings("rope_bridge", 4)).HasMedals(20_000, 75_000, 240_000).Earns((Hornback.Name, 2), (Roller.Name, 5));
 
     [Asset("Texts/" + Id)]
     static TextTable Texts() => new("""

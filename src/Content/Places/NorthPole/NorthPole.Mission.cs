@@ -48,7 +48,7 @@ static partial class NorthPole
             {
                 (goal.hurdleRequirements.hurdleCategory, goal.countRequirements.count) = (Channels.Kind, 15);
                 (goal.rewardStars, goal.mirrorMode) = (3, true);
-            })).HasMedals(25_000, 100_000, 320_000).Earns((PolarBear.Name, 2), (Walrus.Name, 5));
+            })).HasMedals(15_000, 50_000, 160_000).Earns((PolarBear.Name, 2), (Walrus.Name, 5));
         o.Get<Mission_Escape>()!.modifiers = Gliding(push: 14, drag: 0.1f);
         return o;
     }
