@@ -27,6 +27,9 @@ public sealed class MapTests : GameTest
         WaitFor<GUIScreen_HubMainMissions>(3);
         Seconds(1);
         Assert.False(MainCamera.Instance!.IsDrawingEnabled);
+
+        // One stands before the place in view.
+        Assert.Equal(Map.mapModel!.FindNode("view_moon", true)!.Position, Map.mapModel.FindNode("camera", true)!.Position);
     }
 
     [Fact]

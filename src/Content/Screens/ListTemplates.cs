@@ -271,6 +271,23 @@ static class ListTemplates
         return root;
     }
 
+    [Asset("Elements/WorldName")]
+    static SceneObject WorldName()
+    {
+        var root = Root("WorldName");
+        var sign = root.Add<GUIElement_HubMainMissionOverlay>();
+        var pop = root.AddNode("Pop");
+        sign.transition = Pop(pop);
+        sign.button = Button<GUIButton>(pop, "usual", 0, 0, 560, 150);
+        sign.button.Theme = new GUIButtonTheme("world name") { normalSpriteName = "", normalFocusedSpriteName = "chip", pressedSpriteName = "chip", pressedFocusedSpriteName = "chip" };
+        sign.nameLabel = sign.button.content!.AddLabel("", 78, 0, 4, name: "Name").Outline(14).Fit(620, 110);
+        sign.price = sign.button.content!.AddNode("Price");
+        sign.price.AddBox("chip", 0, 0, 330, 120);
+        sign.price.AddSprite("coin", -100, 0, 92, 92);
+        sign.priceLabel = sign.price.AddLabel("", 72, 45, 3).Fit(190, 100);
+        return root;
+    }
+
     [Asset("Elements/Unlocked")]
     static SceneObject Unlocked()
     {

@@ -175,6 +175,9 @@ static class MapScreen
         var signs = root.AddNode("Signs").Add<GUIElementList>();
         (signs.elementPrefab, signs.alignment, signs.maxElementCount) = (AssetStore.Load<GUIElement_Base>("Elements/PlaceName"), GUIElementList.Alignment.Custom, 6);
         screen.introMapOverlayList = signs;
+        var names = screen.placeSigns = root.AddNode("Names").Add<GUIElementList>();
+        (names.elementPrefab, names.alignment, names.maxElementCount) = (AssetStore.Load<GUIElement_Base>("Elements/WorldName"), GUIElementList.Alignment.Custom, 6);
+        names.Object.Add<Panel>().depth = -1;
     }
 
     // ---- a place has been bought ----

@@ -8,6 +8,10 @@ public sealed class GUIElement_HubMainMissionOverlay : GUIElement_Base
     public Label? nameLabel;
     public GUIButton? button;
 
+    /// <summary>Stands there instead of the name as long as the place can be bought.</summary>
+    public SceneObject? price;
+    public Label? priceLabel;
+
     SceneObject? m_target;
     Camera? m_camera;
 
@@ -21,6 +25,10 @@ public sealed class GUIElement_HubMainMissionOverlay : GUIElement_Base
         (Mission, m_target, m_camera) = (mission, target, camera);
         GUIUtils.SetSprite(iconSprite, mission.IconName);
         GUIUtils.SetTerm(nameLabel, mission.DisplayName);
+        var isForSale = price is not null && mission is { Unlocked: false, Price: > 0 };
+        price?.SetActive(isForSale);
+        nameLabel?.Object.SetActive(!isForSale);
+        if (isForSale && priceLabel is not null) priceLabel.text = mission.Price.ToString("N0", Localisation.NumberFormat);
         transition?.Show();
     }
 

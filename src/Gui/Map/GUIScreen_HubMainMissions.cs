@@ -49,6 +49,9 @@ public sealed partial class GUIScreen_HubMainMissions : GUIScreen
     public List<CommentMessage> introComments = [];
     public SceneObject? introCommentatorPosition;
     public GUIElementList? introMapOverlayList;
+
+    /// <summary>What stands over the other worlds while one is in view: a click leads there.</summary>
+    public GUIElementList? placeSigns;
     public GUIButton? continueButton;
 
     public ModelRenderer? mapModel;
@@ -149,7 +152,7 @@ public sealed partial class GUIScreen_HubMainMissions : GUIScreen
         GUIPiece.Get<GUIPiece_HubCoinCount>()?.Hide();
         m_stateMachine.SetState(State.Closing, true);
         GUIPiece.Get<GUIPiece_HubScreenBackground>()?.ShowCurrentScreenOverlay(screenOverlayShowDuration);
-        introMapOverlayList?.ForEachElement<GUIElement_HubMainMissionOverlay>(sign => sign?.transition?.Hide());
+        HideSigns(introMapOverlayList);
         SelectSettingsTab(null);
         SaveGameManager.Save();
     }
@@ -332,6 +335,7 @@ public sealed partial class GUIScreen_HubMainMissions : GUIScreen
         if (mission.Unlocked && mission.Count == 0) missionGiftTransition?.Hide();
         OnChangeGiftState();
         ShowSale(mission);
+        ShowSigns(placeSigns, except: mission);
 
         var place = Places.IndexOf(mission);
         missionLeftButton?.Object.SetActive(place > 0);
@@ -365,6 +369,7 @@ public sealed partial class GUIScreen_HubMainMissions : GUIScreen
         settingsButtonTransition?.Hide();
         backButtonTransition?.Hide();
         missionGiftTransition?.Hide();
+        HideSigns(placeSigns);
         GUIPiece.Get<GUIPiece_HubMissionButtons>()?.Hide();
         SelectSettingsTab(null);
     }
@@ -375,25 +380,36 @@ public sealed partial class GUIScreen_HubMainMissions : GUIScreen
     {
         foreach (var transition in introTransitions) transition.Show();
         CommentManager.Instance?.ShowMessages([.. introComments], true);
-        if (introMapOverlayList is { } signs && m_cameraOffset?.Get<Camera>() is { } eye)
-        {
-            signs.ClearElements();
-            foreach (var mission in Places)
-            {
-                if (mapModel?.FindNode("location_" + mission.mapCameraNode, true) is not { } spot || signs.AddElement<GUIElement_HubMainMissionOverlay>() is not { } sign) continue;
-                sign.Setup(mission, spot, eye);
-                if (sign.button is null) continue;
-                sign.button.Clicked -= OnOverlayClicked;
-                sign.button.Clicked += OnOverlayClicked;
-            }
-        }
+        ShowSigns(introMapOverlayList, except: null);
         if (UiInput.Scheme != ControlScheme.Mouse) UiInput.Selected = continueButton?.Object;
         m_stateMachine.SetState(State.ShowingIntro, true);
     }
 
+    void ShowSigns(GUIElementList? signs, Mission? except)
+    {
+        if (signs is null || m_cameraOffset?.Get<Camera>() is not { } eye) return;
+        signs.ClearElements();
+        foreach (var mission in Places)
+        {
+            if (mission == except || mapModel?.FindNode("location_" + mission.mapCameraNode, true) is not { } spot || signs.AddElement<GUIElement_HubMainMissionOverlay>() is not { } sign) continue;
+            sign.Setup(mission, spot, eye);
+            if (sign.button is null) continue;
+            sign.button.Clicked -= OnOverlayClicked;
+            sign.button.Clicked += OnOverlayClicked;
+        }
+    }
+
+    static void HideSigns(GUIElementList? signs) => signs?.ForEachElement<GUIElement_HubMainMissionOverlay>(sign => sign?.transition?.Hide());
+
     void OnOverlayClicked(GUIButton button)
     {
-        if (introMapOverlayList?.FindElement<GUIElement_HubMainMissionOverlay>(sign => sign.button == button)?.Mission is not { } mission) return;
+        var signs = m_stateMachine.State == State.ShowingIntro ? introMapOverlayList : placeSigns;
+        if (signs?.FindElement<GUIElement_HubMainMissionOverlay>(sign => sign.button == button)?.Mission is not { } mission) return;
+        if (m_stateMachine.State == State.ShowingMission)
+        {
+            ShowMission(mission, snap: false);
+            return;
+        }
         m_nextMission = mission;
         CloseIntro();
     }
@@ -402,7 +418,7 @@ public sealed partial class GUIScreen_HubMainMissions : GUIScreen
     {
         if (m_stateMachine.State != State.ShowingIntro || m_nextMission is null) return;
         foreach (var transition in introTransitions) transition.Hide();
-        introMapOverlayList?.ForEachElement<GUIElement_HubMainMissionOverlay>(sign => sign?.transition?.Hide());
+        HideSigns(introMapOverlayList);
         SaveGameManager.SetProperty(ShownIntroKey, 1);
         ShowMission(m_nextMission, snap: false);
     }

@@ -33,7 +33,7 @@ static partial class MapTable
     {
         var o = Make.Template("map", Layers.GUI_Scene);
         var paint = new Material("Map", Shading.Blend);
-        o.With<ModelMesh>().With<GUIMap>(map => (map.mapMaterial, map.locations) = (paint, Array.ConvertAll(s_worlds, world => new GUIMap.LocationConfig
+        o.With<GUIMap>(map => (map.mapMaterial, map.locations) = (paint, Array.ConvertAll(s_worlds, world => new GUIMap.LocationConfig
         {
             name = world.Name,
             labelNodeName = "location_" + world.Name,
@@ -46,7 +46,8 @@ static partial class MapTable
         AddTrail(o);
         for (var i = 0; i < s_worlds.Length; i++) AddWorld(o, i);
         AddViews(o);
-        return o;
+        return o.With<ModelMesh>(mesh => mesh.nodes = FigureParts.Nodes(o, ["camera", "camera_offset", "camera_none", "camera_intro",
+            .. s_worlds.SelectMany(world => (string[])["view_" + world.Name, $"camera_{world.Name}_zoom", "location_" + world.Name])]));
     }
 
     /// <summary>Each small world on a picture of its own, for whoever asks where one is.</summary>
@@ -63,17 +64,17 @@ static partial class MapTable
     static void AddViews(SceneObject o)
     {
         Pose(o.Node("camera_none", default), 30, 40, -44, 42);
-        Pose(o.Node("camera_intro", default), 20, 34, -37, 42);
+        Pose(o.Node("camera_intro", default), 20, 35, -41, 38.5f);
         for (var i = 0; i < s_worlds.Length; i++)
         {
-            Pose(o.Node("view_" + s_worlds[i].Name, default), -i * Step, 27.5f, -33.5f, 38.5f);
+            Pose(o.Node("view_" + s_worlds[i].Name, default), -i * Step, 31.5f, -38.5f, 38);
             Pose(o.Node($"camera_{s_worlds[i].Name}_zoom", default), -i * Step, 8.5f, -22, 25);
         }
         var camera = o.Node("camera", default);
         Pose(camera, 30, 40, -44, 42);
         camera.Node("camera_offset", default).With<Camera>(eye =>
         {
-            (eye.order, eye.mask, eye.near, eye.far, eye.fieldOfView) = (50, LayerMask.Of(Layers.GUI_Scene), 2, 400, 30);
+            (eye.order, eye.mask, eye.near, eye.far) = (50, LayerMask.Of(Layers.GUI_Scene), 2, 400);
             (eye.clear, eye.clearColour, eye.lensCentre) = (ClearMode.ColourAndDepth, Colour.Hex("#2A1F4C"), new Vector2(0.635f, 0.53f));
         }).With<Lamp>();
     }
@@ -84,9 +85,14 @@ static partial class MapTable
         node.SetPose(Vector3.Transform(new Vector3(0, height, back), turn), turn * Rotations.FromEuler(pitch, 0, 0));
     }
 
-    /// <summary>The light goes round with whoever walks round the table, so that every world is seen at its best.</summary>
+    /// <summary>
+    /// The light goes round with whoever walks round the table, so that every world is seen at its best. Narrow windows show the table as
+    /// wide as others do.
+    /// </summary>
     sealed class Lamp : Component
     {
+        const float FieldOfView = 30, WrittenAspect = 16f / 9;
+
         static readonly Vector3 s_from = Vector3.Normalize(new Vector3(-0.36f, 0.68f, -0.64f));
 
         readonly Lighting m_light = new()
@@ -95,10 +101,14 @@ static partial class MapTable
             fogColour = Colour.Hex("#2A1F4C"), fogStart = 62, fogEnd = 130,
         };
 
-        protected override void OnEnabled() => Object.Get<Camera>()!.light = m_light;
+        Camera m_eye = null!;
+
+        protected override void OnEnabled() => (m_eye = Object.Get<Camera>()!).light = m_light;
 
         protected override void OnAfterFrame()
         {
+            var half = MathF.Tan(FieldOfView / 2 * MathF.PI / 180) * MathF.Max(1, WrittenAspect / m_eye.Aspect);
+            m_eye.fieldOfView = 2 * MathF.Atan(half) * 180 / MathF.PI;
             var ahead = Vector3.Transform(Vector3.UnitZ, Object.Rotation);
             m_light.sunDirection = Vector3.Transform(s_from, Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(ahead.X, ahead.Z)));
         }
@@ -213,6 +223,7 @@ static partial class MapTable
         var (name, build, _) = s_worlds[i];
         var spot = o.Node("world", SpotOf(i));
         spot.LocalEulerAngles = new Vector3(0, -i * Step, 0);
+        spot.Node("light", new(0, 0.08f, 0)).Mesh(m => m.Cone(default, 4, 0.05f, Colour.Hex("#FFE9A8"), 28), s_glow).With<RingOfLight>(light => light.place = name);
         AddPool(spot, "shadow", new(0.6f, 0.06f, 0.4f), 4.4f, Colour.Hex("#3A1C3A"), 0.75f, 2395, Shading.Plain);
         var plinth = spot.Node("plinth", default);
         plinth.Mesh(m =>
@@ -221,9 +232,25 @@ static partial class MapTable
             m.Ring(new(0, 0.48f, 0), 3.28f, 3.28f, 0.16f, s_brass, 22);
         });
         build(plinth);
-        plinth.Node("location_" + name, new(0, 7, 0));
+        plinth.Node("location_" + name, new(0, 6.4f, 0));
         AddSheet(plinth);
         plinth.With<DustSheet>(sheet => sheet.place = name);
+    }
+
+    static readonly Material s_glow = new("Ring of light", Shading.Plain);
+
+    /// <summary>Lies round the world that is in view.</summary>
+    sealed class RingOfLight : Component
+    {
+        const float Quickness = 9;
+
+        public string place = "";
+
+        protected override void OnFrame()
+        {
+            var isInView = GUIScreen.Get<GUIScreen_HubMainMissions>()?.CurrentMission?.mapCameraNode == place;
+            Object.LocalScale = Vector3.Lerp(Object.LocalScale, new Vector3(isInView ? 1 : 0.7f), MathF.Min(1, Time.RealDelta * Quickness));
+        }
     }
 
     /// <summary>A round dust sheet with deep folds, down to the ground.</summary>
