@@ -6,7 +6,7 @@ namespace Vornhale.Desktop;
 
 /// <summary>
 /// Plays where no person does: keys and pointer for tests and for <c>--do</c>. A plan reads
-/// "0.5 hold Space 0.4; 1.2 click 640 360; 2 click ButtonName; 3 key Escape; 4 type Mika; 5 drag 100 500 600 500 0.3".
+/// "0.5 hold Space 0.4; 1.2 click 640 360; 2 click ButtonName; 3 key Escape; 4 type Mika; 5 drag 100 500 600 500 0.3; 6 wheel -1".
 /// </summary>
 public sealed class Hands(InputState devices, Func<int> windowHeight)
 {
@@ -32,7 +32,7 @@ public sealed class Hands(InputState devices, Func<int> windowHeight)
     {
         if (SceneObject.FindActive(name) is not { } target) throw new InvalidOperationException($"There is no active object \"{name}\" to click.");
         var eye = target.Layer == Canvas.Layer ? Canvas.Camera : Camera.Main;
-        var at = eye!.WorldToScreen(target.Get<Widget>() is { } widget ? Middle(widget) : target.Position);
+        var at = eye!.WorldToScreen(target.Get<Widget>() is { } widget ? Middle(widget) : target.Get<TouchArea>() is { } area ? target.TransformPoint(new(area.centre, 0)) : target.Position);
         Click(at.X, windowHeight() - at.Y);
     }
 
@@ -73,6 +73,7 @@ public sealed class Hands(InputState devices, Func<int> windowHeight)
     internal void Step(double seconds)
     {
         devices.typed.Clear();
+        devices.wheel = 0;
         for (var i = 0; i < m_plan.Count; i++)
         {
             if (m_plan[i].At > m_now + 1e-6) continue;
@@ -100,8 +101,9 @@ public sealed class Hands(InputState devices, Func<int> windowHeight)
                 case "click" when words.Length == 4 && char.IsAsciiDigit(words[2][0]): { float x = Number(2), y = Number(3); act = () => Click(x, y); break; }
                 case "click": act = () => Click(rest); break;
                 case "drag": { float a = Number(2), b = Number(3), c = Number(4), d = Number(5), s = Number(6); act = () => Drag(a, b, c, d, s); break; }
+                case "wheel": { var notches = Number(2); act = () => devices.wheel = notches; break; }
                 case "type": act = () => devices.typed.AddRange(rest); break;
-                default: throw new FormatException($"Not understood: \"{line}\". Say a time, then key, hold, point, click, drag or type.");
+                default: throw new FormatException($"Not understood: \"{line}\". Say a time, then key, hold, point, click, drag, wheel or type.");
             }
             m_plan.Add((Number(0), act));
         }

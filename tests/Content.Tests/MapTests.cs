@@ -33,6 +33,10 @@ public sealed class MapTests : GameTest
     }
 
     [Fact]
+    public void Every_place_says_what_awaits_one_there() =>
+        Assert.All(MissionManager.Instance!.mainMissions.Where(mission => mission != m_away), mission => Assert.DoesNotContain("MISSION_", mission.Description));
+
+    [Fact]
     public void A_place_is_bought_once_and_ridden_at_once()
     {
         SaveGameManager.AddCoins(299);
@@ -54,6 +58,22 @@ public sealed class MapTests : GameTest
             Thread.Sleep(2);
         }
         Assert.Equal(("location_trial", true), (Location.Instance!.Name, MainCamera.Instance!.IsDrawingEnabled));
+    }
+
+    [Fact]
+    public void Browsed_in_haste_and_past_the_end_the_camera_still_stops_at_the_place_in_view()
+    {
+        Open();
+        for (var i = 0; i < 6; i++)
+        {
+            Press(Map.missionLeftButton);
+            Seconds(0.2f);
+        }
+        Seconds(2);
+        var first = MissionManager.Instance!.mainMissions[0];
+        var (camera, view) = (Map.mapModel!.FindNode("camera_offset", true)!, Map.mapModel.FindNode("view_" + first.mapCameraNode, true)!);
+        Assert.Equal(first.Description, Map.missionHeader.descriptionLabel!.text);
+        Assert.Equal(view.Position, camera.Position);
     }
 
     [Fact]

@@ -35,7 +35,7 @@ static class MapScreen
         AddIntro(root, screen);
         AddUnlocked(root, screen);
         var back = IconButton<GUIButton_Back>(Corner(root, 0, 1, 225, -215), "usual", "icon back", 0, 0, 230, isRound: true);
-        back.soundType = ButtonSoundType.Back;
+        (back.soundType, back.navigation.priority) = (ButtonSoundType.Back, -1);
         screen.backButtonTransition = Hidden(Slide(back.Object, 0, 500));
         return root;
     }
@@ -64,6 +64,7 @@ static class MapScreen
         Sheet(sheet, 0, 0, 860, 1130);
         var header = screen.missionHeader.missionButton = Button<GUIButton>(sheet, "usual", 0, 405, 780, 190, name: "Name");
         header.Theme = new GUIButtonTheme("place name") { normalSpriteName = "", normalFocusedSpriteName = "button usual focused", pressedSpriteName = "", pressedFocusedSpriteName = "button usual focused" };
+        header.navigation.priority = 6;
         screen.missionHeader.nameLabel = sheet.AddLabel("", 118, 0, 410, colour: Ink, name: "Place").Fit(760, 150);
         screen.missionHeader.nameLabel.depth = 5;
         sheet.AddSprite("disc", 0, 130, 330, 330, Colour.Hex("#8FB4FF"), "Sky");
@@ -184,14 +185,14 @@ static class MapScreen
 
     static void AddUnlocked(SceneObject root, GUIScreen_HubMainMissions screen)
     {
-        var news = Corner(root, 0, 0.5f, 700, 60, "Unlocked").AddGroup("News", 0, 0, 1200, 900);
+        var news = Corner(root, 0, 0.5f, 540, 60, "Unlocked").AddGroup("News", 0, 0, 920, 900);
         screen.unlockWidget = news;
         screen.unLockTransition = Hidden(Pop(news.Object));
         news.Object.AddSprite("glow", 0, 150, 900, 900, Sun.WithAlpha(0.5f), "Light");
         news.Object.AddSprite("disc", 0, 150, 460, 460, Paper, "Rim").depth = 1;
         screen.unlockMissionIcon = news.Object.AddSprite("", 0, 150, 390, 390, name: "Place");
         screen.unlockMissionIcon.depth = 2;
-        screen.unlockMissionLable = news.Object.AddLabel("", 120, 0, -190, name: "Name").Outline(20).Fit(1200, 170);
+        screen.unlockMissionLable = news.Object.AddLabel("", 120, 0, -190, name: "Name").Outline(20).Fit(920, 170);
         screen.unlockTable = news.Object.AddNode("Else", 0, -330).Add<Table>();
         screen.unlockMissionObj = AssetStore.Load<SceneObject>("Elements/Unlocked");
 

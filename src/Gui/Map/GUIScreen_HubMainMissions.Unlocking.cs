@@ -15,11 +15,17 @@ public sealed partial class GUIScreen_HubMainMissions
     public GUITransition? goButtonTransition;
     public GUIButton? goButton;
 
+    /// <summary>Seconds in which the dust sheet flies off; whoever presses twice to buy does not miss that.</summary>
+    const double Unveiling = 0.9;
+
+    double m_unlockedAt;
+
     /// <summary>The price has been paid.</summary>
     public void UnlockMission()
     {
         if (m_currentMission is not { } mission) return;
         if (touchInteraction is not null) touchInteraction.requireOnPress = true;
+        m_unlockedAt = Time.RealNowExact;
         HideCurrentMission();
         GUIUtils.SetSprite(unlockMissionIcon, GameTools.GetLocationCircleIcon(mission));
         GUIUtils.SetTerm(unlockMissionLable, "UNLOCK_MAP_NAME", GUIUtils.GetTermTranslation(mission.DisplayName));
@@ -46,7 +52,7 @@ public sealed partial class GUIScreen_HubMainMissions
 
     void OnGoButtonClicked(GUIButton button)
     {
-        if (m_currentMission is not { Unlocked: true } || MissionManager.Instance is { IsLoadingMission: true }) return;
+        if (m_currentMission is not { Unlocked: true } || MissionManager.Instance is { IsLoadingMission: true } || Time.RealNowExact - m_unlockedAt < Unveiling) return;
         StartRoutine(SetOut());
     }
 

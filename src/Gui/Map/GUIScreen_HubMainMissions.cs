@@ -89,6 +89,9 @@ public sealed partial class GUIScreen_HubMainMissions : GUIScreen
 
     static List<Mission> Places => MissionManager.Instance?.mainMissions ?? [];
 
+    /// <summary>How far a notch of the mouse wheel brings the camera nearer.</summary>
+    const float WheelZoom = 3.5f;
+
     bool IsBrowsing => m_stateMachine.State is State.ShowingMission or State.TransitioningCamera;
 
     public override SceneObject? CurrentCommentatorPosition => m_stateMachine.State == State.ShowingIntro ? introCommentatorPosition : commentatorPosition;
@@ -258,7 +261,9 @@ public sealed partial class GUIScreen_HubMainMissions : GUIScreen
     void ApplyDrag()
     {
         if (m_cameraOffset is null || touchInteraction is null) return;
-        m_cameraOffset.LocalPosition = new Vector3(0, 0, touchInteraction.zoom);
+        if (Input.Wheel != 0) touchInteraction.zoom.SetTarget(touchInteraction.zoom.limit.Clamp(touchInteraction.zoom + Input.Wheel * WheelZoom));
+        // The place in view lies a little below the middle, and stays where it is.
+        m_cameraOffset.LocalPosition = new Vector3(0, -0.14f, 1) * touchInteraction.zoom;
         m_cameraOffset.LocalEulerAngles = new Vector3(touchInteraction.DragY?.FilteredValue ?? 0, touchInteraction.DragX?.FilteredValue ?? 0, 0);
     }
 

@@ -56,6 +56,7 @@ static partial class BeastMountain
 
     [Asset("Texts/" + Id)]
     static TextTable Texts() => new("""
+        MISSION_MAIN_BEASTMOUNTAIN_DESC | Owls, graves, and wolves you can sit on. | Eulen, Gräber und Wölfe, auf denen man sitzen kann. | Des chouettes, des tombes et des loups qu’on chevauche. | Gufi, lapidi e lupi da cavalcare. | Búhos, tumbas y lobos para montar. | 猫头鹰、墓碑，还有能骑的狼。
         MISSION_MAIN_BEASTMOUNTAIN_NAME | Beast Mountain | Bestienberg | Mont aux Bêtes | Monte delle Bestie | Monte de las Bestias | 鬼怪老山
         CHAL_MIS_MAIN_BEASTMOUNTAIN_WOLF | Ride a wolf | Reite auf einem Wolf | Monte sur un loup | Cavalca un lupo | Monta en un lobo | 骑上一匹狼
         CHAL_MIS_MAIN_BEASTMOUNTAIN_OWLS | Wake {0} owls | Weck {0} Eulen | Réveille {0} chouettes | Sveglia {0} gufi | Despierta a {0} búhos | 吵醒 {0} 只猫头鹰

@@ -54,6 +54,7 @@ static partial class Moon
 
     [Asset("Texts/" + Id)]
     static TextTable Texts() => new("""
+        MISSION_MAIN_MOON_DESC | Dust, gardens under glass, and nobody to hear you land. | Staub, Gärten unter Glas und niemand, der dich landen hört. | De la poussière, des jardins sous verre, et personne pour t’entendre atterrir. | Polvere, giardini sotto vetro e nessuno che ti senta atterrare. | Polvo, jardines bajo cristal y nadie que te oiga aterrizar. | 月尘、玻璃下的花园，没人听得见你落地。
         MISSION_MAIN_MOON_NAME | Moon | Mond | Lune | Luna | Luna | 月球
         CHAL_MIS_MAIN_MOON_TRICKS | Do {0} tricks in one jump | Mach {0} Tricks in einem Sprung | Fais {0} figures en un saut | Fai {0} trick in un salto | Haz {0} trucos en un salto | 一跳做 {0} 个特技
         CHAL_MIS_MAIN_MOON_BUGGY | Drive a moon buggy | Fahr ein Mondauto | Conduis une jeep lunaire | Guida una jeep lunare | Conduce un todoterreno lunar | 驾驶月球车
