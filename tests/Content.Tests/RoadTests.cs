@@ -589,6 +589,12 @@ public sealed class RoadTests : GameTest
         {
             foreach (var key in keys) Platform.Devices.keys[(int)key] = false;
             Submit();
+            if (GUIScreenManager.CurrentScreen is GUIScreen_HubPhotos photos)
+            {
+                Seconds(1);
+                photos.OnBack();
+                WaitFor<GUIScreen_GameOver>(4);
+            }
             var (over, rank) = (GUIScreen.Get<GUIScreen_GameOver>()!, GUIScreen.Get<GUIScreen_Rank>()!);
 
             // Whoever has reached a goal is shown that first.

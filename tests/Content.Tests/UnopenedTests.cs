@@ -58,13 +58,14 @@ public sealed class UnopenedTests : GameTest
         week.locationName = "location_frost_peaks";
         week.Object.Add<RunDisplay_Escape>();
         var panel = Panel();
+        MissionManager.Instance!.eventMissions = [];
         panel.ShowEventMissions();
         Seconds(1);
         Assert.True(panel.noEventsTransition!.IsShown);
         panel.Hide();
         Seconds(1);
 
-        MissionManager.Instance!.eventMissions = [week];
+        MissionManager.Instance.eventMissions = [week];
         panel.ShowEventMissions();
         Seconds(1);
         Assert.Equal((false, true), (panel.noEventsTransition.IsShown, panel.noTokensTransition!.IsShown));

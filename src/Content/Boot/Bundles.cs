@@ -10,11 +10,25 @@ static class Bundles
     [Asset("Managers/BundleManager")]
     static SceneObject Manager() => Make.Template("BundleManager").With<BundleManager>(manager => manager.bundles = [.. AssetStore.LoadAll<Bundle>("Bundles/"), .. Goods.Bundles()]);
 
-    /// <summary>Everything below a folder of its own name.</summary>
-    public static Bundle New(string name) => new(name) { basePath = name, platforms = [new() { mode = Bundle.Mode.BundledResources }] };
+    /// <summary>What only one place sounds like: the clips in the folder that is called like it.</summary>
+    [AssetForEach("Bundles/", new[] { Place.Folder })]
+    static Bundle OfPlace(string place) => New(place);
 
-    /// <summary>Each clip of the bundle fills the shared sound that is called like it. To be registered as "_index" of its folder.</summary>
-    public static BundleLibrary Sounds(string bundle) => new(bundle)
+    [AssetForEach("*/_index", new[] { Place.Folder })]
+    static BundleLibrary SoundsOfPlace(string place) => Sounds(place);
+
+    /// <summary>The clips in "music_NAME" belong to the music "NAME".</summary>
+    [AssetForEach("Bundles/music_", new[] { "Music/" })]
+    static Bundle OfMusic(string music) => New("music_" + music);
+
+    [AssetForEach("music_*/_index", new[] { "Music/" })]
+    static BundleLibrary SoundsOfMusic(string music) => Sounds("music_" + music);
+
+    /// <summary>Everything below a folder of its own name.</summary>
+    static Bundle New(string name) => new(name) { basePath = name, platforms = [new() { mode = Bundle.Mode.BundledResources }] };
+
+    /// <summary>Each clip of the bundle fills the shared sound that is called like it.</summary>
+    static BundleLibrary Sounds(string bundle) => new(bundle)
     {
         version = 1,
         audioClips = AssetStore.LoadAll<SoundClip>(bundle + "/").ConvertAll(clip => new BundleAsset_AudioClip { obj = clip, linkedSounds = [SoundTemplates.Load(clip.Name)] }),

@@ -51,6 +51,17 @@ sealed record Yard(float X, float Width, float Depth)
     static Slope WithCabin(Slope start) => start.Behind(Length + CabinX, CabinDepth, place => place.With<GUIWorldHubAnchor>().With<Push>())
             .Behind(Length + SleeperX, 0, place => place.With<RandomPrefab>(only => only.prefabs = [AssetStore.Load<SceneObject>("Course/sleeper")!]));
 
+    /// <summary>The wind has the yard to itself, and whatever it carries, until somebody sets out.</summary>
+    public static SceneObject Wind(string name, float height, Action<ParticleSystem> tune)
+    {
+        var o = Make.Template(name).Particles("drift", new Vector3(-6, height, -1), p =>
+        {
+            (p.startScale, p.middleScale, p.endScale, p.direction) = (0, 1, 0, new Vector3(1, Fall, 0));
+            tune(p);
+        }).Sounds("wind", loop: true, volume: 0.35f);
+        return o.With<DisableOnGameStart>(start => (start.particles, start.sounds) = ([o.Children[0].Get<ParticleSystem>()!], [o.Get<SoundEffect>()!]));
+    }
+
     /// <summary>Whoever sets out pushes himself off: on level ground nobody would get anywhere.</summary>
     sealed class Push : Component
     {

@@ -27,15 +27,15 @@ public sealed class AssetAttribute(string path, [CallerFilePath] string file = "
 }
 
 /// <summary>
-/// Registers a static method as the recipe of many assets: one below this path for each name that lies in any of the folders. The method is
-/// given the name.
+/// Registers a static method as the recipe of many assets: one for each name that lies in any of the folders, below this path or where its *
+/// stands. The method is given the name. What has a recipe of its own keeps it.
 /// </summary>
 [AttributeUsage(AttributeTargets.Method)]
 public sealed class AssetForEachAttribute(string path, string[] folders, [CallerFilePath] string file = "", [CallerLineNumber] int line = 0) : Attribute
 {
     public string[] Folders { get; } = folders;
 
-    internal AssetAttribute For(string name) => new(path + name, file, line);
+    internal AssetAttribute For(string name) => new(path.Contains('*') ? path.Replace("*", name) : path + name, file, line);
 }
 
 /// <summary>Everything that the content registers, by type and exact path.</summary>
@@ -72,7 +72,11 @@ public static class AssetStore
         foreach (var recipe in recipesOfMany)
         {
             var many = recipe.GetCustomAttribute<AssetForEachAttribute>()!;
-            foreach (var name in many.Folders.SelectMany(NamesIn).Distinct().ToList()) Add(new Entry(recipe, many.For(name), [name]));
+            foreach (var name in many.Folders.SelectMany(NamesIn).Distinct().ToList())
+            {
+                var asset = many.For(name);
+                if (!s_entries.TryGetValue(asset.Path, out var byHand) || !byHand.Exists(e => e.make.ReturnType == recipe.ReturnType)) Add(new Entry(recipe, asset, [name]));
+            }
         }
     }
 

@@ -39,6 +39,14 @@ public sealed class CameraTarget
     public void EaseToSettings(CameraTargetSettings settings, EaseKind easeType, float elapsedTime, float totalTime) =>
         LerpToSettings(settings, MathUtils.Ease(0, 1, easeType, elapsedTime, totalTime));
 
+    /// <summary>From another view to one of the start, where the cabin stands: for its pages.</summary>
+    public void GlideToStart(CameraTarget from, CameraTargetSettings settings, EaseKind easeType, float elapsedTime, float totalTime)
+    {
+        Copy(from);
+        pos = Mission.Instance?.StartPos ?? Vector3.Zero;
+        EaseToSettings(settings, easeType, elapsedTime, MathF.Max(0.1f, totalTime));
+    }
+
     void Blend(Vector3 toOffset, Vector2 toCentre, Vector3 toRotation, float toZoom, float toFovScale, float t)
     {
         if (t == 1)

@@ -31,7 +31,6 @@ public sealed partial class Avalanche : Threat
 
     static readonly Predicate<LavaFlowDebris> s_isGone = static debris => !debris.Update();
 
-    AudioSource? m_audioSource;
     ClipPlayer? m_effectsAnim;
     SceneObject? m_effectsNode;
     List<ParticleSystem> m_effectEmitters = [];
@@ -43,7 +42,6 @@ public sealed partial class Avalanche : Threat
     protected override void OnCreated()
     {
         base.OnCreated();
-        m_audioSource = Object.Get<AudioSource>();
         CreateTrail();
         if (effectsPrefab is not null)
         {
@@ -51,7 +49,6 @@ public sealed partial class Avalanche : Threat
             m_effectsAnim = m_effectsNode.GetBelow<ClipPlayer>(true);
             m_effectEmitters = m_effectsNode.GetAllBelow<ParticleSystem>(true);
         }
-        Location.OriginChanged += OnLocationOriginChanged;
     }
 
     protected override void OnStarted()
@@ -64,17 +61,15 @@ public sealed partial class Avalanche : Threat
 
     protected override void OnDestroyed()
     {
-        Location.OriginChanged -= OnLocationOriginChanged;
-
         // Nothing stays hanging in the air.
         foreach (var debris in m_debrisList) debris.End();
         m_trail.OrNull()?.Destroy();
         base.OnDestroyed();
     }
 
-    void OnLocationOriginChanged(Vector3 offset)
+    protected override void OnLocationOriginChanged(Vector3 offset)
     {
-        Object.Position += offset;
+        base.OnLocationOriginChanged(offset);
         MoveTrail(offset);
     }
 
@@ -85,7 +80,7 @@ public sealed partial class Avalanche : Threat
         UpdateMovement();
         UpdateDestruction();
         UpdateTrail();
-        FadeSound(m_audioSource);
+        FadeSound();
     }
 
     protected override void OnAfterFrame()

@@ -40,7 +40,6 @@ public sealed partial class Chomper : Threat
     public SceneObject? swallowEffect;
 
     Body m_body = null!;
-    AudioSource? m_audioSource;
     float m_currentSpeed, m_coreRadius, m_initialRadius;
     bool m_playerIsDead, m_isOnGround;
     Vector2 m_groundNormal = Vector2.UnitY;
@@ -59,23 +58,13 @@ public sealed partial class Chomper : Threat
         base.OnCreated();
         m_body = Object.Get<Body>() ?? throw new InvalidOperationException("A chomper needs a body.");
         m_coreRadius = radius * coreRatio;
-        Location.OriginChanged += OnLocationOriginChanged;
     }
 
     protected override void OnStarted()
     {
         base.OnStarted();
         m_initialRadius = radius;
-        m_audioSource = Object.Get<AudioSource>();
     }
-
-    protected override void OnDestroyed()
-    {
-        Location.OriginChanged -= OnLocationOriginChanged;
-        base.OnDestroyed();
-    }
-
-    void OnLocationOriginChanged(Vector3 offset) => Object.Position += offset;
 
     protected override void OnFrame()
     {
@@ -89,7 +78,7 @@ public sealed partial class Chomper : Threat
             SwallowThings();
             HoldPlayer();
         }
-        FadeSound(m_audioSource);
+        FadeSound();
     }
 
     void SwallowThings()

@@ -8,38 +8,17 @@ public abstract class FrontThreat : Threat
     /// <summary>How far behind its front it catches.</summary>
     public float destroyToleranceDistance = 2;
 
-    AudioSource? m_audioSource;
 
     protected abstract DistanceModifier[] Stages { get; }
 
     /// <summary>All that is behind the front is caught.</summary>
     public override bool Contains(Vector3 point) => point.X <= Object.Position.X - destroyToleranceDistance;
 
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        Location.OriginChanged += OnLocationOriginChanged;
-    }
-
-    protected override void OnStarted()
-    {
-        base.OnStarted();
-        m_audioSource = Object.Get<AudioSource>();
-    }
-
-    protected override void OnDestroyed()
-    {
-        Location.OriginChanged -= OnLocationOriginChanged;
-        base.OnDestroyed();
-    }
-
-    void OnLocationOriginChanged(Vector3 offset) => Object.Position += offset;
-
     protected override void OnFrame()
     {
         if (Time.Delta == 0) return;
         UpdateDistanceModifiers(Stages, Mission.Instance?.CurrentDistance ?? 0);
         Object.Position += new Vector3(GetSpeed() * Time.Delta, 0, 0);
-        FadeSound(m_audioSource);
+        FadeSound();
     }
 }

@@ -36,7 +36,6 @@ public sealed class Police : Threat
     public DistanceModifier[] distanceModifiers = [new()];
 
     Body m_body = null!;
-    AudioSource? m_audioSource;
     SceneObject? m_vehicle;
     Policeman? m_policeman;
     float m_fallSpeed;
@@ -55,13 +54,11 @@ public sealed class Police : Threat
         // Rules move it from step to step, and the body lets it be drawn in between.
         m_body = Object.Get<Body>() ?? Object.Add<Body>();
         m_body.kind = BodyKind.Kinematic;
-        Location.OriginChanged += OnLocationOriginChanged;
     }
 
     protected override void OnStarted()
     {
         base.OnStarted();
-        m_audioSource = Object.Get<AudioSource>();
         var (height, normal) = FindGround(Object.Position.X, Object.Position.Y);
         Object.SetPose(Object.Position with { Y = height ?? Object.Position.Y }, GeometryUtils.QuaternionFromUp(normal));
         m_vehicle = vehicles[0].prefab?.Copy(Object);
@@ -71,16 +68,14 @@ public sealed class Police : Threat
 
     protected override void OnDestroyed()
     {
-        Location.OriginChanged -= OnLocationOriginChanged;
-
         // In the middle of a leap he does not belong to the car.
         if (m_policeman.OrNull() is { } policeman) policeman.Object.Destroy();
         base.OnDestroyed();
     }
 
-    void OnLocationOriginChanged(Vector3 offset)
+    protected override void OnLocationOriginChanged(Vector3 offset)
     {
-        Object.Position += offset;
+        base.OnLocationOriginChanged(offset);
         m_policeman?.Shift(offset);
     }
 
@@ -99,7 +94,7 @@ public sealed class Police : Threat
 
     protected override void OnFrame()
     {
-        if (Time.Delta > 0) FadeSound(m_audioSource);
+        if (Time.Delta > 0) FadeSound();
     }
 
     protected override void OnFixedStep()

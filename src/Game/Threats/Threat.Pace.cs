@@ -26,8 +26,6 @@ public abstract partial class Threat
     float m_stageShare;
     float m_timeSincePlayerDead;
 
-    protected override void OnStarted() => (m_initialCloseSpeed, m_initialFarSpeed) = (closeSpeed, farSpeed);
-
     /// <summary>Finds the present stage and sets both speeds.</summary>
     protected void UpdateDistanceModifiers(DistanceModifier[] stages, float distance)
     {

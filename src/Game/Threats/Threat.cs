@@ -15,6 +15,8 @@ public abstract partial class Threat : Component
 
     static Threat? s_instance;
 
+    AudioSource? m_audioSource;
+
     public static Threat? Instance => s_instance.OrNull();
 
     /// <summary>Whether a point is caught.</summary>
@@ -29,16 +31,29 @@ public abstract partial class Threat : Component
     {
         s_instance = this;
         Location.Unloaded += OnLocationUnloaded;
+        Location.OriginChanged += OnLocationOriginChanged;
     }
 
-    protected override void OnDestroyed() => Location.Unloaded -= OnLocationUnloaded;
+    protected override void OnStarted()
+    {
+        m_audioSource = Object.Get<AudioSource>();
+        (m_initialCloseSpeed, m_initialFarSpeed) = (closeSpeed, farSpeed);
+    }
+
+    protected override void OnDestroyed()
+    {
+        Location.Unloaded -= OnLocationUnloaded;
+        Location.OriginChanged -= OnLocationOriginChanged;
+    }
 
     void OnLocationUnloaded() => Object.Destroy();
 
+    protected virtual void OnLocationOriginChanged(Vector3 offset) => Object.Position += offset;
+
     /// <summary>Rolls on silently behind the closing screen.</summary>
-    protected static void FadeSound(AudioSource? audio)
+    protected void FadeSound()
     {
-        if (audio is null) return;
+        if (m_audioSource is not { } audio) return;
         var target = Screens.Current.IsAt(Station.Result) ? 0 : 1;
         audio.volume = MathUtils.Lerp(audio.volume, target, 5 * Time.Delta);
     }

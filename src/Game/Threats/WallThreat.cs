@@ -22,7 +22,6 @@ public abstract class WallThreat : Threat
     public EaseKind shakeEaseType;
     public Vector3Range shakeRotation = new(10, -20, 5, 20, 20, 20);
 
-    AudioSource? m_audioSource;
     Body? m_rigidbody;
     float m_currentSpeed;
     Vector2 m_direction;
@@ -52,13 +51,6 @@ public abstract class WallThreat : Threat
         m_rigidbody = Object.Get<Body>();
         m_direction = Vector2.UnitX;
         m_currentSpeed = closeSpeed;
-        Location.OriginChanged += OnLocationOriginChanged;
-    }
-
-    protected override void OnStarted()
-    {
-        base.OnStarted();
-        m_audioSource = Object.Get<AudioSource>();
     }
 
     protected override void OnDisabled()
@@ -67,15 +59,9 @@ public abstract class WallThreat : Threat
         m_lastGroundHeight = 0;
     }
 
-    protected override void OnDestroyed()
+    protected override void OnLocationOriginChanged(Vector3 offset)
     {
-        Location.OriginChanged -= OnLocationOriginChanged;
-        base.OnDestroyed();
-    }
-
-    protected virtual void OnLocationOriginChanged(Vector3 offset)
-    {
-        Object.Position += offset;
+        base.OnLocationOriginChanged(offset);
         m_lastHeightDelta = 0;
     }
 
@@ -86,7 +72,7 @@ public abstract class WallThreat : Threat
         UpdateCurrentSpeed();
         if (m_rigidbody is null) UpdateMovement();
         UpdateDestruction();
-        FadeSound(m_audioSource);
+        FadeSound();
     }
 
     protected override void OnFixedStep()

@@ -3,12 +3,7 @@ namespace Vornhale.Gui;
 // What it tells about an event.
 public sealed partial class GUIScreen_HubEventMissions
 {
-    public abstract class Tab
-    {
-        public GUIButton? button;
-        public GUITransition? transition;
-        public Action? Selected;
-    }
+    public abstract class Tab : MissionTab;
 
     public sealed class InfoTab : Tab
     {
@@ -39,20 +34,7 @@ public sealed partial class GUIScreen_HubEventMissions
         SelectTab(button.IsSelected ? tab : null, force: false);
     }
 
-    void SelectTab(Tab? tab, bool force)
-    {
-        if (tab == m_currentTab && !force) return;
-        if (m_currentTab is { } old && old != tab)
-        {
-            old.transition?.Hide();
-            if (old.button is not null) old.button.IsSelected = false;
-        }
-        m_currentTab = tab;
-        if (tab is null) return;
-        tab.transition?.Show();
-        if (tab.button is not null) tab.button.IsSelected = true;
-        tab.Selected?.Invoke();
-    }
+    void SelectTab(Tab? tab, bool force) => MissionTab.Select(ref m_currentTab, tab, force);
 
     void OnRatingTabSelected()
     {

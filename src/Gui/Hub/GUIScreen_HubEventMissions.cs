@@ -96,9 +96,7 @@ public sealed partial class GUIScreen_HubEventMissions : GUIScreen
 
     public override bool UpdateCameraTarget(float deltaTime, float elapsedTime, CameraTarget initialTarget, CameraTarget currentTarget)
     {
-        currentTarget.Copy(initialTarget);
-        currentTarget.pos = Mission.Instance?.StartPos ?? Vector3.Zero;
-        currentTarget.EaseToSettings(cameraTargetSettings, cameraEaseType, elapsedTime, MathF.Max(0.1f, cameraEaseDuration));
+        currentTarget.GlideToStart(initialTarget, cameraTargetSettings, cameraEaseType, elapsedTime, cameraEaseDuration);
         return true;
     }
 

@@ -132,20 +132,7 @@ public sealed partial class GUIPiece_HubMission
         if (Array.Find(m_tabs, tab => tab.button == button) is { } tab) SelectTab(button.IsSelected ? tab : null, force: false);
     }
 
-    void SelectTab(Tab? tab, bool force)
-    {
-        if (tab == m_currentTab && !force) return;
-        if (m_currentTab is { } old && old != tab)
-        {
-            old.transition?.Hide();
-            if (old.button is not null) old.button.IsSelected = false;
-        }
-        m_currentTab = tab;
-        if (tab is null) return;
-        tab.transition?.Show();
-        if (tab.button is not null) tab.button.IsSelected = true;
-        tab.Selected?.Invoke();
-    }
+    void SelectTab(Tab? tab, bool force) => MissionTab.Select(ref m_currentTab, tab, force);
 
     void EnableTab(Tab tab, bool isEnabled)
     {

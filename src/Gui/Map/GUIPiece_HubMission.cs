@@ -9,12 +9,7 @@ public sealed partial class GUIPiece_HubMission : GUIPiece
 
     public new enum State { None = 0, LoadingMap = 1, Idle = 2, ChangingMission = 3, LoadingMission = 4 }
 
-    public sealed class Tab
-    {
-        public GUIButton? button;
-        public GUITransition? transition;
-        public Action? Selected;
-    }
+    public sealed class Tab : MissionTab;
 
     public sealed class Rating : MissionRating;
 

@@ -176,10 +176,8 @@ public sealed partial class GUIScreen_HubMainMissions : GUIScreen
 
     public override bool UpdateCameraTarget(float deltaTime, float elapsedTime, CameraTarget initialTarget, CameraTarget currentTarget)
     {
-        if (!GUIScreenManager.IsScreenInStack(Get<GUIScreen_Hub>()) || Mission.Instance is not { } mission) return false;
-        currentTarget.Copy(initialTarget);
-        currentTarget.pos = mission.StartPos;
-        currentTarget.EaseToSettings(cameraTargetSettings, cameraEaseType, elapsedTime, MathF.Max(0.1f, cameraEaseDuration));
+        if (!GUIScreenManager.IsScreenInStack(Get<GUIScreen_Hub>()) || Mission.Instance is null) return false;
+        currentTarget.GlideToStart(initialTarget, cameraTargetSettings, cameraEaseType, elapsedTime, cameraEaseDuration);
         return true;
     }
 

@@ -6,12 +6,6 @@ static partial class BeastMountain
 
     // ---- the place: each clip fills the sound of its name while somebody is here ----
 
-    [Asset("Bundles/" + Name)]
-    static Bundle Here() => Bundles.New(Name);
-
-    [Asset(Name + "/_index")]
-    static BundleLibrary HereIndex() => Bundles.Sounds(Name);
-
     /// <summary>Crickets, a hinge, and something that answers something else.</summary>
     [Asset(Name + "/wind")]
     static SoundClip Wind() => Track.Cook("wind", 8, -25, t =>
@@ -37,12 +31,6 @@ static partial class BeastMountain
     });
 
     // ---- its music, which a mission chooses ----
-
-    [Asset("Bundles/" + Music)]
-    static Bundle MusicBundle() => Bundles.New(Music);
-
-    [Asset(Music + "/_index")]
-    static BundleLibrary MusicIndex() => Bundles.Sounds(Music);
 
     [Asset("Music/" + Id)]
     static SceneObject LastWaltz() => Bundles.Track(Music, "Last Waltz");

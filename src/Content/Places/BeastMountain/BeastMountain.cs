@@ -69,15 +69,11 @@ static partial class BeastMountain
     });
 
     /// <summary>Last year's leaves have the yard to themselves, until somebody sets out.</summary>
-    static SceneObject StartLeaves()
+    static SceneObject StartLeaves() => Yard.Wind("start_leaves", 1.6f, p =>
     {
-        var o = Make.Template("start_leaves").Particles("leaves", new Vector3(-6, 1.6f, -1), p =>
-        {
-            (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (26, 90, 1.8f, 3, 0.14f, 0.3f);
-            (p.startScale, p.middleScale, p.endScale, p.spin) = (0, 1, 0, 260);
-            (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.box) = (Vector3.UnitX, 12, 6, 13, new Vector3(76, 3, 7));
-            (p.startColour, p.endColour) = (Colour.Hex("#FF9A3E"), Colour.Hex("#A8508A"));
-        }).Sounds("wind", loop: true, volume: 0.35f);
-        return o.With<DisableOnGameStart>(start => (start.particles, start.sounds) = ([o.Children[0].Get<ParticleSystem>()!], [o.Get<SoundEffect>()!]));
-    }
+        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (26, 90, 1.8f, 3, 0.14f, 0.3f);
+        p.spin = 260;
+        (p.spread, p.minSpeed, p.maxSpeed, p.box) = (12, 6, 13, new Vector3(76, 3, 7));
+        (p.startColour, p.endColour) = (Colour.Hex("#FF9A3E"), Colour.Hex("#A8508A"));
+    });
 }

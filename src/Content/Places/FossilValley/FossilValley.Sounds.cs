@@ -6,12 +6,6 @@ static partial class FossilValley
 
     // ---- the place: each clip fills the sound of its name while somebody is here ----
 
-    [Asset("Bundles/" + Name)]
-    static Bundle Here() => Bundles.New(Name);
-
-    [Asset(Name + "/_index")]
-    static BundleLibrary HereIndex() => Bundles.Sounds(Name);
-
     /// <summary>Warm air in the ferns, and whatever chirps in them.</summary>
     [Asset(Name + "/wind")]
     static SoundClip Wind() => Track.Cook("wind", 6, -24, t =>
@@ -32,12 +26,6 @@ static partial class FossilValley
         t.Tone(0, 1.6f, 74, 40, 0.7f, fall: 3).Noise(0, 3.2f, 190, 95, 0.8f, 0.4f, 0.12f, 2, 0.6f).Noise(0.5f, 2.4f, 420, 240, 0.3f, 0.4f, 0.2f, 2.5f, 0.8f));
 
     // ---- its music, which a mission chooses ----
-
-    [Asset("Bundles/" + Music)]
-    static Bundle MusicBundle() => Bundles.New(Music);
-
-    [Asset(Music + "/_index")]
-    static BundleLibrary MusicIndex() => Bundles.Sounds(Music);
 
     [Asset("Music/" + Id)]
     static SceneObject OldBones() => Bundles.Track(Music, "Old Bones");

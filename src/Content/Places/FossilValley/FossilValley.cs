@@ -63,16 +63,11 @@ static partial class FossilValley
     });
 
     /// <summary>Sand runs down the slope ahead of everybody, until somebody sets out.</summary>
-    static SceneObject StartDust()
+    static SceneObject StartDust() => Yard.Wind("start_dust", 1, p =>
     {
-        var o = Make.Template("start_dust").Particles("drift", new Vector3(-6, 1, -1), p =>
-        {
-            (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (70, 220, 1.8f, 2.8f, 0.05f, 0.14f);
-            (p.startScale, p.middleScale, p.endScale, p.stretch) = (0, 1, 0, 0.1f);
-            (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.box) = (Vector3.UnitX, 9, 5, 12, new Vector3(76, 1.6f, 7));
-            (p.startColour, p.endColour) = (Colour.Hex("#FFEFC4"), Colour.Hex("#F2C98A"));
-        }).Sounds("wind", loop: true, volume: 0.35f);
-        o.Children[0].LocalEulerAngles = new Vector3(0, 0, -20);
-        return o.With<DisableOnGameStart>(start => (start.particles, start.sounds) = ([o.Children[0].Get<ParticleSystem>()!], [o.Get<SoundEffect>()!]));
-    }
+        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (70, 220, 1.8f, 2.8f, 0.05f, 0.14f);
+        p.stretch = 0.1f;
+        (p.spread, p.minSpeed, p.maxSpeed, p.box) = (9, 5, 12, new Vector3(76, 1.6f, 7));
+        (p.startColour, p.endColour) = (Colour.Hex("#FFEFC4"), Colour.Hex("#F2C98A"));
+    });
 }

@@ -6,12 +6,6 @@ static partial class FrostPeaks
 
     // ---- the place: each clip fills the sound of its name while somebody is here ----
 
-    [Asset("Bundles/" + Name)]
-    static Bundle Here() => Bundles.New(Name);
-
-    [Asset(Name + "/_index")]
-    static BundleLibrary HereIndex() => Bundles.Sounds(Name);
-
     [Asset(Name + "/wind")]
     static SoundClip Wind() => Track.Cook("wind", 4, -23, t => t.Noise(0, 5, 480, 480, 0.2f, 0.66f, 0, 0, 0.5f).Noise(0, 5, 1300, 1300, 0.08f, 0.72f, 0, 0, 0.8f), seam: 1).clip!;
 
@@ -19,12 +13,6 @@ static partial class FrostPeaks
     static SoundClip SnowSlide() => Track.Cook("snow_slide", 2.4f, -25, t => t.Noise(0, 3, 2300, 2300, 0.2f, 0.1f, 0, 0, 0.35f).Noise(0, 3, 520, 520, 0.09f, 0.25f, 0, 0, 0.3f), seam: 0.5f).clip!;
 
     // ---- its music, which a mission chooses ----
-
-    [Asset("Bundles/" + Music)]
-    static Bundle MusicBundle() => Bundles.New(Music);
-
-    [Asset(Music + "/_index")]
-    static BundleLibrary MusicIndex() => Bundles.Sounds(Music);
 
     [Asset("Music/" + Id)]
     static SceneObject FirstTracks() => Bundles.Track(Music, "First Tracks");

@@ -88,20 +88,11 @@ static partial class FrostPeaks
     });
 
     /// <summary>The wind has the start to itself, and lifts the snow off the slope, until somebody sets out.</summary>
-    static SceneObject StartSnow()
+    static SceneObject StartSnow() => Yard.Wind("start_snow", 1.3f, p =>
     {
-        var o = Make.Template("start_snow").Particles("drift", new Vector3(-6, 1.3f, -1), p =>
-        {
-            (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (150, 420, 1.8f, 2.8f, 0.05f, 0.17f);
-            (p.startScale, p.middleScale, p.endScale, p.stretch) = (0, 1, 0, 0.11f);
-            (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.box) = (Vector3.UnitX, 7, 8, 18, new Vector3(76, 2.2f, 7));
-            (p.startColour, p.endColour) = (Colour.Hex("#FFFDFF"), Colour.Hex("#FFFDFF"));
-        }).Sounds("wind", loop: true, volume: 0.35f);
-        o.Children[0].LocalEulerAngles = new Vector3(0, 0, -20);
-        return o.With<DisableOnGameStart>(start =>
-        {
-            start.particles = [o.Children[0].Get<ParticleSystem>()!];
-            start.sounds = [o.Get<SoundEffect>()!];
-        });
-    }
+        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (150, 420, 1.8f, 2.8f, 0.05f, 0.17f);
+        p.stretch = 0.11f;
+        (p.spread, p.minSpeed, p.maxSpeed, p.box) = (7, 8, 18, new Vector3(76, 2.2f, 7));
+        (p.startColour, p.endColour) = (Colour.Hex("#FFFDFF"), Colour.Hex("#FFFDFF"));
+    });
 }

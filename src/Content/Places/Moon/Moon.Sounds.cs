@@ -6,12 +6,6 @@ static partial class Moon
 
     // ---- the place: each clip fills the sound of its name while somebody is here ----
 
-    [Asset("Bundles/" + Name)]
-    static Bundle Here() => Bundles.New(Name);
-
-    [Asset(Name + "/_index")]
-    static BundleLibrary HereIndex() => Bundles.Sounds(Name);
-
     /// <summary>There is no wind. One hears oneself breathe, and somebody on the radio who has forgotten to switch it off.</summary>
     [Asset(Name + "/wind")]
     static SoundClip Breath() => Track.Cook("wind", 8, -27, t =>
@@ -30,12 +24,6 @@ static partial class Moon
     }, seam: 1).clip!;
 
     // ---- its music, which a mission chooses ----
-
-    [Asset("Bundles/" + Music)]
-    static Bundle MusicBundle() => Bundles.New(Music);
-
-    [Asset(Music + "/_index")]
-    static BundleLibrary MusicIndex() => Bundles.Sounds(Music);
 
     [Asset("Music/" + Id)]
     static SceneObject OneSmallHop() => Bundles.Track(Music, "One Small Hop");

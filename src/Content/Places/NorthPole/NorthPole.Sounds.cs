@@ -6,12 +6,6 @@ static partial class NorthPole
 
     // ---- the place: each clip fills the sound of its name while somebody is here ----
 
-    [Asset("Bundles/" + Name)]
-    static Bundle Here() => Bundles.New(Name);
-
-    [Asset(Name + "/_index")]
-    static BundleLibrary HereIndex() => Bundles.Sounds(Name);
-
     /// <summary>A thin wind over a great plain, and water that laps at its edge.</summary>
     [Asset(Name + "/wind")]
     static SoundClip Wind() => Track.Cook("wind", 7, -24, t =>
@@ -43,12 +37,6 @@ static partial class NorthPole
         t.Noise(0, 1.2f, 700, 1900, 0.8f, 0.25f, 0.05f, 3).Noise(0.05f, 0.9f, 3200, 2100, 0.3f, 0.15f, 0.08f, 4).Tone(0.9f, 1.4f, 196, 294, 0.35f, Wave.Triangle, 0.25f, 2.4f).Tone(0.95f, 1.3f, 98, 147, 0.3f, Wave.Sine, 0.25f, 2.4f));
 
     // ---- its music, which a mission chooses ----
-
-    [Asset("Bundles/" + Music)]
-    static Bundle MusicBundle() => Bundles.New(Music);
-
-    [Asset(Music + "/_index")]
-    static BundleLibrary MusicIndex() => Bundles.Sounds(Music);
 
     [Asset("Music/" + Id)]
     static SceneObject ThinIce() => Bundles.Track(Music, "Thin Ice");

@@ -69,15 +69,11 @@ static partial class NorthPole
     });
 
     /// <summary>The wind sweeps the ice for whoever comes, until somebody does.</summary>
-    static SceneObject StartSnow()
+    static SceneObject StartSnow() => Yard.Wind("start_snow", 1, p =>
     {
-        var o = Make.Template("start_snow").Particles("drift", new Vector3(-6, 1, -1), p =>
-        {
-            (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (110, 320, 1.8f, 2.8f, 0.05f, 0.15f);
-            (p.startScale, p.middleScale, p.endScale, p.stretch) = (0, 1, 0, 0.1f);
-            (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.box) = (Vector3.UnitX, 6, 7, 16, new Vector3(76, 1.6f, 7));
-            (p.startColour, p.endColour) = (Colour.Hex("#F2FFFB"), Colour.Hex("#C8F0F2"));
-        }).Sounds("wind", loop: true, volume: 0.35f);
-        return o.With<DisableOnGameStart>(start => (start.particles, start.sounds) = ([o.Children[0].Get<ParticleSystem>()!], [o.Get<SoundEffect>()!]));
-    }
+        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (110, 320, 1.8f, 2.8f, 0.05f, 0.15f);
+        p.stretch = 0.1f;
+        (p.spread, p.minSpeed, p.maxSpeed, p.box) = (6, 7, 16, new Vector3(76, 1.6f, 7));
+        (p.startColour, p.endColour) = (Colour.Hex("#F2FFFB"), Colour.Hex("#C8F0F2"));
+    });
 }

@@ -1,43 +1,27 @@
 namespace Vornhale.Game;
 
 /// <summary>How to jump, for whoever does not.</summary>
-public sealed class Comment_TapToJump : Comment
+public sealed class Comment_TapToJump : Comment_Lesson
 {
-    public float showAfterTime = 30;
+    public Comment_TapToJump() => showAfterTime = 30;
 
-    float m_missionStartedTime;
+    protected override bool CanShow => Player.Instance is not null and not Player_Dead;
 
     protected override void OnEnabled()
     {
-        m_missionStartedTime = 0;
-        Mission.MissionStarted += OnMissionStarted;
-        Mission.Stopped += OnMissionStopped;
+        base.OnEnabled();
         Actor.ActorJumped += OnDone;
-        Item_Booster.Used += OnBoosted;
     }
 
     protected override void OnDisabled()
     {
-        Mission.MissionStarted -= OnMissionStarted;
-        Mission.Stopped -= OnMissionStopped;
+        base.OnDisabled();
         Actor.ActorJumped -= OnDone;
-        Item_Booster.Used -= OnBoosted;
     }
-
-    void OnMissionStarted(Mission mission) => m_missionStartedTime = Time.Now;
-
-    void OnMissionStopped() => m_missionStartedTime = 0;
 
     /// <summary>Animals jump all the time, and teach nobody.</summary>
     void OnDone(Actor actor)
     {
         if (Player.Instance is { } player && ReferenceEquals(player.Actor, actor)) Complete();
-    }
-
-    void OnBoosted(Item_Booster booster) => Complete();
-
-    protected override void OnFixedStep()
-    {
-        if (m_missionStartedTime > 0 && Time.Now - m_missionStartedTime > showAfterTime && Player.Instance is not null and not Player_Dead) ShowMessagesAndComplete();
     }
 }

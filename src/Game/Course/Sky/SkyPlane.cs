@@ -101,6 +101,12 @@ public sealed class SkyParticles : Component
         m_systems = Object.GetAllBelow<ParticleSystem>(includeInactive: true);
     }
 
+    // Nothing of a place that was left may be kept.
+    protected override void OnDestroyed()
+    {
+        if (ReferenceEquals(s_instance, this)) s_instance = null;
+    }
+
     protected override void OnEnabled()
     {
         Location.PreOriginChanged += OnPreOriginChanged;
