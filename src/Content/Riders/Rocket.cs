@@ -201,16 +201,19 @@ static class Rocket
         protected override void OnEnabled()
         {
             m_left = Seconds;
-            player!.Actor!.basePhysics.maxSpeed = TopSpeed;
+            player!.Actor!.basePhysics.maxSpeed = float.MaxValue;
         }
 
         protected override void OnFixedStep()
         {
             if (m_left <= 0) return;
             m_left -= Time.FixedDelta;
+
+            // Whoever is faster already only gets no faster by it.
+            player!.Actor!.basePhysics.maxSpeed = MathF.Max(TopSpeed, player.Actor.Velocity.Length());
             if (m_left > 0) return;
             effects!.SetActive(false);
-            player!.Actor!.basePhysics.maxSpeed = m_usualSpeed;
+            player.Actor!.basePhysics.maxSpeed = m_usualSpeed;
             player.pushAccelerationSettings.maxSpeedForAirPush = 0;
         }
     }
