@@ -31,18 +31,19 @@ static class CommonPieces
         var piece = Piece<GUIPiece_Reward>("Reward", depth: 80);
         var root = piece.Object;
         Veil(root);
-        var dialog = root.AddGroup("Dialog", 0, -30, 1300, 1040).Object;
+        var dialog = root.AddGroup("Dialog", 0, -90, 1300, 920).Object;
         Pop(dialog);
-        Sheet(dialog, 0, 0, 1300, 1040);
-        piece.messageText = dialog.AddLabel("", 84, 0, 215, colour: Ink, name: "Message").Fit(1120, 280);
+        dialog.AddSprite("glow", 0, 460, 1500, 1500, Sun.WithAlpha(0.75f), "Light").depth = -1;
+        Sheet(dialog, 0, 0, 1300, 920);
+        piece.messageText = dialog.AddLabel("", 84, 0, 120, colour: Ink, name: "Message").Fit(1120, 210);
 
         // Sits on the upper edge like a sticker.
-        piece.spriteIcon = Hidden(Pop(dialog.AddSprite("star", 0, 520, 300, 300, name: "Icon").Object, 0.15f));
-        piece.amounts = dialog.AddNode("Amounts", 0, -40).Add<Grid>();
-        (piece.amounts.maxPerLine, piece.amounts.cellHeight, piece.amounts.pivot) = (1, 150, Pivot.Centre);
+        piece.spriteIcon = Hidden(Pop(dialog.AddSprite("star", 0, 490, 500, 500, name: "Icon").Object, 0.15f));
+        piece.amounts = dialog.AddNode("Amounts", 0, -62).Add<Grid>();
+        (piece.amounts.maxPerLine, piece.amounts.cellHeight, piece.amounts.pivot) = (1, 140, Pivot.Centre);
         piece.coins = Amount("coin", out piece.coinsCount);
         piece.tokens = Amount("token", out piece.tokenCount);
-        piece.collectButton = TextButton(dialog, "go", "OK", 0, -365, 620);
+        piece.collectButton = TextButton(dialog, "go", "OK", 0, -300, 620);
         return root;
 
         GUITransition Amount(string icon, out Label? count)

@@ -91,9 +91,9 @@ static class ResultScreens
         row.descriptionLabel = Text(face, -595, 1080, "Goal");
 
         row.medalObjectiveContainer = face.AddNode("Medal");
-        row.medalNameLabel = Text(row.medalObjectiveContainer, -470, 560, "Medal");
+        row.medalNameLabel = Text(row.medalObjectiveContainer, -470, 640, "Medal");
         row.medalIcon = row.medalObjectiveContainer.AddSprite("", -545, 6, 96, 96, name: "Medal");
-        row.medalMissionNameLabel = Text(row.medalObjectiveContainer, 120, 400, "Place");
+        row.medalMissionNameLabel = Text(row.medalObjectiveContainer, 200, 380, "Place");
         row.starCountObjectiveContainer = face.AddNode("Mount");
         row.starCountObjectiveContainer.AddSprite("star", -535, 8, 92, 92);
         row.starCountLabel = Text(row.starCountObjectiveContainer, -470, 140, "Stars");

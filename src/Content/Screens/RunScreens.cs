@@ -97,8 +97,6 @@ static class RunScreens
         (screen.waitDuration, screen.speedUpDuration, screen.finishDuration) = (0.3f, 0.6f, 1.3f);
         var root = screen.Object;
 
-        // Below the offer, or his words would stand in it.
-        screen.commentatorPosition = root.AddNode("Goat", 0, -670);
         var dialog = root.AddGroup("Dialog", 0, 0, 1700, 960).Object;
         screen.secondChanceTransition = Hidden(Pop(dialog));
         screen.Android_Obj = dialog;
@@ -150,6 +148,9 @@ static class RunScreens
         // Whoever wants to go again does not want to wait.
         ground.hideDuration = 0.2f;
         var veil = ScreenKit.Ground(ground.Object, 0.35f);
+
+        // Beside the window, with his words over him: they would cover the scores.
+        (screen.commentatorPosition, screen.commentatorEdge) = (root.AddNode("Goat", 0, -180), 725);
 
         var window = root.AddGroup("Score window", 0, 35, 1450, 980).Object;
         screen.new_HighScoreWindowTransition = Hidden(Pop(window));

@@ -70,7 +70,7 @@ public sealed class GUIPiece_Gift : GUIDialog
             Reward_Key key => key.title,
             _ => gift.Item is { } item ? GUIUtils.GetTermTranslation(item.DisplayName) : "",
         };
-        var headline = gift.Reason.Length > 0 ? gift.Reason : GUIUtils.GetTermTranslation(gift.WasOwned ? "REWARD_OWN" : "REWARD_UNLOCKED");
+        var headline = gift.Reason.Length > 0 ? gift.Reason : GUIUtils.GetTermTranslation(gift.Reward is MissionStartingMount ? "REWARD_MOUNT" : gift.WasOwned ? "REWARD_OWN" : "REWARD_UNLOCKED");
         popup.changeMessageText(name.Length > 0 ? headline + "\n" + name : headline);
         switch (gift.Reward)
         {

@@ -22,6 +22,10 @@ public sealed class GUIPiece_Reward : GUIDialog
     protected override void OnShowing()
     {
         base.OnShowing();
+
+        // What the last gift showed may still be on its way out.
+        foreach (var part in (ReadOnlySpan<GUITransition?>)[coins, tokens])
+            if (part is { IsShowing: false }) part.SnapHide();
         amounts?.Reposition();
     }
 

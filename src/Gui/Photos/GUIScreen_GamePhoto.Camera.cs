@@ -12,6 +12,9 @@ public sealed partial class GUIScreen_GamePhoto
     /// <summary>Half the size of a skier: whoever is larger is seen from further away, as far as the world reaches.</summary>
     const float UsualRadius = 2, FurthestDepth = -110;
 
+    /// <summary>A team fills more of the picture's width than a single rider.</summary>
+    const float TeamSize = 0.75f;
+
     /// <summary>A notch of the mouse wheel brings the rider nearer by this factor, or tilts the camera by so many degrees.</summary>
     const float WheelZoom = 1.12f, WheelTilt = 3;
 
@@ -46,8 +49,9 @@ public sealed partial class GUIScreen_GamePhoto
     Tool m_tool = Tool.Rotate;
     Vector2 m_orbit, m_pan;
 
-    /// <summary>How far above the point that the game follows the middle of his body and mount lies, and how large they are together.</summary>
-    float m_middle, m_size = 1;
+    /// <summary>Where the middle of his body, mount and team lies, as seen from the point that the game follows, and how large they are together.</summary>
+    Vector2 m_middle;
+    float m_size = 1;
     bool m_isLookFixed, m_isPanHeard, m_isRotateHeard, m_isZoomHeard;
     float m_nextQuietNoise, m_nextLoudNoise, m_previousZoom = 1;
 
@@ -140,10 +144,17 @@ public sealed partial class GUIScreen_GamePhoto
 
     void Measure()
     {
-        (m_middle, m_size) = (0, 1);
+        (m_middle, m_size) = (Vector2.Zero, 1);
         if (Player.Instance is not { } player) return;
         var parts = new List<MeshRenderer>();
         player.Object.GetAllBelow(parts);
+        float front = player.LookAtPos.X, back = front;
+        foreach (var follower in player.Followers)
+        {
+            var place = follower.Object.Position.X;
+            (back, front) = (MathF.Min(back, place), MathF.Max(front, place));
+            parts.AddRange(follower.Object.GetAllBelow<MeshRenderer>());
+        }
         float low = float.MaxValue, high = float.MinValue;
         foreach (var part in parts)
         {
@@ -157,7 +168,9 @@ public sealed partial class GUIScreen_GamePhoto
                 (low, high) = (MathF.Min(low, height), MathF.Max(high, height));
             }
         }
-        if (high > low) (m_middle, m_size) = ((low + high) / 2 - player.LookAtPos.Y, MathF.Max(1, (high - low) / 2 / UsualRadius));
+        if (high <= low) return;
+        m_middle = new Vector2((front + back) / 2, (low + high) / 2) - new Vector2(player.LookAtPos.X, player.LookAtPos.Y);
+        m_size = MathF.Max(1, MathF.Max((high - low) / 2, ((front - back) / 2 + UsualRadius) * TeamSize) / UsualRadius);
     }
 
     public override bool UpdateCameraTarget(float deltaTime, float elapsedTime, CameraTarget initialTarget, CameraTarget currentTarget)
@@ -199,7 +212,7 @@ public sealed partial class GUIScreen_GamePhoto
         var rotation = new Vector3(m_orbit.Y, isMirrored ? -m_orbit.X : m_orbit.X, touchInteraction is { } hands ? hands.rotate : 0f);
         var offset = new Vector3(-panLimit * m_pan.X, -panLimit * m_pan.Y, depth);
         if (isMirrored) offset.X = -offset.X;
-        (m_target.pos, m_target.centre, m_target.rotation) = (player.LookAtPos + Vector3.UnitY * m_middle, centre, rotation);
+        (m_target.pos, m_target.centre, m_target.rotation) = (player.LookAtPos + new Vector3(m_middle, 0), centre, rotation);
         m_target.offset = Vector3.Transform(offset, Rotations.FromEuler(rotation));
     }
 

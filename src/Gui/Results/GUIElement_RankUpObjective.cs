@@ -22,6 +22,8 @@ public sealed class GUIElement_RankUpObjective : GUIElement_Base
     public SceneObject? rewardContainer;
     public Sprite? rewardIconSprite, rewardIconBackgroundSprite;
 
+    const float WordGap = 24;
+
     string m_usualIcon = "";
 
     public IObjective? Objective { get; private set; }
@@ -40,15 +42,17 @@ public sealed class GUIElement_RankUpObjective : GUIElement_Base
             case MissionMedal medal:
                 GUIUtils.SetSprite(icon, medal.mission?.IconName);
                 GUIUtils.SetSprite(medalIcon, medal.IconName);
-                GUIUtils.SetTerm(medalNameLabel, medal.Description);
+                if (medalNameLabel is not null) medalNameLabel.text = $"{GUIUtils.GetTermTranslation(medal.Description)}  {medal.ScoreUnits.FormatScore(medal.score)}";
                 Dress(medalNameLabel);
                 medalMissionNameLabel?.Object.SetActive(medal.mission?.Name != Mission.Instance?.Name);
                 NameMission(medalMissionNameLabel, medalMissionNameTerm, medal.mission);
                 break;
             case MissionStartingMount mount:
-                if (starCountLabel is not null) starCountLabel.text = mount.requiredStars.ToString();
                 NameMission(starCountMissionLabel, starCountMissionTerm, mount.mission);
                 Dress(starCountMissionLabel);
+                if (starCountLabel is null) break;
+                starCountLabel.text = mount.requiredStars.ToString();
+                if (starCountMissionLabel?.Object is { } place) place.LocalPosition = place.LocalPosition with { X = starCountLabel.Object.LocalPosition.X + starCountLabel.PrintedSize.X + WordGap };
                 break;
             default:
                 if (descriptionLabel is not null) descriptionLabel.text = objective.Description;

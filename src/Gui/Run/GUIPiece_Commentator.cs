@@ -30,6 +30,9 @@ public sealed class GUIPiece_Commentator : GUIPiece, ICommentator
     public float messageShowDuration = 3;
     public int bubbleBackgroundPadding = 120;
 
+    /// <summary>The lower edge of words that stand over him, as seen from his place.</summary>
+    public Vector2 overHead = new(-40, 215);
+
     static readonly Colour s_ink = new(81 / 255f, 106 / 255f, 156 / 255f);
 
     readonly List<CommentMessage> m_queuedMessages = [];
@@ -37,7 +40,8 @@ public sealed class GUIPiece_Commentator : GUIPiece, ICommentator
     CommentExpression m_lastExpression = CommentExpression.None;
     Widget? m_speechBubbleWidget;
     bool m_isShowingBubble;
-    float m_completeShowTime;
+    float m_completeShowTime, m_usualWrap, m_usualHeight;
+    Vector3 m_besideHim;
 
     protected override void OnCreated()
     {
@@ -45,6 +49,7 @@ public sealed class GUIPiece_Commentator : GUIPiece, ICommentator
         m_speechBubbleWidget = speechBubbleRoot?.Get<Widget>();
         if (m_speechBubbleWidget is not null) m_speechBubbleWidget.Alpha = 0;
         m_isShowingBubble = false;
+        (m_besideHim, m_usualWrap, m_usualHeight) = (speechBubbleRoot?.LocalPosition ?? default, messageText?.wrapWidth ?? 0, bubbleBackground?.height ?? 0);
         foreach (var part in expressionSprites) part.sprite!.Enabled = false;
     }
 
@@ -66,6 +71,19 @@ public sealed class GUIPiece_Commentator : GUIPiece, ICommentator
         if (messageText is null) return;
         messageText.pivot = isFlipped ? Pivot.Left : Pivot.Right;
         (messageText.Object.LocalPosition, messageText.Object.LocalScale) = (messageTextPosition, scale);
+        FitBubble(screen.commentatorEdge);
+    }
+
+    /// <summary>Grows with what is written in it, upwards where there is no room beside him.</summary>
+    void FitBubble(float edge)
+    {
+        if (messageText is null || bubbleBackground is null || speechBubbleRoot is null) return;
+        var isOverHim = edge > 0;
+        messageText.wrapWidth = isOverHim ? MathF.Min(m_usualWrap, GUIUtils.UIWidth / 2 - edge + 2 * overHead.X - bubbleBackgroundPadding) : m_usualWrap;
+        var size = messageText.PrintedSize;
+        bubbleBackground.width = (int)(size.X + bubbleBackgroundPadding);
+        bubbleBackground.height = isOverHim ? MathF.Max(m_usualHeight, size.Y + bubbleBackgroundPadding) : m_usualHeight;
+        speechBubbleRoot.LocalPosition = isOverHim ? new Vector3(overHead.X, overHead.Y + bubbleBackground.height / 2, 0) : m_besideHim;
     }
 
     public void ShowMessage(CommentMessage message, float showDuration, bool setColer, bool isInvited = false)
@@ -95,7 +113,8 @@ public sealed class GUIPiece_Commentator : GUIPiece, ICommentator
         {
             messageText.colour = isWhite ? Colour.White : s_ink;
             GUIUtils.SetTerm(messageText, term);
-            if (bubbleBackground is not null) (bubbleBackground.width, bubbleBackground.colour) = ((int)(messageText.PrintedSize.X + bubbleBackgroundPadding), isWhite ? s_ink : Colour.White);
+            if (bubbleBackground is not null) bubbleBackground.colour = isWhite ? s_ink : Colour.White;
+            FitBubble(GUIScreenManager.CurrentScreen?.commentatorEdge ?? 0);
         }
         ShowBubble(delay);
     }

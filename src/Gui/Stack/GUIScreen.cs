@@ -25,6 +25,9 @@ public abstract class GUIScreen : Component, ICameraGuide
     public float sfxDuckTarget = 1;
     public bool autoLowpassMusic;
     public SceneObject? commentatorPosition;
+
+    /// <summary>How far from the middle his words may begin: then they stand over him, not beside him. 0: anywhere.</summary>
+    public float commentatorEdge;
     public bool hideCommentatorOnClose = true;
 
     public event Action<GUIScreen>? Opening, Opened, Closing;
