@@ -140,9 +140,6 @@ static class RunScreens
         screen.pieces = [Shared("Pieces/GameCoinCount")];
         screen.cameraTargetSettings = View(0, 8, 95, 0.86f, 0.5f);
         var root = screen.Object;
-
-        // The goat may talk over the headline of the scores, not over those.
-        screen.commentatorPosition = root.AddNode("Goat", 0, 490);
         var ground = Fade(root.AddGroup("Ground").Object, 0.5f);
 
         // Whoever wants to go again does not want to wait.

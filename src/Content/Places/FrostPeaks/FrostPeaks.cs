@@ -87,12 +87,12 @@ static partial class FrostPeaks
         (p.startColour, p.endColour) = (Colour.Hex("#FFFDFF"), Colour.Hex("#FFFDFF"));
     });
 
-    /// <summary>The wind has the start to itself, and lifts the snow off the slope, until somebody sets out.</summary>
-    static SceneObject StartSnow() => Yard.Wind("start_snow", 1.3f, p =>
+    /// <summary>The wind has the start to itself, and lifts the snow off the ground, until somebody sets out.</summary>
+    static SceneObject StartSnow() => Yard.Wind("start_snow", 0.9f, p =>
     {
-        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (150, 420, 1.8f, 2.8f, 0.05f, 0.17f);
+        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (90, 260, 1.8f, 2.8f, 0.05f, 0.15f);
         p.stretch = 0.11f;
-        (p.spread, p.minSpeed, p.maxSpeed, p.box) = (7, 8, 18, new Vector3(76, 2.2f, 7));
+        (p.spread, p.minSpeed, p.maxSpeed, p.box) = (4, 8, 18, new Vector3(90, 1.4f, 7));
         (p.startColour, p.endColour) = (Colour.Hex("#FFFDFF"), Colour.Hex("#FFFDFF"));
     });
 }
