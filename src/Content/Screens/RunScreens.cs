@@ -216,6 +216,7 @@ static class RunScreens
         }, AvalancheTemplate.Lumps);
         heap.LocalScale = new Vector3(150);
         heap.Add<SetUIRenderQueue>().m_target = veil;
+        heap.Add<Heap>();
 
         var rider = figure.Add<ModelRenderer>();
         (rider.model, rider.scale) = (Worn.Rider, 150);
@@ -223,6 +224,12 @@ static class RunScreens
         // In a narrow window he stands in front of the sheet rather than behind it.
         figure.Add<SetUIRenderQueue>().m_target = sheet;
         return (transition, rider);
+    }
+
+    /// <summary>Of whatever the ground there is made.</summary>
+    sealed class Heap : Component
+    {
+        protected override void OnEnabled() => Object.Get<MeshRenderer>()!.OwnMaterial!.Colour = SnowEffects.Loose.Colour;
     }
 
     static void AddList(SceneObject root, GUIScreen_GameOver screen)

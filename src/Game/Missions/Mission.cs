@@ -171,6 +171,9 @@ public abstract partial class Mission : Item
         CommitCoinsAndTokens();
         CommentManager.Instance?.UnloadComments(comments);
         SaveGameManager.UpdateBestDistance(MissionId, m_currentDistance);
+
+        // A crash or a power cut during the results costs no coins either.
+        SaveGameManager.Save();
         m_stateMachine.SetState(MissionState.Stopped, false);
         Stopped?.Invoke();
         OnStopMission(result);

@@ -131,13 +131,13 @@ public sealed partial class GUIScreen_GameDead : GUIScreen
                 SoundManager.Instance?.DuckChannel(DuckGroup.World, AudioDuckGroupName, buriedVolume);
                 secondChanceTransition?.Show();
                 if (fillSprite is not null) fillSprite.fillAmount = 1;
+                if (fillSpriteAndroid is not null) fillSpriteAndroid.fillAmount = 1;
                 m_stateMachine.SetState(State.WaitingForSecondChance, false);
                 break;
             case State.WaitingForSecondChance:
                 if (fillSpriteAndroid is not null) fillSpriteAndroid.fillAmount = 1 - MathUtils.Ratio(t, secondChanceDuration);
                 Shake(timerPivotAndroid);
                 if (t < secondChanceDuration) break;
-                if (fillSpriteAndroid is not null) fillSpriteAndroid.fillAmount = 1;
                 secondChanceTransition?.Hide();
                 m_stateMachine.SetState(State.WaitingForABit, false);
                 break;
