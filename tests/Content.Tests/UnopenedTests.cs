@@ -57,6 +57,7 @@ public sealed class UnopenedTests : GameTest
         var week = SceneObject.NewTemplate("Mission_Event_Test").Add<Mission_Escape>();
         week.locationName = "location_frost_peaks";
         week.Object.Add<RunDisplay_Escape>();
+        MissionManager.Instance!.eventMissions = [];
         var panel = Panel();
         MissionManager.Instance!.eventMissions = [];
         panel.ShowEventMissions();

@@ -153,6 +153,7 @@ static class Lifecycle
         Routines.OnDeactivated(o);
         MarkDestroyed(o);
         o.LeaveParent();
+        o.FallApart();
     }
 
     static void End(Component c)

@@ -259,6 +259,17 @@ public sealed partial class SceneObject : EngineObject
         m_parent = null;
     }
 
+    /// <summary>Whoever still remembers one part of a destroyed tree does not keep all the others in memory.</summary>
+    internal void FallApart()
+    {
+        foreach (var child in m_children)
+        {
+            child.m_parent = null;
+            child.FallApart();
+        }
+        m_children.Clear();
+    }
+
     public override string ToString() => Name;
 }
 

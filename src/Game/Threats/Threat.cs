@@ -44,6 +44,9 @@ public abstract partial class Threat : Component
     {
         Location.Unloaded -= OnLocationUnloaded;
         Location.OriginChanged -= OnLocationOriginChanged;
+
+        // Or it would keep the place that it hunted in.
+        if (ReferenceEquals(s_instance, this)) s_instance = null;
     }
 
     void OnLocationUnloaded() => Object.Destroy();

@@ -136,5 +136,10 @@ sealed class LiftWire : Component
         m_wire.LocalScale = new Vector3(length, 1, 1);
     }
 
+    protected override void OnDestroyed()
+    {
+        if (ReferenceEquals(s_last, this)) s_last = null;
+    }
+
     protected override void OnFrame() => m_gondola.LocalPosition = m_wire.LocalPosition + m_way * (1 - Time.Now * Pace % 1);
 }

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Vornhale.Game;
 
 /// <summary>A backdrop far behind the course with layers of clouds that drift and come round again. Local units: the plane spans -0.5 to 0.5.</summary>
-public sealed class SkyPlane : Component
+public sealed class SkyPlane : Singleton<SkyPlane>
 {
     public sealed class CloudLayer
     {
@@ -19,12 +19,6 @@ public sealed class SkyPlane : Component
     }
 
     public CloudLayer[] cloudLayers = [];
-
-    static SkyPlane? s_instance;
-
-    public static SkyPlane? Instance => s_instance.OrNull();
-
-    protected override void OnCreated() => s_instance = this;
 
     protected override void OnStarted()
     {
@@ -75,14 +69,10 @@ public sealed class SkyPlane : Component
 }
 
 /// <summary>Falling snow and the like: stays around the camera and rides through a shift of the origin.</summary>
-public sealed class SkyParticles : Component
+public sealed class SkyParticles : Singleton<SkyParticles>
 {
-    static SkyParticles? s_instance;
-
     List<ParticleSystem> m_systems = [];
     float m_wind = 1;
-
-    public static SkyParticles? Instance => s_instance.OrNull();
 
     /// <summary>How fast it all flies: 1 as ever, less where somebody sits still and looks out.</summary>
     public float Wind
@@ -97,7 +87,7 @@ public sealed class SkyParticles : Component
 
     protected override void OnCreated()
     {
-        s_instance = this;
+        base.OnCreated();
         m_systems = Object.GetAllBelow<ParticleSystem>(includeInactive: true);
     }
 
