@@ -91,12 +91,6 @@ public sealed class SkyParticles : Singleton<SkyParticles>
         m_systems = Object.GetAllBelow<ParticleSystem>(includeInactive: true);
     }
 
-    // Nothing of a place that was left may be kept.
-    protected override void OnDestroyed()
-    {
-        if (ReferenceEquals(s_instance, this)) s_instance = null;
-    }
-
     protected override void OnEnabled()
     {
         Location.PreOriginChanged += OnPreOriginChanged;
