@@ -171,16 +171,23 @@ public static partial class Jpeg
             Array.Clear(m_block);
             part.before += ReadValue(ReadSymbol(m_codes[part.evenTable]));
             m_block[0] = part.before * steps[0];
+            var isPlain = true;
             for (var i = 1; i < Block; i++)
             {
                 var symbol = ReadSymbol(m_codes[4 + part.detailTable]);
                 if (symbol == 0) break;
                 i += symbol >> 4;
+                isPlain = false;
                 var value = ReadValue(symbol & 15);
                 if (i < Block) m_block[s_order[i]] = value * steps[i];
             }
-            Transform(m_block, s_waves);
-            for (var i = 0; i < Block; i++) part.samples[(y + i / 8) * part.stride + x + i % 8] = (byte)Math.Clamp(m_block[i] + 128.5f, 0, 255);
+            if (isPlain) Array.Fill(m_block, m_block[0] / 8);
+            else Transform(m_block, s_waves);
+            for (var row = 0; row < 8; row++)
+            {
+                var samples = part.samples.AsSpan((y + row) * part.stride + x, 8);
+                for (var i = 0; i < 8; i++) samples[i] = (byte)Math.Clamp(m_block[row * 8 + i] + 128.5f, 0, 255);
+            }
         }
 
         uint[] Mix()
@@ -194,13 +201,20 @@ public static partial class Jpeg
             }
             int across = m_parts.Max(p => p.across), down = m_parts.Max(p => p.down);
             for (int y = 0, i = 0; y < height; y++)
+            {
+                // A part with fewer samples gives each to two neighbours.
+                ReadOnlySpan<byte> Row(Part p) => p.samples.AsSpan(y * p.down / down * p.stride, p.stride);
+                int Halves(Part p) => p.across < across ? 1 : 0;
+                ReadOnlySpan<byte> lights = Row(first), blues = Row(m_parts[1]), reds = Row(m_parts[2]);
+                int lightHalves = Halves(first), blueHalves = Halves(m_parts[1]), redHalves = Halves(m_parts[2]);
                 for (var x = 0; x < width; x++, i++)
                 {
-                    float Sample(Part p) => p.samples[y * p.down / down * p.stride + x * p.across / across];
-                    float light = Sample(first), blue = Sample(m_parts[1]) - 128, red = Sample(m_parts[2]) - 128;
-                    static uint Byte(float v) => (uint)Math.Clamp(v + 0.5f, 0, 255);
-                    pixels[i] = 0xFF000000 | Byte(light + 1.772f * blue) << 16 | Byte(light - 0.344136f * blue - 0.714136f * red) << 8 | Byte(light + 1.402f * red);
+                    // In 65536ths.
+                    int light = (lights[x >> lightHalves] << 16) + 32768, blue = blues[x >> blueHalves] - 128, red = reds[x >> redHalves] - 128;
+                    static uint Byte(int v) => (uint)Math.Clamp(v >> 16, 0, 255);
+                    pixels[i] = 0xFF000000 | Byte(light + 116130 * blue) << 16 | Byte(light - 22554 * blue - 46802 * red) << 8 | Byte(light + 91881 * red);
                 }
+            }
             return pixels;
         }
     }
