@@ -1,0 +1,108 @@
+namespace Vornhale.Gui;
+
+// One place after another.
+public sealed partial class GUIScreen_HubMainMissions
+{
+    void OnNavigationButtonClicked(GUIButton button) => Browse(button == missionLeftButton ? -1 : 1);
+
+    void Browse(int step)
+    {
+        if (!IsBrowsing || m_currentMission is null) return;
+        var next = Places.IndexOf(m_currentMission) + step;
+        if (next >= 0 && next < Places.Count) ShowMission(Places[next], snap: false);
+    }
+
+    bool OnHeaderNavigate(GUIButton button, GUINavigationDir direction, bool isRepeat)
+    {
+        if (isRepeat || !IsBrowsing || direction is not (GUINavigationDir.Left or GUINavigationDir.Right)) return false;
+        Browse(direction == GUINavigationDir.Left ? -1 : 1);
+        return true;
+    }
+
+    void ShowMission(Mission mission, bool snap)
+    {
+        HideCurrentMission();
+        m_currentMission = mission;
+        mission.IsNew = false;
+        var node = m_map?.SetLocation(mission.mapCameraNode, false)?.cameraNodeName ?? "camera_intro";
+        if (snap)
+        {
+            SnapCamera(node);
+            LoadMission();
+            return;
+        }
+        if (m_lastMission is null) TransitionCamera(node, cameraInitialTransitionDuration, cameraInitialTransitionEaseType);
+        else TransitionCamera(node, cameraTransitionDuration, cameraTransitionEaseType);
+        m_stateMachine.SetState(State.TransitioningCamera, true);
+    }
+
+    void LoadMission()
+    {
+        if (m_currentMission?.GetSelectedMusicTrack() is { } track) ReferTo(track.bundles);
+        m_stateMachine.SetState(State.LoadingMission, true);
+    }
+
+    /// <summary>One hears the place in view.</summary>
+    void ReferTo(Bundle[]? bundles)
+    {
+        BundleManager.BeginReferenceScope(Name);
+        if (m_musicTrackBundles is not null) BundleManager.RemoveReference(m_musicTrackBundles, this);
+        m_musicTrackBundles = bundles;
+        if (bundles is not null) BundleManager.AddReference(bundles, this);
+        BundleManager.EndReferenceScope(Name);
+    }
+
+    void FinishShowMission()
+    {
+        if (m_currentMission is not { } mission) return;
+        if (UiInput.Scheme != ControlScheme.Controller) backButtonTransition?.Show();
+        ShowRigtButton();
+        foreach (var transition in mainTransitions) transition.Show();
+        GUIUtils.SetTerm(missionHeader.nameLabel, mission.DisplayName);
+        GUIUtils.SetSprite(missionHeader.iconSprite, mission.IconName);
+        missionHeader.starRef?.GetInstance<GUIElement_CommonStar>()?.Setup(mission.CurrentStars, mission.MaxStars);
+        if (missionHeader.descriptionLabel is not null) missionHeader.descriptionLabel.text = mission.Description;
+        GUIUtils.SetSprite(missionGiftIcon, GameTools.GetLocationCircleIcon(mission));
+        GUIUtils.SetTerm(missionGiftName, mission.MissionGiftName);
+        if (mission.Unlocked && mission.Count == 0) missionGiftTransition?.Hide();
+        OnChangeGiftState();
+        ShowSale(mission);
+        ShowSigns(placeSigns, except: mission);
+
+        var place = Places.IndexOf(mission);
+        missionLeftButton?.Object.SetActive(place > 0);
+        missionRightButton?.Object.SetActive(place < Places.Count - 1);
+        if (missionLeftIndicator is not null) missionLeftIndicator.Count = Places.Take(Math.Max(0, place)).Count(other => other.IsNew);
+        if (missionRightIndicator is not null) missionRightIndicator.Count = Places.Skip(place + 1).Count(other => other.IsNew);
+        touchInteraction?.Reset();
+        m_lastMission = mission;
+        m_stateMachine.SetState(State.ShowingMission, true);
+        if (UiInput.Scheme == ControlScheme.Controller) UiInput.Selected = missionHeader.missionButton?.Object;
+    }
+
+    /// <summary>What is locked is sold by a piece of its own.</summary>
+    void ShowSale(Mission mission)
+    {
+        var isCurrent = mission == MissionManager.Instance?.CurrentMainMission;
+        missionButtons.selectContainer?.SetActive(mission.Unlocked && !isCurrent);
+        missionButtons.selectedContainer?.SetActive(mission.Unlocked && isCurrent);
+        settingsButtonTransition?.SetVisible(mission.Unlocked, false);
+        MirrorTabButton(mission);
+        var sale = GUIPiece.Get<GUIPiece_HubMissionButtons>();
+        if (mission.Unlocked) sale?.Hide();
+        else sale?.Show();
+        GUIPiece.Get<GUIPiece_HubCoinCount>()?.Show();
+    }
+
+    void HideCurrentMission()
+    {
+        if (m_currentMission is null) return;
+        foreach (var transition in mainTransitions) transition.Hide();
+        settingsButtonTransition?.Hide();
+        backButtonTransition?.Hide();
+        missionGiftTransition?.Hide();
+        HideSigns(placeSigns);
+        GUIPiece.Get<GUIPiece_HubMissionButtons>()?.Hide();
+        SelectSettingsTab(null);
+    }
+}
