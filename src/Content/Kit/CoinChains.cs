@@ -63,10 +63,13 @@ static class CoinChains
 
     /// <summary>The way that a skier flies over a kicker without doing anything. Hung up by hand.</summary>
     [Asset("Chains/coins_arc")]
-    static SceneObject Arc()
+    static SceneObject Arc() => Hung("coins_arc", 8, 3.5f, -0.18f, 0.0265f);
+
+    /// <summary>For a <see cref="CollectableChainSpawner"/>: a row that follows a flight from where it hangs, or a straight line.</summary>
+    public static SceneObject Hung(string name, int count, float spacing, float rise, float fall)
     {
-        var row = Line("coins_arc", 8, 0, 0, 0);
-        (row.radius, row.takeOff, row.jumpRise, row.jumpFall) = (3.5f, 0, -0.18f, 0.0265f);
+        var row = Line(name, count, 0, 0, 0);
+        (row.radius, row.takeOff, row.jumpRise, row.jumpFall) = (spacing, 0, rise, fall);
         return row.Object;
     }
 

@@ -5,7 +5,7 @@ namespace Vornhale.Content;
 /// <summary>Both arms up, as if it had seen what comes behind the rider.</summary>
 static class Cactus
 {
-    const string Kind = "cactus";
+    public const string Kind = "cactus";
     const float Middle = 1.9f;
 
     static readonly Colour s_light = Colour.Hex("#5E8F6A"), s_dark = Colour.Hex("#4A7A64"), s_flower = Colour.Hex("#FF8FA0");

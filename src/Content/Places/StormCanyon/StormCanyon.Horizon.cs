@@ -1,0 +1,117 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+// Pillars, and above them the thunder that nobody hears.
+static partial class StormCanyon
+{
+    /// <summary>As the ranges of a backdrop: what passed comes again.</summary>
+    const float Period = 760, Reach = 950;
+
+    static readonly Material s_cloud = Glowing("Thunderhead", 0.25f);
+
+    static Material Glowing(string name, float emission)
+    {
+        var material = new Material(name);
+        material.SetFloat("_Emission", emission);
+        return material;
+    }
+
+    static SceneObject Horizon()
+    {
+        var horizon = Backdrop.New("horizon", "Course/birds")
+            .Range("far tables", 800, -44, 0.1f, Backdrop.Tables(7, 56), Colour.Hex("#E8B49A"), Colour.Hex("#CE9890"))
+            .Range("near dunes", 400, -70, 0.35f, Backdrop.Hills(5, 40), Colour.Hex("#E6B490"), Colour.Hex("#CC9884"))
+            .Mist(780, -8, 50, Colour.Hex("#F7BE98"))
+            .Mist(380, -34, 36, Colour.Hex("#F2C2A0"));
+        AddPillars(horizon, "far pillars", 640, 0.14f, 5, Colour.Hex("#E2A488"), Colour.Hex("#B47070"));
+        AddPillars(horizon, "near pillars", 460, 0.24f, 3, Colour.Hex("#DE9474"), Colour.Hex("#A65C5C"));
+        AddThunder(horizon);
+        return horizon;
+    }
+
+    /// <summary>Slender, with flat heads and belts of other stone; the sun goes down between two of them.</summary>
+    static void AddPillars(SceneObject horizon, string name, float depth, float pace, int count, Colour light, Colour shade)
+    {
+        var pillars = new FacetMesh { HasNoBack = true };
+        for (var period = -2; period <= 2; period++)
+            for (var i = 0; i < count; i++)
+            {
+                var x = period * Period + (i + 0.6f * FacetMesh.Hash(i, depth)) * Period / count;
+                if (x < -Reach || x > Reach + Period) continue;
+                DrawPillar(pillars, new(x, -90, 0), 11 + 9 * FacetMesh.Hash(i, depth + 1), 120 + 76 * FacetMesh.Hash(depth, i), i + depth, light, shade);
+
+                // Most have a smaller brother.
+                if (FacetMesh.Hash(i, depth + 4) > 0.3f) DrawPillar(pillars, new(x + 34, -90, 8), 8, 96 + 40 * FacetMesh.Hash(depth, i + 3), i + depth + 9, light, shade);
+            }
+        horizon.Node(name, new Vector3(0, 0, depth)).Mesh(pillars.Build(name), Glowing(name, 0.2f)).With<PassingScenery>(passing => (passing.period, passing.share) = (Period, pace));
+    }
+
+    static void DrawPillar(FacetMesh m, Vector3 foot, float width, float height, float seed, Colour light, Colour shade)
+    {
+        const int sides = 6, rings = 7;
+        for (var ring = 0; ring < rings; ring++)
+            for (var side = 0; side < sides; side++)
+            {
+                Vector3 a = On(ring, side), b = On(ring, side + 1), c = On(ring + 1, side + 1), d = On(ring + 1, side);
+                m.Quad(a, b, c, d, Colour.Lerp(light, shade, ring % 3 == 1 ? 0.75f : 0.2f + 0.2f * FacetMesh.Hash(ring, seed)), (a + c) / 2 - foot - new Vector3(0, (a.Y + c.Y) / 2 - foot.Y, 0));
+            }
+        for (var side = 0; side < sides; side++) m.Triangle(foot + new Vector3(0, height, 0), On(rings, side), On(rings, side + 1), light, Vector3.UnitY);
+
+        Vector3 On(int ring, int side)
+        {
+            side %= sides;
+            var (sin, cos) = MathF.SinCos((side + 0.5f) * MathF.Tau / sides);
+            var reach = width * (1.3f - 0.34f * MathF.Min(1, ring / 2.5f) + (ring == rings ? 0.1f : 0)) * (0.86f + 0.28f * FacetMesh.Hash(seed + side, ring));
+            return foot + new Vector3(cos * reach, height * ring / rings, sin * reach);
+        }
+    }
+
+    /// <summary>Heavy above, and lit from within now and then. It is too far away to be heard.</summary>
+    static void AddThunder(SceneObject horizon)
+    {
+        var sky = horizon.Node("thunder", new(0, 0, 860)).With<PassingScenery>(passing => (passing.period, passing.share) = (Period, 0.05f));
+        sky.Node("heads", Vector3.Zero).Mesh(m =>
+        {
+            m.HasNoBack = true;
+            for (var period = -2; period <= 2; period++)
+                for (var i = 0; i < 12; i++)
+                {
+                    float x = period * Period + i * Period / 12, size = 44 + 40 * FacetMesh.Hash(i, 5), high = 230 + 50 * FacetMesh.Hash(i, 2);
+                    if (x < -Reach || x > Reach + Period) continue;
+                    m.Boulder(new(x, high, 10 * (i % 3)), new(size * 1.5f, size * 0.62f, 30), Colour.Lerp(Colour.Hex("#3B3264"), Colour.Hex("#6C568E"), FacetMesh.Hash(i, 7)), i, 6, 9, 0.12f);
+                    m.Boulder(new(x + 20, high - size * 0.4f, -18), new(size, size * 0.3f, 24), Colour.Lerp(Colour.Hex("#7A5E92"), Colour.Hex("#C4889A"), FacetMesh.Hash(i, 8)), i + 20, 5, 8, 0.12f);
+                }
+        }, s_cloud);
+
+        // Three bolts, each in its own time.
+        const float length = 17;
+        var strikes = new Clip("lightning", length, loops: true).Ease(EaseKind.Linear);
+        for (var i = 0; i < 3; i++)
+        {
+            var name = "bolt_" + i;
+            sky.Node(name, new(-210 + 230 * i, 190, -30)).Mesh(m => DrawBolt(m, i), Make.Shining);
+            var at = 2.2f + 5.1f * i;
+            strikes.Scale(name, (0, Vector3.Zero), (at, Vector3.Zero), (at + 0.02f, Vector3.One), (at + 0.09f, Vector3.One), (at + 0.1f, Vector3.Zero), (at + 0.17f, Vector3.Zero), (at + 0.18f, Vector3.One), (at + 0.34f, Vector3.One), (at + 0.36f, Vector3.Zero), (length, Vector3.Zero));
+        }
+        sky.Plays(strikes);
+    }
+
+    static void DrawBolt(FacetMesh m, int seed)
+    {
+        m.HasNoBack = true;
+        var at = Vector3.Zero;
+        for (var i = 0; i < 8; i++)
+        {
+            var next = at + new Vector3((i % 2 * 2 - 1) * (7 + 9 * FacetMesh.Hash(i, seed)), -26, 0);
+            float from = 2.6f - 0.26f * i, to = 2.34f - 0.26f * i;
+            m.Quad(at - new Vector3(from, 0, 0), at + new Vector3(from, 0, 0), next + new Vector3(to, 0, 0), next - new Vector3(to, 0, 0), Colour.Hex("#FFF2B0"), -Vector3.UnitZ);
+            if (i is 2 or 4)
+            {
+                var end = next + new Vector3((i % 2 * 2 - 1) * -30, -34, 0);
+                m.Triangle(next - new Vector3(1, 0, 0), next + new Vector3(1, 0, 0), end, Colour.Hex("#FFE066"), -Vector3.UnitZ);
+            }
+            at = next;
+        }
+    }
+}

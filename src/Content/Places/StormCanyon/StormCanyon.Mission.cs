@@ -1,0 +1,73 @@
+using static Vornhale.Content.MissionTemplates;
+
+namespace Vornhale.Content;
+
+static partial class StormCanyon
+{
+    [Asset("Missions/Main_" + nameof(StormCanyon))]
+    static SceneObject Mission() => Escape(nameof(StormCanyon), Name, "icon bolt", "Music/" + Id,
+        Goal<Challenge_PassThroughDoor>("Challenge_StormCanyonSaloon", "CHAL_MIS_MAIN_STORMCANYON_SALOON", goal => goal.passThroughDoorRequirements.doorCategory = "saloon"),
+        Goal<Challenge_Mount>("Challenge_StormCanyonMinecart", "CHAL_MIS_MAIN_STORMCANYON_MINECART", goal => goal.mountRequirements.playerCategory = Minecart.Name),
+        Goal<Challenge_Hurdle>("Challenge_StormCanyonFences", "CHAL_MIS_MAIN_STORMCANYON_FENCES", goal =>
+        {
+            goal.hurdleRequirements.hurdleCategory = Kinds.Fence;
+            goal.countRequirements = Altogether(5);
+        }),
+        Goal<Challenge_PassThroughCave>("Challenge_StormCanyonMine", "CHAL_MIS_MAIN_STORMCANYON_MINE", _ => { }),
+        Goal<Challenge_Tumble>("Challenge_StormCanyonFalls", "CHAL_MIS_MAIN_STORMCANYON_FALLS", goal => goal.countRequirements = Altogether(5)),
+        Goal<Challenge_TriggerEffect>("Challenge_StormCanyonGates", "CHAL_MIS_MAIN_STORMCANYON_GATES", goal =>
+        {
+            goal.triggerEffectRequirements.effectCategory = "gate";
+            goal.countRequirements = Altogether(5);
+        }),
+        Goal<Challenge_BypassMount>("Challenge_StormCanyonPastHorses", "CHAL_MIS_MAIN_STORMCANYON_PASTHORSES", goal =>
+        {
+            goal.bypassMountRequirements.mountCategory = Horse.Name;
+            (goal.countRequirements.count, goal.rewardStars) = (3, 2);
+        }),
+        Goal<Challenge_ZapTime>("Challenge_StormCanyonPower", "CHAL_MIS_MAIN_STORMCANYON_POWER", goal =>
+            (goal.timeRequirements, goal.rewardStars) = (new() { time = 5, persistentMode = Challenge_Time.PersistentMode.MultipleRuns }, 2)),
+        Goal<Challenge_AvoidHazards>("Challenge_StormCanyonNoCactus", "CHAL_MIS_MAIN_STORMCANYON_NOCACTUS", goal =>
+        {
+            goal.hazardCategories.Add(Cactus.Kind);
+            (goal.timeRequirements.time, goal.rewardStars) = (40, 2);
+        }),
+        Goal<Challenge_GetUp>("Challenge_StormCanyonGetUp", "CHAL_MIS_MAIN_STORMCANYON_GETUP", goal => (goal.getUpRequirements.airOnly, goal.rewardStars) = (true, 2)),
+        Goal<Challenge_Distance>("Challenge_StormCanyonEagle", "CHAL_MIS_MAIN_STORMCANYON_EAGLE", goal =>
+        {
+            goal.distanceRequirements = new() { distance = 800, playerCategory = "eagle", persistentMode = Challenge_Distance.PersistentMode.SingleRun };
+            goal.rewardStars = 2;
+        }),
+        Goal<Challenge_ZapCount>("Challenge_StormCanyonPylons", "CHAL_MIS_MAIN_STORMCANYON_PYLONS", goal =>
+            (goal.zapRequirements.airChainCount, goal.hideRepeatProgress, goal.rewardStars, goal.mirrorMode) = (3, true, 3, true)),
+        Goal<Challenge_Hurdle>("Challenge_StormCanyonShow", "CHAL_MIS_MAIN_STORMCANYON_SHOW", goal =>
+        {
+            (goal.hurdleRequirements.hurdleCategory, goal.hurdleRequirements.performTrick) = (Kinds.Fence, true);
+            (goal.countRequirements, goal.rewardStars, goal.mirrorMode) = (Altogether(10), 3, true);
+        }),
+        Goal<Challenge_Distance>("Challenge_StormCanyonMiner", "CHAL_MIS_MAIN_STORMCANYON_MINER", goal =>
+        {
+            goal.distanceRequirements = new() { distance = 20000, playerCategory = Minecart.Name, persistentMode = Challenge_Distance.PersistentMode.MultipleRuns };
+            (goal.rewardStars, goal.mirrorMode) = (3, true);
+        }));
+
+    [Asset("Texts/" + Id)]
+    static TextTable Texts() => new("""
+        MISSION_MAIN_STORMCANYON_NAME | Storm Canyon | Sturmcanyon | Canyon des Tempêtes | Canyon delle Tempeste | Cañón Tormenta | 风暴峡谷
+        MISSION_MAIN_STORMCANYON_DESC | Over the rock, or through it. The storm takes both ways. | Über den Felsen oder hindurch. Der Sturm nimmt beide Wege. | Par-dessus le rocher ou au travers. La tempête prend les deux. | Sopra la roccia o attraverso. La tempesta fa entrambe le strade. | Por encima de la roca o a través. La tormenta va por los dos sitios. | 翻过岩山，或穿过矿洞。风暴两条路都走。
+        CHAL_MIS_MAIN_STORMCANYON_SALOON | Ride through the saloon | Fahr durch den Saloon | Traverse le saloon | Attraversa il saloon | Cruza el saloon | 穿过酒馆
+        CHAL_MIS_MAIN_STORMCANYON_MINECART | Ride a minecart | Fahr in einer Lore | Monte dans un wagonnet | Sali su un carrello da miniera | Súbete a una vagoneta | 乘坐矿车
+        CHAL_MIS_MAIN_STORMCANYON_FENCES | Jump {0} fences | Spring über {0} Zäune | Saute {0} clôtures | Salta {0} staccionate | Salta {0} vallas | 跃过 {0} 道栅栏
+        CHAL_MIS_MAIN_STORMCANYON_MINE | Into the mine and out again | In die Mine und wieder heraus | Entre dans la mine et ressors-en | Entra nella miniera ed escine | Entra en la mina y sal de ella | 进矿洞，再出来
+        CHAL_MIS_MAIN_STORMCANYON_FALLS | Fall over {0} times | Fall {0}-mal hin | Tombe {0} fois | Cadi {0} volte | Cáete {0} veces | 摔倒 {0} 次
+        CHAL_MIS_MAIN_STORMCANYON_GATES | Break {0} gates | Zerbrich {0} Tore | Brise {0} portails | Sfonda {0} cancelli | Rompe {0} portones | 撞破 {0} 扇大门
+        CHAL_MIS_MAIN_STORMCANYON_PASTHORSES | Sail past {0} horses in one run | Flieg in einer Fahrt an {0} Pferden vorbei | Frôle {0} chevaux en une descente | Sfreccia accanto a {0} cavalli in una discesa | Pasa de largo {0} caballos en una bajada | 单次滑行从 {0} 匹马旁掠过
+        CHAL_MIS_MAIN_STORMCANYON_POWER | Spend {0} seconds under power | Steh {0} Sekunden unter Strom | Reste {0} secondes sous tension | Resta {0} secondi sotto corrente | Pasa {0} segundos bajo corriente | 触电累计 {0} 秒
+        CHAL_MIS_MAIN_STORMCANYON_NOCACTUS | {0} seconds without a cactus | {0} Sekunden ohne einen Kaktus | {0} secondes sans un cactus | {0} secondi senza un cactus | {0} segundos sin un cactus | {0} 秒不碰仙人掌
+        CHAL_MIS_MAIN_STORMCANYON_GETUP | Get up in mid-air | Steh mitten in der Luft wieder auf | Relève-toi en plein vol | Rialzati a mezz’aria | Levántate en pleno vuelo | 在半空中站起来
+        CHAL_MIS_MAIN_STORMCANYON_EAGLE | Travel {0} metres by eagle | Reise {0} Meter mit dem Adler | Voyage {0} mètres à dos d’aigle | Viaggia {0} metri con l’aquila | Viaja {0} metros en águila | 乘鹰飞行 {0} 米
+        CHAL_MIS_MAIN_STORMCANYON_PYLONS | {0} flight past 3 pylons, and a shock from each | {0} Flug an 3 Masten vorbei, und von jedem einen Schlag | {0} vol devant 3 pylônes, et une décharge de chacun | {0} volo accanto a 3 piloni, e una scossa da ognuno | {0} vuelo junto a 3 postes, con calambre de cada uno | {0} 次飞行连触 3 座电塔
+        CHAL_MIS_MAIN_STORMCANYON_SHOW | A trick over {0} fences | Ein Trick über {0} Zäunen | Une figure au-dessus de {0} clôtures | Un trick sopra {0} staccionate | Un truco sobre {0} vallas | 在 {0} 道栅栏上空做特技
+        CHAL_MIS_MAIN_STORMCANYON_MINER | Travel {0} metres by minecart | Reise {0} Meter mit der Lore | Voyage {0} mètres en wagonnet | Viaggia {0} metri sul carrello | Viaja {0} metros en vagoneta | 乘矿车行进 {0} 米
+        """);
+}

@@ -1,0 +1,307 @@
+using System.Numerics;
+using static Vornhale.Content.Palette;
+
+namespace Vornhale.Content;
+
+// What stands beside the track, what lies in the red layers, and what passes close before the viewer.
+static partial class StormCanyon
+{
+    /// <summary>With the place it goes, too.</summary>
+    const string Scenery = Name + "/";
+
+    static readonly Colour s_cactus = Colour.Hex("#5E8F6A"), s_cactusDark = Colour.Hex("#4A7A64"), s_flower = Colour.Hex("#FF8FA0"), s_sage = Colour.Hex("#A8A86E"), s_straw = Colour.Hex("#DCC07E");
+    static readonly Colour s_bone = Colour.Hex("#F6E2C0"), s_boneShade = Colour.Hex("#D9B088"), s_gold = Colour.Hex("#FFD257"), s_board = Colour.Hex("#C08A66"), s_boardDark = Colour.Hex("#8A5A50");
+
+    // ---- on the hillside ----
+
+    /// <summary>Sage near the track, cacti further up: nothing tall stands behind the rider.</summary>
+    static void Grow(FacetMesh mesh, Vector3 foot, float width, float height, float turn)
+    {
+        if (foot.Z > 20 && FacetMesh.Hash(turn, 3) > 0.45f) Saguaro(mesh, foot, 0.9f * width, 0.85f * height, turn);
+        else Sage(mesh, foot, width, turn);
+    }
+
+    static void Sage(FacetMesh mesh, Vector3 foot, float size, float turn)
+    {
+        for (var i = 0; i < 5; i++)
+        {
+            var (sin, cos) = MathF.SinCos(turn + i * 1.26f);
+            mesh.Boulder(foot + size * new Vector3(0.7f * cos, 0.35f + 0.2f * FacetMesh.Hash(i, turn), 0.7f * sin), size * new Vector3(0.62f, 0.5f, 0.6f), Colour.Lerp(s_sage, s_straw, FacetMesh.Hash(turn, i)), i, 4, 6, 0.24f);
+        }
+    }
+
+    static void Saguaro(FacetMesh mesh, Vector3 foot, float width, float height, float turn)
+    {
+        var top = foot + new Vector3(0, 4.6f * height, 0);
+        mesh.Limb(foot - new Vector3(0, 0.5f, 0), top, 0.5f * width, 0.44f * width, s_cactus, 7);
+        mesh.Boulder(top, new(0.44f * width), s_cactus, 1, 4, 7, 0);
+        for (var i = 0; i < 2; i++)
+        {
+            var side = (i + (int)turn) % 2 * 2 - 1;
+            Vector3 from = foot + new Vector3(0, (1.6f + 0.8f * i) * height, 0), elbow = from + new Vector3(side * 1.2f * width, 0.2f, 0), tip = elbow + new Vector3(0, (1.5f - 0.3f * i) * height, 0);
+            mesh.Limb(from, elbow, 0.28f * width, 0.3f * width, s_cactusDark, 6);
+            mesh.Limb(elbow, tip, 0.3f * width, 0.26f * width, s_cactus, 6);
+            mesh.Boulder(tip, new(0.26f * width), s_cactus, 2, 4, 6, 0);
+        }
+        mesh.Boulder(top + new Vector3(0, 0.42f * width, -0.1f), new Vector3(0.26f, 0.2f, 0.26f) * width, s_flower, 3, 4, 6, 0);
+    }
+
+    [Asset(Scenery + "tuft")]
+    static SceneObject Tuft() => Make.Template("tuft").Mesh(m =>
+    {
+        for (var i = 0; i < 7; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 0.9f);
+            m.Limb(new(0.1f * cos, -0.1f, 0.1f * sin), new(0.55f * cos, 0.7f + 0.4f * FacetMesh.Hash(i, 2), 0.5f * sin), 0.07f, 0.01f, i % 2 == 0 ? s_straw : s_sage, 4);
+        }
+    }).With<RandomScale>(r => r.scale = new FloatRange(0.7f, 1.4f));
+
+    /// <summary>He was going to wait for the rain.</summary>
+    [Asset(Scenery + "bones")]
+    static SceneObject Bones() => Make.Template("bones").Mesh(m =>
+    {
+        for (var i = 0; i < 5; i++)
+        {
+            Vector3 foot = new(1.4f + i * 0.75f, -0.3f, 0.8f);
+            m.Curve(foot, foot + new Vector3(-0.2f, 1.7f - 0.16f * i, 0.3f), foot + new Vector3(0, 2.2f - 0.2f * i, -0.9f), foot + new Vector3(0.1f, 1.2f, -1.7f), 0.14f, 0.04f, i % 2 == 0 ? s_bone : s_boneShade, 6);
+        }
+        DrawSkull(m, new(-0.4f, 0.5f, -0.2f), 0.8f);
+    });
+
+    [Asset(Scenery + "wheel")]
+    static SceneObject Wheel() => Make.Template("wheel").Mesh(m =>
+    {
+        var hub = new Vector3(0, 1.3f, 0);
+        for (var i = 0; i < 12; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 12);
+            var (sinB, cosB) = MathF.SinCos((i + 1) * MathF.Tau / 12);
+            Vector3 a = hub + 1.7f * new Vector3(cos, sin, 0.12f * cos), b = hub + 1.7f * new Vector3(cosB, sinB, 0.12f * cosB);
+            m.Limb(a, b, 0.16f, 0.16f, s_boardDark, 5);
+            if (i % 2 == 0 && i != 4) m.Limb(hub, a, 0.09f, 0.09f, s_board, 4);
+        }
+        m.Boulder(hub, new(0.3f, 0.3f, 0.4f), s_boardDark, 1, 4, 7, 0);
+        m.Boulder(new(0.4f, -0.1f, 0), new(2, 0.5f, 1), s_plain.Ground.Shade, 3, 4, 8, 0.1f);
+    });
+
+    [Asset(Scenery + "trough")]
+    static SceneObject Trough() => Make.Template("trough").Mesh(m =>
+    {
+        m.Box(new(0, 0.7f, 0), new(5, 1.1f, 1.6f), s_board);
+        m.Box(new(0, 1.2f, 0), new(4.6f, 0.14f, 1.2f), Colour.Hex("#6FA8B8"));
+        foreach (var x in (ReadOnlySpan<float>)[-2.2f, 2.2f]) m.Box(new(x, 0.6f, 0), new(0.3f, 1.5f, 1.9f), s_boardDark);
+        m.Limb(new(3.4f, -0.4f, 0.2f), new(3.4f, 3, 0.2f), 0.2f, 0.2f, s_boardDark, 6);
+        m.Limb(new(3.4f, 2.7f, 0.2f), new(2.4f, 2.2f, 0.1f), 0.14f, 0.12f, s_boardDark, 6);
+    });
+
+    // ---- in the way ----
+
+    [Asset(Scenery + "boulder")]
+    static SceneObject Boulder() => CourseProps.Rock("boulder", 1, 1.05f, m =>
+    {
+        m.Boulder(new(0, 0.6f, 0), new(1.7f, 1.35f, 1.3f), s_bands[1], 3, 5, 7, 0.2f);
+        m.Boulder(new(0.8f, 0.2f, -0.5f), new(0.9f, 0.75f, 0.7f), s_bands[3], 5, 4, 6, 0.2f);
+        m.Boulder(new(-0.1f, 1.4f, 0), new(1.2f, 0.5f, 1), s_bands[0], 9, 4, 7, 0.16f);
+    });
+
+    /// <summary>It says how far it is to the next sign.</summary>
+    [Asset(Scenery + "sign")]
+    static SceneObject Sign() => CourseProps.Rock("sign", 0.8f, 1.2f, m =>
+    {
+        foreach (var x in (ReadOnlySpan<float>)[-0.9f, 0.9f]) m.Limb(new(x, -0.5f, 0), new(x, 2.2f, 0), 0.16f, 0.13f, s_boardDark, 6);
+        m.Box(new(0, 1.75f, -0.18f), new(2.9f, 0.9f, 0.16f), s_board, 0.06f);
+        m.Box(new(0.1f, 0.85f, -0.18f), new(2.6f, 0.6f, 0.16f), s_board, -0.08f);
+        foreach (var x in (ReadOnlySpan<float>)[-0.8f, -0.2f, 0.5f]) m.Box(new(x, 1.76f, -0.28f), new(0.4f, 0.18f, 0.06f), s_boardDark, 0.06f);
+    });
+
+    // ---- to slide on ----
+
+    /// <summary>News used to travel along it. Now it is whoever jumps high enough.</summary>
+    [Asset(Scenery + "telegraph")]
+    static SceneObject Telegraph() => Rails.New("telegraph", "telegraph", "Effects/splinters", [(0, 4.2f), (4, 3.7f), (9, 3.4f), (14, 3.6f), (18, 4.2f), (22, 3.7f), (27, 3.4f), (32, 3.6f), (36, 4.2f)], Make.Lit, (m, line) =>
+    {
+        for (var i = 0; i + 1 < line.Length; i++)
+        {
+            m.Limb(line[i], line[i + 1], 0.13f, 0.13f, Dark, 5);
+            for (var k = 0; k < 2; k++)
+            {
+                Vector3 from = Vector3.Lerp(line[i], line[i + 1], 0.5f * k + 0.06f), to = Vector3.Lerp(line[i], line[i + 1], 0.5f * k + 0.42f), tip = (from + to) / 2 - new Vector3(0, 1.3f, 0);
+                m.Triangle(from, to, tip, (i * 2 + k) % 3 == 0 ? s_gold : (i * 2 + k) % 3 == 1 ? s_flower : Cream, -Vector3.UnitZ);
+            }
+        }
+        foreach (var i in (ReadOnlySpan<int>)[0, 4, 8])
+        {
+            var top = line[i];
+            m.Limb(new(top.X, -6, 0.5f), new(top.X, top.Y + 0.5f, 0.5f), 0.26f, 0.2f, s_boardDark, 6);
+            m.Box(new(top.X, top.Y + 0.1f, 0.3f), new(1.6f, 0.22f, 0.24f), s_board);
+            foreach (var side in (ReadOnlySpan<float>)[-0.6f, 0.6f]) m.Boulder(new(top.X + side, top.Y + 0.38f, 0.2f), new(0.17f, 0.26f, 0.17f), Token, 1, 4, 6, 0);
+        }
+    });
+
+    [Asset("Stunts/telegraph")]
+    static Stunt_RailSlide.LineDescriptor Ridden() => StuntTemplates.Grind("telegraph", "STUNT_GRIND_TELEGRAPH");
+
+    // ---- what one passes ----
+
+    /// <summary>A water tower on long legs: whoever rides between them has made it to the next well.</summary>
+    [Asset(Scenery + "gate")]
+    static SceneObject Tower() => Gate.New("gate", m =>
+    {
+        m.Limb(new(0, -1.5f, 0), new(-0.4f, 9.6f, 0.8f), 0.26f, 0.2f, s_board, 6);
+        m.Boulder(new(0, 0, 0), new(0.7f, 0.4f, 0.7f), s_plain.Ground.Shade, 2, 4, 7, 0.1f);
+    }, m =>
+    {
+        Vector3 head = Gate.Across / 2 + new Vector3(0, 10.4f, 0.6f);
+        m.Limb(new(0, -1.5f, 0), new(1.2f, 10, 0), 0.34f, 0.26f, s_board, 6);
+        m.Limb(new(0.5f, 4, 0), Gate.Across + new Vector3(-0.4f, 8, 0.6f), 0.13f, 0.13f, s_boardDark, 5);
+        m.Limb(head, head + new Vector3(0, 4.4f, 0), 3.3f, 3, s_board, 12);
+        for (var i = 0; i < 3; i++) m.Ring(head + new Vector3(0, 0.5f + 1.5f * i, 0), 3.34f - 0.1f * i, 3.3f - 0.1f * i, 0.34f, s_boardDark, 12);
+        m.Cone(head + new Vector3(0, 4.4f, 0), 3.6f, 2.2f, s_bands[1], 12);
+        m.Limb(head + new Vector3(0, 0.2f, 0), head + new Vector3(0.6f, -2.4f, 0), 0.2f, 0.16f, s_boardDark, 6);
+    });
+
+    /// <summary>Wind and sand have worked on it since before there was anybody to look through.</summary>
+    [Asset(Scenery + "arch")]
+    static SceneObject Arch() => Passing.New("arch", BackgroundLayer.Far, 60, 74, new(420, 1100), arch => arch.Mesh(m =>
+    {
+        m.Haze = (s_plain.Air, 0.4f);
+        const int parts = 9;
+        for (var i = 0; i < parts; i++)
+        {
+            Vector3 a = On(i), b = On(i + 1);
+            m.Limb(Vector3.Lerp(a, b, -0.08f), Vector3.Lerp(a, b, 1.08f), 3.4f - 0.16f * i, 3.2f - 0.16f * i, s_bands[i % 3], 7);
+        }
+        m.Boulder(new(-15, -5, 0), new(7, 9, 6), s_bands[3], 3, 5, 8, 0.2f);
+        m.Boulder(new(15, -6, 1), new(8, 9, 6), s_bands[1], 5, 5, 8, 0.2f);
+
+        static Vector3 On(int i)
+        {
+            var (sin, cos) = MathF.SinCos(MathF.PI * i / parts);
+            return new Vector3(-15 * cos, 22 * sin - 3, 0);
+        }
+    }));
+
+    /// <summary>It turns, and squeaks, and has nothing left to pump.</summary>
+    [Asset(Scenery + "wind_pump")]
+    static SceneObject WindPump() => Passing.New("wind_pump", BackgroundLayer.Near, 24, 52, new(500, 1200), pump =>
+    {
+        pump.Mesh(m =>
+        {
+            m.Haze = (s_plain.Air, 0.22f);
+            foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Limb(new(side * 2.6f, -6, 0), new(side * 0.5f, 15, 0), 0.26f, 0.16f, s_boardDark, 5);
+            for (var i = 0; i < 4; i++) m.Box(new(0, 1 + i * 3.6f, 0), new(4.3f - 0.9f * i, 0.24f, 0.2f), s_board);
+            m.Prism([new(0.4f, 15.3f), new(4, 16.6f), new(4, 14.2f)], 0.2f, s_bands[1]);
+            m.Box(new(-4, -1, 2), new(6, 8, 5), s_board);
+            m.Prism([new(-8, 3), new(-4, 6), new(0, 3)], 6, s_bands[3], 2);
+        });
+        var sails = pump.Node("sails", new(-0.3f, 15.3f, -0.7f)).Mesh(m =>
+        {
+            m.Haze = (s_plain.Air, 0.22f);
+            for (var i = 0; i < 10; i++)
+            {
+                var (sin, cos) = MathF.SinCos(i * MathF.Tau / 10);
+                Vector3 way = new(cos, sin, 0), side = new(-sin, cos, 0);
+                m.Quad(way * 1.1f - side * 0.2f, way * 1.1f + side * 0.2f, way * 4 + side * 0.75f, way * 4 - side * 0.75f, i % 2 == 0 ? Cream : s_straw, -Vector3.UnitZ);
+            }
+            m.Boulder(Vector3.Zero, new(0.6f), s_boardDark, 1, 4, 7, 0);
+        });
+        sails.Plays(new Clip("turn", 6, loops: true).Ease(EaseKind.Linear).Turn("", (0, 0), (6, -360)));
+    });
+
+    // ---- in the cut face ----
+
+    static void DrawSkull(FacetMesh m, Vector3 at, float size)
+    {
+        m.Prism([P(-1.1f, 1.3f), P(1.1f, 1.3f), P(0.9f, 0.1f), P(0.55f, -1.7f), P(-0.55f, -1.7f), P(-0.9f, 0.1f)], 0.8f * size, s_bone, at.Z);
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+        {
+            Vector3 root = at + size * new Vector3(side, 1.2f, 0);
+            m.Curve(root, root + size * new Vector3(side * 1.3f, 0, 0), root + size * new Vector3(side * 1.9f, 0.6f, 0), root + size * new Vector3(side * 1.7f, 1.9f, 0), 0.28f * size, 0.05f * size, s_boneShade, 6);
+            m.Boulder(at + size * new Vector3(side * 0.5f, 0.45f, -0.5f), size * new Vector3(0.27f, 0.36f, 0.2f), s_bands[4], 1, 5, 7, 0);
+            m.Boulder(at + size * new Vector3(side * 0.2f, -1.2f, -0.5f), size * new Vector3(0.1f, 0.2f, 0.2f), s_bands[4], 1, 4, 6, 0);
+        }
+
+        Vector2 P(float x, float y) => new(at.X + x * size, at.Y + y * size);
+    }
+
+    [Asset(Scenery + "skull")]
+    static SceneObject Skull() => Relief.New("skull", 1.7f, 8, m => DrawSkull(m, Vector3.Zero, 1));
+
+    /// <summary>Everybody dug somewhere else.</summary>
+    [Asset(Scenery + "gold")]
+    static SceneObject Vein() => Relief.New("gold", 1.2f, -18, m =>
+    {
+        for (var i = 0; i < 17; i++)
+        {
+            var size = 0.28f + 0.5f * FacetMesh.Hash(i, 4);
+            m.Boulder(new(-7 + i * 0.85f, 1.1f * MathF.Sin(i * 0.7f) + 0.5f * FacetMesh.Hash(i, 2), 0), new(size * 1.3f, size, 1), i % 4 == 1 ? s_bone : Colour.Lerp(s_gold, Colour.Hex("#E89A3A"), FacetMesh.Hash(i, 7)), i, 4, 6, 0.2f);
+        }
+    });
+
+    /// <summary>The other one was found in the next valley.</summary>
+    [Asset(Scenery + "boot")]
+    static SceneObject Boot() => Relief.New("boot", 1.4f, 24, m =>
+    {
+        Colour leather = Colour.Hex("#D98A58"), sole = Colour.Hex("#8A4A48");
+        m.Prism([new(-1, -0.6f), new(0.4f, -0.6f), new(0.5f, 3.2f), new(-1.1f, 3.4f)], 1, leather);
+        m.Prism([new(-1, -1.3f), new(2.4f, -1.3f), new(2.3f, -0.5f), new(0.4f, 0.1f), new(-1, 0.1f)], 1, leather);
+        m.Box(new(0.7f, -1.5f, 0), new(3.5f, 0.4f, 1.1f), sole);
+        m.Box(new(-0.8f, -1.9f, 0), new(0.7f, 0.5f, 1.1f), sole);
+        m.Boulder(new(-1.5f, -0.9f, -0.2f), new(0.45f, 0.45f, 0.3f), s_gold, 1, 4, 6, 0.3f);
+    });
+
+    [Asset(Scenery + "snake")]
+    static SceneObject Snake() => Relief.New("snake", 1.3f, -6, m =>
+    {
+        Colour skin = Colour.Hex("#E8B46A"), dark = Colour.Hex("#9A5A4C");
+        for (var i = 0; i < 16; i++)
+        {
+            Vector3 a = new(-5 + i * 0.62f, 0.9f * MathF.Sin(i * 0.8f), 0), b = new(-4.38f + i * 0.62f, 0.9f * MathF.Sin(i * 0.8f + 0.8f), 0);
+            m.Limb(a, b, 0.16f + 0.022f * i, 0.18f + 0.022f * i, i % 3 == 0 ? dark : skin, 6);
+        }
+        m.Boulder(new(5.4f, 0.3f, -0.2f), new(0.85f, 0.55f, 0.5f), skin, 2, 5, 8, 0.04f);
+        m.Boulder(new(5.6f, 0.5f, -0.7f), new(0.12f, 0.16f, 0.1f), Dark, 1, 4, 5, 0);
+        for (var i = 0; i < 3; i++) m.Boulder(new(-5.4f - 0.4f * i, 0, 0), new(0.24f, 0.2f, 0.2f), s_bone, i, 4, 6, 0);
+    });
+
+    // ---- close before the viewer ----
+
+    static readonly Colour s_shade = Colour.Hex("#2A1C40");
+
+    [Asset(Scenery + "near_cactus")]
+    static SceneObject NearCactus() => Silhouette.New("near_cactus", s_shade, 0.72f, m =>
+    {
+        Saguaro(m, new(0, Silhouette.Foot, 0), 5.4f, 6.4f, 1);
+        Sage(m, new(-7, Silhouette.Foot + 4, -1), 6, 2);
+    });
+
+    [Asset(Scenery + "near_post")]
+    static SceneObject NearPost() => Silhouette.New("near_post", s_shade, 0.7f, m =>
+    {
+        foreach (var x in (ReadOnlySpan<float>)[-14, 0, 14]) m.Limb(new(x, Silhouette.Foot - 0.4f * x, 0), new(x + 0.6f, -3 - 0.42f * x, 0), 1.2f, 1, s_board, 6);
+        for (var i = 0; i < 2; i++) m.Limb(new(-14, 1.4f - 4 * i, 0), new(14, -10.4f - 4 * i, 0), 0.18f, 0.18f, s_boardDark, 4);
+    });
+
+    [Asset(Scenery + "near_rock")]
+    static SceneObject NearRock() => Silhouette.New("near_rock", s_shade, 0.66f, m =>
+    {
+        m.Boulder(new(0, -19, 0), new(8, 16, 5), s_bands[1], 4, 6, 8, 0.18f);
+        m.Boulder(new(9, -26, 0), new(8, 14, 5), s_bands[3], 6, 6, 8, 0.18f);
+    });
+
+    [Asset(Scenery + "cloud")]
+    static SceneObject Wisp() => Make.Template("cloud").Mesh(m =>
+    {
+        m.HasNoBack = true;
+        for (var i = 0; i < 6; i++)
+        {
+            var size = 3 - 0.6f * MathF.Abs(i - 2.2f);
+            m.Boulder(new((i - 2.5f) * 2.9f, 0.3f * size, FacetMesh.Hash(i, 5)), new(size * 1.6f, size * 0.62f, size), Colour.Lerp(Colour.Hex("#8A6C9C"), Colour.Hex("#F2B8A0"), FacetMesh.Hash(i, 2)), i, 5, 8, 0.08f);
+        }
+    });
+
+    [Asset("Texts/" + Id + "_scenery")]
+    static TextTable Words() => new("""
+        STUNT_GRIND_TELEGRAPH | Express message! | Eilmeldung! | Dépêche urgente ! | Telegramma urgente! | ¡Telegrama urgente! | 加急电报！
+        """);
+}

@@ -1,0 +1,109 @@
+namespace Vornhale.Content;
+
+static partial class StormCanyon
+{
+    /// <summary>Pale sand and sage: wide, and quiet before the storm.</summary>
+    static readonly Land s_plain = new()
+    {
+        Ground = new(Surfaces.Sand, Light: Colour.Hex("#F4DDB4"), Shade: Colour.Hex("#E4BE94"), Lip: Colour.Hex("#FFE9C4")),
+        Hill = new(Surfaces.Sand, Light: Colour.Hex("#E8D5A2"), Shade: Colour.Hex("#D2B88A"), Lip: Colour.Hex("#FFE9C4")),
+        Layers = [Colour.Hex("#F2C096"), Colour.Hex("#CE7452"), Colour.Hex("#A64E4A"), Colour.Hex("#783C52"), Colour.Hex("#4A2C54")],
+        Shadow = Colour.Hex("#C08E84"), Air = Colour.Hex("#EDBE9E"), Growth = 15,
+        Behind = hill => hill.Groups(Grow),
+        Beside =
+        [
+            new(new(-4.7f, -4.2f), new(14, 38), 0.6f, Scenery + "tuft"),
+            new(new(9, 12), new(60, 130), 0.6f, Scenery + "bones", Scenery + "wheel"),
+        ],
+        Inside = face => face.Pebbles(Colour.Hex("#7A3A4A"), Colour.Hex("#B4604E")),
+        Buried = [new(new(9, 17), new(40, 76), 0.75f, Scenery + "skull", Scenery + "gold", Scenery + "gold", Scenery + "boot", Scenery + "snake")],
+        InFront = [new(new(52, 56), new(100, 220), 0.45f, Scenery + "near_cactus", Scenery + "near_post")],
+    };
+
+    /// <summary>Red rock all around, as if the mountain stood up.</summary>
+    static readonly Land s_canyon = s_plain with
+    {
+        Ground = new(Surfaces.Sand, Light: Colour.Hex("#F8DFBE"), Shade: Colour.Hex("#E8B998"), Lip: Colour.Hex("#FFEFD2")),
+        Hill = new(Surfaces.Sand, Light: Colour.Hex("#E6CB9C"), Shade: Colour.Hex("#CFAE84"), Lip: Colour.Hex("#FFEFD2")),
+        Layers = [Colour.Hex("#EDA872"), Colour.Hex("#CF7048"), Colour.Hex("#B65A42"), Colour.Hex("#94484A"), Colour.Hex("#4A2C54")],
+        Growth = 6,
+        Behind = hill => hill.Towers(46, 15, Colour.Hex("#B8685A"), Colour.Hex("#DC9A78"), Colour.Hex("#F4C8A0")).Groups(Grow),
+        Inside = face => face.Cracks(Colour.Hex("#FFD257")).Pebbles(Colour.Hex("#6E344A"), Colour.Hex("#A85248")),
+        InFront = [new(new(52, 56), new(110, 230), 0.45f, Scenery + "near_rock")],
+    };
+
+    /// <summary>People have lived here, as long as there was gold.</summary>
+    static readonly Land s_town = s_plain with
+    {
+        Ground = new(Surfaces.Sand, Light: Colour.Hex("#F0D8BC"), Shade: Colour.Hex("#DDB69C"), Lip: Colour.Hex("#FFE9CE")),
+        Layers = [Colour.Hex("#E6B898"), Colour.Hex("#B87662"), Colour.Hex("#8E5058"), Colour.Hex("#683C56"), Colour.Hex("#422A50")],
+        Growth = 12,
+        Beside =
+        [
+            s_plain.Beside[0],
+            new(new(9, 13), new(34, 80), 0.75f, Scenery + "bones", Scenery + "wheel", Scenery + "trough"),
+        ],
+        InFront = [new(new(52, 56), new(80, 180), 0.55f, Scenery + "near_post")],
+    };
+
+    [Asset("Courses/" + Id)]
+    static SceneObject Slopes() => Courses.Lay(Id, s_plain, Yard.Start(First(), growth: 10),
+        new Stretch("plain", s_plain, Plain()) { Length = new(800, 1200), Gate = Scenery + "gate" },
+        new Stretch("canyon", s_canyon, Canyon()) { Length = new(1300, 1800) },
+        new Stretch("town", s_town, Town()) { Length = new(700, 1100) });
+
+    /// <summary>What this canyon has and no other place. Nobody has to wait for it.</summary>
+    static Slope First() => Mesa(new Slope("first mesa"), isFirst: true);
+
+    static Slope[] Plain() =>
+    [
+        new Slope("sand").Often(3)
+            .To(60, -28, -0.5f).End(60, -28).Fenced("Fences/pickets", 10, 96)
+            .Or().To(50, -27, -0.58f).To(40, -18, -0.4f).End(50, -23),
+        new Slope("washes").Often(2)
+            .To(32, -11, -0.14f).To(26, -12, -0.66f).To(28, -10, -0.14f).To(26, -12, -0.66f).End(36, -14)
+            .Or().To(30, -10, -0.1f).To(22, -9, -0.68f).To(24, -8, -0.1f).To(22, -9, -0.68f).To(24, -8, -0.1f).End(32, -12),
+        new Slope("long fall").Often(3)
+            .To(44, -26, -0.74f).To(56, -40, -0.7f).End(60, -33)
+            .Or().To(44, -25, -0.76f).To(36, -23, -0.54f).To(40, -27, -0.76f).End(60, -34),
+        new Slope("pasture")
+            .Growth(6).To(46, -12, -0.08f).To(48, -4, -0.08f).End(48, -15).Fenced("Fences/pickets", 20, 120)
+            .Or().Growth(6).To(50, -14, -0.1f).To(36, -5, -0.1f).End(52, -18).Fenced("Fences/pickets", 16, 110),
+        new Slope("dune").Often(2)
+            .To(50, -27, -0.6f).To(30, -11, 0).Lip(12, 1, 0.2f, -1.3f).To(14, -14, -0.8f).To(54, -36, -0.6f).End(40, -20).CoinsOver(92)
+            .Or().To(44, -24, -0.6f).To(26, -9, -0.05f).Lip(10, 0.5f, 0.14f, -1.1f).To(16, -14, -0.75f).To(44, -28, -0.58f).End(40, -19),
+    ];
+
+    /// <summary>Above or below, again and again, and ever faster.</summary>
+    static Slope[] Canyon() =>
+    [
+        Mesa(new Slope("mesa").Often(4)),
+        new Slope("red steps").Often(2)
+            .To(44, -18, -0.3f).Lip(16, -3, -0.08f, -1.3f).To(16, -16, -0.75f).Lip(36, -15, -0.08f, -1.3f).To(16, -16, -0.75f).End(50, -27)
+            .Or().To(40, -19, -0.4f).Lip(20, -4, -0.04f, -1.4f).To(18, -19, -0.8f).To(50, -32, -0.52f).End(40, -19),
+        new Slope("gulch").Often(3)
+            .To(40, -26, -0.75f).To(70, -50, -0.7f).End(50, -27)
+            .Or().To(44, -30, -0.82f).To(30, -16, -0.45f).To(40, -29, -0.8f).End(50, -29),
+        new Slope("old line").From(900).Often(2)
+            .To(50, -24, -0.6f).To(40, 2, 0.3f).To(40, -4, -0.4f).End(50, -20).Track(6, 30, hasCart: true).Track(40, 130, isBridge: true).Track(140, 174),
+
+        // Whoever got this far wants to fly.
+        new Slope("double kicker").From(12000).Often(2)
+            .To(46, -26, -0.6f).To(26, -9, 0.02f).Lip(12, 1.8f, 0.24f, -1.4f).To(18, -20, -0.9f).To(46, -27, -0.5f).To(24, -8, 0).Lip(12, 1.8f, 0.24f, -1.4f).To(18, -20, -0.9f).To(60, -42, -0.6f).End(40, -20).CoinsOver(84),
+    ];
+
+    static Slope[] Town() =>
+    [
+        new Slope("main street").Often(3)
+            .To(40, -15, -0.3f).To(50, -15, -0.3f).End(40, -16).Fenced("Fences/pickets", 6, 40)
+            .Or().To(50, -19, -0.34f).To(44, -14, -0.3f).End(46, -19),
+        new Slope("diggings").Often(2)
+            .To(34, -11, -0.12f).To(26, -12, -0.7f).To(34, -12, -0.12f).End(46, -24)
+            .Or().To(28, -9, -0.14f).To(22, -10, -0.68f).To(26, -9, -0.14f).To(22, -10, -0.68f).To(26, -9, -0.14f).End(36, -17),
+        new Slope("siding").Often(2)
+            .To(120, -40, -0.3f).To(40, -6, -0.1f).End(60, -20).Track(10, 90, hasCart: true).Track(98, 150).Track(160, 206),
+        new Slope("way out").Often(2)
+            .To(40, -22, -0.62f).To(40, -20, -0.42f).End(50, -25)
+            .Or().To(50, -30, -0.75f).To(60, -41, -0.65f).To(40, -17, -0.3f).End(40, -15),
+    ];
+}

@@ -1,0 +1,80 @@
+using System.Numerics;
+using static Vornhale.Content.Rules;
+
+namespace Vornhale.Content;
+
+/// <summary>Dusk, and thunder that nobody hears. A mesa splits the way: over its roof, or through the mine below.</summary>
+static partial class StormCanyon
+{
+    const string Id = "storm_valley", Name = "location_" + Id;
+
+    [Asset(Place.Folder + Name)]
+    static SceneObject Location() => new Place(Name)
+    {
+        Light = AssetStore.Load<Lighting>("Light/" + Id)!,
+        Fog = new(88, 1900),
+        Powder = Colour.Hex("#FFE6C4"),
+        Track = Colour.Hex("#B98468"),
+        Ball = "Figures/ball_tumbleweed",
+        Course = AssetStore.Load<TerrainChunkSet>("Courses/" + Id)!,
+        Hunter = "Threats/tornado",
+        Things =
+        [
+            Thing("Course/train", 1500, 2600).From(1100).Room(2, 10),
+            Thing("Course/saloon", 700, 1300).From(620).Room(8, 30).Level(26, 8).Slope(5, 28),
+            Thing("Course/slow_gap", 900, 1700).From(1000).Room(10, 40).Level(54, 10).Slope(8, 30),
+            Thing("Course/washing_line", 260, 520).From(350).Room(1, 40).Level(36, 10).Slope(5, 30),
+            Thing(Scenery + "telegraph", 260, 520).From(400).Room(2, 40).Level(34, 10).Slope(5, 30),
+            Thing("Course/track", 500, 1000).From(700).Room(4, 24).Level(48, 9).Slope(5, 30),
+            Thing("Course/pylon", 700, 1400).From(1300).Room(8, 30).Slope(5, 30),
+            Thing("Course/boost", 260, 560).From(300).Room(2, 9),
+            Danger("Course/gate", 300, 620).From(450).Slope(5, 30),
+            OneOf("rock", 10, 50, "Course/cactus", "Course/cactus", "Course/cactus", Scenery + "boulder", "Course/barrel", Scenery + "sign").Room(8, 36).Upright().From(310).Slope(5, 34),
+            Danger("Course/campfire", 450, 900).From(600).Room(8, 20),
+            Thing("Course/updraft", 800, 1500).From(700).Room(4, 30),
+        ],
+        Creatures =
+        [
+            Creature("horse", 500, 1100).From(380).AtMost(2),
+            Creature("eagle", 900, 1700).From(600).AtMost(1),
+            Creature("hen", 260, 620).From(330).AtMost(3).Groups(0.3f),
+            Thing("Course/tumbleweed", 140, 420).From(250).AtMost(3).With(r => r.terrainHeightOffset = 1.5f),
+            Thing("Course/cow", 400, 900).From(500).AtMost(2),
+        ],
+        Parade = [Creature("horse", 0, 0), Creature("hen", 0, 0), Thing("Course/tumbleweed", 0, 0).With(r => r.terrainHeightOffset = 1.5f)],
+        Clouds = [Cloud(Scenery + "cloud", 80, 190)],
+        Scenery = [Scenery + "arch", Scenery + "wind_pump"],
+        Around = [Horizon(), Dust(), StartDust()],
+    }.Build();
+
+    [Asset("Light/" + Id)]
+    static Lighting Dusk() => new()
+    {
+        sunDirection = Vector3.Normalize(new(0.60f, 0.34f, -0.62f)), sunColour = new(1.06f, 0.84f, 0.60f),
+        shadeBelow = new(0.40f, 0.31f, 0.50f), shadeAbove = new(0.58f, 0.56f, 0.70f), ambientStrength = 0.76f,
+        skyTop = Colour.Hex("#4A3A80"), skyMiddle = Colour.Hex("#C98A94"), skyHorizon = Colour.Hex("#F7B184"), fogColour = Colour.Hex("#F6BE96"),
+        sunDiscColour = Colour.Hex("#FFE9BE"), sunDiscDirection = new(0.3f, 0.03f, 1), sunDiscSize = 0.05f,
+    };
+
+    /// <summary>The storm has not arrived yet, but its dust has.</summary>
+    static SceneObject Dust() => Make.Template("dust").With<SkyParticles>().Particles("grains", new Vector3(14, 4, -4), p =>
+    {
+        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (46, 120, 1.4f, 2.4f, 0.05f, 0.14f);
+        (p.startScale, p.middleScale, p.endScale, p.stretch) = (0, 1, 0, 0.05f);
+        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.box) = (new Vector3(-1, -0.1f, 0), 12, 8, 20, new Vector3(90, 44, 26));
+        (p.startColour, p.endColour) = (Colour.Hex("#FFE9C4"), Colour.Hex("#F2B88C"));
+    });
+
+    /// <summary>Sand runs down the slope ahead of everybody, until somebody sets out.</summary>
+    static SceneObject StartDust()
+    {
+        var o = Make.Template("start_dust").Particles("drift", new Vector3(-6, 1, -1), p =>
+        {
+            (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (90, 260, 1.6f, 2.6f, 0.05f, 0.15f);
+            (p.startScale, p.middleScale, p.endScale, p.stretch) = (0, 1, 0, 0.1f);
+            (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.box) = (Vector3.UnitX, 9, 7, 16, new Vector3(76, 1.6f, 7));
+            (p.startColour, p.endColour) = (Colour.Hex("#FFEFD2"), Colour.Hex("#EFC29A"));
+        }).Sounds("wind", loop: true, volume: 0.35f);
+        return o.With<DisableOnGameStart>(start => (start.particles, start.sounds) = ([o.Children[0].Get<ParticleSystem>()!], [o.Get<SoundEffect>()!]));
+    }
+}
