@@ -23,6 +23,7 @@ public sealed class TrialTests : GameTest
     [InlineData("yeti", "yeti", null, "location_trial")]
     [InlineData("Main_FrostPeaks", "skier", "avalanche", "location_frost_peaks")]
     [InlineData("Main_FossilValley", "skier", "lava_flow", "location_fossil_valley")]
+    [InlineData("Main_StormCanyon", "skier", "tornado", "location_storm_valley")]
     [InlineData("Main_BeastMountain", "skier", "chomper", "location_beast_mountain")]
     [InlineData("Main_NorthPole", "skier", "tsunami", "location_north_pole")]
     [InlineData("Main_Moon", "skier", "spaceship", "location_moon")]

@@ -28,6 +28,9 @@ static class Horse
         (ending.delay, ending.onlyWhenStopped) = (11, true);
         (ending.slowAnimationBool, ending.stoppedAnimationBool) = ("tired", "stopped");
         ending.groundDragWhenSlowing = 0.9f;
+
+        // He is off before it stands quite still: who hunts him would not wait.
+        (ending.stoppedMinSpeed, ending.delayAfterStopped) = (22, 0.2f);
         player.dismountSettings.speedKick = 12;
         player.dismountSettings.offset = new(0, 1);
 

@@ -27,7 +27,8 @@ static class Minecart
         actor.airPhysics.airRotationFilter = 7;
         (player.hardLandingSettings.angle, player.hardLandingSettings.speed) = (180, 1000);
 
-        (player.autoDismountSettings.enableMinForwardSpeed, player.autoDismountSettings.minForwardSpeed) = (true, 13);
+        // On a steep slope sand alone never stops it.
+        (player.autoDismountSettings.enableMinForwardSpeed, player.autoDismountSettings.minForwardSpeed) = (true, 21);
         (player.dismountSettings.speedKick, player.dismountSettings.offset) = (17, new(1, 1.6f));
         player.dismountSettings.effectPrefab = AssetStore.Load<SceneObject>("Effects/sand_puff");
         player.dismountSettings.mounteePrefab = Creatures.Make("minecart_stranded", "Figures/minecart", Radius, 1, 1, "stopped");

@@ -23,8 +23,8 @@ static partial class StormCanyon
         AddCoins(slope, lip, 140);
         if (isFirst) return slope;
         slope.Or().To(44, -24, -0.6f).To(26, -9, 0).Lip(12, 1, 0.2f, -1.3f).To(14, -14, -0.8f).To(44, -21, -0.44f).To(64, -26, -0.42f).To(60, -25, -0.4f).Lip(34, -11, -0.3f, -4).Lip(4, -12, -4, -0.9f).To(40, -34, -0.72f).End(48, -27)
-            .Track(116, 176, hasCart: true).Track(186, 236).Track(246, 288).Along((piece, line) => AddRock(piece, line, 102, 298));
-        AddCoins(slope, 82, 190);
+            .Track(116, 156).Put(184, Scenery + "boulder").Track(212, 288).Along((piece, line) => AddRock(piece, line, 102, 298));
+        AddCoins(slope, 82, 194);
         return slope;
     }
 
@@ -71,7 +71,7 @@ static partial class StormCanyon
         }, Halo.Light);
 
         // Whoever has climbed up here finds something to slide on.
-        foreach (var (share, thing) in (ReadOnlySpan<(float, string)>)[(0.36f, Scenery + "telegraph"), (0.74f, "Course/cactus")])
+        foreach (var (share, thing) in (ReadOnlySpan<(float, string)>)[(0.36f, Scenery + "telegraph"), (0.72f, "Course/cactus"), (0.92f, Scenery + "boulder")])
         {
             var at = (int)(share * count);
             var place = rock.Node("on the roof", new Vector3(top[at], 0));

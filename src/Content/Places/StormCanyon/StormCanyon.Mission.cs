@@ -35,7 +35,7 @@ static partial class StormCanyon
         Goal<Challenge_GetUp>("Challenge_StormCanyonGetUp", "CHAL_MIS_MAIN_STORMCANYON_GETUP", goal => (goal.getUpRequirements.airOnly, goal.rewardStars) = (true, 2)),
         Goal<Challenge_Distance>("Challenge_StormCanyonEagle", "CHAL_MIS_MAIN_STORMCANYON_EAGLE", goal =>
         {
-            goal.distanceRequirements = new() { distance = 800, playerCategory = "eagle", persistentMode = Challenge_Distance.PersistentMode.SingleRun };
+            goal.distanceRequirements = new() { distance = 800, playerCategory = Eagle.Name, persistentMode = Challenge_Distance.PersistentMode.SingleRun };
             goal.rewardStars = 2;
         }),
         Goal<Challenge_ZapCount>("Challenge_StormCanyonPylons", "CHAL_MIS_MAIN_STORMCANYON_PYLONS", goal =>
@@ -49,7 +49,18 @@ static partial class StormCanyon
         {
             goal.distanceRequirements = new() { distance = 20000, playerCategory = Minecart.Name, persistentMode = Challenge_Distance.PersistentMode.MultipleRuns };
             (goal.rewardStars, goal.mirrorMode) = (3, true);
-        }));
+        })).HasMedals(35_000, 140_000, 420_000).Earns((Horse.Name, 2), (Eagle.Name, 5));
+
+    /// <summary>Nothing to outwit: only speed.</summary>
+    [Asset("Missions/Event_DustStorm")]
+    static SceneObject DustStorm()
+    {
+        var o = Events.New<Mission_Escape, RunDisplay_Escape>("DustStorm", Id, "icon flag", [12_000, 45_000, 140_000]);
+        var storm = SceneObject.NewTemplate("dust storm").Add<Modifier_Threat>();
+        storm.threat = AssetStore.Load<Threat>("Threats/dust_storm");
+        o.Get<Mission_Escape>()!.modifiers = [storm];
+        return o;
+    }
 
     [Asset("Texts/" + Id)]
     static TextTable Texts() => new("""
@@ -69,5 +80,7 @@ static partial class StormCanyon
         CHAL_MIS_MAIN_STORMCANYON_PYLONS | {0} flight past 3 pylons, and a shock from each | {0} Flug an 3 Masten vorbei, und von jedem einen Schlag | {0} vol devant 3 pylônes, et une décharge de chacun | {0} volo accanto a 3 piloni, e una scossa da ognuno | {0} vuelo junto a 3 postes, con calambre de cada uno | {0} 次飞行连触 3 座电塔
         CHAL_MIS_MAIN_STORMCANYON_SHOW | A trick over {0} fences | Ein Trick über {0} Zäunen | Une figure au-dessus de {0} clôtures | Un trick sopra {0} staccionate | Un truco sobre {0} vallas | 在 {0} 道栅栏上空做特技
         CHAL_MIS_MAIN_STORMCANYON_MINER | Travel {0} metres by minecart | Reise {0} Meter mit der Lore | Voyage {0} mètres en wagonnet | Viaggia {0} metri sul carrello | Viaja {0} metros en vagoneta | 乘矿车行进 {0} 米
+        MISSION_EVENT_DUSTSTORM_NAME | Dust Storm | Staubsturm | Tempête de sable | Tempesta di sabbia | Tormenta de polvo | 沙尘暴
+        MISSION_EVENT_DUSTSTORM_DESC | It has no face, no edge and no patience. Only speed helps. | Er hat kein Gesicht, keinen Rand und keine Geduld. Da hilft nur Tempo. | Elle n’a ni visage, ni bord, ni patience. Seule la vitesse aide. | Non ha volto, né bordi, né pazienza. Serve solo velocità. | No tiene cara, ni borde, ni paciencia. Solo ayuda la velocidad. | 它没有脸，没有边际，也没有耐心。唯有速度管用。
         """);
 }

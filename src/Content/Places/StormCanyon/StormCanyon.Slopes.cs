@@ -67,8 +67,8 @@ static partial class StormCanyon
             .To(44, -26, -0.74f).To(56, -40, -0.7f).End(60, -33)
             .Or().To(44, -25, -0.76f).To(36, -23, -0.54f).To(40, -27, -0.76f).End(60, -34),
         new Slope("pasture")
-            .Growth(6).To(46, -12, -0.08f).To(48, -4, -0.08f).End(48, -15).Fenced("Fences/pickets", 20, 120)
-            .Or().Growth(6).To(50, -14, -0.1f).To(36, -5, -0.1f).End(52, -18).Fenced("Fences/pickets", 16, 110),
+            .Growth(6).To(46, -17, -0.16f).To(40, -7, -0.16f).End(48, -19).Fenced("Fences/pickets", 20, 120)
+            .Or().Growth(6).To(50, -18, -0.18f).To(30, -6, -0.18f).End(52, -22).Fenced("Fences/pickets", 16, 110),
         new Slope("dune").Often(2)
             .To(50, -27, -0.6f).To(30, -11, 0).Lip(12, 1, 0.2f, -1.3f).To(14, -14, -0.8f).To(54, -36, -0.6f).End(40, -20).CoinsOver(92)
             .Or().To(44, -24, -0.6f).To(26, -9, -0.05f).Lip(10, 0.5f, 0.14f, -1.1f).To(16, -14, -0.75f).To(44, -28, -0.58f).End(40, -19),

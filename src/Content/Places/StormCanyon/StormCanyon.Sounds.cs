@@ -6,12 +6,6 @@ static partial class StormCanyon
 
     // ---- the place: each clip fills the sound of its name while somebody is here ----
 
-    [Asset("Bundles/" + Name)]
-    static Bundle Here() => Bundles.New(Name);
-
-    [Asset(Name + "/_index")]
-    static BundleLibrary HereIndex() => Bundles.Sounds(Name);
-
     /// <summary>A dry wind that whistles round corners, and a cricket that has not given up.</summary>
     [Asset(Name + "/wind")]
     static SoundClip Wind() => Track.Cook("wind", 6, -23, t =>
@@ -25,12 +19,6 @@ static partial class StormCanyon
     }, seam: 1).clip!;
 
     // ---- its music, which a mission chooses ----
-
-    [Asset("Bundles/" + Music)]
-    static Bundle MusicBundle() => Bundles.New(Music);
-
-    [Asset(Music + "/_index")]
-    static BundleLibrary MusicIndex() => Bundles.Sounds(Music);
 
     [Asset("Music/" + Id)]
     static SceneObject LastTrain() => Bundles.Track(Music, "Last Train West");

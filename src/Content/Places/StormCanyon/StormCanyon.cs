@@ -30,13 +30,14 @@ static partial class StormCanyon
             Thing("Course/boost", 260, 560).From(300).Room(2, 9),
             Danger("Course/gate", 300, 620).From(450).Slope(5, 30),
             OneOf("rock", 10, 50, "Course/cactus", "Course/cactus", "Course/cactus", Scenery + "boulder", "Course/barrel", Scenery + "sign").Room(8, 36).Upright().From(310).Slope(5, 34),
+            Danger("Course/cactus", 60, 200).From(700),
             Danger("Course/campfire", 450, 900).From(600).Room(8, 20),
             Thing("Course/updraft", 800, 1500).From(700).Room(4, 30),
         ],
         Creatures =
         [
-            Creature("horse", 500, 1100).From(380).AtMost(2),
-            Creature("eagle", 900, 1700).From(600).AtMost(1),
+            Creature("horse", 800, 1700).From(380).AtMost(1),
+            Creature("eagle", 1700, 3200).From(900).AtMost(1),
             Creature("hen", 260, 620).From(330).AtMost(3).Groups(0.3f),
             Thing("Course/tumbleweed", 140, 420).From(250).AtMost(3).With(r => r.terrainHeightOffset = 1.5f),
             Thing("Course/cow", 400, 900).From(500).AtMost(2),
