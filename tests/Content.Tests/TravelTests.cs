@@ -45,6 +45,10 @@ public sealed class TravelTests : GameTest
             Thread.Sleep(5);
         }
         WaitFor<GUIScreen_Title>(5);
+
+        // Nothing waited for the slopes to be drawn, but nobody sees a hole.
+        while (ScreenTransitionManager.Instance!.IsRunning) Frames(1);
+        Assert.All(Terrain.Instance!.Object.GetAllBelow<MeshRenderer>().Where(piece => piece.Object.Position.X < 50), piece => Assert.NotNull(piece.mesh));
     }
 
     [MethodImpl(MethodImplOptions.NoInlining)]

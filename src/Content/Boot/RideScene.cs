@@ -17,7 +17,7 @@ static class RideScene
 
 /// <summary>
 /// Starts the game, begins a run at once, and brings on a key what play brings now and then: F fire, T a fall, M the mount once more, B uses the next
-/// booster, G takes the hunter away or sends it again; N, held, carries the rider on, to see what comes far out; F1 to F4 change his costume, scarf, board and vehicle.
+/// booster, G takes the hunter away or sends it again; N, held, carries the rider on, to see what comes far out; R turns round, for the goals that are asked in the other direction from the next run on; F1 to F4 change his costume, scarf, board and vehicle.
 /// </summary>
 sealed class RideBench : Component
 {
@@ -42,6 +42,7 @@ sealed class RideBench : Component
 
     protected override void OnFrame()
     {
+        if (subject.StartsWith("Main_", StringComparison.Ordinal) && MissionManager.Instance is { mainMissions: { Count: 1 } missions, CurrentMainMission: not null }) OpenAll(missions);
         if (GUIScreenManager.CurrentScreen is GUIScreen_Title { IsTransitioning: false } && !GUIScreenManager.IsBlocked && GUIPiece.Get<GUIPiece_CommonGoButton>()?.button is { } go)
         {
             go.OnPress(true);
@@ -51,6 +52,7 @@ sealed class RideBench : Component
         if (Input.WasPressed(Key.F)) rider.Ignite();
         if (Input.WasPressed(Key.T)) rider.TakeDamage(Player.DamageFlags.IgnoreInvulnerability);
         if (Input.WasPressed(Key.M)) Mount(rider);
+        if (Input.WasPressed(Key.R) && Mission.Instance is { } run) run.MirrorMode = !run.MirrorMode;
         if (Input.WasPressed(Key.B) && Mission.Instance is { startingBoosters: { Count: > 0 } boosters }) boosters[m_boosters++ % boosters.Count].FreeUse();
         if (Input.IsHeld(Key.N)) CarryOn(rider);
         if (Input.WasPressed(Key.G)) SendHunter(rider.Object.Position.X - 150);
@@ -65,6 +67,14 @@ sealed class RideBench : Component
         // In their own scene they are seen without a camera.
         foreach (var ghost in GhostBehaviour.Instances)
             if (ghost.Object.GetBelow<Gui.GhostAlpha>()?.Object.Get<MeshRenderer>()?.OwnMaterial is { } cloth) cloth.Colour = Colour.White;
+    }
+
+    /// <summary>Its goals wait for other places.</summary>
+    static void OpenAll(List<Mission> missions)
+    {
+        missions.AddRange(AssetStore.LoadAll<Mission>("Missions/Main_").Except(missions));
+        foreach (var mission in missions)
+            if (!mission.Unlocked) mission.OnPurchase("");
     }
 
     static void CarryOn(Player rider)

@@ -18,6 +18,6 @@ sealed class SlopePicture : Component
     {
         if (Object.Get<MeshRenderer>() is not { mesh: null } renderer || work is null) return;
         var isFar = MainCamera.Instance is { } view && Object.Position.X > view.GetCameraRightPosX(0) + Margin;
-        if (work.Value.IsCompleted || !isFar) renderer.mesh = work.Value.Result;
+        if (work.Value.IsCompleted || (!isFar && ScreenTransitionManager.Instance?.StayFor(work.Value) != true)) renderer.mesh = work.Value.Result;
     }
 }

@@ -162,7 +162,7 @@ public abstract class Challenge : Component, IObjective
 
     bool IsTipDue()
     {
-        if (Player.Instance is not { } player) return false;
+        if (Player.Instance is not { } player || player is Player_Dead) return false;
         if (!CheckPlayerCategories(player, tipMessages.playerCategories)) return false;
         if (tipMessages.isBurning && player.Actor is not { IsBurning: true }) return false;
         if (GhostBehaviour.Instances.Count < tipMessages.ghostCount) return false;

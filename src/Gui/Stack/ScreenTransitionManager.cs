@@ -16,7 +16,8 @@ public sealed class ScreenTransitionManager : Singleton<ScreenTransitionManager>
     /// <summary>Draws a picture as it is, and wiped away by its "_Cutoff".</summary>
     public Material? basicMaterial, transitionMaterial;
 
-    bool m_isRunning, m_hasCaptured, m_hasFadedOut, m_isReadyToFadeIn;
+    bool m_isRunning, m_hasCaptured, m_hasFadedOut, m_isWaiting, m_isReadyToFadeIn;
+    readonly List<Task> m_unfinished = [];
     float m_fadeCutoff;
     RenderTexture? m_tex2D;
     Action? m_screenCapturedCallback;
@@ -47,6 +48,14 @@ public sealed class ScreenTransitionManager : Singleton<ScreenTransitionManager>
         if (m_isRunning) return;
         mode = with;
         StartRoutine(Run(transitionName));
+    }
+
+    /// <summary>It stays until this is done too. False when nothing is covered, or no longer for long.</summary>
+    public bool StayFor(Task work)
+    {
+        if (!m_isWaiting) return false;
+        if (!m_unfinished.Contains(work)) m_unfinished.Add(work);
+        return true;
     }
 
     /// <summary>The new content is ready to be seen.</summary>
@@ -81,13 +90,15 @@ public sealed class ScreenTransitionManager : Singleton<ScreenTransitionManager>
         }
 
         m_fadeCutoff = 0;
-        m_hasFadedOut = true;
+        m_hasFadedOut = m_isWaiting = true;
         var callbacks = m_screenCapturedCallback;
         m_screenCapturedCallback = null;
         callbacks?.Invoke();
 
         var covered = Time.RealNow;
-        while (!m_isReadyToFadeIn || Time.RealNow - covered < minWaitDuration) yield return null;
+        while (!m_isReadyToFadeIn || Time.RealNow - covered < minWaitDuration || m_unfinished.Exists(static work => !work.IsCompleted)) yield return null;
+        m_unfinished.Clear();
+        m_isWaiting = false;
         for (var i = 0; i < loadFrameWaitCount; i++) yield return null;
         if (overlay is not null)
         {
