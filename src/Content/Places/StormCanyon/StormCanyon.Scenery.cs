@@ -94,6 +94,41 @@ static partial class StormCanyon
         m.Limb(new(3.4f, 2.7f, 0.2f), new(2.4f, 2.2f, 0.1f), 0.14f, 0.12f, s_boardDark, 6);
     });
 
+    [Asset(Scenery + "store")]
+    static SceneObject Store() => Front("store", 9, 6.4f, 2.6f, Colour.Hex("#B98A8E"), Colour.Hex("#6F9C98"));
+
+    [Asset(Scenery + "bank")]
+    static SceneObject Bank() => Front("bank", 7, 8.6f, 1.6f, Colour.Hex("#C99A72"), Colour.Hex("#B4604E"));
+
+    [Asset(Scenery + "hotel")]
+    static SceneObject Hotel() => Front("hotel", 11, 9.4f, 3, Colour.Hex("#9C8AA4"), Colour.Hex("#DCA85E"));
+
+    /// <summary>The house behind it is never as high as it pretends. Somebody has left a lamp on.</summary>
+    static SceneObject Front(string name, float width, float height, float sign, Colour wall, Colour paint) => Make.Template(name).Mesh(m =>
+    {
+        var shade = Colour.Lerp(wall, s_boardDark, 0.45f);
+
+        // On posts, where the hillside falls away below it.
+        m.Box(new(0, -0.2f, 2.4f), new(width + 1, 0.4f, 9), s_board);
+        for (var i = 0; i < 4; i++) m.Limb(new((i - 1.5f) * width / 3.2f, -5.5f, -1.6f), new((i - 1.5f) * width / 3.2f, -0.3f, -1.6f), 0.2f, 0.2f, s_boardDark, 5);
+        m.Limb(new(0.16f * width, -3.6f, -1.6f), new(0.46f * width, -0.5f, -1.6f), 0.13f, 0.13f, s_boardDark, 4);
+        m.Box(new(0, 0.45f * height, 4.4f), new(width - 0.8f, 0.9f * height, 5.4f), shade);
+        for (var i = 0; i < 4; i++) m.Box(new((i - 1.5f) * width / 4, 0.5f * (height + i % 2 * 0.3f), 1.2f), new(width / 4, height + i % 2 * 0.3f, 0.4f), i % 2 == 0 ? wall : Colour.Lerp(wall, shade, 0.4f));
+        m.Box(new(0, height - 0.1f * height, 0.9f), new(width * 0.8f, sign * 0.5f, 0.2f), paint, 0.015f);
+
+        // What it said has faded.
+        for (var i = 0; i < 5; i++) m.Box(new((i - 2) * 0.14f * width, 0.9f * height, 0.75f), new(0.07f * width, sign * 0.26f * (0.7f + 0.3f * FacetMesh.Hash(i, width)), 0.1f), s_boardDark, 0.015f);
+        m.Box(new(0, height + 0.3f, 1.1f), new(width + 0.6f, 0.4f, 0.9f), paint);
+
+        // The porch, one post of which has given up.
+        m.Box(new(0, 3.5f, -0.6f), new(width + 0.4f, 0.26f, 3.4f), s_bands[3], 0.02f);
+        foreach (var side in (ReadOnlySpan<float>)[-1, -0.3f, 0.35f]) m.Limb(new(side * width / 2, 0, -2), new(side * width / 2, 3.5f, -2), 0.14f, 0.14f, s_boardDark, 5);
+        m.Limb(new(0.44f * width, 0, -2), new(0.5f * width, 3.4f, -2), 0.14f, 0.14f, s_boardDark, 5);
+        m.Box(new(0, 1.3f, 0.9f), new(1.5f, 2.6f, 0.2f), s_boardDark);
+        for (var x = -1; x <= 1; x += 2) m.Box(new(x * 0.3f * width, 1.6f, 0.9f), new(1.3f, 1.4f, 0.2f), x < 0 ? s_lamp : s_bands[4]);
+        if (height > 8) foreach (var x in (ReadOnlySpan<float>)[-0.3f, 0, 0.3f]) m.Box(new(x * width, 5.4f, 0.9f), new(1.1f, 1.5f, 0.2f), x > 0 ? s_lamp : s_bands[4]);
+    });
+
     // ---- in the way ----
 
     [Asset(Scenery + "boulder")]

@@ -42,6 +42,7 @@ static partial class StormCanyon
         [
             s_plain.Beside[0],
             new(new(9, 13), new(34, 80), 0.75f, Scenery + "bones", Scenery + "wheel", Scenery + "trough"),
+            new(new(23, 28), new(17, 38), 0.8f, Scenery + "store", Scenery + "bank", Scenery + "hotel") { Room = 9 },
         ],
         InFront = [new(new(52, 56), new(80, 180), 0.55f, Scenery + "near_post")],
     };
