@@ -6,7 +6,7 @@ namespace Vornhale.Desktop;
 
 /// <summary>
 /// Plays where no person does: keys and pointer for tests and for <c>--do</c>. A plan reads
-/// "0.5 hold Space 0.4; 1.2 click 640 360; 2 click ButtonName; 3 key Escape; 4 type Mika; 5 drag 100 500 600 500 0.3; 6 wheel -1".
+/// "0.5 hold Space 0.4; 1.2 click 640 360; 2 click ButtonName; 3 key Escape; 4 type Mika; 5 drag 100 500 600 500 0.3; 6 wheel -1; 7 pad Action1".
 /// </summary>
 public sealed class Hands(InputState devices, Func<int> windowHeight)
 {
@@ -67,6 +67,12 @@ public sealed class Hands(InputState devices, Func<int> windowHeight)
         Later(seconds, () => Release(key));
     }
 
+    void Press(PadButton button)
+    {
+        (devices.padConnected, devices.padButtons[(int)button]) = (true, true);
+        Later(Touch, () => devices.padButtons[(int)button] = false);
+    }
+
     void Later(double seconds, Action act) => m_plan.Add((m_now + seconds, act));
 
     /// <summary>Does what is due before the next frame.</summary>
@@ -97,13 +103,14 @@ public sealed class Hands(InputState devices, Func<int> windowHeight)
             {
                 case "key": { var key = Named(2); act = () => Press(key, Touch); break; }
                 case "hold": { var key = Named(2); var seconds = Number(3); act = () => Press(key, seconds); break; }
+                case "pad": { var button = Enum.Parse<PadButton>(words[2], ignoreCase: true); act = () => Press(button); break; }
                 case "point": { float x = Number(2), y = Number(3); act = () => Point(x, y); break; }
                 case "click" when words.Length == 4 && char.IsAsciiDigit(words[2][0]): { float x = Number(2), y = Number(3); act = () => Click(x, y); break; }
                 case "click": act = () => Click(rest); break;
                 case "drag": { float a = Number(2), b = Number(3), c = Number(4), d = Number(5), s = Number(6); act = () => Drag(a, b, c, d, s); break; }
                 case "wheel": { var notches = Number(2); act = () => devices.wheel = notches; break; }
                 case "type": act = () => devices.typed.AddRange(rest); break;
-                default: throw new FormatException($"Not understood: \"{line}\". Say a time, then key, hold, point, click, drag, wheel or type.");
+                default: throw new FormatException($"Not understood: \"{line}\". Say a time, then key, hold, pad, point, click, drag, wheel or type.");
             }
             m_plan.Add((Number(0), act));
         }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;
@@ -31,25 +32,30 @@ static class CommonPieces
         var piece = Piece<GUIPiece_Reward>("Reward", depth: 80);
         var root = piece.Object;
         Veil(root);
-        var dialog = root.AddGroup("Dialog", 0, -90, 1300, 920).Object;
+        var dialog = root.AddGroup("Dialog", 0, -150, 1300, 940).Object;
         Pop(dialog);
-        dialog.AddSprite("glow", 0, 460, 1500, 1500, Sun.WithAlpha(0.75f), "Light").depth = -1;
-        Sheet(dialog, 0, 0, 1300, 920);
-        piece.messageText = dialog.AddLabel("", 84, 0, 120, colour: Ink, name: "Message").Fit(1120, 210);
 
-        // Sits on the upper edge like a sticker.
-        piece.spriteIcon = Hidden(Pop(dialog.AddSprite("star", 0, 490, 500, 500, name: "Icon").Object, 0.15f));
-        piece.amounts = dialog.AddNode("Amounts", 0, -62).Add<Grid>();
-        (piece.amounts.maxPerLine, piece.amounts.cellHeight, piece.amounts.pivot) = (1, 140, Pivot.Centre);
+        // It rises from behind the sheet in a light of its own.
+        var light = dialog.AddNode("Light", 0, 530);
+        light.AddSprite("glow", 0, 0, 1500, 1500, Sun.WithAlpha(0.7f), "Glow").depth = -2;
+        var rays = light.AddSprite("burst", 0, 0, 900, 900, Sun, "Rays");
+        rays.depth = -1;
+        rays.Object.Add<Turning>().degreesASecond = new Vector3(0, 0, 14);
+        Sheet(dialog, 0, 0, 1300, 940);
+        piece.messageText = dialog.AddLabel("", 88, 0, 150, colour: Ink, name: "Message").Fit(1160, 250);
+        piece.spriteIcon = Hidden(Pop(dialog.AddSprite("star", 0, 520, 500, 500, name: "Icon").Object, 0.15f));
+        piece.amounts = dialog.AddNode("Amounts", 0, -55).Add<Grid>();
+        (piece.amounts.maxPerLine, piece.amounts.cellWidth, piece.amounts.pivot) = (2, 580, Pivot.Centre);
         piece.coins = Amount("coin", out piece.coinsCount);
         piece.tokens = Amount("token", out piece.tokenCount);
-        piece.collectButton = TextButton(dialog, "go", "OK", 0, -300, 620);
+        piece.collectButton = TextButton(dialog, "go", "OK", 0, -305, 620);
         return root;
 
         GUITransition Amount(string icon, out Label? count)
         {
-            var amount = piece.amounts.Object.AddGroup(icon, 0, 0, 600, 127).Object;
-            count = Chip(amount, icon, "", 0, 0, 600);
+            var amount = piece.amounts.Object.AddGroup(icon, 0, 0, 560, 180).Object;
+            amount.AddSprite(icon, -125, 0, 165, 165);
+            count = amount.AddLabel("", 170, 80, 6, colour: Ink, name: "Count").Fit(330, 180);
             return Hidden(Pop(amount, 0.15f));
         }
     }

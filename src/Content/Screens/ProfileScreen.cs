@@ -185,6 +185,7 @@ static class ProfileScreen
         var panel = content.Add<Panel>();
         (panel.depth, panel.clips, panel.clipSize, panel.clipSoftness) = (1, true, new Vector2(1340, Height), new Vector2(0, 20));
         var scroll = content.Add<ScrollView>();
+        content.Add<FollowsKeys>();
         var ground = page.AddGroup("Ground", 0, -305, 1340, Height).Object;
         ground.Add<TouchArea>();
         ground.Add<DragScrollView>().scrollView = scroll;

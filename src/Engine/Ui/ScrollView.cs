@@ -100,6 +100,19 @@ public sealed partial class ScrollView : Component
         }
     }
 
+    /// <summary>Glides until all of an entry can be seen.</summary>
+    public void Reveal(SceneObject entry)
+    {
+        var box = Widget.BoundsOf(entry, Object);
+        var view = View;
+        var way = new Vector2(Way(box.Min.X, box.Max.X, view.X, view.Right, canMoveX), Way(box.Min.Y, box.Max.Y, view.Y, view.Top, canMoveY));
+        if (way == Vector2.Zero) return;
+        Momentum = Vector2.Zero;
+        Panel.SpringTo(Object.LocalPosition + new Vector3(way, 0), SpringStrength);
+
+        static float Way(float min, float max, float viewMin, float viewMax, bool canMove) => !canMove ? 0 : max > viewMax ? viewMax - max : min < viewMin ? viewMin - min : 0;
+    }
+
     /// <summary>Back to the beginning.</summary>
     public void ResetPosition()
     {

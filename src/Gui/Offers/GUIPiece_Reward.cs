@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Vornhale.Gui;
 
 /// <summary>Tells what was won. Fill it, then show it; what is not filled in does not appear.</summary>
@@ -10,6 +12,11 @@ public sealed class GUIPiece_Reward : GUIDialog
 
     /// <summary>Has tokens and coins in its cells.</summary>
     public Grid? amounts;
+
+    /// <summary>So much lower stands the message when nothing is counted below it.</summary>
+    const float WithoutAmount = 70;
+
+    Vector3? m_messagePlace;
 
     protected override GUIButton? SafeAnswer => collectButton;
 
@@ -27,6 +34,10 @@ public sealed class GUIPiece_Reward : GUIDialog
         foreach (var part in (ReadOnlySpan<GUITransition?>)[coins, tokens])
             if (part is { IsShowing: false }) part.SnapHide();
         amounts?.Reposition();
+        if (messageText is null) return;
+        m_messagePlace ??= messageText.Object.LocalPosition;
+        var isCounted = coins is { IsShowing: true } || tokens is { IsShowing: true };
+        messageText.Object.LocalPosition = m_messagePlace.Value - new Vector3(0, isCounted ? 0 : WithoutAmount, 0);
     }
 
     public void changeMessageText(string text)

@@ -45,7 +45,8 @@ public sealed class GUIElement_GameTargetScore : GUIElement_Base
 
     public void UpdateScoreText()
     {
-        if (scoreLabel is not null) scoreLabel.text = IsInSeconds ? $"{m_targetScore / 1000f:N2}" : $"{m_targetScore:N0}";
+        if (IsInSeconds) scoreLabel?.Write($"{m_targetScore / 1000f:N2}");
+        else scoreLabel?.Write($"{m_targetScore:N0}");
     }
 
     protected override void OnFrame()

@@ -31,7 +31,7 @@ public sealed class GUIPiece_GameChallengeAttack : GUIPiece
     public void ShowChallengePoints(int points)
     {
         if (scoreLabel is null) return;
-        scoreLabel.text = $"+{points:N0}";
+        scoreLabel.Write($"+{points:N0}");
         scoreLabel.Object.SetActive(true);
         Tween.StopAll(scoreLabel.Object);
         scoreLabel.Object.LocalScale = Vector3.One;
