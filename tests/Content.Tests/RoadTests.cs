@@ -4,7 +4,7 @@ using static Vornhale.Content.Tests.Road;
 namespace Vornhale.Content.Tests;
 
 /// <summary>The whole game without a window, as a stranger plays it: start, title, run, caught, result, and on.</summary>
-public sealed class RoadTests : GameTest
+public sealed partial class RoadTests : GameTest
 {
     public RoadTests()
     {
@@ -211,22 +211,6 @@ public sealed class RoadTests : GameTest
     }
 
     [Fact]
-    public void Another_window_pauses_the_run_even_while_it_opens()
-    {
-        Press(GUIPiece.Get<GUIPiece_CommonGoButton>()!.button);
-        for (var i = 0; i < 600 && GUIScreenManager.CurrentScreen is not GUIScreen_Game; i++) Frames(1);
-        Platform.IsFocused = false;
-        WaitFor<GUIScreen_GamePause>(3);
-        Platform.IsFocused = true;
-        Seconds(1);
-        Assert.Equal(0, Time.Scale);
-        GUIScreenManager.Instance!.OnBack();
-        WaitFor<GUIScreen_Game>(2);
-        Frames(2);
-        Assert.Equal(1, Time.Scale);
-    }
-
-    [Fact]
     public void A_run_chosen_on_a_page_of_the_cabin_begins_when_its_start_can_be_seen()
     {
         var backdrop = GUIPiece.Get<GUIPiece_HubScreenBackground>()!;
@@ -240,28 +224,6 @@ public sealed class RoadTests : GameTest
             Assert.False(Mission.Instance.IsRunning && cover.IsRunning);
         }
         Assert.Equal((true, false), (Mission.Instance.IsRunning, backdrop.IsShowing));
-    }
-
-    [Fact]
-    public void A_jump_waits_for_the_window_and_no_key_sticks()
-    {
-        Go();
-        Platform.Devices.keys[(int)Key.Space] = true;
-        Frames(12);
-        Assert.Equal((1, false), (Player.Instance!.LiftInput, Player.Instance.Actor!.OnGround));
-        Platform.IsFocused = false;
-        WaitFor<GUIScreen_GamePause>(3);
-        var place = Player.Instance.Object.Position;
-        Seconds(60);
-        Platform.Devices.keys[(int)Key.Space] = false;
-        Platform.IsFocused = true;
-        Frames(30);
-        Assert.Equal(place, Player.Instance.Object.Position);
-        GUIScreenManager.Instance!.OnBack();
-        WaitFor<GUIScreen_Game>(2);
-        Seconds(0.5f);
-        Assert.Equal(0, Player.Instance!.LiftInput);
-        Assert.True(Player.Instance.Object.Position.X > place.X + 5);
     }
 
     [Fact]
@@ -317,57 +279,6 @@ public sealed class RoadTests : GameTest
     }
 
     [Fact]
-    public void A_newcomer_is_told_each_move_until_he_makes_it()
-    {
-        // Whatever the file says, the run goes on.
-        Preferences.SetInt("known_moves", -1);
-        Go();
-        Preferences.SetInt("known_moves", 0);
-        NextGame();
-        Start();
-        Go();
-        Assert.Equal([true, false, false], Told());
-        Platform.Devices.keys[(int)Key.Space] = true;
-        Frames(6);
-        Platform.Devices.keys[(int)Key.Space] = false;
-        Assert.Equal([false, false, false], Told());
-        Preferences.Save();
-        NextGame();
-        Start();
-        Go();
-
-        // The flip waits for a place where there is room for it. Nobody shall carry him there.
-        SpawnManager.GetInstance(SpawnLayer.NPCs)!.Object.SetActive(false);
-        for (var i = 0; i < 60 * 60 && !Told()[1]; i++)
-        {
-            Player.Instance!.InvulnerabilityTimer = 1;
-            Frames(1);
-        }
-        Assert.Equal([false, true, false], Told());
-
-        // How to get up, in each fall, until he has tapped himself up.
-        foreach (var (taps, isTold) in new[] { (0, true), (5, true), (0, false) })
-        {
-            Player.Instance!.TakeDamage(Player.DamageFlags.IgnoreInvulnerability);
-            Seconds(0.3f);
-            Assert.Equal(isTold, GUIPiece.Get<GUIPiece_GameHint>()!.getUp!.transition!.IsShowing);
-            Assert.DoesNotContain(true, Told());
-            for (var i = 0; i < taps * 2; i++)
-            {
-                Platform.Devices.keys[(int)Key.Space] = i % 2 == 0;
-                Frames(6);
-            }
-            for (var i = 0; i < 600 && Player.Instance is Player_Tumble; i++) Frames(1);
-            Frames(2);
-            Assert.False(GUIPiece.Get<GUIPiece_GameHint>()!.getUp!.transition!.IsShowing);
-            Threat.Instance!.Object.Position -= new Vector3(60, 0, 0);
-            Seconds(1.2f);
-        }
-
-        static bool[] Told() => [.. GUIPiece.Get<GUIPiece_GameHint>()!.moves.Select(move => move.transition!.IsShowing)];
-    }
-
-    [Fact]
     public void Switches_and_language_are_kept_and_shown_wherever_they_stand()
     {
         var title = GUIScreen.Get<GUIScreen_Title>()!;
@@ -397,115 +308,6 @@ public sealed class RoadTests : GameTest
             button.OnPress(true);
             button.OnPress(false);
             Seconds(0.5f);
-        }
-    }
-
-    [Theory]
-    [InlineData("key")]
-    [InlineData("mouse")]
-    [InlineData("pad")]
-    public void A_jump_held_while_caught_is_over_when_it_is_let_go(string device)
-    {
-        Platform.Devices.padConnected = device == "pad";
-        Go();
-        Hold(true);
-        Assert.Equal((1, 1f), (GUIScreenManager.FallThroughPressCount, Player.Instance!.LiftInput));
-        LetYourselfBeCaught();
-        WaitFor<GUIScreen_GameOver>(9);
-        Seconds(1);
-        Hold(false);
-        Assert.Equal(0, GUIScreenManager.FallThroughPressCount);
-        Assert.IsType<GUIScreen_GameOver>(GUIScreenManager.CurrentScreen);
-
-        void Hold(bool on)
-        {
-            Platform.Devices.mouse = new System.Numerics.Vector2(640, 100);
-            if (device == "key") Platform.Devices.keys[(int)Key.Return] = on;
-            else if (device == "pad") Platform.Devices.padButtons[(int)PadButton.Action1] = on;
-            else Platform.Devices.leftButton = on;
-            Frames(3);
-        }
-    }
-
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void Keys_or_pad_alone_go_the_whole_road(bool isPad)
-    {
-        // The pointer rests on the pause button meanwhile.
-        Platform.Devices.mouse = new System.Numerics.Vector2(1230, 670);
-        Platform.Devices.padConnected = isPad;
-        Tap(Key.Return, PadButton.Action1);
-        if (!GUIScreenManager.IsBlocked) Tap(Key.Return, PadButton.Action1);
-        WaitFor<GUIScreen_Game>(8);
-        Seconds(1);
-        Tap(Key.Escape, PadButton.Action2);
-        WaitFor<GUIScreen_GamePause>(2);
-        Tap(Key.Down, PadButton.Down);
-        for (var i = 0; i < 3; i++) Tap(Key.Left, PadButton.Left);
-        var (pause, tip) = (GUIScreen.Get<GUIScreen_GamePause>()!, GUIPiece.Get<GUIPiece_Tip>()!);
-        Assert.Same(pause.homeButton!.Object, UiInput.Selected);
-
-        // Whoever presses twice has not answered the question. Esc closes it and nothing else, and the arrows stay within it.
-        Tap(Key.Return, PadButton.Action1);
-        Tap(Key.Return, PadButton.Action1);
-        Assert.True(tip.IsShowing && Mission.Instance!.IsRunning);
-        Tap(Key.Escape, PadButton.Action2);
-        Assert.Equal((false, true), (tip.IsShowing, pause.IsOpen));
-        Seconds(0.5f);
-        Tap(Key.Right, PadButton.Right);
-        Tap(Key.Return, PadButton.Action1);
-        foreach (var (key, button) in new[] { (Key.Up, PadButton.Up), (Key.Left, PadButton.Left), (Key.Left, PadButton.Left), (Key.Up, PadButton.Up), (Key.Right, PadButton.Right) }) Tap(key, button);
-        Assert.Same(tip.SureButton!.Object, UiInput.Selected);
-        Seconds(0.4f);
-        Tap(Key.Return, PadButton.Action1);
-        Frames(30);
-        WaitFor<GUIScreen_Game>(8);
-        Seconds(2);
-        LetYourselfBeCaught();
-        WaitFor<GUIScreen_GameOver>(9);
-        Seconds(0.5f);
-        Tap(Key.Return, PadButton.Action1);
-        Seconds(0.5f);
-        Tap(Key.Left, PadButton.Left);
-        Tap(Key.Return, PadButton.Action1);
-        Frames(30);
-        WaitFor<GUIScreen_Title>(8);
-
-        void Tap(Key key, PadButton button)
-        {
-            foreach (var isHeld in new[] { true, false })
-            {
-                if (isPad) Platform.Devices.padButtons[(int)button] = isHeld;
-                else Platform.Devices.keys[(int)key] = isHeld;
-                Frames(3);
-            }
-        }
-    }
-
-    /// <summary>The key that jumps also confirms, but not for those who still want to jump.</summary>
-    [Fact]
-    public void Space_presses_buttons_once_the_hammering_is_over()
-    {
-        Tap();
-        WaitFor<GUIScreen_Game>(8);
-        Seconds(1);
-        LetYourselfBeCaught();
-        var distance = Mission.Instance!.CurrentDistance;
-        for (var i = 0; i < 16; i++) Tap();
-        Assert.IsType<GUIScreen_GameDead>(GUIScreenManager.CurrentScreen);
-        Assert.Equal((0, distance), (SaveGameManager.FreeResurge, Mission.Instance.CurrentDistance));
-        Seconds(0.5f);
-        Tap();
-        Assert.Equal(1, SaveGameManager.FreeResurge);
-
-        void Tap()
-        {
-            foreach (var isHeld in new[] { true, false })
-            {
-                Platform.Devices.keys[(int)Key.Space] = isHeld;
-                Frames(5);
-            }
         }
     }
 
@@ -557,55 +359,6 @@ public sealed class RoadTests : GameTest
             Seconds(1.5f);
             Press(GUIScreen.Get<GUIScreen_GameDead>()!.buyButton);
             Frames(5);
-        }
-    }
-
-    /// <summary>Faults in hooks fail the test, whoever threw them.</summary>
-    [Fact]
-    public void Minutes_of_wild_keys_break_nothing()
-    {
-        Go();
-        var dice = new Random(1);
-        var keys = new[] { Key.Space, Key.Up, Key.Left, Key.Down, Key.Right };
-        var kinds = new HashSet<string>();
-        for (var frame = 0; frame < 60 * 400; frame++)
-        {
-            if (dice.Next(20) == 0) Platform.Devices.keys[(int)keys[dice.Next(keys.Length)]] ^= true;
-            Platform.IsFocused = dice.Next(3000) > 0;
-            if (dice.Next(2000) == 0) Platform.Width = dice.Next(700, 2400);
-            Frames(1);
-            if (Player.Instance is { } rider) kinds.Add(rider.Object.Name);
-            if (dice.Next(60) > 0) continue;
-            if (GUIScreenManager.CurrentScreen is GUIScreen_GamePause) GUIScreenManager.Instance!.OnBack();
-            else if (GUIScreenManager.CurrentScreen is GUIScreen_GameDead { IsTransitioning: false } dead) Press(dead.buyButton);
-            else if (GUIScreenManager.CurrentScreen is GUIScreen_GameOver { IsTransitioning: false }) Again();
-        }
-
-        // On skis, tumbling, caught, revived, and with somebody.
-        Assert.InRange(kinds.Count, 5, 20);
-        Assert.InRange(Mission.OverallRunCount, 2, 20);
-
-        void Again()
-        {
-            foreach (var key in keys) Platform.Devices.keys[(int)key] = false;
-            Submit();
-            if (GUIScreenManager.CurrentScreen is GUIScreen_HubPhotos photos)
-            {
-                Seconds(1);
-                photos.OnBack();
-                WaitFor<GUIScreen_GameOver>(4);
-            }
-            var (over, rank) = (GUIScreen.Get<GUIScreen_GameOver>()!, GUIScreen.Get<GUIScreen_Rank>()!);
-
-            // Whoever has reached a goal is shown that first.
-            var isGoalReached = over.nextButtonTransition is { IsShowing: true };
-            if (isGoalReached) Press(over.nextButton);
-
-            // A key that was let go may have pressed it already.
-            if (isGoalReached || GUIScreenManager.CurrentScreen == rank) SeeResults();
-            Press(GUIScreenManager.CurrentScreen == rank ? rank.restartButton : over.restartButton);
-            Frames(30);
-            WaitFor<GUIScreen_Game>(8);
         }
     }
 }

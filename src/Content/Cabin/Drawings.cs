@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vornhale.Content;
 
 /// <summary>What hangs on the washing line until there are photos: a child drew them, and knows what matters.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vornhale.Content;
 
 /// <summary>It really flies: hold to climb, let go to dive for speed, and warm air lifts it. It lands and takes off as it likes, but shakes off whoever wants too high.</summary>

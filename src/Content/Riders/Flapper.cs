@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vornhale.Content;
 
 /// <summary>A leathery glider. One press is one wingbeat, and it has five of them between two landings; after the fifth it sinks and lets go.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vornhale.Content;
 
 /// <summary>The bus: slow, with five seats. Every small animal on the way hops on and takes a hit for the rider. After the last passenger it ends its shift.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vornhale.Content;
 
 /// <summary>Every letter in its sizes and dresses, to be looked at.</summary>

@@ -1,5 +1,3 @@
-using static Vornhale.Content.Tune;
-
 namespace Vornhale.Content;
 
 /// <summary>The music box, and what it does when coins fly.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vornhale.Content;
 
 /// <summary>Both arms up, as if it had seen what comes behind the rider.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vornhale.Content;
 
 /// <summary>A boxy car on chains that has all the time in the world, and one policeman on it who has not.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vornhale.Engine;
 
 /// <summary>A named place in the scene that carries components and child objects.</summary>

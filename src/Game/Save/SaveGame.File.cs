@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace Vornhale.Game;
 
 // The file: JSON, packed and lightly scrambled.

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vornhale.Game;
 
 /// <summary>For a while after the gravitron everything weighs little, sways and sounds dull.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vornhale.Game;
 
 /// <summary>Whoever stands in the storm turns dark and sinks back into it.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vornhale.Gui;
 
 /// <summary>The cabin, from which all pages are reached.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vornhale.Gui;
 
 // Rank, difficulty, and how far a combo may grow.

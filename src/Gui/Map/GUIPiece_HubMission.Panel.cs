@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vornhale.Gui;
 
 // What it tells of the mission chosen, and what one can do with it.

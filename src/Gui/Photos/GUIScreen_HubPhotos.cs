@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vornhale.Gui;
 
 /// <summary>The album: one photo in the middle, all of them on a strip below.</summary>

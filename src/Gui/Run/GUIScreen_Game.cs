@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vornhale.Gui;
 
 /// <summary>Open while the player rides: turns input into riding and tricks, and frames the run (see the Camera part).</summary>

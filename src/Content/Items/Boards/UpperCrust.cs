@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vornhale.Content;
 
 /// <summary>Two baguettes. They crumble, and the penguins have noticed.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vornhale.Content;
 
 /// <summary>A chilli from its stalk to its tip, and it knows how it looks.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vornhale.Content;
 
 /// <summary>A girl with braids, in a poncho that keeps three sheep's worth of warmth.</summary>

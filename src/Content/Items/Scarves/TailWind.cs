@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vornhale.Content;
 
 /// <summary>The hind part of a dragon. It goes with the silk and the fireworks.</summary>

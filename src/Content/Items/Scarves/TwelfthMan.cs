@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vornhale.Content;
 
 /// <summary>For whoever shouts at a mountain, and expects it to listen. It goes with the jersey and the ball.</summary>

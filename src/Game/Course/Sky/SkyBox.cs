@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vornhale.Game;
 
 /// <summary>Follows the camera with the far ground, and measures the plane on which things cross the sky.</summary>

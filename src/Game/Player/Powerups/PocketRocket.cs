@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vornhale.Game;
 
 /// <summary>A rocket on the skier's back that unfolds, waits a moment and goes.</summary>

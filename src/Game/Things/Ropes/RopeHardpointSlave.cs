@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vornhale.Game;
 
 /// <summary>The left end of a rope, on offer until it comes into view.</summary>
