@@ -56,6 +56,9 @@ static class WingedCamera
         chain.chainSettings.chainIgnitionLevel = FlamePowerup.Level.None;
         var spawning = chain.spawnSettings;
         (spawning.minSeparation, spawning.maxSeparation, spawning.minDistanceToCeiling) = (900, 1800, 9);
+
+        // Whoever has just had his picture taken wants to ride.
+        spawning.collectSeparationMultiplier = 2.5f;
         (spawning.maxInitialHeightAboveGround, spawning.maxDistanceAfterLaunch, spawning.minClearDistanceAfterSpawn) = (0.5f, 3, 60);
         return chain.Object;
     }

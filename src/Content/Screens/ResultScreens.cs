@@ -171,7 +171,9 @@ static class ResultScreens
         screen.pushLabel = card.AddLabel("", 95, 0, -380, name: "Text").Outline(16).Fit(1900, 230);
         screen.pushLabel.depth = 4;
 
-        screen.continueButton = IconButton(root, "go", "icon arrow", 300, -640, 280);
+        // Where the next run begins afterwards.
+        screen.continueButton = Button<GUIButton>(root, "go", 0, -690, 900, 290, name: "Continue");
+        screen.continueButton.content!.AddSprite("icon arrow", 0, 10, 170, 170);
         screen.continueButton.navigation.priority = 3;
         screen.continueButtonTransition = Hidden(Slide(screen.continueButton.Object, 0, -600, 0.4f));
     }
