@@ -6,6 +6,9 @@ public sealed partial class Mission_Escape : Mission_Singleplayer
     public const int MaxActiveChallenges = 3;
 
     public float threatStartDistance = -200;
+
+    /// <summary>That much further away it is until the player has his first rank: a beginner's first fall must not be the end.</summary>
+    public float beginnersHeadStart;
     public int scorePerDistance = 1, scorePerDistanceHard = 4;
     public int scorePerCollectable = 10;
     public ParticleSystem? challengeIncrementEffectPrefab;
@@ -69,7 +72,7 @@ public sealed partial class Mission_Escape : Mission_Singleplayer
     public override void InvokeSpawnPlayer()
     {
         base.InvokeSpawnPlayer();
-        Location.Instance?.SpawnThreat(StartPos.X + threatStartDistance);
+        Location.Instance?.SpawnThreat(StartPos.X + threatStartDistance - (RankManager.Instance is { CurrentRank: 1 } ? beginnersHeadStart : 0));
     }
 
     // ---- challenges ----

@@ -5,7 +5,14 @@ namespace Vornhale.Content;
 static partial class FrostPeaks
 {
     [Asset("Missions/Main_" + nameof(FrostPeaks))]
-    static SceneObject Mission() => Escape(nameof(FrostPeaks), Name, "icon mountain snow", "Music/" + Id,
+    static SceneObject Mission()
+    {
+        var o = Ride();
+        o.Get<Mission_Escape>()!.beginnersHeadStart = 140;
+        return o;
+    }
+
+    static SceneObject Ride() => Escape(nameof(FrostPeaks), Name, "icon mountain snow", "Music/" + Id,
         Goal<Challenge_Distance>("Challenge_Ride500", "CHAL_MIS_MAIN_FROSTPEAKS_RIDE", goal =>
             goal.distanceRequirements = new() { distance = 500, persistentMode = Challenge_Distance.PersistentMode.SingleRun }),
         Goal<Challenge_Backflip>("Challenge_FrostPeaksBackflip", "CHAL_MIS_MAIN_FROSTPEAKS_BACKFLIP", _ => { }),
