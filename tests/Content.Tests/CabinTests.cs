@@ -50,6 +50,20 @@ public sealed class CabinTests : GameTest
     }
 
     [Fact]
+    public void The_cabinet_opens_in_a_week_without_an_event()
+    {
+        MissionManager.Instance!.eventMissions = [];
+        SaveGameManager.AddTokens(3);
+        Enter();
+        Press(Things.Find(thing => thing.screen is GUIScreen_HubEventMissions));
+        WaitFor<GUIScreen_HubEventMissions>(4);
+        Seconds(2);
+        Assert.Equal(3, SaveGameManager.Tokens);
+        Assert.True(GUIScreenManager.CurrentScreen!.OnBack());
+        WaitFor<GUIScreen_Hub>(4);
+    }
+
+    [Fact]
     public void The_cabinet_takes_its_tokens_once_and_only_for_a_ride()
     {
         (m_event.locationName, m_event.tokensToPlay) = ("location_frost_peaks", 3);

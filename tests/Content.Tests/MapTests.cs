@@ -77,6 +77,20 @@ public sealed class MapTests : GameTest
     }
 
     [Fact]
+    public void A_place_that_the_map_does_not_know_is_shown_all_the_same()
+    {
+        (m_away.mapCameraNode, m_away.iconName) = ("nowhere", "nothing");
+        Map.SelectMission(m_away);
+        Assert.True(GUIScreen_HubScreenTransition.TransitionTo(Map, "map"));
+        WaitFor<GUIScreen_HubMainMissions>(3);
+        Seconds(1);
+        Assert.Equal(m_away.Description, Map.missionHeader.descriptionLabel!.text);
+        Press(Map.missionLeftButton);
+        Seconds(2);
+        Assert.NotEqual(m_away.Description, Map.missionHeader.descriptionLabel!.text);
+    }
+
+    [Fact]
     public void Back_leads_from_the_map_to_the_title_and_the_world_is_drawn_again()
     {
         Open();
