@@ -54,8 +54,8 @@ static class CommonPieces
         GUITransition Amount(string icon, out Label? count)
         {
             var amount = piece.amounts.Object.AddGroup(icon, 0, 0, 560, 180).Object;
-            amount.AddSprite(icon, -125, 0, 165, 165);
-            count = amount.AddLabel("", 170, 80, 6, colour: Ink, name: "Count").Fit(330, 180);
+            amount.AddSprite(icon, -175, 0, 165, 165);
+            count = amount.AddLabel("", 160, -70, 6, Pivot.Left, Ink, "Count").Fit(330, 180);
             return Hidden(Pop(amount, 0.15f));
         }
     }
