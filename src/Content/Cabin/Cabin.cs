@@ -145,7 +145,7 @@ static partial class Cabin
     /// <summary>All that does not shine by itself.</summary>
     static void Paint(SceneObject o, LampLight light)
     {
-        if (o.Get<MeshRenderer>() is { SharedMaterial: { Shading: Shading.Lit } material } part) light.Add(part, material.GetFloat("_Emission"));
+        if (o.Get<MeshRenderer>() is { SharedMaterial: { Shading: Shading.Lit } material } part) light.Add(part, material.Emission);
         foreach (var child in o.Children) Paint(child, light);
     }
 
@@ -156,7 +156,7 @@ static partial class Cabin
         var part = o.Node(name, at);
         part.LocalEulerAngles = turn;
         var material = Make.Lit;
-        if (ownLight > 0) (material = new Material("Bright")).SetFloat("_Emission", ownLight);
+        if (ownLight > 0) material = new Material("Bright") { Emission = ownLight };
         return part.Mesh(draw, material);
     }
 

@@ -9,9 +9,7 @@ static class Balls
     static SceneObject Ball(string name, Action<FacetMesh> draw, Material? material = null) => Make.Template("ball_" + name).Mesh(draw, material).With<ModelMesh>();
 
     /// <summary>Snow that lets the light through.</summary>
-    public static readonly Material Soft = new("Soft snow");
-
-    static Balls() => Soft.SetFloat("_Emission", 0.4f);
+    public static readonly Material Soft = new("Soft snow") { Emission = 0.4f };
 
     /// <summary>Scattered evenly, none at the same place as another.</summary>
     static Vector3 Spot(int i, int count)

@@ -15,15 +15,7 @@ static class ShopStage
     static readonly Colour s_gold = Colour.Hex("#FFC24A"), s_dark = Colour.Hex("#8A4E44"), s_light = Colour.Hex("#D9955E"), s_wood = Colour.Hex("#B4704C");
     static readonly Colour s_red = Colour.Hex("#D8364A"), s_fold = Colour.Hex("#8E1E44"), s_bright = Colour.Hex("#F2604E");
 
-    static readonly Material s_stage = Warm("stage", 0.12f), s_lamps = Warm("lamps", 0.4f), s_painted = Warm("painted boards", 0.85f), s_velvet = Warm("velvet", 0.2f), s_audience = Warm("front row", 0.5f);
-
-    /// <summary>Keeps a part of its own colour where no lamp reaches.</summary>
-    static Material Warm(string name, float share)
-    {
-        var material = new Material(name) { IsTwoSided = true };
-        material.SetFloat("_Emission", share);
-        return material;
-    }
+    static readonly Material s_stage = new("stage") { Emission = 0.12f, IsTwoSided = true }, s_lamps = new("lamps") { Emission = 0.4f, IsTwoSided = true }, s_painted = new("painted boards") { Emission = 0.85f, IsTwoSided = true }, s_velvet = new("velvet") { Emission = 0.2f, IsTwoSided = true }, s_audience = new("front row") { Emission = 0.5f, IsTwoSided = true };
 
     [Asset("Figures/shop_stage")]
     public static SceneObject Build()

@@ -14,9 +14,7 @@ static class Make
     public static readonly Material Shining = new("Shining", Shading.Unlit);
 
     /// <summary>Seen against the light, and still bright: flags and boards that are there to be read.</summary>
-    public static readonly Material Painted = new("Painted");
-
-    static Make() => Painted.SetFloat("_Emission", 0.45f);
+    public static readonly Material Painted = new("Painted") { Emission = 0.45f };
 
     public static SceneObject Template(string name, int layer = 0)
     {

@@ -10,9 +10,7 @@ static class Relief
 {
     const float Thickness = 0.12f;
 
-    static readonly Material s_quiet = new("Relief"), s_clear = new("Clear ice", Shading.Plain) { IsTransparent = true, IsTwoSided = true, DrawOrder = 2500 };
-
-    static Relief() => s_quiet.SetFloat("_Emission", 0.55f);
+    static readonly Material s_quiet = new("Relief") { Emission = 0.55f }, s_clear = new("Clear ice", Shading.Plain) { IsTransparent = true, IsTwoSided = true, DrawOrder = 2500 };
 
     /// <param name="tilt">Degrees, as it came to lie.</param>
     public static SceneObject New(string name, float size, float tilt, Action<FacetMesh> draw) => Pressed(name, size, tilt, draw, s_quiet);

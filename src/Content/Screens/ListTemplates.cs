@@ -20,7 +20,7 @@ static class ListTemplates
         return reference;
     }
 
-    static SceneObject Root(string name)
+    internal static SceneObject Root(string name)
     {
         var root = SceneObject.NewTemplate(name);
         root.Layer = Canvas.Layer;

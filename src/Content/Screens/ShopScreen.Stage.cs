@@ -226,7 +226,7 @@ static partial class ShopScreen
     [Asset("Elements/ShopStat")]
     static SceneObject Stat()
     {
-        var root = Element("ShopStat");
+        var root = ListTemplates.Root("ShopStat");
         var stat = root.Add<GUIElement_ShopItemStat>();
         stat.iconSprite = root.AddSprite("", 30, 0, 62, 62, name: "Sign");
         stat.descriptionLabel = root.AddLabel("", 62, 90, 0, Pivot.Left, name: "Text").Fit(960, 80);

@@ -72,7 +72,7 @@ static partial class ShopScreen
     [Asset("Elements/ShopTab")]
     static SceneObject TabButton()
     {
-        var root = Element("ShopTab");
+        var root = ListTemplates.Root("ShopTab");
         var tab = root.Add<GUIElement_ShopTab>();
         tab.button = Button<GUIButton>(root, "usual", 0, 0, 206, 206);
         (tab.button.Theme, tab.button.toggleMode) = (SwitchTheme("usual", "go"), GUIButton.ToggleMode.StickyToggle);
@@ -130,17 +130,10 @@ static partial class ShopScreen
         return list;
     }
 
-    static SceneObject Element(string name)
-    {
-        var root = SceneObject.NewTemplate(name);
-        root.Layer = Canvas.Layer;
-        return root;
-    }
-
     [Asset("Elements/ShopSet")]
     static SceneObject Set()
     {
-        var root = Element("ShopSet");
+        var root = ListTemplates.Root("ShopSet");
         root.Add<GUIElement_ShopItemSet>().categoryList = NewList(root.AddNode("Categories"), "Elements/ShopCategory", 1);
         return root;
     }
@@ -148,7 +141,7 @@ static partial class ShopScreen
     [Asset("Elements/ShopCategory")]
     static SceneObject Category()
     {
-        var root = Element("ShopCategory");
+        var root = ListTemplates.Root("ShopCategory");
         root.Add<GUIElement_ShopItemSetCategory>().itemList = NewList(root.AddNode("Items", 0, -RowStep / 2), "Elements/ShopItem", 6, RowStep);
         return root;
     }
@@ -165,7 +158,7 @@ static partial class ShopScreen
     [Asset("Elements/ShopItem")]
     static SceneObject Row()
     {
-        var root = Element("ShopItem");
+        var root = ListTemplates.Root("ShopItem");
         var row = root.Add<GUIElement_ShopItem>();
         var paper = root.AddBox("shop row", 0, 0, RowWidth, 200, name: "Paper");
         paper.Object.Add<TouchArea>();

@@ -77,14 +77,7 @@ static class NatureProps
     });
 
     /// <summary>The light shines through them.</summary>
-    static readonly Material s_cloud = Glowing("Cloud", 0.7f);
-
-    static Material Glowing(string name, float emission)
-    {
-        var material = new Material(name);
-        material.SetFloat("_Emission", emission);
-        return material;
-    }
+    static readonly Material s_cloud = new("Cloud") { Emission = 0.7f };
 
     /// <summary>Heaped up above, flat below, lit through by the low sun.</summary>
     static SceneObject Cloud(string name, int seed) => Make.Template(name).Mesh(m =>

@@ -37,9 +37,7 @@ static class WarmAir
         }).Sounds("warm_air", loop: true, isPlaced: true);
     }
 
-    static readonly Material s_paper = new("Paper") { IsTwoSided = true };
-
-    static WarmAir() => s_paper.SetFloat("_Emission", 0.6f);
+    static readonly Material s_paper = new("Paper") { Emission = 0.6f, IsTwoSided = true };
 
     /// <summary>Breath over the neck of a bottle, far below the wind.</summary>
     [Asset("Sounds/warm_air")]

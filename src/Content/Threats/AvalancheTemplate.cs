@@ -10,9 +10,7 @@ static class AvalancheTemplate
     internal static readonly Colour Light = Colour.Hex("#FFFAFC"), Shade = Colour.Hex("#C4C6F4");
 
     /// <summary>Snow, not stone: it glows in its own shade.</summary>
-    internal static readonly Material Lumps = new("Avalanche lumps");
-
-    static AvalancheTemplate() => Lumps.SetFloat("_Emission", 0.72f);
+    internal static readonly Material Lumps = new("Avalanche lumps") { Emission = 0.72f };
 
     [Asset("Threats/avalanche")]
     static SceneObject Avalanche()

@@ -19,13 +19,7 @@ static partial class ChomperTemplate
         s_tongue = Colour.Hex("#FF7A9C"), s_tooth = Colour.Hex("#FFF8E0"), s_eyeball = Colour.Hex("#F6FFD0"), s_iris = Colour.Hex("#B6F04A");
 
     /// <summary>Pale in the night; its eyes and teeth are paler.</summary>
-    static readonly Material s_coat = new("Chomper"), s_bright = new("Chomper face");
-
-    static ChomperTemplate()
-    {
-        s_coat.SetFloat("_Emission", 0.28f);
-        s_bright.SetFloat("_Emission", 0.6f);
-    }
+    static readonly Material s_coat = new("Chomper") { Emission = 0.28f }, s_bright = new("Chomper face") { Emission = 0.6f };
 
     static void AddFigure(Chomper chomper)
     {

@@ -15,10 +15,8 @@ static class DustStormTemplate
 
     static readonly Colour s_light = Colour.Hex("#F4C68A"), s_middle = Colour.Hex("#DCA066"), s_dark = Colour.Hex("#AE7450"), s_gloom = Colour.Hex("#A86C3C");
 
-    static readonly Material s_lumps = new("Dust lumps"), s_heaps = new("Dust heaps", Shading.Unlit);
+    static readonly Material s_lumps = new("Dust lumps") { Emission = 0.88f }, s_heaps = new("Dust heaps", Shading.Unlit);
     static readonly Mesh[] s_shapes = [Lump(0), Lump(1), Lump(2), Lump(3)];
-
-    static DustStormTemplate() => s_lumps.SetFloat("_Emission", 0.88f);
 
     [Asset("Threats/dust_storm")]
     static SceneObject Storm()

@@ -16,10 +16,8 @@ static class SaucerTemplate
     static readonly Colour s_top = Colour.Hex("#D6CCFF"), s_side = Colour.Hex("#9C8CEC"), s_below = Colour.Hex("#6A5CC0"), s_dark = Colour.Hex("#40368C");
     static readonly Colour s_warm = Colour.Hex("#FFE08A"), s_cool = Colour.Hex("#5CE1FF"), s_light = Colour.Hex("#BFF4FF"), s_skin = Colour.Hex("#FF9E8E"), s_skinShade = Colour.Hex("#D8746E");
 
-    static readonly Material s_hull = new("Saucer"), s_glass = new("Dome", Shading.Plain) { IsTransparent = true, IsTwoSided = true, DrawOrder = 2520 },
+    static readonly Material s_hull = new("Saucer") { Emission = 0.3f }, s_glass = new("Dome", Shading.Plain) { IsTransparent = true, IsTwoSided = true, DrawOrder = 2520 },
         s_beam = new("Beam", Shading.Plain) { IsTransparent = true, IsTwoSided = true, DrawOrder = 2510 };
-
-    static SaucerTemplate() => s_hull.SetFloat("_Emission", 0.3f);
 
     [Asset("Threats/spaceship")]
     static SceneObject Saucer()

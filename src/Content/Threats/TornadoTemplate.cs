@@ -13,9 +13,7 @@ static class TornadoTemplate
     static readonly Colour s_dust = Colour.Hex("#FFEBD0"), s_dustShade = Colour.Hex("#D8AE90");
 
     /// <summary>Dust glows in its own shade.</summary>
-    static readonly Material s_air = new("Tornado") { IsTwoSided = true }, s_rag = new("Whirl", Shading.Unlit) { IsTwoSided = true };
-
-    static TornadoTemplate() => s_air.SetFloat("_Emission", 0.35f);
+    static readonly Material s_air = new("Tornado") { Emission = 0.35f, IsTwoSided = true }, s_rag = new("Whirl", Shading.Unlit) { IsTwoSided = true };
 
     [Asset("Threats/tornado")]
     static SceneObject Tornado()
@@ -29,9 +27,8 @@ static class TornadoTemplate
         tornado.shakeEaseType = EaseKind.SineInOut;
 
         (tornado.coneHeightMin, tornado.coneHeightDefault, tornado.coneHeightMax, tornado.coneVisualHeight) = (28, Height, 56, Height);
-        var cone = tornado.cone = tornado.Object.Node("cone", Vector3.Zero).Mesh(Funnel(), new Material("Funnel") { MainTexture = Bands() });
+        var cone = tornado.cone = tornado.Object.Node("cone", Vector3.Zero).Mesh(Funnel(), new Material("Funnel") { Emission = 0.3f, MainTexture = Bands() });
         tornado.coneRenderer = cone.Get<MeshRenderer>();
-        tornado.coneRenderer!.SharedMaterial!.SetFloat("_Emission", 0.3f);
         tornado.coneTextureSpeed = new(-0.9f, -0.5f);
         cone.Node("cloud", Vector3.Zero).Mesh(Cloud, s_air);
         cone.Node("boards", Vector3.Zero).Mesh(Boards);

@@ -13,14 +13,8 @@ static class TsunamiTemplate
     static readonly Colour s_foam = Colour.Hex("#F2FFFB"), s_mint = Colour.Hex("#A6F6D4"), s_green = Colour.Hex("#46C8A2"), s_deep = Colour.Hex("#115468"), s_ink = Colour.Hex("#0D2F56");
 
     /// <summary>Light falls through it.</summary>
-    static readonly Material s_water = new("Great wave") { IsTwoSided = true }, s_gull = new("Gull") { IsTwoSided = true }, s_froth = new("Froth");
-
-    static TsunamiTemplate()
-    {
-        s_water.SetFloat("_Emission", 0.62f);
-        s_gull.SetFloat("_Emission", 0.6f);
-        s_froth.SetFloat("_Emission", 0.85f);
-    }
+    static readonly Material s_water = new("Great wave") { Emission = 0.62f, IsTwoSided = true }, s_gull = new("Gull") { Emission = 0.6f, IsTwoSided = true },
+        s_froth = new("Froth") { Emission = 0.85f };
 
     [Asset("Threats/tsunami")]
     static SceneObject Tsunami()

@@ -77,6 +77,13 @@ public sealed class Material : Asset
         set => SetColour("_Color", value);
     }
 
+    /// <summary>Share of its own colours that shows where no light reaches.</summary>
+    public float Emission
+    {
+        get => GetFloat("_Emission");
+        set => SetFloat("_Emission", value);
+    }
+
     public Texture? MainTexture
     {
         get => GetTexture("_MainTex");

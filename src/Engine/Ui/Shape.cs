@@ -30,6 +30,15 @@ public sealed class Shape(Func<Vector2, float> distance, Rect bounds)
         }, new Rect(x - width / 2, y - height / 2, width, height));
     }
 
+    /// <inheritdoc cref="Polygon"/>
+    /// <param name="numbers">x and y of each.</param>
+    public static Shape Corners(float corner, params ReadOnlySpan<float> numbers)
+    {
+        var points = new Vector2[numbers.Length / 2];
+        for (var i = 0; i < points.Length; i++) points[i] = new Vector2(numbers[i * 2], numbers[i * 2 + 1]);
+        return Polygon(corner, points);
+    }
+
     /// <summary>Straight edges from corner to corner, either way round; the corners are rounded outwards by a radius.</summary>
     public static Shape Polygon(float corner, params Vector2[] points)
     {

@@ -9,24 +9,24 @@ public static partial class SpriteAtlas
 
     static void AddIcons()
     {
-        Icon("play", Corners(9, -18, 27, -18, -27, 27, 0));
+        Icon("play", Shape.Corners(9, -18, 27, -18, -27, 27, 0));
         Icon("pause", Shape.Box(-17, 0, 20, 66, 9).And(Shape.Box(17, 0, 20, 66, 9)));
-        Icon("home", Corners(6, 0, 34, 36, 2, -36, 2).And(Shape.Box(0, -14, 58, 44, 9)).Without(Shape.Box(0, -25, 17, 32, 7)));
-        Icon("restart", Shape.Path("A0 -2 27 27 72 345", 7.5f).And(Corners(3, 14, 40, 33, 17, 4, 11)));
+        Icon("home", Shape.Corners(6, 0, 34, 36, 2, -36, 2).And(Shape.Box(0, -14, 58, 44, 9)).Without(Shape.Box(0, -25, 17, 32, 7)));
+        Icon("restart", Shape.Path("A0 -2 27 27 72 345", 7.5f).And(Shape.Corners(3, 14, 40, 33, 17, 4, 11)));
         Icon("power", Shape.Path("A0 -4 28 28 128 412M0 36L0 4", 7.5f));
         Icon("settings", Gear(6, 23, 36, 8.5f).Without(Shape.Circle(0, 0, 11)));
-        var notes = Shape.Path("M-14 -24L-14 24L28 32L28 -16", 5.5f).And(Shape.Circle(-24, -25, 14)).And(Shape.Circle(18, -17, 14)).And(Corners(5, -14, 24, 28, 32, 28, 23, -14, 15));
+        var notes = Shape.Path("M-14 -24L-14 24L28 32L28 -16", 5.5f).And(Shape.Circle(-24, -25, 14)).And(Shape.Circle(18, -17, 14)).And(Shape.Corners(5, -14, 24, 28, 32, 28, 23, -14, 15));
         Icon("music", notes);
         Icon("music off", notes.Without(Shape.Path("M-38 34L36 -40", 9)).And(Shape.Path("M-36 36L38 -38", 5)));
-        var speaker = Corners(5, -36, 11, -24, 11, -6, 28, -6, -28, -24, -11, -36, -11);
+        var speaker = Shape.Corners(5, -36, 11, -24, 11, -6, 28, -6, -28, -24, -11, -36, -11);
         Icon("sound", speaker.And(Shape.Path("A-2 0 18 18 -42 42", 5)).And(Shape.Path("A-2 0 35 35 -44 44", 5)));
         Icon("sound off", speaker.And(Shape.Path("M14 13L38 -13M38 13L14 -13", 5.5f)));
-        Icon("edges", Corners(4, -36, -27, 36, -27, 36, 29));
-        Icon("edges off", Corners(1, -36, -27, 36, -27, 36, 29, 18, 29, 18, 15, 0, 15, 0, 1, -18, 1, -18, -13, -36, -13));
+        Icon("edges", Shape.Corners(4, -36, -27, 36, -27, 36, 29));
+        Icon("edges off", Shape.Corners(1, -36, -27, 36, -27, 36, 29, 18, 29, 18, 15, 0, 15, 0, 1, -18, 1, -18, -13, -36, -13));
         Icon("language", Shape.Path("O0 0 36 36O0 0 15 36M-36 0L36 0", 4.6f).And(Shape.Path("A0 40 34 22 213 327A0 -40 34 22 33 147", 4).Within(Shape.Circle(0, 0, 36))));
-        Icon("mountain", Corners(3.5f, -39, -28, -11, 33, 4, 8, 13, 20, 39, -28));
-        Icon("mountain snow", Corners(3.5f, -39, -28, -2, 36, 39, -28).Without(Shape.Path("M-34 2L-13 -3L-6 6L3 -4L11 5L34 2", 2.8f)));
-        Icon("bag", Corners(9, -27, 9, 27, 9, 31, -32, -31, -32).And(Shape.Path("M-14 9L-14 17A0 17 14 17 180 0L14 9", 4.8f)));
+        Icon("mountain", Shape.Corners(3.5f, -39, -28, -11, 33, 4, 8, 13, 20, 39, -28));
+        Icon("mountain snow", Shape.Corners(3.5f, -39, -28, -2, 36, 39, -28).Without(Shape.Path("M-34 2L-13 -3L-6 6L3 -4L11 5L34 2", 2.8f)));
+        Icon("bag", Shape.Corners(9, -27, 9, 27, 9, 31, -32, -31, -32).And(Shape.Path("M-14 9L-14 17A0 17 14 17 180 0L14 9", 4.8f)));
         Icon("camera", Shape.Box(0, -4, 78, 52, 13).And(Shape.Box(0, 20, 34, 24, 8)).Without(Shape.Circle(0, -4, 15)).And(Shape.Circle(0, -4, 7.5f)));
         Icon("arrow", Shape.Path("M-12 28L16 0L-12 -28", 9));
         Icon("arrow up", Shape.Path("M-28 -12L0 16L28 -12", 9));
@@ -38,23 +38,23 @@ public static partial class SpriteAtlas
         Icon("minus", Shape.Path("M-28 0L28 0", 9.5f));
         Icon("lock", Shape.Path("M-17 4L-17 17A0 17 17 17 180 0L17 4", 6).And(Shape.Box(0, -14, 60, 44, 10)).Without(Shape.Circle(0, -10, 6.5f).And(Shape.Box(0, -19, 7, 14, 3))));
         Icon("heart", Heart());
-        Icon("flag", Shape.Path("M-24 38L-24 -38", 5.5f).And(Corners(5, -22, 32, 30, 17, -22, 2)));
+        Icon("flag", Shape.Path("M-24 38L-24 -38", 5.5f).And(Shape.Corners(5, -22, 32, 30, 17, -22, 2)));
         Icon("info", Shape.Path("M0 6L0 -26D0 27 9", 7));
         Icon("question", Shape.Path("A0 17 17 17 165 -50C12 2 0 0 0 -11D0 -30 8.5", 6.5f));
         Icon("menu", Shape.Path("M-29 21L29 21M-29 0L29 0M-29 -21L29 -21", 6.5f));
         Icon("person", Shape.Circle(0, 17, 18).And(Shape.Box(0, -34, 64, 58, 27).Within(Shape.Box(0, -18, 80, 32, 7))));
         Icon("people", Shape.Circle(-13, 14, 15).And(Shape.Box(-13, -30, 52, 50, 23).Within(Shape.Box(0, -17, 96, 28, 6)))
             .And(Shape.Circle(20, 17, 12).And(Shape.Box(22, -24, 40, 46, 19).Within(Shape.Box(0, -14, 96, 26, 6))).Without(Shape.Circle(-13, 14, 20).And(Shape.Box(-13, -30, 62, 60, 28)))));
-        Icon("edit", Corners(3, -30, -30, -26, -12, 16, 30, 30, 16, -12, -26).Without(Shape.Path("M3 24L24 3", 2)));
-        Icon("trash", Shape.Box(0, 25, 62, 11, 5).And(Shape.Box(0, 32, 24, 12, 5)).And(Corners(6, -22, 10, 22, 10, 18, -30, -18, -30).Without(Shape.Path("M-8 4L-7 -24M8 4L7 -24", 2.8f))));
+        Icon("edit", Shape.Corners(3, -30, -30, -26, -12, 16, 30, 30, 16, -12, -26).Without(Shape.Path("M3 24L24 3", 2)));
+        Icon("trash", Shape.Box(0, 25, 62, 11, 5).And(Shape.Box(0, 32, 24, 12, 5)).And(Shape.Corners(6, -22, 10, 22, 10, 18, -30, -18, -30).Without(Shape.Path("M-8 4L-7 -24M8 4L7 -24", 2.8f))));
         Icon("search", Shape.Path("O-7 7 22 22M10 -10L31 -31", 7.5f));
         Icon("clock", Shape.Path("O0 0 32 32M0 17L0 0L12 -9", 6));
         Icon("share", Shape.Path("M-20 0L20 20M-20 0L20 -20D-22 0 12D22 21 12D22 -21 12", 4.5f));
         Icon("download", Shape.Path("M0 32L0 -8M-17 6L0 -11L17 6M-30 -14L-30 -30L30 -30L30 -14", 6.5f));
         Icon("mail", Shape.Box(0, 0, 78, 54, 11).Without(Shape.Path("M-36 22L0 -4L36 22", 3)));
-        Icon("video", Shape.Box(-10, 0, 56, 50, 12).And(Corners(5, 24, 0, 37, 15, 37, -15)).Without(Corners(3, -17, 11, -17, -11, 1, 0)));
+        Icon("video", Shape.Box(-10, 0, 56, 50, 12).And(Shape.Corners(5, 24, 0, 37, 15, 37, -15)).Without(Shape.Corners(3, -17, 11, -17, -11, 1, 0)));
         Icon("gift", Shape.Box(0, -18, 60, 38, 8).And(Shape.Box(0, 9, 72, 19, 6)).Without(Shape.Box(0, -10, 5, 60, 1)).And(Shape.Path("M0 20C-8 40 -30 40 -26 27C-23 19 -8 20 0 20C8 20 23 19 26 27C30 40 8 40 0 20", 4)));
-        Icon("bolt", Corners(4, 8, 38, -22, -3, -3, -3, -9, -38, 23, 7, 4, 7));
+        Icon("bolt", Shape.Corners(4, 8, 38, -22, -3, -3, -3, -9, -38, 23, 7, 4, 7));
         Icon("ski", Shape.Path("M-38 25L14 4C25 0 32 5 33 15M-33 -1L19 -22C30 -26 37 -21 38 -11", 5.6f));
 
         // Things that are counted, won and collected, in their own colours.
@@ -66,18 +66,18 @@ public static partial class SpriteAtlas
             .Paint(Shape.Circle(-3.5f, 4, 35.5f), Colour.Hex("#FFE896"), Colour.Hex("#FFC233"))
             .Paint(Star(3, 17), Colour.Hex("#F5A623"), Colour.Hex("#F5A623")));
         Put("token", new SpriteDrawing()
-            .Paint(Corners(11, 0, 33, 33, 0, 0, -33, -33, 0), Colour.Hex("#A9EAF7"), Colour.Hex("#2E9CC9"))
-            .Paint(Corners(5, 0, 29, 22, 5, -22, 5), Colour.Hex("#E6FBFF").WithAlpha(0.8f), Colour.Hex("#B4EEFA").WithAlpha(0.35f)));
+            .Paint(Shape.Corners(11, 0, 33, 33, 0, 0, -33, -33, 0), Colour.Hex("#A9EAF7"), Colour.Hex("#2E9CC9"))
+            .Paint(Shape.Corners(5, 0, 29, 22, 5, -22, 5), Colour.Hex("#E6FBFF").WithAlpha(0.8f), Colour.Hex("#B4EEFA").WithAlpha(0.35f)));
         Put("heart", new SpriteDrawing().Paint(Heart(), Colour.Hex("#FF8F80"), Colour.Hex("#E44A4A"), 4, Colour.Hex("#B8323C")));
         AddMedal("gold", "#FFE27A", "#F5A21F", "#C8750F");
         AddMedal("silver", "#F4F6FF", "#AEB6D6", "#7B82B8");
         AddMedal("bronze", "#F3B48A", "#C4703F", "#8E4A28");
         Put("trophy", new SpriteDrawing()
             .Paint(Shape.Path("M-22 26C-48 30 -42 -4 -14 -4M22 26C48 30 42 -4 14 -4", 4.6f), s_sunBottom, s_ember)
-            .Paint(Corners(5, -22, 33, 22, 33, 17, -2, 6, -11, -6, -11, -17, -2).And(Shape.Box(0, -20, 11, 22, 2)).And(Shape.Box(0, -33, 42, 13, 5)), s_sunTop, s_sunBottom)
+            .Paint(Shape.Corners(5, -22, 33, 22, 33, 17, -2, 6, -11, -6, -11, -17, -2).And(Shape.Box(0, -20, 11, 22, 2)).And(Shape.Box(0, -33, 42, 13, 5)), s_sunTop, s_sunBottom)
             .Paint(Shape.Path("M-13 26L-10 6", 3), Colour.White.WithAlpha(0.7f), Colour.White.WithAlpha(0.7f)));
-        Icon("trophy", Corners(5, -22, 33, 22, 33, 17, -2, 6, -11, -6, -11, -17, -2).And(Shape.Box(0, -20, 11, 22, 2)).And(Shape.Box(0, -33, 42, 13, 5)).And(Shape.Path("M-22 26C-48 30 -42 -4 -14 -4M22 26C48 30 42 -4 14 -4", 4.6f)));
-        Icon("medal", Shape.Circle(0, -12, 25).Without(Star(2, 13).Move(0, -11)).And(Corners(3, -24, 38, -8, 38, 2, 16, -10, 16).And(Corners(3, 24, 38, 8, 38, -2, 16, 10, 16))));
+        Icon("trophy", Shape.Corners(5, -22, 33, 22, 33, 17, -2, 6, -11, -6, -11, -17, -2).And(Shape.Box(0, -20, 11, 22, 2)).And(Shape.Box(0, -33, 42, 13, 5)).And(Shape.Path("M-22 26C-48 30 -42 -4 -14 -4M22 26C48 30 42 -4 14 -4", 4.6f)));
+        Icon("medal", Shape.Circle(0, -12, 25).Without(Star(2, 13).Move(0, -11)).And(Shape.Corners(3, -24, 38, -8, 38, 2, 16, -10, 16).And(Shape.Corners(3, 24, 38, 8, 38, -2, 16, 10, 16))));
 
         // Rings that fill as time runs or a combo grows.
         Put("ring", new SpriteDrawing().Paint(Shape.Path("O0 0 42 42", 6)));
@@ -87,13 +87,6 @@ public static partial class SpriteAtlas
     }
 
     static void Icon(string name, Shape shape) => Put("icon " + name, new SpriteDrawing().Paint(shape));
-
-    static Shape Corners(float corner, params float[] numbers)
-    {
-        var points = new Vector2[numbers.Length / 2];
-        for (var i = 0; i < points.Length; i++) points[i] = new Vector2(numbers[i * 2], numbers[i * 2 + 1]);
-        return Shape.Polygon(corner, points);
-    }
 
     static Shape Star(float corner, float size = 37)
     {
@@ -121,8 +114,8 @@ public static partial class SpriteAtlas
     static Shape Heart() => Shape.Filled("M0 -28C-18 -13 -32 -2 -32 13C-32 26 -22 32 -15 32C-7 32 -2 27 0 21C2 27 7 32 15 32C22 32 32 26 32 13C32 -2 18 -13 0 -28", 5);
 
     static void AddMedal(string metal, string top, string bottom, string edge) => Put("medal " + metal, new SpriteDrawing()
-        .Paint(Corners(3, -26, 42, -8, 42, 6, 12, -8, 8), Colour.Hex("#F0604E"), Colour.Hex("#C93A40"))
-        .Paint(Corners(3, 26, 42, 8, 42, -6, 12, 8, 8), Colour.Hex("#FF8470"), Colour.Hex("#E44A4A"))
+        .Paint(Shape.Corners(3, -26, 42, -8, 42, 6, 12, -8, 8), Colour.Hex("#F0604E"), Colour.Hex("#C93A40"))
+        .Paint(Shape.Corners(3, 26, 42, 8, 42, -6, 12, 8, 8), Colour.Hex("#FF8470"), Colour.Hex("#E44A4A"))
         .Paint(Shape.Circle(0, -13, 28), Colour.Hex(top), Colour.Hex(bottom), 3.5f, Colour.Hex(edge))
         .Paint(Star(2, 14).Move(0, -12), Colour.Hex(edge).WithAlpha(0.75f), Colour.Hex(edge).WithAlpha(0.75f)));
 }

@@ -9,4 +9,11 @@ public static class SceneObjectUtils
         for (var i = 0; i < obj.ChildCount; i++) SetActiveRecursively(obj[i], active);
         obj.SetActive(active);
     }
+
+    /// <summary>For what stays where it is, to be seen and touched no more.</summary>
+    public static void SetCollidersAndChildren<T>(SceneObject obj, List<T> colliders, bool active) where T : Component
+    {
+        foreach (var collider in colliders) collider.Enabled = active;
+        for (var i = 0; i < obj.ChildCount; i++) obj[i].SetActive(active);
+    }
 }

@@ -23,13 +23,7 @@ public class EffectTrigger : Component
     protected override void OnEnabled()
     {
         m_triggered = m_handled = false;
-        if (disableOnTrigger) SetCollidersAndChildren(true);
-    }
-
-    void SetCollidersAndChildren(bool active)
-    {
-        foreach (var collider in m_colliders) collider.Enabled = active;
-        for (var i = 0; i < Object.ChildCount; i++) Object[i].SetActive(active);
+        if (disableOnTrigger) SceneObjectUtils.SetCollidersAndChildren(Object, m_colliders, true);
     }
 
     protected override void OnTriggerEnter(Collider own, Collider other) => m_triggered = true;
@@ -44,7 +38,7 @@ public class EffectTrigger : Component
     protected virtual void OnTriggered()
     {
         if (effectPrefab is not null) Pool.Spawn(effectPrefab, Object.Position, Object.Rotation);
-        if (disableOnTrigger) SetCollidersAndChildren(false);
+        if (disableOnTrigger) SceneObjectUtils.SetCollidersAndChildren(Object, m_colliders, false);
         if (Player.Instance is { } player) OnPlayerTriggerEffect?.Invoke(player, this);
     }
 }

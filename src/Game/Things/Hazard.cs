@@ -37,16 +37,10 @@ public class Hazard : Component
             onHitAnimation.Stop();
             onHitAnimation.Sample(onHitAnimation.clips[0].Name, 0);
         }
-        if (onHit == OnHitBehaviour.DisableCollidersAndChildren) SetCollidersAndChildren(true);
+        if (onHit == OnHitBehaviour.DisableCollidersAndChildren) SceneObjectUtils.SetCollidersAndChildren(Object, m_colliders, true);
 
         // Last, or it would stand there beside the whole one.
         replacementObject?.SetActive(false);
-    }
-
-    void SetCollidersAndChildren(bool active)
-    {
-        foreach (var collider in m_colliders) collider.Enabled = active;
-        for (var i = 0; i < Object.ChildCount; i++) Object[i].SetActive(active);
     }
 
     public void OnHit(bool wasDamageDone)
@@ -58,7 +52,7 @@ public class Hazard : Component
         {
             case OnHitBehaviour.PlayAnimation: onHitAnimation?.Play(); break;
             case OnHitBehaviour.Despawn: Pool.Despawn(Object); break;
-            case OnHitBehaviour.DisableCollidersAndChildren: SetCollidersAndChildren(false); break;
+            case OnHitBehaviour.DisableCollidersAndChildren: SceneObjectUtils.SetCollidersAndChildren(Object, m_colliders, false); break;
         }
         replacementObject?.SetActive(true);
         m_isHit = true;

@@ -97,13 +97,7 @@ public sealed class InteractionTrigger : Component
     protected override void OnEnabled()
     {
         m_startTime = Time.Now;
-        if (disableOnTrigger) SetCollidersAndChildren(true);
-    }
-
-    void SetCollidersAndChildren(bool active)
-    {
-        foreach (var collider in m_colliders) collider.Enabled = active;
-        for (var i = 0; i < Object.ChildCount; i++) Object[i].SetActive(active);
+        if (disableOnTrigger) SceneObjectUtils.SetCollidersAndChildren(Object, m_colliders, true);
     }
 
     bool IsAwake => Time.Now - m_startTime >= initialDelay;
@@ -211,7 +205,7 @@ public sealed class InteractionTrigger : Component
     /// <summary>The creature is used up.</summary>
     public void Disable(Player player)
     {
-        if (disableOnTrigger) SetCollidersAndChildren(false);
+        if (disableOnTrigger) SceneObjectUtils.SetCollidersAndChildren(Object, m_colliders, false);
         else if (destroyableOwner is not null) destroyableOwner.Destroy(player);
         else Pool.Despawn(owner ?? Creature);
     }

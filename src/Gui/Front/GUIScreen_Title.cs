@@ -50,13 +50,13 @@ public sealed partial class GUIScreen_Title : GUIScreen
     protected override void OnCreated()
     {
         base.OnCreated();
-        Listen(settingsButton, OnHubButtonClicked);
-        Listen(languages.button, OnSettingsSubButtonClicked);
-        Listen(generalSettings.button, OnSettingsSubButtonClicked);
-        Listen(exitButton, OnExitButtonClicked);
-        Listen(quitConfirmOkayButton, OnQuitConfirmButtonClicked);
-        Listen(quitConfirmCancelButton, OnQuitConfirmButtonClicked);
-        foreach (var language in languages.languageButtons) Listen(language.languageButton, OnLanguageButtonClicked);
+        GUIUtils.Listen(settingsButton, OnHubButtonClicked);
+        GUIUtils.Listen(languages.button, OnSettingsSubButtonClicked);
+        GUIUtils.Listen(generalSettings.button, OnSettingsSubButtonClicked);
+        GUIUtils.Listen(exitButton, OnExitButtonClicked);
+        GUIUtils.Listen(quitConfirmOkayButton, OnQuitConfirmButtonClicked);
+        GUIUtils.Listen(quitConfirmCancelButton, OnQuitConfirmButtonClicked);
+        foreach (var language in languages.languageButtons) GUIUtils.Listen(language.languageButton, OnLanguageButtonClicked);
         MissionManager.MissionLoaded += ClearAutoSelectButton;
     }
 
@@ -64,11 +64,6 @@ public sealed partial class GUIScreen_Title : GUIScreen
     {
         MissionManager.MissionLoaded -= ClearAutoSelectButton;
         base.OnDestroyed();
-    }
-
-    static void Listen(GUIButton? button, Action<GUIButton> handler)
-    {
-        if (button is not null) button.Clicked += handler;
     }
 
     public override void OnOpening()

@@ -79,19 +79,14 @@ public sealed partial class GUIScreen_HubEventMissions : GUIScreen
         base.OnCreated();
         m_tabs = [infoTab, ratingTab, leaderboardsTab];
         (ratingTab.Selected, leaderboardsTab.Selected) = (OnRatingTabSelected, OnLeaderboardsTabSelected);
-        foreach (var tab in m_tabs) Listen(tab.button, OnTabButtonClicked);
-        foreach (var rating in ratingTab.ratings) Listen(rating.button, OnRatingButtonClicked);
-        Listen(goButton, _ => Play());
-        Listen(leftButton, _ => Browse(-1));
-        Listen(rightButton, _ => Browse(1));
-        Listen(noTokensAdvertButton, _ => WatchForTokens());
-        Listen(noTokensCloseButton, _ => CloseOutOfTokens());
+        foreach (var tab in m_tabs) GUIUtils.Listen(tab.button, OnTabButtonClicked);
+        foreach (var rating in ratingTab.ratings) GUIUtils.Listen(rating.button, OnRatingButtonClicked);
+        GUIUtils.Listen(goButton, _ => Play());
+        GUIUtils.Listen(leftButton, _ => Browse(-1));
+        GUIUtils.Listen(rightButton, _ => Browse(1));
+        GUIUtils.Listen(noTokensAdvertButton, _ => WatchForTokens());
+        GUIUtils.Listen(noTokensCloseButton, _ => CloseOutOfTokens());
         (m_state.StateEntered, m_state.StateExited, m_state.StateUpdated) = (OnStateEntered, OnStateExited, OnStateUpdated);
-    }
-
-    static void Listen(GUIButton? button, Action<GUIButton> handler)
-    {
-        if (button is not null) button.Clicked += handler;
     }
 
     public override bool UpdateCameraTarget(float deltaTime, float elapsedTime, CameraTarget initialTarget, CameraTarget currentTarget)

@@ -32,15 +32,10 @@ public sealed partial class GUIScreen_HubProfile : GUIScreen
         (profileTab.Selected, profileTab.Deselected) = (OnProfileTabSelected, OnProfileTabDeselected);
         (friendsTab.Selected, friendsTab.Deselected) = (OnFriendsTabSelected, OnFriendsTabDeselected);
         challengesTab.Selected = OnChallengesTabSelected;
-        Listen(profileTab.easyDifficultyButton, OnDifficultyButtonClicked);
-        Listen(profileTab.hardDifficultyButton, OnDifficultyButtonClicked);
-        Listen(friendsTab.noFriendsAccountsButton, OnNoFriendsAccountsButtonClicked);
-        Listen(photosButton, OnPhotosButtonClicked);
-    }
-
-    static void Listen(GUIButton? button, Action<GUIButton> handler)
-    {
-        if (button is not null) button.Clicked += handler;
+        GUIUtils.Listen(profileTab.easyDifficultyButton, OnDifficultyButtonClicked);
+        GUIUtils.Listen(profileTab.hardDifficultyButton, OnDifficultyButtonClicked);
+        GUIUtils.Listen(friendsTab.noFriendsAccountsButton, OnNoFriendsAccountsButtonClicked);
+        GUIUtils.Listen(photosButton, OnPhotosButtonClicked);
     }
 
     public override bool UpdateCameraTarget(float deltaTime, float elapsedTime, CameraTarget initialTarget, CameraTarget currentTarget)

@@ -150,7 +150,7 @@ public sealed partial class GUIPiece_HubMission
             var element = startingMountElement.Object.Copy(grid.Object).Get<GUIElement_HubMissionStartingMount>()!;
             element.MissionStartingMount = mission.startingMounts[i];
             element.IsSelected = i == selected;
-            Listen(element.button, OnStartingMountClicked);
+            GUIUtils.Listen(element.button, OnStartingMountClicked);
             m_startingMounts.Add(element);
         }
         grid.Reposition();

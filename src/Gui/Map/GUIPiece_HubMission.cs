@@ -107,18 +107,13 @@ public sealed partial class GUIPiece_HubMission : GUIPiece
         base.OnCreated();
         m_tabs = [infoTab, startingMountsTab, ratingTab, leaderboardsTab];
         (startingMountsTab.Selected, ratingTab.Selected, leaderboardsTab.Selected) = (ShowStartingMounts, ShowRating, ShowLeaderboard);
-        foreach (var tab in m_tabs) Listen(tab.button, OnTabButtonClicked);
-        foreach (var rating in ratings) Listen(rating.button, OnRatingButtonClicked);
-        Listen(buyButton, OnBuyButtonClicked);
-        Listen(goButton, OnGoButtonClicked);
-        Listen(noTokensCloseButton, _ => CloseOutOfTokens());
-        Listen(noTokensAdvertButton, OnAdvertButtonClicked);
+        foreach (var tab in m_tabs) GUIUtils.Listen(tab.button, OnTabButtonClicked);
+        foreach (var rating in ratings) GUIUtils.Listen(rating.button, OnRatingButtonClicked);
+        GUIUtils.Listen(buyButton, OnBuyButtonClicked);
+        GUIUtils.Listen(goButton, OnGoButtonClicked);
+        GUIUtils.Listen(noTokensCloseButton, _ => CloseOutOfTokens());
+        GUIUtils.Listen(noTokensAdvertButton, OnAdvertButtonClicked);
         m_state.StateUpdated = OnStateUpdated;
-    }
-
-    static void Listen(GUIButton? button, Action<GUIButton> handler)
-    {
-        if (button is not null) button.Clicked += handler;
     }
 
     // ---- coming and going ----

@@ -55,8 +55,8 @@ public sealed partial class GUIScreen_HubMainMissions
             button.Clicked += OnSettingsTabButtonClicked;
             button.CustomNavigate = OnSettingsTabButtonNavigate;
         }
-        Listen(directionTab.forward.button, OnDirectionButtonClicked);
-        Listen(directionTab.reverse.button, OnDirectionButtonClicked);
+        GUIUtils.Listen(directionTab.forward.button, OnDirectionButtonClicked);
+        GUIUtils.Listen(directionTab.reverse.button, OnDirectionButtonClicked);
     }
 
     void OnSettingsTabButtonClicked(GUIButton button)

@@ -104,12 +104,12 @@ public sealed partial class GUIScreen_HubMainMissions : GUIScreen
     protected override void OnCreated()
     {
         base.OnCreated();
-        Listen(goButton, OnGoButtonClicked);
-        Listen(continueButton, _ => CloseIntro());
-        Listen(missionLeftButton, OnNavigationButtonClicked);
-        Listen(missionRightButton, OnNavigationButtonClicked);
-        Listen(missionButtons.selectButton, _ => TravelToCurrentMission());
-        Listen(missionGiftButton, OnMissionGiftClicked);
+        GUIUtils.Listen(goButton, OnGoButtonClicked);
+        GUIUtils.Listen(continueButton, _ => CloseIntro());
+        GUIUtils.Listen(missionLeftButton, OnNavigationButtonClicked);
+        GUIUtils.Listen(missionRightButton, OnNavigationButtonClicked);
+        GUIUtils.Listen(missionButtons.selectButton, _ => TravelToCurrentMission());
+        GUIUtils.Listen(missionGiftButton, OnMissionGiftClicked);
         if (missionHeader.missionButton is { } header) header.CustomNavigate = OnHeaderNavigate;
         m_stateMachine.StateUpdated += OnStateUpdated;
         Mission.MusicTrackLoaded += OnMusicTrackLoaded;
@@ -120,11 +120,6 @@ public sealed partial class GUIScreen_HubMainMissions : GUIScreen
     {
         Mission.MusicTrackLoaded -= OnMusicTrackLoaded;
         base.OnDestroyed();
-    }
-
-    static void Listen(GUIButton? button, Action<GUIButton> handler)
-    {
-        if (button is not null) button.Clicked += handler;
     }
 
     // A tune that somebody chose elsewhere does not start the map's music.

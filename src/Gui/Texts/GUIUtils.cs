@@ -7,6 +7,12 @@ public static class GUIUtils
 {
     public const float DefaultScreenDPI = 100;
 
+    /// <summary>For buttons that a template may leave out.</summary>
+    public static void Listen(GUIButton? button, Action<GUIButton> onClick)
+    {
+        if (button is not null) button.Clicked += onClick;
+    }
+
     // ---- texts ----
 
     public static string GetTermTranslation(string? term) => Terms.Translate(term);

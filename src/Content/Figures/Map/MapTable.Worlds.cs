@@ -6,14 +6,7 @@ namespace Vornhale.Content;
 // Each small world has one sign, taller than wide, by which it is known across the room. Its front looks along -z.
 static partial class MapTable
 {
-    static readonly Material s_glowing = Lit("Map glow", 0.35f);
-
-    static Material Lit(string name, float emission)
-    {
-        var material = new Material(name) { IsTwoSided = true };
-        material.SetFloat("_Emission", emission);
-        return material;
-    }
+    static readonly Material s_glowing = new("Map glow") { Emission = 0.35f, IsTwoSided = true };
 
     static Colour Hex(string colour) => Colour.Hex(colour);
 

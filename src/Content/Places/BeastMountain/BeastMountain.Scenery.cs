@@ -13,14 +13,7 @@ static partial class BeastMountain
     static readonly Colour s_orange = Colour.Hex("#FF8A2E"), s_orangeShade = Colour.Hex("#D8622E"), s_thorn = Colour.Hex("#3F6A4A"), s_eyes = Colour.Hex("#C6F45A");
 
     /// <summary>Lit from inside.</summary>
-    static readonly Material s_glowing = Glowing("Lantern", 0.5f), s_pale = Glowing("Gravestone", 0.22f);
-
-    static Material Glowing(string name, float emission)
-    {
-        var material = new Material(name);
-        material.SetFloat("_Emission", emission);
-        return material;
-    }
+    static readonly Material s_glowing = new("Lantern") { Emission = 0.5f }, s_pale = new("Gravestone") { Emission = 0.22f };
 
     // ---- trees ----
 

@@ -8,14 +8,7 @@ static partial class FossilValley
     const float Rim = 200;
 
     /// <summary>Lit from inside.</summary>
-    static readonly Material s_smoke = Glowing("Smoke", 0.35f), s_bright = Glowing("Bone", 0.4f), s_steam = Glowing("Steam", 0.8f);
-
-    static Material Glowing(string name, float emission)
-    {
-        var material = new Material(name);
-        material.SetFloat("_Emission", emission);
-        return material;
-    }
+    static readonly Material s_smoke = new("Smoke") { Emission = 0.35f }, s_bright = new("Bone") { Emission = 0.4f }, s_steam = new("Steam") { Emission = 0.8f };
 
     static SceneObject Horizon()
     {

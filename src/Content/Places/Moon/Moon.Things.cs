@@ -60,14 +60,7 @@ static partial class Moon
     [Asset("Stunts/" + PipeKind)]
     static Stunt_RailSlide.LineDescriptor Ridden() => StuntTemplates.Grind(PipeKind, "STUNT_GRIND_PIPELINE");
 
-    static readonly Material s_bright = Bright();
-
-    static Material Bright()
-    {
-        var material = new Material("Moon things");
-        material.SetFloat("_Emission", 0.22f);
-        return material;
-    }
+    static readonly Material s_bright = new("Moon things") { Emission = 0.22f };
 
     // ---- what comes down ----
 
@@ -168,15 +161,8 @@ static partial class Moon
         m.Box(new(3.2f, 1.1f, -9.7f), new(1.3f, 1.5f, 0.2f), s_cyan);
     }, s_garden).Child("glass", new(0, 0.7f, 0), glass => glass.Mesh(DomeOfGlass(), s_glass));
 
-    static readonly Material s_garden = GlowingGarden();
-
     /// <summary>It has its own light.</summary>
-    static Material GlowingGarden()
-    {
-        var material = new Material("Garden");
-        material.SetFloat("_Emission", 0.45f);
-        return material;
-    }
+    static readonly Material s_garden = new("Garden") { Emission = 0.45f };
 
     /// <summary>Three-cornered panes between pale ribs.</summary>
     static Mesh DomeOfGlass()

@@ -7,7 +7,7 @@ static partial class NorthPole
 {
     const float FloePeriod = 320, BergPeriod = 900;
 
-    static readonly Material s_ice = Glowing("Far ice", 0.3f);
+    static readonly Material s_ice = new("Far ice") { Emission = 0.3f };
 
     // ---- in the sky ----
 

@@ -10,14 +10,7 @@ static partial class NorthPole
     static readonly Colour s_snow = Colour.Hex("#F2FFFB"), s_pale = Colour.Hex("#C8F0F2"), s_blue = Colour.Hex("#64C4D2"), s_deep = Colour.Hex("#2A7C9C");
     static readonly Colour s_hull = Colour.Hex("#5E3F48"), s_plank = Colour.Hex("#8E6458"), s_rope = Colour.Hex("#D9B98C"), s_red = Colour.Hex("#E8483A"), s_lamp = Colour.Hex("#FFC25A"), s_ink = Colour.Hex("#14324E");
 
-    static readonly Material s_frost = Glowing("Frost", 0.25f);
-
-    static Material Glowing(string name, float emission)
-    {
-        var material = new Material(name);
-        material.SetFloat("_Emission", emission);
-        return material;
-    }
+    static readonly Material s_frost = new("Frost") { Emission = 0.25f };
 
     // ---- to hop over ----
 

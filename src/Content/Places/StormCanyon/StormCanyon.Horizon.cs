@@ -8,14 +8,7 @@ static partial class StormCanyon
     /// <summary>As the ranges of a backdrop: what passed comes again.</summary>
     const float Period = 760, Reach = 950;
 
-    static readonly Material s_cloud = Glowing("Thunderhead", 0.25f);
-
-    static Material Glowing(string name, float emission)
-    {
-        var material = new Material(name);
-        material.SetFloat("_Emission", emission);
-        return material;
-    }
+    static readonly Material s_cloud = new("Thunderhead") { Emission = 0.25f };
 
     static SceneObject Horizon()
     {
@@ -44,7 +37,7 @@ static partial class StormCanyon
                 // Most have a smaller brother.
                 if (FacetMesh.Hash(i, depth + 4) > 0.3f) DrawPillar(pillars, new(x + 34, -90, 8), 8, 96 + 40 * FacetMesh.Hash(depth, i + 3), i + depth + 9, light, shade);
             }
-        horizon.Node(name, new Vector3(0, 0, depth)).Mesh(pillars.Build(name), Glowing(name, 0.2f)).With<PassingScenery>(passing => (passing.period, passing.share) = (Period, pace));
+        horizon.Node(name, new Vector3(0, 0, depth)).Mesh(pillars.Build(name), new Material(name) { Emission = 0.2f }).With<PassingScenery>(passing => (passing.period, passing.share) = (Period, pace));
     }
 
     static void DrawPillar(FacetMesh m, Vector3 foot, float width, float height, float seed, Colour light, Colour shade)
