@@ -36,7 +36,7 @@ static class Sea
 
     public static SceneObject New(Dress dress, params OceanWaveParams[] waves)
     {
-        var o = Make.Template("sea").With<Ocean>(sea =>
+        var o = Make.Template("sea").With<SeaView>().With<Ocean>(sea =>
         {
             (sea.segmentWidth, sea.segmentHeight, sea.segmentDepth, sea.surfaceExtrudeHalfWidth) = (2, Bottom, Bottom, Front);
             (sea.surfaceDistance, sea.surfaceTextureTileDistance, sea.planeDistance) = (Middle, Tile, Horizon);

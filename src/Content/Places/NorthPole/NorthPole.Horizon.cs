@@ -17,6 +17,9 @@ static partial class NorthPole
         Curtain(sky, "low curtain", 960, 90, -26, 215, 1, 0.13f, Colour.Hex("#5CF0B8"), Colour.Hex("#2A9CC8"), Colour.Hex("#7A4CE0"), 1);
         Curtain(sky, "high curtain", 970, 130, 36, 240, 0.62f, 0.42f, Colour.Hex("#2F86B8"), Colour.Hex("#5A5CE8"), Colour.Hex("#B04CE0"), 5);
 
+        // Only photographs show what is on this side.
+        Curtain(sky, "curtain behind", 965, 110, -26, 250, 0.9f, 0.13f, Colour.Hex("#5CF0B8"), Colour.Hex("#2A9CC8"), Colour.Hex("#B04CE0"), 3, left: -1700);
+
         // Now and then the ice settles down, far away.
         sky.Node("ice", Vector3.Zero).Sounds("ice_groan", playsAtOnce: false).Plays(new Clip("settle", 43, loops: true).At(9, nameof(SoundEffect.PlaySound)).At(27, nameof(SoundEffect.PlaySound)));
         return sky;
@@ -25,7 +28,7 @@ static partial class NorthPole
     /// <summary>Upright rays that wander along a folded band, as slowly as one can just see.</summary>
     /// <param name="time">Seconds until the same rays come again.</param>
     /// <param name="hem">Share of its height in which it begins: a sharp lower edge in the middle of the sky would look like a hill.</param>
-    static void Curtain(SceneObject sky, string name, float depth, float time, float foot, float height, float power, float hem, Colour low, Colour middle, Colour high, int seed)
+    static void Curtain(SceneObject sky, string name, float depth, float time, float foot, float height, float power, float hem, Colour low, Colour middle, Colour high, int seed, float left = -520)
     {
         const int columns = 72;
         ReadOnlySpan<float> rows = [0, hem, hem + 0.2f * (1 - hem), hem + 0.52f * (1 - hem), 1], strength = [0, 1, 0.72f, 0.34f, 0];
@@ -40,7 +43,7 @@ static partial class NorthPole
         {
             var share = column / (float)columns;
             var fold = MathF.Sin(share * 19 + seed);
-            var x = 1560 * share - 520 + 46 * fold;
+            var x = left + 1560 * share + 46 * fold;
             var top = height * (0.74f + 0.26f * MathF.Sin(share * 17 + seed) * MathF.Sin(share * 7.3f + 1));
 
             // Brighter where it is folded, and where the way leads.
