@@ -58,14 +58,14 @@ static class StartingMounts
         START_BED | In bed | Im Bett | Au lit | A letto | En la cama | 躺在床上
         START_PENGUIN | On a penguin | Auf einem Pinguin | Sur un manchot | Su un pinguino | En un pingüino | 骑企鹅
         START_YETI | On a yeti | Auf einem Yeti | Sur un yéti | Su uno yeti | En un yeti | 骑雪怪
-        START_HORNBACK | On a hornback | Auf einem Hornrücken | Sur un dos-cornu | Su un dorsocorno | En un cuernolomo | 骑角背兽
-        START_ROLLER | In a roller | In einem Roller | Dans un rouleur | In un rotolone | En un rodador | 钻进滚滚兽
+        START_HORNBACK | On a hornback | Auf einem Hornrücken | Sur un cornedos | Su un dorsocorno | En un cuernolomo | 骑角背兽
+        START_ROLLER | Rolled up | Eingerollt | En boule | Appallottolato | Hecho bola | 钻进滚滚兽
         START_HORSE | On a horse | Auf einem Pferd | À cheval | A cavallo | A caballo | 骑马
         START_EAGLE | On an eagle | Auf einem Adler | Sur un aigle | Su un’aquila | En un águila | 骑鹰
         START_COFFIN | In a coffin | Im Sarg | Dans un cercueil | In una bara | En un ataúd | 躺进棺材
         START_WOLF | On a wolf | Auf einem Wolf | Sur un loup | Su un lupo | En un lobo | 骑狼
         START_POLAR_BEAR | On a polar bear | Auf einem Eisbären | Sur un ours polaire | Su un orso polare | En un oso polar | 骑北极熊
         START_WALRUS | On a walrus | Auf einem Walross | Sur un morse | Su un tricheco | En una morsa | 骑海象
-        START_BUGGY | In a buggy | Im Buggy | En buggy | Su un buggy | En un buggy | 驾驶月球车
+        START_BUGGY | In a buggy | Im Mondauto | En jeep lunaire | In jeep lunare | En todoterreno lunar | 驾驶月球车
         """);
 }

@@ -115,15 +115,15 @@ static class FrontScreens
         settings.musicButton = Switch<GUIButton_MusicToggle>(dialog, "Music", "icon music", "SETTINGS_MUSIC", -550);
         settings.sfxButton = Switch<GUIButton_SFXToggle>(dialog, "Sounds", "icon sound", "SETTINGS_SFX", 0);
         Switch<GUIButton_EdgesToggle>(dialog, "Edges", "icon edges", "SETTINGS_EDGES", 550);
-        TextButton<GUIButton_Credits>(dialog, "usual", "CREDITS", 0, -430, 760, 170);
+        TextButton<GUIButton_Credits>(dialog, "usual", "CREDITS", 0, -385, 760, 170);
     }
 
     static T Switch<T>(SceneObject dialog, string name, string icon, string term, float x) where T : GUIButton_SettingToggle, new()
     {
-        var button = Button<T>(dialog, "usual", x, -50, 270, 270, isRound: true, name: name);
+        var button = Button<T>(dialog, "usual", x, 70, 270, 270, isRound: true, name: name);
         (button.activeSprite, button.inactiveSprite) = Switch(button, icon);
         (button.Theme, button.toggleMode) = (SwitchTheme("off", "usual", isRound: true), GUIButton.ToggleMode.Toggle);
-        Term(dialog, term, 70, x, -270, colour: Ink).Fit(540, 110);
+        Term(dialog, term, 70, x, -150, colour: Ink).Fit(540, 110);
         return button;
     }
 

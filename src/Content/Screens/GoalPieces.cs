@@ -16,13 +16,15 @@ static class GoalPieces
         """);
 
     /// <summary>Near the middle of the upper edge, right of the rider. Where score and purse leave no room between them it is a row further down.</summary>
-    static SceneObject Top(SceneObject root) => Corner(root, 0.5f, 1, 150, 0).With<RowDown>();
+    static SceneObject Top(SceneObject root) => Corner(root, 0.5f, 1, AtTop, 0).With<RowDown>();
+
+    const float AtTop = 150;
 
     static bool IsNarrow => Canvas.Width < 3000;
 
     sealed class RowDown : Component
     {
-        const float Row = 330;
+        public const float Row = 330;
 
         protected override void OnAfterFrame() => Object[0].LocalPosition = new Vector3(0, IsNarrow ? -Row : 0, 0);
     }
@@ -30,17 +32,26 @@ static class GoalPieces
     /// <summary>On the pause the list stands beside the panel, or below it, until it has gone.</summary>
     sealed class BesidePanel : Component
     {
-        const float PanelHeight = 1040, Small = 0.74f;
+        const float PanelWidth = 1400, PanelEnd = -545, Margin = 28;
 
         public GUITransition? list;
+        public Widget? sheet;
 
         protected override void OnAfterFrame()
         {
             var isPause = GUIScreen.Get<GUIScreen_GamePause>() is { IsOpen: true };
             if (!isPause && list is { IsHidden: false }) return;
-            var isBeside = isPause && !IsNarrow;
-            Object.LocalScale = new Vector3(isBeside ? Small : 1);
-            Object.LocalPosition = isBeside ? new Vector3(Canvas.Width / 2 - 580, -520, 0) : isPause ? new Vector3(-150, -(Canvas.Height + PanelHeight) / 2 + 280, 0) : Vector3.Zero;
+            if (!isPause)
+            {
+                (Object.LocalScale, Object.LocalPosition) = (Vector3.One, Vector3.Zero);
+                return;
+            }
+
+            // As large as the room there.
+            var (wide, high) = ((Canvas.Width - PanelWidth) / 2 - 2 * Margin, Canvas.Height / 2 + PanelEnd - 2 * Margin);
+            var scale = MathF.Min(IsNarrow ? 1 : 0.9f, IsNarrow ? high / sheet!.height : wide / sheet!.width);
+            Object.LocalScale = new Vector3(scale);
+            Object.LocalPosition = IsNarrow ? new Vector3(-AtTop, RowDown.Row + PanelEnd - Canvas.Height / 2 - Margin + 50 * scale, 0) : new Vector3((PanelWidth + Canvas.Width) / 4 - AtTop, -520, 0);
         }
     }
 
@@ -65,7 +76,7 @@ static class GoalPieces
         row.descriptionPadding = 30;
         (row.descriptionNormalTheme, row.descriptionCompleteTheme) = (s_open, s_done);
 
-        const float barWidth = 200, right = RowWidth / 2 - 50;
+        const float barWidth = 160, right = RowWidth / 2 - 50;
         row.barWindow = root.AddBox("pill", right - barWidth / 2, 0, barWidth, 40, Quiet.WithAlpha(0.25f), "Bar");
         row.barBestFillSprite = Bar("Best", Quiet.WithAlpha(0.35f), 2);
         row.barCurrentFillSprite = Bar("Now", Palette.Ember, 3);
@@ -100,9 +111,9 @@ static class GoalPieces
         var place = top.AddNode("Place");
         var window = place.AddGroup("Goals", 0, -50, 10, 10).Object;
         piece.listTransition = Hidden(Slide(window, 0, 900));
-        place.With<BesidePanel>(beside => beside.list = piece.listTransition);
         var sheet = window.AddBox("panel", 0, 0, RowWidth + 2 * PanelPadding, 400, name: "Sheet");
         (sheet.pivot, piece.listWindow, piece.listWindowHeightPadding) = (Pivot.Top, sheet, (int)(2 * PanelPadding));
+        place.With<BesidePanel>(beside => (beside.list, beside.sheet) = (piece.listTransition, sheet));
         piece.list = window.AddNode("Rows", 0, -PanelPadding - RowStep / 2).Add<GUIElementList>();
         (piece.list.elementPrefab, piece.list.alignment, piece.list.elementOffset) = (AssetStore.Load<GUIElement_Base>("Elements/GameGoal"), GUIElementList.Alignment.Custom, new Vector3(0, -RowStep, 0));
 
@@ -165,10 +176,14 @@ static class GoalPieces
         }
     }
 
-    /// <summary>Goals that come along are read first; the score to beat hangs below them.</summary>
+    /// <summary>Goals that come along are read first; the score to beat hangs below them. Where it would hang before the pause it is taken away.</summary>
     sealed class BelowGoals : Component
     {
-        protected override void OnAfterFrame() => Object.LocalPosition = new Vector3(0, GUIPiece.Get<GUIPiece_GameChallengeList>() is { IsShowing: true, IsShowingProgress: true } ? -150 : 0, 0);
+        protected override void OnAfterFrame()
+        {
+            var isInTheWay = IsNarrow && Canvas.Height < 2300 && GUIScreen.Get<GUIScreen_GamePause>() is { IsOpen: true };
+            Object.LocalPosition = new Vector3(0, isInTheWay ? 1000 : GUIPiece.Get<GUIPiece_GameChallengeList>() is { IsShowing: true, IsShowingProgress: true } ? -150 : 0, 0);
+        }
     }
 
     /// <summary>The last ten seconds are felt.</summary>

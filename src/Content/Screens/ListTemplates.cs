@@ -46,9 +46,15 @@ static class ListTemplates
     static SceneObject StarCount()
     {
         var star = Badge("StarCount");
-
-        // Readable on paper and on buttons.
         star.countLabel = star.Object.AddLabel("0/0", 72, 75, 2, Pivot.Left, name: "Count").Outline(14);
+        return star.Object;
+    }
+
+    [Asset("Elements/StarCountOnPaper")]
+    static SceneObject StarCountOnPaper()
+    {
+        var star = Badge("StarCountOnPaper");
+        star.countLabel = star.Object.AddLabel("0/0", 78, 75, 2, Pivot.Left, Ink, "Count");
         return star.Object;
     }
 

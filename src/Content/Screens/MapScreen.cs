@@ -8,7 +8,7 @@ static class MapScreen
 {
     [Asset("Texts/map")]
     static TextTable Texts() => new("""
-        MISSION_MAIN_FROSTPEAKS_DESC | Powder, pines, and something white behind you. | Pulverschnee, Fichten und etwas Weißes hinter dir. | De la poudreuse, des sapins, et quelque chose de blanc derrière toi. | Neve fresca, abeti e qualcosa di bianco alle spalle. | Nieve polvo, abetos y algo blanco detrás de ti. | 粉雪、云杉，还有身后那团白色的东西。
+        MISSION_MAIN_FROSTPEAKS_DESC | Powder, pines, and something white behind you. | Pulverschnee, Fichten und etwas Weißes hinter dir. | Poudreuse, sapins, et du blanc à tes trousses. | Neve fresca, abeti e qualcosa di bianco alle spalle. | Nieve polvo, abetos y algo blanco detrás de ti. | 粉雪、云杉，还有身后那团白色的东西。
         MAP_INTRO | Six mountains. One of them is yours. | Sechs Berge. Einer davon gehört dir. | Six montagnes. L’une d’elles est à toi. | Sei montagne. Una è tua. | Seis montañas. Una es tuya. | 六座山，其中一座是你的。
         MAP_TRAVEL | Go there | Hinreisen | Y aller | Vacci | Ir allí | 去那里
         MAP_HERE | You are here | Du bist hier | Tu es ici | Sei qui | Estás aquí | 你在这里
@@ -71,7 +71,7 @@ static class MapScreen
         screen.missionHeader.iconSprite = sheet.AddSprite("", 0, 130, 240, 240, Paper, "Icon");
         screen.missionHeader.iconSprite.depth = 2;
         screen.missionHeader.descriptionLabel = sheet.AddLabel("", 62, 0, -115, colour: Quiet, name: "Description").Fit(760, 130);
-        screen.missionHeader.starRef = ListTemplates.Put(sheet, "Elements/StarCount", -75, -245, 1.05f);
+        screen.missionHeader.starRef = ListTemplates.Put(sheet, "Elements/StarCountOnPaper", -75, -245, 1.05f);
 
         var buttons = screen.missionButtons;
         buttons.selectContainer = sheet.AddNode("Travel", 0, -425);
@@ -141,7 +141,7 @@ static class MapScreen
 
         GUITransition Window(out SceneObject content, out Sprite ground)
         {
-            var window = Corner(root, 0, 0, 1700, 200, "Settings").AddGroup("Window", 0, 0, 1300, 330).Object;
+            var window = Corner(root, 0, 0, 1670, 200, "Settings").AddGroup("Window", 0, 0, 1300, 330).Object;
             ground = window.AddBox("panel", 0, 0, 1300, 330, name: "Paper");
             content = window.AddNode("Content", 0, 10);
             return Hidden(Pop(window));

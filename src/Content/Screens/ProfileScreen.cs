@@ -178,7 +178,7 @@ static class ProfileScreen
         tab.noChallengesObject = Term(page, "PROFILE_NO_GOALS", 80, 0, 340, colour: Quiet).Fit(1400, 240).Object;
         tab.allChallengesCompleteObject = Term(page, "PROFILE_ALL_RANKS", 80, 0, 340, colour: Quiet).Fit(1400, 240).Object;
         Term(page, "PROFILE_STARS", 84, -630, 40, Pivot.Left, Ink).Fit(700, 120);
-        tab.starRef = ListTemplates.Put(page, "Elements/StarCount", 400, 40);
+        tab.starRef = ListTemplates.Put(page, "Elements/StarCountOnPaper", 330, 40);
 
         const float Height = 560;
         var content = page.AddNode("Window", 0, -305).AddNode("Scroll");

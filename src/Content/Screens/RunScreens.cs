@@ -54,9 +54,9 @@ static class RunScreens
         // Thin: the rider beside it looks out of the picture.
         Veil(root, 0.22f);
 
-        var dialog = root.AddGroup("Dialog", 0, -20, 1500, 1050).Object;
+        var dialog = root.AddGroup("Dialog", 0, -20, 1400, 1050).Object;
         Pop(dialog);
-        Sheet(dialog, 0, 0, 1500, 1050);
+        Sheet(dialog, 0, 0, 1400, 1050);
         Term(dialog, "PAUSE_TITLE", Heading, 0, 375, colour: Ink);
 
         var distance = dialog.AddGroup("Distance", 0, 210, 900, 130).Object;
@@ -66,12 +66,12 @@ static class RunScreens
 
         screen.resumeButton = TextButton(dialog, "go", "RESUME", 0, -20, 1100, 270);
         screen.resumeButton.navigation.priority = 3;
-        screen.homeButton = IconButton(dialog, "usual", "icon home", -540, -320);
-        screen.restartButton = IconButton(dialog, "usual", "icon restart", -270, -320);
-        screen.tokenRestartButton = IconButton(dialog, "buy", "icon restart", -270, -320);
+        screen.homeButton = IconButton(dialog, "usual", "icon home", -530, -320);
+        screen.restartButton = IconButton(dialog, "usual", "icon restart", -265, -320);
+        screen.tokenRestartButton = IconButton(dialog, "buy", "icon restart", -265, -320);
         screen.photoButton = IconButton(dialog, "usual", "icon camera", 0, -320);
-        screen.musicButton = Toggle(dialog, "icon music", 270);
-        screen.sfxButton = Toggle(dialog, "icon sound", 540);
+        screen.musicButton = Toggle(dialog, "icon music", 265);
+        screen.sfxButton = Toggle(dialog, "icon sound", 530);
         return root;
     }
 

@@ -150,7 +150,7 @@ static partial class ShopScreen
         pedestal.lockedButton = Button<GUIButton>(pedestal.lockedContainer, "usual", 0, 0, 800, 215, name: "Locked");
         pedestal.lockedRankContainer = pedestal.lockedButton.content!.AddSprite("star", -310, 8, 116, 116).Object;
         pedestal.lockedItemContainer = pedestal.lockedButton.content!.AddSprite("icon lock", -310, 8, 116, 116).Object;
-        pedestal.lockedLabel = pedestal.lockedButton.content!.AddLabel("", 80, 60, 8, name: "Needs").Fit(590, 160);
+        pedestal.lockedLabel = pedestal.lockedButton.content!.AddLabel("", 80, 60, 8, name: "Needs").Fit(590, 115);
         pedestal.itemLockTipLabel = Term(foot, "ITEM_LOCK_TIP", 64, -30).Outline(14).Fit(820, 180);
 
         // Beside the button, so that a finger finds both.
@@ -212,7 +212,7 @@ static partial class ShopScreen
         pedestal.collectionContentsLabel.width = 1120;
 
         pedestal.starCountContainer = window.Object.AddNode("Stars");
-        pedestal.starRef = ListTemplates.Put(pedestal.starCountContainer, "Elements/StarCount", -70, -60, 0.85f);
+        pedestal.starRef = ListTemplates.Put(pedestal.starCountContainer, "Elements/StarCountOnPaper", -70, -60, 0.85f);
 
         pedestal.collectionContainer = window.Object.AddNode("Part of");
         pedestal.collectionButton = Button<GUIButton>(pedestal.collectionContainer, "usual", 0, -96, 1100, 170, name: "Whole");
@@ -242,8 +242,8 @@ static partial class ShopScreen
         SHOP_EARNED | To be earned | Zu verdienen | À mériter | Da guadagnare | Hay que ganárselo | 需要赢取
         SHOP_WEAR | Put on | Anziehen | Mettre | Indossa | Ponérselo | 穿上
         SHOP_FREE | Free | Gratis | Gratuit | Gratis | Gratis | 免费
-        SHOP_NEEDS_STARS | From {0} stars on | Ab {0} Sternen | À partir de {0} étoiles | Da {0} stelle in su | A partir de {0} estrellas | 需要 {0} 颗星
-        SHOP_NEEDS_RANK | From rank {0} on | Ab Rang {0} | À partir du rang {0} | Dal rango {0} | A partir del rango {0} | 需要等级 {0}
+        SHOP_NEEDS_STARS | Needs {0} stars | Ab {0} Sternen | Dès {0} étoiles | Da {0} stelle | Desde {0} estrellas | 需要 {0} 颗星
+        SHOP_NEEDS_RANK | Needs rank {0} | Ab Rang {0} | Dès le rang {0} | Dal rango {0} | Desde el rango {0} | 需要等级 {0}
         SHOP_NEEDS_ITEM | First: {0} | Zuerst: {0} | D’abord : {0} | Prima: {0} | Antes: {0} | 先要有：{0}
         UNLOCK_STAR_TIP | Free with more than {0} stars | Gratis mit mehr als {0} Sternen | Gratuit avec plus de {0} étoiles | Gratis con più di {0} stelle | Gratis con más de {0} estrellas | 超过 {0} 颗星即可免费获得
         BOOSTER_COUNT_CURRENT | You have {0}. More are in the packed lunch. | Du hast {0}. Mehr davon steckt im Pausenbrot. | Tu en as {0}. Il y en a d’autres dans le casse-croûte. | Ne hai {0}. Altri sono nel pranzo al sacco. | Tienes {0}. Hay más en el almuerzo. | 你有 {0} 个，便当里还有。

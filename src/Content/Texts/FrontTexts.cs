@@ -13,7 +13,7 @@ static class FrontTexts
         QUIT_TITLE | Leave the mountain? | Den Berg verlassen? | Quitter la montagne ? | Lasci la montagna? | ¿Dejas la montaña? | 要下山了吗？
         QUIT | Quit | Beenden | Quitter | Esci | Salir | 退出
         STAY | Stay | Bleiben | Rester | Resta | Quedarse | 留下
-        SAVE_FAILED_TITLE | Nothing can be saved | Nichts wird gespeichert | Rien n'est enregistré | Non si può salvare | No se puede guardar | 无法保存
-        SAVE_FAILED | The disk is full, or the game's folder is locked. What you win now is gone when you quit. | Der Speicher ist voll oder der Ordner des Spiels gesperrt. Was du jetzt gewinnst, ist beim Beenden weg. | Le disque est plein, ou le dossier du jeu est verrouillé. Tes gains seront perdus en quittant. | Il disco è pieno o la cartella del gioco è bloccata. Ciò che vinci ora andrà perso all'uscita. | El disco está lleno o la carpeta del juego está bloqueada. Lo que ganes ahora se perderá al salir. | 磁盘已满或文件夹被锁定。现在赢得的一切会在退出后丢失。
+        SAVE_FAILED_TITLE | Nothing can be saved | Nichts wird gespeichert | Rien n’est enregistré | Non si può salvare | No se puede guardar | 无法保存
+        SAVE_FAILED | The disk is full, or the game’s folder is locked. What you win now is gone when you quit. | Der Speicher ist voll oder der Ordner des Spiels gesperrt. Was du jetzt gewinnst, ist beim Beenden weg. | Le disque est plein, ou le dossier du jeu est verrouillé. Tes gains seront perdus en quittant. | Il disco è pieno o la cartella del gioco è bloccata. Ciò che vinci ora andrà perso all’uscita. | El disco está lleno o la carpeta del juego está bloqueada. Lo que ganes ahora se perderá al salir. | 磁盘已满或文件夹被锁定。现在赢得的一切会在退出后丢失。
         """);
 }

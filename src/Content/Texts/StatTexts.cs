@@ -10,7 +10,7 @@ static class StatTexts
         STAT_GLIDE | Glides flatter | Gleitet flacher | Plane mieux | Plana meglio | Planea mejor | 滑翔更平
         STAT_FLAMES | Flames last longer | Flammen halten länger | Flammes plus durables | Fiamme più durature | Llamas más duraderas | 火焰更持久
         STAT_BALL | Longer as a ball | Länger als Kugel | Plus longtemps en boule | Più a lungo in palla | Más tiempo hecho bola | 雪球更持久
-        STAT_LANDING | Bears hard landings | Steckt harte Landungen weg | Encaisse les chocs | Regge gli atterraggi duri | Aguanta aterrizajes duros | 耐硬着陆
+        STAT_LANDING | Takes hard landings | Steckt harte Landungen weg | Encaisse les chocs | Regge gli atterraggi duri | Aguanta aterrizajes duros | 耐硬着陆
         STAT_TURN | Turns faster | Dreht schneller | Tourne plus vite | Gira più veloce | Gira más rápido | 转身更快
         STAT_TRICKS | Tricks count double | Tricks zählen doppelt | Figures comptées double | Trick doppi | Trucos dobles | 特技双倍分
         STAT_JUMP | Jumps higher | Springt höher | Saute plus haut | Salta più in alto | Salta más alto | 跳得更高

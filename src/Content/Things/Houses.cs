@@ -257,7 +257,7 @@ static class Houses
 
     [Asset("Texts/houses")]
     static TextTable Words() => new("""
-        STUNT_DOOR | Don't get up! | Bleib ruhig sitzen! | Ne vous levez pas ! | Stia comodo! | ¡No se levante! | 不用起身！
+        STUNT_DOOR | Don’t get up! | Bleib ruhig sitzen! | Ne vous levez pas ! | Stia comodo! | ¡No se levante! | 不用起身！
         STUNT_DOOR_TAKEN | House to go! | Haus zum Mitnehmen! | Maison à emporter ! | Casa da asporto! | ¡Casa para llevar! | 房子打包带走！
         """);
 

@@ -187,7 +187,7 @@ public sealed partial class Label : Widget
             var glyph = Glyph.Find(code);
             var x = pen + (before is null ? Glyph.FirstMargin(glyph) : Glyph.Gap(before, glyph) + extra);
             pen = x + glyph.Width;
-            if (glyph.isBreakable && m_letterCount > lineStart) lastBreak = m_letterCount;
+            if (glyph.isBreakable && m_letterCount > lineStart && !IsAttached(text, i + 1)) lastBreak = m_letterCount;
 
             if (m_letterCount == m_letters.Length) Array.Resize(ref m_letters, Math.Max(16, m_letters.Length * 2));
             m_letters[m_letterCount++] = new Letter { glyph = glyph, x = x, line = line, hasMark = markDepth > 0, mark = markDepth > 0 ? marks[markDepth - 1] : default };
@@ -225,6 +225,9 @@ public sealed partial class Label : Widget
     }
 
     float WantedScale => size * m_setting.FontScale / UnitsPerSize;
+
+    /// <summary>French signs that stand apart from their word stay on its line.</summary>
+    static bool IsAttached(ReadOnlySpan<char> text, int i) => i < text.Length && text[i] is '!' or '?' or ':' or ';' or '»';
 
     float LineStep => m_scale * UnitsPerSize * LineHeight + spacing.Y;
 

@@ -182,5 +182,8 @@ public sealed class GUIPiece_Commentator : GUIPiece, ICommentator
     protected override void OnUpdate()
     {
         if (m_currentMessage is not null && Time.RealNow >= m_completeShowTime) ClearMessage();
+
+        // The window has another shape now.
+        if (screenOffsetRoot is not null && MathF.Abs(screenOffsetRoot.LocalPosition.X) != GUIUtils.UIWidth / 2) UpdatePosition();
     }
 }

@@ -34,6 +34,7 @@ public sealed class GUIScreen_GamePause : GUIScreen
         base.OnOpening();
         TimeScaleManager.SetTimeScale(TimeScaleId, 0);
         SoundManager.Instance?.SetMusicLowpass(Name, true, true);
+        GUIPiece.Get<GUIPiece_Commentator>()?.Hide();
         speechOnBored.OrNull()?.Speak(0);
         TrickShotManager.Instance?.OnPauseOpening();
         Get<GUIScreen_GamePhoto>()?.ResetView();

@@ -86,12 +86,15 @@ static partial class MapTable
     }
 
     /// <summary>
-    /// The light goes round with whoever walks round the table, so that every world is seen at its best. Narrow windows show the table as
-    /// wide as others do.
+    /// The light goes round with whoever walks round the table, so that every world is seen at its best. In narrow windows the table is as
+    /// large as the sheet beside it lets it be.
     /// </summary>
     sealed class Lamp : Component
     {
-        const float FieldOfView = 30, WrittenAspect = 16f / 9;
+        const float FieldOfView = 30;
+
+        /// <summary>In units of the canvas: the table's middle from the right edge, and what lies beside it with and without the sheet.</summary>
+        const float Middle = 1168, WithSheet = 1010, Sheetless = 385;
 
         static readonly Vector3 s_from = Vector3.Normalize(new Vector3(-0.36f, 0.68f, -0.64f));
 
@@ -102,12 +105,17 @@ static partial class MapTable
         };
 
         Camera m_eye = null!;
+        float m_beside = Sheetless;
 
         protected override void OnEnabled() => (m_eye = Object.Get<Camera>()!).light = m_light;
 
         protected override void OnAfterFrame()
         {
-            var half = MathF.Tan(FieldOfView / 2 * MathF.PI / 180) * MathF.Max(1, WrittenAspect / m_eye.Aspect);
+            var hasSheet = GUIScreen.Get<GUIScreen_HubMainMissions>() is { mainTransitions: [{ IsHidden: false }, ..] };
+            m_beside += ((hasSheet ? WithSheet : Sheetless) - m_beside) * MathF.Min(1, 5 * Time.RealDelta);
+            var room = MathF.Min(1, (Canvas.Width - m_beside) / (3200 - WithSheet));
+            var half = MathF.Tan(FieldOfView / 2 * MathF.PI / 180) * Canvas.Height / Canvas.LeastHeight / room;
+            m_eye.lensCentre.X = 1 - Middle * room / MathF.Min(Canvas.Width, 3200);
             m_eye.fieldOfView = 2 * MathF.Atan(half) * 180 / MathF.PI;
             var ahead = Vector3.Transform(Vector3.UnitZ, Object.Rotation);
             m_light.sunDirection = Vector3.Transform(s_from, Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(ahead.X, ahead.Z)));

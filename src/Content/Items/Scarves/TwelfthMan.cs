@@ -31,7 +31,7 @@ static class TwelfthMan
 
     [Asset("Texts/scarf_fan")]
     static TextTable Texts() => new("""
-        ITEM_SCARF_FAN_NAME | Twelfth Man | Zwölfter Mann | Douzième homme | Dodicesimo uomo | Jugador número doce | 第十二人
+        ITEM_SCARF_FAN_NAME | Twelfth Man | Zwölfter Mann | Douzième homme | Dodicesimo uomo | Jugador número 12 | 第十二人
         ITEM_SCARF_FAN_DESC | Sings at away games. Off key. | Singt auswärts. Und daneben. | Chante à l’extérieur. Faux. | Canta in trasferta. Stonata. | Canta fuera de casa. Y de tono. | 客场也唱，跑调地唱。
         ITEM_SCARF_FAN_FLAVOUR | The referee is a goat. | Der Schiedsrichter ist eine Ziege. | L’arbitre est une chèvre. | L’arbitro è una capra. | El árbitro es una cabra. | 裁判是只山羊。
         """);
