@@ -37,6 +37,23 @@ static class TipTexts
         CHAL_MIS_MAIN_FOSSILVALLEY_ROPES_TIP | Land on them in the middle of a trick. They hate that. | Mitten im Trick drauflanden. Das halten sie nicht aus. | Tombe dessus en pleine figure. Elles cèdent. | Cadici sopra nel mezzo di un trick. Cedono. | Cae encima en pleno truco. No lo aguantan. | 特技做到一半时落在绳上，它们受不了。
         """);
 
+    [Asset("Texts/tips_storm_canyon")]
+    static TextTable StormCanyon() => new("""
+        CHAL_MIS_MAIN_STORMCANYON_SALOON_TIP | Use the door. It is what doors are for. | Nimm die Tür. Dafür ist sie da. | Prends la porte. Elle sert à ça. | Usa la porta. È lì per quello. | Usa la puerta. Está para eso. | 走门。门就是干这个的。
+        CHAL_MIS_MAIN_STORMCANYON_MINECART_TIP | Look in the mine. They park on the rails. | Schau in der Mine nach. Die parken auf den Schienen. | Cherche dans la mine. Ils sont garés sur les rails. | Guarda in miniera. Parcheggiano sui binari. | Mira en la mina. Aparcan en las vías. | 去矿洞看看，它们就停在铁轨上。
+        CHAL_MIS_MAIN_STORMCANYON_FENCES_TIP | Over it. Through it does not count. | Drüber. Mittendurch zählt nicht. | Par-dessus. Au travers, ça ne compte pas. | Di sopra. Attraverso non vale. | Por encima. Atravesarla no cuenta. | 要从上面过，撞穿不算。
+        CHAL_MIS_MAIN_STORMCANYON_MINE_TIP | Do not jump at the edge. You are good at that. | Spring an der Kante nicht. Das kannst du doch. | Ne saute pas au bord. Ça, tu sais faire. | Non saltare sul bordo. In questo sei bravo. | No saltes en el borde. Eso se te da bien. | 到边上别跳。这个你在行。
+        CHAL_MIS_MAIN_STORMCANYON_FALLS_TIP | Just ride as always. | Fahr einfach wie immer. | Fais comme d’habitude. | Fai come al solito. | Haz lo de siempre. | 照你平时那样滑就行。
+        CHAL_MIS_MAIN_STORMCANYON_GATES_TIP | It says keep out. It cannot read you. | Da steht: Betreten verboten. Fahren steht da nicht. | Défense d’entrer. Pas de foncer. | Vietato entrare. Sfondare, non dice. | Prohibido entrar. De romper no dice nada. | 上面写着禁止入内，没写禁止撞。
+        CHAL_MIS_MAIN_STORMCANYON_PASTHORSES_TIP | Jump over the horse. It is tired of you. | Spring über das Pferd. Es hat genug von dir. | Saute le cheval. Il en a assez de toi. | Salta il cavallo. È stufo di te. | Salta el caballo. Está harto de ti. | 从马头上跳过去，它受够你了。
+        CHAL_MIS_MAIN_STORMCANYON_POWER_TIP | Linger where it sparks. I did not say that. | Bleib, wo es funkt. Von mir hast du das nicht. | Traîne où ça crépite. Je n’ai rien dit. | Resta dove fa scintille. Io non ho detto niente. | Quédate donde chispea. Yo no he dicho nada. | 在冒火花的地方多待会儿。这可不是我说的。
+        CHAL_MIS_MAIN_STORMCANYON_NOCACTUS_TIP | The green ones. With the arms up. | Die Grünen. Mit den Armen oben. | Les verts. Bras en l’air. | Quelli verdi. Con le braccia in su. | Los verdes. Con los brazos en alto. | 绿的，举着胳膊的那种。
+        CHAL_MIS_MAIN_STORMCANYON_GETUP_TIP | Fall off something high, and be quick. | Fall von weit oben, und beeil dich. | Tombe de haut, et dépêche-toi. | Cadi dall’alto, e sbrigati. | Cáete de muy alto, y date prisa. | 从高处摔下来，动作要快。
+        CHAL_MIS_MAIN_STORMCANYON_EAGLE_TIP | Stay low. Heights make it nervous. | Bleib tief. Höhe macht ihn nervös. | Reste bas. L’altitude le rend nerveux. | Vola basso. L’altezza lo innervosisce. | Vuela bajo. La altura la pone nerviosa. | 飞低点，它恐高。
+        CHAL_MIS_MAIN_STORMCANYON_PYLONS_TIP | Do not land between them. Ask an eagle. | Dazwischen nicht landen. Frag einen Adler. | Ne te pose pas entre deux. Demande à un aigle. | Non atterrare nel mezzo. Chiedi a un’aquila. | No aterrices entre medias. Pregunta a un águila. | 中途别落地。问问老鹰。
+        CHAL_MIS_MAIN_STORMCANYON_SHOW_TIP | The trick goes above the fence, not after it. | Der Trick gehört über den Zaun, nicht dahinter. | La figure, c’est au-dessus, pas après. | Il trick va sopra, non dopo. | El truco va encima, no después. | 特技要在栅栏上空做，不是过了再做。
+        """);
+
     [Asset("Texts/tips_beast_mountain")]
     static TextTable BeastMountain() => new("""
         CHAL_MIS_MAIN_BEASTMOUNTAIN_WOLF_TIP | They only bite what runs away. Sit down. | Die beißen nur, was wegläuft. Setz dich. | Ils ne mordent que les fuyards. Assieds-toi. | Mordono solo chi scappa. Siediti. | Solo muerden a quien huye. Siéntate. | 它们只咬逃跑的，坐上去吧。

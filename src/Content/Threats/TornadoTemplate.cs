@@ -22,7 +22,7 @@ static class TornadoTemplate
         tornado.groundLayerMask = LayerMask.Of(Layers.Terrain, Layers.Cave);
 
         // Cat and mouse: it dawdles near its prey, and nobody gets far away from it.
-        (tornado.closeSpeed, tornado.closeDistance, tornado.farSpeed, tornado.farDistance) = (32, 15, 48, 90);
+        (tornado.closeSpeed, tornado.closeDistance, tornado.farSpeed, tornado.farDistance) = (34, 15, 48, 90);
         tornado.distanceModifiers = [Hunter.Stage(1100, 6, 3), Hunter.Stage(8000, 5, 5), Hunter.Stage(14000, 16, 16)];
         tornado.shakeEaseType = EaseKind.SineInOut;
 

@@ -6,27 +6,27 @@ static partial class StormCanyon
 {
     [Asset("Missions/Main_" + nameof(StormCanyon))]
     static SceneObject Mission() => Escape(nameof(StormCanyon), Name, "icon bolt", "Music/" + Id,
-        Goal<Challenge_PassThroughDoor>("Challenge_StormCanyonSaloon", "CHAL_MIS_MAIN_STORMCANYON_SALOON", goal => goal.passThroughDoorRequirements.doorCategory = "saloon"),
+        Goal<Challenge_PassThroughDoor>("Challenge_StormCanyonSaloon", "CHAL_MIS_MAIN_STORMCANYON_SALOON", goal => goal.passThroughDoorRequirements.doorCategory = "saloon").Brings("saloon", 1.5f),
         Goal<Challenge_Mount>("Challenge_StormCanyonMinecart", "CHAL_MIS_MAIN_STORMCANYON_MINECART", goal => goal.mountRequirements.playerCategory = Minecart.Name),
         Goal<Challenge_Hurdle>("Challenge_StormCanyonFences", "CHAL_MIS_MAIN_STORMCANYON_FENCES", goal =>
         {
             goal.hurdleRequirements.hurdleCategory = Kinds.Fence;
             goal.countRequirements = Altogether(5);
-        }),
+        }).Brings(Kinds.Fence, 2),
         Goal<Challenge_PassThroughCave>("Challenge_StormCanyonMine", "CHAL_MIS_MAIN_STORMCANYON_MINE", _ => { }),
         Goal<Challenge_Tumble>("Challenge_StormCanyonFalls", "CHAL_MIS_MAIN_STORMCANYON_FALLS", goal => goal.countRequirements = Altogether(5)),
         Goal<Challenge_TriggerEffect>("Challenge_StormCanyonGates", "CHAL_MIS_MAIN_STORMCANYON_GATES", goal =>
         {
             goal.triggerEffectRequirements.effectCategory = "gate";
             goal.countRequirements = Altogether(5);
-        }),
+        }).Brings("gate", 2),
         Goal<Challenge_BypassMount>("Challenge_StormCanyonPastHorses", "CHAL_MIS_MAIN_STORMCANYON_PASTHORSES", goal =>
         {
             goal.bypassMountRequirements.mountCategory = Horse.Name;
             (goal.countRequirements.count, goal.rewardStars) = (3, 2);
-        }),
+        }).Brings(Horse.Name, 4),
         Goal<Challenge_ZapTime>("Challenge_StormCanyonPower", "CHAL_MIS_MAIN_STORMCANYON_POWER", goal =>
-            (goal.timeRequirements, goal.rewardStars) = (new() { time = 5, persistentMode = Challenge_Time.PersistentMode.MultipleRuns }, 2)),
+            (goal.timeRequirements, goal.rewardStars) = (new() { time = 5, persistentMode = Challenge_Time.PersistentMode.MultipleRuns }, 2)).Brings("pylon", 3),
         Goal<Challenge_AvoidHazards>("Challenge_StormCanyonNoCactus", "CHAL_MIS_MAIN_STORMCANYON_NOCACTUS", goal =>
         {
             goal.hazardCategories.Add(Cactus.Kind);
@@ -37,19 +37,19 @@ static partial class StormCanyon
         {
             goal.distanceRequirements = new() { distance = 800, playerCategory = Eagle.Name, persistentMode = Challenge_Distance.PersistentMode.SingleRun };
             goal.rewardStars = 2;
-        }),
+        }).Brings(Eagle.Name, 5),
         Goal<Challenge_ZapCount>("Challenge_StormCanyonPylons", "CHAL_MIS_MAIN_STORMCANYON_PYLONS", goal =>
-            (goal.zapRequirements.airChainCount, goal.hideRepeatProgress, goal.rewardStars, goal.mirrorMode) = (3, true, 3, true)),
+            (goal.zapRequirements.airChainCount, goal.hideRepeatProgress, goal.rewardStars, goal.mirrorMode) = (3, true, 3, true)).Brings("pylon", 6),
         Goal<Challenge_Hurdle>("Challenge_StormCanyonShow", "CHAL_MIS_MAIN_STORMCANYON_SHOW", goal =>
         {
             (goal.hurdleRequirements.hurdleCategory, goal.hurdleRequirements.performTrick) = (Kinds.Fence, true);
             (goal.countRequirements, goal.rewardStars, goal.mirrorMode) = (Altogether(10), 3, true);
-        }),
+        }).Brings(Kinds.Fence, 3),
         Goal<Challenge_Distance>("Challenge_StormCanyonMiner", "CHAL_MIS_MAIN_STORMCANYON_MINER", goal =>
         {
             goal.distanceRequirements = new() { distance = 20000, playerCategory = Minecart.Name, persistentMode = Challenge_Distance.PersistentMode.MultipleRuns };
             (goal.rewardStars, goal.mirrorMode) = (3, true);
-        })).HasMedals(35_000, 140_000, 420_000).Earns((Horse.Name, 2), (Eagle.Name, 5));
+        }).Brings(Kinds.Track, 2)).HasMedals(25_000, 90_000, 270_000).Earns((Horse.Name, 2), (Eagle.Name, 5));
 
     /// <summary>Nothing to outwit: only speed.</summary>
     [Asset("Missions/Event_DustStorm")]

@@ -149,6 +149,17 @@ static partial class StormCanyon
         foreach (var x in (ReadOnlySpan<float>)[-0.8f, -0.2f, 0.5f]) m.Box(new(x, 1.76f, -0.28f), new(0.4f, 0.18f, 0.06f), s_boardDark, 0.06f);
     });
 
+    /// <summary>It kept the cattle in, until the cattle learned to fly.</summary>
+    [Asset(Scenery + Kinds.Fence)]
+    static SceneObject Corral() => Make.Template(Kinds.Fence, Layers.Hazard)
+        .With<Hazard_Rect>(hazard => (hazard.category, hazard.width, hazard.height, hazard.hitEffect) = (Kinds.Fence, 4.4f, 3.6f, AssetStore.Load<SceneObject>("Effects/splinters")))
+        .IsJumped(Kinds.Fence, 3)
+        .CarriedOff("Effects/splinters", Vector3.UnitY, body => body.Node("shape", -Vector3.UnitY).Mesh(m =>
+        {
+            foreach (var (x, height) in (ReadOnlySpan<(float, float)>)[(-2, 2.7f), (0.1f, 2.4f), (2.1f, 2.8f)]) m.Limb(new(x, -1.2f, 0), new(x + 0.1f, height, 0), 0.24f, 0.2f, s_boardDark, 6);
+            foreach (var (y, lean) in (ReadOnlySpan<(float, float)>)[(0.7f, 0.03f), (1.5f, -0.05f), (2.2f, 0.02f)]) m.Box(new(0, y, -0.26f), new(5.2f, 0.36f, 0.16f), s_board, lean);
+        }));
+
     // ---- to slide on ----
 
     /// <summary>News used to travel along it. Now it is whoever jumps high enough.</summary>

@@ -30,6 +30,7 @@ static partial class StormCanyon
             Thing("Course/boost", 260, 560).From(300).Room(2, 9),
             Danger("Course/gate", 300, 620).From(450).Slope(5, 30),
             OneOf("rock", 10, 50, "Course/cactus", "Course/cactus", "Course/cactus", Scenery + "boulder", "Course/barrel", Scenery + "sign").Room(8, 36).Upright().From(310).Slope(5, 34),
+            Danger(Scenery + Kinds.Fence, 160, 420).From(420).Slope(5, 30),
             Danger("Course/cactus", 60, 200).From(700),
             Danger("Course/campfire", 450, 900).From(600).Room(8, 20),
             Thing("Course/updraft", 800, 1500).From(700).Room(4, 30),
