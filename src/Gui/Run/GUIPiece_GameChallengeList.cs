@@ -54,7 +54,9 @@ public sealed class GUIPiece_GameChallengeList : GUIPiece
         {
             list?.ClearElements();
             m_infos.Clear();
-            Go(State.Task_Finsh);
+
+            // An event tells its own rule in the same place.
+            Go(Mission.Instance is { tokensToPlay: > 0 } ? State.Hidden : State.Task_Finsh);
             return;
         }
         list?.RemoveAllElements<GUIElement_GameChallenge>(row => row?.Challenge is not { } known || !challenges.Contains(known));
