@@ -24,7 +24,7 @@ static class DustStormTemplate
         var storm = Hunter.Make<DustStorm>(Kind, caught: "skier_in_dust");
 
         // Straight on: on a slope that is as quick as what has to follow the ground a little faster.
-        (storm.closeSpeed, storm.farSpeed, storm.farDistance) = (35, 38, 100);
+        (storm.closeSpeed, storm.farSpeed, storm.farDistance) = (38, 42, 100);
         storm.distanceModifiers = [Hunter.Stage(1100, 7, 3), Hunter.Stage(8000, 5, 5), Hunter.Stage(14000, 16, 16)];
 
         AddBody(storm.Object);
