@@ -25,10 +25,10 @@ static class Bundles
     static BundleLibrary SoundsOfMusic(string music) => Sounds("music_" + music);
 
     /// <summary>Everything below a folder of its own name.</summary>
-    public static Bundle New(string name) => new(name) { basePath = name, platforms = [new() { mode = Bundle.Mode.BundledResources }] };
+    static Bundle New(string name) => new(name) { basePath = name, platforms = [new() { mode = Bundle.Mode.BundledResources }] };
 
     /// <summary>Each clip of the bundle fills the shared sound that is called like it.</summary>
-    public static BundleLibrary Sounds(string bundle) => new(bundle)
+    static BundleLibrary Sounds(string bundle) => new(bundle)
     {
         version = 1,
         audioClips = AssetStore.LoadAll<SoundClip>(bundle + "/").ConvertAll(clip => new BundleAsset_AudioClip { obj = clip, linkedSounds = [SoundTemplates.Load(clip.Name)] }),
