@@ -20,12 +20,15 @@ static class Backdrop
 
     static Mesh StarField(Colour tint)
     {
-        const int count = 150;
+        const int inView = 150, count = inView + 130;
         var mesh = new Mesh("stars") { positions = new Vector3[4 * count], colours = new uint[4 * count], triangles = new int[6 * count] };
         for (var i = 0; i < count; i++)
         {
             var height = MathF.Sqrt(FacetMesh.Hash(i, 2));
             var at = new Vector3(1500 * FacetMesh.Hash(i, 1) - 500, 30 + 300 * height, 0);
+
+            // The others are for photographs, which look back and up.
+            if (i >= inView) at = new Vector3(100 - 1500 * FacetMesh.Hash(i, 1), 340 + 600 * FacetMesh.Hash(i, 2), 0);
             var size = 0.55f + 1.5f * FacetMesh.Hash(i, 3) * FacetMesh.Hash(i, 4);
             for (var corner = 0; corner < 4; corner++)
             {

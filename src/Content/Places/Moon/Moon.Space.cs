@@ -14,6 +14,11 @@ static partial class Moon
             .Range("far rims", 800, -52, 0.1f, Rims(3, 74), Colour.Hex("#7C86AA"), Colour.Hex("#4C5680"))
             .Range("near rims", 430, -74, 0.3f, Rims(7, 46), Colour.Hex("#C4CADA"), Colour.Hex("#8E98B8"));
         AddEarth(space.Node("earth", new(352, 78, 930)));
+
+        // So high up only photographs show it.
+        var saturn = space.Node("saturn", new(-480, 445, 900));
+        saturn.LocalEulerAngles = new(-24, 0, 18);
+        saturn.Mesh(Saturn, new Material("Saturn", Shading.Plain) { IsTwoSided = true });
         return space;
     }
 
@@ -52,6 +57,22 @@ static partial class Moon
             var ground = land > 0.22f ? Colour.Lerp(forest, sand, MathUtils.Clamp01(1.6f * (land - 0.45f))) : Colour.Lerp(deep, shallow, MathUtils.Clamp01(0.7f + land));
             return Colour.Lerp(ground, cloud, MathF.Abs(middle.Y) > 0.92f ? 1 : MathUtils.Clamp01(5 * (white - 0.68f)));
         });
+    }
+
+    static void Saturn(FacetMesh m)
+    {
+        const float size = 46;
+        const int sides = 48;
+        Colour[] bands = [Colour.Hex("#E8B878"), Colour.Hex("#F6DCA8"), Colour.Hex("#D99A62"), Colour.Hex("#FBEBC8")];
+        Cover(m, size, (middle, dice) => Colour.Lerp(bands[(int)(9 * (middle.Y + 1)) % bands.Length], Colour.Hex("#8A4A5A"), MathUtils.Clamp01(0.1f * dice - 0.8f * middle.X)));
+        foreach (var (from, to, paint) in (ReadOnlySpan<(float, float, Colour)>)[(1.3f, 1.62f, Colour.Hex("#C99A86")), (1.67f, 2.05f, Colour.Hex("#F2D2B0")), (2.1f, 2.2f, Colour.Hex("#B98AA0"))])
+            for (var i = 0; i < sides; i++) m.Quad(At(i, from), At(i, to), At(i + 1, to), At(i + 1, from), paint, Vector3.UnitY);
+
+        static Vector3 At(int side, float reach)
+        {
+            var (sin, cos) = MathF.SinCos(side * MathF.Tau / sides);
+            return size * reach * new Vector3(cos, 0, sin);
+        }
     }
 
     /// <summary>Three-cornered facets all over a globe.</summary>
