@@ -271,9 +271,8 @@ static class ListTemplates
         var sign = root.Add<GUIElement_HubMainMissionOverlay>();
         var pop = root.AddNode("Pop");
         sign.transition = Pop(pop);
-        sign.button = Button<GUIButton>(pop, "usual", 0, 0, 620, 150);
-        sign.iconSprite = sign.button.content!.AddSprite("", -235, 8, 92, 92, name: "Icon");
-        sign.nameLabel = sign.button.content!.AddLabel("", 72, -165, 8, Pivot.Left, name: "Name").Fit(430, 110);
+        sign.button = Button<GUIButton>(pop, "usual", 0, 0, 530, 140);
+        sign.nameLabel = sign.button.content!.AddLabel("", 70, 0, 8, name: "Name").Fit(450, 100);
         return root;
     }
 
