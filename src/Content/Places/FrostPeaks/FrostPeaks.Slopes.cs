@@ -16,7 +16,7 @@ static partial class FrostPeaks
         [
             new(new(4.3f, 4.3f), new(45, 85), 0.55f, "Course/pole", "Course/pole", "Course/arrow"),
             new(new(12, 16), new(22, 48), 0.5f, "Course/young_spruce", "Course/young_spruce", "Course/broad_spruce"),
-            new(new(20, 24), new(150, 300), 0.5f, "Course/far_cabin") { Room = 13 },
+            new(new(20, 24), new(350, 800), 0.5f, "Course/far_cabin") { Room = 13 },
         ],
         Inside = face => face.Pebbles(Colour.Hex("#3E4C98"), Colour.Hex("#5A6ABA")).Bubbles(Colour.Hex("#C4D8FF")),
         Buried =
