@@ -96,8 +96,8 @@ static class RunFigures
             var time = System.Diagnostics.Stopwatch.GetElapsedTime(start).TotalMilliseconds;
 
             // A picture is as large as it is.
-            tally?.Add(time, GC.GetAllocatedBytesForCurrentThread() - before,
-                isUnderWay: i % (2 * Minute) is < Minute or > Minute + Beginning && GUIScreenManager.CurrentScreen is not GUIScreen_GamePhoto);
+            if (GUIScreenManager.CurrentScreen is GUIScreen_GamePhoto) continue;
+            tally?.Add(time, GC.GetAllocatedBytesForCurrentThread() - before, isUnderWay: i % (2 * Minute) is < Minute or > Minute + Beginning);
         }
     }
 

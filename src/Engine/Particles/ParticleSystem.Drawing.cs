@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Engine;
 
-// One mesh for all particles of a system, rewritten when a camera sees it, in arrays that are made once.
+// One mesh for all particles of a system, rewritten when a camera sees it. It is lent while there are particles: of a hundred systems few show any.
 public sealed partial class ParticleSystem
 {
     // Six sides of four corners: each side has a tone of its own.
@@ -25,9 +25,10 @@ public sealed partial class ParticleSystem
 
     readonly uint[] m_tones = new uint[3 * Steps];
     (Colour Start, Colour End) m_tonesOf;
+    static readonly Dictionary<(ParticleShape Shape, int Room), Stack<Mesh>> s_spareMeshes = [];
+
     Mesh? m_mesh;
-    int m_room;
-    ParticleShape m_builtShape;
+    (ParticleShape Shape, int Room) m_meshIsFor;
 
     public override Bounds Bounds => m_bounds;
 
@@ -36,14 +37,36 @@ public sealed partial class ParticleSystem
     // A copy made of a live system must not draw into the original's mesh. All room is made here: what first shows in a run costs no more than any other.
     protected override void OnCreated()
     {
+        m_mesh = null;
         Array.Resize(ref m_particles, maxParticles);
-        MakeRoom(m_mesh = new Mesh(Name));
+        if (!s_spareMeshes.ContainsKey((shape, maxParticles))) s_spareMeshes[(shape, maxParticles)] = new([NewMesh(shape, maxParticles)]);
         if (materials.Length == 0) materials = [s_snow];
+    }
+
+    Mesh LendMesh()
+    {
+        if (m_mesh is not null && m_meshIsFor == (shape, maxParticles)) return m_mesh;
+        ReturnMesh();
+        m_meshIsFor = (shape, maxParticles);
+        if (!s_spareMeshes.TryGetValue(m_meshIsFor, out var spare)) s_spareMeshes[m_meshIsFor] = spare = [];
+        return m_mesh = spare.TryPop(out var mesh) ? mesh : NewMesh(shape, maxParticles);
+    }
+
+    void ReturnMesh()
+    {
+        if (m_mesh is null) return;
+        s_spareMeshes[m_meshIsFor].Push(m_mesh);
+        m_mesh = null;
     }
 
     void Measure()
     {
-        if (m_count == 0) { m_bounds = new Bounds(m_lastPosition, m_lastPosition); return; }
+        if (m_count == 0)
+        {
+            ReturnMesh();
+            m_bounds = new Bounds(m_lastPosition, m_lastPosition);
+            return;
+        }
         var bounds = new Bounds(m_particles[0].position, m_particles[0].position);
         for (var i = 1; i < m_count; i++) bounds.Add(m_particles[i].position);
         var margin = new Vector3(maxSize * MathF.Max(1, MathF.Max(middleScale, endScale)) * (1 + stretch * maxSpeed));
@@ -54,8 +77,7 @@ public sealed partial class ParticleSystem
     internal override Mesh? MeshFor(Camera camera)
     {
         if (m_count == 0) return null;
-        var mesh = m_mesh ??= new Mesh(Name);
-        if (m_room != maxParticles || m_builtShape != shape) MakeRoom(mesh);
+        var mesh = LendMesh();
         var right = camera.Object.Right;
         var up = camera.Object.Up;
         if (!worldSpace) (right, up) = (Object.InverseTransformDirection(right), Object.InverseTransformDirection(up));
@@ -136,15 +158,16 @@ public sealed partial class ParticleSystem
 
     static uint Shade(Colour c, float shade) => new Colour(c.R * shade, c.G * shade, c.B * (0.7f + shade * 0.3f), c.A).ToRgba32();
 
-    void MakeRoom(Mesh mesh)
+    static Mesh NewMesh(ParticleShape shape, int room)
     {
-        m_room = maxParticles;
-        m_builtShape = shape;
-        var corners = maxParticles * (shape == ParticleShape.Lump ? LumpCorners : 4);
-        mesh.positions = new Vector3[corners];
-        mesh.colours = new uint[corners];
-        mesh.texCoords = shape == ParticleShape.Quad ? new Vector2[corners] : [];
-        mesh.triangles = new int[corners / 4 * 6];
+        var corners = room * (shape == ParticleShape.Lump ? LumpCorners : 4);
+        var mesh = new Mesh("Particles")
+        {
+            positions = new Vector3[corners],
+            colours = new uint[corners],
+            texCoords = shape == ParticleShape.Quad ? new Vector2[corners] : [],
+            triangles = new int[corners / 4 * 6],
+        };
         for (int i = 0, k = 0; i < corners; i += 4)
         {
             if (shape == ParticleShape.Quad)
@@ -160,5 +183,6 @@ public sealed partial class ParticleSystem
             mesh.triangles[k++] = i + 2;
             mesh.triangles[k++] = i + 3;
         }
+        return mesh;
     }
 }

@@ -159,6 +159,7 @@ public sealed partial class ParticleSystem : Renderer
         s_systems.Remove(this);
         m_isPlaying = false;
         m_count = 0;
+        ReturnMesh();
     }
 
     /// <summary>The world has been moved by this much. What hangs in the air goes with those systems that moved with it.</summary>
