@@ -62,6 +62,9 @@ public sealed class TrialTests : GameTest
         for (var run = 0; run < 8; run++)
         {
             Begin();
+
+            // Whoever falls may be caught in the very frame that counts.
+            Player.Instance!.InvulnerabilityTimer = 10;
             Seconds(4);
             Threat.Instance!.Object.Position = Player.Instance!.Object.Position - new Vector3(30, 0, 0);
             Seconds(2.5f);

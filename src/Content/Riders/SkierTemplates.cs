@@ -80,9 +80,9 @@ static class SkierTemplates
         player.tumbleSettings.initialTangentKickSpeed = 5;
 
         // Long enough to be caught by what follows; quick fingers are up in half the time.
-        player.getUpSettings.maxDelay = 2.5f;
+        player.getUpSettings.maxDelay = 3.3f;
         player.getUpSettings.minSpeedOnGround = 5;
-        player.getUpSettings.decayPerTap = 0.25f;
+        player.getUpSettings.decayPerTap = 0.35f;
         player.getUpSettings.delayBetweenTaps = 0.1f;
         player.getUpSettings.animationDuration = 0.7f;
         return player.Object;

@@ -26,7 +26,7 @@ static partial class LavaFlowTemplate
 
         // It dawdles behind whoever falls, and catches up with whoever trusts his lead.
         (flow.closeSpeed, flow.farSpeed, flow.farDistance) = (36, 44, 130);
-        flow.distanceModifiers = [Stage(1100, 4, 8), Stage(8000, 6, 6), Stage(14000, 16, 16)];
+        flow.distanceModifiers = [Stage(1100, 7, 8), Stage(8000, 4, 6), Stage(14000, 16, 16)];
 
         // Heavy: it pours over ledges instead of flying.
         (flow.gravity, flow.rotationFilter) = (-400, 10);

@@ -11,16 +11,16 @@ namespace Vornhale.Benchmarks;
 /// </summary>
 static class BalanceFigures
 {
-    static readonly (string Name, Func<Hand> Make)[] s_hands =
+    static readonly (string Name, Func<int, Hand> Make)[] s_hands =
     [
-        ("careful", () => new CarefulHand { Delay = 0.28f, Misses = 0.07f }),
-        ("expert", () => new CarefulHand { Delay = 0.18f, ShowsOff = true }),
-        ("newcomer", () => new NewcomersHand()),
-        ("idle", () => new RhythmicHand(0, 1)),
-        ("holding", () => new RhythmicHand(1, 0)),
-        ("gliding", () => new GlidingHand()),
-        ("mashing5", () => new RhythmicHand(0.1f, 0.1f)),
-        ("mashing10", () => new RhythmicHand(0.05f, 0.05f)),
+        ("careful", _ => new CarefulHand { Delay = 0.28f, Misses = 0.07f }),
+        ("expert", _ => new CarefulHand { Delay = 0.18f, ShowsOff = true }),
+        ("newcomer", person => new NewcomersHand(person)),
+        ("idle", _ => new RhythmicHand(0, 1)),
+        ("holding", _ => new RhythmicHand(1, 0)),
+        ("gliding", _ => new GlidingHand()),
+        ("mashing5", _ => new RhythmicHand(0.1f, 0.1f)),
+        ("mashing10", _ => new RhythmicHand(0.05f, 0.05f)),
     ];
 
     public static void Run()
@@ -29,7 +29,7 @@ static class BalanceFigures
         foreach (var (name, make) in s_hands)
         {
             if (Figure.Option("hand") is { } wanted && wanted != name) continue;
-            var rides = Enumerable.Range(1, courses).Select(course => new Ride(make()).Play((uint)course * 7919)).ToArray();
+            var rides = Enumerable.Range(1, courses).Select(course => new Ride(make(course)).Play((uint)course * 7919)).ToArray();
             Print("balance." + name, rides);
             if (name == "careful") PrintView(rides);
         }

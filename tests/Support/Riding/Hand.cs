@@ -34,9 +34,9 @@ public sealed class GlidingHand : Hand
 }
 
 /// <summary>Has found the button and tries it out; two thirds of the rocks he sees in time.</summary>
-public sealed class NewcomersHand : Hand
+public sealed class NewcomersHand(int person = 1) : Hand
 {
-    readonly Random m_dice = new(1);
+    readonly Random m_dice = new(person);
     readonly HashSet<Sight.Obstacle> m_overlooked = [], m_noticed = [];
     float m_from = 1, m_until = 1;
 

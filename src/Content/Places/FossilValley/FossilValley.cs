@@ -34,9 +34,9 @@ static partial class FossilValley
         Creatures =
         [
             Creature("hornback", 120, 420).From(300).AtMost(4).Groups(0.8f).OnlyOn(Ashes()),
-            Creature("hornback", 600, 1200).From(420).AtMost(1).NotOn(Ashes()),
-            Creature("roller", 500, 1100).From(400).AtMost(2).OnlyOn(Meadow()),
-            Creature("flapper", 900, 1700).From(500).AtMost(1),
+            Creature("hornback", 900, 1800).From(420).AtMost(1).NotOn(Ashes()),
+            Creature("roller", 900, 1700).From(400).AtMost(1).OnlyOn(Meadow()),
+            Creature("flapper", 1200, 2200).From(500).AtMost(1),
             Creature("egg_thief", 300, 700).From(330).AtMost(2),
         ],
         Parade = [Creature("hornback", 0, 0), Creature("egg_thief", 0, 0), Creature("roller", 0, 0)],

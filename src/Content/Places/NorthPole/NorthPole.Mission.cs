@@ -8,7 +8,7 @@ static partial class NorthPole
     static SceneObject Mission()
     {
         var o = Escape(nameof(NorthPole), Name, "icon mountain snow", "Music/" + Id,
-            Goal<Challenge_Mount>("Challenge_NorthPoleWalrus", "CHAL_MIS_MAIN_NORTHPOLE_WALRUS", goal => goal.mountRequirements.playerCategory = Walrus.Name).Brings(Walrus.Name, 6),
+            Goal<Challenge_Mount>("Challenge_NorthPoleWalrus", "CHAL_MIS_MAIN_NORTHPOLE_WALRUS", goal => goal.mountRequirements.playerCategory = Walrus.Name).Brings(Walrus.Name, 2.5f),
             Goal<Challenge_Hurdle>("Challenge_NorthPoleChannels", "CHAL_MIS_MAIN_NORTHPOLE_CHANNELS", goal =>
             {
                 goal.hurdleRequirements.hurdleCategory = Channels.Kind;
