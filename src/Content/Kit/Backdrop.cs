@@ -15,19 +15,18 @@ static class Backdrop
 
     /// <summary>For a clear night; fewer and fainter towards the horizon.</summary>
     /// <param name="tint">Of the coldest of them.</param>
-    public static SceneObject Stars(this SceneObject backdrop, Colour tint) => backdrop.Child("stars", new Vector3(0, 0, 980), stars =>
-        stars.Mesh(StarField(tint), new Material("Stars", Shading.Glow) { IsTwoSided = true, DrawOrder = 2110 }));
+    /// <param name="inView">Others are for photographs, which look back and up.</param>
+    public static SceneObject Stars(this SceneObject backdrop, Colour tint, int inView = 150) => backdrop.Child("stars", new Vector3(0, 0, 980), stars =>
+        stars.Mesh(StarField(tint, inView), new Material("Stars", Shading.Glow) { IsTwoSided = true, DrawOrder = 2110 }));
 
-    static Mesh StarField(Colour tint)
+    static Mesh StarField(Colour tint, int inView)
     {
-        const int inView = 150, count = inView + 130;
+        var count = inView + 130;
         var mesh = new Mesh("stars") { positions = new Vector3[4 * count], colours = new uint[4 * count], triangles = new int[6 * count] };
         for (var i = 0; i < count; i++)
         {
             var height = MathF.Sqrt(FacetMesh.Hash(i, 2));
             var at = new Vector3(1500 * FacetMesh.Hash(i, 1) - 500, 30 + 300 * height, 0);
-
-            // The others are for photographs, which look back and up.
             if (i >= inView) at = new Vector3(100 - 1500 * FacetMesh.Hash(i, 1), 340 + 600 * FacetMesh.Hash(i, 2), 0);
             var size = 0.55f + 1.5f * FacetMesh.Hash(i, 3) * FacetMesh.Hash(i, 4);
             for (var corner = 0; corner < 4; corner++)

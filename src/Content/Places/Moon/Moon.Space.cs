@@ -10,9 +10,11 @@ static partial class Moon
     static SceneObject Space()
     {
         var space = Backdrop.New("space")
-            .Stars(Colour.Hex("#BFD2FF"))
+            .Stars(Colour.Hex("#BFD2FF"), inView: 700)
             .Range("far rims", 800, -52, 0.1f, Rims(3, 74), Colour.Hex("#7C86AA"), Colour.Hex("#4C5680"))
             .Range("near rims", 430, -74, 0.3f, Rims(7, 46), Colour.Hex("#C4CADA"), Colour.Hex("#8E98B8"));
+        AddPlain(space, "far plain", 800, -52, 0.1f, Rims(3, 74), 1.7f, Colour.Hex("#8C96BA"), Colour.Hex("#5A648C"));
+        AddPlain(space, "near plain", 430, -74, 0.3f, Rims(7, 46), 1, Colour.Hex("#D2D6E4"), Colour.Hex("#8E96B4"));
         AddEarth(space.Node("earth", new(352, 78, 930)));
 
         // So high up only photographs show it.
@@ -20,6 +22,58 @@ static partial class Moon
         saturn.LocalEulerAngles = new(-24, 0, 18);
         saturn.Mesh(Saturn, new Material("Saturn", Shading.Plain) { IsTwoSided = true });
         return space;
+    }
+
+    /// <summary>What lies before the rims, down to the nearest hill: folds, boulders and craters beyond counting.</summary>
+    /// <param name="size">Of everything on it.</param>
+    static void AddPlain(SceneObject space, string name, float depth, float foot, float pace, Func<float, float> crest, float size, Colour light, Colour shade)
+    {
+        const float period = 760, step = 19, reach = 950;
+        const int columns = (int)(period / step), rows = 10;
+        var mesh = new FacetMesh();
+        for (var x = -reach; x < reach + period; x += step)
+            for (var row = 0; row < rows; row++)
+            {
+                Vector3 a = At(x, row), b = At(x + step, row), c = At(x, row + 1), d = At(x + step, row + 1);
+                mesh.Triangle(a, c, b, Shade(x, row), -Vector3.UnitZ);
+                mesh.Triangle(c, d, b, Shade(x, row + 50), -Vector3.UnitZ);
+            }
+        for (var i = 0; i < 34; i++)
+        {
+            // Seen from the side they are slits, with the sun on the far wall.
+            Vector3 middle = new(period * FacetMesh.Hash(i, 3), 0, 0);
+            var (away, width) = (FacetMesh.Hash(i, 4), size * (7 + 19 * FacetMesh.Hash(i, 5) * FacetMesh.Hash(i, 6)));
+            for (var x = middle.X - period * 2; x < reach + period; x += period)
+            {
+                if (x < -reach) continue;
+                var at = At(x, 1.5f + 7 * away) - new Vector3(0, 0, 9);
+                Slit(at + new Vector3(0, 0.1f * width, 0), 1.14f * width, Colour.Lerp(light, Colour.White, 0.35f));
+                Slit(at - new Vector3(0, 0, 1), width, Colour.Lerp(shade, Colour.Hex("#1A2244"), 0.55f));
+            }
+        }
+        space.Node(name, new Vector3(0, foot, depth)).Mesh(mesh.Build(name), new Material(name)).With<PassingScenery>(passing => (passing.period, passing.share) = (period, pace));
+
+        Vector3 At(float x, float row)
+        {
+            var fold = row > 0 ? size * 5 * (FacetMesh.Hash(Column(x), (int)row + 9) - 0.5f) : 0;
+            return new(x + 3 + fold, crest(x) * MathF.Max(0, 0.62f - 0.2f * row) - 6 - size * (2.5f * row + 1.35f * row * row) + fold, -14 - 6 * row + fold);
+        }
+
+        Colour Shade(float x, int row) => Colour.Lerp(light, shade, 0.25f + 0.6f * FacetMesh.Hash(Column(x), row + 30));
+
+        static int Column(float x) => ((int)MathF.Round(x / step) % columns + columns) % columns;
+
+        void Slit(Vector3 at, float width, Colour colour)
+        {
+            const int sides = 10;
+            for (var i = 0; i < sides; i++) mesh.Triangle(at, Rim(i), Rim(i + 1), colour, -Vector3.UnitZ);
+
+            Vector3 Rim(int i)
+            {
+                var (sin, cos) = MathF.SinCos(i * MathF.Tau / sides);
+                return at + new Vector3(cos * width, sin * width * 0.17f, 0);
+            }
+        }
     }
 
     /// <summary>Low and wide: a flat floor, and shoulders as flat around it. It has to repeat itself.</summary>
