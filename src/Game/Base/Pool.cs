@@ -143,16 +143,15 @@ public sealed class Pool : Component
     public void DoDespawn(SceneObject? instance)
     {
         if (instance.OrNull() is null) return;
-        if (m_instanceToTable.TryGetValue(instance!, out var table))
-        {
-            if (!table.Despawn(instance!)) return;
-            m_hasWork = true;
-            Despawned?.Invoke(instance!);
-        }
-        else
-        {
-            instance!.Destroy();
-        }
+        if (m_instanceToTable.TryGetValue(instance!, out var table)) table.Despawn(instance!);
+        else instance!.Destroy();
+    }
+
+    /// <summary>A copy is on its way back, whoever has sent it.</summary>
+    internal static void TellDespawned(SceneObject instance)
+    {
+        if (Instance is { } pool) pool.m_hasWork = true;
+        Despawned?.Invoke(instance);
     }
 
     public void DoDespawnAll()

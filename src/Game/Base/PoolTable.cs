@@ -82,17 +82,19 @@ public sealed class PoolTable
 
     internal int LoanOf(SceneObject instance) => m_lent.GetValueOrDefault(instance);
 
-    /// <summary>False for a copy that is free or already on its way back.</summary>
-    public bool Despawn(SceneObject instance)
+    /// <summary>A copy that is free or already on its way back is left alone.</summary>
+    public void Despawn(SceneObject instance)
     {
-        if (!m_lent.Remove(instance)) return false;
+        if (!m_lent.Remove(instance)) return;
         instance.Send("OnDespawn");
-        if (instance.IsDestroyed) return true;
-        // Under a parent that is just being switched off it has to stay until it is lent again.
-        if (instance.Parent is { IsActive: true }) instance.SetParent(null);
-        instance.SetActive(false);
-        m_despawnQueue.Add(instance);
-        return true;
+        if (!instance.IsDestroyed)
+        {
+            // Under a parent that is just being switched off it has to stay until it is lent again.
+            if (instance.Parent is { IsActive: true }) instance.SetParent(null);
+            instance.SetActive(false);
+            m_despawnQueue.Add(instance);
+        }
+        Pool.TellDespawned(instance);
     }
 
     public void Preallocate(int count)

@@ -62,6 +62,13 @@ public sealed class PoolTests : GameTest
         Assert.Equal((2, 2, 2), (Guest.s_despawned, heard, Pool.GetTable(m_template)!.FreeCount));
         Pool.DespawnAll();
         Assert.Equal(2, Guest.s_despawned);
+
+        // What the view has left behind is sent back through its table.
+        var passed = Spawn();
+        Frames(1);
+        Pool.GetTable(m_template)!.Despawn(passed);
+        Frames(1);
+        Assert.Equal((3, 0), (heard, Pool.Instance!.GetActiveCount(m_template)));
     }
 
     [Fact]
