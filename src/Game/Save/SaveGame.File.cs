@@ -102,6 +102,13 @@ public sealed partial class SaveGame
 
         var isKept = bytes is null ? !DataFolder.Exists(path) : SetAside(path, bytes);
         var hasBackup = DataFolder.Read(path + ".bak") is { } backup && Load(backup);
+
+        if (bytes is not null && !hasBackup)
+        {
+            // What could be read of the damaged file is all that is left of it.
+            PostLoad();
+            m_modifications++;
+        }
         m_isFileForeign = !isKept || !(hasBackup ? DataFolder.Rename(path + ".bak", path, replace: true) : DataFolder.Delete(path));
         return hasBackup;
     }

@@ -183,6 +183,21 @@ public sealed class SaveGameTests : GameTest
         Assert.Equal(11, SaveGameManager.Coins);
     }
 
+    [Fact]
+    public void A_damaged_goal_without_a_backup_costs_no_coins()
+    {
+        SaveGameManager.AddCoinsToCurrentDevice(10);
+        SaveGameManager.AddRewardItem("hat", 1);
+        var profile = Game.ToHashtable();
+        profile["challenges"] = new Dictionary<string, object?> { ["jump"] = 1 };
+        DataFolder.Write(FileName, CompressionUtils.CompressTextGzip(Json.Write(profile)));
+        Restart();
+        Assert.Equal((10, 1), (SaveGameManager.Coins, SaveGameManager.GetItem("hat").Count));
+        SaveGameManager.Save();
+        Restart();
+        Assert.Equal(10, SaveGameManager.Coins);
+    }
+
     /// <summary>The folder as a kill would leave it, before each step that changes the disk.</summary>
     List<string> RememberMoments()
     {
