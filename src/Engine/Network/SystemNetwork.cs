@@ -234,7 +234,6 @@ public sealed class SystemNetwork : INetwork, IDisposable
 
     public IDatagrams? OpenDatagrams(int port)
     {
-
         // What was announced may be gone when it is fetched, such as a damaged datagram: a blocking socket would hold up the game.
         var socket = new Socket(AddressFamily.InterNetwork, SocketType.Dgram, ProtocolType.Udp) { EnableBroadcast = true, Blocking = false };
         try

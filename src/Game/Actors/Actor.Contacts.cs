@@ -22,7 +22,7 @@ public partial class Actor
 
     public bool OnCeiling => basePhysics.ceilingContactTimeThreshold >= Time.Now - m_lastCeilingContactTime;
 
-    /// <summary>No course of this game has water, so nobody is ever in it.</summary>
+    /// <summary>Never so far: nobody swims. Whoever falls into <see cref="Water"/> freezes.</summary>
     public bool InWater => basePhysics.waterContactTimeThreshold >= Time.Now - m_lastWaterContactTime;
 
     public Vector2 LastGroundContactPosition => m_lastGroundContactPosition;
@@ -161,7 +161,7 @@ public partial class Actor
         AbortedCollision?.Invoke(m_contactInfo);
     }
 
-    /// <summary>Never called: there is no water.</summary>
+    /// <summary>Never called: nobody swims.</summary>
     public virtual void OnEnterWater(Vector2 waterPosition, Vector2 waterNormal) { }
 
     protected override void OnTriggerEnter(Collider own, Collider other) => other.Object.Get<CollisionHandlerTrigger>()?.handler.OrNull()?.TriggerEnter(this);

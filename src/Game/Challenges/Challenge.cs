@@ -223,13 +223,6 @@ public abstract class Challenge : Component, IObjective
         return true;
     }
 
-    protected static int CountAttachments(Player player, string category)
-    {
-        var count = 0;
-        player.ForEachAttachment(node => count += node.Prefab?.attachmentCategory == category ? 1 : 0);
-        return count;
-    }
-
     protected static bool Has(Player.TrickDirectionMask mask, Player.TrickDirection direction) => ((int)mask & (1 << (int)direction)) != 0;
 
     protected static bool IsInCave(SceneObject o) => PhysicsManager.Instance is { } physics && physics.IsPointInCave(new(o.Position.X, o.Position.Y));

@@ -8,7 +8,6 @@ public abstract class FrontThreat : Threat
     /// <summary>How far behind its front it catches.</summary>
     public float destroyToleranceDistance = 2;
 
-
     protected abstract DistanceModifier[] Stages { get; }
 
     /// <summary>All that is behind the front is caught.</summary>

@@ -32,7 +32,7 @@ public sealed class Challenge_EveryMount : Challenge_Count
 
     void OnAttach(Player player, Attachment attachment)
     {
-        if (CountAttachments(player, attachment.attachmentCategory) == 1) TellIncrement();
+        if (player.GetAttachmentCount(attachment.attachmentCategory) == 1) TellIncrement();
         Check(player);
     }
 

@@ -44,7 +44,7 @@ public sealed class Challenge_Taxi : Challenge_Count
             if (Array.IndexOf(taxiRequirements.attachmentCategories, attachment.attachmentCategory) >= 0) IncrementCount(1);
             return;
         }
-        if (CountAttachments(player, attachment.attachmentCategory) == 1) TellIncrement();
+        if (player.GetAttachmentCount(attachment.attachmentCategory) == 1) TellIncrement();
         CheckPlayer(player);
     }
 
@@ -57,7 +57,7 @@ public sealed class Challenge_Taxi : Challenge_Count
             if (HasAllAttachments(player, wanted.attachmentCategories) && player.GetAttachmentCount() >= wanted.allTogetherCount) IncrementCount(1);
             return;
         }
-        var passengers = wanted.attachmentCategories.Distinct().Sum(category => CountAttachments(player, category));
+        var passengers = wanted.attachmentCategories.Distinct().Sum(player.GetAttachmentCount);
         for (var i = 0; i < passengers; i++) IncrementCount(1);
     }
 }

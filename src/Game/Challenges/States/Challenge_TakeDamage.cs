@@ -23,8 +23,6 @@ public sealed class Challenge_TakeDamage : Challenge_Count
     void OnPlayerTakeDamage(Player previous, Player player)
     {
         var wanted = takeDamageRequirements;
-        if (CheckCategory(previous, wanted.previousPlayerCategories) && CheckCategory(player, wanted.playerCategories) && (!wanted.piledrive || player is Player_Piledrive)) IncrementCount(1);
+        if (CheckPlayerCategories(previous, wanted.previousPlayerCategories) && CheckPlayerCategories(player, wanted.playerCategories) && (!wanted.piledrive || player is Player_Piledrive)) IncrementCount(1);
     }
-
-    static bool CheckCategory(Player player, string[] categories) => categories.Length == 0 || Array.IndexOf(categories, player.Category) >= 0;
 }

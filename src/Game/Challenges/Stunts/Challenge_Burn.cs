@@ -31,7 +31,7 @@ public sealed class Challenge_Burn : Challenge_Count
 
     void OnBurned(Player player)
     {
-        if (burnRequirements.playerCategories.Length > 0 && Array.IndexOf(burnRequirements.playerCategories, player.Category) < 0) return;
+        if (!CheckPlayerCategories(player, burnRequirements.playerCategories)) return;
         m_hasRecentlyLanded = false;
         IncrementCount(1);
     }

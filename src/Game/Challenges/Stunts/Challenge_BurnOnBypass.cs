@@ -22,7 +22,7 @@ public sealed class Challenge_BurnOnBypass : Challenge_Count
     void OnBurned(Player player, InteractionTrigger interaction, string burnSourceCategory)
     {
         var wanted = burnRequirements;
-        if (wanted.playerCategories.Length > 0 && Array.IndexOf(wanted.playerCategories, player.Category) < 0) return;
+        if (!CheckPlayerCategories(player, wanted.playerCategories)) return;
         if (wanted.interactionCategories.Length > 0 && Array.IndexOf(wanted.interactionCategories, interaction.category) < 0) return;
         if (IsWanted(wanted.burnCategory, burnSourceCategory)) IncrementCount(1);
     }

@@ -89,7 +89,7 @@ public sealed partial class Terrain
         return m_chunks[^1].bounds.Max.X;
     }
 
-    /// <summary>No location of this game has a river, so there is no water to measure.</summary>
+    /// <summary>The ground holds no water: a river keeps a height of its own.</summary>
     public bool GetMinWaterHeight(float posX, float desiredDepth, ref float height, ref Vector3 normal, ref float depth) => false;
 
     /// <summary>How much of a line lies under water, if it begins above.</summary>
