@@ -68,6 +68,7 @@ static class Credits
         (screen.introComments, screen.boredComments) = (Remarks.Bag("CREDITS", CommentExpression.Talk_Half), Remarks.Bag("BORED", CommentExpression.Blank_Blink));
         screen.cameraTargetSettings = new CameraTargetSettings { offset = new Vector3(0, 6, -80), centre = new Vector2(0.5f, 0.4f) };
         var root = screen.Object;
+        screen.commentatorPosition = root.AddNode("Goat", 0, -150);
         var thanks = root.AddGroup("Thanks", 0, 330, 10, 10).Object;
         ScreenKit.Pop(thanks);
         ScreenKit.Term(thanks, "CREDITS_END", 170).Fit(2100, 260).Outline(24);

@@ -116,9 +116,10 @@ static class EventScreen
 
         void Fit()
         {
+            // Its star stays below the title, however long that is.
             var room = Canvas.Width - PaperWidth - 100;
             Object.LocalPosition = Object.LocalPosition with { X = room / 2 };
-            Object.LocalScale = new Vector3(MathF.Min(1, room / 1350));
+            Object.LocalScale = new Vector3(MathF.Min(0.88f, room / 1350));
         }
     }
 
@@ -149,7 +150,7 @@ static class EventScreen
     static GUIButton Tab(SceneObject tabs, string icon, float y)
     {
         var tab = IconButton(tabs, "usual", icon, 0, y, 165, isRound: true);
-        (tab.Theme, tab.toggleMode) = (SwitchTheme("usual", "go", isRound: true), GUIButton.ToggleMode.Toggle);
+        (tab.Theme, tab.toggleMode) = (SwitchTheme("usual", "go", isRound: true), GUIButton.ToggleMode.StickyToggle);
         return tab;
     }
 

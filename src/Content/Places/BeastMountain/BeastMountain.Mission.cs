@@ -73,7 +73,7 @@ static partial class BeastMountain
         CHAL_MIS_MAIN_BEASTMOUNTAIN_QUIET | Ride {0} metres without waking an owl | Fahr {0} Meter, ohne eine Eule zu wecken | Parcours {0} mètres sans réveiller de chouette | Percorri {0} metri senza svegliare un gufo | Recorre {0} metros sin despertar a un búho | 滑行 {0} 米不吵醒猫头鹰
         CHAL_MIS_MAIN_BEASTMOUNTAIN_WHOLEPACK | {0} wolf backs without touching the ground | {0} Wolfsrücken, ohne den Boden zu berühren | {0} dos de loup sans toucher le sol | {0} groppe di lupo senza toccare terra | {0} lomos de lobo sin tocar el suelo | 不落地连骑 {0} 匹狼
         MISSION_EVENT_POLICECHASE_NAME | Night Patrol | Nachtstreife | Patrouille de nuit | Ronda notturna | Patrulla nocturna | 夜间巡逻
-        MISSION_EVENT_POLICECHASE_DESC | The road is almost dry. The patrol car is not slow. When he whistles, jump. | Die Straße ist fast trocken. Der Streifenwagen ist nicht langsam. Wenn er pfeift, spring. | La route est presque sèche. La patrouille n’est pas lente. Quand il siffle, saute. | La strada è quasi asciutta. La volante non è lenta. Quando fischia, salta. | La carretera está casi seca. La patrulla no es lenta. Cuando silbe, salta. | 路面快干了，巡逻车可不慢。哨声一响，快跳。
+        MISSION_EVENT_POLICECHASE_DESC | Dry road, fast patrol car. When he whistles, jump. | Trockene Straße, schnelle Streife. Wenn er pfeift, spring. | Route sèche, patrouille rapide. Quand il siffle, saute. | Strada asciutta, volante veloce. Quando fischia, salta. | Carretera seca, patrulla rápida. Cuando silbe, salta. | 路面干，巡逻车快。哨声一响，快跳。
         STUNT_SMASH_PUMPKIN | Pumpkin soup! | Kürbissuppe! | Soupe de potiron ! | Vellutata di zucca! | ¡Crema de calabaza! | 南瓜汤！
         """);
 }
