@@ -51,6 +51,11 @@ public sealed class MapTests : GameTest
         Press(buy);
         Assert.Equal((true, 300), (m_away.Unlocked, SaveGameManager.Coins));
         Seconds(1.2f);
+
+        // What has just been unveiled is not pulled away again.
+        Map.touchInteraction!.ResetDrag(-20, 0);
+        Frames(2);
+        Assert.Same(m_away, Map.CurrentMission);
         Press(Map.goButton);
         for (var wait = 0; wait < 2000 && GUIScreenManager.CurrentScreen is not GUIScreen_Game; wait++)
         {
@@ -58,6 +63,17 @@ public sealed class MapTests : GameTest
             Thread.Sleep(2);
         }
         Assert.Equal(("location_trial", true), (Location.Instance!.Name, MainCamera.Instance!.IsDrawingEnabled));
+    }
+
+    [Fact]
+    public void Whoever_has_browsed_on_no_longer_buys_what_he_saw_before()
+    {
+        SaveGameManager.AddCoins(300);
+        Open();
+        Press(Map.missionLeftButton);
+        Frames(3);
+        Press(GUIPiece.Get<GUIPiece_HubMissionButtons>()!.BuyButtonLeft);
+        Assert.Equal((false, 300), (m_away.Unlocked, SaveGameManager.Coins));
     }
 
     [Fact]

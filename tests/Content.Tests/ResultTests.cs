@@ -47,6 +47,29 @@ public sealed class ResultTests : GameTest
     }
 
     [Fact]
+    public void A_place_in_reach_is_announced_once_though_one_looks_at_it_on_the_map()
+    {
+        NextGame();
+        AssetStore.Load<SceneObject>("Scenes/Start")!.Copy();
+        WaitFor<GUIScreen_Title>(2);
+        Reach(3);
+        GUIScreen_Rank.Show();
+        WaitFor<GUIScreen_Rank>(2);
+        for (var i = 0; i < 1800 && Results.continueButtonTransition is not { IsShown: true }; i++)
+        {
+            if (GUIPiece.Get<GUIPiece_Reward>() is { IsShown: true } gift) Press(gift.collectButton);
+            Frames(1);
+        }
+        Assert.Equal("Mission_Main_FossilValley", Results.pushMissin?.Name);
+        Press(Results.buyMapButton);
+        WaitFor<GUIScreen_HubMainMissions>(3);
+        Assert.True(GUIScreenManager.CurrentScreen!.OnBack());
+        WaitFor<GUIScreen_Rank>(3);
+        Seconds(1);
+        Assert.False(Results.PushTransition!.IsShowing);
+    }
+
+    [Fact]
     public void Who_leaves_a_run_is_told_first_what_he_achieved()
     {
         Go();

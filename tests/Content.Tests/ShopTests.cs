@@ -127,10 +127,17 @@ public sealed class ShopTests : GameTest
         Settle();
         Assert.Same(Suit, Stage.CurrentItem);
 
-        // The purse leads to what fills it.
+        var other = ItemManager.Instance!.GetItemSet("costume")!.itemsList.First(item => item.IsAvailable && item != Suit);
+        Shop.SelectItem(other);
+        Settle();
+
+        // The purse leads to what fills it, and no tab forgets over that.
         Press(GUIPiece.Get<GUIPiece_HubCoinCount>()!.button);
         Settle();
         Assert.Equal("Item_Product_CoinPack1", Stage.CurrentItem!.Name);
+        Press(Tab(0));
+        Settle();
+        Assert.Same(other, Stage.CurrentItem);
     }
 
     [Fact]

@@ -19,9 +19,7 @@ static partial class ShopScreen
         screen.music = SoundTemplates.Load("music_shop");
         screen.commentBag = Remarks.Bag("SHOP", CommentExpression.Talk_Half);
         screen.pieces = [AssetStore.Load<GUIPiece>("Pieces/HubCoinCount")];
-        screen.tabs = Tabs();
-        screen.tabs_item = Tabs();
-        screen.tabs_product = Tabs();
+        screen.tabs = screen.tabs_item = screen.tabs_product = Tabs();
         (screen.tabShowDuration, screen.tabHideDuration) = (0.22f, 0.22f);
 
         // Three whole rows above the chosen one.

@@ -92,7 +92,8 @@ public sealed partial class GUIScreen_HubMainMissions : GUIScreen
     /// <summary>How far a notch of the mouse wheel brings the camera nearer.</summary>
     const float WheelZoom = 3.5f;
 
-    bool IsBrowsing => m_stateMachine.State is State.ShowingMission or State.TransitioningCamera;
+    /// <summary>Not away from the place that has just been bought.</summary>
+    bool IsBrowsing => m_stateMachine.State is State.ShowingMission or State.TransitioningCamera && goButtonTransition is not { IsShowing: true };
 
     public override SceneObject? CurrentCommentatorPosition => m_stateMachine.State == State.ShowingIntro ? introCommentatorPosition : commentatorPosition;
 

@@ -233,7 +233,11 @@ public sealed partial class GUIScreen_Rank : GUIScreen
         }
 
         ChallengeManager.Instance?.CountStars();
-        pushMissin = CSVDataMananger.Instance.GetPushMap(BeforeTotalCurrentStars, ChallengeManager.Instance?.TotalCurrentStars ?? 0);
+        var stars = ChallengeManager.Instance?.TotalCurrentStars ?? 0;
+        pushMissin = CSVDataMananger.Instance.GetPushMap(BeforeTotalCurrentStars, stars);
+
+        // Whoever comes back from the map has been told.
+        BeforeTotalCurrentStars = stars;
         if (pushMissin is { Unlocked: false } place) yield return Announce(place);
 
         nonChallenge = true;

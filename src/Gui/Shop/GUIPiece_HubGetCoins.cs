@@ -85,7 +85,6 @@ public sealed class GUIPiece_HubGetCoins : GUIDialog
 
     void OnButtonClicked(GUIButton button)
     {
-        if (!IsShowing) return;
         if (button == earnButton) OrvikSDKManager.ShowAdVideo(OrvikSDKManager.VideoStatus.FREETOKEN);
         else Cancel();
         Hide();
