@@ -13,13 +13,13 @@ static partial class BeastMountain
     /// <summary>Mud on a part of the piece. From the track one sees little of its top, so it runs over the edge, with the moon in it.</summary>
     static Slope Muddy(this Slope slope, float from, float to) => slope.On(s_mud, from, to).Beside((piece, line) => piece.Node("mud", new(0, 0, SlopeBaker.FaceAt(1) - 0.15f)).Mesh(m =>
     {
-        const float step = 2;
+        const float step = 0.4f;
         for (var x = from; x < to; x += step)
         {
             Vector3 a = new(line.Point(x), 0), b = new(line.Point(x + step), 0), left = a - new Vector3(0, DepthAt(x), 0), right = b - new Vector3(0, DepthAt(x + step), 0), top = new(0, 0.12f - SlopeSurface.Brink * 0.3f, 0);
             m.Quad(a + top, b + top, Vector3.Lerp(b, right, 0.45f), Vector3.Lerp(a, left, 0.45f), Colour.Hex("#55479A"), -Vector3.UnitZ);
             m.Quad(Vector3.Lerp(a, left, 0.45f), Vector3.Lerp(b, right, 0.45f), right, left, Colour.Hex("#332A60"), -Vector3.UnitZ);
-            m.Quad(a + top, b + top, b + top + new Vector3(0, -0.16f, -0.02f), a + top + new Vector3(0, -0.16f, -0.02f), Colour.Hex("#7FA860"), -Vector3.UnitZ);
+            m.Quad(a + top, b + top, b + top + new Vector3(0, -0.16f, -0.02f), a + top + new Vector3(0, -0.16f, -0.02f), Colour.Hex("#8C7CD4"), -Vector3.UnitZ);
         }
         for (var i = 0; i < (to - from) / 5; i++)
         {
@@ -36,7 +36,14 @@ static partial class BeastMountain
         float DepthAt(float x)
         {
             var edge = MathUtils.Clamp01(MathF.Min(x - from, to - x) / 12);
-            return edge * (2 + 0.7f * MathF.Sin(x * 0.31f) + 1.3f * MathF.Pow(MathF.Max(0, MathF.Sin(x * 0.83f + from)), 4));
+            return MathF.Sqrt(edge) * (1.9f + 0.5f * MathF.Sin(x * 0.31f) + Drop(x * 0.17f, 2.6f) + Drop(x * 0.29f + from, 1.5f));
+
+            // Round below, and not every one has come equally far.
+            static float Drop(float at, float length)
+            {
+                var (drop, side) = (MathF.Floor(at), 2 * (at - MathF.Floor(at)) - 1);
+                return length * FacetMesh.Hash((int)drop, 11) * MathF.Sqrt(MathF.Max(0, 1 - 5 * side * side));
+            }
         }
     }, Make.Shining));
 
