@@ -10,6 +10,13 @@ public sealed class Item_Equipment : Item
     /// <summary>The switch of a figure that shows this equipment.</summary>
     public string modelBooleanName = "";
 
+    /// <summary>Whoever stands on a football stands on it as on a board.</summary>
+    public void TellFigure(ModelRenderer figure)
+    {
+        figure.SetBool(modelBooleanName, true);
+        if (modelBooleanName == "football") figure.SetBool("snowboard", true);
+    }
+
     public static Item_Equipment? Instance => s_instance.OrNull();
 
     protected override void OnEnabled() => s_instance = this;

@@ -71,7 +71,7 @@ public sealed partial class GUIScreen_Title : GUIScreen
         base.OnOpening();
         if (GUIPiece.Get<GUIPiece_CommonGoButton>() is { } go)
         {
-            if (go.button is not null) go.button.Clicked += OnGoButtonClicked;
+            GUIUtils.Listen(go.button, OnGoButtonClicked);
             go.Show();
         }
         SetExpandedButton(null);

@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-/// <summary>Pages that explain the game. There are none yet.</summary>
+/// <summary>Will show the pages of <see cref="TutorialManager"/>. It has no look yet, so nothing is new to it.</summary>
 public sealed class GUIScreen_Tutorials : GUIScreen
 {
     public static bool HasNewTutorials => false;

@@ -18,8 +18,8 @@ public sealed class GUIPiece_HubChooseDifficulty : GUIPiece
     protected override void OnCreated()
     {
         base.OnCreated();
-        if (easyButton is not null) easyButton.Clicked += OnButtonClicked;
-        if (hardButton is not null) hardButton.Clicked += OnButtonClicked;
+        GUIUtils.Listen(easyButton, OnButtonClicked);
+        GUIUtils.Listen(hardButton, OnButtonClicked);
     }
 
     protected override void OnShowing()

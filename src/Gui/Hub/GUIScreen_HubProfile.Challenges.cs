@@ -33,11 +33,7 @@ public sealed partial class GUIScreen_HubProfile
     {
         if (item.MaxStars < 1 || challengesTab.itemList is not { } list) return;
         if ((list.FindElement<GUIElement_HubItemProgress>(one => one.Item == item) ?? list.AddElement<GUIElement_HubItemProgress>()) is not { } row) return;
-        if (row.button is { } button)
-        {
-            button.Clicked -= OnHubItemProgressButtonClicked;
-            button.Clicked += OnHubItemProgressButtonClicked;
-        }
+        GUIUtils.Listen(row.button, OnHubItemProgressButtonClicked);
         row.Item = item;
         m_currentStars += item.CurrentStars;
         m_maxStars += item.MaxStars;

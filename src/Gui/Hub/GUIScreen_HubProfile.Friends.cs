@@ -52,13 +52,8 @@ public sealed partial class GUIScreen_HubProfile
     {
         if (list.AddElement<GUIElement_HubFriendsPlayer>() is not { } row) return null;
 
-        // Rows are used again.
-        foreach (var (button, handler) in new (GUIButton?, Action<GUIButton>)[] { (row.selectToggleButton, OnFriendSelectToggleButtonClicked), (row.removeButton, OnFriendRemoveButtonClicked) })
-        {
-            if (button is null) continue;
-            button.Clicked -= handler;
-            button.Clicked += handler;
-        }
+        GUIUtils.Listen(row.selectToggleButton, OnFriendSelectToggleButtonClicked);
+        GUIUtils.Listen(row.removeButton, OnFriendRemoveButtonClicked);
         return row;
     }
 

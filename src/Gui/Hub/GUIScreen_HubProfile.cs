@@ -29,6 +29,7 @@ public sealed partial class GUIScreen_HubProfile : GUIScreen
     {
         base.OnCreated();
         m_tabs = [profileTab, friendsTab, challengesTab];
+        foreach (var tab in m_tabs) GUIUtils.Listen(tab.tabButton, OnTabButtonClicked);
         (profileTab.Selected, profileTab.Deselected) = (OnProfileTabSelected, OnProfileTabDeselected);
         (friendsTab.Selected, friendsTab.Deselected) = (OnFriendsTabSelected, OnFriendsTabDeselected);
         challengesTab.Selected = OnChallengesTabSelected;
@@ -53,11 +54,7 @@ public sealed partial class GUIScreen_HubProfile : GUIScreen
         if (MainCamera.Instance is { } camera) camera.EnableModelLookAt = modelLookAtEnabled;
         m_currentTab ??= profileTab;
         foreach (var tab in m_tabs)
-        {
-            if (tab.tabButton is null) continue;
-            tab.tabButton.Clicked += OnTabButtonClicked;
-            tab.tabButton.IsSelected = tab == m_currentTab;
-        }
+            if (tab.tabButton is not null) tab.tabButton.IsSelected = tab == m_currentTab;
         if (OnlineManager.Instance is { } online)
         {
             online.LoggedIn += OnLoggedIn;
@@ -73,11 +70,7 @@ public sealed partial class GUIScreen_HubProfile : GUIScreen
         if (playerModelTransition is { IsShowing: false })
         {
             playerModelTransition.Show();
-            if (ItemManager.Instance?.GetItemSet("equipment")?.EquippedItem is Item_Equipment board)
-            {
-                playerModel?.SetBool(board.modelBooleanName, true);
-                if (board.modelBooleanName == "football") playerModel?.SetBool("snowboard", true);
-            }
+            if (playerModel is not null) (ItemManager.Instance?.GetItemSet("equipment")?.EquippedItem as Item_Equipment)?.TellFigure(playerModel);
         }
         if (MainCamera.Instance is not { } camera) return;
         var isHeld = touchInteraction is { IsHeld: true };
@@ -94,8 +87,6 @@ public sealed partial class GUIScreen_HubProfile : GUIScreen
             camera.EnableModelLookAt = false;
             camera.ClearModelLookAtFixed();
         }
-        foreach (var tab in m_tabs)
-            if (tab.tabButton is not null) tab.tabButton.Clicked -= OnTabButtonClicked;
         if (OnlineManager.Instance is { } online)
         {
             online.LoggedIn -= OnLoggedIn;

@@ -49,9 +49,8 @@ public sealed class GUILeaderboard : Component
     {
         foreach (var button in new[] { localScopeButton, friendsScopeButton, globalScopeButton })
         {
-            if (button is null) continue;
-            button.Object.SetActive(false);
-            button.Clicked += OnScopeButtonClicked;
+            button?.Object.SetActive(false);
+            GUIUtils.Listen(button, OnScopeButtonClicked);
         }
         if (myRankLabel is not null) myRankLabel.text = "";
     }

@@ -54,11 +54,7 @@ public sealed partial class GUIPiece_HubMission
     {
         if (thumbnailList?.AddElement<GUIElement_HubMissionThumbnail>() is not { } thumbnail) return null;
         (thumbnail.SortIndex, thumbnail.IsSelected, thumbnail.IsUnlocked) = (index, false, mission.Unlocked);
-        if (thumbnail.button is { } button)
-        {
-            button.Clicked -= OnThumbnailClicked;
-            button.Clicked += OnThumbnailClicked;
-        }
+        GUIUtils.Listen(thumbnail.button, OnThumbnailClicked);
         return thumbnail;
     }
 

@@ -14,32 +14,20 @@ public sealed class GUIPiece_HubMissionButtons : GUIPiece
     Mission? m_currentMission;
     GUIScreen_HubMainMissions? hubMainMissions;
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        GUIUtils.Listen(BuyButtonLeft, OnBuyButtonClicked);
+        GUIUtils.Listen(BuyButtonRight, OnBuyButtonClicked);
+        GUIUtils.Listen(GiftButton, OnGiftButtonClick);
+    }
+
     protected override void OnShowing()
     {
         base.OnShowing();
         hubMainMissions = GUIScreen.Get<GUIScreen_HubMainMissions>();
         m_currentMission = hubMainMissions?.CurrentMission;
         SetPrice();
-        Listen(true);
-    }
-
-    protected override void OnHidden()
-    {
-        base.OnHidden();
-        Listen(false);
-    }
-
-    void Listen(bool listen)
-    {
-        foreach (var button in new[] { BuyButtonLeft, BuyButtonRight })
-        {
-            if (button is null) continue;
-            button.Clicked -= OnBuyButtonClicked;
-            if (listen) button.Clicked += OnBuyButtonClicked;
-        }
-        if (GiftButton is null) return;
-        GiftButton.Clicked -= OnGiftButtonClick;
-        if (listen) GiftButton.Clicked += OnGiftButtonClick;
     }
 
     public void SetPrice()

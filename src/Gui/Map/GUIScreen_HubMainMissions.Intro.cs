@@ -20,9 +20,7 @@ public sealed partial class GUIScreen_HubMainMissions
         {
             if (mission == except || mapModel?.FindNode("location_" + mission.mapCameraNode, true) is not { } spot || signs.AddElement<GUIElement_HubMainMissionOverlay>() is not { } sign) continue;
             sign.Setup(mission, spot, eye);
-            if (sign.button is null) continue;
-            sign.button.Clicked -= OnOverlayClicked;
-            sign.button.Clicked += OnOverlayClicked;
+            GUIUtils.Listen(sign.button, OnOverlayClicked);
         }
     }
 

@@ -49,12 +49,7 @@ public sealed partial class GUIScreen_HubMainMissions
 
     void WireSettings()
     {
-        foreach (var tab in Tabs)
-        {
-            if (tab.button is not { } button) continue;
-            button.Clicked += OnSettingsTabButtonClicked;
-            button.CustomNavigate = OnSettingsTabButtonNavigate;
-        }
+        foreach (var tab in Tabs) GUIUtils.Listen(tab.button, OnSettingsTabButtonClicked, OnSettingsTabButtonNavigate);
         GUIUtils.Listen(directionTab.forward.button, OnDirectionButtonClicked);
         GUIUtils.Listen(directionTab.reverse.button, OnDirectionButtonClicked);
     }
@@ -103,7 +98,7 @@ public sealed partial class GUIScreen_HubMainMissions
         {
             var tile = list.GetElementAt<GUIElement_HubMissionStartingMount>(i)!;
             tile.MissionStartingMount = mission.startingMounts[i];
-            Answer(tile.button, OnStartingMountButtonClicked);
+            GUIUtils.Listen(tile.button, OnStartingMountButtonClicked);
         }
         MarkMount(list, mission.GetSelectedStartingMountIndex());
         list.UpdateElementPositions();
@@ -128,14 +123,6 @@ public sealed partial class GUIScreen_HubMainMissions
         mission.SelectStartingMount(index);
         mission.startingMounts[index].SendVOEvent2D(VOEvent.Select);
         MarkMount(list, index);
-    }
-
-    /// <summary>Rows are used again, and answer once all the same.</summary>
-    static void Answer(GUIButton? button, Action<GUIButton> handler)
-    {
-        if (button is null) return;
-        button.Clicked -= handler;
-        button.Clicked += handler;
     }
 
     // ---- which way round ----
@@ -184,7 +171,7 @@ public sealed partial class GUIScreen_HubMainMissions
         {
             var row = list.GetElementAt<GUIElement_HubMissionMusicTrack>(i)!;
             row.MusicTrack = mission.musicTracks[i];
-            Answer(row.button, OnMusicTrackButtonClicked);
+            GUIUtils.Listen(row.button, OnMusicTrackButtonClicked);
             if (row.button is not null) row.button.IsSelected = i == mission.GetSelectedMusicTrackIndex();
         }
         list.UpdateElementPositions();

@@ -33,10 +33,8 @@ public sealed partial class GUIScreen_HubMainMissions
         if (goButton is not null) goButton.IsDisabled = !mission.Unlocked;
         goButtonTransition?.Show();
         unLockTransition?.Show();
-
-        // Whoever has only come to buy may go, too.
-        if (UiInput.Scheme != ControlScheme.Controller) backButtonTransition?.Show();
         if (UiInput.Scheme == ControlScheme.Controller) UiInput.Selected = goButton?.Object;
+        else backButtonTransition?.Show();
     }
 
     void ListWhatElseOpened(Mission mission)

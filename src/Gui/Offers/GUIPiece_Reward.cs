@@ -23,7 +23,7 @@ public sealed class GUIPiece_Reward : GUIDialog
     protected override void OnCreated()
     {
         base.OnCreated();
-        if (collectButton is not null) collectButton.Clicked += onCollectButtonClick;
+        GUIUtils.Listen(collectButton, onCollectButtonClick);
     }
 
     protected override void OnShowing()

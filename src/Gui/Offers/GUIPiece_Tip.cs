@@ -23,9 +23,9 @@ public sealed class GUIPiece_Tip : GUIDialog
     {
         base.OnCreated();
         if (desLabel is not null) m_desPosition = desLabel.Object.LocalPosition;
-        if (doButton is not null) doButton.Clicked += ClickDo;
-        if (SureButton is not null) SureButton.Clicked += ClickSure;
-        if (CancelButton is not null) CancelButton.Clicked += ClickCancel;
+        GUIUtils.Listen(doButton, ClickDo);
+        GUIUtils.Listen(SureButton, ClickSure);
+        GUIUtils.Listen(CancelButton, ClickCancel);
     }
 
     protected override void OnShowing()

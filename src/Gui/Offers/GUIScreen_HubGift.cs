@@ -75,8 +75,7 @@ public sealed class GUIScreen_HubGift : GUIScreen
     protected override void OnCreated()
     {
         base.OnCreated();
-        foreach (var button in new[] { watchVideoButton, playGameButton })
-            if (button is not null) button.Clicked += OnButtonClicked;
+        foreach (var button in new[] { watchVideoButton, playGameButton }) GUIUtils.Listen(button, OnButtonClicked);
     }
 
     public override void OnOpening()

@@ -63,12 +63,7 @@ public sealed partial class GUIScreen_GamePhoto
 
     void SetUpTools()
     {
-        foreach (var button in ToolButtons)
-        {
-            if (button is null) continue;
-            button.Clicked += OnToolButton;
-            button.CustomNavigate = (_, _, _) => cameraToolTransition is { IsShowing: true };
-        }
+        foreach (var button in ToolButtons) GUIUtils.Listen(button, OnToolButton, (_, _, _) => cameraToolTransition is { IsShowing: true });
         UiInput.SchemeChanged += OnSchemeChanged;
     }
 

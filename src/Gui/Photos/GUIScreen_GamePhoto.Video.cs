@@ -33,10 +33,10 @@ public sealed partial class GUIScreen_GamePhoto
     {
         m_durationIndex = defaultVideoDurationIndex;
         ShowVideoDuration();
-        Hook(videoDurationButton, OnVideoDurationButton);
-        Hook(videoMicButton, OnVideoMicButton);
-        Hook(takeVideoButton, OnTakeVideoButton);
-        Hook(stopVideoButton, OnStopVideoButton);
+        GUIUtils.Listen(videoDurationButton, OnVideoDurationButton);
+        GUIUtils.Listen(videoMicButton, OnVideoMicButton);
+        GUIUtils.Listen(takeVideoButton, OnTakeVideoButton);
+        GUIUtils.Listen(stopVideoButton, OnStopVideoButton);
         if (videoMicButton is not null) videoMicButton.IsSelected = VideoMicEnabled;
     }
 

@@ -54,17 +54,12 @@ public sealed partial class GUIScreen_GamePhoto : GUIScreen
     {
         base.OnCreated();
         m_stateMachine.StateUpdated = OnStateUpdated;
-        Hook(takePhotoButton, OnTakePhotoButton);
-        Hook(cancelButton, _ => OnBack());
-        Hook(shareButton, OnShareButton);
-        Hook(continueButton, _ => Continue());
+        GUIUtils.Listen(takePhotoButton, OnTakePhotoButton);
+        GUIUtils.Listen(cancelButton, _ => OnBack());
+        GUIUtils.Listen(shareButton, OnShareButton);
+        GUIUtils.Listen(continueButton, _ => Continue());
         SetUpTools();
         SetUpRecording();
-    }
-
-    static void Hook(GUIButton? button, Action<GUIButton> action)
-    {
-        if (button is not null) button.Clicked += action;
     }
 
     public override bool UseCameraShake() => false;

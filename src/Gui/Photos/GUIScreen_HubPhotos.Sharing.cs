@@ -14,11 +14,11 @@ public sealed partial class GUIScreen_HubPhotos
 
     void SetUpSharing()
     {
-        Hook(shareQqButton, OnShareQqClicked, null);
-        Hook(ShareWechatMomentButton, OnShareWeimonClicked, null);
-        Hook(shareSinaButton, OnShareSinaClicked, null);
-        Hook(shareWeichatContactButton, OnShareWeiConClicked, null);
-        Hook(savePhotoToAlbumButton, OnSavePhotoToAlbumClicked, null);
+        GUIUtils.Listen(shareQqButton, OnShareQqClicked);
+        GUIUtils.Listen(ShareWechatMomentButton, OnShareWeimonClicked);
+        GUIUtils.Listen(shareSinaButton, OnShareSinaClicked);
+        GUIUtils.Listen(shareWeichatContactButton, OnShareWeiConClicked);
+        GUIUtils.Listen(savePhotoToAlbumButton, OnSavePhotoToAlbumClicked);
     }
 
     public void hideSNSShare()

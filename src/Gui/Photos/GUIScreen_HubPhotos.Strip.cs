@@ -35,12 +35,8 @@ public sealed partial class GUIScreen_HubPhotos
             var photo = album.Screenshots[album.Screenshots.Count - 1 - PhotoCount];
             if (photoList.AddElement<GUIElement_HubPhotoThumbnail>() is not { } thumbnail) return;
             (thumbnail.ScreenshotId, thumbnail.IsSelected, thumbnail.IsNew) = (photo.screenshotId, false, photo.viewCount == 0);
-            if (thumbnail.button is { } button)
-            {
-                button.Clicked -= OnScreenshotThumbnailClicked;
-                button.Clicked += OnScreenshotThumbnailClicked;
-                button.navigation.up = photoButton?.Object;
-            }
+            GUIUtils.Listen(thumbnail.button, OnScreenshotThumbnailClicked);
+            if (thumbnail.button is { } button) button.navigation.up = photoButton?.Object;
             thumbnail.Object.SetActive(false);
         }
         photoList.UpdateElementPositions();

@@ -48,18 +48,11 @@ public sealed partial class GUIScreen_HubPhotos : GUIScreen
         base.OnCreated();
         m_audio = audioSourceSettings?.CreateSource(Object) ?? Object.Add<AudioSource>();
         m_stateMachine.StateUpdated = OnStateUpdated;
-        Hook(photoButton, OnPhotoClicked, OnPhotoNavigate);
-        Hook(shareButton, OnShareClicked, null);
-        Hook(deleteButton, OnDeleteClicked, null);
-        Hook(deleteConfirmButton, OnDeleteConfirmClicked, OnDeleteConfirmNavigate);
+        GUIUtils.Listen(photoButton, OnPhotoClicked, OnPhotoNavigate);
+        GUIUtils.Listen(shareButton, OnShareClicked);
+        GUIUtils.Listen(deleteButton, OnDeleteClicked);
+        GUIUtils.Listen(deleteConfirmButton, OnDeleteConfirmClicked, OnDeleteConfirmNavigate);
         SetUpSharing();
-    }
-
-    static void Hook(GUIButton? button, Action<GUIButton> click, GUIButton.CustomNavigateDelegate? navigate)
-    {
-        if (button is null) return;
-        button.Clicked += click;
-        if (navigate is not null) button.CustomNavigate = navigate;
     }
 
     // ---- opening and closing ----

@@ -29,7 +29,7 @@ public sealed class GUIElement_RankUpReward : GUIElement_Base
 
     protected override void OnCreated()
     {
-        if (flipButton is not null) flipButton.Clicked += OnFlipButtonClicked;
+        GUIUtils.Listen(flipButton, OnFlipButtonClicked);
     }
 
     public void Setup(string title, string subtitle, GUIModel? modelTemplate)

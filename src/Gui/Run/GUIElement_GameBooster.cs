@@ -34,8 +34,6 @@ public sealed class GUIElement_GameBooster : GUIElement_Base
     {
         BoosterItem = booster;
         headIcon?.SetActive(false);
-        if (button is null) return;
-        button.Clicked -= onClick;
-        button.Clicked += onClick;
+        GUIUtils.Listen(button, onClick);
     }
 }

@@ -2,13 +2,6 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>The sign of one kind of threat; its object bears the threat's category.</summary>
-public sealed class GUIThreatWidget : Component
-{
-    /// <summary>Pulses during the alarm.</summary>
-    public Widget? glow;
-}
-
 /// <summary>How near the threat is, once it comes near.</summary>
 public sealed partial class GUIPiece_GameNotification : GUIPiece
 {

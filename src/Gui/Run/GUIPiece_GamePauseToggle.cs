@@ -13,8 +13,8 @@ public sealed class GUIPiece_GamePauseToggle : GUIPiece
     protected override void OnCreated()
     {
         base.OnCreated();
-        if (pauseButton is not null) pauseButton.Clicked += OnButtonClick;
-        if (photoButton is not null) photoButton.Clicked += OnButtonClick;
+        GUIUtils.Listen(pauseButton, OnButtonClick);
+        GUIUtils.Listen(photoButton, OnButtonClick);
     }
 
     protected override void OnShowing() => UpdateState();

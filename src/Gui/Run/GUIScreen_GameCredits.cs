@@ -23,22 +23,25 @@ public sealed class GUIScreen_GameCredits : GUIScreen
 
     public override bool UseCameraShake() => false;
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        GUIUtils.Listen(homeButton, OnContinueButtonClicked);
+        GUIUtils.Listen(legalButton, OnContinueButtonClicked);
+    }
+
     public override void OnOpening()
     {
         base.OnOpening();
         m_threatView.Begin(threatCameraVerticalOffset);
         m_timeUntilIntroComment = Draw(timeBeforeIntroComment);
         m_timeUntilBoredComment = m_timeUntilIntroComment + Draw(timeBetweenBoredComments);
-        if (homeButton is not null) homeButton.Clicked += OnContinueButtonClicked;
-        if (legalButton is not null) legalButton.Clicked += OnContinueButtonClicked;
     }
 
     public override void OnClosing()
     {
         base.OnClosing();
         SaveGameManager.Save();
-        if (homeButton is not null) homeButton.Clicked -= OnContinueButtonClicked;
-        if (legalButton is not null) legalButton.Clicked -= OnContinueButtonClicked;
     }
 
     static float Draw(FloatRange range) => MathUtils.Lerp(range.min, range.max, Random.Shared.NextSingle());

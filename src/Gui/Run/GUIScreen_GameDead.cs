@@ -52,8 +52,8 @@ public sealed partial class GUIScreen_GameDead : GUIScreen
         base.OnCreated();
         m_stateMachine.StateUpdated = OnStateUpdated;
         UseiOSUI(false);
-        if (CloseButton is not null) CloseButton.Clicked += OnCloseButton;
-        if (buyButton is not null) buyButton.Clicked += OnAndroidReliveButtonClick;
+        GUIUtils.Listen(CloseButton, OnCloseButton);
+        GUIUtils.Listen(buyButton, OnAndroidReliveButtonClick);
     }
 
     public void UseiOSUI(bool use)

@@ -44,13 +44,10 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
     protected override void OnCreated()
     {
         base.OnCreated();
-        if (submitButton is not null) submitButton.Clicked += OnSubmitButtonClicked;
-        foreach (var button in ContinueButtons)
-            if (button is not null) button.Clicked += OnContinueButtonClicked;
-        if (photosButton is not null) photosButton.Clicked += OnPhotosButtonClicked;
+        GUIUtils.Listen(submitButton, OnSubmitButtonClicked);
+        foreach (var button in new[] { nextButton, homeButton, restartButton, tokenRestartButton }) GUIUtils.Listen(button, OnContinueButtonClicked);
+        GUIUtils.Listen(photosButton, OnPhotosButtonClicked);
     }
-
-    GUIButton?[] ContinueButtons => [nextButton, homeButton, restartButton, tokenRestartButton];
 
     // ---- filling ----
 
@@ -151,11 +148,9 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
     void ShowPlayerModel()
     {
         playerModelTransition?.Show();
-        if (playerModel is null) return;
-        var flag = (ItemManager.Instance?.GetItemSet("equipment")?.EquippedItem as Item_Equipment)?.modelBooleanName ?? "";
-        if (flag.Length > 0) playerModel.SetBool(flag, true);
-        if (flag == "football") playerModel.SetBool("snowboard", true);
-        if (flag == "ski") playerModel.FindNode("player_default/player_common/Cn_Root/Cn_Board/Bn_Board", true)?.SetActive(false);
+        if (playerModel is null || ItemManager.Instance?.GetItemSet("equipment")?.EquippedItem is not Item_Equipment board) return;
+        board.TellFigure(playerModel);
+        if (board.modelBooleanName == "ski") playerModel.FindNode("player_default/player_common/Cn_Root/Cn_Board/Bn_Board", true)?.SetActive(false);
     }
 
     // ---- the list ----

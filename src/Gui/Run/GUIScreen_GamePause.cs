@@ -29,6 +29,12 @@ public sealed class GUIScreen_GamePause : GUIScreen
         return false;
     }
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        foreach (var button in new[] { homeButton, restartButton, tokenRestartButton, resumeButton, photoButton, musicButton, sfxButton }) GUIUtils.Listen(button, OnButtonClick);
+    }
+
     public override void OnOpening()
     {
         base.OnOpening();
@@ -63,24 +69,13 @@ public sealed class GUIScreen_GamePause : GUIScreen
         distanceTransition?.Show();
     }
 
-    public override void OnOpened()
-    {
-        base.OnOpened();
-        foreach (var button in Buttons)
-            if (button is not null) button.Clicked += OnButtonClick;
-    }
-
     public override void OnClosing()
     {
         base.OnClosing();
         SoundManager.Instance?.SetMusicLowpass(Name, false, false);
         speechOnBored.OrNull()?.CancelSpeak();
-        foreach (var button in Buttons)
-            if (button is not null) button.Clicked -= OnButtonClick;
         if (NetClient.Instance is { } client) client.BlackboardUpdated -= OnClientBlackboardUpdated;
     }
-
-    GUIButton?[] Buttons => [homeButton, restartButton, tokenRestartButton, resumeButton, photoButton, musicButton, sfxButton];
 
     /// <summary>Only now does time go on, so that nothing happens behind the closing panel.</summary>
     public override void OnClosed()
@@ -127,9 +122,9 @@ public sealed class GUIScreen_GamePause : GUIScreen
         TrickShotManager.Instance?.TakePauseTrickShot();
     }
 
-    void Confirm(string question, Action action, bool isAsked)
+    void Confirm(string question, Action action, bool isSure)
     {
-        if (isAsked) action();
+        if (isSure) action();
         else GameTools.PopWindows("ORVIK_TIP_BACK_TITLE", question, action, null, GUIPiece_Tip.ETipType.doubleButton);
     }
 

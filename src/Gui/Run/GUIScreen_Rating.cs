@@ -30,20 +30,10 @@ public sealed class GUIScreen_Rating : GUIScreen
         if (runs < MinRunsSinceLastRating && SaveGameManager.GetProperty(VersionKey) < currentVersion) SaveGameManager.SetProperty(RunsKey, runs + 1);
     }
 
-    public override void OnOpening()
+    protected override void OnCreated()
     {
-        base.OnOpening();
-        if (okayButton is not null) okayButton.Clicked += OnButtonClicked;
-        if (notNowButton is not null) notNowButton.Clicked += OnButtonClicked;
-        if (noThanksButton is not null) noThanksButton.Clicked += OnButtonClicked;
-    }
-
-    public override void OnClosing()
-    {
-        base.OnClosing();
-        if (okayButton is not null) okayButton.Clicked -= OnButtonClicked;
-        if (notNowButton is not null) notNowButton.Clicked -= OnButtonClicked;
-        if (noThanksButton is not null) noThanksButton.Clicked -= OnButtonClicked;
+        base.OnCreated();
+        foreach (var button in new[] { okayButton, notNowButton, noThanksButton }) GUIUtils.Listen(button, OnButtonClicked);
     }
 
     void OnButtonClicked(GUIButton button)

@@ -59,14 +59,11 @@ public sealed class GUIElement_ShopItemSetCategory : GUIElement_Base
     {
         if (itemList?.AddElement<GUIElement_ShopItem>() is not { } entry) return;
         entry.Item = item;
+        GUIUtils.Listen(entry.button, OnItemClicked, m_itemNavigateCallback);
         if (entry.button is { } button)
         {
-            // An entry that was used before has heard of this already.
-            button.Clicked -= OnItemClicked;
-            button.Clicked += OnItemClicked;
             button.Focused -= OnItemFocused;
             button.Focused += OnItemFocused;
-            button.CustomNavigate = m_itemNavigateCallback;
         }
         entry.IsEquipped = ItemManager.Instance?.IsItemEquipped(item) == true;
         entry.SortIndex = itemList.ElementCount;

@@ -37,6 +37,14 @@ public sealed class GUIPiece_HubCoinCount : GUIPiece
     float m_coinRainStartTime, m_coinRainDuration, m_tokenRainStartTime, m_tokenRainDuration;
     int m_coinRainStartCount, m_coinRainCurrentCount, m_tokenRainStartCount, m_tokenRainCurrentCount;
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        GUIUtils.Listen(button, OnButtonClicked);
+        GUIUtils.Listen(tokenButton, OnTokenButtonClicked);
+        GUIUtils.Listen(starCountButton, OnStarButtonClicked);
+    }
+
     // ---- what is in it ----
 
     public void UpdateCoinCount()
@@ -66,9 +74,6 @@ public sealed class GUIPiece_HubCoinCount : GUIPiece
         ResetGain(addedTokensLabel, addedTokensMoveOffsetPivot, addedTokensPunchPivot);
         Rain(coinRainParticles, false);
         Rain(tokenRainParticles, false);
-        if (button is not null) button.Clicked += OnButtonClicked;
-        if (tokenButton is not null) tokenButton.Clicked += OnTokenButtonClicked;
-        if (starCountButton is not null) starCountButton.Clicked += OnStarButtonClicked;
     }
 
     protected override void OnHiding()
@@ -79,9 +84,6 @@ public sealed class GUIPiece_HubCoinCount : GUIPiece
         Rain(tokenRainParticles, false);
         Rest(outOfCoinsPunchPivot);
         Rest(outOfTokensPunchPivot);
-        if (button is not null) button.Clicked -= OnButtonClicked;
-        if (tokenButton is not null) tokenButton.Clicked -= OnTokenButtonClicked;
-        if (starCountButton is not null) starCountButton.Clicked -= OnStarButtonClicked;
     }
 
     protected override void OnUpdate()

@@ -23,10 +23,9 @@ public sealed class GUIPiece_HubGetCoins : GUIDialog
     protected override void OnCreated()
     {
         base.OnCreated();
-        if (earnButton is not null) earnButton.Clicked += OnButtonClicked;
-        if (cancelButton is null) return;
-        cancelButton.Clicked += OnButtonClicked;
-        m_getCoinsCancelButtonInitialPos = cancelButton.Object.LocalPosition;
+        GUIUtils.Listen(earnButton, OnButtonClicked);
+        GUIUtils.Listen(cancelButton, OnButtonClicked);
+        m_getCoinsCancelButtonInitialPos = cancelButton?.Object.LocalPosition ?? Vector3.Zero;
     }
 
     /// <param name="isToken">Otherwise coins are lacking.</param>

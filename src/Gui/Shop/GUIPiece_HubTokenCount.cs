@@ -17,17 +17,16 @@ public sealed class GUIPiece_HubTokenCount : GUIPiece
         if (tokenCountLabel is not null) tokenCountLabel.text = m_tokenCount.ToString("N0", Localisation.NumberFormat);
     }
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        GUIUtils.Listen(button, OnButtonClicked);
+    }
+
     protected override void OnShowing()
     {
         base.OnShowing();
         UpdateTokenCount();
-        if (button is not null) button.Clicked += OnButtonClicked;
-    }
-
-    protected override void OnHiding()
-    {
-        base.OnHiding();
-        if (button is not null) button.Clicked -= OnButtonClicked;
     }
 
     protected override void OnUpdate()

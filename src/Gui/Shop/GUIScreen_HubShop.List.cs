@@ -14,12 +14,10 @@ public sealed partial class GUIScreen_HubShop
             if (tabList.AddElement<GUIElement_ShopTab>() is not { } element) continue;
             GUIUtils.SetSprite(element.iconSprite, tab.iconName);
             element.hotSprite?.Object.SetActive(tab.iconName.Contains("product", StringComparison.Ordinal));
+            GUIUtils.Listen(element.button, OnTabClick, OnTabNavigate);
             if (element.button is not { } button) continue;
-            button.Clicked -= OnTabClick;
-            button.Clicked += OnTabClick;
             button.Focused -= OnTabFocused;
             button.Focused += OnTabFocused;
-            button.CustomNavigate = OnTabNavigate;
         }
         tabList.UpdateElementPositions();
     }

@@ -96,9 +96,9 @@ public sealed partial class GUIScreen_HubShop : GUIScreen
             stage.UserInteracted += OnUserInteracted;
             stage.NavigateLeft += OnPedestalNavigateLeft;
         }
-        if (itemRequirementItemButton is not null) itemRequirementItemButton.Clicked += OnItemRequirementButtonClicked;
-        if (itemRequirementCollectionButton is not null) itemRequirementCollectionButton.Clicked += OnItemRequirementButtonClicked;
-        if (earnCoinsButton is not null) earnCoinsButton.Clicked += static _ => GUIScreen.Get<GUIScreen_HubOffer>()?.ShowForZone("offer_shop");
+        GUIUtils.Listen(itemRequirementItemButton, OnItemRequirementButtonClicked);
+        GUIUtils.Listen(itemRequirementCollectionButton, OnItemRequirementButtonClicked);
+        GUIUtils.Listen(earnCoinsButton, static _ => GUIScreen.Get<GUIScreen_HubOffer>()?.ShowForZone("offer_shop"));
     }
 
     public override void OnOpening()

@@ -76,13 +76,13 @@ public sealed partial class GUIShopItemPedestal : Component
 
     protected override void OnCreated()
     {
-        Listen(infoButton, OnInfoButtonClicked, OnInfoButtonNavigate);
-        Listen(buyButton, OnBuyClick, OnMainButtonNavigate);
-        Listen(buyDiscountedButton, OnBuyClick, OnMainButtonNavigate);
-        Listen(selectButton, OnSelectClick, OnMainButtonNavigate);
-        Listen(starUnlockButton, OnStarUnlockClick, OnMainButtonNavigate);
-        Listen(collectionButton, OnCollectionClick, OnMainButtonNavigate);
-        Listen(lockedButton, OnLockedClicked, OnMainButtonNavigate);
+        GUIUtils.Listen(infoButton, OnInfoButtonClicked, OnInfoButtonNavigate);
+        GUIUtils.Listen(buyButton, OnBuyClick, OnMainButtonNavigate);
+        GUIUtils.Listen(buyDiscountedButton, OnBuyClick, OnMainButtonNavigate);
+        GUIUtils.Listen(selectButton, OnSelectClick, OnMainButtonNavigate);
+        GUIUtils.Listen(starUnlockButton, OnStarUnlockClick, OnMainButtonNavigate);
+        GUIUtils.Listen(collectionButton, OnCollectionClick, OnMainButtonNavigate);
+        GUIUtils.Listen(lockedButton, OnLockedClicked, OnMainButtonNavigate);
         if (modelDragProxy is not null)
         {
             modelDragProxy.Pressed += OnModelPressed;
@@ -91,13 +91,6 @@ public sealed partial class GUIShopItemPedestal : Component
         m_audio = audioSourceSettings?.CreateSource(Object);
         if (iceCubeRenderer?.OwnMaterial is { } ice) ice.DrawOrder++;
         objCollectionValue?.SetActive(false);
-    }
-
-    static void Listen(GUIButton? button, Action<GUIButton> onClick, GUIButton.CustomNavigateDelegate onNavigate)
-    {
-        if (button is null) return;
-        button.Clicked += onClick;
-        button.CustomNavigate = onNavigate;
     }
 
     protected override void OnEnabled()

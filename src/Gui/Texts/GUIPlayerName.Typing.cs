@@ -93,9 +93,7 @@ public sealed partial class GUIPlayerName
         GUIElement_RecentPlayer? Add()
         {
             var element = list.AddElement<GUIElement_RecentPlayer>();
-            if (element?.button is not { } button) return element;
-            button.Clicked -= OnRecentNameClicked;
-            button.Clicked += OnRecentNameClicked;
+            GUIUtils.Listen(element?.button, OnRecentNameClicked);
             return element;
         }
     }

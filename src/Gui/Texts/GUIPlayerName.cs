@@ -33,9 +33,9 @@ public sealed partial class GUIPlayerName : Component
 
     protected override void OnCreated()
     {
-        if (overlayButton is not null) overlayButton.Clicked += _ => StopEditing();
-        if (avatarEditButton is not null) avatarEditButton.Clicked += OnAvatarEditButtonClicked;
-        if (nameEditButton is not null) nameEditButton.Clicked += OnNameEditButtonClicked;
+        GUIUtils.Listen(overlayButton, _ => StopEditing());
+        GUIUtils.Listen(avatarEditButton, OnAvatarEditButtonClicked);
+        GUIUtils.Listen(nameEditButton, OnNameEditButtonClicked);
         if (nameInput is null) return;
         nameInput.Selected += OnNameInputSelected;
         nameInput.Deselected += OnNameInputDeselected;
@@ -134,7 +134,7 @@ public sealed partial class GUIPlayerName : Component
                 if (TransformUtils.Instantiate(avatarPrefab, avatarGrid?.Object) is not { } made) break;
                 element = made;
                 m_avatars.Add(element);
-                if (element.button is not null) element.button.Clicked += OnAvatarClicked;
+                GUIUtils.Listen(element.button, OnAvatarClicked);
             }
             element.Setup(item);
             if (ReferenceEquals(item, current)) chosen = element;

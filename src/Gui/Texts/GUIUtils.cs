@@ -7,10 +7,13 @@ public static class GUIUtils
 {
     public const float DefaultScreenDPI = 100;
 
-    /// <summary>For buttons that a template may leave out.</summary>
-    public static void Listen(GUIButton? button, Action<GUIButton> onClick)
+    /// <summary>For buttons that a template may leave out, and for those of rows that are used again: whoever listens twice hears a click once.</summary>
+    public static void Listen(GUIButton? button, Action<GUIButton> onClick, GUIButton.CustomNavigateDelegate? onNavigate = null)
     {
-        if (button is not null) button.Clicked += onClick;
+        if (button is null) return;
+        button.Clicked -= onClick;
+        button.Clicked += onClick;
+        if (onNavigate is not null) button.CustomNavigate = onNavigate;
     }
 
     // ---- texts ----
