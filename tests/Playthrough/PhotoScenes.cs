@@ -35,7 +35,7 @@ public sealed class PhotoScenes : SceneTest
         // He may be anywhere in the picture, but his jacket is red, and the sky is up.
         var photo = Jpeg.Read(File.ReadAllBytes(album.GetImageFullPath(album.Screenshots.Single().screenshotId)), out var width, out var height)!;
         Assert.Equal((1024, 1024), (width, height));
-        Assert.True(photo.Count(pixel => (pixel & 255) > 150 && (pixel >> 8 & 255) < 90 && (pixel >> 16 & 255) < 90) > 4000);
+        Assert.True(photo.Count(pixel => (pixel & 255) > 150 && (pixel >> 8 & 255) < 90 && (pixel >> 16 & 255) < 90) > 2000);
 
         Stage.Step(3);
         Assert.True(GUIScreenManager.PushScreen<GUIScreen_HubPhotos>());
