@@ -31,6 +31,4 @@ public static class Time
 
     /// <summary>The wall clock. Tests set their own.</summary>
     public static Func<DateTime> Clock { get; set; } = () => DateTime.Now;
-
-    public static DateTime Today => Clock();
 }

@@ -24,7 +24,7 @@ public sealed class LogCapture
         lock (Lines)
         {
             Lines.Add(text);
-            LastDate = Time.Today;
+            LastDate = Time.Clock();
             if (Lines.Count > MaxLogCount) Lines.RemoveRange(0, Lines.Count - MaxLogCount);
         }
     }

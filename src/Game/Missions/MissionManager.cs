@@ -25,7 +25,6 @@ public sealed class MissionManager : Singleton<MissionManager>
 
     Mission? m_currentMainMission;
     string m_loadingMissionName = "";
-    DateTime m_eventsDate;
 
     public Mission? CurrentMainMission => m_currentMainMission;
 
@@ -182,8 +181,7 @@ public sealed class MissionManager : Singleton<MissionManager>
         {
             if (result == OnlineClient.Result.OK && task.ResultObj is List<object?> rows)
             {
-                m_eventsDate = DateTime.UtcNow;
-                var stored = Encoding.UTF8.GetBytes(Json.Write(new Dictionary<string, object?> { ["date"] = m_eventsDate.ToString(DateFormat, CultureInfo.InvariantCulture), ["events"] = rows }));
+                var stored = Encoding.UTF8.GetBytes(Json.Write(new Dictionary<string, object?> { ["date"] = DateTime.UtcNow.ToString(DateFormat, CultureInfo.InvariantCulture), ["events"] = rows }));
                 DataFolder.WriteLater(EventsFile, () => stored);
                 SetEvents(rows);
             }
@@ -207,7 +205,6 @@ public sealed class MissionManager : Singleton<MissionManager>
         Events.Clear();
         if (!isDated || (DateTime.UtcNow - date).TotalHours > offlineEventExpiryHours || stored.GetValueOrDefault("events") is not List<object?> rows) return;
         SetEvents(rows);
-        m_eventsDate = date;
     }
 
     void SetEvents(List<object?> rows)

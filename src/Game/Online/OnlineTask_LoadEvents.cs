@@ -8,7 +8,7 @@ public sealed class OnlineTask_LoadEvents : OnlineTask
     internal override OnlineClient.Result Run()
     {
         var events = MissionManager.Instance?.eventMissions ?? [];
-        var now = Time.Today;
+        var now = Time.Clock();
         var week = (int)Math.Floor((now - s_firstMonday).TotalDays / 7);
         var rows = new List<object?>();
         if (events.Count > 0)

@@ -29,10 +29,9 @@ public abstract partial class Threat
     /// <summary>Finds the present stage and sets both speeds.</summary>
     protected void UpdateDistanceModifiers(DistanceModifier[] stages, float distance)
     {
-        var progress = distance - m_previousDistance;
-        if (progress > stages[m_distanceModifierIndex].distance && m_distanceModifierIndex < stages.Length - 1)
+        if (distance - m_previousDistance > stages[m_distanceModifierIndex].distance && m_distanceModifierIndex < stages.Length - 1)
             m_previousDistance += stages[m_distanceModifierIndex++].distance;
-        m_stageShare = MathUtils.Ratio(progress, stages[m_distanceModifierIndex].distance);
+        m_stageShare = MathUtils.Ratio(distance - m_previousDistance, stages[m_distanceModifierIndex].distance);
         closeSpeed = GetStagedValue(m_initialCloseSpeed, stages, static stage => stage.closeSpeedIncrease);
         farSpeed = GetStagedValue(m_initialFarSpeed, stages, static stage => stage.farSpeedIncrease);
     }

@@ -32,7 +32,7 @@ public sealed class ThreatTests : RideTest
         Assert.Equal((20, 40), hunter.At(0));
         Assert.Equal((22.5f, 42.5f), hunter.At(2500));
         Assert.Equal((25, 45), hunter.At(5000));
-        hunter.At(5001);
+        Assert.Equal(25.01f, hunter.At(5001).Close, 3);
         Assert.Equal((30, 47.5f), hunter.At(5500));
         Assert.Equal((35, 50), hunter.At(20000));
     }
