@@ -1,15 +1,11 @@
 namespace Vornhale.Game;
 
 /// <summary>Counts the stars of everything.</summary>
-public sealed partial class ChallengeManager : Component
+public sealed partial class ChallengeManager : Singleton<ChallengeManager>
 {
     const string DontAutoShowKey = "dont_auto_show_challenges";
 
-    static ChallengeManager? s_instance;
-
     int m_totalMaxStars, m_totalCurrentStars;
-
-    public static ChallengeManager? Instance => s_instance.OrNull();
 
     public static bool AutoShowChallenges
     {
@@ -22,8 +18,6 @@ public sealed partial class ChallengeManager : Component
     public int TotalCurrentStars => m_totalCurrentStars;
 
     public bool HasAllStars => m_totalCurrentStars >= m_totalMaxStars;
-
-    protected override void OnCreated() => s_instance = this;
 
     static IEnumerable<Item> AllItems => ItemManager.Instance?.itemSets.SelectMany(set => set.itemsList) ?? [];
 

@@ -1,7 +1,7 @@
 namespace Vornhale.Game;
 
 /// <summary>The guided first ride. It never shows yet.</summary>
-public sealed class OrvikTutorialManager : Component
+public sealed class OrvikTutorialManager : Singleton<OrvikTutorialManager>
 {
     public enum OrvikTutorialStep
     {
@@ -10,17 +10,11 @@ public sealed class OrvikTutorialManager : Component
         OrvikTutorialStep_EAGLE_ING = 7, OrvikTutorialStep_EAGLEDone = 8, OrvikTutorialStep_Finish = 9,
     }
 
-    static OrvikTutorialManager? s_instance;
-
     /// <summary>How far the player has come.</summary>
     public static OrvikTutorialStep Step;
 
     /// <summary>Degrees turned while turning is being taught.</summary>
     public static float Total_Rotate;
-
-    public static OrvikTutorialManager? Instance => s_instance.OrNull();
-
-    protected override void OnCreated() => s_instance = this;
 
     public bool ifShowOrvikTutorial() => false;
 

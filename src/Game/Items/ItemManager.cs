@@ -1,10 +1,8 @@
 namespace Vornhale.Game;
 
 /// <summary>All items, in their sets.</summary>
-public sealed class ItemManager : Component
+public sealed class ItemManager : Singleton<ItemManager>
 {
-    static ItemManager? s_instance;
-
     public ItemSet[] itemSets = [];
 
     /// <summary>Sets of this edition only; searched last.</summary>
@@ -13,11 +11,7 @@ public sealed class ItemManager : Component
     /// <summary>The live copy, or null when a set is left without one.</summary>
     public static event Action<Item?>? ItemEquipped;
 
-    public static ItemManager? Instance => s_instance.OrNull();
-
     public bool IsLoaded { get; private set; }
-
-    protected override void OnCreated() => s_instance = this;
 
     protected override void OnStarted()
     {
@@ -54,6 +48,7 @@ public sealed class ItemManager : Component
         BundleManager.BeginReferenceScope(Name);
         foreach (var set in itemSets) set.DestroyInstance();
         BundleManager.EndReferenceScope(Name);
+        base.OnDestroyed();
     }
 
     public Item? GetItem(string itemName)

@@ -1,7 +1,7 @@
 namespace Vornhale.Game;
 
 /// <summary>Knows which items together make a suit.</summary>
-public sealed class SuitManager : Component
+public sealed class SuitManager : Singleton<SuitManager>
 {
     public enum SuitType { None = 0, SixOne = 1, FreshSuit = 2, NewYear = 3, Football = 4 }
 
@@ -23,14 +23,8 @@ public sealed class SuitManager : Component
 
     public List<Suit> Suits = [];
 
-    static SuitManager? s_instance;
-
-    public static SuitManager? Instance => s_instance.OrNull();
-
     /// <summary>The last suit found complete.</summary>
     public SuitType LastSuitType { get; set; }
-
-    protected override void OnCreated() => s_instance = this;
 
     public bool CheckIfSuitOn(SuitType suitType)
     {

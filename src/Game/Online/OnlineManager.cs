@@ -1,13 +1,11 @@
 namespace Vornhale.Game;
 
 /// <summary>The front of the online services. Never logged in: whatever is asked of the server fails in the next frame.</summary>
-public sealed partial class OnlineManager : Component
+public sealed partial class OnlineManager : Singleton<OnlineManager>
 {
     public const string LastPlayerIdKey = "last_online_player_id";
     public const string SaveGamePlayerNameKey = "online_player_name";
     public const string SaveGamePlayerAvatarKey = "online_player_avatar";
-
-    static OnlineManager? s_instance;
 
     readonly List<OnlineTask> m_queuedTasks = [];
 
@@ -22,8 +20,6 @@ public sealed partial class OnlineManager : Component
     public event Action? FriendPlayersChanged;
 
     public event Action<OnlineClient.Result>? NewsItemsLoaded;
-
-    public static OnlineManager? Instance => s_instance.OrNull();
 
     public bool IsLoggedIn => false;
 
@@ -59,8 +55,6 @@ public sealed partial class OnlineManager : Component
             Player.avatar = value;
         }
     }
-
-    protected override void OnCreated() => s_instance = this;
 
     /// <summary>Lets the queue of requests begin.</summary>
     public void Init() { }

@@ -1,13 +1,9 @@
 namespace Vornhale.Game;
 
 /// <summary>Keeps named files in a folder of the player, with a copy in a second folder if wanted.</summary>
-public abstract class FileManager : Component
+public abstract class FileManager : Singleton<FileManager>
 {
     public sealed record FileInfo(string Path, DateTime Date);
-
-    static FileManager? s_instance;
-
-    public static FileManager? Instance => s_instance.OrNull();
 
     /// <summary>A file of this name has changed elsewhere, at this time.</summary>
     public static event Action<string, DateTime>? OnFileUpdated;
@@ -20,8 +16,6 @@ public abstract class FileManager : Component
     public abstract bool CloudEnabled { get; }
 
     public abstract bool HasPendingDownloads { get; }
-
-    protected override void OnCreated() => s_instance = this;
 
     /// <param name="fileName">A plain file name.</param>
     /// <param name="bytes">The whole file.</param>

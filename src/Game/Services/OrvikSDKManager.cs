@@ -1,7 +1,7 @@
 namespace Vornhale.Game;
 
 /// <summary>The publisher's services: login, switches, adverts, dialogs. Answered on this computer.</summary>
-public sealed partial class OrvikSDKManager : Component
+public sealed partial class OrvikSDKManager : Singleton<OrvikSDKManager>
 {
     /// <summary>What a video is watched for.</summary>
     public enum VideoStatus { RELIVE = 0, DOUBLECOIN = 1, CHANGEMISSION = 2, BUFFER = 3, FREETOKEN = 4 }
@@ -9,8 +9,6 @@ public sealed partial class OrvikSDKManager : Component
     public enum EventKind { NONE = 0, CLICK = 1, CLICK_PURCHASE = 2, PURCHASE_SUCCESS = 3 }
 
     public const string ON_VALUE = "on";
-
-    static OrvikSDKManager? s_instance;
 
     public Colour darkColor = new(0.3764706f, 0.3764706f, 0.3764706f);
     public Colour lightColor = Colour.White;
@@ -31,10 +29,6 @@ public sealed partial class OrvikSDKManager : Component
     /// <summary>Empty: this edition has no channels of its own.</summary>
     public static string channelName = "";
 
-    public static OrvikSDKManager? Instance => s_instance.OrNull();
-
     /// <inheritdoc cref="Instance"/>
     public static OrvikSDKManager? instance => Instance;
-
-    protected override void OnCreated() => s_instance = this;
 }

@@ -3,17 +3,12 @@ using System.Numerics;
 namespace Vornhale.Game;
 
 /// <summary>A flat sheet behind the course, between two depths, that follows the camera sideways.</summary>
-public sealed class GroundPlane : Component
+public sealed class GroundPlane : Singleton<GroundPlane>
 {
     public float surfaceDistance = 40, planeDistance = 180;
     public Material? planeMaterial;
 
-    static GroundPlane? s_instance;
     readonly ViewPlane m_plane = new("PlaneMesh");
-
-    public static GroundPlane? Instance => s_instance.OrNull();
-
-    protected override void OnCreated() => s_instance = this;
 
     protected override void OnAfterFrame()
     {

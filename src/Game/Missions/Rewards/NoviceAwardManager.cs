@@ -1,18 +1,12 @@
 namespace Vornhale.Game;
 
 /// <summary>Gifts for a new player, one after another.</summary>
-public sealed class NoviceAwardManager : Component
+public sealed class NoviceAwardManager : Singleton<NoviceAwardManager>
 {
     public List<NoviceAwardData> noviceAwardDataList = [];
 
     /// <summary>One was taken.</summary>
     public event Action? NoviceItemsLoaded;
-
-    static NoviceAwardManager? s_instance;
-
-    public static NoviceAwardManager? Instance => s_instance.OrNull();
-
-    protected override void OnCreated() => s_instance = this;
 
     /// <summary>By now all items are known.</summary>
     protected override void OnStarted() => BindData();
