@@ -4,21 +4,10 @@ namespace Vornhale.Content;
 static class ShopScene
 {
     [Asset("Scenes/Shop")]
-    static SceneObject Build() => Make.Template("Shop").With<ShopBench>();
-
-    sealed class ShopBench : Component
+    static SceneObject Build() => FromTitle.Scene("Shop", () =>
     {
-        bool m_isOpen;
-
-        protected override void OnCreated() => AssetStore.Load<SceneObject>("Scenes/Start")!.Copy(Object);
-
-        protected override void OnFrame()
-        {
-            if (m_isOpen || GUIScreenManager.IsBlocked || GUIScreenManager.CurrentScreen is not GUIScreen_Title { IsTransitioning: false }) return;
-            m_isOpen = true;
-            SaveGameManager.AddCoins(Math.Max(0, 5000 - SaveGameManager.Coins));
-            SaveGameManager.AddTokens(Math.Max(0, 100 - SaveGameManager.Tokens));
-            GUIScreen.Get<GUIScreen_HubShop>()!.Open();
-        }
-    }
+        SaveGameManager.AddCoins(Math.Max(0, 5000 - SaveGameManager.Coins));
+        SaveGameManager.AddTokens(Math.Max(0, 100 - SaveGameManager.Tokens));
+        GUIScreen.Get<GUIScreen_HubShop>()!.Open();
+    });
 }

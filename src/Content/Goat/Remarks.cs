@@ -57,10 +57,10 @@ static class Remarks
     {
         nameof(FrostPeaks) => [Hunter(mission), Met(mission, 2, Kinds.Penguin), Here<Comment_LineSlide>(mission, 3, Talk_Half, c => c.collisionHandlerCategories = [Kinds.Wire])],
         nameof(FossilValley) => [Hunter(mission), Met(mission, 2, Hornback.Name), Met(mission, 3, Flapper.Name)],
-        "StormCanyon" => [Hunter(mission), Met(mission, 2, Minecart.Name), Met(mission, 3, Eagle.Name)],
-        "BeastMountain" => [Hunter(mission), Met(mission, 2, Wolf.Name), Met(mission, 3, Coffin.Name)],
+        nameof(StormCanyon) => [Hunter(mission), Met(mission, 2, Minecart.Name), Met(mission, 3, Eagle.Name)],
+        nameof(BeastMountain) => [Hunter(mission), Met(mission, 2, Wolf.Name), Met(mission, 3, Coffin.Name)],
         nameof(NorthPole) => [Hunter(mission), Met(mission, 2, Walrus.Name), Met(mission, 3, PolarBear.Name)],
-        "Moon" => [Hunter(mission), Met(mission, 2, Buggy.Name), Here<Comment_HeightAboveGround>(mission, 3, Talk_Wide, c => c.requiredHeight = 60)],
+        nameof(Moon) => [Hunter(mission), Met(mission, 2, Buggy.Name), Here<Comment_HeightAboveGround>(mission, 3, Talk_Wide, c => c.requiredHeight = 60)],
         _ => [],
     };
 

@@ -23,9 +23,7 @@ static class AlbumScreen
         AddStrip(root, screen);
         AddDeleting(root, screen);
         AddEmpty(root, screen);
-        var back = IconButton<GUIButton_Back>(Corner(root, 0, 1, 225, -215), "usual", "icon back", 0, 0, 230, isRound: true);
-        back.soundType = ButtonSoundType.Back;
-        Slide(back.Object, 0, 500);
+        BackButton(root);
         return root;
     }
 
@@ -113,8 +111,7 @@ static class AlbumScreen
         content.AddGroup("Begin", -60, 0, 1, 100);
         var list = content.AddGroup("Photos", Spacing / 2, 0, 1, 100);
         list.pivot = Pivot.Left;
-        screen.photoList = list.Object.Add<GUIElementList>();
-        (screen.photoList.elementPrefab, screen.photoList.alignment, screen.photoList.spacing, screen.photoList.maxElementCount) = (AssetStore.Load<GUIElement_Base>("Elements/Print"), GUIElementList.Alignment.Left, Spacing, 14);
+        screen.photoList = list.Object.AddList("Elements/Print", GUIElementList.Alignment.Left, Spacing, 14);
         (screen.photoThumbnailVisibleHalfWidth, screen.photoListOffscreenMomentum) = (Spacing / 2, 1700);
         screen.transitions = [shown];
     }
@@ -139,8 +136,7 @@ static class AlbumScreen
     static SceneObject Print()
     {
         AddSprites();
-        var root = SceneObject.NewTemplate("Print");
-        root.Layer = Canvas.Layer;
+        var root = ListTemplates.Root("Print");
         var print = root.Add<GUIElement_HubPhotoThumbnail>();
 
         print.selectedColour = Sun;
@@ -178,8 +174,7 @@ static class AlbumScreen
     [Asset("Elements/NewSticker")]
     static SceneObject NewSticker()
     {
-        var root = SceneObject.NewTemplate("NewSticker");
-        root.Layer = Canvas.Layer;
+        var root = ListTemplates.Root("NewSticker");
         var sticker = root.Add<GUINewSticker>();
         sticker.pivot = root.AddNode("Pivot");
         sticker.pivot.AddSprite("burst", 0, 0, 96, 96, Colour.Hex("#E84A5E")).depth = 6;

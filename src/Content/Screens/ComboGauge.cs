@@ -18,15 +18,6 @@ static class ComboGauge
 
     static Texture Fill(string name, string top, string bottom) => new Painting(8, 128).Paint(Shape.Box(4, 64, 40, 128), Colour.Hex(top), Colour.Hex(bottom)).Texture("combo " + name);
 
-    /// <summary>Screens that use it call this first.</summary>
-    public static void AddSprites()
-    {
-        RunSprites.Add();
-        if (SpriteAtlas.Has("gui_icon_bw_easy")) return;
-        SpriteAtlas.Add("gui_icon_bw_easy", Shape.Filled("M-34 -36C-40 10 -10 38 38 38C40 -6 14 -36 -22 -30", 2).Without(Shape.Path("M-38 -40L16 16", 2.6f)));
-        SpriteAtlas.Add("gui_icon_bw_hard", Shape.Polygon(5, new(-27, 24), new(-31, 2), new(-22, -18), new(-3, -32), new(22, -37), new(37, -33), new(18, -24), new(6, -12), new(2, 4), new(1, 24)).And(Shape.Path("M-13 26L-9 40L4 45", 5)));
-    }
-
     public static Parts Build(SceneObject parent, float x, float y, float height)
     {
         const float Tube = 96, Bulb = 200;

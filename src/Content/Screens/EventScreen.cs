@@ -40,9 +40,7 @@ static class EventScreen
         AddPaper(root, screen);
         AddNotices(root, screen);
 
-        var back = IconButton<GUIButton_Back>(Corner(root, 0, 1, 225, -215), "usual", "icon back", 0, 0, 230, isRound: true);
-        (back.soundType, back.navigation.priority) = (ButtonSoundType.Back, -1);
-        Slide(back.Object, 0, 500);
+        BackButton(root);
         var go = Corner(root, 1, 0, -530, 215, "Go").AddGroup("Button").Object;
         screen.goButton = TextButton(go, "go", "GO", 0, 0, 860, 270);
         (screen.goButton.allowDisabledClicks, screen.goButton.navigation.priority) = (true, 3);
@@ -169,8 +167,7 @@ static class EventScreen
         (tab.timeRemaining.normalColor, tab.timeRemaining.urgentColor) = (Ink, Colour.Hex("#D8404A"));
         var list = page.AddNode("Targets", 0, -175);
         list.LocalScale = new Vector3(0.87f);
-        tab.objectiveList = list.Add<GUIElementList>();
-        (tab.objectiveList.elementPrefab, tab.objectiveList.alignment, tab.objectiveList.spacing, tab.objectiveList.maxElementCount) = (AssetStore.Load<GUIElement_Base>("Elements/EventTarget"), GUIElementList.Alignment.Top, 155, 3);
+        tab.objectiveList = list.AddList("Elements/EventTarget", GUIElementList.Alignment.Top, 155, 3);
     }
 
     static void AddRating(SceneObject page, GUIScreen_HubEventMissions.RatingTab tab)
@@ -191,8 +188,7 @@ static class EventScreen
     static void AddFaces()
     {
         if (SpriteAtlas.Has("yeti yawns")) return;
-        Shape horns = Shape.Polygon(3, new Vector2(14, 20), new Vector2(37, 42), new Vector2(27, 10)).And(Shape.Polygon(3, new Vector2(-14, 20), new Vector2(-37, 42), new Vector2(-27, 10)));
-        Shape head = Shape.Box(0, -6, 66, 64, 28).And(horns), eyes = Shape.Circle(-12, 4, 6.5f).And(Shape.Circle(12, 4, 6.5f));
+        Shape head = RunSprites.YetiHead, eyes = Shape.Circle(-12, 4, 6.5f).And(Shape.Circle(12, 4, 6.5f));
         SpriteAtlas.Add("yeti yawns", head.Without(Shape.Path("M-19 6L-6 4M19 6L6 4", 2.6f)).Without(Shape.Circle(0, -18, 11)));
         SpriteAtlas.Add("yeti grins", head.Without(eyes).Without(Shape.Path("M-14 -14C-6 -24 6 -24 14 -14", 3)));
         SpriteAtlas.Add("yeti cheers", head.Without(Shape.Path("M-19 3L-12 9L-6 3M19 3L12 9L6 3", 2.8f)).Without(Shape.Circle(0, -12, 15).Within(Shape.Box(0, -22, 40, 20))));

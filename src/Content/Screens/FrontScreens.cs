@@ -74,9 +74,8 @@ static class FrontScreens
 
         screen.mainTransitions = [Slide(settings.Object, 0, -500)];
 
-        screen.backButton = IconButton<GUIButton_Back>(Corner(root, 0, 1, 225, -215), "usual", "icon back", 0, 0, 230, isRound: true);
-        screen.backButton.soundType = ButtonSoundType.Back;
-        screen.backButtonTransition = Hidden(Slide(screen.backButton.Object, 0, 500));
+        screen.backButtonTransition = Hidden(BackButton(root));
+        screen.backButton = screen.backButtonTransition.Object.Get<GUIButton_Back>();
         screen.panelGroundTransition = Hidden(Fade(root.AddGroup("Ground").Object));
         Ground(screen.panelGroundTransition.Object, 0.3f).depth = -50;
         AddGeneralPanel(root, screen.generalSettings);

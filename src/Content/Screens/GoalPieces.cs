@@ -60,8 +60,7 @@ static class GoalPieces
     [Asset("Elements/GameGoal")]
     static SceneObject Goal()
     {
-        var root = SceneObject.NewTemplate("Goal");
-        root.Layer = Canvas.Layer;
+        var root = ListTemplates.Root("Goal");
         return Fill(root, isPaper: false).Object;
     }
 
@@ -114,8 +113,8 @@ static class GoalPieces
         var sheet = window.AddBox("panel", 0, 0, RowWidth + 2 * PanelPadding, 400, name: "Sheet");
         (sheet.pivot, piece.listWindow, piece.listWindowHeightPadding) = (Pivot.Top, sheet, (int)(2 * PanelPadding));
         place.With<BesidePanel>(beside => (beside.list, beside.sheet) = (piece.listTransition, sheet));
-        piece.list = window.AddNode("Rows", 0, -PanelPadding - RowStep / 2).Add<GUIElementList>();
-        (piece.list.elementPrefab, piece.list.alignment, piece.list.elementOffset) = (AssetStore.Load<GUIElement_Base>("Elements/GameGoal"), GUIElementList.Alignment.Custom, new Vector3(0, -RowStep, 0));
+        piece.list = window.AddNode("Rows", 0, -PanelPadding - RowStep / 2).AddList("Elements/GameGoal", GUIElementList.Alignment.Custom);
+        piece.list.elementOffset = new Vector3(0, -RowStep, 0);
 
         var one = top.AddGroup("Progress", 0, -130, 10, 10).Object;
         piece.progressTransition = Hidden(Slide(one, 0, 500));
@@ -256,8 +255,7 @@ static class GoalPieces
     static SceneObject BoosterButton()
     {
         const float size = 210;
-        var root = SceneObject.NewTemplate("Booster");
-        root.Layer = Canvas.Layer;
+        var root = ListTemplates.Root("Booster");
         var element = root.Add<GUIElement_GameBooster>();
         var button = element.button = Button<GUIButton>(root, "usual", 0, 0, size, size, isRound: true);
         button.navigation.priority = -2;
@@ -275,8 +273,8 @@ static class GoalPieces
 
     static GUIElementList Boosters(SceneObject parent)
     {
-        var list = parent.AddNode("Boosters").Add<GUIElementList>();
-        (list.elementPrefab, list.alignment, list.elementOffset) = (AssetStore.Load<GUIElement_Base>("Elements/GameBooster"), GUIElementList.Alignment.Custom, new Vector3(240, 0, 0));
+        var list = parent.AddNode("Boosters").AddList("Elements/GameBooster", GUIElementList.Alignment.Custom);
+        list.elementOffset = new Vector3(240, 0, 0);
         return list;
     }
 

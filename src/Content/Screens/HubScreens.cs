@@ -18,9 +18,7 @@ static class HubScreens
         screen.cameraTargetSettings = Cabin.View;
         (screen.cameraIdleOffset, screen.goButtonTransitionDelay) = (new Vector3Range(-0.25f, -0.12f, -0.3f, 0.25f, 0.12f, 0.3f), 0.9f);
         screen.touchInteraction = FrontScreens.AddView(screen.Object, 7, 3);
-        var back = IconButton<GUIButton_Back>(Corner(screen.Object, 0, 1, 225, -215), "usual", "icon back", 0, 0, 230, isRound: true);
-        (back.soundType, back.navigation.priority) = (ButtonSoundType.Back, -1);
-        screen.backButtonTransition = Hidden(Slide(back.Object, 0, 500));
+        screen.backButtonTransition = Hidden(BackButton(screen.Object));
         return screen.Object;
     }
 

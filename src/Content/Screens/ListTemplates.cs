@@ -20,7 +20,15 @@ static class ListTemplates
         return reference;
     }
 
-    internal static SceneObject Root(string name)
+    /// <summary>Room for copies of an element: this many are made in advance, and with an alignment they stand this far apart.</summary>
+    public static GUIElementList AddList(this SceneObject o, string element, GUIElementList.Alignment alignment, float spacing = 0, int count = 4)
+    {
+        var list = o.Add<GUIElementList>();
+        (list.elementPrefab, list.alignment, list.spacing, list.maxElementCount) = (AssetStore.Load<GUIElement_Base>(element), alignment, spacing, count);
+        return list;
+    }
+
+    public static SceneObject Root(string name)
     {
         var root = SceneObject.NewTemplate(name);
         root.Layer = Canvas.Layer;
@@ -153,9 +161,8 @@ static class ListTemplates
         board.emptyLines = new SceneObject[5];
         for (var i = 0; i < 5; i++) board.emptyLines[i] = content.AddBox("pill", 0, (Height - RowStep) / 2 - i * RowStep, RowWidth, RowHeight, Quiet.WithAlpha(0.1f), "Empty").Object;
 
-        board.entryList = content.AddNode("Rows", 0, (Height - RowStep) / 2).Add<GUIElementList>();
-        board.entryList.elementPrefab = AssetStore.Load<GUIElement_CommonLeaderboardEntry>("Elements/Score");
-        (board.entryList.alignment, board.entryList.elementOffset, board.entryList.maxElementCount) = (GUIElementList.Alignment.Custom, new Vector3(0, -RowStep, 0), 10);
+        board.entryList = content.AddNode("Rows", 0, (Height - RowStep) / 2).AddList("Elements/Score", GUIElementList.Alignment.Custom, count: 10);
+        board.entryList.elementOffset = new Vector3(0, -RowStep, 0);
 
         // A run that missed the list stands below it, a little apart.
         var own = board.myScoreRoot = content.AddNode("Own score");

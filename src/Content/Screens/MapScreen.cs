@@ -8,7 +8,6 @@ static class MapScreen
 {
     [Asset("Texts/map")]
     static TextTable Texts() => new("""
-        MISSION_MAIN_FROSTPEAKS_DESC | Powder, pines, and something white behind you. | Pulverschnee, Fichten und etwas Weißes hinter dir. | Poudreuse, sapins, et du blanc à tes trousses. | Neve fresca, abeti e qualcosa di bianco alle spalle. | Nieve polvo, abetos y algo blanco detrás de ti. | 粉雪、云杉，还有身后那团白色的东西。
         MAP_INTRO | Six mountains. One of them is yours. | Sechs Berge. Einer davon gehört dir. | Six montagnes. L’une d’elles est à toi. | Sei montagne. Una è tua. | Seis montañas. Una es tuya. | 六座山，其中一座是你的。
         MAP_TRAVEL | Go there | Hinreisen | Y aller | Vacci | Ir allí | 去那里
         MAP_HERE | You are here | Du bist hier | Tu es ici | Sei qui | Estás aquí | 你在这里
@@ -34,9 +33,7 @@ static class MapScreen
         AddTabs(root, screen);
         AddIntro(root, screen);
         AddUnlocked(root, screen);
-        var back = IconButton<GUIButton_Back>(Corner(root, 0, 1, 225, -215), "usual", "icon back", 0, 0, 230, isRound: true);
-        (back.soundType, back.navigation.priority) = (ButtonSoundType.Back, -1);
-        screen.backButtonTransition = Hidden(Slide(back.Object, 0, 500));
+        screen.backButtonTransition = Hidden(BackButton(root));
         return root;
     }
 
@@ -126,18 +123,14 @@ static class MapScreen
         screen.musicTrackTab.button = Tab(row, "icon music", 245);
 
         screen.startingMountTab.transition = Window(out var mounts, out var ground);
-        (screen.startingMountTab.background, screen.startingMountTab.list) = (ground, mounts.Add<GUIElementList>());
-        (screen.startingMountTab.list.elementPrefab, screen.startingMountTab.list.alignment, screen.startingMountTab.list.spacing) =
-            (AssetStore.Load<GUIElement_Base>("Elements/StartingMount"), GUIElementList.Alignment.CentreHorizontal, 270);
+        (screen.startingMountTab.background, screen.startingMountTab.list) = (ground, mounts.AddList("Elements/StartingMount", GUIElementList.Alignment.CentreHorizontal, 270));
 
         screen.directionTab.transition = Window(out var ways, out _);
         screen.directionTab.forward = Way(ways, -290, 0);
         screen.directionTab.reverse = Way(ways, 290, 180);
 
         screen.musicTrackTab.transition = Window(out var tunes, out _);
-        screen.musicTrackTab.list = tunes.Add<GUIElementList>();
-        (screen.musicTrackTab.list.elementPrefab, screen.musicTrackTab.list.alignment, screen.musicTrackTab.list.spacing) =
-            (AssetStore.Load<GUIElement_Base>("Elements/Tune"), GUIElementList.Alignment.CentreVertical, 190);
+        screen.musicTrackTab.list = tunes.AddList("Elements/Tune", GUIElementList.Alignment.CentreVertical, 190);
 
         GUITransition Window(out SceneObject content, out Sprite ground)
         {
@@ -173,12 +166,9 @@ static class MapScreen
         screen.continueButton.sprite!.width = 480;
         screen.continueButton.navigation.priority = 2;
         screen.introTransitions = [Hidden(Slide(words, 0, 500)), Hidden(Slide(screen.continueButton.Object.Parent!, 0, -600))];
-        var signs = root.AddNode("Signs").Add<GUIElementList>();
-        (signs.elementPrefab, signs.alignment, signs.maxElementCount) = (AssetStore.Load<GUIElement_Base>("Elements/PlaceName"), GUIElementList.Alignment.Custom, 6);
-        screen.introMapOverlayList = signs;
-        var names = screen.placeSigns = root.AddNode("Names").Add<GUIElementList>();
-        (names.elementPrefab, names.alignment, names.maxElementCount) = (AssetStore.Load<GUIElement_Base>("Elements/WorldName"), GUIElementList.Alignment.Custom, 6);
-        names.Object.Add<Panel>().depth = -1;
+        screen.introMapOverlayList = root.AddNode("Signs").AddList("Elements/PlaceName", GUIElementList.Alignment.Custom, count: 6);
+        screen.placeSigns = root.AddNode("Names").AddList("Elements/WorldName", GUIElementList.Alignment.Custom, count: 6);
+        screen.placeSigns.Object.Add<Panel>().depth = -1;
     }
 
     // ---- a place has been bought ----

@@ -26,14 +26,12 @@ static class ProfileScreen
     static SceneObject Profile()
     {
         ShopSprites.Add();
-        ComboGauge.AddSprites();
+        RunSprites.Add();
         var screen = Screen<GUIScreen_HubProfile>("GUIScreen_HubProfile", depth: 10);
         var root = screen.Object;
         screen.pieces = [AssetStore.Load<GUIPiece>("Pieces/HubScreenTitle")];
         AddFigure(root, screen);
-        var back = IconButton<GUIButton_Back>(Corner(root, 0, 1, 225, -215), "usual", "icon back", 0, 0, 230, isRound: true);
-        (back.soundType, back.navigation.priority) = (ButtonSoundType.Back, -1);
-        Slide(back.Object, 0, 500);
+        BackButton(root);
 
         var pages = Corner(root, 1, 0.5f, -PageWidth / 2 - 90, -150, "Pages");
         AddProfile(pages, screen);
@@ -138,8 +136,7 @@ static class ProfileScreen
         var window = page.AddNode("Window", -420, 350);
         tab.window = window.Add<Group>();
         tab.playerRankNameLabel = window.AddLabel("", 112, 0, 70, Pivot.Left, Ink, "Name").Fit(1180, 140);
-        tab.starsList = window.AddNode("Stars", 60, -75).Add<GUIElementList>();
-        (tab.starsList.elementPrefab, tab.starsList.alignment, tab.starsList.spacing, tab.starsList.maxElementCount) = (AssetStore.Load<GUIElement_Base>("Elements/Star"), GUIElementList.Alignment.Left, 135, 8);
+        tab.starsList = window.AddNode("Stars", 60, -75).AddList("Elements/Star", GUIElementList.Alignment.Left, 135, 8);
         tab.starsObject = tab.starsList.Object;
         tab.allRanksCompleteObject = Term(window, "PROFILE_ALL_RANKS", 74, 0, -75, Pivot.Left, Quiet).Fit(1148, 110).Object;
         page.AddBox("pill", 0, 135, PageWidth - 160, 10, Quiet.WithAlpha(0.2f), "Line");
@@ -173,8 +170,7 @@ static class ProfileScreen
     {
         var tab = screen.challengesTab;
         var page = Page(pages, "Goals", tab, "PROFILE_GOALS");
-        tab.challengesList = page.AddNode("Goals", 0, 490).Add<GUIElementList>();
-        (tab.challengesList.elementPrefab, tab.challengesList.alignment, tab.challengesList.spacing, tab.challengesList.maxElementCount) = (AssetStore.Load<GUIElement_Base>("Elements/Goal"), GUIElementList.Alignment.Top, 150, 3);
+        tab.challengesList = page.AddNode("Goals", 0, 490).AddList("Elements/Goal", GUIElementList.Alignment.Top, 150, 3);
         tab.noChallengesObject = Term(page, "PROFILE_NO_GOALS", 80, 0, 340, colour: Quiet).Fit(1400, 240).Object;
         tab.allChallengesCompleteObject = Term(page, "PROFILE_ALL_RANKS", 80, 0, 340, colour: Quiet).Fit(1400, 240).Object;
         Term(page, "PROFILE_STARS", 84, -630, 40, Pivot.Left, Ink).Fit(700, 120);
@@ -189,8 +185,7 @@ static class ProfileScreen
         var ground = page.AddGroup("Ground", 0, -305, 1340, Height).Object;
         ground.Add<TouchArea>();
         ground.Add<DragScrollView>().scrollView = scroll;
-        tab.itemList = content.AddNode("Things", 0, Height / 2 - 110).Add<GUIElementList>();
-        (tab.itemList.elementPrefab, tab.itemList.alignment, tab.itemList.spacing, tab.itemList.maxElementCount) = (AssetStore.Load<GUIElement_Base>("Elements/Progress"), GUIElementList.Alignment.Top, 205, 8);
+        tab.itemList = content.AddNode("Things", 0, Height / 2 - 110).AddList("Elements/Progress", GUIElementList.Alignment.Top, 205, 8);
     }
 
     /// <summary>Has no button as long as nobody has an account.</summary>
@@ -201,7 +196,7 @@ static class ProfileScreen
     [Asset("Pieces/HubChooseDifficulty")]
     static SceneObject ChooseDifficulty()
     {
-        ComboGauge.AddSprites();
+        RunSprites.Add();
         var piece = Piece<GUIPiece_HubChooseDifficulty>("HubChooseDifficulty");
         var dialog = piece.Object.AddGroup("Dialog", 0, 0, 1700, 900).Object;
         Pop(dialog);

@@ -65,9 +65,7 @@ static class ResultScreens
         screen.rankNameLabel = header.Object.AddLabel("", 150, 0, -300, name: "Name").Outline(22).Fit(1900, 190);
         screen.rankNameLabel.depth = 5;
 
-        var stars = window.AddNode("Stars", 0, 425).Add<GUIElementList>();
-        (stars.elementPrefab, stars.alignment, stars.maxElementCount) = (AssetStore.Load<GUIElement_Base>("Elements/Star"), GUIElementList.Alignment.Custom, 6);
-        screen.currentStarsList = stars;
+        screen.currentStarsList = window.AddNode("Stars", 0, 425).AddList("Elements/Star", GUIElementList.Alignment.Custom, count: 6);
     }
 
     // ---- the goals ----
@@ -75,8 +73,7 @@ static class ResultScreens
     [Asset("Elements/Achieved")]
     static SceneObject Row()
     {
-        var root = SceneObject.NewTemplate("Achieved");
-        root.Layer = Canvas.Layer;
+        var root = ListTemplates.Root("Achieved");
         var row = root.Add<GUIElement_RankUpObjective>();
         var fade = root.AddGroup("Fade", 0, 0, RowWidth, RowHeight);
         fade.Object.Add<Panel>().depth = 2;
@@ -128,9 +125,7 @@ static class ResultScreens
         window.pivot = Pivot.Top;
         screen.objectivesWindow = window;
         screen.objectivesWindowTransition = Hidden(Slide(window.Object, 0, -1700));
-        var rows = window.Object.AddNode("Rows", 0, -RowHeight / 2).Add<GUIElementList>();
-        (rows.elementPrefab, rows.alignment, rows.spacing, rows.maxElementCount) = (AssetStore.Load<GUIElement_Base>("Elements/Achieved"), GUIElementList.Alignment.Top, RowStep, 5);
-        screen.objectiveList = rows;
+        screen.objectiveList = window.Object.AddNode("Rows", 0, -RowHeight / 2).AddList("Elements/Achieved", GUIElementList.Alignment.Top, RowStep, 5);
 
         var hint = screen.moreObjectivesHintObject = window.Object.AddNode("Hint");
         screen.moreObjectivesHintListOffset = -10;

@@ -32,8 +32,7 @@ static class RunPieces
 
     static SceneObject Stunt()
     {
-        var o = SceneObject.NewTemplate("Stunt");
-        o.Layer = Canvas.Layer;
+        var o = ListTemplates.Root("Stunt");
         var stunt = o.Add<GUIGameScoreStunt>();
         stunt.nameTextScalePivot = o.AddNode("Pivot");
         stunt.nameText = stunt.nameTextScalePivot.AddLabel("", 96, -18, 0, Pivot.Right, name: "Name").Fit(760, 130).Outline(16);

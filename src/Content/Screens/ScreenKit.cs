@@ -146,6 +146,14 @@ public static class ScreenKit
     public static GUIButton IconButton(SceneObject parent, string kind, string icon, float x, float y, float size = 250, bool isRound = false) =>
         IconButton<GUIButton>(parent, kind, icon, x, y, size, isRound);
 
+    /// <summary>The way out of a room, at its top left. It is the last that keys and pads choose.</summary>
+    public static GUITransition BackButton(SceneObject screen)
+    {
+        var back = IconButton<GUIButton_Back>(Corner(screen, 0, 1, 225, -215), "usual", "icon back", 0, 0, 230, isRound: true);
+        (back.soundType, back.navigation.priority) = (ButtonSoundType.Back, -1);
+        return Slide(back.Object, 0, 500);
+    }
+
     public static T TextButton<T>(SceneObject parent, string kind, string term, float x, float y, float width, float height = 220) where T : GUIButton, new()
     {
         var button = Button<T>(parent, kind, x, y, width, height, name: term);

@@ -204,7 +204,7 @@ static partial class ShopScreen
         pedestal.flavourTextLabel.width = 1120;
 
         pedestal.statDetailsContainer = window.Object.AddNode("What it does");
-        pedestal.statDetailsList = NewList(pedestal.statDetailsContainer.AddNode("Lines", -540, -52), "Elements/ShopStat", 3, 84);
+        pedestal.statDetailsList = pedestal.statDetailsContainer.AddNode("Lines", -540, -52).AddList("Elements/ShopStat", GUIElementList.Alignment.Top, 84, 3);
 
         pedestal.collectionInfoContainer = window.Object.AddNode("What is in it");
         pedestal.collectionContainerBaseHeight = 20;

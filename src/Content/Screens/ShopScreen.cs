@@ -61,9 +61,7 @@ static partial class ShopScreen
     static void AddTabs(SceneObject root, GUIScreen_HubShop screen)
     {
         var column = Corner(root, 0, 1, 145, -400, "Tabs").AddNode("Column");
-        screen.tabList = column.Add<GUIElementList>();
-        (screen.tabList.elementPrefab, screen.tabList.alignment, screen.tabList.spacing, screen.tabList.maxElementCount) =
-            (AssetStore.Load<GUIElement_Base>("Elements/ShopTab"), GUIElementList.Alignment.Top, RowStep, 6);
+        screen.tabList = column.AddList("Elements/ShopTab", GUIElementList.Alignment.Top, RowStep, 6);
         screen.tabListTransition = Hidden(Slide(column, -500, 0));
     }
 
@@ -82,7 +80,6 @@ static partial class ShopScreen
 
     static void AddList(SceneObject root, GUIScreen_HubShop screen)
     {
-
         // It fades: rows that slide past a resting pointer would be taken for meant.
         var side = Corner(root, 0, 1, 695, 0, "List").AddGroup("Fade").Object;
         var ground = side.AddGroup("Ground", 0, -1500, RowWidth, 2400).Object;
@@ -94,7 +91,7 @@ static partial class ShopScreen
         (panel.depth, panel.clips, panel.clipSoftness) = (1, true, new Vector2(0, 24));
         screen.itemListScrollView = content.Add<ScrollView>();
         ground.Add<DragScrollView>().scrollView = screen.itemListScrollView;
-        screen.itemSetList = NewList(content.AddNode("Sets"), "Elements/ShopSet", 3);
+        screen.itemSetList = content.AddNode("Sets").AddList("Elements/ShopSet", GUIElementList.Alignment.Top, count: 3);
         screen.itemListTransition = Hidden(Fade(side, 0.18f));
     }
 
@@ -121,18 +118,11 @@ static partial class ShopScreen
         }
     }
 
-    static GUIElementList NewList(SceneObject o, string element, int count, float spacing = 0)
-    {
-        var list = o.Add<GUIElementList>();
-        (list.elementPrefab, list.alignment, list.spacing, list.maxElementCount) = (AssetStore.Load<GUIElement_Base>(element), GUIElementList.Alignment.Top, spacing, count);
-        return list;
-    }
-
     [Asset("Elements/ShopSet")]
     static SceneObject Set()
     {
         var root = ListTemplates.Root("ShopSet");
-        root.Add<GUIElement_ShopItemSet>().categoryList = NewList(root.AddNode("Categories"), "Elements/ShopCategory", 1);
+        root.Add<GUIElement_ShopItemSet>().categoryList = root.AddNode("Categories").AddList("Elements/ShopCategory", GUIElementList.Alignment.Top, count: 1);
         return root;
     }
 
@@ -140,7 +130,7 @@ static partial class ShopScreen
     static SceneObject Category()
     {
         var root = ListTemplates.Root("ShopCategory");
-        root.Add<GUIElement_ShopItemSetCategory>().itemList = NewList(root.AddNode("Items", 0, -RowStep / 2), "Elements/ShopItem", 6, RowStep);
+        root.Add<GUIElement_ShopItemSetCategory>().itemList = root.AddNode("Items", 0, -RowStep / 2).AddList("Elements/ShopItem", GUIElementList.Alignment.Top, RowStep, 6);
         return root;
     }
 

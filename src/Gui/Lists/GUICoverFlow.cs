@@ -15,14 +15,10 @@ public sealed class GUICoverFlow : Component
     public TransitionSoundType soundType = TransitionSoundType.Normal;
 
     CreateInstanceFunc? m_createInstanceFunc;
-    int m_count, m_index = -1;
+    int m_index = -1;
     SceneObject? m_instance;
 
-    public int Count
-    {
-        get => m_count;
-        set => m_count = value;
-    }
+    public int Count { get; set; }
 
     public int Index => m_index;
 
@@ -36,7 +32,7 @@ public sealed class GUICoverFlow : Component
 
     public void Show(int index, bool forceRecreate)
     {
-        var page = Math.Clamp(index, 0, Math.Max(0, m_count - 1));
+        var page = Math.Clamp(index, 0, Math.Max(0, Count - 1));
         Vector2 exit = initialOffset, entrance = initialOffset;
         if (HasInstance && m_index >= 0)
         {
@@ -44,7 +40,7 @@ public sealed class GUICoverFlow : Component
             (exit, entrance) = page >= m_index ? (prevOffset, nextOffset) : (nextOffset, prevOffset);
         }
         HideInstance(exit);
-        if (m_count <= 0 || m_createInstanceFunc?.Invoke(page, Object) is not { } instance) return;
+        if (Count <= 0 || m_createInstanceFunc?.Invoke(page, Object) is not { } instance) return;
 
         m_index = page;
         m_instance = instance;

@@ -5,16 +5,10 @@ namespace Vornhale.Gui;
 /// <summary>Keeps an object of the interface over something in the world.</summary>
 public sealed class GUISceneObjectFollower : Component
 {
-    Vector3 m_offset;
-
     public SceneObject? Target { get; set; }
 
     /// <summary>In units of the parent.</summary>
-    public Vector3 Offset
-    {
-        get => m_offset;
-        set => m_offset = value;
-    }
+    public Vector3 Offset { get; set; }
 
     public bool IsOnScreen { get; set; }
 
@@ -28,7 +22,7 @@ public sealed class GUISceneObjectFollower : Component
             IsOnScreen = false;
             return;
         }
-        var position = GUIUtils.WorldToLocalPosition(target.Position, parent) + m_offset;
+        var position = GUIUtils.WorldToLocalPosition(target.Position, parent) + Offset;
         IsOnScreen = MathF.Abs(position.X) <= GUIUtils.UIWidth / 2 && MathF.Abs(position.Y) <= GUIUtils.UIHeight / 2;
         Object.LocalPosition = position;
     }

@@ -1,0 +1,18 @@
+namespace Vornhale.Content;
+
+/// <summary>Starts the game and opens one of its rooms as soon as the title stands.</summary>
+sealed class FromTitle : Component
+{
+    public Action? open;
+
+    public static SceneObject Scene(string name, Action open) => Make.Template(name).With<FromTitle>(start => start.open = open);
+
+    protected override void OnCreated() => AssetStore.Load<SceneObject>("Scenes/Start")!.Copy(Object);
+
+    protected override void OnFrame()
+    {
+        if (GUIScreenManager.IsBlocked || GUIScreenManager.CurrentScreen is not GUIScreen_Title { IsTransitioning: false }) return;
+        open!();
+        Destroy();
+    }
+}
