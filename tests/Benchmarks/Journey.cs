@@ -13,6 +13,12 @@ static class Journey
 
         // Whoever does not own it is taken home after his first run.
         if (!mission.Unlocked) SaveGameManager.CoinBuyItem(0, mission.Name, 1);
+        Travel(mission);
+    }
+
+    public static void Travel(Mission mission)
+    {
+        var missions = MissionManager.Instance!;
         missions.SelectMainMission(mission, false);
         while (missions.IsLoadingMission || GUIScreenManager.CurrentScreen is not GUIScreen_Title { IsTransitioning: false }) Engine.Runtime.Frame(1 / 60.0);
     }

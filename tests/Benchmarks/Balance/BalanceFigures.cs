@@ -29,7 +29,7 @@ static class BalanceFigures
         foreach (var (name, make) in s_hands)
         {
             if (Figure.Option("hand") is { } wanted && wanted != name) continue;
-            var rides = Enumerable.Range(1, courses).Select(course => new Ride(make(course)).Play((uint)course * 7919)).ToArray();
+            var rides = Enumerable.Range(1, courses).Select(course => Ride.Play(make(course), (uint)course * 7919)).ToArray();
             Print("balance." + name, rides);
             if (name == "careful") PrintView(rides);
         }

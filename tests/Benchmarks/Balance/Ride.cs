@@ -6,7 +6,7 @@ using Vornhale.Game;
 namespace Vornhale.Benchmarks;
 
 /// <summary>One run, from the title until it ends, played by a hand as by a person: through keys and by what the picture shows.</summary>
-sealed class Ride(Hand hand)
+sealed class Ride(Hand hand, HeadlessPlatform platform)
 {
     const int FramesPerSecond = Sight.FramesPerSecond;
     const int LongestMinutes = 10;
@@ -14,7 +14,6 @@ sealed class Ride(Hand hand)
     /// <summary>Lower than this he is on the snow, or skips over a bump.</summary>
     const float Skips = 0.6f;
 
-    readonly HeadlessPlatform m_platform = new();
     bool m_hasLandedHard;
     SceneObject? m_mount;
 
@@ -44,30 +43,50 @@ sealed class Ride(Hand hand)
     /// <summary>What brought him down each time.</summary>
     public List<string> Falls { get; } = [];
 
-    public Ride Play(uint course)
+    /// <summary>On a new save, as his first run.</summary>
+    public static Ride Play(Hand hand, uint course)
+    {
+        var platform = new HeadlessPlatform();
+        Begin(platform, course);
+        Journey.Travel();
+        var ride = new Ride(hand, platform);
+        ride.Play();
+        ride.Goals = [.. ChallengeManager.Instance!.GetAllUnfinalisedObjectives().Select(goal => goal.UniqueId)];
+        End(platform);
+        return ride;
+    }
+
+    /// <summary>Opens the title of a new save.</summary>
+    public static void Begin(HeadlessPlatform platform, uint course)
     {
         StaticFields.Keep();
         AssetStore.Register(Assembly.Load("Vornhale.Content"));
         TrialValues.Apply();
-        Runtime.Start(m_platform, ScriptOrder.Options);
+        Runtime.Start(platform, ScriptOrder.Options);
         Rng.State = course;
         AssetStore.Load<SceneObject>("Scenes/Start")!.Copy();
         Until<GUIScreen_Title>();
-        Prepare();
+    }
+
+    public static void End(HeadlessPlatform platform)
+    {
+        Runtime.Stop();
+        Directory.Delete(platform.DataPath, recursive: true);
+    }
+
+    /// <summary>From the title until he is caught for good.</summary>
+    public void Play()
+    {
+        Listen();
         var go = GUIPiece.Get<GUIPiece_CommonGoButton>()!.button!;
         go.OnPress(true);
         go.OnPress(false);
         Until<GUIScreen_Game>();
         while (Seconds < LongestMinutes * 60 && GUIScreenManager.CurrentScreen is GUIScreen_Game or GUIScreen_GamePhoto) Frame();
-        Goals = [.. ChallengeManager.Instance!.GetAllUnfinalisedObjectives().Select(goal => goal.UniqueId)];
-        Runtime.Stop();
-        Directory.Delete(m_platform.DataPath, recursive: true);
-        return this;
     }
 
-    void Prepare()
+    void Listen()
     {
-        Journey.Travel();
         if (Figure.Option("hunter") is { } hunter) Location.Instance!.spawnSettings.threatPrefab = Load<Threat>("Threats/" + hunter);
 
         Location.OriginChanged += Sight.Shift;
@@ -102,9 +121,9 @@ sealed class Ride(Hand hand)
             var (seconds, metres) = Bodies.GetValueOrDefault(rider.Name);
             Bodies[rider.Name] = (seconds + 1f / FramesPerSecond, metres + (rider.Actor?.Velocity.X ?? 0) / FramesPerSecond);
             GiveMount(rider);
-            m_platform.Devices.keys[(int)Key.Space] = hand.Holds(rider, Sight, Seconds);
+            platform.Devices.keys[(int)Key.Space] = hand.Holds(rider, Sight, Seconds);
             var trick = hand.Trick(rider, Seconds);
-            foreach (var key in (ReadOnlySpan<Key>)[Key.Left, Key.Right, Key.Up, Key.Down]) m_platform.Devices.keys[(int)key] = trick == key;
+            foreach (var key in (ReadOnlySpan<Key>)[Key.Left, Key.Right, Key.Up, Key.Down]) platform.Devices.keys[(int)key] = trick == key;
         }
         var mission = Mission.Instance!;
         (Metres, Points, Coins, Tokens) = (mission.CurrentDistance, mission.Score, mission.PendingCoinCount, mission.PendingTokenCount);
@@ -128,6 +147,10 @@ sealed class Ride(Hand hand)
 
     static void Until<T>() where T : GUIScreen
     {
-        while (GUIScreenManager.CurrentScreen is not T { IsTransitioning: false }) Runtime.Frame(1.0 / FramesPerSecond);
+        for (var frame = 0; GUIScreenManager.CurrentScreen is not T { IsTransitioning: false }; frame++)
+        {
+            if (frame > 60 * FramesPerSecond) throw new InvalidOperationException($"{GUIScreenManager.CurrentScreen} instead of {typeof(T).Name}.");
+            Runtime.Frame(1.0 / FramesPerSecond);
+        }
     }
 }

@@ -1,0 +1,106 @@
+using Vornhale.Engine;
+using Vornhale.Game;
+
+namespace Vornhale.Benchmarks;
+
+/// <summary>
+/// One save over many runs: what somebody has by then who aims at no goal, buys each mountain as soon as he can and rides it at once. He learns
+/// as he goes. <c>Curve runs=60 hand=newcomer seed=2 place=Moon</c> lets him stay a newcomer, and stay there.
+/// </summary>
+static class CurveFigures
+{
+    /// <summary>Until he rides carefully in most runs.</summary>
+    const float RunsToLearn = 50;
+
+    static readonly HeadlessPlatform s_platform = new();
+
+    public static void Run()
+    {
+        var runs = int.Parse(Figure.Option("runs") ?? "30");
+        var seed = uint.Parse(Figure.Option("seed") ?? "1");
+        var dice = new Random((int)seed);
+        Ride.Begin(s_platform, seed * 7919);
+        Journey.Travel();
+        for (var run = 1; run <= runs; run++)
+        {
+            var place = MissionManager.Instance!.CurrentMainMission!;
+            var goals = Goals();
+            var ride = new Ride(MakeHand(dice, run), s_platform);
+            ride.Play();
+            GoHome();
+            goals = [.. Goals().Except(goals)];
+            var bought = Spend();
+            Console.WriteLine($"{run}\t{place.Name["Mission_Main_".Length..]}\t{ride.Seconds:0} s\t{ride.Coins} coins\t{ride.Tokens} tokens\thas {SaveGameManager.Coins} and {SaveGameManager.Tokens}\t"
+                + $"{ChallengeManager.Instance!.TotalCurrentStars} stars\trank {RankManager.Instance!.CurrentRank}\t{string.Join(", ", goals)}{(bought.Count > 0 ? "\tBUYS " + string.Join(", ", bought) : "")}");
+        }
+        Ride.End(s_platform);
+    }
+
+    static Hand MakeHand(Random dice, int run)
+    {
+        var luck = dice.NextSingle();
+        if (Figure.Option("hand") == "newcomer" || luck > run / RunsToLearn) return new NewcomersHand(dice.Next());
+        return new CarefulHand { Delay = 0.28f, Misses = 0.07f, ShowsOff = luck < run / RunsToLearn / 2 };
+    }
+
+    static string[] Goals() =>
+        [.. MissionManager.Instance!.mainMissions.SelectMany(place => place.challenges).Concat(ItemManager.Instance!.itemSets.SelectMany(set => set.itemsList).SelectMany(item => item.challenges))
+            .Where(goal => goal.IsComplete).Select(goal => goal.Name)];
+
+    /// <summary>Looks at everything that he is shown, and takes every gift.</summary>
+    static void GoHome()
+    {
+        Array.Clear(s_platform.Devices.keys);
+        for (int frame = 0, quiet = 0; quiet < 90; frame++)
+        {
+            if (frame > 10 * 60 * 60) throw new InvalidOperationException($"No way home from {GUIScreenManager.CurrentScreen}.");
+            Runtime.Frame(1 / 60.0);
+            if (frame % 30 == 0) Press(WhatIsNext());
+
+            // Presents wait until the title stands.
+            quiet = GUIScreenManager.CurrentScreen is GUIScreen_Title { IsTransitioning: false } && GUIPiece.Get<GUIPiece_Gift>() is not { IsShowing: true } ? quiet + 1 : 0;
+        }
+    }
+
+    static GUIButton? WhatIsNext()
+    {
+        if (GUIPiece.Get<GUIPiece_Reward>() is { IsShown: true } gift) return gift.collectButton;
+        return GUIScreenManager.CurrentScreen switch
+        {
+            GUIScreen_GameOver { submitButtonTransition.IsShown: true } over => over.submitButton,
+            GUIScreen_GameOver { nextButtonTransition.IsShown: true } over => over.nextButton,
+            GUIScreen_GameOver { homeButtonTransition.IsShown: true } over => over.homeButton,
+            GUIScreen_Rank { continueButtonTransition.IsShown: true } rank => rank.continueButton,
+            GUIScreen_Rank { homeButtonTransition.IsShown: true } rank => rank.homeButton,
+            _ => null,
+        };
+    }
+
+    static void Press(GUIButton? button)
+    {
+        button?.OnPress(true);
+        button?.OnPress(false);
+    }
+
+    /// <summary>The next mountain, or else something to wear. Then he goes where most is left to reach.</summary>
+    static List<string> Spend()
+    {
+        var bought = new List<string>();
+        if (Figure.Option("place") is not null) return bought;
+        var places = MissionManager.Instance!.mainMissions;
+        if (places.Find(place => !place.Unlocked) is { } next) Buy(next);
+        else
+            foreach (var thing in ItemManager.Instance!.itemSets.SelectMany(set => set.itemsList).Where(thing => thing.MaxStars > 0 && !thing.IsPaidWithTokens).OrderBy(thing => thing.Price)) Buy(thing);
+
+        var goal = places.Where(place => place.Unlocked).MaxBy(place => place.MaxStars - place.CurrentStars + (bought.Contains(place.Name) ? 100 : 0))!;
+        if (goal != MissionManager.Instance.CurrentMainMission) Journey.Travel(goal);
+        return bought;
+
+        void Buy(Item thing)
+        {
+            if (!thing.Buy()) return;
+            bought.Add(thing.Name);
+            if (thing is not Mission) ItemManager.Instance!.EquipItem(thing);
+        }
+    }
+}
