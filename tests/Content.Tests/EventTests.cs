@@ -51,6 +51,23 @@ public sealed class EventTests : GameTest
         Assert.True(mission.Score > 0);
     }
 
+    [Theory]
+    [InlineData("Event_Minute")]
+    [InlineData("Event_Show")]
+    public void After_a_minute_it_is_over_however_often_one_falls(string name)
+    {
+        var falls = 0;
+        var time = Ride(Begin(name), 120, now =>
+        {
+            if (now < 10 * (falls + 1)) return;
+            falls++;
+            Player.Instance?.TakeDamage(Player.DamageFlags.IgnoreInvulnerability);
+        });
+        Assert.InRange(time, 55, 80);
+        for (var i = 0; i < 900 && GUIScreenManager.CurrentScreen is not GUIScreen_GameOver; i++) Frames(1);
+        Assert.IsType<GUIScreen_GameOver>(GUIScreenManager.CurrentScreen);
+    }
+
     [Fact]
     public void The_credits_go_on_and_end_when_the_world_is_shifted()
     {

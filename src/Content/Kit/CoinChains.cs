@@ -73,16 +73,18 @@ static class CoinChains
         return row.Object;
     }
 
-    /// <summary>Flown through, it gives all it has.</summary>
     [Asset("Chains/coins_hoop")]
-    static SceneObject Hoop()
+    static SceneObject Hoop() => Hoop("coins_hoop", 4, 6, 5.5f, 350, 700);
+
+    /// <summary>Flown through, it gives all it has.</summary>
+    internal static SceneObject Hoop(string name, int radius, int coins, float height, float minSeparation, float maxSeparation)
     {
-        var o = SceneObject.NewTemplate("coins_hoop");
+        var o = SceneObject.NewTemplate(name);
         o.Layer = Layers.Trigger_Player;
-        o.Circle(2.6f, isTrigger: true);
+        o.Circle(0.65f * radius, isTrigger: true);
         var hoop = o.Add<CollectableChain_Ring>();
-        (hoop.ringRadius, hoop.ringDivisions) = (4, 6);
-        SetUp(hoop, "coins_hoop", 5.5f, 350, 700, "Props/coin");
+        (hoop.ringRadius, hoop.ringDivisions) = (radius, coins);
+        SetUp(hoop, name, height, minSeparation, maxSeparation, "Props/coin");
         return o;
     }
 

@@ -78,9 +78,16 @@ sealed class Ride(Hand hand, HeadlessPlatform platform)
     public void Play()
     {
         Listen();
-        var go = GUIPiece.Get<GUIPiece_CommonGoButton>()!.button!;
-        go.OnPress(true);
-        go.OnPress(false);
+        if (Figure.Option("event") is { } ride)
+        {
+            MissionManager.Instance!.StartTemporaryMission(MissionManager.Instance.eventMissions.Find(mission => mission.Name.EndsWith(ride, StringComparison.Ordinal))!);
+        }
+        else
+        {
+            var go = GUIPiece.Get<GUIPiece_CommonGoButton>()!.button!;
+            go.OnPress(true);
+            go.OnPress(false);
+        }
         Until<GUIScreen_Game>();
         while (Seconds < LongestMinutes * 60 && GUIScreenManager.CurrentScreen is GUIScreen_Game or GUIScreen_GamePhoto) Frame();
     }

@@ -112,4 +112,13 @@ static partial class Moon
 
     [Asset("Chains/coins_moon_high")]
     static SceneObject High() => CoinChains.Jump("coins_moon_high", 0, 6.6f, 0.009f, 120, 240, 11);
+
+    /// <summary>Most of the time one flies. So many come that they set nobody on fire, or he would never go out.</summary>
+    [Asset("Chains/coins_moon_hoop")]
+    static SceneObject Hoop()
+    {
+        var hoop = CoinChains.Hoop("coins_moon_hoop", 7, 14, 8, 90, 190);
+        hoop.Get<CollectableChain>()!.chainSettings.chainIgnitionLevel = FlamePowerup.Level.None;
+        return hoop;
+    }
 }
