@@ -58,7 +58,7 @@ static class Events
     }
 
     [Asset("Missions/Event_Minute")]
-    static SceneObject Minute() => New<Mission_TimeTrial, RunDisplay_Timed>("Minute", "storm_valley", "icon clock", [1500, 2100, 2600]);
+    static SceneObject Minute() => New<Mission_TimeTrial, RunDisplay_Timed>("Minute", "storm_valley", "icon clock", [2000, 2450, 2700]);
 
     [Asset("Missions/Event_Pauper")]
     static SceneObject Pauper()

@@ -39,13 +39,13 @@ static partial class BeastMountain
         {
             (goal.mountRequirements.playerCategory, goal.mountRequirements.chain) = (Wolf.Name, true);
             (goal.countRequirements.count, goal.rewardStars, goal.mirrorMode) = (10, 3, true);
-        }).Brings(Wolf.Name, 6)).HasMedals(45_000, 190_000, 600_000).Earns((Coffin.Name, 2), (Wolf.Name, 5));
+        }).Brings(Wolf.Name, 6)).HasMedals(30_000, 110_000, 350_000).Earns((Coffin.Name, 2), (Wolf.Name, 5));
 
     /// <summary>The road is dry, and somebody has reported a rider without lights.</summary>
     [Asset("Missions/Event_PoliceChase")]
     static SceneObject PoliceChase()
     {
-        var o = Events.New<Mission_Escape, RunDisplay_Escape>("PoliceChase", Id, "icon flag", [12_000, 50_000, 160_000]);
+        var o = Events.New<Mission_Escape, RunDisplay_Escape>("PoliceChase", Id, "icon flag", [40_000, 170_000, 600_000]);
         var patrol = SceneObject.NewTemplate("patrol").Add<Modifier_Threat>();
         patrol.threat = AssetStore.Load<Threat>("Threats/police");
         var drought = SceneObject.NewTemplate("drought").Add<Modifier_TerrainChunk>();

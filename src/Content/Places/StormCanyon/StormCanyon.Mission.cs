@@ -55,7 +55,7 @@ static partial class StormCanyon
     [Asset("Missions/Event_DustStorm")]
     static SceneObject DustStorm()
     {
-        var o = Events.New<Mission_Escape, RunDisplay_Escape>("DustStorm", Id, "icon flag", [12_000, 45_000, 140_000]);
+        var o = Events.New<Mission_Escape, RunDisplay_Escape>("DustStorm", Id, "icon flag", [30_000, 90_000, 300_000]);
         var storm = SceneObject.NewTemplate("dust storm").Add<Modifier_Threat>();
         storm.threat = AssetStore.Load<Threat>("Threats/dust_storm");
         o.Get<Mission_Escape>()!.modifiers = [storm];
