@@ -31,6 +31,16 @@ static class SomeContent
     [Asset("Tests/hen")]
     static Material Hen => new(AssetStore.Load<Material>("Tests/egg")!.Name);
 
+    internal static readonly ManualResetEventSlim s_isPainting = new(), s_isDry = new();
+
+    [Asset("Tests/slow")]
+    static Material Slow()
+    {
+        s_isPainting.Set();
+        s_isDry.Wait();
+        return new("slow");
+    }
+
     [Asset("Tests/egg")]
     static Material Egg => new(AssetStore.Load<Material>("Tests/hen")!.Name);
 }
@@ -65,8 +75,21 @@ public sealed class AssetStoreTests : EngineTest
     public void One_recipe_makes_an_asset_for_each_name_in_some_folders()
     {
         AssetStore.Register(typeof(SomeContent).Assembly);
-        Assert.Equal(["a", "b", "egg", "first", "hen", "other", "post"], AssetStore.NamesIn("Tests/Painted/"));
+        Assert.Equal(["a", "b", "egg", "first", "hen", "other", "post", "slow"], AssetStore.NamesIn("Tests/Painted/"));
         Assert.Equal("painted a", AssetStore.Load<SceneObject>("Tests/Painted/a")!.Name);
+    }
+
+    [Fact]
+    public async Task Whoever_wants_one_more_of_what_is_being_built_waits_for_it()
+    {
+        AssetStore.Register(typeof(SomeContent).Assembly);
+        var first = AssetStore.Prepare(["Tests/slow"]);
+        SomeContent.s_isPainting.Wait();
+        var second = Task.Run(() => AssetStore.MakeAnother<Material>("Tests/slow"));
+        Assert.NotSame(second, await Task.WhenAny(second, Task.Delay(100)));
+        SomeContent.s_isDry.Set();
+        await first;
+        Assert.NotSame(AssetStore.Load<Material>("Tests/slow"), await second);
     }
 
     [Fact]

@@ -53,6 +53,11 @@ public sealed class AudioTests : EngineTest
         m_source.Object.SetActive(false);
         Hear();
         Assert.Equal((0f, false), (Hear().Left, m_source.IsPlaying));
+
+        // Nobody would ever end what begins now.
+        m_source.Play();
+        m_source.PlayOnce(m_source.clip);
+        Assert.Equal((0f, false), (Hear().Left, m_source.IsPlaying));
     }
 
     [Fact]

@@ -170,10 +170,8 @@ public static class AssetStore
     /// <summary>Another one of the same recipe, that nobody else has.</summary>
     public static T? MakeAnother<T>(string path) where T : class
     {
-        if (!s_entries.TryGetValue(path, out var entries)) return null;
-        foreach (var entry in entries)
-            if (entry.make.ReturnType == typeof(T)) return (T?)Build(entry);
-        return null;
+        if (!s_entries.TryGetValue(path, out var entries) || entries.Find(entry => entry.make.ReturnType == typeof(T)) is not { } match) return null;
+        lock (match) return (T?)Build(match);
     }
 
     public static bool Exists(string path) => s_entries.ContainsKey(path);

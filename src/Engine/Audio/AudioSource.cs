@@ -62,7 +62,7 @@ public sealed class AudioSource : Component
     public void Play()
     {
         m_voice?.End();
-        m_voice = clip is null ? null : Mixer.Start(this, clip, 1, m_startPosition, isOnce: false);
+        m_voice = clip is null || !IsActiveAndEnabled ? null : Mixer.Start(this, clip, 1, m_startPosition, isOnce: false);
         m_startPosition = 0;
     }
 
@@ -91,5 +91,8 @@ public sealed class AudioSource : Component
     }
 
     /// <summary>Sounds once over whatever else this source plays.</summary>
-    public void PlayOnce(SoundClip clip, float volume = 1) => Mixer.Start(this, clip, volume, 0, isOnce: true);
+    public void PlayOnce(SoundClip clip, float volume = 1)
+    {
+        if (IsActiveAndEnabled) Mixer.Start(this, clip, volume, 0, isOnce: true);
+    }
 }

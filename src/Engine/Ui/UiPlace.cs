@@ -14,7 +14,6 @@ sealed class UiPlace
     /// <summary>The nearest panel, on the same object or above.</summary>
     public Panel? panel;
 
-
     public int drawOrder, depth, panelNumber;
 
     public UiBatch? batch;

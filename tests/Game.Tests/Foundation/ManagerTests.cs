@@ -75,7 +75,6 @@ public sealed class ManagerTests : GameTest
     {
         var tree = SceneObject.NewTemplate("tree");
         tree.Add<ObjectReference>();
-        SceneObject.NewTemplate("wood");
         var place = new SceneObject("place");
         place.SetActive(false);
         place.Position = new Vector3(5, 0, 0);

@@ -2,7 +2,7 @@ using Vornhale.Engine;
 
 namespace Vornhale.Game.Tests;
 
-public sealed class FrontTests : GameTest
+public sealed class TitleTests : GameTest
 {
     [Fact]
     public void The_name_is_uncovered_once_and_then_left_alone_for_a_while()
