@@ -84,6 +84,14 @@ public sealed class SceneTests : EngineTest
     }
 
     [Fact]
+    public void Templates_built_beside_the_game_share_no_number_with_anything()
+    {
+        var numbers = new int[4][];
+        Parallel.For(0, numbers.Length, i => numbers[i] = [.. Enumerable.Range(0, 50_000).Select(_ => SceneObject.NewTemplate("").Id)]);
+        Assert.Equal(200_000, numbers.SelectMany(own => own).Distinct().Count());
+    }
+
+    [Fact]
     public void A_copied_tree_is_created_before_it_is_enabled_and_started_in_its_first_frame()
     {
         var root = Make("a", template: true);

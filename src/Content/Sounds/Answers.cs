@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Vornhale.Content;
 
 /// <summary>
@@ -6,7 +8,7 @@ namespace Vornhale.Content;
 /// </summary>
 static class Answers
 {
-    [SurvivesRestart] static readonly Dictionary<string, Sound> s_bent = [];
+    [SurvivesRestart] static readonly ConcurrentDictionary<string, Sound> s_bent = [];
 
     public static void Answer(this VOSource.VOEventMap says, string joy, string woe)
     {
@@ -20,10 +22,6 @@ static class Answers
         says.autoDismount.sounds = [Bend(glad, "says goodbye", 0.95f, 0.6f, 1.4f)];
     }
 
-    static Sound Bend(Sound sound, string what, float from, float to, float seconds)
-    {
-        var name = $"{sound.Name} {what}";
-        if (!s_bent.TryGetValue(name, out var bent)) s_bent[name] = bent = new Sound(name, sound.clip?.Bend(name, from, to, seconds));
-        return bent;
-    }
+    static Sound Bend(Sound sound, string what, float from, float to, float seconds) =>
+        s_bent.GetOrAdd($"{sound.Name} {what}", name => new Sound(name, sound.clip?.Bend(name, from, to, seconds)));
 }

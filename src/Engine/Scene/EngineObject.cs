@@ -8,14 +8,15 @@ public abstract class EngineObject
 
     internal bool m_isDestroyed;
 
-    protected EngineObject() => Id = ++s_lastId;
+    protected EngineObject() => TakeNewId();
 
     /// <summary>A whole number of its own, never reused while the game runs.</summary>
     public int Id { get; private set; }
 
     public bool IsDestroyed => m_isDestroyed;
 
-    internal void TakeNewId() => Id = ++s_lastId;
+    // Templates are built beside the running game.
+    internal void TakeNewId() => Id = Interlocked.Increment(ref s_lastId);
 
     public static bool operator ==(EngineObject? a, EngineObject? b)
     {

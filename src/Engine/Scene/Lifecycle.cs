@@ -61,8 +61,9 @@ static class Lifecycle
     /// <summary>Something was added to a tree that rests: while that tree is prepared, it is created like the others.</summary>
     public static void AddedAtRest(SceneObject o, Component? component = null)
     {
-        if (s_prepared is null) return;
-        for (var above = o; !ReferenceEquals(above, s_prepared); above = above.Parent)
+        // Asked for once: templates are built beside the game, which may be done with its tree meanwhile.
+        if (s_prepared is not { } prepared) return;
+        for (var above = o; !ReferenceEquals(above, prepared); above = above.Parent)
             if (above is not { ActiveSelf: true }) return;
         if (component is not null) CreateAhead(component);
         else Prepare(o);

@@ -1,9 +1,12 @@
+using System.Collections.Concurrent;
+
 namespace Vornhale.Engine;
 
 /// <summary>All sprites by name. Content adds its own by code; a name that is added again changes its picture.</summary>
 public static partial class SpriteAtlas
 {
-    [SurvivesRestart] static readonly Dictionary<string, SpriteDrawing> s_drawings = [];
+    // Recipes that run beside the game add theirs while the interface looks for others.
+    [SurvivesRestart] static readonly ConcurrentDictionary<string, SpriteDrawing> s_drawings = [];
     [SurvivesRestart] static bool s_hasStandard;
 
     /// <summary>Counts up when a drawing is added.</summary>
@@ -14,7 +17,7 @@ public static partial class SpriteAtlas
         get
         {
             AddStandard();
-            return s_drawings.Keys;
+            return s_drawings.Keys.Order(StringComparer.Ordinal);
         }
     }
 
