@@ -117,17 +117,18 @@ sealed class Place(string name)
 
     /// <param name="above">How far above the rider the eye is: over level ground, so that one sees its surface.</param>
     /// <param name="horizon">Height of the eye's level in the picture during a ride.</param>
-    public static CameraSettings StandardFraming(float above = 0, float horizon = 0.66f)
+    /// <param name="away">How far back it stands. Any further, and rocks and huts become toys.</param>
+    public static CameraSettings StandardFraming(float above = 0, float horizon = 0.66f, float away = 118)
     {
         var framing = SceneObject.NewTemplate("framing").Add<CameraSettings>();
         framing.loading = framing.groundIntro = framing.airIntro = View(-55, 0.4f, 0.45f);
 
-        // More than a second of slope ahead, on the snow and above it. Any wider, and rocks and huts become toys.
-        framing.groundThreatFar = framing.airThreatFar = View(-118, 0.28f, horizon);
-        framing.groundThreatClose = framing.airThreatClose = View(-118, 0.34f, horizon);
+        // More than a second of slope ahead, on the snow and above it.
+        framing.groundThreatFar = framing.airThreatFar = View(-away, 0.28f, horizon);
+        framing.groundThreatClose = framing.airThreatClose = View(-away, 0.34f, horizon);
         framing.threat = View(-70, 0.5f, 0.4f);
         return framing;
 
-        CameraTargetSettings View(float distance, float x, float y) => new() { offset = new Vector3(0, above * distance / -118, distance), centre = new Vector2(x, y) };
+        CameraTargetSettings View(float distance, float x, float y) => new() { offset = new Vector3(0, above * distance / -away, distance), centre = new Vector2(x, y) };
     }
 }

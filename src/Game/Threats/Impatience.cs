@@ -8,21 +8,21 @@ public sealed class Impatience : Component
     /// <summary>What makes it hurry. Its increases are set here.</summary>
     public Modifier_ThreatSpeed? haste;
 
-    /// <summary>Seconds without any input before it hurries.</summary>
-    public float patience = 9;
+    /// <summary>Seconds without any input before it hurries; once he has shown that he is there, twice as many. On some beasts there is little to do.</summary>
+    public float patience = 15;
 
     /// <summary>By how much it becomes faster in each second from then on, and at most.</summary>
-    public float growth = 4, most = 40;
+    public float growth = 2.5f, most = 35;
 
     float m_idleSeconds;
 
     protected override void OnFrame()
     {
-        m_idleSeconds = Player.Instance is { } player && IsIdle(player) ? m_idleSeconds + Time.Delta : 0;
+        if (Player.Instance is not { } player || !IsHunted(player)) m_idleSeconds = 0;
+        else m_idleSeconds = player is { LiftInput: <= 0, IsPerformingTrick: false } ? m_idleSeconds + Time.Delta : -patience;
         haste!.closeSpeedIncrease = haste.farSpeedIncrease = Math.Clamp((m_idleSeconds - patience) * growth, 0, most);
     }
 
     /// <summary>Whom it has overtaken, it awaits. In a match everybody flees from it, and only one of them sits here.</summary>
-    bool IsIdle(Player player) => player is { LiftInput: <= 0, IsPerformingTrick: false } and not Player_Dead && player.Object.Position.X > Object.Position.X
-        && Mission.Instance is { IsMultiplayer: false, CurrentDistance: > 0 };
+    bool IsHunted(Player player) => player is not Player_Dead && player.Object.Position.X > Object.Position.X && Mission.Instance is { IsMultiplayer: false, CurrentDistance: > 0 };
 }

@@ -22,6 +22,9 @@ public sealed partial class GUIScreen_Game
     /// <summary>Part of the window's height that stays free below the track under the rider.</summary>
     public float lowestPointInView = 0.2f;
 
+    /// <summary>On steep slopes the track ahead stays in view, too: as far as this part of the window's width, by this part of its height.</summary>
+    public float slopeAhead = 0.53f, lowestSlopeInView = 0.06f;
+
     /// <summary>Part of the window's width that stays free behind a team, so that there is more before its front.</summary>
     public float leastBehindTeam = 0.15f;
 
@@ -29,7 +32,7 @@ public sealed partial class GUIScreen_Game
     public float aheadOfTeam = 14;
 
     /// <summary>How high in the window the framed point may go for that; from there on the camera backs off.</summary>
-    public float highestCentre = 0.68f, furthestDistance = 121;
+    public float highestCentre = 0.74f, furthestDistance = 121;
     public Vector2 eventCameraCentreOffset, multiplayerChallengeCameraCentreOffset, multiplayerScoresOnlyCameraCentreOffset;
 
     CameraSettings? m_cameraSettings;
@@ -135,7 +138,9 @@ public sealed partial class GUIScreen_Game
         m_cameraTarget.pos.Z = 0;
         if (Player.Instance is { } rider)
         {
-            if (FindLowestPoint(rider, out var lowest)) KeepInView(lowest);
+            if (FindLowestPoint(rider, out var lowest)) KeepInView(lowest, lowestPointInView);
+            var ahead = slopeAhead * aspect * HeightPerDistance * -m_cameraTarget.offset.Z;
+            if (PhysicsManager.Instance?.GetGroundHeight(rider.Object.Position.X + ahead, out var further) == true) KeepInView(further, lowestSlopeInView);
             if (rider.Followers.Count > 0) MakeRoomAhead(rider.Object.Position.X - m_cameraTarget.pos.X, aspect);
         }
         if (m_snapNextCameraUpdate)
@@ -170,16 +175,16 @@ public sealed partial class GUIScreen_Game
         m_cameraTarget.centre.X = MathF.Min(m_cameraTarget.centre.X, MathF.Max(leastBehindTeam, m_cameraTarget.centre.X - part));
     }
 
-    void KeepInView(float height)
+    void KeepInView(float height, float above)
     {
         var drop = m_cameraTarget.pos.Y - height;
         var heightPerDistance = HeightPerDistance;
         if (heightPerDistance == 0) return;
         var distance = -m_cameraTarget.offset.Z;
-        var centre = lowestPointInView + drop / (distance * heightPerDistance);
+        var centre = above + drop / (distance * heightPerDistance);
         if (centre <= m_cameraTarget.centre.Y) return;
         m_cameraTarget.centre.Y = MathF.Max(m_cameraTarget.centre.Y, MathF.Min(centre, highestCentre));
-        if (centre > highestCentre) m_cameraTarget.offset.Z = -Math.Clamp(drop / ((highestCentre - lowestPointInView) * heightPerDistance), distance, MathF.Max(distance, furthestDistance));
+        if (centre > highestCentre) m_cameraTarget.offset.Z = -Math.Clamp(drop / ((highestCentre - above) * heightPerDistance), distance, MathF.Max(distance, furthestDistance));
     }
 
     void FollowPlayer(CameraSettings settings, Mission mission, Player player, float deltaTime, float gameSeconds)

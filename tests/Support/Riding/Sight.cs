@@ -16,6 +16,9 @@ public sealed class Sight
     public const int FramesPerSecond = 60;
     const int HalfSecond = FramesPerSecond / 2;
 
+    /// <summary>Whoever passes an obstacle that far above has flown over it, and needed no warning.</summary>
+    const float High = 20;
+
     readonly List<Obstacle> m_obstacles = [];
     readonly Queue<(Vector2 Low, Vector2 High)> m_pictures = new();
     (Vector2 Low, Vector2 High) m_picture;
@@ -81,7 +84,7 @@ public sealed class Sight
             var place = obstacle.Thing.Position;
             if (Shows(place)) obstacle.SeenAt ??= time;
             if (obstacle.Thing.IsActive && place.X > rider.Object.Position.X) continue;
-            if (place.X <= rider.Object.Position.X) Warnings.Add(time - (obstacle.SeenAt ?? time));
+            if (place.X <= rider.Object.Position.X && rider.Object.Position.Y - place.Y < High) Warnings.Add(time - (obstacle.SeenAt ?? time));
             m_obstacles.RemoveAt(i);
         }
         WatchLanding(rider);
