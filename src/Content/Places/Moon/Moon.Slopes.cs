@@ -44,8 +44,8 @@ static partial class Moon
 
     [Asset("Courses/" + Id)]
     static SceneObject Slopes() => Courses.Lay(Id, s_plain, Yard.Start(First()),
-        new Stretch("plain", s_plain, Plain()) { Length = new(1000, 1500), Gate = Scenery + "gate" },
-        new Stretch("craters", s_craters, Craters()) { Length = new(1100, 1500) },
+        new Stretch("plain", s_plain, Plain()) { Length = new(900, 1300), Gate = Scenery + "gate" },
+        new Stretch("craters", s_craters, Craters()) { Length = new(1300, 1800) },
         new Stretch("dark side", s_dark, Dark()) { Length = new(800, 1200) });
 
     /// <summary>What this place has and no other: one leaves the ground, and stays away.</summary>
@@ -59,8 +59,8 @@ static partial class Moon
             .To(60, -24, -0.42f).End(60, -22)
             .Or().To(50, -22, -0.48f).To(40, -14, -0.3f).End(50, -18),
         new Slope("soft waves").Often(2)
-            .To(40, -14, -0.3f).To(34, -14, -0.48f).To(40, -15, -0.28f).End(46, -17)
-            .Or().To(36, -12, -0.28f).To(30, -12, -0.46f).To(36, -12, -0.26f).To(30, -12, -0.46f).End(40, -14),
+            .To(40, -13, -0.16f).To(34, -14, -0.56f).To(40, -13, -0.16f).End(46, -19)
+            .Or().To(36, -11, -0.1f).To(30, -12, -0.6f).To(36, -11, -0.1f).To(30, -12, -0.6f).End(40, -14),
         new Slope("old crater").Often(2)
             .To(50, -28, -0.5f).To(50, -13, 0.04f).To(36, -3, -0.3f).End(60, -24)
             .Or().To(56, -30, -0.5f).To(40, -10, 0.02f).To(40, -8, -0.4f).End(50, -19),
@@ -81,7 +81,7 @@ static partial class Moon
         new Slope("wide rim").Often(2)
             .To(60, -36, -0.68f).To(60, -24, -0.1f).To(30, -1, 0.06f).Lip(10, 1.2f, 0.16f, -1.3f).To(22, -20, -0.74f).To(90, -50, -0.52f).End(60, -25)
             .Or().To(60, -34, -0.62f).To(50, -18, 0).Lip(14, 1.4f, 0.2f, -1.2f).To(24, -20, -0.7f).To(90, -50, -0.52f).End(60, -25),
-        new Slope("long run").Often(3)
+        new Slope("long run").Often(2)
             .To(70, -40, -0.66f).To(70, -42, -0.54f).End(60, -26),
 
         // For those who thought that they had seen everything.
@@ -93,8 +93,8 @@ static partial class Moon
     static Slope[] Dark() =>
     [
         new Slope("basalt").Often(3)
-            .To(40, -18, -0.5f).To(40, -17, -0.38f).End(50, -19)
-            .Or().To(36, -15, -0.46f).To(34, -13, -0.34f).To(34, -15, -0.5f).End(44, -18),
+            .To(40, -20, -0.52f).To(40, -16, -0.32f).End(50, -20)
+            .Or().To(36, -18, -0.56f).To(34, -12, -0.26f).To(34, -17, -0.56f).End(44, -18),
         new Slope("fresh crater").Often(2)
             .To(50, -27, -0.58f).To(36, -12, 0).Lip(14, 2.2f, 0.3f, -1.2f).To(20, -17, -0.7f).To(80, -44, -0.5f).End(50, -21),
         new Slope("rille")

@@ -31,7 +31,7 @@ static partial class Moon
             Thing("Course/pylon", 500, 1100).From(700).Room(8, 40).Slope(3, 32).Upright(),
             Thing("Course/boost", 250, 550).From(200).Room(2, 9),
             Danger("Course/spray", 420, 900).From(600),
-            OneOf("rock", 40, 120, Scenery + "stone", Scenery + "stone", Scenery + "stone_high", Scenery + "probe").Room(8, 48).Upright().From(310).Slope(3, 34),
+            OneOf("rock", 15, 70, Scenery + "stone", Scenery + "stone", Scenery + "stone_high", Scenery + "probe").Room(8, 48).Upright().From(310).Slope(3, 34),
             Danger("Course/hurdle", 500, 1200).From(900),
             Thing("Course/reporter", 900, 2200).From(500).Room(2, 2).Slope(3, 26).Upright(),
         ],
