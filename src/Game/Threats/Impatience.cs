@@ -1,7 +1,7 @@
 namespace Vornhale.Game;
 
 /// <summary>
-/// A hunter that loses its patience with whoever does nothing. Mounts pick up a rider who only lies there, and would carry him on for minutes.
+/// A hunter that loses its patience with whoever does nothing. Mounts pick up even a rider who only lies there, and would carry him on for minutes.
 /// </summary>
 public sealed class Impatience : Component
 {

@@ -55,6 +55,26 @@ public sealed class ThreatTests : RideTest
     }
 
     [Fact]
+    public void It_hurries_after_whoever_does_nothing_and_gives_him_time_again_once_he_stirs()
+    {
+        TestMission.Begin();
+        TestMission.RideTo(1);
+        var rider = Spawn(Skier("rider"), x: 9000);
+        var hunter = Make<Hunter>();
+        var haste = hunter.Object.Add<Modifier_ThreatSpeed>();
+        hunter.Object.Add<Impatience>().haste = haste;
+        Seconds(14);
+        Assert.Equal(0, haste.farSpeedIncrease);
+        Seconds(4);
+        Assert.InRange(haste.farSpeedIncrease, 5, 10);
+        rider.LiftInput = 1;
+        Frames(1);
+        rider.LiftInput = 0;
+        Seconds(25);
+        Assert.Equal(0, haste.farSpeedIncrease);
+    }
+
+    [Fact]
     public void A_wall_shakes_only_what_lies_close_ahead()
     {
         TestMission.Begin();
