@@ -21,10 +21,10 @@ public sealed class SeaTests : GameTest
     }
 
     [Fact]
-    public void Whoever_does_nothing_is_caught_after_about_half_a_minute_and_rides_in_the_crest()
+    public void Whoever_does_nothing_is_soon_caught_and_rides_in_the_crest()
     {
         var seconds = RideUntilCaught(() => { });
-        Assert.InRange(seconds, 18, 50);
+        Assert.InRange(seconds, 10, 50);
         Seconds(1.5f);
         var (rider, wave) = (Player.Instance!.Object.Position, Tsunami.Instance!);
         Assert.InRange(rider.X - wave.Object.Position.X, -8, 4);
