@@ -64,8 +64,9 @@ public sealed partial class RoadTests
         Start();
         Go();
 
-        // The flip waits for a place where there is room for it. Nobody shall carry him there.
+        // The flip waits for a place where there is room for it. Nobody shall carry him there, or catch him before.
         SpawnManager.GetInstance(SpawnLayer.NPCs)!.Object.SetActive(false);
+        Threat.Instance!.Object.Get<Impatience>()!.patience = 999;
         for (var i = 0; i < 60 * 60 && !Told()[1]; i++)
         {
             Player.Instance!.InvulnerabilityTimer = 1;
