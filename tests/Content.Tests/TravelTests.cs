@@ -30,6 +30,32 @@ public sealed class TravelTests : GameTest
         Assert.Equal((home.locationName, home.locationName), (Location.Instance.Name, Preferences.GetText(Location.LastLocationKey)));
     }
 
+    static bool s_isBroken;
+
+    [Asset("Common/Locations/location_broken")]
+    static SceneObject Broken() => s_isBroken ? throw new InvalidOperationException("This slope ends in a wall.") : SceneObject.NewTemplate("location_broken");
+
+    [Fact]
+    public void A_place_that_cannot_be_built_leads_back_to_the_first()
+    {
+        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
+        AssetStore.Register(typeof(TravelTests).Assembly);
+        AssetStore.Load<SceneObject>("Scenes/Start")!.Copy();
+        WaitFor<GUIScreen_Title>(2);
+        var broken = SceneObject.NewTemplate("Mission_Main_Broken").Add<Mission_Escape>();
+        broken.locationName = "location_broken";
+        MissionManager.Instance!.mainMissions.Add(broken);
+        s_isBroken = true;
+        var errors = new List<string>();
+        Log.ThrowExceptions = false;
+        Log.Line += (_, text) => errors.Add(text);
+        MissionManager.Instance.SelectMainMission(broken, false);
+        Arrive();
+        s_isBroken = false;
+        Assert.Equal(("location_frost_peaks", "Mission_Main_FrostPeaks"), (Location.Instance!.Name, MissionManager.Instance.CurrentMainMission!.Name));
+        Assert.Contains(errors, text => text.Contains("This slope ends in a wall.", StringComparison.Ordinal));
+    }
+
     static void Travel(Mission mission)
     {
         MissionManager.Instance!.LoadMission(mission, false, false);
