@@ -1,5 +1,3 @@
-using static Vornhale.Content.Tests.Road;
-
 namespace Vornhale.Content.Tests;
 
 /// <summary>In through the door, to everything that hangs there, and out again.</summary>
@@ -10,8 +8,7 @@ public sealed class CabinTests : GameTest
     public CabinTests()
     {
         AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
-        AssetStore.Load<SceneObject>("Scenes/Start")!.Copy();
-        WaitFor<GUIScreen_Title>(2);
+        OpenGame();
         SaveGameManager.SetProperty(GUIScreen_HubMainMissions.ShownIntroKey, 1);
     }
 

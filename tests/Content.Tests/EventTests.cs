@@ -13,8 +13,7 @@ public sealed class EventTests : GameTest
 
     static Mission Begin(string name)
     {
-        AssetStore.Load<SceneObject>("Scenes/Ride/" + name)!.Copy();
-        for (var i = 0; i < 600 && GUIScreenManager.CurrentScreen is not GUIScreen_Game { IsTransitioning: false }; i++) Frames(1);
+        OpenRide(name);
         return Mission.Instance!;
     }
 

@@ -1,5 +1,3 @@
-using static Vornhale.Content.Tests.Road;
-
 namespace Vornhale.Content.Tests;
 
 /// <summary>The table with the small worlds, from the title and back.</summary>
@@ -10,8 +8,7 @@ public sealed class MapTests : GameTest
     public MapTests()
     {
         AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
-        AssetStore.Load<SceneObject>("Scenes/Start")!.Copy();
-        WaitFor<GUIScreen_Title>(2);
+        OpenGame();
         (m_away.locationName, m_away.mapCameraNode, m_away.ownValueData) = ("location_trial", "moon", new ShopValueData { CoinCost = 300 });
         m_away.Object.Add<RunDisplay_Escape>();
         MissionManager.Instance!.mainMissions.Add(m_away);

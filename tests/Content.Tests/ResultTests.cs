@@ -1,5 +1,3 @@
-using static Vornhale.Content.Tests.Road;
-
 namespace Vornhale.Content.Tests;
 
 /// <summary>What becomes of goals after a run.</summary>
@@ -13,8 +11,7 @@ public sealed class ResultTests : GameTest
 
     void Start()
     {
-        AssetStore.Load<SceneObject>("Scenes/Start")!.Copy();
-        WaitFor<GUIScreen_Title>(2);
+        OpenGame();
         WantNoOtherPlace();
     }
 
@@ -50,8 +47,7 @@ public sealed class ResultTests : GameTest
     public void A_place_in_reach_is_announced_once_though_one_looks_at_it_on_the_map()
     {
         NextGame();
-        AssetStore.Load<SceneObject>("Scenes/Start")!.Copy();
-        WaitFor<GUIScreen_Title>(2);
+        OpenGame();
         Reach(3);
         GUIScreen_Rank.Show();
         WaitFor<GUIScreen_Rank>(2);

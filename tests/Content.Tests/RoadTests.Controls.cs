@@ -1,5 +1,4 @@
 using System.Numerics;
-using static Vornhale.Content.Tests.Road;
 
 namespace Vornhale.Content.Tests;
 

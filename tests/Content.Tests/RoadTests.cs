@@ -1,5 +1,4 @@
 using System.Numerics;
-using static Vornhale.Content.Tests.Road;
 
 namespace Vornhale.Content.Tests;
 
@@ -14,8 +13,7 @@ public sealed partial class RoadTests : GameTest
 
     void Start()
     {
-        AssetStore.Load<SceneObject>("Scenes/Start")!.Copy();
-        WaitFor<GUIScreen_Title>(2);
+        OpenGame();
         WantNoOtherPlace();
         Seconds(0.6f);
     }
@@ -38,15 +36,6 @@ public sealed partial class RoadTests : GameTest
     {
         PhysicsManager.Instance!.GetGroundHeight(Player.Instance!.Object.Position.X, out var ground);
         return ground;
-    }
-
-    static int LiveObjects() => CountLive<Component>(includeInactive: true);
-
-    static int CountLive<T>(bool includeInactive = false) where T : class
-    {
-        var all = new List<T>();
-        foreach (var root in SceneRoots.All) root.GetAllBelow(all, includeInactive);
-        return all.Count;
     }
 
     [Fact]
@@ -161,8 +150,7 @@ public sealed partial class RoadTests : GameTest
             {
                 var (thing, burst) = standing[i];
                 if (thing.IsActive) continue;
-                var bursts = new List<ParticleSystem>();
-                foreach (var root in SceneRoots.All) root.GetAllBelow(bursts);
+                var bursts = All<ParticleSystem>(includeInactive: false);
                 Assert.True(bursts.Exists(b => b.Object.Name == burst && Vector3.Distance(b.Object.Position, thing.Position) < 4), $"{thing.Name}: {string.Join(" ", bursts.Select(b => b.Object.Name))}");
                 standing.RemoveAt(i);
             }
@@ -201,8 +189,8 @@ public sealed partial class RoadTests : GameTest
             Frames(30);
             WaitFor<GUIScreen_Game>(8);
             Assert.InRange(Mission.Instance!.CurrentDistance, 0, 30);
-            Assert.Equal((1, 1), (CountLive<Player>(), CountLive<Threat>()));
-            objects.Add(LiveObjects());
+            Assert.Equal((1, 1), (All<Player>(includeInactive: false).Count, All<Threat>(includeInactive: false).Count));
+            objects.Add(All<Component>().Count);
         }
 
         // Some courses begin with a village: the emptiest ones can be compared.

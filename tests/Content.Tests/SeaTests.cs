@@ -9,8 +9,7 @@ public sealed class SeaTests : GameTest
 
     static float RideUntilCaught(Action perFrame)
     {
-        AssetStore.Load<SceneObject>("Scenes/Ride/tsunami")!.Copy();
-        for (var i = 0; i < 600 && GUIScreenManager.CurrentScreen is not GUIScreen_Game { IsTransitioning: false }; i++) Frames(1);
+        OpenRide("tsunami");
         var frames = 0;
         for (; frames < 120 * 60 && Player.Instance is not Player_Dead; frames++)
         {

@@ -15,17 +15,6 @@ public sealed class SettingOutTests : GameTest
 
     static Player Rider => Player.Instance!;
 
-    static void OpenGame()
-    {
-        AssetStore.Load<SceneObject>("Scenes/Start")!.Copy();
-        WaitForTitle();
-    }
-
-    static void WaitForTitle()
-    {
-        for (var i = 0; i < 900 && GUIScreenManager.CurrentScreen is not GUIScreen_Title { IsTransitioning: false }; i++) Frames(1);
-    }
-
     void SetOut(Item_Booster? with = null)
     {
         m_bodies.Clear();
@@ -39,7 +28,7 @@ public sealed class SettingOutTests : GameTest
     {
         Run.Abort();
         Frames(30);
-        WaitForTitle();
+        WaitFor<GUIScreen_Title>(9);
     }
 
     static MissionStartingMount Mount(string name) => Run.startingMounts.Find(mount => mount.Name == name)!;

@@ -1,5 +1,3 @@
-using static Vornhale.Content.Tests.Road;
-
 namespace Vornhale.Content.Tests;
 
 /// <summary>The shop, from the title: what is paid, what is worn, and where the stage ends after many clicks.</summary>
@@ -8,13 +6,7 @@ public sealed class ShopTests : GameTest
     public ShopTests()
     {
         AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
-        Start();
-    }
-
-    static void Start()
-    {
-        AssetStore.Load<SceneObject>("Scenes/Start")!.Copy();
-        WaitFor<GUIScreen_Title>(2);
+        OpenGame();
     }
 
     static GUIScreen_HubShop Shop => GUIScreen.Get<GUIScreen_HubShop>()!;
@@ -64,7 +56,7 @@ public sealed class ShopTests : GameTest
         WaitFor<GUIScreen_Title>(4);
 
         NextGame();
-        Start();
+        OpenGame();
         Assert.Same(Suit, ItemManager.Instance!.GetItemSet("costume")!.EquippedItem);
     }
 

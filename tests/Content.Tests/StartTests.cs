@@ -6,26 +6,7 @@ public sealed class StartTests : GameTest
     public StartTests()
     {
         AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
-        Start();
-    }
-
-    static void Start()
-    {
-        AssetStore.Load<SceneObject>("Scenes/Start")!.Copy();
-        WaitFor<GUIScreen_Title>();
-    }
-
-    static void WaitFor<T>() where T : GUIScreen
-    {
-        for (var i = 0; i < 600 && GUIScreenManager.CurrentScreen is not T { IsTransitioning: false }; i++) Frames(1);
-        Assert.IsType<T>(GUIScreenManager.CurrentScreen);
-    }
-
-    static List<T> All<T>(bool includeInactive = true) where T : class
-    {
-        var all = new List<T>();
-        foreach (var root in SceneRoots.All) root.GetAllBelow(all, includeInactive);
-        return all;
+        OpenGame();
     }
 
     [Fact]
@@ -38,7 +19,7 @@ public sealed class StartTests : GameTest
         {
             Platform.LanguageCode = language;
             NextGame();
-            Start();
+            OpenGame();
             Assert.Equal((7, 321), (SaveGameManager.Coins, SaveGameManager.GetBestDistance(Mission.Instance!.MissionId)));
             Assert.Single((List<object?>)SaveGameManager.CurrentSaveGame.ToHashtable()["devices"]!);
             foreach (var managers in GameStartManagers().GroupBy(manager => (manager.GetType(), manager.Name))) Assert.Single(managers);
@@ -57,7 +38,7 @@ public sealed class StartTests : GameTest
     public void A_run_counts_though_the_window_is_closed_right_after_it(int framesLater)
     {
         Mission.Instance!.Begin();
-        WaitFor<GUIScreen_Game>();
+        WaitFor<GUIScreen_Game>(8);
         Seconds(3);
         Mission.Instance.AddCoins(5);
 
@@ -72,7 +53,7 @@ public sealed class StartTests : GameTest
         Platform.CloseRequested = false;
         Runtime.Stop();
         Runtime.Start(Platform, ScriptOrder.Options);
-        Start();
+        OpenGame();
         Assert.True(distance > 20);
         Assert.Equal((5, distance), (SaveGameManager.Coins, SaveGameManager.GetBestDistance(mission)));
     }
@@ -107,11 +88,11 @@ public sealed class StartTests : GameTest
             Seconds(0.5f);
             Assert.True(start.Object.IsActive && start.particles.TrueForAll(p => p.Count > 10) && start.sounds.TrueForAll(s => s.AudioSource!.IsPlaying));
             Mission.Instance!.Begin();
-            WaitFor<GUIScreen_Game>();
+            WaitFor<GUIScreen_Game>(8);
             Assert.False(start.Object.IsActive || start.sounds.Exists(s => s.AudioSource!.IsPlaying));
             Mission.Instance.Abort();
             Frames(30);
-            WaitFor<GUIScreen_Title>();
+            WaitFor<GUIScreen_Title>(9);
         }
     }
 }

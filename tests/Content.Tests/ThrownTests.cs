@@ -7,12 +7,6 @@ public sealed class ThrownTests : GameTest
 {
     public ThrownTests() => AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
 
-    static void Ride(string name)
-    {
-        AssetStore.Load<SceneObject>("Scenes/Ride/" + name)!.Copy();
-        for (var i = 0; i < 600 && GUIScreenManager.CurrentScreen is not GUIScreen_Game { IsTransitioning: false }; i++) Frames(1);
-    }
-
     [Theory]
     [InlineData("jump_pad", false, 4)]
     [InlineData("jump_pad", true, 11)]
@@ -21,7 +15,7 @@ public sealed class ThrownTests : GameTest
     [InlineData("geyser", true, 15)]
     public void They_carry_the_rider_up_and_he_lands_on_his_feet(string name, bool jumps, float height)
     {
-        Ride(name);
+        OpenRide(name);
         var highest = 0f;
         for (var i = 0; i < 60 * 7; i++)
         {
@@ -38,7 +32,7 @@ public sealed class ThrownTests : GameTest
     [Fact]
     public void Lava_throws_hut_crate_and_animal_out_of_the_picture_and_nothing_stays()
     {
-        Ride("lava_flow");
+        OpenRide("lava_flow");
         Seconds(1);
 
         // He waits for it: so it comes into the middle of the picture.

@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using static Vornhale.Content.Tests.Road;
 
 namespace Vornhale.Content.Tests;
 
@@ -9,8 +8,7 @@ public sealed class TravelTests : GameTest
     public void The_next_place_is_built_behind_the_cover_and_the_last_one_is_let_go()
     {
         AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
-        AssetStore.Load<SceneObject>("Scenes/Start")!.Copy();
-        WaitFor<GUIScreen_Title>(2);
+        OpenGame();
         var home = MissionManager.Instance!.mainMissions[0];
         var away = SceneObject.NewTemplate("Mission_Away").Add<Mission_Escape>();
         away.locationName = "location_trial";

@@ -1,6 +1,5 @@
 using System.Numerics;
 using System.Reflection;
-using static Vornhale.Content.Tests.Road;
 
 namespace Vornhale.Content.Tests;
 
@@ -9,11 +8,7 @@ public sealed class TrialTests : GameTest
 {
     public TrialTests() => AssetStore.Register(Assembly.Load("Vornhale.Content"));
 
-    static void Begin()
-    {
-        for (var i = 0; i < 600 && GUIScreenManager.CurrentScreen is not GUIScreen_Game { IsTransitioning: false }; i++) Frames(1);
-        Assert.IsType<GUIScreen_Game>(GUIScreenManager.CurrentScreen);
-    }
+    public static TheoryData<string> Hunters => ["avalanche", "lava_flow", "tornado", "dust_storm", "tsunami", "chomper", "police", "spaceship"];
 
     static bool IsThere(SpawnLayer layer, string name) => SpawnManager.GetInstance(layer)!.Object.Children[0].Children.Any(o => o.IsActive && o.Name == name);
 
@@ -32,7 +27,7 @@ public sealed class TrialTests : GameTest
         AssetStore.Load<SceneObject>("Scenes/Ride/" + name)!.Copy();
         for (var run = 0; run < 2; run++)
         {
-            Begin();
+            WaitFor<GUIScreen_Game>(10);
             Seconds(2);
             Assert.Equal((body, hunter, place), (Player.Instance!.Name, Threat.Instance?.Name, Location.Instance!.Name));
             if (place == "location_trial")
@@ -47,21 +42,14 @@ public sealed class TrialTests : GameTest
     }
 
     [Theory]
-    [InlineData("avalanche")]
-    [InlineData("lava_flow")]
-    [InlineData("tornado")]
-    [InlineData("dust_storm")]
-    [InlineData("tsunami")]
-    [InlineData("chomper")]
-    [InlineData("police")]
-    [InlineData("spaceship")]
+    [MemberData(nameof(Hunters))]
     public void A_hunter_comes_along_when_the_world_is_shifted_and_leaves_nothing_behind(string name)
     {
         AssetStore.Load<SceneObject>("Scenes/Ride/" + name)!.Copy();
         var counts = new List<int>();
         for (var run = 0; run < 8; run++)
         {
-            Begin();
+            WaitFor<GUIScreen_Game>(10);
 
             // Whoever falls may be caught in the very frame that counts.
             Player.Instance!.InvulnerabilityTimer = 10;
@@ -77,7 +65,7 @@ public sealed class TrialTests : GameTest
                 if (before.TryGetValue(part, out var last) && MathF.Abs(place.X) < 80) Assert.InRange(Vector3.Distance(last, place), 0, 4);
             Mission.Instance!.Restart();
             Frames(30);
-            counts.Add(All<Component>(includeInactive: true).Count);
+            counts.Add(All<Component>().Count);
         }
         Assert.InRange(counts[4..].Min(), 0, counts[..4].Min() * 1.01);
 
@@ -91,18 +79,10 @@ public sealed class TrialTests : GameTest
     }
 
     [Theory]
-    [InlineData("avalanche")]
-    [InlineData("lava_flow")]
-    [InlineData("tornado")]
-    [InlineData("dust_storm")]
-    [InlineData("tsunami")]
-    [InlineData("chomper")]
-    [InlineData("police")]
-    [InlineData("spaceship")]
+    [MemberData(nameof(Hunters))]
     public void Whoever_is_rescued_gets_away_from_each_hunter(string name)
     {
-        AssetStore.Load<SceneObject>("Scenes/Ride/" + name)!.Copy();
-        Begin();
+        OpenRide(name);
         Seconds(4);
         LetYourselfBeCaught();
         WaitFor<GUIScreen_GameDead>(1);
@@ -117,12 +97,5 @@ public sealed class TrialTests : GameTest
             Assert.False(Player.Instance is null or Player_Dead, $"Caught again after {second} s.");
         }
         Assert.IsNotType<Player_SecondChance>(Player.Instance);
-    }
-
-    static List<T> All<T>(bool includeInactive) where T : class
-    {
-        var all = new List<T>();
-        foreach (var root in SceneRoots.All) root.GetAllBelow(all, includeInactive);
-        return all;
     }
 }

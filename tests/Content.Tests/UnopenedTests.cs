@@ -1,5 +1,4 @@
 using System.Numerics;
-using static Vornhale.Content.Tests.Road;
 
 namespace Vornhale.Content.Tests;
 
@@ -11,8 +10,7 @@ public sealed class UnopenedTests : GameTest
     public UnopenedTests()
     {
         AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
-        AssetStore.Load<SceneObject>("Scenes/Start")!.Copy();
-        WaitFor<GUIScreen_Title>(2);
+        OpenGame();
         m_root = new SceneObject("Test") { Layer = Canvas.Layer };
     }
 

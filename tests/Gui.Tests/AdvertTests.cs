@@ -61,8 +61,7 @@ public sealed class AdvertTests : GameTest
     {
         GUIScreenManager.PushScreen(m_gift);
         Seconds(1);
-        m_gift.watchVideoButton!.OnPress(true);
-        m_gift.watchVideoButton.OnPress(false);
+        Click(m_gift.watchVideoButton);
         ComesHome(100);
     }
 

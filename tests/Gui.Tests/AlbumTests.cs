@@ -54,12 +54,6 @@ public sealed class AlbumTests : GameTest
         return album;
     }
 
-    static void Click(GUIButton? button)
-    {
-        button!.OnPress(true);
-        button.OnPress(false);
-    }
-
     static void Wait(GUIScreen_HubPhotos album)
     {
         for (var i = 0; i < 1000 && album.CurrentState != GUIScreen_HubPhotos.State.IdlePhoto; i++)

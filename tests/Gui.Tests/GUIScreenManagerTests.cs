@@ -150,11 +150,6 @@ public sealed class GUIScreenManagerTests : GameTest
     [Fact]
     public void The_dialog_in_front_has_all_input_and_gives_it_back()
     {
-        void Press(GUIButton? button)
-        {
-            button!.OnPress(true);
-            button.OnPress(false);
-        }
         var behind = Button("behind", GUIScreen.Get<A>()!.Object);
         UiInput.Selected = behind.Object;
         var first = Ask("first");
@@ -163,11 +158,11 @@ public sealed class GUIScreenManagerTests : GameTest
         Assert.Same(second.no!.Object, UiInput.Selected);
 
         // Nobody has seen it yet.
-        Press(second.no);
+        Click(second.no);
         Frames(20);
         foreach (var button in new[] { behind, first.no, second.no })
         {
-            Press(button);
+            Click(button);
             button!.OnHover(true);
         }
         Assert.Equal("second", Take());

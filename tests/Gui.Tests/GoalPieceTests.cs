@@ -108,8 +108,7 @@ public sealed class GoalPieceTests : GameTest
         var button = bar.boosterList.GetElementAt<GUIElement_GameBooster>(0)!.button!;
         for (var i = 0; i < 2; i++)
         {
-            button.OnPress(true);
-            button.OnPress(false);
+            Click(button);
             Frames(2);
         }
         Assert.Equal(2, template.CurrentCount);

@@ -57,12 +57,6 @@ public sealed class PhotoScreenTests : GameTest
     static void Tell<T>(string name, params object?[] facts) =>
         (typeof(T).GetField(name, BindingFlags.Static | BindingFlags.NonPublic)!.GetValue(null) as Delegate)?.DynamicInvoke(facts);
 
-    static void Click(GUIButton? button)
-    {
-        button!.OnPress(true);
-        button.OnPress(false);
-    }
-
     /// <summary>Photos are written beside the game, at their own pace.</summary>
     static void Until(Func<bool> isSo)
     {

@@ -18,12 +18,6 @@ public sealed class RunScreenTests : GameTest
 
     T Add<T>() where T : Component, new() => new SceneObject(typeof(T).Name, m_screens.Object).Add<T>();
 
-    static void Click(GUIButton button)
-    {
-        button.OnPress(true);
-        button.OnPress(false);
-    }
-
     void Open<T>() where T : GUIScreen
     {
         Frames(2);
@@ -63,8 +57,8 @@ public sealed class RunScreenTests : GameTest
         SaveGameManager.AddTokens(tokens);
         Open<GUIScreen_GameDead>();
         Seconds(1.5f);
-        Click(revive.buyButton!);
-        Click(revive.buyButton!);
+        Click(revive.buyButton);
+        Click(revive.buyButton);
         Assert.Equal((left, isRevived, !isRevived), (SaveGameManager.Tokens, revive.UseResurge, tip.IsShowing));
         Assert.Equal(isRevived && used == 0 ? 1 : used, SaveGameManager.FreeResurge);
         if (isRevived)

@@ -16,6 +16,19 @@ static class Road
         Assert.IsType<T>(GUIScreenManager.CurrentScreen);
     }
 
+    public static void OpenGame()
+    {
+        AssetStore.Load<SceneObject>("Scenes/Start")!.Copy();
+        WaitFor<GUIScreen_Title>(2);
+    }
+
+    /// <summary>Of the rides for a look, which need no title.</summary>
+    public static void OpenRide(string name)
+    {
+        AssetStore.Load<SceneObject>("Scenes/Ride/" + name)!.Copy();
+        WaitFor<GUIScreen_Game>(10);
+    }
+
     /// <summary>Whoever saves up for another mountain is shown it after each run; here nobody does.</summary>
     public static void WantNoOtherPlace() => MissionManager.Instance!.mainMissions.RemoveAll(place => !place.Unlocked);
 

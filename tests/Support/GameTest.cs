@@ -31,6 +31,14 @@ public abstract class GameTest : IDisposable
     /// <summary>A live object with one component.</summary>
     protected static T Make<T>(string? name = null) where T : Component, new() => new SceneObject(name ?? typeof(T).Name).Add<T>();
 
+    /// <summary>Wherever they are.</summary>
+    protected static List<T> All<T>(bool includeInactive = true) where T : class
+    {
+        var all = new List<T>();
+        foreach (var root in SceneRoots.All) root.GetAllBelow(all, includeInactive);
+        return all;
+    }
+
     /// <summary>Ends this game and starts the next one on the same data.</summary>
     protected void NextGame()
     {

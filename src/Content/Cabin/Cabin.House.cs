@@ -73,7 +73,8 @@ static partial class Cabin
         }
     }
 
-    static void AddRoof(SceneObject shell)
+    /// <summary>Answers the snow on it.</summary>
+    static SceneObject AddRoof(SceneObject shell)
     {
         var snow = Colour.Hex("#F4F4FF");
         shell.Part("roof", Vector3.Zero, m =>
@@ -81,7 +82,7 @@ static partial class Cabin
             DrawBoards(m, 0);
             DrawEdge(m, -1.1f);
         });
-        shell.Part("snow", Vector3.Zero, m =>
+        return shell.Part("snow", Vector3.Zero, m =>
         {
             foreach (var side in Sides)
             {
@@ -107,7 +108,7 @@ static partial class Cabin
         });
     }
 
-    static void AddOutside(SceneObject shell)
+    static void AddOutside(SceneObject shell, SceneObject snow)
     {
         // The sun falls on this side; lamp light stays within.
         shell.Part("side", Vector3.Zero, m => AddSideWall(m, HalfWidth + 0.3f, 0.32f, s_logDark, s_log));
@@ -143,7 +144,7 @@ static partial class Cabin
             foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(-11.5f, 7, 1.15f), (-14.5f, 12, 1.5f), (-10.6f, 15, 1.3f), (12.2f, 8, 1.2f), (14.8f, 13, 1.45f)])
                 Trees.AddSpruce(m, new(x, -0.5f + MathF.Max(0, z - 9) * 0.08f, z), size, size * 1.1f, x);
         });
-        shell.With<AtHomeAnywhere>(dress => (dress.roof, dress.trees) = (shell.Children[1], trees));
+        shell.With<AtHomeAnywhere>(dress => (dress.snow, dress.trees) = (snow, trees));
     }
 
     static void AddFront(SceneObject front, GUIWorldHub hub)

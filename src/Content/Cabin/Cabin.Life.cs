@@ -41,11 +41,11 @@ static partial class Cabin
     /// <summary>On its roof lies what lies everywhere in this place, and only on the first mountain spruces stand around it.</summary>
     sealed class AtHomeAnywhere : Component
     {
-        public SceneObject roof = null!, trees = null!;
+        public SceneObject snow = null!, trees = null!;
 
         protected override void OnEnabled()
         {
-            roof.Get<Renderer>()!.tint = SnowEffects.Loose.Colour;
+            snow.Get<Renderer>()!.tint = SnowEffects.Loose.Colour;
             trees.SetActive(Location.Instance is { Name: "location_frost_peaks" });
         }
     }

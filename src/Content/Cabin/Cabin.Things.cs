@@ -88,8 +88,7 @@ static partial class Cabin
         var place = hub.labelPanel!.Object.Node("Number", at);
         place.LocalScale = new Vector3(1 / Fine);
         hub.flipNodes = [.. hub.flipNodes, place];
-        var label = place.AddLabel("", size, 0, 0, colour: colour).Fit(width, size * 1.3f);
-        return label;
+        return place.AddLabel("", size, 0, 0, colour: colour).Fit(width, size * 1.3f);
     }
 
     /// <summary>A round sticker with a word on it.</summary>

@@ -73,8 +73,7 @@ static partial class Cabin
         };
 
         var shell = house.Node("Shell", Vector3.Zero);
-        AddRoof(shell);
-        AddOutside(shell);
+        AddOutside(shell, AddRoof(shell));
         var front = house.Node("Front", Vector3.Zero);
         AddFront(front, hub);
         var room = house.Node("Room", Vector3.Zero);

@@ -8,7 +8,7 @@ static class Fences
 {
     /// <param name="fence">Path of one part of it.</param>
     /// <param name="depth">Behind the track, which is 4 deep.</param>
-    public static Slope Fenced(this Slope slope, string fence, float from, float to, float depth = 5) => slope.Beside((piece, line) =>
+    public static Slope Fenced(this Slope slope, string fence, float from, float to, float depth = 5) => slope.Along((piece, line) =>
     {
         var part = AssetStore.Load<MeshSplineConfig>(fence)!;
         piece.Node("fence", Vector3.Zero).With<MeshSpline>(spline =>

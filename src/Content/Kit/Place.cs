@@ -86,7 +86,7 @@ sealed class Place(string name)
     List<SpawnParams> Usable(SpawnParams[] rules)
     {
         // Where somebody has laid things by hand, everything has its place already.
-        var laid = Course.GetAllChunks().Where(chunk => chunk.variants.Exists(variant => variant.mesh!.Find(Slope.LaidName) is not null)).Select(chunk => chunk.Name);
+        string[] laid = [.. Course.GetAllChunks().Where(chunk => chunk.variants.Exists(variant => variant.mesh!.Find(Slope.LaidName) is not null)).Select(chunk => chunk.Name)];
         return [.. rules.Where(rule => rule.prefabs.Length > 0).Select(rule => rule.NotOn(laid))];
     }
 

@@ -13,13 +13,19 @@ static class Relief
     static readonly Material s_quiet = new("Relief") { Emission = 0.55f }, s_clear = new("Clear ice", Shading.Plain) { IsTransparent = true, IsTwoSided = true, DrawOrder = 2500 };
 
     /// <param name="tilt">Degrees, as it came to lie.</param>
-    public static SceneObject New(string name, float size, float tilt, Action<FacetMesh> draw) => Pressed(name, size, tilt, draw, s_quiet);
+    public static SceneObject New(string name, float size, float tilt, Action<FacetMesh> draw)
+    {
+        var o = Make.Template(name);
+        var figure = o.Node("figure", new Vector3(0, 0, -0.6f)).Mesh(draw, s_quiet);
+        (figure.LocalEulerAngles, figure.LocalScale) = (new Vector3(0, 0, tilt), new Vector3(size, size, size * Thickness));
+        return o;
+    }
 
     /// <summary>The same behind a window of clear ice.</summary>
     /// <param name="window">Its outline in the same measure, convex.</param>
     public static SceneObject InIce(string name, float size, float tilt, Vector2[] window, Action<FacetMesh> draw)
     {
-        var thing = Pressed(name, size, tilt, draw, s_quiet);
+        var thing = New(name, size, tilt, draw);
         thing[0].Node("ice", Vector3.Zero).Mesh(m =>
         {
             m.Prism(window, 0.1f, Colour.Hex("#A8C8FF").WithAlpha(0.26f), 6);
@@ -29,14 +35,6 @@ static class Relief
             m.Prism([Vector2.Lerp(low, corner, 0.5f) * 0.93f, corner * 0.93f, Vector2.Lerp(corner, high, 0.7f) * 0.93f, Vector2.Lerp(corner, high, 0.7f) * 0.8f], 0.1f, Colour.Hex("#E6F2FF").WithAlpha(0.3f), -12);
         }, s_clear);
         return thing;
-    }
-
-    static SceneObject Pressed(string name, float size, float tilt, Action<FacetMesh> draw, Material material)
-    {
-        var o = Make.Template(name);
-        var figure = o.Node("figure", new Vector3(0, 0, -0.6f)).Mesh(draw, material);
-        (figure.LocalEulerAngles, figure.LocalScale) = (new Vector3(0, 0, tilt), new Vector3(size, size, size * Thickness));
-        return o;
     }
 
     /// <summary>A bent limb: trunks, tusks, tails.</summary>

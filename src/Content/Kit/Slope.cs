@@ -82,12 +82,15 @@ sealed class Slope(string name)
         return this;
     }
 
-    /// <summary>Something that keeps out of everybody's way.</summary>
-    public Slope Beside(Action<SceneObject, SlopeLine> put)
+    /// <summary>For what follows the line itself: it is given the piece's object, on which to hang what it makes.</summary>
+    public Slope Along(Action<SceneObject, SlopeLine> put)
     {
         m_shapes[^1].things.Add(put);
         return this;
     }
+
+    /// <summary>An upright object behind the track, out of everybody's way.</summary>
+    public Slope Behind(float x, float depth, Action<SceneObject> fill) => Along((piece, line) => fill(piece.Node("behind", new Vector3(line.Point(x), depth))));
 
     // ---- when it comes ----
 
@@ -110,43 +113,24 @@ sealed class Slope(string name)
         return this;
     }
 
-    /// <summary>An upright object behind the track, out of everybody's way.</summary>
-    public Slope Behind(float x, float depth, Action<SceneObject> fill)
-    {
-        m_shapes[^1].things.Add((piece, line) => fill(piece.Node("behind", new Vector3(line.Point(x), depth))));
-        return this;
-    }
-
     // ---- what was laid on it by hand. No rule puts anything there then ----
 
     /// <summary>Of all objects that were laid by hand.</summary>
     public const string LaidName = "laid";
 
-    /// <summary>For what follows the line itself: it is given the piece's object, on which to hang what it makes.</summary>
-    public Slope Along(Action<SceneObject, SlopeLine> lay)
-    {
-        m_shapes[^1].things.Add(lay);
-        return this;
-    }
-
     /// <summary>An empty object on the track, turned along it.</summary>
-    public Slope At(float x, Action<SceneObject> fill)
+    public Slope At(float x, Action<SceneObject> fill) => Along((piece, line) =>
     {
-        m_shapes[^1].things.Add((piece, line) =>
-        {
-            var node = piece.Node(LaidName, new Vector3(line.Point(x), 0));
-            node.LocalEulerAngles = new Vector3(0, 0, line.Tilt(x));
-            fill(node);
-        });
-        return this;
-    }
+        var node = piece.Node(LaidName, new Vector3(line.Point(x), 0));
+        node.LocalEulerAngles = new Vector3(0, 0, line.Tilt(x));
+        fill(node);
+    });
 
     /// <summary>An upright object where the line has got to by now.</summary>
     public Slope AtNode(Action<SceneObject> fill)
     {
         var node = m_shapes[^1].way.Count;
-        m_shapes[^1].things.Add((piece, line) => fill(piece.Node(LaidName, new Vector3(line.Point(line.NodeX(node)), 0))));
-        return this;
+        return Along((piece, line) => fill(piece.Node(LaidName, new Vector3(line.Point(line.NodeX(node)), 0))));
     }
 
     public Slope Put(float x, string thing) => At(x, o => Always(o, thing));
@@ -174,13 +158,9 @@ sealed class Slope(string name)
     }));
 
     /// <summary>Coins along the way that one flies over a lip without doing anything.</summary>
-    public Slope CoinsOver(float lip, string chain = "Chains/coins_arc")
-    {
-        m_shapes[^1].things.Add((piece, line) => piece.Node(LaidName, new Vector3(lip + 8, line.At(lip), 0))
-            .With<CollectableChainSpawner>(coins => (coins.prefab, coins.spawnChance) = (AssetStore.Load<CollectableChain>(chain), 1))
-            .With<CollectableClearRegion>(region => (region.offset, region.size) = (new Vector2(10, -10), new Vector2(50, 60))));
-        return this;
-    }
+    public Slope CoinsOver(float lip, string chain = "Chains/coins_arc") => Along((piece, line) => piece.Node(LaidName, new Vector3(lip + 8, line.At(lip), 0))
+        .With<CollectableChainSpawner>(coins => (coins.prefab, coins.spawnChance) = (AssetStore.Load<CollectableChain>(chain), 1))
+        .With<CollectableClearRegion>(region => (region.offset, region.size) = (new Vector2(10, -10), new Vector2(50, 60))));
 
     static SpawnParams Laid(string path, int room)
     {

@@ -11,7 +11,7 @@ static partial class BeastMountain
     static readonly Colour s_slime = Colour.Hex("#B6F06A"), s_lid = Colour.Hex("#7A4A86"), s_lidLight = Colour.Hex("#A46A9C"), s_lidDark = Colour.Hex("#4C2E62");
 
     /// <summary>Mud on a part of the piece. From the track one sees little of its top, so it runs over the edge, with the moon in it.</summary>
-    static Slope Muddy(this Slope slope, float from, float to) => slope.On(s_mud, from, to).Beside((piece, line) => piece.Node("mud", new(0, 0, SlopeBaker.FaceAt(1) - 0.15f)).Mesh(m =>
+    static Slope Muddy(this Slope slope, float from, float to) => slope.On(s_mud, from, to).Along((piece, line) => piece.Node("mud", new(0, 0, SlopeBaker.FaceAt(1) - 0.15f)).Mesh(m =>
     {
         const float step = 0.4f;
         for (var x = from; x < to; x += step)
