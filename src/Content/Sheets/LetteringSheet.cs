@@ -39,7 +39,7 @@ static class LetteringSheet
         ];
         for (var i = 0; i < texts.Length; i++) paper.AddLabel(texts[i], 60, i % 2 == 0 ? -1390 : 130, -300 - i / 2 * 95, Pivot.Left, i % 2 == 0 ? s_ink : s_quiet);
         paper.AddLabel("Warm, loud, and never late.", 60, -1390, -500, Pivot.Left, s_quiet);
-        paper.AddLabel("滑雪大冒险：快跑，雪崩来了！继续 设置 金币", 60, 130, -500, Pivot.Left, s_ink);
+        paper.AddLabel("快跑，雪崩来了！继续 设置 金币", 60, 130, -500, Pivot.Left, s_ink);
         return sheet;
     }
 }
