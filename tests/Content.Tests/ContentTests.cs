@@ -52,6 +52,20 @@ public sealed class ContentTests : GameTest
         Assert.All(ground, collider => Assert.True(collider.material is not null, collider.Object.Root.Name));
     }
 
+    [Fact]
+    public void Whatever_one_can_be_rolled_up_in_lies_on_some_mountain()
+    {
+        AssetStore.Register(Assembly.Load("Vornhale.Content"));
+        var ball = AssetStore.Load<Model>("Models/ball")!;
+        var rolled = new HashSet<ModelMesh>();
+        foreach (var place in AssetStore.LoadAll<Location>("Common/Locations/location_"))
+        {
+            place.environmentSettings.otherPrefabs.Single(one => one.Name == "paint").Copy().DestroyNow();
+            rolled.Add(ball.mesh!);
+        }
+        Assert.Subset(rolled, AssetStore.LoadAll<ModelMesh>("Figures/ball_").ToHashSet());
+    }
+
     /// <summary>Collects words and terms from the designer's fields and from the records in them.</summary>
     void Read(object owner, HashSet<string> words)
     {

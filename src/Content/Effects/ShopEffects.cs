@@ -51,7 +51,7 @@ static class ShopEffects
     static void Once(ParticleSystem p, int count, float shortest, float longest)
     {
         (p.shape, p.realTime, p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (ParticleShape.Lump, true, 0, count, count, 0.1f, shortest, longest);
-        p.SharedMaterial = SnowEffects.Loose;
+        p.SharedMaterial = Make.Shining;
     }
 
     sealed class Flash : Component
@@ -77,6 +77,6 @@ static class ShopEffects
         (p.shape, p.realTime, p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (ParticleShape.Lump, true, rate, 40, 0.8f, 1.8f);
         (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale, p.box) = (0.05f, 0.16f, 0, 1, 0, new(5.6f, 5.6f, 2.6f));
         (p.direction, p.minSpeed, p.maxSpeed, p.spin, p.startColour, p.endColour) = (Vector3.UnitY, 0.2f, 0.8f, 160, Colour.Hex("#FFFBE6"), Flame);
-        p.SharedMaterial = SnowEffects.Loose;
+        p.SharedMaterial = Make.Shining;
     });
 }

@@ -15,6 +15,7 @@ static partial class BeastMountain
         Fog = new(76, 900),
         Powder = Colour.Hex("#8E80CC"),
         Track = Colour.Hex("#4A4078"),
+        Ball = "Figures/ball_pumpkin",
         Course = AssetStore.Load<TerrainChunkSet>("Courses/" + Id)!,
         Hunter = "Threats/chomper",
         Things =
