@@ -25,6 +25,16 @@ static class Hunter
         return hunter;
     }
 
+    /// <summary>The body in which one holds the rider, who does not jump any more.</summary>
+    /// <param name="does">What his figure does meanwhile: a flag of one of the "Moves/".</param>
+    public static Player_Dead Holds(string name, string figure = "Figures/skier", params string[] does)
+    {
+        var player = SkierTemplates.Make<Player_Dead>(name, figure, flags: does);
+        player.Object.Get<Actor_Skier>()!.maxJumpImpulse = 0;
+        player.Object.Layer = Layers.Actor_PlayerTumble;
+        return player;
+    }
+
     /// <summary>By its end the hunter is that much faster.</summary>
     public static Threat.DistanceModifier Stage(float length, float closeSpeed, float farSpeed) => new() { distance = length, closeSpeedIncrease = closeSpeed, farSpeedIncrease = farSpeed };
 

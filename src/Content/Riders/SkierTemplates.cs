@@ -91,9 +91,7 @@ static class SkierTemplates
     [Asset("Players/skier_dead")]
     static SceneObject Dead()
     {
-        var player = Make<Player_Dead>("skier_dead", "Figures/skier_caught");
-        player.Object.Get<Actor_Skier>()!.maxJumpImpulse = 0;
-        player.Object.Layer = Layers.Actor_PlayerTumble;
+        var player = Hunter.Holds("skier_dead", "Figures/skier_caught");
         var snow = player.Object.Add<SnowedUnder>();
         snow.sound = SoundTemplates.Load("buried");
         snow.diveEffect = AssetStore.Load<SceneObject>("Effects/powder");

@@ -31,21 +31,9 @@ static class Buoys
         var bell = buoy.Node("bell", new(0, 3.5f, 0)).Mesh(m => m.Cone(new(0, -1, 0), 0.52f, 0.85f, s_lamp, 8, 0, 0.24f));
         bell.Plays(new Clip("swing", 2.6f, loops: true).Ease(EaseKind.SineInOut).Turn("", (0, -16), (1.3f, 16), (2.6f, -16)));
         var lamp = buoy.Node("lamp", new(0, 4.9f, 0)).Mesh(m => m.Boulder(Vector3.Zero, new(0.42f, 0.46f, 0.42f), s_lamp, 1, 5, 8, 0), Make.Shining);
-        lamp.Node("glow", new(0, 0, -0.6f)).Mesh(Glow(), new Material("Lamp glow", Shading.Glow) { IsTwoSided = true });
+        SoftLight.AddHalo(lamp, "glow", new(0, 0, -0.6f), new(3.2f), s_lamp, 0.75f);
         lamp.Plays(new Clip("blink", 2.2f, loops: true).Ease(EaseKind.Linear).Scale("glow", (0, Vector3.Zero), (1.2f, Vector3.Zero), (1.3f, Vector3.One), (1.7f, Vector3.One), (1.95f, Vector3.Zero), (2.2f, Vector3.Zero)));
         return buoy.Scaled(1.3f).Sounds("buoy", loop: true, isPlaced: true);
-    }
-
-    static Mesh Glow()
-    {
-        const int sides = 14;
-        var facets = new FacetMesh();
-        for (var i = 0; i < sides; i++) facets.Triangle(Vector3.Zero, At(i), At(i + 1), Colour.White, -Vector3.UnitZ);
-        var mesh = facets.Build("lamp glow");
-        for (var i = 0; i < mesh.colours.Length; i++) mesh.colours[i] = s_lamp.WithAlpha(mesh.positions[i].Length() < 0.1f ? 0.75f : 0).ToRgba32();
-        return mesh;
-
-        static Vector3 At(int side) => 3.2f * new Vector3(MathF.Cos(side * MathF.Tau / sides), MathF.Sin(side * MathF.Tau / sides), 0);
     }
 
     /// <summary>A bell that the waves ring: never twice after the same while.</summary>

@@ -42,8 +42,9 @@ static class SlowGap
                 {
                     Vector3 from = Vector3.Lerp(a, b, k / 3f), to = Vector3.Lerp(a, b, (k + 0.92f) / 3f), thick = new(0, 0.34f, 0);
                     var colour = (i + k) % 2 == 0 ? Wood : WoodLight;
-                    foreach (var z in (ReadOnlySpan<float>)[-2.6f]) m.Quad(from + new Vector3(0, 0, z), to + new Vector3(0, 0, z), to + new Vector3(0, 0, z) - thick, from + new Vector3(0, 0, z) - thick, colour, -Vector3.UnitZ);
-                    m.Quad(from + new Vector3(0, 0, -2.6f), to + new Vector3(0, 0, -2.6f), to + new Vector3(0, 0, 3), from + new Vector3(0, 0, 3), colour, Vector3.UnitY);
+                    Vector3 near = new(0, 0, -2.6f), far = new(0, 0, 3);
+                    m.Quad(from + near, to + near, to + near - thick, from + near - thick, colour, -Vector3.UnitZ);
+                    m.Quad(from + near, to + near, to + far, from + far, colour, Vector3.UnitY);
                 }
                 m.Limb(a - new Vector3(0, 0.6f, 1.9f), b - new Vector3(0, 0.6f, 1.9f), 0.26f, 0.26f, WoodDark, 6);
 

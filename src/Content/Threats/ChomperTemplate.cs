@@ -121,9 +121,7 @@ static partial class ChomperTemplate
     [Asset("Players/skier_chomped")]
     static SceneObject Chomped()
     {
-        var player = SkierTemplates.Make<Player_Dead>("skier_chomped", flags: "kick");
-        player.Object.Get<Actor_Skier>()!.maxJumpImpulse = 0;
-        player.Object.Layer = Layers.Actor_PlayerTumble;
+        var player = Hunter.Holds("skier_chomped", does: "kick");
 
         // Out from under whatever is written in the middle of the picture.
         player.cameraSettings.cameraOffset = new(22, 0, 0);

@@ -219,10 +219,9 @@ static class DustStormTemplate
     [Asset("Players/skier_in_dust")]
     static SceneObject InDust()
     {
-        var player = SkierTemplates.Make<Player_Dead>("skier_in_dust", flags: "brace");
-        var actor = player.Object.Get<Actor_Skier>()!;
-        (actor.maxJumpImpulse, actor.groundPhysics.acceleration, actor.groundPhysics.drag) = (0, 0, 4);
-        player.Object.Layer = Layers.Actor_PlayerTumble;
+        var player = Hunter.Holds("skier_in_dust", does: "brace");
+        var ground = player.Object.Get<Actor_Skier>()!.groundPhysics;
+        (ground.acceleration, ground.drag) = (0, 4);
 
         // The wind comes from where he came from.
         player.model!.Object.LocalEulerAngles = new Vector3(0, 180, 0);

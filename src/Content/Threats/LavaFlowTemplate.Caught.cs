@@ -13,9 +13,7 @@ static partial class LavaFlowTemplate
     [Asset("Players/skier_sunk")]
     static SceneObject Caught()
     {
-        var player = SkierTemplates.Make<Player_Dead>("skier_sunk", "Figures/skier_caught", flags: Sunk);
-        player.Object.Get<Actor_Skier>()!.maxJumpImpulse = 0;
-        player.Object.Layer = Layers.Actor_PlayerTumble;
+        var player = Hunter.Holds("skier_sunk", "Figures/skier_caught", does: Sunk);
         var stuck = player.Object.Add<SnowedUnder>();
         (stuck.sound, stuck.lift, stuck.liftDuration) = (SoundTemplates.Load("sizzle"), 2.6f, 0.5f);
         return player.Object.Child("melt", new(0.4f, 2.6f, -9.2f), melt => melt.Mesh(m =>

@@ -68,10 +68,9 @@ static partial class PoliceTemplate
     [Asset("Players/skier_arrested")]
     static SceneObject Arrested()
     {
-        var player = SkierTemplates.Make<Player_Dead>("skier_arrested", flags: "surrender");
-        var actor = player.Object.Get<Actor_Skier>()!;
-        (actor.maxJumpImpulse, actor.groundPhysics.acceleration, actor.groundPhysics.drag) = (0, 0, 14);
-        player.Object.Layer = Layers.Actor_PlayerTumble;
+        var player = Hunter.Holds("skier_arrested", does: "surrender");
+        var ground = player.Object.Get<Actor_Skier>()!.groundPhysics;
+        (ground.acceleration, ground.drag) = (0, 14);
 
         // Out from under whatever is written in the middle of the picture.
         player.cameraSettings.cameraOffset = new(16, 0, 0);

@@ -235,9 +235,7 @@ static class SaucerTemplate
     [Asset("Players/skier_beamed")]
     static SceneObject Beamed()
     {
-        var player = SkierTemplates.Make<Player_Dead>("skier_beamed", flags: "beamed");
-        player.Object.Get<Actor_Skier>()!.maxJumpImpulse = 0;
-        player.Object.Layer = Layers.Actor_PlayerTumble;
+        var player = Hunter.Holds("skier_beamed", does: "beamed");
 
         // He is to be seen beside whatever is written in the middle of the picture.
         player.cameraSettings.cameraOffset = new Vector3(21, 2, 0);

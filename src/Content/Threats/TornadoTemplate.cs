@@ -209,9 +209,7 @@ static class TornadoTemplate
     [Asset("Players/skier_whirled")]
     static SceneObject Whirled()
     {
-        var player = SkierTemplates.Make<Player_Dead>("skier_whirled", flags: "whirl");
-        player.Object.Get<Actor_Skier>()!.maxJumpImpulse = 0;
-        player.Object.Layer = Layers.Actor_PlayerTumble;
+        var player = Hunter.Holds("skier_whirled", does: "whirl");
 
         // Round his middle, not round his soles.
         var middle = player.Object.Node("middle", Vector3.Zero);

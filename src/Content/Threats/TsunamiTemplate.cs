@@ -134,9 +134,7 @@ static class TsunamiTemplate
     [Asset("Players/skier_in_wave")]
     static SceneObject InWave()
     {
-        var player = SkierTemplates.Make<Player_Dead>("skier_in_wave", flags: "adrift");
-        player.Object.Get<Actor_Skier>()!.maxJumpImpulse = 0;
-        player.Object.Layer = Layers.Actor_PlayerTumble;
+        var player = Hunter.Holds("skier_in_wave", does: "adrift");
 
         // Inside the wave: only what is above its crest can be seen.
         player.model!.Object.LocalPosition += new Vector3(0, -3.9f, -3.9f);

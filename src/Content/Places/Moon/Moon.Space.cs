@@ -93,7 +93,7 @@ static partial class Moon
     static void AddEarth(SceneObject earth)
     {
         var plain = new Material("Earth", Shading.Plain);
-        earth.Node("halo", new(0, 0, 20)).Mesh(Halo(), new Material("Halo", Shading.Glow) { IsTwoSided = true, DrawOrder = 2112 });
+        SoftLight.AddHalo(earth, "halo", new(0, 0, 20), new(1.55f * EarthSize), Colour.Hex("#3F8CFF"), 0.75f, order: 2112);
         earth.Node("globe", Vector3.Zero).Mesh(Globe, plain).With<MissionDistanceRotator>(turn => turn.eulerAngleVelocityPerMetre = new Vector3(0, -0.09f, 0));
 
         // The night does not turn with it.
@@ -168,26 +168,6 @@ static partial class Moon
             var at = Vector3.Normalize(mesh.positions[i]);
             mesh.colours[i] = Colour.Hex("#0A1540").WithAlpha(at.Z > 0.2f ? 0 : 0.92f * MathUtils.Clamp01((0.2f - Vector3.Dot(at, sun)) / 0.4f)).ToRgba32();
         }
-        return mesh;
-    }
-
-    /// <summary>Light that fades from its middle to its edge.</summary>
-    static Mesh Halo()
-    {
-        const int rings = 8, sides = 40;
-        var mesh = new Mesh("halo") { positions = new Vector3[(rings + 1) * sides], colours = new uint[(rings + 1) * sides], triangles = new int[6 * rings * sides] };
-        for (var i = 0; i < mesh.positions.Length; i++)
-        {
-            var (sin, cos) = MathF.SinCos(i % sides * MathF.Tau / sides);
-            var reach = i / sides / (float)rings;
-            mesh.positions[i] = 1.55f * EarthSize * reach * new Vector3(cos, sin, 0);
-            mesh.colours[i] = Colour.Hex("#3F8CFF").WithAlpha(0.75f * MathF.Pow(1 - reach, 1.4f)).ToRgba32();
-            if (i >= rings * sides) continue;
-            var next = i - i % sides + (i + 1) % sides;
-            ReadOnlySpan<int> corners = [i, next, next + sides, i, next + sides, i + sides];
-            corners.CopyTo(mesh.triangles.AsSpan(6 * i));
-        }
-        mesh.RecalculateBounds();
         return mesh;
     }
 }

@@ -68,15 +68,11 @@ static partial class StormCanyon
     });
 
     /// <summary>Sand runs down the slope ahead of everybody, until somebody sets out.</summary>
-    static SceneObject StartDust()
+    static SceneObject StartDust() => Yard.Wind("start_dust", 1, p =>
     {
-        var o = Make.Template("start_dust").Particles("drift", new Vector3(-6, 1, -1), p =>
-        {
-            (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (90, 260, 1.6f, 2.6f, 0.05f, 0.15f);
-            (p.startScale, p.middleScale, p.endScale, p.stretch) = (0, 1, 0, 0.1f);
-            (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.box) = (Vector3.UnitX, 9, 7, 16, new Vector3(76, 1.6f, 7));
-            (p.startColour, p.endColour) = (Colour.Hex("#FFEFD2"), Colour.Hex("#EFC29A"));
-        }).Sounds("wind", loop: true, volume: 0.35f);
-        return o.With<DisableOnGameStart>(start => (start.particles, start.sounds) = ([o.Children[0].Get<ParticleSystem>()!], [o.Get<SoundEffect>()!]));
-    }
+        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (90, 260, 1.6f, 2.6f, 0.05f, 0.15f);
+        p.stretch = 0.1f;
+        (p.spread, p.minSpeed, p.maxSpeed, p.box) = (9, 7, 16, new Vector3(76, 1.6f, 7));
+        (p.startColour, p.endColour) = (Colour.Hex("#FFEFD2"), Colour.Hex("#EFC29A"));
+    });
 }
