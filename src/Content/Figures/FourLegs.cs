@@ -42,8 +42,11 @@ static class FourLegs
             // Folded while it swings forward, straight while it carries.
             bend[i] = (i / 8f * clip.Length, -knee * Math.Max(0, -sin));
         }
-        return clip.Turn(leg, swing).Turn(leg.Insert(4, "_knee"), bend).Steps(leg.StartsWith("fore", StringComparison.Ordinal) ? Footsteps.Front : Footsteps.Back, (1 - phase) % 1 * clip.Length);
+        return clip.Turn(leg, swing).Turn(Knee(leg), bend).Steps(leg.StartsWith("fore", StringComparison.Ordinal) ? Footsteps.Front : Footsteps.Back, (1 - phase) % 1 * clip.Length);
     }
+
+    /// <summary>"fore_knee_l" for "fore_l".</summary>
+    public static string Knee(string leg) => leg.Insert(4, "_knee");
 
     /// <summary>The same pose for a pair, or nearly: the far leg is a little behind.</summary>
     public static Clip Hold(this Clip clip, string pair, float turn, float knee) =>

@@ -55,10 +55,10 @@ static class Reindeer
             }
         });
         AddNoses(figure, head);
-        foreach (var (name, x, z) in (ReadOnlySpan<(string, float, float)>)[("front_l", 0.95f, -0.3f), ("front_r", 0.95f, 0.3f), ("back_l", -1, -0.3f), ("back_r", -1, 0.3f)])
+        foreach (var (name, x, z) in (ReadOnlySpan<(string, float, float)>)[("fore_l", 0.95f, -0.3f), ("fore_r", 0.95f, 0.3f), ("hind_l", -1, -0.3f), ("hind_r", -1, 0.3f)])
         {
             var leg = all.Node(name, new(x, -0.25f, z)).Mesh(m => m.Limb(new(0, 0.15f, 0), new(0, -0.68f, 0), 0.27f, 0.15f, Hide, 7));
-            leg.Node(name + "_knee", new(0, -0.66f, 0)).Mesh(m =>
+            leg.Node(FourLegs.Knee(name), new(0, -0.66f, 0)).Mesh(m =>
             {
                 m.Limb(new(0, 0.04f, 0), new(0, -0.55f, 0), 0.15f, 0.11f, HideDark, 6);
                 m.Limb(new(0.02f, -0.5f, 0), new(0.05f, -0.69f, 0), 0.13f, 0.17f, Dark, 6);
@@ -101,22 +101,12 @@ static class Reindeer
     {
         const float stride = 0.46f;
         var gallop = new Clip("gallop", stride, loops: true)
-            .Move("all", (0, Vector3.Zero), (stride / 2, new(0, 0.3f, 0)), (stride, Vector3.Zero)).Turn("all", (0, 6), (stride / 2, -7), (stride, 6)).Turn("neck", (0, -10), (stride / 2, 8), (stride, -10));
-        foreach (var (leg, late) in (ReadOnlySpan<(string, float)>)[("front_l", 0), ("front_r", 0.14f), ("back_l", 0.5f), ("back_r", 0.62f)])
-        {
-            (float, float)[] swing = new (float, float)[9], bend = new (float, float)[9];
-            for (var k = 0; k < 9; k++)
-            {
-                var phase = (k / 8f - late) * MathF.Tau;
-                swing[k] = (k / 8f * stride, MathF.Cos(phase) * 48);
-                bend[k] = (k / 8f * stride, MathF.Max(0, MathF.Sin(-phase)) * 74 * -1);
-            }
-            gallop.Turn(leg, swing).Turn(leg + "_knee", bend).Steps(leg[0] == 'f' ? Footsteps.Front : Footsteps.Back, late * stride);
-        }
-        var leap = new Clip("leap", 0.7f, loops: true).Turn("all", (0, 6), (0.35f, 2), (0.7f, 6)).Turn("neck", -8).Turn("front_l", 62).Turn("front_l_knee", -80).Turn("front_r", 44).Turn("front_r_knee", -66).Turn("back_l", -56).Turn("back_r", -42);
-        var trick = new Clip("trick", 0.7f).Turn("all", (0, Vector3.Zero), (0.62f, new(0, 360, 0))).Turn("neck", 14).Turn("front_l", 70).Turn("front_r", 70).Turn("front_l_knee", -110).Turn("front_r_knee", -110).Turn("back_l", -60).Turn("back_r", -60);
+            .Move("all", (0, Vector3.Zero), (stride / 2, new(0, 0.3f, 0)), (stride, Vector3.Zero)).Turn("all", (0, 6), (stride / 2, -7), (stride, 6)).Turn("neck", (0, -10), (stride / 2, 8), (stride, -10))
+            .Stride("fore_l", 0, 48, 48, 74).Stride("fore_r", 0.86f, 48, 48, 74).Stride("hind_l", 0.5f, 48, 48, 74).Stride("hind_r", 0.38f, 48, 48, 74);
+        var leap = new Clip("leap", 0.7f, loops: true).Turn("all", (0, 6), (0.35f, 2), (0.7f, 6)).Turn("neck", -8).Turn("fore_l", 62).Turn("fore_knee_l", -80).Turn("fore_r", 44).Turn("fore_knee_r", -66).Turn("hind_l", -56).Turn("hind_r", -42);
+        var trick = new Clip("trick", 0.7f).Turn("all", (0, Vector3.Zero), (0.62f, new(0, 360, 0))).Turn("neck", 14).Turn("fore_l", 70).Turn("fore_r", 70).Turn("fore_knee_l", -110).Turn("fore_knee_r", -110).Turn("hind_l", -60).Turn("hind_r", -60);
         var buck = new Clip("buck", 0.7f).Turn("all", (0, 0), (0.2f, 26), (0.45f, -22), (0.7f, 0)).Move("all", (0, Vector3.Zero), (0.3f, new(0, 0.9f, 0)), (0.7f, Vector3.Zero)).Turn("neck", (0, 0), (0.2f, 20), (0.45f, -26), (0.7f, 0))
-            .Turn("back_l", (0, 0), (0.45f, -86), (0.7f, 0)).Turn("back_r", (0, 0), (0.45f, -78), (0.7f, 0)).Turn("front_l", (0, 0), (0.2f, 70), (0.7f, 0)).Turn("front_r", (0, 0), (0.2f, 60), (0.7f, 0));
+            .Turn("hind_l", (0, 0), (0.45f, -86), (0.7f, 0)).Turn("hind_r", (0, 0), (0.45f, -78), (0.7f, 0)).Turn("fore_l", (0, 0), (0.2f, 70), (0.7f, 0)).Turn("fore_r", (0, 0), (0.2f, 60), (0.7f, 0));
         var stand = new Clip("stand", 1.6f, loops: true).Turn("neck", (0, 0), (0.8f, -8), (1.6f, 0)).Turn("head", (0, 0), (0.5f, 6), (1.6f, 0));
         return new AnimatorRules("reindeer").Parameter("rotation").Parameter("speed")
             .State("gallop", gallop).State("leap", leap).State("trick", trick).State("buck", buck).State("stand", stand)

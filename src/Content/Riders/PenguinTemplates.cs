@@ -7,17 +7,9 @@ static class PenguinTemplates
     [Asset("Players/penguin")]
     static SceneObject Rider()
     {
-        var player = SkierTemplates.Make<Player_Mounted>("penguin", "Figures/penguin");
-        player.category = Kinds.Penguin;
-        var actor = player.Object.Get<Actor_Skier>()!;
-        SkierTemplates.Slide(actor);
-        actor.basePhysics.maxSpeed = 71;
-        actor.groundPhysics.drag = 0.3f;
-        player.invulnerabilitySettings.flamePowerupPrefab = AssetStore.Load<FlamePowerup>("Effects/flames");
-        player.mountSettings.allowedCategories = Mounts.All(except: Kinds.Penguin);
+        var player = Mounts.Ride(Kinds.Penguin, SkierTemplates.Radius, 71, "STUNT_TRICK_ROLL");
+        player.Skier!.groundPhysics.drag = 0.3f;
         player.dismountSettings.speedKick = 5;
-        Passengers.AddSaddle(player);
-        player.tricks = Creatures.Tricks("STUNT_TRICK_ROLL");
         return player.Object;
     }
 

@@ -10,20 +10,13 @@ static class YetiTemplates
     [Asset("Players/yeti")]
     static SceneObject Rider()
     {
-        var player = SkierTemplates.Make<Player_Mounted>("yeti", "Figures/yeti", Radius);
-        player.category = Kinds.Yeti;
-        var actor = player.Object.Get<Actor_Skier>()!;
-        SkierTemplates.Slide(actor);
-        actor.basePhysics.maxSpeed = 69;
+        var player = Mounts.Ride(Kinds.Yeti, Radius, 69, "STUNT_TRICK_ROAR");
+        var actor = player.Skier!;
         (actor.minJumpImpulse, actor.maxJumpImpulse) = (34, 44);
         actor.airPhysics.minInputRotationSpeed = 130;
         actor.airPhysics.maxInputRotationSpeed = 250;
-        player.invulnerabilitySettings.flamePowerupPrefab = AssetStore.Load<FlamePowerup>("Effects/flames");
         player.invulnerabilitySettings.hazardImmunities = [Kinds.Rock, Kinds.Fence];
-        player.mountSettings.allowedCategories = Mounts.All(except: Kinds.Yeti);
         player.attachmentSettings.seats = Passengers.AddSeats(player.Object, actor.model!, 3);
-        Passengers.AddSaddle(player);
-        player.tricks = Creatures.Tricks("STUNT_TRICK_ROAR");
         player.autoDismountSettings.delay = 15;
         player.dismountSettings.speedKick = 8;
         player.dismountSettings.offset = new Vector2(0, 1.2f);
@@ -35,14 +28,7 @@ static class YetiTemplates
     }
 
     [Asset("Creatures/yeti")]
-    static SceneObject Alone()
-    {
-        var yeti = Creatures.Make("yeti", "Figures/yeti", Radius, 22);
-        var touch = Creatures.AddTrigger(yeti, Kinds.Yeti, 2);
-        touch.mountConfig.prefab = AssetStore.Load<Player>("Players/yeti");
-        touch.mountConfig.effect = AssetStore.Load<SceneObject>("Effects/snow_puff");
-        return yeti;
-    }
+    static SceneObject Alone() => Mounts.Alone(Kinds.Yeti, Radius, 22, 2);
 
     [Asset("Stunts/glide_yeti")]
     static Stunt_Glide.GlideDescriptor Glide() => StuntTemplates.Glide(Kinds.Yeti, 2, 2.5f, 3);
