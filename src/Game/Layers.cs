@@ -20,6 +20,9 @@ public static class Layers
     /// <summary>What carries everybody.</summary>
     public static readonly LayerMask Ground = LayerMask.Of(Terrain, Cave, Bridge);
 
+    /// <summary>What carries the player, by the height of which his body is reckoned.</summary>
+    public static readonly LayerMask Underfoot = Ground | LayerMask.Of(Platform_Player);
+
     /// <summary>Tells the engine the names, and who touches whom. Everything else passes.</summary>
     public static void SetUp()
     {

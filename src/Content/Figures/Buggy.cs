@@ -9,7 +9,9 @@ namespace Vornhale.Content;
 /// </summary>
 static class BuggyFigure
 {
-    const float Wheel = 0.68f, Front = 1.5f, Rear = -1.3f;
+    public const float Wheel = 0.68f;
+
+    const float Front = 1.5f, Rear = -1.3f;
 
     static readonly Colour s_frame = Colour.Hex("#F4F8FF"), s_panel = Colour.Hex("#FFB23C"), s_tyre = Colour.Hex("#3C4470"), s_tread = Colour.Hex("#5A6494"), s_hub = Colour.Hex("#D4DCF2"), s_spring = Colour.Hex("#5CE1FF");
 
@@ -40,7 +42,7 @@ static class BuggyFigure
             figure.With<ModelPhysics_Suspension>(spring =>
             {
                 (spring.suspensionContactNode, spring.suspensionAnimNode, spring.suspensionRange, spring.suspensionFilter) = (end + "_contact", end + "_suspension", new FloatRange(-0.7f, 0.8f), 7);
-                (spring.suspensionAnimLocalDir, spring.groundRaycastLayerMask) = (-Vector3.UnitY / DrawnSize.Figure, LayerMask.Of(Layers.Terrain, Layers.Cave, Layers.Bridge, Layers.Platform_Player));
+                (spring.suspensionAnimLocalDir, spring.groundRaycastLayerMask) = (-Vector3.UnitY / DrawnSize.Figure, Layers.Underfoot);
             });
         var settings = AssetStore.Load<AudioSourceSettings>("Sounds/settings_rider");
         return figure.Rolls(Wheel, "front_wheels", "rear_wheels").With<EngineSounds>(engine =>

@@ -45,6 +45,7 @@ static class SkierTemplates
             Trick(Player.TrickDirection.Up, "STUNT_TRICK_STAR", "trick_up"), Trick(Player.TrickDirection.Down, "STUNT_TRICK_TUCK", "trick_down"),
             Trick(Player.TrickDirection.Left, "STUNT_TRICK_TWIST", "trick_left"), Trick(Player.TrickDirection.Right, "STUNT_TRICK_SWAN", "trick_right"),
         ];
+
         // Arms like wings.
         player.tricks[3].allowGlide = true;
         return player;
@@ -99,11 +100,11 @@ static class SkierTemplates
         return player.Object.Particles("struck", new(0, 1, -10), SnowEffects.Wave);
     }
 
-    internal static T Make<T>(string name, string figurePath = "Figures/skier", float radius = Radius, params string[]? flags) where T : Player, new() =>
+    internal static T Make<T>(string name, string figurePath = "Figures/skier", float radius = Radius, params string[] flags) where T : Player, new() =>
         Make<T, Actor_Skier>(name, figurePath, radius, flags);
 
     /// <typeparam name="TActor">By what it moves: skis, wings, or nothing of its own.</typeparam>
-    internal static T Make<T, TActor>(string name, string figurePath, float radius, params string[]? flags) where T : Player, new() where TActor : Actor, new()
+    internal static T Make<T, TActor>(string name, string figurePath, float radius, params string[] flags) where T : Player, new() where TActor : Actor, new()
     {
         var template = SceneObject.NewTemplate(name);
         template.Layer = Layers.Actor_Player;
@@ -111,7 +112,7 @@ static class SkierTemplates
         circle.radius = radius;
         circle.material = figurePath == "Figures/skier" ? Surfaces.Skis : Surfaces.Snow;
         if (typeof(TActor) != typeof(Actor)) template.Add<Body>();
-        template.Add<TActor>().basePhysics.groundRaycastLayerMask = LayerMask.Of(Layers.Terrain, Layers.Cave, Layers.Bridge, Layers.Platform_Player);
+        template.Add<TActor>().basePhysics.groundRaycastLayerMask = Layers.Underfoot;
         var player = template.Add<T>();
         player.category = Kinds.Skier;
 
@@ -119,7 +120,7 @@ static class SkierTemplates
         var figure = template.Node("figure", new Vector3(0, 0.08f - radius, 0)).Add<ModelRenderer>();
         figure.model = Worn.ModelOf(figurePath);
         figure.scale = DrawnSize.Figure;
-        figure.initialBooleans = Array.ConvertAll(flags ?? [], flag => new ModelMesh.InitialBoolean { name = flag, value = true });
+        figure.initialBooleans = Array.ConvertAll(flags, flag => new ModelMesh.InitialBoolean { name = flag, value = true });
         template.Get<Actor>()!.model = player.model = figure;
         template.With<ActorEffects>(effects =>
         {

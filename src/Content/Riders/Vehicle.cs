@@ -38,7 +38,7 @@ static class Vehicle
             figure.With<ModelPhysics_Wheel>(wheel =>
             {
                 (wheel.node, wheel.radius, wheel.rotationAxis) = (name, radius * DrawnSize.Figure, -Vector3.UnitZ);
-                wheel.groundRaycastLayerMask = LayerMask.Of(Layers.Terrain, Layers.Cave, Layers.Bridge, Layers.Platform_Player, Layers.Platform_PlayerRail);
+                wheel.groundRaycastLayerMask = Layers.Underfoot | LayerMask.Of(Layers.Platform_PlayerRail);
             });
         return figure;
     }

@@ -63,15 +63,14 @@ static class HogWild
             foreach (var x in (ReadOnlySpan<float>)[-1.02f, -0.5f, 0]) m.Limb(new(x, -0.3f, -0.29f), new(x, -0.3f, 0.29f), 0.17f, 0.17f, s_steel, 8);
         });
         bike.Node("rear_contact", new(-0.9f, 0.04f, 0)).LocalEulerAngles = new(90, 0, 0);
-        var ground = LayerMask.Of(Layers.Terrain, Layers.Cave, Layers.Bridge, Layers.Platform_Player);
         return bike.Particles("exhaust", new(-1.4f, 0.66f, -0.42f), Exhaust).IsVehicle(new(-0.38f, 1.26f, 0), joints: ["front_suspension", "front_ski", "front_contact", "rear_swingarm", "rear_contact"])
             .With<ModelPhysics_Ski>(ski =>
             {
                 // It reaches so far ahead that it meets every bump long before him.
-                (ski.groundRaycastLayerMask, ski.suspensionRange) = (ground, new(-0.9f, 0.2f));
+                (ski.groundRaycastLayerMask, ski.suspensionRange) = (Layers.Underfoot, new(-0.9f, 0.2f));
                 (ski.suspensionAnimLocalDir, ski.skiAnimRotationAxis) = (-Vector3.UnitY / DrawnSize.Figure, Vector3.UnitZ);
             })
-            .With<ModelPhysics_Swingarm>(arm => (arm.groundRaycastLayerMask, arm.swingarmAnimRotationAxis, arm.suspensionRange) = (ground, Vector3.UnitZ, new(-0.5f, 0.35f)))
+            .With<ModelPhysics_Swingarm>(arm => (arm.groundRaycastLayerMask, arm.swingarmAnimRotationAxis, arm.suspensionRange) = (Layers.Underfoot, Vector3.UnitZ, new(-0.5f, 0.35f)))
             .With<EngineSounds>(engine => (engine.audioSourceSettings, engine.groundLoopSound) = (AssetStore.Load<AudioSourceSettings>("Sounds/settings_rider"), SoundTemplates.Load("snowbike")));
     }
 
