@@ -9,6 +9,9 @@ static class ShopStage
     /// <summary>Half the width between the posts, and how high the curtain hangs.</summary>
     const float Wide = 8.05f, High = 12.9f;
 
+    /// <summary>So many panels has the apron, and a lamp stands above each.</summary>
+    const int Panels = 8;
+
     /// <summary>Where things stand: the top of the music box.</summary>
     public static readonly Vector3 Top = new(0, 2, 1.4f);
 
@@ -51,6 +54,8 @@ static class ShopStage
             }
     }, new Material("logs", Shading.Plain));
 
+    static float Panel(int i) => -7.4f + i * 2.11f;
+
     static void AddFrame(SceneObject o) => o.Node("frame", Vector3.Zero).Mesh(m =>
     {
         for (var i = 0; i < 12; i++) m.Box(new(-Wide + 0.15f + i * 1.5f, -0.2f, 2.4f), new(1.48f, 0.4f, 11), i % 3 == 0 ? s_light : i % 3 == 1 ? Colour.Lerp(s_wood, s_light, 0.6f) : s_wood);
@@ -58,9 +63,9 @@ static class ShopStage
         // The apron, with a knob on each of its panels.
         m.Box(new(0, -0.16f, -3.4f), new(Wide * 2 + 2.6f, 0.5f, 0.9f), s_gold);
         m.Box(new(0, -6.9f, -3.2f), new(Wide * 2 + 2.2f, 13.2f, 0.7f), s_dark);
-        for (var i = 0; i < 8; i++)
+        for (var i = 0; i < Panels; i++)
         {
-            var x = -7.4f + i * 2.11f;
+            var x = Panel(i);
             m.Box(new(x, -1.9f, -3.62f), new(1.7f, 2.3f, 0.2f), Colour.Hex("#A85E4A"));
             m.Boulder(new(x, -1.9f, -3.74f), new(0.32f, 0.32f, 0.12f), s_gold, 1, 6, 8, 0);
         }
@@ -84,9 +89,9 @@ static class ShopStage
         const float Size = 0.86f;
         o.Node("shells", Vector3.Zero).Mesh(m =>
         {
-            for (var i = 0; i < 8; i++)
+            for (var i = 0; i < Panels; i++)
             {
-                Vector3 foot = new(-7.4f + i * 2.11f, 0.08f, -3.7f);
+                Vector3 foot = new(Panel(i), 0.08f, -3.7f);
                 for (var rib = 0; rib < 7; rib++)
                 {
                     float from = (rib - 3.5f) / 7 * MathF.PI, to = (rib - 2.5f) / 7 * MathF.PI, middle = (from + to) / 2;
@@ -98,7 +103,7 @@ static class ShopStage
 
             static Vector3 Rim(float angle, float radius) => Size * new Vector3(MathF.Sin(angle) * radius, MathF.Cos(angle) * radius, -0.25f * (1 - MathF.Abs(angle) / 2));
         }, s_lamps);
-        for (var i = 0; i < 8; i++) AddHalo(o, "footlight", new(-7.4f + i * 2.11f, 0.9f, -3.1f), new(1.7f, 1.6f), Colour.Hex("#FFD08A"), 0.75f, 2450);
+        for (var i = 0; i < Panels; i++) AddHalo(o, "footlight", new(Panel(i), 0.9f, -3.1f), new(1.7f, 1.6f), Colour.Hex("#FFD08A"), 0.75f, 2450);
     }
 
     // ---- what is played ----

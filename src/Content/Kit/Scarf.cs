@@ -11,10 +11,6 @@ sealed class Scarf(Colour colour, Colour second)
     /// <summary>Each 0.46 long.</summary>
     public int Pieces { get; init; } = 5;
 
-    /// <summary>Half its width at the neck, and how much each piece adds.</summary>
-    public float Width { get; init; } = 0.19f;
-    public float Widening { get; init; } = 0.015f;
-
     /// <summary>Draws a piece, from its joint 0.48 backwards along x, instead of plain cloth.</summary>
     public Action<FacetMesh, int>? Piece { get; init; }
 
@@ -36,7 +32,7 @@ sealed class Scarf(Colour colour, Colour second)
             joint = joint.Node("scarf_" + (i + 1), i == 0 ? new(-0.3f, 0, -0.12f) : new(-0.46f, 0, 0)).Mesh(m =>
             {
                 if (Piece is not null) Piece(m, number);
-                else Cloth(m, number, Width, Widening, number % 2 == 0 ? colour : second);
+                else Cloth(m, number, 0.19f, 0.015f, number % 2 == 0 ? colour : second);
             });
         }
         Complete?.Invoke(figure);
@@ -58,6 +54,8 @@ sealed class Scarf(Colour colour, Colour second)
 
     public static void AddWrap(FacetMesh m, Colour colour) => m.Limb(new(0.12f, -0.12f, 0), new(0.16f, 0.14f, 0), 0.47f, 0.42f, colour, 9);
 
+    /// <param name="width">Half of it, at the neck.</param>
+    /// <param name="widening">How much each piece adds.</param>
     public static void Cloth(FacetMesh m, int number, float width, float widening, Colour paint)
     {
         float from = width + number * widening, to = from + widening;

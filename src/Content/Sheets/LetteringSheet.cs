@@ -1,10 +1,10 @@
+using static Vornhale.Content.ScreenKit;
+
 namespace Vornhale.Content;
 
 /// <summary>Every letter in its sizes and dresses, to be looked at.</summary>
 static class LetteringSheet
 {
-    static readonly Colour s_ink = Colour.Hex("#2B3268"), s_quiet = Colour.Hex("#7B82B8"), s_sun = Colour.Hex("#FFDD71");
-
     [Asset("Sheets/lettering")]
     static SceneObject Build()
     {
@@ -12,9 +12,9 @@ static class LetteringSheet
         sheet.Add<Panel>();
         var title = sheet.AddLabel("Vornhale", 320, -1450, 660, Pivot.Left).Outline(26);
         title.Object.LocalRotation = Rotations.AboutZ(4);
-        sheet.AddLabel("Frost Peaks", 90, -1430, 420, Pivot.Left, s_sun).Outline(16);
+        sheet.AddLabel("Frost Peaks", 90, -1430, 420, Pivot.Left, Sun).Outline(16);
         sheet.AddLabel("48,260", 200, 1450, 700, Pivot.Right).Outline(20);
-        sheet.AddLabel("Backflip +200 [FF9D6E]×3[-]", 110, 1450, 500, Pivot.Right, s_sun).Outline(18);
+        sheet.AddLabel("Backflip +200 [FF9D6E]×3[-]", 110, 1450, 500, Pivot.Right, Sun).Outline(18);
 
         var paper = sheet.AddBox("panel", 0, -260, 2950, 1180).Object;
         string[] rows =
@@ -27,7 +27,7 @@ static class LetteringSheet
         ];
         for (var i = 0; i < rows.Length; i++)
         {
-            var row = paper.AddLabel(rows[i], i < 2 ? 125 : i == 3 ? 92 : 98, -1390, 470 - i * 148, Pivot.Left, s_ink);
+            var row = paper.AddLabel(rows[i], i < 2 ? 125 : i == 3 ? 92 : 98, -1390, 470 - i * 148, Pivot.Left, Ink);
             row.colourMarks = false;
         }
         string[] texts =
@@ -37,9 +37,9 @@ static class LetteringSheet
             "¡Señor, el pingüino! ¿Qué pasó mañana?",
             "Perché no? Così è più veloce, però…",
         ];
-        for (var i = 0; i < texts.Length; i++) paper.AddLabel(texts[i], 60, i % 2 == 0 ? -1390 : 130, -300 - i / 2 * 95, Pivot.Left, i % 2 == 0 ? s_ink : s_quiet);
-        paper.AddLabel("Warm, loud, and never late.", 60, -1390, -500, Pivot.Left, s_quiet);
-        paper.AddLabel("快跑，雪崩来了！继续 设置 金币", 60, 130, -500, Pivot.Left, s_ink);
+        for (var i = 0; i < texts.Length; i++) paper.AddLabel(texts[i], 60, i % 2 == 0 ? -1390 : 130, -300 - i / 2 * 95, Pivot.Left, i % 2 == 0 ? Ink : Quiet);
+        paper.AddLabel("Warm, loud, and never late.", 60, -1390, -500, Pivot.Left, Quiet);
+        paper.AddLabel("快跑，雪崩来了！继续 设置 金币", 60, 130, -500, Pivot.Left, Ink);
         return sheet;
     }
 }

@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Vornhale.Content;
 
 /// <summary>
@@ -14,11 +16,11 @@ sealed class Voice(string name, float pitch, float throat, bool clucks = false)
     /// <param name="From">Times the voice's own pitch.</param>
     readonly record struct Syllable(float At, string Mouth, float Length, float From, float To);
 
-    readonly Dictionary<string, Sound> m_lines = [];
+    readonly ConcurrentDictionary<string, Sound> m_lines = [];
 
     public void Learn(VOSource.VOEventMap says)
     {
-        says.jump.sounds = [Hup, Line("hop", -25, new Syllable(0, "e", 0.13f, 1.15f, 1.5f)), Line("hoi", -25, new Syllable(0, "oi", 0.2f, 1.05f, 1.5f))];
+        says.jump.sounds = [Line("hup", -25, new Syllable(0, "u", 0.11f, 1.15f, 1.5f)), Line("hop", -25, new Syllable(0, "e", 0.13f, 1.15f, 1.5f)), Line("hoi", -25, new Syllable(0, "oi", 0.2f, 1.05f, 1.5f))];
         says.jump.chance = 0.55f;
         says.badLand.sounds = [Line("oof", -22, new Syllable(0, "uo", 0.2f, 1.35f, 0.8f)), Line("umph", -22, new(0, "o", 0.12f, 1.3f, 0.95f), new(0.12f, "m", 0.16f, 0.95f, 0.75f))];
         says.collide.sounds = [Line("yelp", -19, new Syllable(0, "ea", 0.42f, 2.3f, 1.05f)), Line("waah", -19, new(0, "ua", 0.24f, 1.4f, 2.2f), new(0.22f, "a", 0.4f, 2.2f, 0.9f))];
@@ -39,8 +41,6 @@ sealed class Voice(string name, float pitch, float throat, bool clucks = false)
         says.chatter.chance = says.attachmentChatter.chance = says.titleChatter.chance = 0.3f;
     }
 
-    Sound Hup => Line("hup", -25, new Syllable(0, "u", 0.11f, 1.15f, 1.5f));
-
     /// <summary>To himself, and content.</summary>
     Sound Mumble(string line, params string[] words)
     {
@@ -53,17 +53,16 @@ sealed class Voice(string name, float pitch, float throat, bool clucks = false)
         return Line(line, -28, syllables);
     }
 
-    Sound Line(string line, float loudness, params Syllable[] syllables)
+    Sound Line(string line, float loudness, params Syllable[] syllables) => m_lines.GetOrAdd(line, _ =>
     {
-        if (m_lines.TryGetValue(line, out var known)) return known;
         var end = syllables[^1];
-        return m_lines[line] = Track.Cook($"{name} {line}", end.At + end.Length + 0.05f, loudness, t =>
+        return Track.Cook($"{name} {line}", end.At + end.Length + 0.05f, loudness, t =>
         {
             foreach (var syllable in syllables)
                 if (clucks) Cluck(t, syllable, syllable == end);
                 else Speak(t, syllable);
         });
-    }
+    });
 
     void Speak(Track t, Syllable s)
     {

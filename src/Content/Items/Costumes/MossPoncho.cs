@@ -24,9 +24,9 @@ sealed class MossPoncho : Costume
         (gloves, boots, buckles, hair) = (s_rust, Colour.Hex("#7A4632"), s_cream, s_hair);
     }
 
-    /// <summary>A tent with a fringe.</summary>
     public override Voice Voice => Voice.Bright;
 
+    /// <summary>A tent with a fringe.</summary>
     public override void Torso(FacetMesh m)
     {
         ReadOnlySpan<(float Height, Colour Colour)> bands = [(0, s_dark), (0.14f, s_cream), (0.24f, s_moss), (0.5f, s_rust), (0.62f, s_moss), (1.06f, s_moss)];

@@ -25,9 +25,9 @@ sealed class SpringChicken : Costume
 
     public SpringChicken() => (coat, coatShade, stripe, trousers, gloves, boots) = (s_white, s_white, s_cream, s_white, s_white, s_leg);
 
-    /// <summary>Rows of down, fuller than he is.</summary>
     public override Voice Voice => Voice.Clucks;
 
+    /// <summary>Rows of down, fuller than he is.</summary>
     public override void Torso(FacetMesh m)
     {
         m.Boulder(new(0, 0.42f, 0), new(0.6f, 0.66f, 0.58f), s_cream, 1, 7, 10, 0);

@@ -8,8 +8,6 @@ static class LongStory
     static Scarf Scarf() => new(s_plum, s_mint)
     {
         Pieces = 11,
-        Width = 0.17f,
-        Widening = 0.006f,
         Piece = (m, number) =>
         {
             Content.Scarf.Cloth(m, number, 0.17f, 0.006f, number % 3 == 0 ? s_plum : number % 3 == 1 ? s_mint : s_rose);

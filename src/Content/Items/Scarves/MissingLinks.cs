@@ -9,7 +9,6 @@ static class MissingLinks
 
     static Scarf Scarf() => new(s_skin, s_second)
     {
-        Pieces = 5,
         Wrap = m =>
         {
             for (var i = 0; i < 6; i++)

@@ -8,8 +8,6 @@ static class TwelfthMan
     static Scarf Scarf() => new(s_green, s_white)
     {
         Pieces = 6,
-        Width = 0.25f,
-        Widening = 0.004f,
         Wrap = m =>
         {
             m.Limb(new(0.12f, -0.14f, 0), new(0.14f, 0, 0), 0.49f, 0.47f, s_green, 10);

@@ -10,6 +10,9 @@ static class BigBang
     [Asset("Items/vehicle/crackers")]
     static SceneObject Item() => Goods.Vehicle("Item_Vehicle_Crackers", 1800, Figure).Does<Modifier_Paozhu>("STAT_RED_FLAMES").BelongsTo(SuitManager.SuitType.NewYear);
 
+    /// <summary>The end of the fuse.</summary>
+    static readonly Vector3 s_spark = new(-1.28f, 0.86f, -0.3f);
+
     static SceneObject Figure()
     {
         var crate = Make.Template("crackers").Mesh(m =>
@@ -45,8 +48,8 @@ static class BigBang
         });
 
         // It has been lit.
-        crate.Node("spark", new(-1.28f, 0.86f, -0.3f)).Mesh(m => m.Boulder(Vector3.Zero, new(0.1f, 0.1f, 0.1f), Palette.Flame, 3, 4, 6, 0.3f), Make.Shining);
-        return crate.Particles("sparks", new(-1.28f, 0.86f, -0.3f), Sparks).IsVehicle(new(-0.02f, 1.02f, 0));
+        crate.Node("spark", s_spark).Mesh(m => m.Boulder(Vector3.Zero, new(0.1f, 0.1f, 0.1f), Palette.Flame, 3, 4, 6, 0.3f), Make.Shining);
+        return crate.Particles("sparks", s_spark, Sparks).IsVehicle(new(-0.02f, 1.02f, 0));
     }
 
     static void Rocket(FacetMesh m, Vector3 foot, Vector3 lean, float length, Colour colour)

@@ -31,7 +31,7 @@ static class FishedStar
         {
             // A snow pile holds the rod. The rod bends: the star does not come of its own accord.
             m.Boulder(new(-0.95f, 0.1f, 0), new(0.55f, 0.3f, 0.5f), Snow, 5, 6, 9, 0.1f);
-            Vector3[] rod = [new(-1.05f, 0.1f, 0), new(-0.92f, 1, 0), new(-0.62f, 1.85f, 0), new(-0.12f, 2.4f, 0), new(0.42f, 2.5f, 0)];
+            Vector3[] rod = [new(-1.05f, 0.1f, 0), new(-0.92f, 1, 0), new(-0.62f, 1.85f, 0), new(-0.12f, 2.4f, 0), s_tip];
             for (var i = 1; i < rod.Length; i++) m.Limb(rod[i - 1], rod[i], 0.085f - i * 0.014f, 0.071f - i * 0.014f, i == 1 ? WoodDark : WoodLight, 7);
             m.Limb(new(-1, 0.62f, -0.1f), new(-1, 0.62f, -0.26f), 0.17f, 0.17f, Coat, 10);
             m.Limb(new(-1, 0.62f, -0.26f), new(-0.86f, 0.62f, -0.32f), 0.035f, 0.035f, Dark, 5);
