@@ -91,6 +91,34 @@ static class DrawingSheets
             });
     }
 
+    /// <summary>A town out of focus, and a skier who is not. What lies behind is painted first, small, and blurred.</summary>
+    [Asset("Sheets/far")]
+    static SceneObject Far()
+    {
+        var far = Make.Template("far").Child("skier", Vector3.Zero, o => o.With<ModelRenderer>(r => r.model = Worn.ModelOf("Figures/skier")));
+        var town = AssetStore.Load<SceneObject>("location_beast_mountain/town")![0].Copy(far);
+        (town.LocalPosition, town.Layer, town[0].Layer) = (new Vector3(0, 0, 60), Layers.Vexo_Background, Layers.Vexo_Background);
+        return far.With<OnCamera>(c => c.add = eye =>
+        {
+            var view = eye.Get<Camera>()!;
+            (view.clear, view.mask) = (ClearMode.Depth, new LayerMask(view.mask.Bits & ~(1u << Layers.Vexo_Background)));
+            var behind = Second("far", -2, ClearMode.Sky, LayerMask.Of(Layers.Vexo_Background));
+            behind.Object.Add<BackgroundTextureCamera>();
+            var blur = new Material("blur", Shading.Blur);
+            blur.SetFloat("_Radius", 5);
+            var background = Second("background", -1, ClearMode.Depth, default);
+            background.Object.With<BackgroundTextureRenderer>(r => (r.renderCamera, r.rawTexture, r.blurMaterial) = (background, new RenderTexture("far", 640, 360), blur));
+
+            Camera Second(string name, int order, ClearMode clear, LayerMask mask)
+            {
+                var camera = new SceneObject(name, eye).Add<Camera>();
+                (camera.order, camera.clear, camera.mask) = (view.order + order, clear, mask);
+                camera.Object.With<CopyCameraProjectionMatrix>(copy => copy.targetCamera = view);
+                return camera;
+            }
+        });
+    }
+
     /// <summary>The same figure twice: in the morning of the place, and on a stage with a lamp of its own.</summary>
     [Asset("Sheets/light")]
     static SceneObject Light()

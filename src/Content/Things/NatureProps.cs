@@ -6,9 +6,6 @@ namespace Vornhale.Content;
 /// <summary>What grows and lies about. Bare shapes with their feet at the origin; the rules are put on them by courses.</summary>
 static class NatureProps
 {
-    [Asset("Props/spruce_1")]
-    static SceneObject Tall() => Make.Template("spruce_1").Mesh(m => Trees.AddSpruce(m, Vector3.Zero, 1, 1.15f, 0));
-
     [Asset("Props/spruce_2")]
     static SceneObject Broad() => Make.Template("spruce_2").Mesh(m =>
     {
@@ -33,23 +30,12 @@ static class NatureProps
         }
     });
 
-    static SceneObject Stone(string name, Vector3 size, int seed) => Make.Template(name).Mesh(m => DrawStone(m, size, seed));
-
     internal static void DrawStone(FacetMesh m, Vector3 size, int seed)
     {
         m.Boulder(new(0, size.Y * 0.42f, 0), size, Rock, seed, 5, 7, 0.24f);
         m.Boulder(new(size.X * 0.45f, size.Y * 0.12f, -size.Z * 0.4f), size * 0.5f, RockDark, seed + 2, 4, 6, 0.25f);
         m.Boulder(new(-0.06f * size.X, size.Y * 1.08f, 0), size * new Vector3(0.86f, 0.5f, 0.86f), Snow, seed + 6, 5, 8, 0.12f);
     }
-
-    [Asset("Props/rock_1")]
-    static SceneObject Round() => Stone("rock_1", new(1.4f, 1.15f, 1.2f), 3);
-
-    [Asset("Props/rock_2")]
-    static SceneObject Pointed() => Stone("rock_2", new(1.1f, 1.9f, 1.05f), 14);
-
-    [Asset("Props/rock_3")]
-    static SceneObject Flat() => Stone("rock_3", new(2.3f, 0.9f, 1.5f), 31);
 
     [Asset("Props/ice_spikes")]
     internal static SceneObject Spikes() => Make.Template("ice_spikes").Mesh(m =>
@@ -64,16 +50,6 @@ static class NatureProps
             m.Limb(foot + lean * 0.72f, foot + lean, 0.22f, 0.01f, Colour.Hex("#E2F4FF"), 5);
         }
         m.Boulder(new(0, -0.1f, 0), new(2.3f, 0.4f, 1.1f), Snow, 5, 4, 9, 0.1f);
-    });
-
-    [Asset("Props/log")]
-    static SceneObject Log() => Make.Template("log").Mesh(m =>
-    {
-        m.Limb(new(-2.2f, 0.5f, 0), new(2.2f, 0.55f, 0), 0.55f, 0.5f, Wood, 8);
-        m.Limb(new(-2.23f, 0.5f, 0), new(-2.2f, 0.5f, 0), 0.42f, 0.42f, WoodLight, 8);
-        m.Limb(new(2.2f, 0.55f, 0), new(2.23f, 0.55f, 0), 0.38f, 0.38f, WoodLight, 8);
-        m.Limb(new(0.7f, 0.8f, -0.1f), new(1.2f, 1.5f, -0.2f), 0.16f, 0.12f, Wood, 6);
-        m.Boulder(new(-0.7f, 1, 0), new(1.3f, 0.17f, 0.42f), Snow, 3, 4, 8, 0.1f);
     });
 
     /// <summary>The light shines through them.</summary>

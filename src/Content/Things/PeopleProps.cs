@@ -6,9 +6,6 @@ namespace Vornhale.Content;
 /// <summary>What people left on the mountain. Bare shapes with their feet at the origin.</summary>
 static class PeopleProps
 {
-    [Asset("Props/fence_whole")]
-    static SceneObject Fence() => Make.Template("fence_whole").Mesh(DrawFence);
-
     /// <summary>Posts with snow on their heads, and two boards that never saw a level.</summary>
     internal static void DrawFence(FacetMesh m)
     {
@@ -26,17 +23,6 @@ static class PeopleProps
         m.Box(new(x, height / 2 - 0.7f, 0), new(0.36f, height + 1.4f, 0.36f), WoodDark, lean);
         m.Boulder(new(x - lean * height / 2, height + 0.04f, 0), new(0.3f, 0.2f, 0.3f), Snow, 3, 4, 7, 0.08f);
     }
-
-    [Asset("Props/fence_broken")]
-    static SceneObject Broken() => Make.Template("fence_broken").Mesh(m =>
-    {
-        DrawPost(m, -1.8f, 1.9f, 0.3f);
-        DrawPost(m, 0.1f, 0.8f, -0.12f);
-        DrawPost(m, 1.8f, 1.7f, -0.34f);
-        m.Box(new(-1.5f, 0.85f, -0.25f), new(2, 0.4f, 0.14f), Wood, -0.4f);
-        m.Box(new(1.5f, 0.5f, -0.3f), new(1.9f, 0.4f, 0.14f), WoodLight, 0.5f);
-        m.Box(new(0.2f, 0.1f, -0.9f), new(1.7f, 0.14f, 0.4f), Wood, 0.06f);
-    });
 
     /// <summary>The top of the roof is at a height of 6.2; it runs from x = -5.4 to 5.4.</summary>
     [Asset("Props/cabin")]
