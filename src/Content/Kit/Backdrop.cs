@@ -61,6 +61,84 @@ static class Backdrop
         return backdrop;
     }
 
+    /// <summary>Mountains with spurs and gullies, for ranges at which one looks twice.</summary>
+    /// <param name="height">Of the highest of them, above <paramref name="foot"/>.</param>
+    public static SceneObject Massif(this SceneObject backdrop, string name, float depth, float foot, float pace, float height, int seed, Colour light, Colour shade)
+    {
+        const int columns = 34, rows = 6;
+        const float step = Period / columns, rowDepth = 26, reach = 950;
+        var mesh = new FacetMesh { HasNoBack = true };
+        for (var column = (int)(-reach / step); column < (reach + Period) / step; column++)
+            for (var row = 0; row < rows; row++)
+            {
+                Vector3 a = Corner(column, row), b = Corner(column + 1, row), c = Corner(column + 1, row + 1), d = Corner(column, row + 1);
+                if ((column + row) % 2 == 0)
+                {
+                    Face(a, b, c);
+                    Face(a, c, d);
+                }
+                else
+                {
+                    Face(a, b, d);
+                    Face(b, c, d);
+                }
+            }
+        return backdrop.Moving(name, new Vector3(0, foot, depth), pace, mesh, 0.2f);
+
+        void Face(Vector3 a, Vector3 b, Vector3 c) => mesh.Triangle(a, b, c, Colour.Lerp(shade, light, MathUtils.Clamp01((a.Y + b.Y + c.Y) / 3 / height * 1.5f)), new Vector3(0, 1, -0.3f));
+
+        Vector3 Corner(int column, int row)
+        {
+            var at = (column % columns + columns) % columns;
+            var (sideways, rise) = (FacetMesh.Hash(at, row + seed) - 0.5f, MathF.Sin(MathF.PI * 0.58f * row / rows));
+            float ridge = 0, share = 0.6f;
+            for (var octave = 0; octave < 3; octave++)
+            {
+                var crest = 1 - MathF.Abs(2 * Noise(at / (float)columns * (5 << octave), 5 << octave, row * 0.3f * (1 << octave) + seed) - 1);
+                ridge += share * crest * crest;
+                share *= 0.45f;
+            }
+
+            // Saddles let the sky through.
+            var way = MathF.Tau * at / columns;
+            ridge *= 0.72f + 0.28f * MathF.Sin(2 * way + seed) + 0.12f * MathF.Sin(5 * way);
+            return new Vector3((column + 0.6f * sideways) * step, row == 0 ? -200 : height * rise * ridge, row * rowDepth);
+        }
+
+        // Comes round again after so many cells.
+        static float Noise(float x, int cells, float y)
+        {
+            float i = MathF.Floor(x), j = MathF.Floor(y), u = x - i, v = y - j;
+            (u, v) = (u * u * (3 - 2 * u), v * v * (3 - 2 * v));
+            float next = (i + 1) % cells, low = MathUtils.Lerp(FacetMesh.Hash(i, j), FacetMesh.Hash(next, j), u), high = MathUtils.Lerp(FacetMesh.Hash(i, j + 1), FacetMesh.Hash(next, j + 1), u);
+            return MathUtils.Lerp(low, high, v);
+        }
+    }
+
+    /// <summary>A sea of clouds, heaped up and lit from above.</summary>
+    /// <param name="top">Of its highest heaps.</param>
+    public static SceneObject CloudSea(this SceneObject backdrop, string name, float depth, float top, float pace, Colour light, Colour shade)
+    {
+        const int columns = 13, rows = 3;
+        const float step = Period / columns, reach = 950;
+        var mesh = new FacetMesh { HasNoBack = true };
+        for (var row = 0; row < rows; row++)
+            for (var column = (int)(-reach / step); column < (reach + Period) / step; column++)
+            {
+                var at = (column % columns + columns) % columns;
+                float size = step * (0.62f + 0.4f * FacetMesh.Hash(at, row + depth)), height = size * 0.62f;
+                var middle = new Vector3((column + 0.5f * row + 0.5f * FacetMesh.Hash(row, at)) * step, top - height - row * 26 - 12 * FacetMesh.Hash(at, row), -22 * row);
+                mesh.Boulder(middle, new Vector3(size, height, 24), Colour.Lerp(light, shade, 0.25f * row + 0.25f * FacetMesh.Hash(at + 3, row)), at + row * columns, 7, 11, 0.05f);
+            }
+        return backdrop.Moving(name, new Vector3(0, 0, depth), pace, mesh, 0.4f);
+    }
+
+    static SceneObject Moving(this SceneObject backdrop, string name, Vector3 place, float pace, FacetMesh mesh, float emission)
+    {
+        backdrop.Node(name, place).Mesh(mesh.Build(name), new Material(name) { Emission = emission }).With<PassingScenery>(passing => (passing.period, passing.share) = (Period, pace));
+        return backdrop;
+    }
+
     /// <summary>Massifs with a jagged crest.</summary>
     public static Func<float, float> Peaks(int seed, float height) => x =>
     {

@@ -23,6 +23,9 @@ sealed class Place(string name)
     /// <summary>Over white: what flies up where somebody falls.</summary>
     public Colour Powder { get; init; } = Colour.White;
 
+    /// <summary>Lies behind the rider during a run, so that he stands out before trees and rocks. Where there is no air, nothing does.</summary>
+    public Colour? AroundRider { get; init; }
+
     /// <summary>What skis press into the ground.</summary>
     public Colour Track { get; init; } = Colour.Hex("#8FA2E4");
 
@@ -78,6 +81,7 @@ sealed class Place(string name)
         surroundings.titlePivotOffset = new Vector3(9.5f, 11.2f, 5);
         surroundings.skyDomePrefab = Sky();
         surroundings.otherPrefabs = [.. Around, HighWind(), Make.Template("paint").With<Paint>(paint => (paint.powder, paint.track, paint.ball) = (Powder, Track, AssetStore.Load<ModelMesh>(Ball)))];
+        if (AroundRider is { } air) surroundings.otherPrefabs.Add(PaleAir.New(air));
         With?.Invoke(location);
         location.preallocations = Stock.For(location);
         return location.Object;

@@ -26,6 +26,9 @@ static class Relief
     public static SceneObject InIce(string name, float size, float tilt, Vector2[] window, Action<FacetMesh> draw)
     {
         var thing = New(name, size, tilt, draw);
+
+        // The window lies behind him, and still before the face.
+        thing[0].LocalPosition = new Vector3(0, 0, -1.3f);
         thing[0].Node("ice", Vector3.Zero).Mesh(m =>
         {
             m.Prism(window, 0.1f, Colour.Hex("#A8C8FF").WithAlpha(0.26f), 6);

@@ -108,7 +108,7 @@ static class SlopeBaker
             var near = a.Z;
             var swell = Swell(line, x, near);
             var ground = here.Hill is { } hill ? Ground.Between(here.Ground, hill, MathUtils.Clamp01((near - HillBegins) / HillMargin + swell - 0.5f)) : here.Ground;
-            var colour = i == 0 ? ground.Lip : Colour.Lerp(Colour.Lerp(ground.Light, ground.Shade, 0.5f * swell), pale, 0.8f * MathUtils.Clamp01((near - 10) / 45));
+            var colour = i == 0 ? ground.Lip : Colour.Lerp(Colour.Lerp(ground.Light, ground.Shade, 0.9f * swell), pale, 0.8f * MathUtils.Clamp01((near - 10) / 45));
             var share = cover is { } other && i < 5 ? ShareOf(other, x, near) : 0;
             if (share <= 0)
             {

@@ -27,9 +27,9 @@ static class SoftLight
     }
 
     /// <summary>The same, upright: a glow that faces the viewer.</summary>
-    public static SceneObject AddHalo(SceneObject o, string name, Vector3 at, Vector2 size, Colour colour, float strength, int order = 2700)
+    public static SceneObject AddHalo(SceneObject o, string name, Vector3 at, Vector2 size, Colour colour, float strength, int order = 2700, Shading shading = Shading.Glow)
     {
-        var halo = AddPool(o, name, at, 1, colour, strength, order, Shading.Glow);
+        var halo = AddPool(o, name, at, 1, colour, strength, order, shading);
         (halo.LocalEulerAngles, halo.LocalScale) = (new(-90, 0, 0), new(size.X, 1, size.Y));
         return halo;
     }

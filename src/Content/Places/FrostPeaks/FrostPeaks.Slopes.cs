@@ -21,7 +21,7 @@ static partial class FrostPeaks
         Inside = face => face.Pebbles(Colour.Hex("#3E4C98"), Colour.Hex("#5A6ABA")).Bubbles(Colour.Hex("#C4D8FF")),
         Buried =
         [
-            new(new(17, 21), new(70, 170), 0.2f, Scenery + "mammoth", Scenery + "marmots", Scenery + "boot", Scenery + "boot"),
+            new(new(17, 21), new(60, 120), 0.6f, Scenery + "mammoth", Scenery + "marmots", Scenery + "boot", Scenery + "boot"),
             new(new(16, 19), new(110, 190), 0.04f, Scenery + "first_skier"),
         ],
         InFront = [new(new(52, 56), new(110, 230), 0.4f, Scenery + "near_spruces", Scenery + "near_goat")],
@@ -45,7 +45,7 @@ static partial class FrostPeaks
         Behind = hill => hill.Shine(Colour.Hex("#FFF6F0")).Towers(34, 15, Colour.Hex("#5CB8EC"), Colour.Hex("#CFF2FF"), Colour.Hex("#FFF6FC")).Groups(Trees.AddSpruce),
         Beside = [s_snow.Beside[0]],
         Inside = face => face.Cracks(Colour.Hex("#BCE6FF")).Bubbles(Colour.Hex("#C8F0FF")),
-        Buried = [new(new(15, 19), new(80, 180), 0.25f, Scenery + "fish", Scenery + "mammoth", Scenery + "boot"), s_snow.Buried[1]],
+        Buried = [new(new(15, 19), new(60, 130), 0.6f, Scenery + "fish", Scenery + "mammoth", Scenery + "boot"), s_snow.Buried[1]],
         InFront = [new(new(52, 56), new(90, 200), 0.5f, Scenery + "near_ice")],
     };
 
@@ -53,7 +53,7 @@ static partial class FrostPeaks
     static readonly Land s_crags = s_snow with
     {
         Ground = new(Surfaces.Snow, Light: Colour.Hex("#E0E0F4"), Shade: Colour.Hex("#A9ABD8"), Lip: Colour.Hex("#F6F2FC")),
-        Layers = [Colour.Hex("#D6D6F2"), Colour.Hex("#8E8CBE"), Colour.Hex("#7674AA"), Colour.Hex("#605E96"), Colour.Hex("#4E4D84")],
+        Layers = [Colour.Hex("#D6D6F2"), Colour.Hex("#9A9AD4"), Colour.Hex("#8084C6"), Colour.Hex("#696DB6"), Colour.Hex("#585CA6")],
         Growth = 7,
         Behind = hill => hill.Towers(30, 17, Colour.Hex("#6C6C9E"), Colour.Hex("#A6A4CE"), Palette.Snow).Crags(Colour.Hex("#8C8CBC"), Colour.Hex("#74769E"), Palette.Snow).Groups(Trees.AddSpruce),
         Beside = [s_snow.Beside[0]],

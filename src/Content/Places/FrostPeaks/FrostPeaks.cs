@@ -13,6 +13,8 @@ static partial class FrostPeaks
     {
         Light = AssetStore.Load<Lighting>("Light/" + Id)!,
         Course = AssetStore.Load<TerrainChunkSet>("Courses/" + Id)!,
+        Fog = new(150, 2600),
+        AroundRider = Colour.Hex("#FFEFF6"),
         Hunter = "Threats/avalanche",
         Things =
         [
@@ -68,15 +70,15 @@ static partial class FrostPeaks
     {
         sunDirection = Vector3.Normalize(new(0.62f, 0.42f, -0.45f)), sunColour = new(1.20f, 0.80f, 0.56f),
         shadeBelow = new(0.34f, 0.36f, 0.64f), shadeAbove = new(0.60f, 0.66f, 0.95f), ambientStrength = 0.8f,
-        skyTop = Colour.Hex("#5870CE"), skyMiddle = Colour.Hex("#BEA8E2"), skyHorizon = Colour.Hex("#FFC4A0"), fogColour = Colour.Hex("#FFC4A0"),
+        skyTop = Colour.Hex("#5870CE"), skyMiddle = Colour.Hex("#BEA8E2"), skyHorizon = Colour.Hex("#FFC4A0"), fogColour = Colour.Hex("#FFD2BE"),
         sunDiscColour = Colour.Hex("#FFF0D6"), sunDiscDirection = new(0.22f, 0.075f, 1), sunDiscSize = 0.03f,
     };
 
     static SceneObject Ranges() => Backdrop.New("ridges", "Course/birds")
-        .Range("near ridge", 430, -45, 0.4f, Backdrop.Peaks(3, 95), Colour.Hex("#CEC8EE"), Colour.Hex("#8086C4"))
-        .Range("far ridge", 760, -40, 0.2f, Backdrop.Peaks(8, 170), Colour.Hex("#D6CEF0"), Colour.Hex("#A0A4D8"))
-        .Mist(700, 18, 60, Colour.Hex("#E8C2D2"))
-        .Mist(395, -22, 46, Colour.Hex("#DDBEDD"));
+        .Massif("peaks", 640, -70, 0.14f, 235, 3, Colour.Hex("#FFF4FA"), Colour.Hex("#7C80CC"))
+        .Mist(600, -16, 60, Colour.Hex("#F0CFDD"))
+        .CloudSea("clouds", 420, -14, 0.3f, Colour.Hex("#FFF4F0"), Colour.Hex("#DCC8EE"))
+        .Mist(340, -62, 46, Colour.Hex("#E6CDE8"));
 
     /// <summary>A few flakes between the rider and the viewer; the wind has them.</summary>
     static SceneObject Snowfall() => Make.Template("snowfall").With<SkyParticles>().Particles("flakes", new Vector3(14, 4, -4), p =>
