@@ -57,8 +57,13 @@ static class PolarBear
                 m_timeLeft = LastCall;
                 return;
             }
-            if (m_timeLeft == LastCall) SendVOEvent(VOEvent.DismountWarning);
+            var isFirst = m_timeLeft == LastCall;
             m_timeLeft -= Time.FixedDelta;
+            if (isFirst)
+            {
+                SendVOEvent(VOEvent.DismountWarning);
+                GUIPiece.Get<GUIPiece_GameBooster>()?.ShowIfNeeded();
+            }
             if (m_timeLeft <= 0) Dismount(true, true, true);
         }
 
