@@ -182,6 +182,17 @@ public sealed class RiderTests : RideTest
     }
 
     [Fact]
+    public void A_rocket_on_his_back_shoots_him_off_also_when_he_burns()
+    {
+        Ride();
+        Rider.Ignite(FlamePowerup.Level.SuperBlue);
+        Seconds(0.5f);
+        Rider.Mount(AssetStore.Load<Player>("Players/skier_rocket")!, Rider.Object.Position, Rider.Object.Rotation, false, default, null, true);
+        Seconds(0.6f);
+        Assert.InRange(Rider.Actor!.Velocity.Length(), 75, 110);
+    }
+
+    [Fact]
     public void Each_fire_is_faster_and_no_flight_makes_it_last_longer()
     {
         Ride();

@@ -108,6 +108,19 @@ public sealed class WardrobeTests : GameTest
     }
 
     [Fact]
+    public void What_makes_him_faster_still_does_when_his_rocket_has_burnt_out()
+    {
+        var rider = PlayerManager.SpawnPlayer(AssetStore.Load<Player>("Players/skier_rocket")!, PlayerManager.PlayerType.Human_Local, Vector3.Zero, Quaternion.Identity);
+        var costumes = ItemManager.Instance!.GetItemSet("costume")!;
+        costumes.AddReference("test");
+        costumes.EquipItem("Item_Costume_Glacier");
+        Seconds(1);
+        Assert.InRange(rider.Actor!.basePhysics.maxSpeed.Value, 84, 95);
+        Seconds(3);
+        Assert.Equal(AssetStore.Load<Player>("Players/skier")!.Actor!.basePhysics.maxSpeed + 6, rider.Actor.basePhysics.maxSpeed.Value);
+    }
+
+    [Fact]
     public void Everything_that_can_be_worn_has_its_picture_its_words_and_its_price_and_counts_everywhere()
     {
         foreach (var item in s_sets.SelectMany(set => ItemManager.Instance!.GetItemSet(set)!.itemsList))

@@ -194,27 +194,28 @@ static class Rocket
         public Player_Skier? player;
         public SceneObject? effects;
 
-        float m_usualSpeed, m_left;
+        float m_limit, m_left;
 
-        protected override void OnCreated() => m_usualSpeed = player!.Actor!.basePhysics.maxSpeed.Value;
+        protected override void OnCreated() => player!.Actor!.basePhysics.maxSpeed.multiplyCallback += Push;
 
-        protected override void OnEnabled()
+        /// <summary>Whoever is faster already only gets no faster by it.</summary>
+        float Limit => MathF.Max(TopSpeed, player!.Actor!.Velocity.Length());
+
+        void Push(ref float speed)
         {
-            m_left = Seconds;
-            player!.Actor!.basePhysics.maxSpeed = float.MaxValue;
+            if (m_left > 0) speed = m_limit > 0 ? m_limit : Limit;
         }
+
+        protected override void OnEnabled() => (m_left, m_limit) = (Seconds, 0);
 
         protected override void OnFixedStep()
         {
             if (m_left <= 0) return;
             m_left -= Time.FixedDelta;
-
-            // Whoever is faster already only gets no faster by it.
-            player!.Actor!.basePhysics.maxSpeed = MathF.Max(TopSpeed, player.Actor.Velocity.Length());
+            m_limit = Limit;
             if (m_left > 0) return;
             effects!.SetActive(false);
-            player.Actor!.basePhysics.maxSpeed = m_usualSpeed;
-            player.pushAccelerationSettings.maxSpeedForAirPush = 0;
+            player!.pushAccelerationSettings.maxSpeedForAirPush = 0;
         }
     }
 
