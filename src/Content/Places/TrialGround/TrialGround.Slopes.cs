@@ -22,7 +22,7 @@ static partial class TrialGround
     static TerrainChunkSet Lawn() => Lay(s_bare, new Slope("start").End(220, 220 * s_bare.Joint), new Slope("lawn").To(60, -22, -0.34f).End(60, -24));
 
     /// <summary>Tracks with gaps of every fair width, a bridge over a hollow, and at the end of it all the bare ground.</summary>
-    static TerrainChunkSet Railway() => Lay(s_bare, new Slope("start").End(220, 220 * s_bare.Joint).Track(130, 196),
+    static TerrainChunkSet Railway() => Lay(s_bare, new Slope("start").End(220, 220 * s_bare.Joint).Track(-16, 196),
         new Slope("line").To(120, -40, -0.3f).To(40, -6, -0.1f).End(60, -20).Track(0, 90).Track(98, 150).Track(160, 216),
         new Slope("trestle").To(50, -24, -0.6f).To(40, 2, 0.3f).To(40, -4, -0.4f).End(50, -20).Track(6, 30).Track(40, 130, isBridge: true).Track(140, 174),
         new Slope("terminus").To(80, -26, -0.2f).End(160, -50).Track(8, 70).Track(130, 230, hasCart: true));
