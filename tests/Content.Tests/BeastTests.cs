@@ -3,23 +3,8 @@ using System.Numerics;
 namespace Vornhale.Content.Tests;
 
 /// <summary>What each beast asks of its rider, and how it leaves him.</summary>
-public sealed class BeastTests : RideTest
+public sealed class BeastTests : BareSlopeTest
 {
-    const float Slope = 0.4f;
-
-    readonly List<string> m_bodies = [];
-
-    public BeastTests()
-    {
-        Layers.SetUp();
-        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
-        Make<PhysicsManager>();
-        Ground(x => -Slope * x, from: -400, to: 6000).Object.Layer = Layers.Terrain;
-        PlayerManager.PlayerAdded += (body, _) => m_bodies.Add(body.Name);
-    }
-
-    static Player Rider => Player.Instance!;
-
     static void Ride(string beast)
     {
         var body = AssetStore.Load<Player_Mounted>("Players/" + beast)!;
@@ -29,18 +14,26 @@ public sealed class BeastTests : RideTest
         Rider.Mount(body, Rider.Object.Position, Rider.Object.Rotation, false, Vector2.Zero, null, true);
     }
 
-    static SceneObject Meet(string path, float ahead)
-    {
-        var x = Rider.Object.Position.X + ahead;
-        return Pool.Spawn(AssetStore.Load<SceneObject>(path)!, new(x, -Slope * x, 0), Quaternion.Identity)!;
-    }
-
     /// <summary>Until another body comes, for so long at most.</summary>
     static float Last(float seconds)
     {
         var (body, frames) = (Rider, 0);
         for (; frames < seconds * 60 && ReferenceEquals(Rider, body); frames++) Frames(1);
         return frames / 60f;
+    }
+
+    [Fact]
+    public void A_rider_catches_a_penguin_jumps_on_and_is_thrown_by_a_rock()
+    {
+        AssetStore.Load<Player_Mounted>("Players/penguin")!.dismountSettings.overridePrefab = AssetStore.Load<Player>("Players/skier");
+        Spawn(AssetStore.Load<Player>("Players/skier")!).Actor!.Velocity = new(35, -14);
+        Meet("Creatures/penguin", 60);
+        Seconds(6);
+        Assert.Equal(["skier", "penguin"], m_bodies);
+
+        Meet("Props/rock", 60);
+        Seconds(2);
+        Assert.Equal(["skier", "penguin", "skier"], m_bodies);
     }
 
     [Fact]

@@ -3,26 +3,14 @@ using System.Numerics;
 namespace Vornhale.Content.Tests;
 
 /// <summary>What can become of the rider, and how he gets out of it.</summary>
-public sealed class PlightTests : RideTest
+public sealed class PlightTests : BareSlopeTest
 {
-    const float Slope = 0.4f;
-
-    readonly List<string> m_bodies = [];
-    readonly EdgeCollider m_ground;
-
     public PlightTests()
     {
-        Layers.SetUp();
-        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
-        Make<PhysicsManager>();
-        m_ground = Ground(x => -Slope * x, from: -400, to: 6000);
-        (m_ground.Object.Layer, m_ground.material) = (Layers.Terrain, Surfaces.Snow);
+        m_ground.material = Surfaces.Snow;
         TestMission.Begin();
         TestMission.RideAs(new PlayerReference("rider") { playerPrefab = AssetStore.Load<Player>("Players/skier") });
-        PlayerManager.PlayerAdded += (body, _) => m_bodies.Add(body.Name);
     }
-
-    static Player Rider => Player.Instance!;
 
     static Player Become(string body) => Become(AssetStore.Load<Player>("Players/" + body)!);
 
@@ -31,12 +19,6 @@ public sealed class PlightTests : RideTest
         Spawn(AssetStore.Load<Player>("Players/skier")!);
         Seconds(1.5f);
         m_bodies.Clear();
-    }
-
-    static SceneObject Meet(string path, float ahead)
-    {
-        var x = Rider.Object.Position.X + ahead;
-        return Pool.Spawn(AssetStore.Load<SceneObject>(path)!, new(x, -Slope * x, 0), Quaternion.Identity)!;
     }
 
     /// <summary>Seconds until he is something else.</summary>

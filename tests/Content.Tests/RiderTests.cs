@@ -1,26 +1,18 @@
 namespace Vornhale.Content.Tests;
 
 /// <summary>The rider as he is played, on an even slope.</summary>
-public sealed class RiderTests : RideTest
+public sealed class RiderTests : BareSlopeTest
 {
-    const float Slope = 0.4f;
-
     readonly List<string> m_events = [];
 
     public RiderTests()
     {
-        Layers.SetUp();
-        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
-        Make<PhysicsManager>();
-        Ground(x => -Slope * x, to: 8000).Object.Layer = Layers.Terrain;
         AssetStore.Load<Player_Tumble>("Players/skier_tumble")!.getUpSettings.playerPrefab = AssetStore.Load<Player>("Players/skier");
         Actor.ActorJumped += _ => m_events.Add("jump");
         Player.Backflipped += _ => m_events.Add("backflip");
         Player.TrickFinished += (_, trick, success) => m_events.Add($"{trick.direction} {success}");
         PlayerManager.PlayerAdded += (body, _) => m_events.Add(body.Name);
     }
-
-    static Player Rider => Player.Instance!;
 
     /// <summary>At full speed on the snow, past the first second without harm, or so high above it.</summary>
     void Ride(float height = 0)
@@ -168,8 +160,7 @@ public sealed class RiderTests : RideTest
         static float MeetRock()
         {
             var shortest = float.MaxValue;
-            var x = Rider.Object.Position.X + 15;
-            var rock = Pool.Spawn(AssetStore.Load<SceneObject>("Props/rock")!, new(x, -Slope * x, 0), System.Numerics.Quaternion.Identity)!;
+            var rock = Meet("Props/rock", 15);
             for (var i = 0; i < 20; i++)
             {
                 var before = Rider.Object.Position.X;

@@ -1,0 +1,32 @@
+using System.Numerics;
+
+namespace Vornhale.Content.Tests;
+
+/// <summary>An even slope with nothing on it, for bodies and what they meet.</summary>
+public abstract class BareSlopeTest : RideTest
+{
+    protected const float Slope = 0.4f;
+
+    /// <summary>All that he has been.</summary>
+    private protected readonly List<string> m_bodies = [];
+
+    private protected readonly EdgeCollider m_ground;
+
+    protected BareSlopeTest()
+    {
+        Layers.SetUp();
+        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
+        Make<PhysicsManager>();
+        m_ground = Ground(x => -Slope * x, from: -400, to: 8000);
+        m_ground.Object.Layer = Layers.Terrain;
+        PlayerManager.PlayerAdded += (body, _) => m_bodies.Add(body.Name);
+    }
+
+    protected static Player Rider => Player.Instance!;
+
+    protected static SceneObject Meet(string path, float ahead)
+    {
+        var x = Rider.Object.Position.X + ahead;
+        return Pool.Spawn(AssetStore.Load<SceneObject>(path)!, new(x, -Slope * x, 0), Quaternion.Identity)!;
+    }
+}
