@@ -21,6 +21,7 @@ public sealed class ContentTests : GameTest
         {
             if (part is not StuntManager) Read(part, m_carried);
             if (part is Player player) m_terms.UnionWith(player.tricks.Select(trick => trick.description));
+            if (part is Sprite { spriteName.Length: > 0 } sprite) Assert.True(SpriteAtlas.Has(sprite.spriteName), $"{part.Object.Root.Name} shows \"{sprite.spriteName}\", which nobody has drawn");
         }
         foreach (var stunt in AssetStore.Load<StuntManager>("Managers/StuntManager")!.stunts) Read(stunt, m_asked);
         Assert.Contains("rail", m_asked);

@@ -86,7 +86,7 @@ public sealed class InterfaceScenes : SceneTest
         Row<GUIElement_HubItemProgress>("Progress", -700, 200).Item = mission;
         Row<GUIElement_HubItemProgress>("Progress", -700, 0).Item = ItemManager.Instance!.GetItemSet("costume")!.itemsList[^1];
         var target = new SceneObject("Target").Add<MissionMedal>();
-        (target.iconName, target.description, target.reward) = ("medal gold", "PUSH_MAP_DETAIL", target.Object.Add<Reward_Coins>());
+        (target.iconName, target.description, target.reward) = ("medal_3", "PUSH_MAP_DETAIL", target.Object.Add<Reward_Coins>());
         Row<GUIElement_HubMissionObjective>("EventTarget", -700, -200).Setup(target);
         Row<GUIElement_UnlockMissionItem>("Unlocked", -700, -380).item = mission;
         for (var i = 0; i < 3; i++)

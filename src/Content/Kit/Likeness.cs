@@ -9,7 +9,6 @@ static class Likeness
     /// <summary>Samples along each side of a pixel.</summary>
     const int Fineness = 3;
 
-    static readonly Colour s_edge = Colour.Hex("#232A5C");
     static readonly Vector3 s_sun = Vector3.Normalize(new(0.45f, 0.5f, -0.75f)), s_sunColour = new(0.42f, 0.35f, 0.24f), s_above = new(0.7f, 0.7f, 0.8f), s_below = new(0.5f, 0.46f, 0.62f);
 
     /// <param name="figure">Makes it anew. It fills the picture, and is let go afterwards.</param>
@@ -135,7 +134,7 @@ static class Likeness
             var alpha = Math.Max(cover[i], Math.Clamp(edge + 0.5f - away[i], 0, 1));
             if (alpha == 0) continue;
             var colour = cover[i] > 0 ? Vector3.Min(Vector3.One, paint[i] / (cover[i] * Fineness * Fineness)) : Vector3.Zero;
-            pixels[i] = Colour.Lerp(s_edge, new Colour(colour.X, colour.Y, colour.Z), cover[i] / alpha).WithAlpha(alpha).ToRgba32();
+            pixels[i] = Colour.Lerp(ScreenKit.DarkInk, new Colour(colour.X, colour.Y, colour.Z), cover[i] / alpha).WithAlpha(alpha).ToRgba32();
         }
         return pixels;
     }

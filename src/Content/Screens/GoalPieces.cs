@@ -82,7 +82,8 @@ static class GoalPieces
         row.countContainer = root.AddNode("Count");
         row.countLabel = row.countContainer.AddLabel("", 72, right, 2, Pivot.Right, Palette.Ember, "Count");
         row.countLabel.depth = 2;
-        row.tickSprite = Sign("icon tick", 92);
+        row.tickSprite = Sign("icon check", 92);
+        row.tickSprite.colour = Palette.Ember;
         row.starSprite = Sign("star", 118);
         row.stampSound = SoundTemplates.Load("goal_done");
         return row;
@@ -140,7 +141,7 @@ static class GoalPieces
         row.nameLabel.depth = row.scoreLabel.depth = 2;
         row.normalNameLabelTheme = new GUILabelTheme("target");
         row.completeNameLabelTheme = new GUILabelTheme("target beaten") { color = Sun };
-        row.tickTransition = Mark("icon tick");
+        row.tickTransition = Mark("icon check");
         row.starTransition = Mark("star");
         row.rewardTransition = Mark("icon gift");
         piece.beatenSound = SoundTemplates.Load("score_beaten");

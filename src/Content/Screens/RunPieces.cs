@@ -88,7 +88,9 @@ static class RunPieces
         piece.threatScalePivot = place.AddNode("Scale");
         var sign = piece.threatAlarmPivot = piece.threatScalePivot.AddNode("Shake");
         sign.AddBox("pill", 190, 0, 740, 200, Colour.Hex("#E44A4A"), "Ground").depth = 1;
-        piece.threatWidgets = [.. AssetStore.NamesIn("Signs/").Select(name => ThreatSign(sign, name))];
+
+        // Figures carved for the signpost bear such names, too.
+        piece.threatWidgets = [.. from name in AssetStore.NamesIn("Signs/") let picture = AssetStore.Load<SpriteDrawing>("Signs/" + name) where picture is not null select ThreatSign(sign, name, picture)];
         piece.threatDistanceLabel = sign.AddLabel("0", 100, 520, 4, Pivot.Right, name: "Gap");
         piece.threatDistanceLabel.depth = 2;
 
@@ -100,13 +102,12 @@ static class RunPieces
     }
 
     /// <summary>The round picture of a hunter, and the glow of an alarm around both it and the distance.</summary>
-    static GUIThreatWidget ThreatSign(SceneObject parent, string name)
+    static GUIThreatWidget ThreatSign(SceneObject parent, string name, SpriteDrawing picture)
     {
-        var picture = "sign " + name;
-        SpriteAtlas.Add(picture, AssetStore.Load<SpriteDrawing>("Signs/" + name)!);
+        SpriteAtlas.Add("sign " + name, picture);
         var sign = parent.AddNode(name).Add<GUIThreatWidget>();
         sign.glow = sign.Object.AddBox("pill", 190, 0, 780, 250, Colour.Hex("#FF8470").WithAlpha(0), "Glow");
-        sign.Object.AddSprite(picture, 120, 0, 230, 230).depth = 2;
+        sign.Object.AddSprite("sign " + name, 120, 0, 230, 230).depth = 2;
         return sign;
     }
 

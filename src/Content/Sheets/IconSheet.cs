@@ -25,7 +25,7 @@ static class IconSheet
         buy.AddLabel("4,500", 100, 60, 8);
         Chip(sheet, "token", "36", -690, 440, 270);
         Chip(sheet, "coin", "12,480", -320, 440, 430);
-        var ring = sheet.AddSprite("disc", 60, 440, 200, 200, Colour.Hex("#232A5C"));
+        var ring = sheet.AddSprite("disc", 60, 440, 200, 200, ScreenKit.DarkInk);
         ring.Object.AddSprite("ring", 0, 0, 190, 190, Colour.White.WithAlpha(0.2f));
         var combo = ring.Object.AddSprite("ring", 0, 0, 190, 190, Colour.Hex("#FF9D2E"));
         combo.fill = FillMode.Radial;
@@ -38,7 +38,7 @@ static class IconSheet
         var i = 0;
         foreach (var name in SpriteAtlas.Names)
         {
-            if (name.Contains("button") || name.Contains("round") || name.Contains("panel") || name is "chip" or "box" or "pill" or "shadow" or "input" or "slider") continue;
+            if (name.Contains("button") || name.Contains("round") || name.Contains("panel") || name is "chip" or "box" or "pill" or "shadow" or "input") continue;
             float x = -1330 + i % 14 * 204, y = 450 - i / 14 * 214;
             paper.AddSprite(name, x, y + 18, 130, 130);
             paper.AddLabel(name.Replace("icon ", ""), 29, x, y - 54, Pivot.Top, Colour.Hex("#B9BDE2")).wrapWidth = 160;

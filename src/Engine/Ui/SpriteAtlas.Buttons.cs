@@ -25,7 +25,6 @@ public static partial class SpriteAtlas
         Put("panel dark", new SpriteDrawing(300, 300)
             .Box(PanelCorner, s_ink.WithAlpha(0.30f), s_ink.WithAlpha(0.30f), left: 6, above: 30, right: 6, below: -30, soft: 40)
             .Box(PanelCorner, Colour.Hex("#4A5199"), Colour.Hex("#2B3268")));
-        Put("panel row", new SpriteDrawing(300, 120).Box(60, Colour.White, Colour.White));
 
         SpriteDrawing Panel(float corner, float foot, float blur) => new SpriteDrawing(300, 300)
             .Box(corner, s_ink.WithAlpha(0.34f), s_ink.WithAlpha(0.34f), left: 10, above: 40, right: 10, below: -26, soft: blur)
@@ -40,8 +39,6 @@ public static partial class SpriteAtlas
         Put("shadow", new SpriteDrawing(300, 300).Box(110, s_ink, s_ink, soft: 62));
         Put("glow", new SpriteDrawing().Box(999, Colour.White, Colour.White, left: 16, above: 16, right: 16, below: 16, soft: 30));
         Put("input", new SpriteDrawing(300, 120).Box(48, Colour.Hex("#C9CCE8"), Colour.Hex("#DADCF0")).Box(48, Colour.Hex("#F4F3FC"), Colour.Hex("#FFFFFF"), above: 7));
-        Put("slider", new SpriteDrawing(300, 40).Box(999, s_ink.WithAlpha(0.28f), s_ink.WithAlpha(0.20f)));
-        Put("knob", new SpriteDrawing(90, 90).Box(999, s_ink.WithAlpha(0.5f), s_ink.WithAlpha(0.5f), above: 8, below: -6).Box(999, Colour.White, Colour.Hex("#E4E6FA")));
     }
 
     // Each kind in its states. The foot vanishes under a pressed button: the face sinks onto it.

@@ -34,25 +34,13 @@ public static partial class SpriteAtlas
         Icon("back", Shape.Path("M30 0L-26 0M-4 25L-29 0L-4 -25", 8.5f));
         Icon("check", Shape.Path("M-28 -1L-8 -22L30 23", 9.5f));
         Icon("cross", Shape.Path("M-23 23L23 -23M23 23L-23 -23", 9.5f));
-        Icon("plus", Shape.Path("M0 28L0 -28M-28 0L28 0", 9.5f));
-        Icon("minus", Shape.Path("M-28 0L28 0", 9.5f));
         Icon("lock", Shape.Path("M-17 4L-17 17A0 17 17 17 180 0L17 4", 6).And(Shape.Box(0, -14, 60, 44, 10)).Without(Shape.Circle(0, -10, 6.5f).And(Shape.Box(0, -19, 7, 14, 3))));
         Icon("heart", Heart());
         Icon("flag", Shape.Path("M-24 38L-24 -38", 5.5f).And(Shape.Corners(5, -22, 32, 30, 17, -22, 2)));
         Icon("info", Shape.Path("M0 6L0 -26D0 27 9", 7));
-        Icon("question", Shape.Path("A0 17 17 17 165 -50C12 2 0 0 0 -11D0 -30 8.5", 6.5f));
-        Icon("menu", Shape.Path("M-29 21L29 21M-29 0L29 0M-29 -21L29 -21", 6.5f));
         Icon("person", Shape.Circle(0, 17, 18).And(Shape.Box(0, -34, 64, 58, 27).Within(Shape.Box(0, -18, 80, 32, 7))));
-        Icon("people", Shape.Circle(-13, 14, 15).And(Shape.Box(-13, -30, 52, 50, 23).Within(Shape.Box(0, -17, 96, 28, 6)))
-            .And(Shape.Circle(20, 17, 12).And(Shape.Box(22, -24, 40, 46, 19).Within(Shape.Box(0, -14, 96, 26, 6))).Without(Shape.Circle(-13, 14, 20).And(Shape.Box(-13, -30, 62, 60, 28)))));
-        Icon("edit", Shape.Corners(3, -30, -30, -26, -12, 16, 30, 30, 16, -12, -26).Without(Shape.Path("M3 24L24 3", 2)));
         Icon("trash", Shape.Box(0, 25, 62, 11, 5).And(Shape.Box(0, 32, 24, 12, 5)).And(Shape.Corners(6, -22, 10, 22, 10, 18, -30, -18, -30).Without(Shape.Path("M-8 4L-7 -24M8 4L7 -24", 2.8f))));
-        Icon("search", Shape.Path("O-7 7 22 22M10 -10L31 -31", 7.5f));
         Icon("clock", Shape.Path("O0 0 32 32M0 17L0 0L12 -9", 6));
-        Icon("share", Shape.Path("M-20 0L20 20M-20 0L20 -20D-22 0 12D22 21 12D22 -21 12", 4.5f));
-        Icon("download", Shape.Path("M0 32L0 -8M-17 6L0 -11L17 6M-30 -14L-30 -30L30 -30L30 -14", 6.5f));
-        Icon("mail", Shape.Box(0, 0, 78, 54, 11).Without(Shape.Path("M-36 22L0 -4L36 22", 3)));
-        Icon("video", Shape.Box(-10, 0, 56, 50, 12).And(Shape.Corners(5, 24, 0, 37, 15, 37, -15)).Without(Shape.Corners(3, -17, 11, -17, -11, 1, 0)));
         Icon("gift", Shape.Box(0, -18, 60, 38, 8).And(Shape.Box(0, 9, 72, 19, 6)).Without(Shape.Box(0, -10, 5, 60, 1)).And(Shape.Path("M0 20C-8 40 -30 40 -26 27C-23 19 -8 20 0 20C8 20 23 19 26 27C30 40 8 40 0 20", 4)));
         Icon("bolt", Shape.Corners(4, 8, 38, -22, -3, -3, -3, -9, -38, 23, 7, 4, 7));
         Icon("ski", Shape.Path("M-38 25L14 4C25 0 32 5 33 15M-33 -1L19 -22C30 -26 37 -21 38 -11", 5.6f));
@@ -69,15 +57,7 @@ public static partial class SpriteAtlas
             .Paint(Shape.Corners(11, 0, 33, 33, 0, 0, -33, -33, 0), Colour.Hex("#A9EAF7"), Colour.Hex("#2E9CC9"))
             .Paint(Shape.Corners(5, 0, 29, 22, 5, -22, 5), Colour.Hex("#E6FBFF").WithAlpha(0.8f), Colour.Hex("#B4EEFA").WithAlpha(0.35f)));
         Put("heart", new SpriteDrawing().Paint(Heart(), Colour.Hex("#FF8F80"), Colour.Hex("#E44A4A"), 4, Colour.Hex("#B8323C")));
-        AddMedal("gold", "#FFE27A", "#F5A21F", "#C8750F");
-        AddMedal("silver", "#F4F6FF", "#AEB6D6", "#7B82B8");
-        AddMedal("bronze", "#F3B48A", "#C4703F", "#8E4A28");
-        Put("trophy", new SpriteDrawing()
-            .Paint(Shape.Path("M-22 26C-48 30 -42 -4 -14 -4M22 26C48 30 42 -4 14 -4", 4.6f), s_sunBottom, s_ember)
-            .Paint(Shape.Corners(5, -22, 33, 22, 33, 17, -2, 6, -11, -6, -11, -17, -2).And(Shape.Box(0, -20, 11, 22, 2)).And(Shape.Box(0, -33, 42, 13, 5)), s_sunTop, s_sunBottom)
-            .Paint(Shape.Path("M-13 26L-10 6", 3), Colour.White.WithAlpha(0.7f), Colour.White.WithAlpha(0.7f)));
         Icon("trophy", Shape.Corners(5, -22, 33, 22, 33, 17, -2, 6, -11, -6, -11, -17, -2).And(Shape.Box(0, -20, 11, 22, 2)).And(Shape.Box(0, -33, 42, 13, 5)).And(Shape.Path("M-22 26C-48 30 -42 -4 -14 -4M22 26C48 30 42 -4 14 -4", 4.6f)));
-        Icon("medal", Shape.Circle(0, -12, 25).Without(Star(2, 13).Move(0, -11)).And(Shape.Corners(3, -24, 38, -8, 38, 2, 16, -10, 16).And(Shape.Corners(3, 24, 38, 8, 38, -2, 16, 10, 16))));
 
         // Rings that fill as time runs or a combo grows.
         Put("ring", new SpriteDrawing().Paint(Shape.Path("O0 0 42 42", 6)));
@@ -112,10 +92,4 @@ public static partial class SpriteAtlas
     }
 
     static Shape Heart() => Shape.Filled("M0 -28C-18 -13 -32 -2 -32 13C-32 26 -22 32 -15 32C-7 32 -2 27 0 21C2 27 7 32 15 32C22 32 32 26 32 13C32 -2 18 -13 0 -28", 5);
-
-    static void AddMedal(string metal, string top, string bottom, string edge) => Put("medal " + metal, new SpriteDrawing()
-        .Paint(Shape.Corners(3, -26, 42, -8, 42, 6, 12, -8, 8), Colour.Hex("#F0604E"), Colour.Hex("#C93A40"))
-        .Paint(Shape.Corners(3, 26, 42, 8, 42, -6, 12, 8, 8), Colour.Hex("#FF8470"), Colour.Hex("#E44A4A"))
-        .Paint(Shape.Circle(0, -13, 28), Colour.Hex(top), Colour.Hex(bottom), 3.5f, Colour.Hex(edge))
-        .Paint(Star(2, 14).Move(0, -12), Colour.Hex(edge).WithAlpha(0.75f), Colour.Hex(edge).WithAlpha(0.75f)));
 }
