@@ -51,7 +51,7 @@ static unsafe class QuickClicks
     [DllImport(Xi)] static extern int XIQueryVersion(nint display, int* major, int* minor);
     [DllImport(Xi)] static extern int XISelectEvents(nint display, nuint window, EventMask* masks, int count);
 
-    /// <summary>Without these libraries, or on another system, quick clicks may be missed as before.</summary>
+    /// <summary>Without these libraries, or on another system, quick clicks may be missed.</summary>
     public static void Start()
     {
         if (!OperatingSystem.IsLinux() || !Environment.Is64BitProcess) return;
