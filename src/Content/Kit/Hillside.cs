@@ -146,6 +146,37 @@ sealed class Hillside(FacetMesh mesh, SlopeLine line, Land land, SlopeSurface su
         return this;
     }
 
+    /// <summary>Crooked lines down the hillside, which end before the track: lava, or where water ran.</summary>
+    /// <param name="gap">From one to the next, at the least.</param>
+    public Hillside Rills(float gap, Colour bank, Colour bed)
+    {
+        const float from = 62, to = 10;
+        for (var x = gap / 2; x < line.Length - 16; x += gap * (1 + FacetMesh.Hash(x, m_seed + 10)))
+        {
+            float at = x, depth = from - 16 * FacetMesh.Hash(x, m_seed), width = 0.8f + 0.7f * FacetMesh.Hash(m_seed, x);
+            while (depth > to && at < line.Length - 6)
+            {
+                float nextAt = at + 4.6f * FacetMesh.Hash(depth, x) - 0.9f, next = MathF.Max(to, depth - 3.4f - 3 * FacetMesh.Hash(x, depth));
+                var nextWidth = next <= to ? 0 : width * (0.86f + 0.2f * FacetMesh.Hash(next, x));
+                if (!IsLevelled(at, depth))
+                {
+                    FadeAt(depth);
+                    Strip(1.9f, 0.08f, bank);
+                    Strip(1, 0.16f, bed);
+                }
+                (at, depth, width) = (nextAt, next, nextWidth);
+
+                void Strip(float share, float above, Colour colour)
+                {
+                    var up = new Vector3(0, above, 0);
+                    mesh.Quad(On(at - width * share, depth) + up, On(at + width * share, depth) + up, On(nextAt + nextWidth * share, next) + up, On(nextAt - nextWidth * share, next) + up, colour, Vector3.UnitY);
+                }
+            }
+        }
+        mesh.Haze = default;
+        return this;
+    }
+
     /// <summary>Away from the low sun, up the hill, pointed as what throws it.</summary>
     public void Shadow(float x, float depth, float width, float length)
     {

@@ -19,7 +19,7 @@ static class SlopeBaker
     const float HillBegins = 9, HillMargin = 12;
 
     // How far below the line each layer of the cut face begins; the last one goes down to the bottom.
-    static readonly float[] s_layers = [SlopeSurface.Brink, 2.2f, 5.5f, 11, 20, 34];
+    static readonly float[] s_layers = [SlopeSurface.Brink, 2.8f, 7.2f, 14.5f, 25, 40];
     const float Bottom = 160;
 
     public static TerrainChunkVariant Bake(string name, SlopeLine line, Land land, Slope.Cover? cover)

@@ -7,7 +7,7 @@ static partial class FossilValley
     {
         Ground = new(Surfaces.Sand, Light: Colour.Hex("#F4DCA8"), Shade: Colour.Hex("#E3BC84"), Lip: Colour.Hex("#FFF0C8")),
         Hill = new(Surfaces.Sand, Light: Colour.Hex("#7DA65C"), Shade: Colour.Hex("#568A52"), Lip: Colour.Hex("#FFF0C8")),
-        Layers = [Colour.Hex("#F6D48C"), Colour.Hex("#D8A24E"), Colour.Hex("#B27A42"), Colour.Hex("#84563E"), Colour.Hex("#584040")],
+        Layers = [Colour.Hex("#F6D48C"), Colour.Hex("#D8A24E"), Colour.Hex("#B27A42"), Colour.Hex("#8E5A3E"), Colour.Hex("#6E4840")],
         Shadow = Colour.Hex("#9AA063"), Air = Colour.Hex("#A8C088"), Growth = 30,
         Behind = hill => hill.Groups(Grow).Crest(TreeFern),
         Beside =
@@ -29,7 +29,7 @@ static partial class FossilValley
         Layers = [Colour.Hex("#FFE2C0"), Colour.Hex("#F0AE84"), Colour.Hex("#D0806E"), Colour.Hex("#9E5E68"), Colour.Hex("#68465C")],
         Shadow = Colour.Hex("#D09A84"),
         Growth = 4,
-        Behind = hill => hill.Groups(Grow),
+        Behind = hill => hill.Rills(44, Colour.Hex("#FFF0DC"), Colour.Hex("#8FDCD8")).Groups(Grow),
         Beside =
         [
             new(new(16, 24), new(30, 56), 0.85f, Scenery + "basins") { Room = 12 },
@@ -45,7 +45,7 @@ static partial class FossilValley
     {
         Ground = new(Surfaces.Sand, Light: Colour.Hex("#E9C8A0"), Shade: Colour.Hex("#CFA07E"), Lip: Colour.Hex("#FFE6BE")),
         Hill = new(Surfaces.Sand, Light: Colour.Hex("#468A6E"), Shade: Colour.Hex("#2C6459"), Lip: Colour.Hex("#FFE6BE")),
-        Layers = [Colour.Hex("#DDA468"), Colour.Hex("#A06A44"), Colour.Hex("#784C3E"), Colour.Hex("#583A3E"), Colour.Hex("#3E2E3C")],
+        Layers = [Colour.Hex("#F0BE78"), Colour.Hex("#C4844A"), Colour.Hex("#9A6240"), Colour.Hex("#74483E"), Colour.Hex("#543A42")],
         Shadow = Colour.Hex("#2F5E4C"),
         Air = Colour.Hex("#7FBFA4"),
         Growth = 46,
@@ -60,11 +60,11 @@ static partial class FossilValley
     {
         Ground = new(Surfaces.Sand, Light: Colour.Hex("#DCC6C4"), Shade: Colour.Hex("#B8A0AA"), Lip: Colour.Hex("#FFEAD8")),
         Hill = new(Surfaces.Sand, Light: Colour.Hex("#A08490"), Shade: Colour.Hex("#7E6678"), Lip: Colour.Hex("#FFEAD8")),
-        Layers = [Colour.Hex("#B8908E"), Colour.Hex("#805A6A"), Colour.Hex("#68485E"), Colour.Hex("#523A52"), Colour.Hex("#402E46")],
+        Layers = [Colour.Hex("#D8A08A"), Colour.Hex("#A86A68"), Colour.Hex("#865468"), Colour.Hex("#6A4564"), Colour.Hex("#543A5C")],
         Shadow = Colour.Hex("#6A5468"),
         Air = Colour.Hex("#F0C0A0"),
         Growth = 9,
-        Behind = hill => hill.Towers(34, 13, Colour.Hex("#54405A"), Colour.Hex("#907282"), Colour.Hex("#E8C0A8")).Groups(Snag),
+        Behind = hill => hill.Rills(26, Colour.Hex("#54405A"), Colour.Hex("#FF9A34")).Towers(34, 13, Colour.Hex("#54405A"), Colour.Hex("#907282"), Colour.Hex("#E8C0A8")).Groups(Snag),
         Beside = [],
         Inside = face => face.Cracks(Colour.Hex("#FF8A2E")).Cracks(Colour.Hex("#FFC04A")).Pebbles(Colour.Hex("#3A283C"), Colour.Hex("#5E4256")),
         InFront = [new(new(52, 56), new(90, 190), 0.5f, Scenery + "near_snag")],

@@ -13,6 +13,7 @@ static partial class FossilValley
     {
         Light = AssetStore.Load<Lighting>("Light/" + Id)!,
         Fog = new(85, 2600),
+        AroundRider = Colour.Hex("#FFEBC8"),
         Powder = Colour.Hex("#FFE2AE"),
         Track = Colour.Hex("#C08A54"),
         Ball = "Figures/ball_mud",

@@ -15,6 +15,8 @@ static partial class StormCanyon
         var horizon = Backdrop.New("horizon", "Course/birds")
             .Range("far tables", 800, -44, 0.1f, Backdrop.Tables(7, 56), Colour.Hex("#E8B49A"), Colour.Hex("#CE9890"))
             .Range("near dunes", 400, -70, 0.35f, Backdrop.Hills(5, 40), Colour.Hex("#E6B490"), Colour.Hex("#CC9884"))
+            .Range("canyon", 265, -122, 0.46f, Backdrop.Tables(11, 62), Colour.Hex("#EAAA88"), Colour.Hex("#CC8674"))
+            .Mist(255, -112, 40, Colour.Hex("#F0BC9C"))
             .Mist(780, -8, 50, Colour.Hex("#F7BE98"))
             .Mist(380, -34, 36, Colour.Hex("#F2C2A0"));
         AddPillars(horizon, "far pillars", 640, 0.14f, 5, Colour.Hex("#E2A488"), Colour.Hex("#B47070"));
@@ -70,7 +72,7 @@ static partial class StormCanyon
             for (var period = -2; period <= 2; period++)
                 for (var i = 0; i < 12; i++)
                 {
-                    float x = period * Period + i * Period / 12, size = 44 + 40 * FacetMesh.Hash(i, 5), high = 230 + 50 * FacetMesh.Hash(i, 2);
+                    float x = period * Period + i * Period / 12, size = 44 + 40 * FacetMesh.Hash(i, 5), high = 142 + 44 * FacetMesh.Hash(i, 2);
                     if (x < -Reach || x > Reach + Period) continue;
                     m.Boulder(new(x, high, 10 * (i % 3)), new(size * 1.5f, size * 0.62f, 30), Colour.Lerp(Colour.Hex("#3B3264"), Colour.Hex("#6C568E"), FacetMesh.Hash(i, 7)), i, 6, 9, 0.12f);
                     m.Boulder(new(x + 20, high - size * 0.4f, -18), new(size, size * 0.3f, 24), Colour.Lerp(Colour.Hex("#7A5E92"), Colour.Hex("#C4889A"), FacetMesh.Hash(i, 8)), i + 20, 5, 8, 0.12f);
@@ -83,7 +85,7 @@ static partial class StormCanyon
         for (var i = 0; i < 3; i++)
         {
             var name = "bolt_" + i;
-            sky.Node(name, new(-210 + 230 * i, 190, -30)).Mesh(m => DrawBolt(m, i), Make.Shining);
+            sky.Node(name, new(-210 + 230 * i, 136, -30)).Mesh(m => DrawBolt(m, i), Make.Shining);
             var at = 2.2f + 5.1f * i;
             strikes.Scale(name, (0, Vector3.Zero), (at, Vector3.Zero), (at + 0.02f, Vector3.One), (at + 0.09f, Vector3.One), (at + 0.1f, Vector3.Zero), (at + 0.17f, Vector3.Zero), (at + 0.18f, Vector3.One), (at + 0.34f, Vector3.One), (at + 0.36f, Vector3.Zero), (length, Vector3.Zero));
         }

@@ -9,7 +9,7 @@ static partial class StormCanyon
         Hill = new(Surfaces.Sand, Light: Colour.Hex("#E8D5A2"), Shade: Colour.Hex("#D2B88A"), Lip: Colour.Hex("#FFE9C4")),
         Layers = [Colour.Hex("#F2C096"), Colour.Hex("#CE7452"), Colour.Hex("#A64E4A"), Colour.Hex("#783C52"), Colour.Hex("#4A2C54")],
         Shadow = Colour.Hex("#C08E84"), Air = Colour.Hex("#EDBE9E"), Growth = 15,
-        Behind = hill => hill.Groups(Grow),
+        Behind = hill => hill.Crags(Colour.Hex("#D27A58"), Colour.Hex("#B45C4C"), Colour.Hex("#F0B88C")).Groups(Grow),
         Beside =
         [
             new(new(-4.7f, -4.2f), new(14, 38), 0.6f, Scenery + "tuft"),
@@ -27,7 +27,7 @@ static partial class StormCanyon
         Hill = new(Surfaces.Sand, Light: Colour.Hex("#E6CB9C"), Shade: Colour.Hex("#CFAE84"), Lip: Colour.Hex("#FFEFD2")),
         Layers = [Colour.Hex("#EDA872"), Colour.Hex("#CF7048"), Colour.Hex("#B65A42"), Colour.Hex("#94484A"), Colour.Hex("#4A2C54")],
         Growth = 6,
-        Behind = hill => hill.Towers(46, 15, Colour.Hex("#B8685A"), Colour.Hex("#DC9A78"), Colour.Hex("#F4C8A0")).Groups(Grow),
+        Behind = hill => hill.Crags(Colour.Hex("#D27A58"), Colour.Hex("#B45C4C"), Colour.Hex("#F0B88C")).Towers(46, 15, Colour.Hex("#B8685A"), Colour.Hex("#DC9A78"), Colour.Hex("#F4C8A0")).Groups(Grow),
         Inside = face => face.Cracks(Colour.Hex("#FFD257")).Pebbles(Colour.Hex("#6E344A"), Colour.Hex("#A85248")),
         InFront = [new(new(52, 56), new(110, 230), 0.45f, Scenery + "near_rock")],
     };

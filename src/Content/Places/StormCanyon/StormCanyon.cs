@@ -13,6 +13,7 @@ static partial class StormCanyon
     {
         Light = AssetStore.Load<Lighting>("Light/" + Id)!,
         Fog = new(88, 1900),
+        AroundRider = Colour.Hex("#FFE6CC"),
         Powder = Colour.Hex("#FFE6C4"),
         Track = Colour.Hex("#B98468"),
         Ball = "Figures/ball_tumbleweed",
