@@ -28,7 +28,7 @@ static class Backdrop
             var height = MathF.Sqrt(FacetMesh.Hash(i, 2));
             var at = new Vector3(1500 * FacetMesh.Hash(i, 1) - 500, 30 + 300 * height, 0);
             if (i >= inView) at = new Vector3(100 - 1500 * FacetMesh.Hash(i, 1), 340 + 600 * FacetMesh.Hash(i, 2), 0);
-            var size = 0.55f + 1.5f * FacetMesh.Hash(i, 3) * FacetMesh.Hash(i, 4);
+            var size = 0.8f + 1.9f * FacetMesh.Hash(i, 3) * FacetMesh.Hash(i, 4);
             for (var corner = 0; corner < 4; corner++)
             {
                 var (sin, cos) = MathF.SinCos(corner * MathF.PI / 2);

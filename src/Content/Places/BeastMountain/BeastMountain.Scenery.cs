@@ -45,6 +45,12 @@ static partial class BeastMountain
             mesh.Limb(from, elbow, 0.16f * width, 0.09f * width, s_bark, 4);
             mesh.Limb(elbow, elbow + new Vector3((i % 2 * 2 - 1) * 0.3f * width, 1.2f * height, 0), 0.09f * width, 0.01f, s_barkLight, 3);
             mesh.Limb(elbow, elbow + new Vector3((i % 2 * 2 - 1) * 1.1f * width, 0.5f * height, 0), 0.08f * width, 0.01f, s_barkLight, 3);
+            for (var twig = 0; twig < 6; twig++)
+            {
+                var root = Vector3.Lerp(from, elbow, 0.45f + 0.11f * twig);
+                var (sin, cos) = MathF.SinCos(MathF.PI / 2 + (i % 2 * 2 - 1) * (0.7f - 0.42f * twig + 0.3f * FacetMesh.Hash(twig, turn + i)));
+                mesh.Triangle(root - new Vector3(0.07f * width, 0, 0), root + new Vector3(0.07f * width, 0, 0), root + new Vector3(cos * 0.9f * width, sin * (0.8f + 0.5f * FacetMesh.Hash(turn, twig)) * height, 0), s_barkLight, -Vector3.UnitZ);
+            }
         }
     }
 

@@ -18,7 +18,7 @@ static partial class BeastMountain
         Beside =
         [
             new(new(-4.7f, -4.2f), new(10, 28), 0.6f, Scenery + "tuft"),
-            new(new(7, 8.5f), new(70, 150), 0.55f, Scenery + "pumpkins") { Room = 4 },
+            new(new(7, 8.5f), new(50, 110), 0.7f, Scenery + "pumpkins") { Room = 4 },
             new(new(10, 14), new(26, 60), 0.7f, Scenery + "graves") { Room = 7 },
         ],
         Inside = face => face.Pebbles(Colour.Hex("#33275A"), Colour.Hex("#7A6AAE")),
@@ -31,11 +31,11 @@ static partial class BeastMountain
     {
         Ground = new(Surfaces.Snow, Light: Colour.Hex("#6E7A94"), Shade: Colour.Hex("#56627E"), Lip: Colour.Hex("#A8C4BE")),
         Hill = new(Surfaces.Snow, Light: Colour.Hex("#5C8478"), Shade: Colour.Hex("#446472"), Lip: Colour.Hex("#A8C4BE")),
-        Layers = [Colour.Hex("#8AA4A8"), Colour.Hex("#56708A"), Colour.Hex("#44527A"), Colour.Hex("#363E66"), Colour.Hex("#262A50")],
+        Layers = [Colour.Hex("#8AA4A8"), Colour.Hex("#56708A"), Colour.Hex("#44527A"), Colour.Hex("#3A4470"), Colour.Hex("#2E3660")],
         Shadow = Colour.Hex("#3C4E6C"),
         Air = Colour.Hex("#8AA0B8"),
         Growth = 30,
-        Beside = [new(new(-4.7f, -4.2f), new(6, 16), 0.8f, Scenery + "tuft"), new(new(12, 15), new(50, 110), 0.6f, Scenery + "graves") { Room = 7 }],
+        Beside = [new(new(-4.7f, -4.2f), new(6, 16), 0.8f, Scenery + "tuft"), s_yard.Beside[1], new(new(12, 15), new(50, 110), 0.6f, Scenery + "graves") { Room = 7 }],
         InFront = [new(new(52, 56), new(90, 190), 0.6f, Scenery + "near_tree")],
     };
 

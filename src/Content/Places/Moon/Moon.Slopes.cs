@@ -15,7 +15,7 @@ static partial class Moon
             new(new(8, 10), new(90, 200), 0.6f, Scenery + "flag", Scenery + "steps") { Room = 6 },
         ],
         Inside = static face => face.Pebbles(Colour.Hex("#333B68"), Colour.Hex("#56609A")),
-        Buried = [new(new(9, 17), new(50, 100), 0.7f, Scenery + "cheese", Scenery + "robot", Scenery + "glove", Scenery + "monolith")],
+        Buried = [new(new(9, 19), new(34, 70), 0.8f, Scenery + "cheese", Scenery + "robot", Scenery + "glove", Scenery + "monolith")],
         InFront = [new(new(52, 56), new(110, 240), 0.5f, Scenery + "near_rim", Scenery + "near_dish")],
     };
 
@@ -25,7 +25,7 @@ static partial class Moon
         Ground = new(Surfaces.Dust, Light: Colour.Hex("#CFD3E2"), Shade: Colour.Hex("#ACB3C8"), Lip: Colour.Hex("#FBFDFF")),
         Layers = [Colour.Hex("#A6AECE"), Colour.Hex("#727CB0"), Colour.Hex("#535D92"), Colour.Hex("#3B4472")],
         Behind = hill => Dents(hill.Groups(Pebble).Crags(Colour.Hex("#AEB6CC"), Colour.Hex("#6E7690"), Colour.Hex("#D8DAE6")), 9),
-        Beside = [],
+        Beside = [new(new(24, 30), new(90, 190), 0.7f, Scenery + "garden", Scenery + "lander", Scenery + "dish") { Room = 16 }],
     };
 
     /// <summary>The dark patches that one sees from home. Things fall out of the sky there.</summary>
@@ -35,7 +35,7 @@ static partial class Moon
         Layers = [Colour.Hex("#7E88A8"), Colour.Hex("#57618C"), Colour.Hex("#3E466E"), Colour.Hex("#2C3354")],
         Shadow = Colour.Hex("#454E70"),
         Growth = 10,
-        Behind = hill => Dents(hill.Groups(Pebble), 7),
+        Behind = hill => Dents(hill.Groups(Pebble).Towers(54, 8, Colour.Hex("#2F5C94"), Colour.Hex("#5CE1FF"), Colour.Hex("#C8F6FF")), 7),
         Beside = [],
         Inside = face => face.Pebbles(Colour.Hex("#1E2440"), Colour.Hex("#3C4468")).Cracks(Colour.Hex("#5CE1FF")),
     };

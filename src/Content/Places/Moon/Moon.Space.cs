@@ -55,11 +55,11 @@ static partial class Moon
 
         Vector3 At(float x, float row)
         {
-            var fold = row > 0 ? size * 5 * (FacetMesh.Hash(Column(x), (int)row + 9) - 0.5f) : 0;
+            var fold = row > 0 ? size * 2.4f * (FacetMesh.Hash(Column(x), (int)row + 9) - 0.5f) : 0;
             return new(x + 3 + fold, crest(x) * MathF.Max(0, 0.62f - 0.2f * row) - 6 - size * (2.5f * row + 1.35f * row * row) + fold, -14 - 6 * row + fold);
         }
 
-        Colour Shade(float x, int row) => Colour.Lerp(light, shade, 0.25f + 0.6f * FacetMesh.Hash(Column(x), row + 30));
+        Colour Shade(float x, int row) => Colour.Lerp(light, shade, MathUtils.Clamp01(0.1f + 0.06f * (row % 50)) + 0.16f * FacetMesh.Hash(Column(x), row + 30));
 
         static int Column(float x) => ((int)MathF.Round(x / step) % columns + columns) % columns;
 
