@@ -22,11 +22,11 @@ public sealed class Stage : IDisposable
     public Stage(DesktopOptions options, params string[] ahead)
     {
         m_isUnattended = options.IsUnattended;
-        AssetStore.Register(Assembly.Load("Vornhale.Content"));
         var content = Task.Run(() =>
         {
+            AssetStore.Register(Assembly.Load("Vornhale.Content"));
             Canvas.DrawSigns();
-            foreach (var path in ahead) AssetStore.Load<SceneObject>(path);
+            Parallel.ForEach(ahead, path => AssetStore.Load<SceneObject>(path));
         });
         Platform = new DesktopPlatform(options);
         Hands = NewHands();

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Numerics;
 
 namespace Vornhale.Content;
@@ -12,7 +13,7 @@ public static class ScreenKit
 
     public const float Score = 200, Heading = 130, ButtonText = 160, Text = 70, Small = 60;
 
-    static readonly Dictionary<string, GUIButtonTheme> s_themes = [];
+    static readonly ConcurrentDictionary<string, GUIButtonTheme> s_themes = [];
 
     // ---- roots ----
 

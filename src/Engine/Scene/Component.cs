@@ -113,4 +113,16 @@ public abstract partial class Component
     internal void RunOnPaused(bool paused) => OnPaused(paused);
     internal void RunOnFocusChanged(bool focused) => OnFocusChanged(focused);
     internal void RunOnQuitting() => OnQuitting();
+
+    internal Hooks FindHooks() => new()
+    {
+        Started = IsOverridden(OnStarted),
+        FixedStep = IsOverridden(OnFixedStep),
+        Frame = IsOverridden(OnFrame),
+        AfterFrame = IsOverridden(OnAfterFrame),
+        Notices = IsOverridden(OnPaused) || IsOverridden(OnFocusChanged) || IsOverridden(OnQuitting),
+    };
+
+    // A delegate knows whose method it calls. To look for hundreds of types' methods by name would hold up the start.
+    static bool IsOverridden(Delegate hook) => hook.Method.DeclaringType != typeof(Component);
 }

@@ -54,7 +54,7 @@ static class Lifecycle
 
     static void CreateAhead(Component c)
     {
-        Hooks.Of(c.GetType());
+        Hooks.Of(c);
         Create(c);
     }
 
@@ -103,7 +103,7 @@ static class Lifecycle
         if (c.m_isLive) return;
         c.m_isLive = true;
         c.m_enableNumber = ++s_lastEnableNumber;
-        var hooks = Hooks.Of(c.GetType());
+        var hooks = Hooks.Of(c);
         Loop.Register(c, hooks);
         if (!c.m_hasStarted)
         {

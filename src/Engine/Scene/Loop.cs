@@ -1,5 +1,3 @@
-using System.Reflection;
-
 namespace Vornhale.Engine;
 
 /// <summary>Which hooks a component type overrides, and its place in the script order.</summary>
@@ -10,25 +8,16 @@ sealed class Hooks
     public bool Started, FixedStep, Frame, AfterFrame, Notices;
     public int Order;
 
-    public static Hooks Of(Type type)
+    public static Hooks Of(Component component)
     {
+        var type = component.GetType();
         if (s_known.TryGetValue(type, out var hooks)) return hooks;
-        hooks = new Hooks
-        {
-            Started = Overrides(type, "OnStarted"),
-            FixedStep = Overrides(type, "OnFixedStep"),
-            Frame = Overrides(type, "OnFrame"),
-            AfterFrame = Overrides(type, "OnAfterFrame"),
-            Notices = Overrides(type, "OnPaused") || Overrides(type, "OnFocusChanged") || Overrides(type, "OnQuitting"),
-        };
+        hooks = component.FindHooks();
         for (var t = type; t is not null; t = t.BaseType)
             if (Runtime.Options.ScriptOrder.TryGetValue(t, out hooks.Order)) break;
         s_known[type] = hooks;
         return hooks;
     }
-
-    static bool Overrides(Type type, string hook) =>
-        type.GetMethod(hook, BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public)!.DeclaringType != typeof(Component);
 }
 
 /// <summary>The components that want one hook, in script order; equal numbers in order of enabling.</summary>
@@ -122,7 +111,7 @@ static class Loop
 
     public static void Unregister(Component c)
     {
-        var hooks = Hooks.Of(c.GetType());
+        var hooks = Hooks.Of(c);
         if (hooks.FixedStep) FixedStep.MarkDead();
         if (hooks.Frame) Frame.MarkDead();
         if (hooks.AfterFrame) AfterFrame.MarkDead();

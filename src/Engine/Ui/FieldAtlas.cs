@@ -66,8 +66,11 @@ sealed class FieldAtlas() : Texture("Interface", Size, Size)
 
     void Finish()
     {
-        Task.WaitAll(m_drawing);
-        m_drawing.Clear();
+        lock (m_drawing)
+        {
+            Task.WaitAll(m_drawing);
+            m_drawing.Clear();
+        }
     }
 
     public FieldCell? Add(Strokes strokes, float unitsPerPixel) => Place(strokes.Bounds, unitsPerPixel, cell => cell.m_strokes = strokes);
@@ -109,36 +112,43 @@ sealed class FieldAtlas() : Texture("Interface", Size, Size)
 
     FieldCell? Reserve(int width, int height)
     {
-        if (m_x + width > Size)
+        // Recipes bring their icons from several threads.
+        lock (m_drawing)
         {
-            m_x = 0;
-            m_y += m_rowHeight;
-            m_rowHeight = 0;
-        }
-        if (m_y + height > Height)
-        {
-            if (m_y + height > MostRows) return null;
+            if (m_x + width > Size)
+            {
+                m_x = 0;
+                m_y += m_rowHeight;
+                m_rowHeight = 0;
+            }
+            if (m_y + height > Height)
+            {
+                if (m_y + height > MostRows) return null;
 
-            // Nobody may still be drawing into the old rows.
-            Finish();
-            Array.Resize(ref m_distances, Size * MostRows);
-            Height = MostRows;
+                // Nobody may still be drawing into the old rows.
+                Finish();
+                Array.Resize(ref m_distances, Size * MostRows);
+                Height = MostRows;
+            }
+            var cell = new FieldCell
+            {
+                m_x = m_x,
+                m_y = m_y,
+                m_width = width,
+                m_height = height,
+            };
+            m_x += width;
+            m_rowHeight = Math.Max(m_rowHeight, height);
+            MarkChanged();
+            return cell;
         }
-        var cell = new FieldCell
-        {
-            m_x = m_x,
-            m_y = m_y,
-            m_width = width,
-            m_height = height,
-        };
-        m_x += width;
-        m_rowHeight = Math.Max(m_rowHeight, height);
-        MarkChanged();
-        return cell;
     }
 
     // Cells share no pixel.
-    void Draw(FieldCell cell) => m_drawing.Add(Task.Run(() => Fill(cell)));
+    void Draw(FieldCell cell)
+    {
+        lock (m_drawing) m_drawing.Add(Task.Run(() => Fill(cell)));
+    }
 
     void Fill(FieldCell cell)
     {

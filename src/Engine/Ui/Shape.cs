@@ -66,10 +66,11 @@ public sealed class Shape(Func<Vector2, float> distance, Rect bounds)
     public static Shape Path(string path, float penRadius)
     {
         var strokes = new Strokes(path, penRadius);
+        var pieces = strokes.Pieces.ToArray();
         return new Shape(p =>
         {
             var nearest = float.MaxValue;
-            foreach (var piece in strokes.Pieces)
+            foreach (var piece in pieces)
             {
                 Vector2 along = piece.To - piece.From, to = p - piece.From;
                 var t = along == Vector2.Zero ? 0 : Math.Clamp(Vector2.Dot(to, along) / along.LengthSquared(), 0, 1);
