@@ -18,7 +18,7 @@ public sealed class Pool : Component
         public int count;
     }
 
-    const int CopiesPreparedPerFrame = 4;
+    const int CopiesMadePerFrame = 20, CopiesPreparedPerFrame = 4;
 
     static Pool? s_instance;
 
@@ -28,6 +28,10 @@ public sealed class Pool : Component
     // A copy knows its table for life, lent or not.
     readonly Dictionary<SceneObject, PoolTable> m_instanceToTable = [];
     bool m_hasWork, m_isReleasing;
+
+    // What the location wants ready, up to the first wish that may not be fulfilled yet.
+    List<Preallocation> m_wishes = [];
+    int m_wish;
 
     // Index of the first table whose free copies may not be ready yet.
     int m_unprepared;
@@ -88,22 +92,37 @@ public sealed class Pool : Component
 
     void OnLocationLoaded()
     {
-        if (Location.Instance is not { } location) return;
-        foreach (var wish in location.preallocations)
-            if (wish.prefab is not null) DoPreallocate(wish.prefab, wish.count);
+        m_wishes = Location.Instance?.preallocations ?? [];
+        m_wish = 0;
     }
 
     void OnOriginChanged(Vector3 offset) => TransformUtils.MoveChildren(Object, offset);
 
     protected override void OnFrame()
     {
+        MakeCopies();
         PrepareCopies();
         if (!m_hasWork) return;
         m_hasWork = false;
         UpdateTables();
     }
 
-    /// <summary>A few in each frame: the title does not wait for the creatures of the third mile.</summary>
+    /// <summary>A few in each frame: neither the title nor a new run waits for the creatures of the third mile.</summary>
+    void MakeCopies()
+    {
+        for (var left = CopiesMadePerFrame; left > 0 && m_wish < m_wishes.Count;)
+        {
+            var wish = m_wishes[m_wish];
+            if (wish.prefab is null || GetOrCreateTable(wish.prefab) is var table && table.ActiveCount + table.FreeCount >= wish.count)
+            {
+                m_wish++;
+                continue;
+            }
+            DoPreallocate(wish.prefab, table.ActiveCount + table.FreeCount + 1);
+            left--;
+        }
+    }
+
     void PrepareCopies()
     {
         for (var left = CopiesPreparedPerFrame; left > 0 && m_unprepared < m_tables.Count; left--)
@@ -167,6 +186,7 @@ public sealed class Pool : Component
         foreach (var table in m_tables.ToArray()) table.ReleaseAll();
         m_isReleasing = false;
         m_tables.Clear();
+        m_wishes = [];
         m_unprepared = 0;
         m_prefabToTable.Clear();
         m_instanceToTable.Clear();
