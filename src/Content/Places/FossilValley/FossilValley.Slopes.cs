@@ -72,7 +72,7 @@ static partial class FossilValley
 
     static readonly Ground s_tar = new(Surfaces.Mud, Light: Colour.Hex("#4A3A48"), Shade: Colour.Hex("#3A2C3C"), Lip: Colour.Hex("#9C7C86"));
 
-    const string Geyser = "Course/geyser", Pad = "Course/jump_pad";
+    const string Geyser = "Course/geyser", Pad = "Course/jump_pad", Bridge = "Course/rope_bridge";
 
     static readonly string[] s_hurdles = [Scenery + "stone", Scenery + "skull", Scenery + "eggs"];
 
@@ -85,9 +85,9 @@ static partial class FossilValley
 
     /// <summary>What this valley has and no other place: up with the water, and down along a backbone.</summary>
     static Slope First() => new Slope("first geyser")
-        .To(80, -34, -0.42f).To(60, -23, -0.34f).To(80, -36, -0.46f).To(60, -24, -0.36f).End(60, -25).Put(166, Geyser).Put(198, Scenery + "backbone").PutOneOf(304, s_hurdles)
-        .Or().To(60, -25, -0.42f).To(80, -31, -0.36f).To(80, -35, -0.46f).To(60, -25, -0.38f).End(60, -25).Put(186, Geyser).Put(218, Scenery + "backbone").PutOneOf(326, s_hurdles)
-        .Or().To(90, -40, -0.46f).To(50, -17, -0.32f).To(70, -30, -0.44f).To(60, -24, -0.36f).End(50, -21).Put(150, Geyser).Put(182, Scenery + "tusk").PutOneOf(278, s_hurdles);
+        .To(80, -34, -0.42f).To(60, -23, -0.34f).To(80, -36, -0.46f).To(60, -24, -0.36f).End(60, -25).Put(166, Geyser).Put(190, Scenery + "backbone").Put(258, Bridge).PutOneOf(326, s_hurdles)
+        .Or().To(60, -25, -0.42f).To(80, -31, -0.36f).To(80, -35, -0.46f).To(60, -25, -0.38f).End(60, -25).Put(186, Geyser).Put(210, Scenery + "backbone").PutOneOf(326, s_hurdles)
+        .Or().To(90, -40, -0.46f).To(50, -17, -0.32f).To(70, -30, -0.44f).To(60, -24, -0.36f).End(50, -21).Put(150, Geyser).Put(174, Scenery + "tusk").PutOneOf(278, s_hurdles);
 
     static Slope[] Meadow() =>
     [
@@ -115,8 +115,8 @@ static partial class FossilValley
     static Slope[] Springs() =>
     [
         new Slope("geyser and bones").Often(3)
-            .To(40, -22, -0.6f).To(80, -46, -0.58f).To(70, -38, -0.5f).End(50, -24).Put(44, Geyser).Put(78, Scenery + "backbone").Put(142, Geyser).Put(178, "Course/rope_bridge")
-            .Or().To(50, -28, -0.6f).To(80, -46, -0.56f).End(90, -46).Put(40, Geyser).Put(74, Scenery + "tusk").Put(114, Geyser).Put(186, "Course/boost"),
+            .To(40, -22, -0.6f).To(80, -46, -0.58f).To(70, -38, -0.5f).End(50, -24).Put(44, Geyser).Put(70, Scenery + "backbone").Put(138, Bridge).Put(184, Geyser)
+            .Or().To(50, -28, -0.6f).To(80, -46, -0.56f).End(90, -46).Put(40, Geyser).Put(67, Scenery + "tusk").Put(114, Geyser).Put(186, "Course/boost"),
         new Slope("three geysers").Often(2)
             .To(50, -28, -0.6f).To(90, -52, -0.58f).To(90, -50, -0.55f).End(50, -24).Put(50, Geyser).Put(102, Geyser).Put(156, Geyser).Put(234, "Course/boost")
             .Or().To(50, -28, -0.62f).To(80, -49, -0.6f).To(80, -45, -0.52f).End(40, -19).Put(46, Geyser).Put(98, Geyser).Put(152, Geyser),
@@ -138,7 +138,7 @@ static partial class FossilValley
         // For those who thought that they had seen everything.
         new Slope("skyway").From(12000).Often(3)
             .To(40, -20, -0.5f).To(100, -52, -0.55f).To(100, -52, -0.5f).To(100, -50, -0.5f).End(60, -27)
-            .Put(40, Geyser).Put(74, Scenery + "backbone").Put(136, Geyser).Put(170, Scenery + "backbone").Put(232, Geyser).Put(266, Scenery + "backbone"),
+            .Put(40, Geyser).Put(66, Scenery + "backbone").Put(136, Geyser).Put(162, Scenery + "backbone").Put(232, Geyser).Put(258, Scenery + "backbone"),
     ];
 
     static Slope[] Jungle() =>
