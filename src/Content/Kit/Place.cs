@@ -51,6 +51,12 @@ sealed class Place(string name)
     /// <summary>Backdrop, falling snow, and whatever else goes along.</summary>
     public SceneObject[] Around { get; init; } = [];
 
+    /// <summary>What changes there with the player's suit, if anything does.</summary>
+    public Wardrobe? Dresses { get; init; }
+
+    /// <summary>A place's folder does not name the class itself, so that it can be copied under another name.</summary>
+    public delegate void Wardrobe(FrostPeaksEnvironmentModifier dress);
+
     public CameraSettings Framing { get; init; } = StandardFraming();
 
     /// <summary>For the rest.</summary>
@@ -82,6 +88,7 @@ sealed class Place(string name)
         surroundings.skyDomePrefab = Sky();
         surroundings.otherPrefabs = [.. Around, HighWind(), Make.Template("paint").With<Paint>(paint => (paint.powder, paint.track, paint.ball) = (Powder, Track, AssetStore.Load<ModelMesh>(Ball)))];
         if (AroundRider is { } air) surroundings.otherPrefabs.Add(PaleAir.New(air));
+        if (Dresses is { } dresses) location.Object.With<FrostPeaksEnvironmentModifier>(dress => dresses(dress));
         With?.Invoke(location);
         location.preallocations = Stock.For(location);
         return location.Object;

@@ -105,41 +105,41 @@ static partial class FrostPeaks
         m.Boulder(new(0, height + 0.2f, 0), new(0.5f), Sun, 1, 5, 8, 0);
         m.Boulder(new(0, 0.1f, 0), new(0.9f, 0.5f, 0.9f), Snow, 4, 4, 8, 0.1f);
     }
-}
 
-/// <summary>Strings its wire to the mast that was passed last, and lets the gondola run along it.</summary>
-sealed class LiftWire : Component
-{
-    /// <summary>No two masts of one line stand further apart.</summary>
-    const float Longest = 90;
-
-    /// <summary>Share of the way between two masts that a gondola makes in a second.</summary>
-    const float Pace = 0.06f;
-
-    static LiftWire? s_last;
-
-    SceneObject m_wire = null!, m_gondola = null!;
-    Vector3 m_way;
-
-    protected override void OnCreated() => (m_wire, m_gondola) = (Object.Find("wire")!, Object.Find("gondola")!);
-
-    protected override void OnEnabled()
+    /// <summary>Strings its wire to the mast that was passed last, and lets the gondola run along it.</summary>
+    sealed class LiftWire : Component
     {
-        m_way = s_last.OrNull() is { IsActiveAndEnabled: true } last ? last.Object.Position - Object.Position : Vector3.Zero;
-        var length = m_way.Length();
-        var hangs = length is > 1 and < Longest;
-        m_wire.SetActive(hangs);
-        m_gondola.SetActive(hangs);
-        s_last = this;
-        if (!hangs) return;
-        m_wire.LocalRotation = Rotations.AboutZ(GeometryUtils.RotationFromRight(new Vector2(m_way.X, m_way.Y)));
-        m_wire.LocalScale = new Vector3(length, 1, 1);
-    }
+        /// <summary>No two masts of one line stand further apart.</summary>
+        const float Longest = 90;
 
-    protected override void OnDestroyed()
-    {
-        if (ReferenceEquals(s_last, this)) s_last = null;
-    }
+        /// <summary>Share of the way between two masts that a gondola makes in a second.</summary>
+        const float Pace = 0.06f;
 
-    protected override void OnFrame() => m_gondola.LocalPosition = m_wire.LocalPosition + m_way * (1 - Time.Now * Pace % 1);
+        static LiftWire? s_last;
+
+        SceneObject m_wire = null!, m_gondola = null!;
+        Vector3 m_way;
+
+        protected override void OnCreated() => (m_wire, m_gondola) = (Object.Find("wire")!, Object.Find("gondola")!);
+
+        protected override void OnEnabled()
+        {
+            m_way = s_last.OrNull() is { IsActiveAndEnabled: true } last ? last.Object.Position - Object.Position : Vector3.Zero;
+            var length = m_way.Length();
+            var hangs = length is > 1 and < Longest;
+            m_wire.SetActive(hangs);
+            m_gondola.SetActive(hangs);
+            s_last = this;
+            if (!hangs) return;
+            m_wire.LocalRotation = Rotations.AboutZ(GeometryUtils.RotationFromRight(new Vector2(m_way.X, m_way.Y)));
+            m_wire.LocalScale = new Vector3(length, 1, 1);
+        }
+
+        protected override void OnDestroyed()
+        {
+            if (ReferenceEquals(s_last, this)) s_last = null;
+        }
+
+        protected override void OnFrame() => m_gondola.LocalPosition = m_wire.LocalPosition + m_way * (1 - Time.Now * Pace % 1);
+    }
 }

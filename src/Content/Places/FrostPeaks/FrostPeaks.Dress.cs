@@ -39,13 +39,13 @@ static partial class FrostPeaks
         Roadside("trees football", 34, Scenery + "corner_flag", Scenery + "corner_flag", Scenery + "goal"),
     ];
 
-    static void Dress(Location location) => location.Object.With<FrostPeaksEnvironmentModifier>(dress =>
+    static Place.Wardrobe Dresses() => dress =>
     {
         dress.materialColorModifiers = [new() { material = s_ground, m_colors = [Colour.White, Colour.Hex("#FFE9D2"), Colour.Hex("#9ADB7C")] }];
         (dress.trees, dress.rocks_01.m_rocks, dress.rocks_02.m_rocks) = (RoadsideDress(), StoneDress(), IceDress());
         dress.cabin = [.. new[] { "Course/cabin", "Course/far_cabin", "Props/hut" }.Select(path => AssetStore.Load<SceneObject>(path)!)];
         dress.liftPylonModifier.m_lanternObj = AssetStore.Load<SceneObject>(Scenery + "lift");
-    });
+    };
 
     // ---- new year ----
 

@@ -62,7 +62,7 @@ static partial class FrostPeaks
         Clouds = [Cloud("Props/cloud_1", 50, 130), Cloud("Props/cloud_2", 70, 160)],
         Scenery = [Scenery + "lift", Scenery + "chapel", Scenery + "balloon"],
         Around = [Ranges(), Snowfall(), StartSnow()],
-        With = Dress,
+        Dresses = Dresses(),
     }.Build();
 
     [Asset("Light/" + Id)]
