@@ -140,7 +140,7 @@ sealed class Ride(Hand hand, HeadlessPlatform platform)
     /// <summary>Whoever has none meets one, until he is on it.</summary>
     void GiveMount(Player rider)
     {
-        if (Figure.Option("mount") is not { } name || rider is not Player_Skier or Player_Mounted or Player_Tumble) return;
+        if (Figure.Option("mount") is not { } name || rider.Name == name || rider is not Player_Skier or Player_Mounted or Player_Tumble) return;
         if (AssetStore.Load<SceneObject>("Creatures/" + name) is null)
         {
             // What nobody meets: his own vehicle, his bed.
