@@ -142,7 +142,9 @@ public sealed class GUIPiece_GameChallengeList : GUIPiece
             m_progressHideTime = t + progressShowDuration;
             shown.shouldShow = false;
         }
-        if (t < m_progressHideTime && !m_infos.Exists(other => other != shown && other.shouldShow && other.lastCompletionRatio > shown.lastCompletionRatio)) return;
+        var isOvertaken = false;
+        foreach (var other in m_infos) isOvertaken |= other.shouldShow && other.lastCompletionRatio > shown.lastCompletionRatio;
+        if (t < m_progressHideTime && !isOvertaken) return;
 
         // To the end of the queue: next comes who has waited longest.
         m_infos.Remove(shown);
