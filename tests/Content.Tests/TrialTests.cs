@@ -8,6 +8,8 @@ public sealed class TrialTests : GameTest
 {
     public TrialTests() => AssetStore.Register(Assembly.Load("Vornhale.Content"));
 
+    public static TheoryData<string> Hunters => ["avalanche", "lava_flow", "tornado", "dust_storm", "tsunami", "chomper", "police", "spaceship"];
+
     static bool IsThere(SpawnLayer layer, string name) => SpawnManager.GetInstance(layer)!.Object.Children[0].Children.Any(o => o.IsActive && o.Name == name);
 
     [Theory]
@@ -40,14 +42,7 @@ public sealed class TrialTests : GameTest
     }
 
     [Theory]
-    [InlineData("avalanche")]
-    [InlineData("lava_flow")]
-    [InlineData("tornado")]
-    [InlineData("dust_storm")]
-    [InlineData("tsunami")]
-    [InlineData("chomper")]
-    [InlineData("police")]
-    [InlineData("spaceship")]
+    [MemberData(nameof(Hunters))]
     public void A_hunter_comes_along_when_the_world_is_shifted_and_leaves_nothing_behind(string name)
     {
         AssetStore.Load<SceneObject>("Scenes/Ride/" + name)!.Copy();
@@ -84,14 +79,7 @@ public sealed class TrialTests : GameTest
     }
 
     [Theory]
-    [InlineData("avalanche")]
-    [InlineData("lava_flow")]
-    [InlineData("tornado")]
-    [InlineData("dust_storm")]
-    [InlineData("tsunami")]
-    [InlineData("chomper")]
-    [InlineData("police")]
-    [InlineData("spaceship")]
+    [MemberData(nameof(Hunters))]
     public void Whoever_is_rescued_gets_away_from_each_hunter(string name)
     {
         OpenRide(name);

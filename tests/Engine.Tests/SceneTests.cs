@@ -115,6 +115,28 @@ public sealed class SceneTests : EngineTest
         Assert.Equal(["a disabled", "b disabled", "a enabled", "b enabled", "a disabled", "b disabled", "a destroyed", "b destroyed"], s_log);
     }
 
+    sealed class Guest : Component
+    {
+        public static int frames;
+
+        protected override void OnFrame() => frames++;
+    }
+
+    sealed class Host : Component
+    {
+        protected override void OnDisabled() => new SceneObject("guest", Object.Root).Add<Guest>();
+    }
+
+    [Fact]
+    public void Whoever_is_let_go_by_the_end_of_a_tree_ends_with_it()
+    {
+        var tree = new SceneObject("tree");
+        new SceneObject("host", tree).Add<Host>();
+        tree.Destroy();
+        Frames(3);
+        Assert.Equal(0, Guest.frames);
+    }
+
     [Fact]
     public void An_inactive_copy_is_created_when_first_activated()
     {

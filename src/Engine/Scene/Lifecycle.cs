@@ -147,6 +147,7 @@ static class Lifecycle
         if (o.m_isDestroyed) return;
         if (o.IsTemplate) { MarkDestroyed(o); o.LeaveParent(); return; }
 
+        o.SwitchOff();
         var list = Collect(o, activeOnly: false);
         for (var i = 0; i < list.Count; i++) Disable(list[i]);
         for (var i = 0; i < list.Count; i++) End(list[i]);

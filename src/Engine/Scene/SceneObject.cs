@@ -250,6 +250,9 @@ public sealed partial class SceneObject : EngineObject
     /// <summary>Destroys the object inside this call: its hooks have run when it returns.</summary>
     public void DestroyNow() => Lifecycle.Destroy(this);
 
+    /// <summary>What its end lets go of, into this very tree, does not come alive any more.</summary>
+    internal void SwitchOff() => m_activeSelf = false;
+
     internal void LeaveParent()
     {
         if (m_parent is not null) m_parent.m_children.Remove(this);
