@@ -54,6 +54,26 @@ public sealed class SceneryTests : RideTest
         }
     }
 
+    [Fact]
+    public void Birds_in_the_sky_fly_on_when_the_world_is_shifted_back()
+    {
+        var eye = new SceneObject("eye") { Position = new Vector3(9000, 5, -100) };
+        eye.Add<Camera>();
+        eye.Add<MainCamera>();
+        Make<SkyBox>();
+        var prefab = SceneObject.NewTemplate("bird").Add<SkyObject>();
+        (prefab.spawnDelay, prefab.spawnEdge, prefab.speed) = (new FloatRange(0.5f, 0.5f), SkyObject.SpawnEdge.Left, new FloatRange(0, 0));
+        var sky = new SceneObject("sky");
+        sky.SetActive(false);
+        sky.Add<SkyObjectSpawner>().prefabs = [prefab];
+        sky.SetActive(true);
+        Seconds(0.7f);
+        var bird = Assert.Single(Pool.GetTable(prefab.Object)!.ActiveObjects);
+        Shift(9000);
+        Frames(2);
+        Assert.Contains(bird, Pool.GetTable(prefab.Object)!.ActiveObjects);
+    }
+
     [Theory]
     [InlineData(-5, 0)]
     [InlineData(5, 2.5f)]

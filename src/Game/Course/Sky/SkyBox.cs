@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Vornhale.Game;
 
 /// <summary>Follows the camera with the far ground, and measures the plane on which things cross the sky.</summary>
@@ -19,6 +21,13 @@ public sealed class SkyBox : Singleton<SkyBox>
     public float FarLeftWidth => m_plane.FarLeft;
     public float FarRightWidth => m_plane.FarRight;
     public float FarHalfHeight { get; private set; }
+
+    protected override void OnEnabled() => Location.OriginChanged += OnOriginChanged;
+
+    protected override void OnDisabled() => Location.OriginChanged -= OnOriginChanged;
+
+    // It follows the camera only at the end of the frame; until then birds would seem to be far outside, and go.
+    void OnOriginChanged(Vector3 offset) => Object.Position += offset;
 
     protected override void OnStarted()
     {
