@@ -112,5 +112,6 @@ public sealed class MapTests : GameTest
         Seconds(0.5f);
         Assert.True(MainCamera.Instance!.IsDrawingEnabled);
         Assert.False(GUIPiece.Get<GUIPiece_HubScreenBackground>()!.IsShowing);
+        Assert.False(GUIPiece.Get<GUIPiece_HubMissionButtons>()!.IsShowing);
     }
 }

@@ -271,6 +271,11 @@ public sealed partial class RoadTests : GameTest
     {
         var title = GUIScreen.Get<GUIScreen_Title>()!;
         Click(title.settingsButton!);
+
+        // The unfolded row folds before anybody is asked whether to quit.
+        title.OnBack();
+        Assert.Equal((false, false), (title.settingsButton!.IsSelected, title.quitConfirmTransition!.IsShowing));
+        Click(title.settingsButton);
         Click(title.generalSettings.button!);
         var music = title.generalSettings.musicButton!;
         Click(music);

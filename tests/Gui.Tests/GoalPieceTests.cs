@@ -95,7 +95,7 @@ public sealed class GoalPieceTests : GameTest
     public void Of_two_clicks_on_a_booster_one_counts_until_it_has_ended()
     {
         var template = SceneObject.NewTemplate("Item_Booster_Test").Add<Help>();
-        Mission.Instance!.startingBoosters = [template];
+        Mission.Instance!.startingBoosters = [SceneObject.NewTemplate("Item_Booster_None").Add<Help>(), template];
         SaveGameManager.AddRewardItem(template.Name, 3);
         var element = SceneObject.NewTemplate("element").Add<GUIElement_GameBooster>();
         element.button = new SceneObject("button", element.Object).Add<GUIButton>();
@@ -105,7 +105,11 @@ public sealed class GoalPieceTests : GameTest
         Frames(2);
         bar.ReSetTargetUesd();
         bar.Show();
-        var button = bar.boosterList.GetElementAt<GUIElement_GameBooster>(0)!.button!;
+
+        // Of the first there is none: the second takes its place.
+        var (none, some) = (bar.boosterList.GetElementAt<GUIElement_GameBooster>(0)!, bar.boosterList.GetElementAt<GUIElement_GameBooster>(1)!);
+        Assert.Equal((false, true, default), (none.Object.IsActive, some.Object.IsActive, some.Object.LocalPosition));
+        var button = some.button!;
         for (var i = 0; i < 2; i++)
         {
             Click(button);

@@ -22,11 +22,32 @@ static class GoalPieces
 
     static bool IsNarrow => Canvas.Width < 3000;
 
-    sealed class RowDown : Component
+    /// <summary>Moves its first child.</summary>
+    internal sealed class RowDown : Component
     {
         public const float Row = 330;
 
         protected override void OnAfterFrame() => Object[0].LocalPosition = new Vector3(0, IsNarrow ? -Row : 0, 0);
+    }
+
+    /// <summary>Where the goat speaks from during a ride: his words never lie on the goals.</summary>
+    public sealed class BesideGoals : Component
+    {
+        const float Usual = 200, GoalsEnd = 1025;
+
+        protected override void OnAfterFrame() => Object.LocalPosition = new Vector3(0, IsNarrow ? MathF.Min(Usual, Canvas.Height / 2 - GoalsEnd) : Usual, 0);
+    }
+
+    /// <summary>How far the panel of the pause makes room for the goals below it, where the window is neither wide nor high.</summary>
+    static float PanelLift => IsNarrow && Canvas.Height < 2300 ? 140 : 0;
+
+    public sealed class MakesRoom : Component
+    {
+        Vector3 m_place;
+
+        protected override void OnCreated() => m_place = Object.LocalPosition;
+
+        protected override void OnAfterFrame() => Object.LocalPosition = m_place + new Vector3(0, PanelLift, 0);
     }
 
     /// <summary>On the pause the list stands beside the panel, or below it, until it has gone.</summary>
@@ -48,10 +69,11 @@ static class GoalPieces
             }
 
             // As large as the room there.
-            var (wide, high) = ((Canvas.Width - PanelWidth) / 2 - 2 * Margin, Canvas.Height / 2 + PanelEnd - 2 * Margin);
+            var end = PanelEnd + PanelLift;
+            var (wide, high) = ((Canvas.Width - PanelWidth) / 2 - 2 * Margin, Canvas.Height / 2 + end - 2 * Margin);
             var scale = MathF.Min(IsNarrow ? 1 : 0.9f, IsNarrow ? high / sheet!.height : wide / sheet!.width);
             Object.LocalScale = new Vector3(scale);
-            Object.LocalPosition = IsNarrow ? new Vector3(-AtTop, RowDown.Row + PanelEnd - Canvas.Height / 2 - Margin + 50 * scale, 0) : new Vector3((PanelWidth + Canvas.Width) / 4 - AtTop, -520, 0);
+            Object.LocalPosition = IsNarrow ? new Vector3(-AtTop, RowDown.Row + end - Canvas.Height / 2 - Margin + 50 * scale, 0) : new Vector3((PanelWidth + Canvas.Width) / 4 - AtTop, -520, 0);
         }
     }
 
@@ -181,7 +203,7 @@ static class GoalPieces
     {
         protected override void OnAfterFrame()
         {
-            var isInTheWay = IsNarrow && Canvas.Height < 2300 && GUIScreen.Get<GUIScreen_GamePause>() is { IsOpen: true };
+            var isInTheWay = PanelLift > 0 && GUIScreen.Get<GUIScreen_GamePause>() is { IsOpen: true };
             Object.LocalPosition = new Vector3(0, isInTheWay ? 1000 : GUIPiece.Get<GUIPiece_GameChallengeList>() is { IsShowing: true, IsShowingProgress: true } ? -150 : 0, 0);
         }
     }

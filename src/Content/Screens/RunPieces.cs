@@ -8,6 +8,9 @@ static class RunPieces
 {
     const int ComboSteps = 12;
 
+    /// <summary>Seconds in which the name of the game leaves the corner where the figures will stand.</summary>
+    const float UntilTitleIsPassed = 1.4f;
+
     [Asset("Pieces/GameScore")]
     static SceneObject Score()
     {
@@ -17,12 +20,13 @@ static class RunPieces
         piece.breakComboSound = SoundTemplates.Load("combo_lost");
         var root = piece.Object;
         var points = Corner(root, 0, 1, 105, -150).AddGroup("Points", 0, 0, 10, 10).Object;
-        piece.pointsTransition = Hidden(Slide(points, -900, 0));
+        piece.pointsTransition = Hidden(Slide(points, -900, 0, UntilTitleIsPassed));
         piece.pointsLabelPivot = points.AddNode("Pivot");
         piece.pointsLabel = piece.pointsLabelPivot.AddLabel("0", ScreenKit.Score, 0, 0, Pivot.Left, name: "Score").Outline(20);
 
         // Below the bar of the jetpack. The rider keeps to the left half, and what he has to see lies lower.
-        var stunts = piece.stuntNode = Corner(root, 1, 1, -520, -540);
+        var stunts = Corner(root, 1, 1, -520, -540).With<GoalPieces.RowDown>();
+        piece.stuntNode = stunts.AddNode("Row");
         piece.stuntPrefab = Stunt().Get<GUIGameScoreStunt>();
         (piece.stuntSpacing, piece.maxActiveStunts) = (105, 3);
         stunts.Get<Widget>()!.depth = 5;
@@ -72,7 +76,7 @@ static class RunPieces
     {
         var piece = Piece<GUIPiece_GameDistance>("GUIPiece_GameDistance", depth: 40);
         var line = Corner(piece.Object, 0, 1, 110, -310).AddGroup("Distance", 0, 0, 10, 10).Object;
-        Slide(line, -900, 0, 0.05f);
+        Slide(line, -900, 0, UntilTitleIsPassed + 0.05f);
         piece.distanceText = line.AddLabel("0", 88, 0, 0, Pivot.Left, name: "Distance").Outline(15);
         piece.unitsText = Term(line, "METRES", 60, 75, -8, Pivot.Left).Outline(14);
         return piece.Object;

@@ -28,6 +28,7 @@ static class RunScreens
 
         // What he says to a catch is read on the next screen.
         screen.hideCommentatorOnClose = false;
+        screen.commentatorPosition = screen.Object.AddNode("Goat").With<GoalPieces.BesideGoals>();
         screen.music = SoundTemplates.Load("music_run");
         screen.pieces = [Shared("Pieces/GameDistance"), Shared("Pieces/GameCoinCount"), Shared("Pieces/GamePauseToggle"), Shared("Pieces/GameHint")];
         return screen.Object;
@@ -54,7 +55,7 @@ static class RunScreens
         // Thin: the rider beside it looks out of the picture.
         Veil(root, 0.22f);
 
-        var dialog = root.AddGroup("Dialog", 0, -20, 1400, 1050).Object;
+        var dialog = root.AddGroup("Dialog", 0, -20, 1400, 1050).Object.With<GoalPieces.MakesRoom>();
         Pop(dialog);
         Sheet(dialog, 0, 0, 1400, 1050);
         Term(dialog, "PAUSE_TITLE", Heading, 0, 375, colour: Ink);

@@ -216,7 +216,8 @@ public sealed partial class GUIScreen_Title : GUIScreen
     public override bool OnBack()
     {
         if (Close(languages.transition) || Close(generalSettings.transition) || Close(quitConfirmTransition)) return true;
-        AskWhetherToQuit();
+        if (settingsButton is { IsSelected: true }) SetExpandedButton(null);
+        else AskWhetherToQuit();
         return true;
     }
 

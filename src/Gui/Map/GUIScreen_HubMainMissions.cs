@@ -153,6 +153,7 @@ public sealed partial class GUIScreen_HubMainMissions : GUIScreen
         GUIPiece.Get<GUIPiece_HubScreenBackground>()?.ShowCurrentScreenOverlay(screenOverlayShowDuration);
         HideSigns(introMapOverlayList);
         SelectSettingsTab(null);
+        GUIPiece.Get<GUIPiece_HubMissionButtons>()?.Hide();
         SaveGameManager.Save();
     }
 

@@ -41,6 +41,7 @@ public sealed class GUIPiece_Commentator : GUIPiece, ICommentator
     Widget? m_speechBubbleWidget;
     bool m_isShowingBubble;
     float m_completeShowTime, m_usualWrap, m_usualHeight;
+    GUIScreen? m_placedFor;
     Vector3 m_besideHim;
 
     protected override void OnCreated()
@@ -56,6 +57,7 @@ public sealed class GUIPiece_Commentator : GUIPiece, ICommentator
     public void UpdatePosition()
     {
         if (GUIScreenManager.CurrentScreen is not { } screen || screenOffsetRoot is null) return;
+        m_placedFor = screen;
         var place = new Vector3(GUIUtils.UIWidth / 2, screen.CurrentCommentatorPosition.OrNull()?.LocalPosition.Y ?? defaultOffset, 0);
         var isFlipped = screen.AllowFlipCommentatorHorizontal && MainCamera.Instance is { FlipHorizontal: true };
         if (isFlipped) place.X = -place.X;
@@ -183,7 +185,7 @@ public sealed class GUIPiece_Commentator : GUIPiece, ICommentator
     {
         if (m_currentMessage is not null && Time.RealNow >= m_completeShowTime) ClearMessage();
 
-        // The window has another shape now.
-        if (screenOffsetRoot is not null && MathF.Abs(screenOffsetRoot.LocalPosition.X) != GUIUtils.UIWidth / 2) UpdatePosition();
+        // The window has another shape now, or another screen has come over which he goes on speaking.
+        if (screenOffsetRoot is not null && (MathF.Abs(screenOffsetRoot.LocalPosition.X) != GUIUtils.UIWidth / 2 || !ReferenceEquals(m_placedFor, GUIScreenManager.CurrentScreen))) UpdatePosition();
     }
 }

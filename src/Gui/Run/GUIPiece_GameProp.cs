@@ -18,6 +18,7 @@ public sealed class GUIPiece_GameProp : GUIPiece
     public GUIElementList? boosterList;
     public GUITransition? transition;
 
+    readonly List<GUIElement_Base> m_owned = [];
     GUIElement_GameBooster? m_most;
     bool m_hasSelectedBooster, m_hasShownHint;
 
@@ -56,7 +57,7 @@ public sealed class GUIPiece_GameProp : GUIPiece
         Refresh();
     }
 
-    /// <summary>Counts anew, and points out in a while of which there are most.</summary>
+    /// <summary>Counts anew, shows what there is, and points out in a while of which there are most.</summary>
     public void Refresh()
     {
         if (boosterList is not { ElementCount: > 0 } list)
@@ -65,14 +66,17 @@ public sealed class GUIPiece_GameProp : GUIPiece
             return;
         }
         if (m_most is { BoosterItem.CurrentCount: < 1 }) m_most = null;
+        m_owned.Clear();
         list.ForEachElement<GUIElement_GameBooster>(element =>
         {
             if (element is not { BoosterItem: { } booster }) return;
             element.BoosterItem = booster;
             element.headIcon?.SetActive(false);
+            element.Object.SetActive(booster.CurrentCount > 0);
+            if (booster.CurrentCount > 0) m_owned.Add(element);
             if (booster.CurrentCount > (m_most?.BoosterItem?.CurrentCount ?? 0)) m_most = element;
         });
-        list.UpdateElementPositions();
+        list.UpdateElementPositions(m_owned);
         CancelCall(ShowHint);
         if (!m_hasShownHint && m_most is not null) CallLater(ShowHint, HintDelay);
     }
