@@ -12,6 +12,8 @@ static class AvalancheTemplate
     /// <summary>Snow, not stone: it glows in its own shade.</summary>
     internal static readonly Material Lumps = new("Avalanche lumps") { Emission = 0.72f };
 
+    static readonly Material s_heaps = new("Avalanche heaps") { Emission = 0.4f };
+
     [Asset("Threats/avalanche")]
     static SceneObject Avalanche()
     {
@@ -143,6 +145,8 @@ static class AvalancheTemplate
             roll.useRealtime = false;
         }
 
+        AddCrest(boulders);
+
         // A second of it is a stage.
         boulders.Add<ClipPlayer>().clips = [new Clip("rage", 4).Ease(EaseKind.Linear)
             .Scale("front", (0, Vector3.One), (4, new Vector3(1.4f)))
@@ -158,5 +162,39 @@ static class AvalancheTemplate
             (p.gravity, p.drag, p.inheritVelocity) = (9, 0.8f, 0.95f);
             (p.startColour, p.endColour) = (Colour.Hex("#FFFDFF"), Shade);
         });
+    }
+
+    /// <summary>What towers over the wall, behind the track: heaps upon heaps, dark where they overhang, with whole spruces in them.</summary>
+    static void AddCrest(SceneObject snow)
+    {
+        const int parts = 4, heaps = 17;
+        const float low = 4, length = 62;
+        for (var part = 0; part < parts; part++)
+        {
+            var swell = snow.Node("crest_" + part, new Vector3(0, 0, part)).With<Hover>(hover => (hover.useRealTime, hover.hoverMagnitude, hover.hoverFrequencyMin, hover.hoverFrequencyMax) = (false, 0.8f, 0.7f, 1.3f));
+            swell.Mesh(m =>
+            {
+                m.HasNoBack = true;
+                for (var i = 0; i < heaps; i++)
+                {
+                    // The nearest of them form the front, which leans over its own foot.
+                    var behind = length * MathF.Pow((i + FacetMesh.Hash(i, part)) / heaps, 1.5f);
+                    var size = 2.6f + 2.2f * FacetMesh.Hash(part, i) + 0.05f * behind;
+                    var top = 17 + 9 * MathF.Sin(MathF.Min(1, behind / 30) * MathF.PI / 2);
+                    var height = low + (top - low) * FacetMesh.Hash(i, part + 9);
+                    var lean = 5 * MathF.Sin(MathF.PI * MathUtils.Clamp01(height / 20)) - 7;
+                    var colour = Colour.Lerp(Colour.Hex("#9698E4"), Light, MathUtils.Clamp01((height - 3) / 15));
+                    var at = new Vector3(lean - behind, height - 0.5f * size, 7 + 3 * FacetMesh.Hash(i + 5, part));
+                    m.Boulder(at, new Vector3(1.1f, 1, 1) * size, colour, i + part * heaps, 6, 10, 0.03f);
+                    m.Boulder(at + new Vector3(0.72f, 0.5f, -0.4f) * size, new Vector3(0.55f * size), Colour.Lerp(colour, Light, 0.4f), i + part * heaps + 5, 5, 8, 0.04f);
+                }
+            }, s_heaps);
+        }
+        foreach (var (x, y, turn) in (ReadOnlySpan<(float, float, float)>)[(-8, 12, -58), (-16, 23, -28), (-33, 20, 40)])
+        {
+            var spruce = snow.Node("spruce", new Vector3(x, y, 4.6f)).Mesh(m => Trees.AddSpruce(m, new(0, -4, 0), 1.1f, 1.3f, x));
+            spruce.LocalEulerAngles = new Vector3(0, 0, turn);
+            spruce.With<Hover>(hover => (hover.useRealTime, hover.hoverMagnitude, hover.hoverFrequencyMin, hover.hoverFrequencyMax) = (false, 1.6f, 0.5f, 0.9f));
+        }
     }
 }

@@ -13,6 +13,7 @@ static partial class NorthPole
     {
         Light = AssetStore.Load<Lighting>("Light/" + Id)!,
         Fog = new(70, 900),
+        AroundRider = Colour.Hex("#58BCC0"),
         Powder = Colour.Hex("#EAFFFC"),
         Track = Colour.Hex("#5FA8CC"),
         Course = AssetStore.Load<TerrainChunkSet>("Courses/" + Id)!,
