@@ -91,8 +91,9 @@ static class TitleLetters
         title.pivot.LocalScale = Vector3.Zero;
         title.flipNode = title.pivot.Node("Flip", Vector3.Zero);
         title.normalModel = title.flipNode.Node("Letters", Vector3.Zero).Mesh(Mesh, Make.Shining);
+        title.normalModel.Node("Snow", Vector3.Zero).Mesh(m => Caps(m, 0.66f));
         title.coveredModel = title.flipNode.Node("Covered", Vector3.Zero).Mesh(Mesh, Make.Shining);
-        title.coveredModel.Node("Snow", Vector3.Zero).Mesh(Caps);
+        title.coveredModel.Node("Snow", Vector3.Zero).Mesh(m => Caps(m, 1));
         title.revealEffects = title.flipNode.Node("Burst", new(0, 5, -0.6f)).With<ParticleSystem>(p =>
         {
             p.shape = ParticleShape.Lump;
@@ -204,7 +205,8 @@ static class TitleLetters
     }
 
     /// <summary>Snow lies where a letter looks up.</summary>
-    static void Caps(FacetMesh m)
+    /// <param name="share">Of what fell; some of it never comes off.</param>
+    static void Caps(FacetMesh m, float share)
     {
         var seed = 0;
         ForEach((letter, place) =>
@@ -215,7 +217,7 @@ static class TitleLetters
                 var y = top;
                 while (y > top - 1.4f && letter.DepthAt(new Vector2(x, y)) < 0.1f) y -= 0.1f;
                 if (y <= top - 1.4f) continue;
-                var size = 0.75f + 0.5f * FacetMesh.Hash(++seed, 2);
+                var size = share * (0.75f + 0.5f * FacetMesh.Hash(++seed, 2));
                 m.Boulder(At(new Spot(new Vector2(x, y), 0), place, -0.15f), new(size * 1.25f, size * 0.8f, size), Palette.Snow, seed);
             }
         });
