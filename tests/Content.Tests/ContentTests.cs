@@ -53,6 +53,26 @@ public sealed class ContentTests : GameTest
         Assert.All(ground, collider => Assert.True(collider.material is not null, collider.Object.Root.Name));
     }
 
+    /// <summary>Else one end of it hangs in the air, and the other lies under the snow.</summary>
+    [Fact]
+    public void What_is_long_stands_in_the_middle_of_where_the_course_has_looked_for_room()
+    {
+        AssetStore.Register(Assembly.Load("Vornhale.Content"));
+        var rules = AssetStore.LoadAll<Location>("Common/Locations/location_").SelectMany(place => place.spawnSettings.spawnParams).Where(rule => rule.useWidthCheck);
+        var lines = rules.SelectMany(rule => rule.prefabs).Distinct().Select(thing => thing.Get<EdgeCollider>()).OfType<EdgeCollider>().ToList();
+        Assert.Contains(lines, line => line.Object.Name == "tusk");
+        Assert.All(lines, line => Assert.True(MathF.Abs(line.points[0].X + line.points[^1].X) < 2, line.Object.Name));
+    }
+
+    [Fact]
+    public void Everybody_knows_how_high_he_is()
+    {
+        AssetStore.Register(Assembly.Load("Vornhale.Content"));
+        var bodies = AssetStore.LoadAll<SceneObject>("").SelectMany(template => template.GetAllBelow<Actor>(includeInactive: true)).ToList();
+        Assert.Contains(bodies, body => body.Object.Name == "penguin");
+        Assert.All(bodies, body => Assert.True(body.basePhysics.groundRaycastLayerMask != LayerMask.None, body.Object.Root.Name));
+    }
+
     [Fact]
     public void Whatever_one_can_be_rolled_up_in_lies_on_some_mountain()
     {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>What only one place has to slide along: a backbone, a mast.</summary>
+/// <summary>What only one place has to slide along: a backbone, a mast. It is put down by its middle.</summary>
 static class Rails
 {
     /// <param name="category">The word by which stunts and goals know it.</param>
@@ -18,6 +18,6 @@ static class Rails
 
         // A little behind the track, so that whoever slides along below does not do it within the thing.
         rail.Node("figure", new(0, 0, 1)).Mesh(m => draw(m, Array.ConvertAll(line, point => new Vector3(point.X, point.Y, 0))), material);
-        return rail.With<CollectableClearRegion>(region => (region.offset, region.size) = (new Vector2(length / 2 - 3, -8), new Vector2(length + 14, 42 + top)));
+        return rail.With<CollectableClearRegion>(region => (region.offset, region.size) = (new Vector2(length / 2 - 3, -8), new Vector2(length + 14, 42 + top))).Centred(length);
     }
 }

@@ -96,27 +96,19 @@ static partial class BeastMountain
 
     /// <summary>Of a tree that left long ago. It ends in the air.</summary>
     [Asset(Scenery + "root")]
-    static SceneObject Root()
+    static SceneObject Root() => Rails.New("root", Kinds.Rail, "Effects/splinters", [(0, 1.05f), (7, 1.1f), (14, 1.3f), (20, 1.9f), (25, 2.1f), (30, 2.6f), (34, 4)], s_pale, (m, line) =>
     {
-        (float X, float Y)[] line = [(0, 1.05f), (7, 1.1f), (14, 1.3f), (20, 1.9f), (25, 2.1f), (30, 2.6f), (34, 4)];
-        var rail = Make.Template("root", Layers.Platform_PlayerRail).Edge(Surfaces.Wood, line)
-            .With<PassableCollisionHandler>(handler => (handler.category, handler.isRail, handler.oneWay) = (Kinds.Rail, true, true))
-            .SweptAway("Effects/splinters");
-        rail.Node("wood", new(0, 0, 1)).Mesh(m =>
+        for (var i = 1; i < line.Length; i++)
         {
-            for (var i = 1; i < line.Length; i++)
-            {
-                float from = 0.95f - 0.12f * (i - 1), to = 0.95f - 0.12f * i;
-                Vector3 a = new(line[i - 1].X, line[i - 1].Y - from, 0), b = new(line[i].X, line[i].Y - to, 0);
-                m.Limb(a, b, from, to, i % 2 == 0 ? s_barkLight : Colour.Hex("#5E4C88"), 8);
-                m.Curve(b, b + new Vector3(0.6f, -0.4f, -1.2f), b + new Vector3(2, -1.2f, -1.4f), b + new Vector3(2.6f, -b.Y - 2, -1.1f), 0.34f, 0.12f, s_barkLight, 4);
-            }
-            m.Boulder(new(-0.4f, 0, 0), new(1.9f, 1.3f, 1.5f), Colour.Hex("#5E4C88"), 3, 5, 8, 0.14f);
-            for (var i = 0; i < 3; i++) m.Cone(new(9 + 0.9f * i, 0.1f, -1.3f), 0.12f, 0.5f, Cream, 5, 0, 0.12f);
-            for (var i = 0; i < 3; i++) m.Boulder(new(9 + 0.9f * i, 0.7f, -1.3f), new(0.44f, 0.24f, 0.44f), i == 1 ? s_slime : Coat, i, 4, 8, 0);
-        }, s_pale);
-        return rail.With<CollectableClearRegion>(region => (region.offset, region.size) = (new Vector2(14, -6), new Vector2(48, 46)));
-    }
+            float from = 0.95f - 0.12f * (i - 1), to = 0.95f - 0.12f * i;
+            Vector3 a = new(line[i - 1].X, line[i - 1].Y - from, 0), b = new(line[i].X, line[i].Y - to, 0);
+            m.Limb(a, b, from, to, i % 2 == 0 ? s_barkLight : Colour.Hex("#5E4C88"), 8);
+            m.Curve(b, b + new Vector3(0.6f, -0.4f, -1.2f), b + new Vector3(2, -1.2f, -1.4f), b + new Vector3(2.6f, -b.Y - 2, -1.1f), 0.34f, 0.12f, s_barkLight, 4);
+        }
+        m.Boulder(new(-0.4f, 0, 0), new(1.9f, 1.3f, 1.5f), Colour.Hex("#5E4C88"), 3, 5, 8, 0.14f);
+        for (var i = 0; i < 3; i++) m.Cone(new(9 + 0.9f * i, 0.1f, -1.3f), 0.12f, 0.5f, Cream, 5, 0, 0.12f);
+        for (var i = 0; i < 3; i++) m.Boulder(new(9 + 0.9f * i, 0.7f, -1.3f), new(0.44f, 0.24f, 0.44f), i == 1 ? s_slime : Coat, i, 4, 8, 0);
+    });
 
     // ---- what to hop over ----
 

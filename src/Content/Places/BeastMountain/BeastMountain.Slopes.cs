@@ -98,8 +98,8 @@ static partial class BeastMountain
             .To(60, -31, -0.56f).To(80, -46, -0.58f).End(60, -30).Muddy(26, 122).Lids(32, 6).Put(148, Scenery + "thorns")
             .Or().To(50, -27, -0.56f).To(90, -52, -0.58f).End(60, -30).Muddy(20, 104).Lids(27, 5).Put(132, Scenery + "thorns"),
         new Slope("root over mud").Often(2)
-            .To(50, -26, -0.56f).To(90, -50, -0.55f).End(50, -24).Muddy(40, 108).Put(44, Scenery + "root").Lids(94, 1)
-            .Or().To(60, -31, -0.55f).To(70, -38, -0.54f).End(60, -29).Muddy(34, 112).Lids(38, 2).Put(70, Scenery + "root"),
+            .To(50, -26, -0.56f).To(90, -50, -0.55f).End(50, -24).Muddy(40, 108).Put(61, Scenery + "root").Lids(94, 1)
+            .Or().To(60, -31, -0.55f).To(70, -38, -0.54f).End(60, -29).Muddy(34, 112).Lids(38, 2).Put(87, Scenery + "root"),
         new Slope("wolf run").Often(2)
             .To(60, -35, -0.66f).To(70, -44, -0.6f).End(50, -25).Muddy(50, 120)
             .Or().To(70, -41, -0.64f).To(60, -34, -0.52f).End(50, -24).Muddy(40, 100),

@@ -24,7 +24,7 @@ static partial class BeastMountain
             Thing("Course/lanterns", 500, 1100).From(280).Room(14, 16).Level(26, 13).Slope(5, 30).NotOn(Marsh()),
             Thing("Course/tower", 700, 1500).From(500).Room(6, 10).Slope(5, 34).NotOn(Marsh()),
             Thing("Course/owl", 220, 560).From(320).Room(3, 5).NotOn(Crypt()),
-            Thing(Scenery + "root", 260, 520).From(300).Room(2, 44).Level(34, 11).Slope(5, 30),
+            Thing(Scenery + "root", 260, 520).From(300).Room(8, 27).Level(34, 11).Slope(5, 30),
             Thing("Course/boost", 350, 750).From(300).Room(2, 9),
             Danger(Scenery + "thorns", 90, 260).From(400).Tilted(),
             OneOf("rock", 12, 55, Grave, Grave, Scenery + "cross", Scenery + "pumpkin").Room(8, 36).Upright().From(300).Slope(5, 34),

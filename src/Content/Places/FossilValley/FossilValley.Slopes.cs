@@ -85,9 +85,9 @@ static partial class FossilValley
 
     /// <summary>What this valley has and no other place: up with the water, and down along a backbone.</summary>
     static Slope First() => new Slope("first geyser")
-        .To(80, -34, -0.42f).To(60, -23, -0.34f).To(80, -36, -0.46f).To(60, -24, -0.36f).End(60, -25).Put(166, Geyser).Put(190, Scenery + "backbone").Put(258, Bridge).PutOneOf(326, s_hurdles)
-        .Or().To(60, -25, -0.42f).To(80, -31, -0.36f).To(80, -35, -0.46f).To(60, -25, -0.38f).End(60, -25).Put(186, Geyser).Put(210, Scenery + "backbone").PutOneOf(326, s_hurdles)
-        .Or().To(90, -40, -0.46f).To(50, -17, -0.32f).To(70, -30, -0.44f).To(60, -24, -0.36f).End(50, -21).Put(150, Geyser).Put(174, Scenery + "tusk").PutOneOf(278, s_hurdles);
+        .To(80, -34, -0.42f).To(60, -23, -0.34f).To(80, -36, -0.46f).To(60, -24, -0.36f).End(60, -25).Put(166, Geyser).Put(214, Scenery + "backbone").Put(258, Bridge).PutOneOf(326, s_hurdles)
+        .Or().To(60, -25, -0.42f).To(80, -31, -0.36f).To(80, -35, -0.46f).To(60, -25, -0.38f).End(60, -25).Put(186, Geyser).Put(234, Scenery + "backbone").PutOneOf(326, s_hurdles)
+        .Or().To(90, -40, -0.46f).To(50, -17, -0.32f).To(70, -30, -0.44f).To(60, -24, -0.36f).End(50, -21).Put(150, Geyser).Put(191, Scenery + "tusk").PutOneOf(278, s_hurdles);
 
     static Slope[] Meadow() =>
     [
@@ -107,22 +107,22 @@ static partial class FossilValley
             .To(50, -27, -0.6f).To(30, -11, 0).Lip(12, 1, 0.2f, -1.3f).To(14, -14, -0.8f).To(54, -36, -0.6f).End(40, -20).CoinsOver(92)
             .Or().To(44, -24, -0.6f).To(26, -9, -0.05f).Lip(10, 0.5f, 0.14f, -1.1f).To(16, -14, -0.75f).To(44, -28, -0.58f).End(40, -19),
         new Slope("old dragon").From(500)
-            .To(50, -26, -0.56f).To(60, -32, -0.54f).To(60, -31, -0.5f).End(50, -23).Put(60, Scenery + "backbone")
-            .Or().To(60, -31, -0.56f).To(70, -37, -0.52f).End(50, -23).Put(44, Scenery + "tusk").Put(96, Scenery + "tusk"),
+            .To(50, -26, -0.56f).To(60, -32, -0.54f).To(60, -31, -0.5f).End(50, -23).Put(84, Scenery + "backbone")
+            .Or().To(60, -31, -0.56f).To(70, -37, -0.52f).End(50, -23).Put(61, Scenery + "tusk").Put(113, Scenery + "tusk"),
     ];
 
     /// <summary>One flies more than one rides, faster and faster.</summary>
     static Slope[] Springs() =>
     [
         new Slope("geyser and bones").Often(3)
-            .To(40, -22, -0.6f).To(80, -46, -0.58f).To(70, -38, -0.5f).End(50, -24).Put(44, Geyser).Put(70, Scenery + "backbone").Put(138, Bridge).Put(184, Geyser)
-            .Or().To(50, -28, -0.6f).To(80, -46, -0.56f).End(90, -46).Put(40, Geyser).Put(67, Scenery + "tusk").Put(114, Geyser).Put(186, "Course/boost"),
+            .To(40, -22, -0.6f).To(80, -46, -0.58f).To(70, -38, -0.5f).End(50, -24).Put(44, Geyser).Put(94, Scenery + "backbone").Put(138, Bridge).Put(184, Geyser)
+            .Or().To(50, -28, -0.6f).To(80, -46, -0.56f).End(90, -46).Put(40, Geyser).Put(84, Scenery + "tusk").Put(114, Geyser).Put(186, "Course/boost"),
         new Slope("three geysers").Often(2)
             .To(50, -28, -0.6f).To(90, -52, -0.58f).To(90, -50, -0.55f).End(50, -24).Put(50, Geyser).Put(102, Geyser).Put(156, Geyser).Put(234, "Course/boost")
             .Or().To(50, -28, -0.62f).To(80, -49, -0.6f).To(80, -45, -0.52f).End(40, -19).Put(46, Geyser).Put(98, Geyser).Put(152, Geyser),
         new Slope("drum and tusk").Often(2)
-            .To(50, -27, -0.58f).To(70, -40, -0.58f).To(60, -33, -0.5f).End(40, -18).Put(44, Pad).Put(72, Scenery + "tusk").Put(126, Pad)
-            .Or().To(50, -28, -0.6f).To(80, -46, -0.56f).End(60, -30).Put(40, Pad).Put(76, Scenery + "backbone").Put(148, "Course/boost"),
+            .To(50, -27, -0.58f).To(70, -40, -0.58f).To(60, -33, -0.5f).End(40, -18).Put(44, Pad).Put(89, Scenery + "tusk").Put(126, Pad)
+            .Or().To(50, -28, -0.6f).To(80, -46, -0.56f).End(60, -30).Put(40, Pad).Put(100, Scenery + "backbone").Put(148, "Course/boost"),
         new Slope("terraces")
             .To(44, -18, -0.3f).Lip(16, -3, -0.08f, -1.3f).To(16, -16, -0.75f).Lip(36, -15, -0.08f, -1.3f).To(16, -16, -0.75f).End(50, -27)
             .Or().To(40, -19, -0.4f).Lip(20, -4, -0.04f, -1.4f).To(18, -19, -0.8f).To(50, -32, -0.52f).End(40, -19),
@@ -138,7 +138,7 @@ static partial class FossilValley
         // For those who thought that they had seen everything.
         new Slope("skyway").From(12000).Often(3)
             .To(40, -20, -0.5f).To(100, -52, -0.55f).To(100, -52, -0.5f).To(100, -50, -0.5f).End(60, -27)
-            .Put(40, Geyser).Put(66, Scenery + "backbone").Put(136, Geyser).Put(162, Scenery + "backbone").Put(232, Geyser).Put(258, Scenery + "backbone"),
+            .Put(40, Geyser).Put(90, Scenery + "backbone").Put(136, Geyser).Put(186, Scenery + "backbone").Put(232, Geyser).Put(282, Scenery + "backbone"),
     ];
 
     static Slope[] Jungle() =>

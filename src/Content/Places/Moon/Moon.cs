@@ -27,7 +27,7 @@ static partial class Moon
             Thing("Course/gravitron", 1800, 4000).From(1500).Room(8, 36).Slope(5, 30).OnlyOn(Dark()),
             Thing("Course/launcher", 900, 1900).From(900).Room(7, 10).Slope(5, 34).OnlyOn(Dark()),
             Thing("Course/spring_plate", 500, 1000).From(500).Room(10, 60).Slope(5, 28),
-            Thing(Scenery + "pipeline", 300, 620).From(340).Room(2, 50).Level(34, 10).Slope(3, 30),
+            Thing(Scenery + "pipeline", 300, 620).From(340).Room(8, 27).Level(46, 10).Slope(3, 30),
             Thing("Course/pylon", 500, 1100).From(700).Room(8, 40).Slope(3, 32).Upright(),
             Thing("Course/boost", 250, 550).From(200).Room(2, 9),
             Danger("Course/spray", 420, 900).From(600),

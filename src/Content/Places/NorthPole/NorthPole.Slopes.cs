@@ -65,7 +65,7 @@ static partial class NorthPole
 
     /// <summary>The first channel is a narrow one.</summary>
     static Slope First() => new Slope("first channel").Dress(Empty)
-        .To(60, 0.8f, 0).To(70, -0.8f, 0).Channel(10, Ice).To(70, 0.6f, 0).End(80, -0.6f).CoinsOver(148).Put(216, Mast).PutOneOf(308, s_hurdles)
+        .To(60, 0.8f, 0).To(70, -0.8f, 0).Channel(10, Ice).To(70, 0.6f, 0).End(80, -0.6f).CoinsOver(148).Put(233.5f, Mast).PutOneOf(308, s_hurdles)
         .Or().To(70, 1.2f, 0).To(70, -1.2f, 0).Channel(12, Ice).To(60, 0, 0).End(90, 0).CoinsOver(158).Put(232, Boost).PutOneOf(312, s_hurdles)
         .Or().To(50, 0.6f, 0).To(90, -0.6f, 0).Channel(10, Ice).To(80, 1, 0).End(70, -1).CoinsOver(158).PutOneOf(300, s_hurdles);
 
@@ -105,8 +105,8 @@ static partial class NorthPole
             .To(66, 0, 0).Channel(18, Ice, Lump).End(60, 0).PutOneOf(18, s_hurdles)
             .Or().To(66, 0, 0).Channel(18, Ice, Lump).To(36, 0, 0).Channel(12, Ice).End(50, 0).PutOneOf(18, s_hurdles),
         new Slope("mast over water").From(1000)
-            .To(70, 0, 0).Channel(16, Ice).End(60, 0).Put(34, Mast)
-            .Or().To(60, 0, 0).Channel(18, Ice).End(60, 0).Put(26, Mast),
+            .To(70, 0, 0).Channel(16, Ice).End(60, 0).Put(51.5f, Mast)
+            .Or().To(60, 0, 0).Channel(18, Ice).End(60, 0).Put(43.5f, Mast),
         new Slope("three channels").From(1800).Often(2)
             .To(30, 0, 0).Channel(12, Ice).To(30, 0, 0).Channel(14, Ice).To(30, 0, 0).Channel(16, Ice).End(50, 0).Put(8, Boost),
 
@@ -125,7 +125,7 @@ static partial class NorthPole
             .To(70, 0, 0).Channel(28, Ice, Scenery + "whale").End(60, 0).PutOneOf(20, s_hurdles)
             .Or().To(40, 0.6f, 0).To(30, -0.6f, 0).Channel(28, Ice, Scenery + "whale").End(70, 0),
         new Slope("wreck").Often(2)
-            .To(60, 0, 0).End(130, 0).Put(44, Scenery + "wreck").PutOneOf(132, s_hurdles),
+            .To(60, 0, 0).End(130, 0).Put(72.5f, Scenery + "wreck").PutOneOf(132, s_hurdles),
         new Slope("ice steps").Often(2)
             .To(40, 5, 0).Lip(14, 0, 0.05f, -0.7f).To(12, -2.4f, 0).Lip(16, 0, 0.05f, -0.7f).To(12, -2.6f, 0).End(46, 0)
             .Or().To(44, 5, 0).Lip(20, 0.2f, 0.08f, -0.9f).To(16, -5.2f, 0).End(50, 0),

@@ -71,7 +71,7 @@ static partial class StormCanyon
         }, Halo.Light);
 
         // Whoever has climbed up here finds something to slide on.
-        foreach (var (share, thing) in (ReadOnlySpan<(float, string)>)[(0.36f, Scenery + "telegraph"), (0.72f, "Course/cactus"), (0.92f, Scenery + "boulder")])
+        foreach (var (share, thing) in (ReadOnlySpan<(float, string)>)[(0.49f, Scenery + "telegraph"), (0.72f, "Course/cactus"), (0.92f, Scenery + "boulder")])
         {
             var at = (int)(share * count);
             var place = rock.Node("on the roof", new Vector3(top[at], 0));
