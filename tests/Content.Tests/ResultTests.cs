@@ -107,10 +107,10 @@ public sealed class ResultTests : GameTest
         SaveGameManager.Save();
         NextGame();
         Start();
-        Assert.Equal((2, 80), (RankManager.Instance!.CurrentRank, SaveGameManager.Coins));
+        Assert.Equal((2, 40), (RankManager.Instance!.CurrentRank, SaveGameManager.Coins));
         Assert.Equal(combo / 2 * 3, StuntManager.Instance!.MaxCombo);
         RankManager.Instance.Load();
-        Assert.Equal(80, SaveGameManager.Coins);
+        Assert.Equal(40, SaveGameManager.Coins);
     }
 
     [Fact]
@@ -134,7 +134,7 @@ public sealed class ResultTests : GameTest
         }
 
         // The second day brings a helper, and the third tokens.
-        Assert.Equal([200, 200, 200, 200, 200, 200, 600, 600], coins);
+        Assert.Equal([100, 100, 100, 100, 100, 100, 300, 300], coins);
         Assert.Equal((1, 10), (SaveGameManager.GetItem("Item_Booster_SuperBlueBoost").Count, SaveGameManager.Tokens));
         Assert.Equal(4, SaveGameManager.ThirtyDay);
     }

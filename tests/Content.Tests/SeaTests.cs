@@ -60,8 +60,13 @@ public sealed class SeaTests : GameTest
     [Fact]
     public void Whoever_is_slow_gets_wet_and_comes_out_again()
     {
+        var deepest = 0f;
+        Water.Submerged += (_, depth) => deepest = MathF.Max(deepest, depth);
         var (lowest, seconds) = Cross(9);
         Assert.InRange(lowest, -3, 0);
         Assert.InRange(seconds, 1.5f, 6);
+
+        // Deep enough for whoever is asked to dive.
+        Assert.InRange(deepest, 2, 4);
     }
 }

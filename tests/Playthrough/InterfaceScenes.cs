@@ -32,7 +32,7 @@ public sealed class InterfaceScenes : SceneTest
     }
 
     [Scene]
-    public void Rewards_are_told_one_after_another()
+    public void Rewards_that_come_together_are_told_together()
     {
         var screens = new SceneObject("Screens").Add<GUIScreenManager>();
         var reward = Showcase.Place("Pieces/Reward")!;
@@ -43,12 +43,20 @@ public sealed class InterfaceScenes : SceneTest
         gift.FinishedShowingGifts += () => finished++;
         Stage.Step(0.1);
         gift.ShowGift(new SceneObject("coins").Add<Reward_Coins>(), "", "");
-        gift.ShowGift(new SceneObject("combo").Add<Reward_MaxCombo>(), "", "Jump over three rocks in one flight, and land on your feet");
         Stage.Step(1);
         PictureInEveryWindow("coins");
+        gift.ShowGift(new SceneObject("combo").Add<Reward_MaxCombo>(), "", "Jump over three rocks in one flight, and land on your feet");
         GUIScreenManager.Instance!.OnBack();
         Stage.Step(1);
         PictureInEveryWindow("combo");
+
+        // Two ranks, one of them with a helper, and a new way to set out.
+        var ranks = AssetStore.Load<SceneObject>("Managers/RankManager")!.Get<RankManager>()!;
+        var mount = AssetStore.Load<SceneObject>("Missions/Main_FrostPeaks")!.GetBelow<MissionStartingMount>(includeInactive: true)!;
+        foreach (var present in ranks.GetRewardsForRank(5)!.Concat(ranks.GetRewardsForRank(6)!).Append(mount)) gift.Give(present, "", "");
+        GUIScreenManager.Instance.OnBack();
+        Stage.Step(1);
+        PictureInEveryWindow("all");
         GUIScreenManager.Instance.OnBack();
         Stage.Step(1);
         Assert.Equal((1, false), (finished, gift.IsShowing));

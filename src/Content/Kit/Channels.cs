@@ -35,7 +35,7 @@ static class Channels
     static void Fill(SceneObject shore, float width, string? stone)
     {
         var depth = Depth(width);
-        shore.Node("water", new(width / 2, (Wading - depth) / 2, 0)).With<Water>(water => (water.width, water.height) = (MathF.Min(width, LongestWater), depth + Wading));
+        shore.Node("water", new(width / 2, (Wading - depth) / 2, 0)).With<Water>(water => (water.width, water.height, water.wading) = (MathF.Min(width, LongestWater), depth + Wading, Wading));
         var surface = shore.Node("surface", Vector3.Zero);
         surface.Layer = Layers.Trigger_Player;
         surface.With<EdgeCollider>(edge => (edge.isTrigger, edge.points) = (true, [new(0, -0.3f), new(width, -0.3f)])).With<Splashes>(splash => splash.effect = AssetStore.Load<SceneObject>("Effects/splash"));

@@ -88,6 +88,14 @@ static class MissionTemplates
         return goal;
     }
 
+    /// <summary>While the goal is open, these come by more rarely: so many times the way lies between them.</summary>
+    public static T KeepsAway<T>(this T goal, float times, params string[] kinds) where T : Challenge
+    {
+        foreach (var kind in kinds)
+            goal.modifiers.Add(Make.Template("fewer of " + kind).With<Modifier_SpawnParamsSeparationMultiplier>(fewer => (fewer.category, fewer.separationMultiplier, fewer.spawnLayer) = (kind, times, LayerOf(kind))).Get<Modifier>()!);
+        return goal;
+    }
+
     /// <summary>In which the rules for these lie: creatures have a layer to themselves.</summary>
     public static SpawnLayer LayerOf(string kind) => AssetStore.Exists("Creatures/" + kind) ? SpawnLayer.NPCs : SpawnLayer.Game;
 }

@@ -10,7 +10,7 @@ static class Ranks
 
     static readonly string[] s_boosters = ["Item_Booster_SuperBlueBoost", "Item_Booster_PocketRocket", "Item_Booster_Magnet"];
 
-    const int Count = 28, CoinsPerRank = 40, LastHigherCombo = 20;
+    const int Count = 28, CoinsPerRank = 20, LastHigherCombo = 20;
 
     [Asset("Managers/RankManager")]
     static SceneObject Manager() => Make.Template("RankManager").With<RankManager>(manager => manager.rankDescriptors = [.. Enumerable.Range(1, Count).Select(rank => new RankManager.RankDescriptor

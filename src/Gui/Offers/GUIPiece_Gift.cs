@@ -2,25 +2,36 @@ namespace Vornhale.Gui;
 
 /// <summary>
 /// Hands over rewards. Each is the player's at once, so that a window closed in between takes nothing from him; then
-/// <see cref="GUIPiece_Reward"/> tells of them, one after another.
+/// <see cref="GUIPiece_Reward"/> tells of them. What came together stands on one page: nobody wants to click his way through his own presents.
 /// </summary>
 public sealed class GUIPiece_Gift : GUIDialog
 {
     readonly record struct Gift(Reward? Reward, Item? Item, string Reason, bool WasOwned);
 
+    /// <summary>So many lines of names fit on a page, below the headline.</summary>
+    const int MostNames = 3;
+
     readonly Queue<Gift> m_queuedGifts = [];
+
+    public bool IsAnythingLeft => m_queuedGifts.Count > 0;
 
     /// <summary>Nothing is left to tell of.</summary>
     public event Action? FinishedShowingGifts;
 
     public void ShowGift(Reward reward, string rewardTransactionId, string reason)
     {
+        Give(reward, rewardTransactionId, reason);
+        Show();
+    }
+
+    /// <summary>It is told of with the next that is shown.</summary>
+    public void Give(Reward reward, string rewardTransactionId, string reason)
+    {
         var item = (reward as Reward_Item)?.Item;
         m_queuedGifts.Enqueue(new Gift(reward, item, reason, item is { Unlocked: true } && !SaveGameManager.HasTransaction(rewardTransactionId)));
         if (rewardTransactionId.Length > 0) SaveGameManager.RemovePendingReward(rewardTransactionId);
         reward.GiveToPlayer(rewardTransactionId);
         SaveGameManager.Save();
-        Show();
     }
 
     public void ShowGiftsForPendingRewards(List<PendingReward> pendingRewards)
@@ -46,8 +57,8 @@ public sealed class GUIPiece_Gift : GUIDialog
         base.OnUpdate();
         var popup = GUIPiece.Get<GUIPiece_Reward>();
         if (popup is { IsShowing: true } or { IsHiding: true }) return;
-        if (popup is null || !m_queuedGifts.TryDequeue(out var gift)) Hide();
-        else Tell(popup, gift);
+        if (popup is null || m_queuedGifts.Count == 0) Hide();
+        else TellNext(popup);
     }
 
     protected override void OnHiding()
@@ -57,30 +68,55 @@ public sealed class GUIPiece_Gift : GUIDialog
         FinishedShowingGifts?.Invoke();
     }
 
-    static void Tell(GUIPiece_Reward popup, Gift gift)
+    void TellNext(GUIPiece_Reward popup)
     {
-        var name = gift.Reward switch
+        var first = m_queuedGifts.Peek();
+        List<string> names = [], icons = [];
+        int coins = 0, tokens = 0, count = 0;
+        for (; m_queuedGifts.TryPeek(out var gift); count++)
         {
-            Reward_Booster booster => $"{GUIUtils.GetTermTranslation(booster.boosterItem?.DisplayName)} +{booster.boosterCount}",
-            MissionStartingMount mount => GUIUtils.GetTermTranslation(mount.selectTitle),
-            NoviceAwardData.NoviceReward { item: not (null or Item_CoinPack or Item_TokenPack) } award => GUIUtils.GetTermTranslation(award.item.DisplayName) + (award.num > 1 ? " ×" + award.num : ""),
+            var name = NameOf(gift);
+            if (name.Length > 0 && !names.Contains(name))
+            {
+                if (names.Count == MostNames) break;
+                names.Add(name);
+            }
+            var (moreCoins, moreTokens) = AmountOf(gift.Reward);
+            (coins, tokens) = (coins + moreCoins, tokens + moreTokens);
+            var icon = gift.Item?.IconName ?? (gift.Reward as Reward_Booster)?.boosterItem?.IconName ?? gift.Reward?.iconName ?? "";
+            if (!SpriteAtlas.Has(icon)) icon = "star";
 
-            // On hard slopes it counts several times.
-            Reward_MaxCombo combo => GUIUtils.GetTermTranslation("REWARD_MAX_COMBO", StuntManager.Instance?.MaxCombo ?? combo.maxCombo),
-            Reward_Key key => key.title,
-            _ => gift.Item is { } item ? GUIUtils.GetTermTranslation(item.DisplayName) : "",
-        };
-        var headline = gift.Reason.Length > 0 ? gift.Reason : GUIUtils.GetTermTranslation(gift.Reward is MissionStartingMount ? "REWARD_MOUNT" : gift.WasOwned ? "REWARD_OWN" : "REWARD_UNLOCKED");
-        popup.changeMessageText(name.Length > 0 ? headline + "\n" + name : headline);
-        switch (gift.Reward)
-        {
-            case Reward_Coins coins: popup.setCoins(coins.coins); break;
-            case Reward_Tokens tokens: popup.setToken(tokens.tokens); break;
-            case NoviceAwardData.NoviceReward { item: Item_CoinPack } award: popup.setCoins(award.num); break;
-            case NoviceAwardData.NoviceReward { item: Item_TokenPack } award: popup.setToken(award.num); break;
+            // What has a name is rarer than money, and stands in front of it.
+            if (!icons.Contains(icon)) icons.Insert(name.Length > 0 ? names.Count - 1 : icons.Count, icon);
+            m_queuedGifts.Dequeue();
         }
-        var icon = gift.Item?.IconName ?? (gift.Reward as Reward_Booster)?.boosterItem?.IconName ?? gift.Reward?.iconName ?? "";
-        popup.ShowIcon(SpriteAtlas.Has(icon) ? icon : "star");
+        var headline = GUIUtils.GetTermTranslation("REWARD_UNLOCKED");
+        if (count == 1) headline = first.Reason.Length > 0 ? first.Reason : first.Reward is MissionStartingMount ? GUIUtils.GetTermTranslation("REWARD_MOUNT") : first.WasOwned ? GUIUtils.GetTermTranslation("REWARD_OWN") : headline;
+        popup.changeMessageText(string.Join('\n', names.Prepend(headline)));
+        if (coins > 0) popup.setCoins(coins);
+        if (tokens > 0) popup.setToken(tokens);
+        popup.ShowIcons(icons);
         popup.Show();
     }
+
+    static string NameOf(Gift gift) => gift.Reward switch
+    {
+        Reward_Booster booster => $"{GUIUtils.GetTermTranslation(booster.boosterItem?.DisplayName)} +{booster.boosterCount}",
+        MissionStartingMount mount => GUIUtils.GetTermTranslation(mount.selectTitle),
+        NoviceAwardData.NoviceReward { item: not (null or Item_CoinPack or Item_TokenPack) } award => GUIUtils.GetTermTranslation(award.item.DisplayName) + (award.num > 1 ? " ×" + award.num : ""),
+
+        // On hard slopes it counts several times.
+        Reward_MaxCombo combo => GUIUtils.GetTermTranslation("REWARD_MAX_COMBO", StuntManager.Instance?.MaxCombo ?? combo.maxCombo),
+        Reward_Key key => key.title,
+        _ => gift.Item is { } item ? GUIUtils.GetTermTranslation(item.DisplayName) : "",
+    };
+
+    static (int Coins, int Tokens) AmountOf(Reward? reward) => reward switch
+    {
+        Reward_Coins coins => (coins.coins, 0),
+        Reward_Tokens tokens => (0, tokens.tokens),
+        NoviceAwardData.NoviceReward { item: Item_CoinPack } award => (award.num, 0),
+        NoviceAwardData.NoviceReward { item: Item_TokenPack } award => (0, award.num),
+        _ => default,
+    };
 }

@@ -128,22 +128,22 @@ public sealed partial class GUIScreen_Rank
             AddEffect(addStarDetachEffect, icon, m_activeMainWindowEffects);
             Tween.LocalPosition(icon.Object, Vector3.Zero, 0.5f).Ease(EaseKind.CubicOut);
             Tween.Scale(icon.Object, new Vector3(1.5f), 0.4f).Ease(EaseKind.CubicOut);
-            mainWindowTransition?.Hide();
-            objectivesWindowTransition?.Hide();
             yield return Wait(0.5f);
             Tween.Scale(icon.Object, new Vector3(0.01f), 0.4f).Ease(EaseKind.BackIn);
             yield return Wait(0.3f);
             AddEffect(giftSwapEffect, icon, m_activeMainWindowEffects);
             yield return Wait(0.1f);
         }
-        yield return Reveal(gifts => gifts.ShowGift(objective.Reward!, objective.UniqueId, objective.Description));
+        GUIPiece.Get<GUIPiece_Gift>()?.Give(objective.Reward!, objective.UniqueId, objective.Description);
     }
 
-    IEnumerator Reveal(Action<GUIPiece_Gift> show)
+    /// <summary>All that goals and ranks have brought, once no star is on its way any more.</summary>
+    IEnumerator TellOfGifts()
     {
-        if (GUIPiece.Get<GUIPiece_Gift>() is not { } gifts) yield break;
+        if (GUIPiece.Get<GUIPiece_Gift>() is not { IsAnythingLeft: true } gifts) yield break;
+        mainWindowTransition?.Hide();
         m_finishedShowingGifts = false;
-        show(gifts);
+        gifts.Show();
         while (!m_finishedShowingGifts && gifts.IsShowing) yield return null;
     }
 
@@ -192,13 +192,8 @@ public sealed partial class GUIScreen_Rank
         AnalyticsManager.SendEvent("rank_up", "rank", $"Rank{rank:00}");
         yield return Wait(1);
 
-        if (ranks.GetRewardsForRank(rank) is not { Length: > 0 } rewards) yield break;
-        mainWindowTransition?.Hide();
-        yield return Reveal(gifts =>
-        {
-            for (var i = 0; i < rewards.Length; i++) gifts.ShowGift(rewards[i], RankManager.GetRewardId(rank, i), "");
-        });
-        mainWindowTransition?.Show();
+        if (GUIPiece.Get<GUIPiece_Gift>() is not { } gifts || ranks.GetRewardsForRank(rank) is not { } rewards) yield break;
+        for (var i = 0; i < rewards.Length; i++) gifts.Give(rewards[i], RankManager.GetRewardId(rank, i), "");
     }
 
     Vector3? m_restOfRank;

@@ -204,15 +204,12 @@ public sealed partial class GUIScreen_Rank : GUIScreen
         moreObjectivesHintObject?.SetActive(false);
         moreChallengeObj?.SetActive(false);
         allChallengesCompleteObject?.SetActive(false);
-        var pending = ChallengeManager.Instance?.GetAllUnfinalisedObjectives() ?? [];
-        while (pending.Count > 0 && objectiveList is { } list)
+
+        // The stars themselves can bring more: a new way to set out.
+        while (objectiveList is { } list && ChallengeManager.Instance?.GetAllUnfinalisedObjectives() is { Count: > 0 } pending)
         {
             list.ClearElements();
-            while (list.ElementCount < maxObjectives && pending.Count > 0)
-            {
-                list.AddElement<GUIElement_RankUpObjective>()!.Setup(pending[0]);
-                pending.RemoveAt(0);
-            }
+            foreach (var objective in pending.Take(maxObjectives)) list.AddElement<GUIElement_RankUpObjective>()!.Setup(objective);
             ShowRows(list);
             objectivesWindowTransition?.Show();
             yield return Wait(mainWindowTransition?.showDuration ?? 0);
@@ -230,6 +227,7 @@ public sealed partial class GUIScreen_Rank : GUIScreen
             }
             yield return Wait(objectivesWindowTransition?.Hide() ?? 0);
         }
+        yield return TellOfGifts();
 
         ChallengeManager.Instance?.CountStars();
         var stars = ChallengeManager.Instance?.TotalCurrentStars ?? 0;

@@ -4,7 +4,7 @@ using Vornhale.Game;
 namespace Vornhale.Benchmarks;
 
 /// <summary>
-/// One save over many runs: what somebody has by then who aims at no goal, buys each mountain as soon as he can and rides it at once. He learns
+/// One save over many runs: what somebody has by then who tries simple goals, buys each mountain as soon as he can and rides it at once. He learns
 /// as he goes. <c>Curve runs=60 hand=newcomer seed=2 place=Moon</c> lets him stay a newcomer, and stay there.
 /// </summary>
 static class CurveFigures
@@ -27,11 +27,11 @@ static class CurveFigures
             var goals = Goals();
             var ride = new Ride(MakeHand(dice, run), s_platform);
             ride.Play();
-            GoHome();
+            var clicks = GoHome(s_platform);
             goals = [.. Goals().Except(goals)];
             var bought = Spend();
-            Console.WriteLine($"{run}\t{place.Name["Mission_Main_".Length..]}\t{ride.Seconds:0} s\t{ride.Coins} coins\t{ride.Tokens} tokens\thas {SaveGameManager.Coins} and {SaveGameManager.Tokens}\t"
-                + $"{ChallengeManager.Instance!.TotalCurrentStars} stars\trank {RankManager.Instance!.CurrentRank}\t{string.Join(", ", goals)}{(bought.Count > 0 ? "\tBUYS " + string.Join(", ", bought) : "")}");
+            Console.WriteLine($"{run}\t{place.Name["Mission_Main_".Length..]}\t{ride.Seconds:0} s\t{ride.Points} points\t{ride.Coins} coins\t{ride.Tokens} tokens\thas {SaveGameManager.Coins} and {SaveGameManager.Tokens}\t"
+                + $"{ChallengeManager.Instance!.TotalCurrentStars} stars\trank {RankManager.Instance!.CurrentRank}\t{string.Join(", ", goals)}\t{clicks} clicks{(bought.Count > 0 ? "\tBUYS " + string.Join(", ", bought) : "")}");
         }
         Ride.End(s_platform);
     }
@@ -39,7 +39,7 @@ static class CurveFigures
     static Hand MakeHand(Random dice, int run)
     {
         var luck = dice.NextSingle();
-        if (Figure.Option("hand") == "newcomer" || luck > run / RunsToLearn) return new NewcomersHand(dice.Next());
+        if (Figure.Option("hand") == "newcomer" || luck > run / RunsToLearn) return new NewcomersHand(dice.Next()) { ReadsTheList = true };
         return new CarefulHand { Delay = 0.28f, Misses = 0.07f, ShowsOff = luck < run / RunsToLearn / 2 };
     }
 
@@ -47,19 +47,25 @@ static class CurveFigures
         [.. MissionManager.Instance!.mainMissions.SelectMany(place => place.challenges).Concat(ItemManager.Instance!.itemSets.SelectMany(set => set.itemsList).SelectMany(item => item.challenges))
             .Where(goal => goal.IsComplete).Select(goal => goal.Name)];
 
-    /// <summary>Looks at everything that he is shown, and takes every gift.</summary>
-    static void GoHome()
+    /// <summary>Looks at everything that he is shown, and takes every gift. So many clicks lie between his run and the next.</summary>
+    internal static int GoHome(HeadlessPlatform platform)
     {
-        Array.Clear(s_platform.Devices.keys);
+        var clicks = 0;
+        Array.Clear(platform.Devices.keys);
         for (int frame = 0, quiet = 0; quiet < 90; frame++)
         {
             if (frame > 10 * 60 * 60) throw new InvalidOperationException($"No way home from {GUIScreenManager.CurrentScreen}.");
             Runtime.Frame(1 / 60.0);
-            if (frame % 30 == 0) Press(WhatIsNext());
+            if (frame % 30 == 0 && WhatIsNext() is { } button)
+            {
+                clicks++;
+                Press(button);
+            }
 
             // Presents wait until the title stands.
             quiet = GUIScreenManager.CurrentScreen is GUIScreen_Title { IsTransitioning: false } && GUIPiece.Get<GUIPiece_Gift>() is not { IsShowing: true } ? quiet + 1 : 0;
         }
+        return clicks;
     }
 
     static GUIButton? WhatIsNext()
@@ -76,10 +82,10 @@ static class CurveFigures
         };
     }
 
-    static void Press(GUIButton? button)
+    static void Press(GUIButton button)
     {
-        button?.OnPress(true);
-        button?.OnPress(false);
+        button.OnPress(true);
+        button.OnPress(false);
     }
 
     /// <summary>The next mountain, or else something to wear. Then he goes where most is left to reach.</summary>

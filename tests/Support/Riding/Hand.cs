@@ -5,12 +5,23 @@ namespace Vornhale.Support;
 /// <summary>Somebody with one button. He is asked at every frame whether he holds it.</summary>
 public abstract class Hand
 {
+    const float TypicalGradient = -0.45f;
+
+    /// <summary>Air that a backflip and a trick take.</summary>
+    protected const float FlipSeconds = 1.7f, TrickSeconds = 0.7f;
+
     public abstract bool Holds(Player rider, Sight sight, float time);
 
     /// <summary>The key of a trick, where he shows one.</summary>
     public virtual Key? Trick(Player rider, float time) => null;
 
     protected static bool IsFlying(Player rider) => rider.Actor is { OnGround: false };
+
+    protected static float SecondsToGround(Player rider)
+    {
+        var (up, gravity) = (rider.Actor!.Velocity.Y - rider.Actor.Velocity.X * TypicalGradient, -Physics.Gravity.Y);
+        return (up + MathF.Sqrt(up * up + 2 * gravity * rider.Actor.HeightAboveGround)) / gravity;
+    }
 
     /// <summary>How far the nose points below the slope that lies so far ahead, in degrees.</summary>
     protected static float NoseBelowSlope(Player rider, float ahead)
@@ -39,9 +50,23 @@ public sealed class NewcomersHand(int person = 1) : Hand
     readonly Random m_dice = new(person);
     readonly HashSet<Sight.Obstacle> m_overlooked = [], m_noticed = [];
     float m_from = 1, m_until = 1;
+    bool m_isFlipping;
+
+    /// <summary>Tries what the list asks of him, as well as he can.</summary>
+    public bool ReadsTheList { get; init; }
+
+    bool IsAskedFor<T>() where T : Challenge => ReadsTheList && Mission.Instance is Mission_Escape ride && ride.ActiveChallenges.Exists(goal => goal is T { IsComplete: false });
+
+    public override Key? Trick(Player rider, float time) =>
+        IsFlying(rider) && !rider.IsPerformingTrick && time % 0.4f < 0.2f && SecondsToGround(rider) > TrickSeconds && IsAskedFor<Challenge_Trick>() ? Key.Left : null;
 
     public override bool Holds(Player rider, Sight sight, float time)
     {
+        if (IsAskedFor<Challenge_NoInputDistance>()) return false;
+
+        // He lets go too early or too late.
+        if (!IsFlying(rider)) m_isFlipping = false;
+        else if (!m_isFlipping && SecondsToGround(rider) > FlipSeconds && IsAskedFor<Challenge_Backflip>()) (m_isFlipping, m_from, m_until) = (true, time, time + FlipSeconds * (0.6f + 0.6f * m_dice.NextSingle()));
         if (time > m_until)
         {
             m_from = time + 0.4f + 1.6f * m_dice.NextSingle();
@@ -65,9 +90,6 @@ public sealed class CarefulHand : Hand
     /// <summary>How long he presses, and how long such a hop lasts.</summary>
     const float Tap = 0.1f, Hop = 0.93f;
 
-    /// <summary>Air that a backflip and a trick take.</summary>
-    const float FlipSeconds = 1.7f, TrickSeconds = 0.7f;
-    const float TypicalGradient = -0.45f;
 
     readonly Random m_dice = new(1);
     readonly HashSet<Sight.Obstacle> m_decided = [];
@@ -110,12 +132,6 @@ public sealed class CarefulHand : Hand
     {
         var landing = rider.Object.Position.X + rider.Actor!.Velocity.X * Hop;
         return sight.IsFree(landing - 3, landing + 5);
-    }
-
-    static float SecondsToGround(Player rider)
-    {
-        var (up, gravity) = (rider.Actor!.Velocity.Y - rider.Actor.Velocity.X * TypicalGradient, -Physics.Gravity.Y);
-        return (up + MathF.Sqrt(up * up + 2 * gravity * rider.Actor.HeightAboveGround)) / gravity;
     }
 
     public override Key? Trick(Player rider, float time)

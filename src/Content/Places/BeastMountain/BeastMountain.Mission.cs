@@ -6,13 +6,13 @@ static partial class BeastMountain
 {
     [Asset("Missions/Main_" + nameof(BeastMountain))]
     static SceneObject Mission() => Escape(nameof(BeastMountain), Name, "icon mountain snow", "Music/" + Id,
-        Goal<Challenge_Mount>("Challenge_BeastMountainWolf", "CHAL_MIS_MAIN_BEASTMOUNTAIN_WOLF", goal => goal.mountRequirements.playerCategory = Wolf.Name),
+        Goal<Challenge_Mount>("Challenge_BeastMountainWolf", "CHAL_MIS_MAIN_BEASTMOUNTAIN_WOLF", goal => goal.mountRequirements.playerCategory = Wolf.Name).Brings(Wolf.Name, 3),
+        Goal<Challenge_Die>("Challenge_BeastMountainEaten", "CHAL_MIS_MAIN_BEASTMOUNTAIN_EATEN", goal => goal.countRequirements = Altogether(3)),
         Goal<Challenge_TriggerEffect>("Challenge_BeastMountainOwls", "CHAL_MIS_MAIN_BEASTMOUNTAIN_OWLS", goal =>
             (goal.triggerEffectRequirements.effectCategory, goal.countRequirements) = ("owl", Altogether(5))),
         Goal<Challenge_HitHazard>("Challenge_BeastMountainGraves", "CHAL_MIS_MAIN_BEASTMOUNTAIN_GRAVES", goal =>
             (goal.hitHazardRequirements.hazardCategory, goal.countRequirements) = ("gravestone", Altogether(10))),
         Goal<Challenge_Piledrive>("Challenge_BeastMountainMud", "CHAL_MIS_MAIN_BEASTMOUNTAIN_MUD", goal => goal.piledriveRequirements.materials = [Surfaces.Mud]),
-        Goal<Challenge_Die>("Challenge_BeastMountainEaten", "CHAL_MIS_MAIN_BEASTMOUNTAIN_EATEN", goal => goal.countRequirements = Altogether(3)),
         Goal<Challenge_SpawnGhost>("Challenge_BeastMountainGhost", "CHAL_MIS_MAIN_BEASTMOUNTAIN_GHOST", _ => { }),
         Goal<Challenge_Mount>("Challenge_BeastMountainPack", "CHAL_MIS_MAIN_BEASTMOUNTAIN_PACK", goal =>
         {
@@ -39,7 +39,7 @@ static partial class BeastMountain
         {
             (goal.mountRequirements.playerCategory, goal.mountRequirements.chain) = (Wolf.Name, true);
             (goal.countRequirements.count, goal.rewardStars, goal.mirrorMode) = (10, 3, true);
-        }).Brings(Wolf.Name, 6)).HasMedals(30_000, 110_000, 350_000).Earns((Coffin.Name, 2), (Wolf.Name, 5));
+        }).Brings(Wolf.Name, 6)).HasMedals(80_000, 400_000, 1_400_000).Earns((Coffin.Name, 2), (Wolf.Name, 5));
 
     /// <summary>The road is dry, and somebody has reported a rider without lights.</summary>
     [Asset("Missions/Event_PoliceChase")]

@@ -8,6 +8,10 @@ static partial class FossilValley
     static SceneObject Mission() => Escape(nameof(FossilValley), Name, "icon mountain snow", "Music/" + Id,
         Goal<Challenge_CollectChain>("Challenge_FossilValleyLine", "CHAL_MIS_MAIN_FOSSILVALLEY_LINE", goal => goal.collectChainRequirements.collectableCategory = Kinds.Coin),
         Goal<Challenge_Mount>("Challenge_FossilValleyHornback", "CHAL_MIS_MAIN_FOSSILVALLEY_HORNBACK", goal => goal.mountRequirements.playerCategory = Hornback.Name),
+
+        // It takes some runs, so that the quick ones come one after another and not all at once.
+        Goal<Challenge_Dismount>("Challenge_FossilValleyFlappers", "CHAL_MIS_MAIN_FOSSILVALLEY_FLAPPERS", goal =>
+            (goal.dismountRequirements.playerCategory, goal.countRequirements, goal.rewardStars) = (Flapper.Name, Altogether(5), 2)).Brings(Flapper.Name, 3.5f),
         Goal<Challenge_Jump>("Challenge_FossilValleyJumps", "CHAL_MIS_MAIN_FOSSILVALLEY_JUMPS", goal => goal.countRequirements = Altogether(20)),
         Goal<Challenge_TouchCollision>("Challenge_FossilValleyDrums", "CHAL_MIS_MAIN_FOSSILVALLEY_DRUMS", goal =>
             (goal.physicsMaterial, goal.countRequirements) = (JumpPads.DrumHide, Altogether(5))).Brings(JumpPads.Kind, 3),
@@ -19,8 +23,6 @@ static partial class FossilValley
             (goal.lineContactRequirements.lineColliderCategory, goal.lineContactRequirements.resetOnLand) = (Bone, true);
             (goal.countRequirements.count, goal.hideRepeatProgress, goal.rewardStars) = (3, true, 2);
         }).Brings("tusk", 3),
-        Goal<Challenge_Dismount>("Challenge_FossilValleyFlappers", "CHAL_MIS_MAIN_FOSSILVALLEY_FLAPPERS", goal =>
-            (goal.dismountRequirements.playerCategory, goal.countRequirements, goal.rewardStars) = (Flapper.Name, Altogether(5), 2)).Brings(Flapper.Name, 3.5f),
         Goal<Challenge_Distance>("Challenge_FossilValleyThief", "CHAL_MIS_MAIN_FOSSILVALLEY_THIEF", goal =>
         {
             (goal.distanceRequirements.distance, goal.distanceRequirements.attachmentCategory) = (500, "egg_thief");
@@ -46,7 +48,7 @@ static partial class FossilValley
         {
             (goal.breakLineRequirements.lineColliderCategory, goal.breakLineRequirements.chain) = (Kinds.Wire, true);
             (goal.countRequirements.count, goal.hideRepeatProgress, goal.rewardStars, goal.mirrorMode) = (3, true, 3, true);
-        }).Brings("rope_bridge", 4)).HasMedals(20_000, 75_000, 240_000).Earns((Hornback.Name, 2), (Roller.Name, 5));
+        }).Brings("rope_bridge", 4)).HasMedals(50_000, 200_000, 700_000).Earns((Hornback.Name, 2), (Roller.Name, 5));
 
     [Asset("Texts/" + Id)]
     static TextTable Texts() => new("""

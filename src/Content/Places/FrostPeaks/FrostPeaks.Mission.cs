@@ -16,16 +16,19 @@ static partial class FrostPeaks
         Goal<Challenge_Distance>("Challenge_Ride500", "CHAL_MIS_MAIN_FROSTPEAKS_RIDE", goal =>
             goal.distanceRequirements = new() { distance = 500, persistentMode = Challenge_Distance.PersistentMode.SingleRun }),
         Goal<Challenge_Backflip>("Challenge_FrostPeaksBackflip", "CHAL_MIS_MAIN_FROSTPEAKS_BACKFLIP", _ => { }),
-        Goal<Challenge_Mount>("Challenge_FrostPeaksPenguin", "CHAL_MIS_MAIN_FROSTPEAKS_PENGUIN", goal => (goal.mountRequirements.playerCategory, goal.mountRequirements.mode) = (Kinds.Penguin, Challenge_Mount.Mode.MountOrAttach)),
-        Goal<Challenge_Trick>("Challenge_FrostPeaksTricks", "CHAL_MIS_MAIN_FROSTPEAKS_TRICKS", goal => goal.countRequirements.count = 3),
-        Goal<Challenge_Height>("Challenge_High20", "CHAL_MIS_MAIN_FROSTPEAKS_HIGH", goal => goal.heightRequirements.height = 20),
-        Goal<Challenge_NoInputDistance>("Challenge_FrostPeaksHandsOff", "CHAL_MIS_MAIN_FROSTPEAKS_HANDSOFF", goal => (goal.distanceRequirements.distance, goal.hideRepeatProgress) = (300, true)),
-        Goal<Challenge_AvoidMounts>("Challenge_Ski60", "CHAL_MIS_MAIN_FROSTPEAKS_SKI", goal => (goal.timeRequirements.time, goal.hideRepeatProgress, goal.rewardStars) = (60, true, 2)),
+
+        // It takes some runs, so that the quick ones come one after another and not all at once.
         Goal<Challenge_TriggerEffect>("Challenge_FrostPeaksHats", "CHAL_MIS_MAIN_FROSTPEAKS_HATS", goal =>
         {
             (goal.triggerEffectRequirements.effectCategory, goal.rewardStars) = (Kinds.Hat, 2);
             goal.countRequirements = Altogether(15);
         }),
+        Goal<Challenge_Mount>("Challenge_FrostPeaksPenguin", "CHAL_MIS_MAIN_FROSTPEAKS_PENGUIN", goal => (goal.mountRequirements.playerCategory, goal.mountRequirements.mode) = (Kinds.Penguin, Challenge_Mount.Mode.MountOrAttach)),
+        Goal<Challenge_Trick>("Challenge_FrostPeaksTricks", "CHAL_MIS_MAIN_FROSTPEAKS_TRICKS", goal => goal.countRequirements.count = 3),
+        Goal<Challenge_Height>("Challenge_High20", "CHAL_MIS_MAIN_FROSTPEAKS_HIGH", goal => goal.heightRequirements.height = 20),
+        Goal<Challenge_NoInputDistance>("Challenge_FrostPeaksHandsOff", "CHAL_MIS_MAIN_FROSTPEAKS_HANDSOFF", goal => (goal.distanceRequirements.distance, goal.hideRepeatProgress) = (300, true)),
+        Goal<Challenge_AvoidMounts>("Challenge_Ski60", "CHAL_MIS_MAIN_FROSTPEAKS_SKI", goal => (goal.timeRequirements.time, goal.hideRepeatProgress, goal.rewardStars) = (60, true, 2))
+            .KeepsAway(3, Kinds.Penguin, Kinds.Yeti, Kinds.Reindeer),
         Goal<Challenge_HitHazard>("Challenge_FrostPeaksSmashRocks", "CHAL_MIS_MAIN_FROSTPEAKS_SMASHROCKS", goal =>
         {
             (goal.hitHazardRequirements.hazardCategory, goal.hitHazardRequirements.ignitionLevel) = (Kinds.Rock, FlamePowerup.Level.Yellow);
@@ -51,7 +54,7 @@ static partial class FrostPeaks
             (goal.rewardStars, goal.mirrorMode) = (3, true);
         }),
         Goal<Challenge_GrowSnowball>("Challenge_FrostPeaksBall", "CHAL_MIS_MAIN_FROSTPEAKS_BALL", goal => (goal.growRequirements.category, goal.rewardStars, goal.mirrorMode) = (Kinds.Ball, 3, true))
-            .Brings("cornice", 3)).HasMedals(20_000, 80_000, 250_000).Earns((Kinds.Penguin, 2), (Kinds.Yeti, 5));
+            .Brings("cornice", 3)).HasMedals(40_000, 200_000, 800_000).Earns((Kinds.Penguin, 2), (Kinds.Yeti, 5));
 
     [Asset("Texts/" + Id)]
     static TextTable Texts() => new("""

@@ -14,12 +14,12 @@ static partial class NorthPole
                 goal.hurdleRequirements.hurdleCategory = Channels.Kind;
                 goal.countRequirements = Altogether(5);
             }),
-            Goal<Challenge_Freeze>("Challenge_NorthPoleFreeze", "CHAL_MIS_MAIN_NORTHPOLE_FREEZE", _ => { }),
             Goal<Challenge_Collect>("Challenge_NorthPoleCoins", "CHAL_MIS_MAIN_NORTHPOLE_COINS", goal =>
             {
                 goal.collectRequirements.collectableCategory = Kinds.Coin;
                 goal.countRequirements = Altogether(100);
             }),
+            Goal<Challenge_Freeze>("Challenge_NorthPoleFreeze", "CHAL_MIS_MAIN_NORTHPOLE_FREEZE", _ => { }),
             Goal<Challenge_Depth>("Challenge_NorthPoleDive", "CHAL_MIS_MAIN_NORTHPOLE_DIVE", goal => goal.depthRequirements.depth = 2),
             Goal<Challenge_Dismount>("Challenge_NorthPoleDismount", "CHAL_MIS_MAIN_NORTHPOLE_DISMOUNT", goal => goal.countRequirements = Altogether(5)),
             Goal<Challenge_Taxi>("Challenge_NorthPoleBus", "CHAL_MIS_MAIN_NORTHPOLE_BUS", goal =>
@@ -48,7 +48,7 @@ static partial class NorthPole
             {
                 (goal.hurdleRequirements.hurdleCategory, goal.countRequirements.count) = (Channels.Kind, 15);
                 (goal.rewardStars, goal.mirrorMode) = (3, true);
-            })).HasMedals(15_000, 50_000, 160_000).Earns((PolarBear.Name, 2), (Walrus.Name, 5));
+            })).HasMedals(60_000, 300_000, 900_000).Earns((PolarBear.Name, 2), (Walrus.Name, 5));
         o.Get<Mission_Escape>()!.modifiers = Gliding(push: 14, drag: 0.1f);
         return o;
     }

@@ -32,16 +32,22 @@ public sealed class Challenge_Depth : Challenge
     protected override void OnEnabled()
     {
         base.OnEnabled();
+        Water.Submerged += OnSubmerged;
         if (depthRequirements.resetOnMount) Player.Mounted += OnMounted;
     }
 
-    protected override void OnDisabled() => Player.Mounted -= OnMounted;
+    protected override void OnDisabled()
+    {
+        Water.Submerged -= OnSubmerged;
+        Player.Mounted -= OnMounted;
+    }
 
     void OnMounted(Player previous, Player player, Actor? source, bool wasDamageDone) => m_currentDepth = 0;
 
-    protected override void OnFixedStep()
+    void OnSubmerged(Player player, float depth)
     {
-        m_currentDepth = Player.Instance is { } player && Counts(player) ? player.Actor?.LastWaterDepth ?? 0 : 0;
+        if (!Counts(player)) return;
+        m_currentDepth = depth;
         if (m_currentDepth <= m_bestDepth) return;
         m_bestDepth = m_currentDepth;
         if (m_bestDepth >= depthRequirements.depth) Complete();
