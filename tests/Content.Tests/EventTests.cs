@@ -77,7 +77,7 @@ public sealed class EventTests : GameTest
             Player.Instance!.InvulnerabilityTimer = 1;
             if (isShifted || now < 8) return;
             isShifted = true;
-            typeof(Location).GetMethod("RecentreOrigin", BindingFlags.Instance | BindingFlags.NonPublic)!.Invoke(Location.Instance, [MainCamera.Instance!.Object.Position]);
+            ShiftWorld();
         });
 
         // Boards that missed the shift would come 10,000 units later.

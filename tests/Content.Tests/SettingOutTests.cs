@@ -128,6 +128,10 @@ public sealed class SettingOutTests : GameTest
         Seconds(4);
         Meet();
         Assert.InRange(low.TimeRemaining, 11, 12);
+
+        // What has risen around him goes wherever the world goes.
+        ShiftWorld();
+        Assert.InRange(System.Numerics.Vector3.Distance(low.particleSystem!.Bounds.Centre, Rider.Object.Position), 0, 80);
         Run.Restart();
         for (var i = 0; i < 900 && GUIScreenManager.CurrentScreen is not GUIScreen_Game; i++) Frames(1);
         Seconds(0.5f);

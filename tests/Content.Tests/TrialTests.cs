@@ -57,7 +57,7 @@ public sealed class TrialTests : GameTest
             Threat.Instance!.Object.Position = Player.Instance!.Object.Position - new Vector3(30, 0, 0);
             Seconds(2.5f);
             var before = Seen();
-            typeof(Location).GetMethod("RecentreOrigin", BindingFlags.Instance | BindingFlags.NonPublic)!.Invoke(Location.Instance, [MainCamera.Instance!.Object.Position]);
+            ShiftWorld();
             Frames(1);
             var after = Seen();
             Assert.Contains(after.Keys, before.ContainsKey);

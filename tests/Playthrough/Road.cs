@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Reflection;
 using Vornhale.Engine;
 
 namespace Vornhale.Content.Tests;
@@ -79,6 +80,10 @@ static class Road
             if (Threat.Instance.Object.Position.X > rider.Position.X + 5) rider.Get<Body>()!.Simulated = true;
         }
     }
+
+    /// <summary>As it happens far out: the rider is back at the beginning of all numbers.</summary>
+    public static void ShiftWorld() =>
+        typeof(Location).GetMethod("RecentreOrigin", BindingFlags.Instance | BindingFlags.NonPublic)!.Invoke(Location.Instance, [MainCamera.Instance!.Object.Position]);
 
     static void PutOnSnow(SceneObject o, float x)
     {

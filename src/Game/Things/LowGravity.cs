@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Vornhale.Game;
 
 /// <summary>For a while after the gravitron everything weighs little, sways and sounds dull.</summary>
@@ -47,6 +49,7 @@ public sealed class LowGravity : Singleton<LowGravity>
 
         // Whoever begins anew does so with his usual weight.
         Location.Unloaded += Deactivate;
+        Location.OriginChanged += MoveEffects;
         effectsNode?.SetActive(false);
     }
 
@@ -54,7 +57,13 @@ public sealed class LowGravity : Singleton<LowGravity>
     {
         MultiEffectTrigger.PlayerTriggeredMultiEffect -= OnPlayerTriggered;
         Location.Unloaded -= Deactivate;
+        Location.OriginChanged -= MoveEffects;
         Deactivate();
+    }
+
+    void MoveEffects(Vector3 offset)
+    {
+        if (effectsNode is not null) effectsNode.Position += offset;
     }
 
     void OnPlayerTriggered(Player player, MultiEffectTrigger trigger)
