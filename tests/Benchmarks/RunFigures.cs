@@ -76,7 +76,8 @@ static class RunFigures
         while (Player.Instance is null) Runtime.Frame(1 / 60.0);
     }
 
-    static readonly string[] s_mounts = ["Players/penguin", "Players/yeti", "Players/reindeer_0", "Players/horse"];
+    /// <summary>What one can ride in this place: the pool has its stock of nothing else.</summary>
+    static List<Player> Mounts => [.. Location.Instance!.preallocations.Select(wish => wish.prefab?.Get<Player_Mounted>()).OfType<Player>()];
 
     /// <summary>
     /// Hops now and then, always just ahead of the hunter. In each minute he falls twice and rides three animals; every other minute the
@@ -118,6 +119,6 @@ static class RunFigures
         if (frame % 60 != 0) return;
         if (second is 10 or 50) player.TakeDamage(Player.DamageFlags.IgnoreInvulnerability);
         if (second is 20 or 30 or 40)
-            player.Dismount(false, false, false).Mount(AssetStore.Load<Player>(s_mounts[frame / 60 / 10 % s_mounts.Length])!, player.Object.Position, player.Object.Rotation, false, Vector2.Zero, null, sendEvents: true);
+            player.Dismount(false, false, false).Mount(Mounts[frame / 60 / 10 % Mounts.Count], player.Object.Position, player.Object.Rotation, false, Vector2.Zero, null, sendEvents: true);
     }
 }

@@ -76,7 +76,7 @@ public sealed class ClipPlayer : Component
     }
 
     // All at once, before the first pose: later the nodes no longer rest.
-    void BindAll()
+    internal void BindAll()
     {
         m_rig ??= new Rig(Object);
         for (var i = 0; i < clips.Count; i++) m_rig.Bind(clips[i]);

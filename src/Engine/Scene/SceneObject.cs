@@ -89,7 +89,10 @@ public sealed partial class SceneObject : EngineObject
         if (IsActive || IsTemplate) return;
         Lifecycle.Prepare(this);
         foreach (var component in GetAllBelow<Component>(includeInactive: true))
+        {
             foreach (var message in messages) Messages.Find(component.GetType(), message);
+            (component as ClipPlayer)?.BindAll();
+        }
     }
 
     public void SetParent(SceneObject? parent, bool keepWorldPose = true)
