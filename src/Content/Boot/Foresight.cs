@@ -21,13 +21,17 @@ sealed class Foresight : Component
     {
         const BindingFlags Own = BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
         const MethodImplAttributes Foreign = MethodImplAttributes.InternalCall | MethodImplAttributes.Runtime;
-        foreach (var part in new[] { typeof(GUIScreen), typeof(Mission), typeof(Component) })
-            foreach (var type in part.Assembly.GetTypes())
-            {
-                if (type.ContainsGenericParameters) continue;
-                foreach (var method in type.GetMethods(Own))
-                    if (!method.IsAbstract && !method.IsGenericMethodDefinition && (method.MethodImplementationFlags & Foreign) == 0
-                        && (method.Attributes & MethodAttributes.PinvokeImpl) == 0) RuntimeHelpers.PrepareMethod(method.MethodHandle);
-            }
+        var rules = new[] { typeof(GUIScreen), typeof(Mission), typeof(Component) }.SelectMany(part => part.Assembly.GetTypes());
+        foreach (var type in rules.Concat(typeof(Foresight).Assembly.GetTypes().Where(IsMetOnTheWay)))
+        {
+            if (type.ContainsGenericParameters) continue;
+            foreach (var method in type.GetMethods(Own))
+                if (!method.IsAbstract && !method.IsGenericMethodDefinition && (method.MethodImplementationFlags & Foreign) == 0
+                    && (method.Attributes & MethodAttributes.PinvokeImpl) == 0) RuntimeHelpers.PrepareMethod(method.MethodHandle);
+        }
     }
+
+    /// <summary>Of the content only what lives or is worn: most recipes are needed once or never.</summary>
+    static bool IsMetOnTheWay(Type type) =>
+        type.IsAssignableTo(typeof(Component)) || type.IsAssignableTo(typeof(Costume)) || (type.DeclaringType is { } outer && IsMetOnTheWay(outer));
 }

@@ -128,9 +128,20 @@ static partial class Goods
     // ---- figures ----
 
     /// <summary>All of the rider's figures in a costume. The plain jacket has its own already.</summary>
-    static BundleAsset_ModelMesh[] Dress(Costume costume) => IsPlain(costume)
-        ? Array.ConvertAll([Worn.Rider, Worn.Seated, Worn.Caught, Worn.Ball], Usual)
-        : [Stand(costume), Fill(Worn.Seated, Seat.Build(costume)), Fill(Worn.Caught, SkierCaught.Build(costume)), Fill(Worn.Ball, RiderFigures.Rolled(costume))];
+    static BundleAsset_ModelMesh[] Dress(Costume costume)
+    {
+        if (IsPlain(costume)) return Array.ConvertAll([Worn.Rider, Worn.Seated, Worn.Caught, Worn.Ball], Usual);
+
+        // Side by side: who changes clothes waits for the slowest of them, and not for all.
+        Task<BundleAsset_ModelMesh>[] figures =
+        [
+            Task.Run(() => Stand(costume)),
+            Task.Run(() => Fill(Worn.Seated, Seat.Build(costume))),
+            Task.Run(() => Fill(Worn.Caught, SkierCaught.Build(costume))),
+            Task.Run(() => Fill(Worn.Ball, RiderFigures.Rolled(costume))),
+        ];
+        return Array.ConvertAll(figures, figure => figure.Result);
+    }
 
     static BundleAsset_ModelMesh Stand(Costume costume) => IsPlain(costume) ? Usual(Worn.Rider) : Fill(Worn.Rider, RiderFigures.OnFeet(costume));
 
