@@ -52,6 +52,27 @@ public sealed class ThingTests : RideTest
         }
     }
 
+    sealed class Storm : Threat
+    {
+        public override bool Contains(Vector3 point) => false;
+    }
+
+    [Fact]
+    public void A_tumbleweed_turns_back_up_the_slope_before_the_hunter_is_there()
+    {
+        var weed = Pool.Spawn(AssetStore.Load<SceneObject>("Course/tumbleweed")!, new Vector3(0, 2, 0), Quaternion.Identity)!;
+        var storm = Make<Storm>();
+        storm.Object.Position = weed.Position - new Vector3(150, 0, 0);
+        Seconds(3);
+        Assert.InRange(weed.Get<Body>()!.Velocity.X, 10, 30);
+        for (var i = 0; i < 180; i++)
+        {
+            storm.Object.Position = new Vector3(MathF.Max(storm.Object.Position.X, weed.Position.X - 50), 0, 0);
+            Frames(1);
+        }
+        Assert.InRange(weed.Get<Body>()!.Velocity.X, -30, -1);
+    }
+
     /// <summary>In each case the goal leans on a word, a surface or a part that only the thing itself has.</summary>
     [Theory]
     [InlineData("Course/jump_pad", "skier", "Challenge_FossilValleyDrums")]

@@ -123,6 +123,13 @@ static class Houses
         house.Node("window", new(1.6f, 6.2f, 4.7f)).Mesh(DrawPanes, Make.Shining);
         house.ChimneySmoke(new(6, Height + 3.6f, 2.4f));
 
+        // They were here first.
+        foreach (var (x, z, yaw) in (ReadOnlySpan<(float, float, float)>)[(-8.2f, -1.6f, 20), (-6.4f, 1.4f, 160), (-1, -1.4f, -25), (1.8f, 1.8f, 200), (9.6f, -1.5f, 165)])
+        {
+            var pigeon = AssetStore.Load<SceneObject>("Creatures/pigeon")!.Copy(house);
+            (pigeon.LocalPosition, pigeon.LocalRotation) = (new(x, Height + 0.6f, z), Rotations.FromEuler(0, yaw, 0));
+        }
+
         // He has seen this before, and ducks.
         return house.Node("keeper", new(-3, 2.2f, 3.6f)).With<ClipPlayer>(who => who.clips =
             [new Clip("duck", 2.4f).Ease(EaseKind.BackOut).Move("body", (0, Vector3.Zero), (0.16f, new(0, -2.6f, 0)), (1.6f, new(0, -2.6f, 0)), (2, new(0, -1.1f, 0)), (2.4f, Vector3.Zero))])
