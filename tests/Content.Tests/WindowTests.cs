@@ -1,0 +1,133 @@
+using System.Numerics;
+
+namespace Vornhale.Content.Tests;
+
+/// <summary>Half a screen, 4:3 and 21:9: on each page the pointer finds all buttons, and so do keys.</summary>
+public sealed class WindowTests : GameTest
+{
+    public WindowTests()
+    {
+        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
+        OpenGame();
+        SaveGameManager.AddTokens(5);
+        Seconds(1);
+    }
+
+    void AllButtonsAreWithinReach(int atLeast)
+    {
+        var page = GUIScreenManager.CurrentScreen!.Name;
+        foreach (var (width, height) in new[] { (960, 1080), (1024, 768), (2560, 1080) })
+        {
+            (Platform.Width, Platform.Height) = (width, height);
+            Seconds(1);
+            var buttons = All<GUIButton>(includeInactive: false).Where(button => GUIScreenManager.IsInReach(button.Object)).ToList();
+            Assert.True(buttons.Count >= atLeast, $"{page} has {buttons.Count} buttons");
+            var reached = ReachedByKeys();
+            foreach (var button in buttons)
+            {
+                var what = $"{button.Object.Parent!.Name}/{button.Object.Name} on {page}, {width} wide";
+
+                // The cabin may stand half in the picture. Rows of a list come when it is drawn.
+                var centre = GUIButton.GetCenter(button.Object);
+                var place = new Vector2(Math.Clamp(centre.X, 20, width - 20), centre.Y);
+                if (button.Object.GetAbove<ScrollView>() is null) Assert.True(UiInput.Hit(place) == button.Object, $"{UiInput.Hit(place)} covers {what}");
+
+                // Esc leads back as well, and what the purse leads to is a tab of the shop.
+                if (button is GUIButton_Back || button.navigation.priority < -1 || button.Object.GetAbove<GUIPiece_HubCoinCount>() is not null) continue;
+                Assert.True(reached.Contains(button.Object), "No key leads to " + what);
+            }
+        }
+    }
+
+    static List<SceneObject> ReachedByKeys()
+    {
+        UiInput.Scheme = ControlScheme.Controller;
+        UiInput.Selected = null;
+        GUIButton.SelectDefault();
+        var reached = new List<SceneObject>();
+        if (UiInput.Selected is { } first) reached.Add(first);
+        for (var i = 0; i < reached.Count; i++)
+        {
+            foreach (var way in Enum.GetValues<GUINavigationDir>())
+            {
+                UiInput.Selected = reached[i];
+                reached[i].Get<GUIButton>()!.Navigate(way, isRepeat: false);
+                if (UiInput.Selected is { } next && !reached.Contains(next)) reached.Add(next);
+            }
+        }
+        UiInput.Scheme = ControlScheme.Mouse;
+        return reached;
+    }
+
+    static void Click(GUIButton? button)
+    {
+        button!.OnPress(true);
+        button.OnPress(false);
+        Seconds(1);
+    }
+
+    static void Back()
+    {
+        GUIScreenManager.Instance!.OnBack();
+        Seconds(1);
+    }
+
+    [Fact]
+    public void At_home()
+    {
+        AllButtonsAreWithinReach(3);
+        var title = GUIScreen.Get<GUIScreen_Title>()!;
+        Click(title.settingsButton);
+        AllButtonsAreWithinReach(6);
+        foreach (var panel in new[] { title.languages.button, title.generalSettings.button })
+        {
+            Click(panel);
+            AllButtonsAreWithinReach(5);
+            Back();
+        }
+        Back();
+        Click(GUIWorldHub.Instance!.hubButton!.Get<GUIButton>());
+        WaitFor<GUIScreen_Hub>(3);
+        Seconds(1.5f);
+        AllButtonsAreWithinReach(8);
+        foreach (var thing in GUIWorldHub.Instance.root!.GetAllBelow<GUIButton_PushHubScreen>())
+        {
+            Click(thing);
+            Seconds(3);
+            Assert.Equal(thing.screen!.Name, GUIScreenManager.CurrentScreen!.Name);
+            AllButtonsAreWithinReach(1);
+            for (var i = 0; i < 5 && GUIScreenManager.CurrentScreen is not GUIScreen_Hub; i++) Back();
+            Seconds(1);
+        }
+    }
+
+    [Fact]
+    public void On_the_way()
+    {
+        Go();
+        Mission.Instance!.Pause();
+        WaitFor<GUIScreen_GamePause>(2);
+        Seconds(1);
+        AllButtonsAreWithinReach(7);
+        Back();
+        LetYourselfBeCaught();
+        WaitFor<GUIScreen_GameDead>(4);
+        WaitFor<GUIScreen_GameOver>(12);
+        Seconds(1);
+        AllButtonsAreWithinReach(1);
+        Click(GUIScreen.Get<GUIScreen_GameOver>()!.submitButton);
+        AllButtonsAreWithinReach(2);
+
+        // The album lies over the list, and gives it back.
+        Click(GUIScreen.Get<GUIScreen_GameOver>()!.photosButton);
+        WaitFor<GUIScreen_HubPhotos>(3);
+        Seconds(1);
+        Back();
+        WaitFor<GUIScreen_GameOver>(3);
+        Seconds(1);
+        AllButtonsAreWithinReach(2);
+        GUIScreen_Rank.Show();
+        SeeResults();
+        AllButtonsAreWithinReach(2);
+    }
+}
