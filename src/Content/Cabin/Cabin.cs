@@ -111,7 +111,7 @@ static partial class Cabin
             p.shape = ParticleShape.Lump;
             (p.playOnEnable, p.rate, p.duration, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (false, 170, 0.7f, 130, 0.4f, 0.9f, 0.2f, 0.7f);
             (p.startScale, p.middleScale, p.endScale, p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity) = (0.6f, 1, 0, new Vector3(0, 1, -0.5f), 40, 1.5f, 4.5f, 9);
-            (p.startColour, p.endColour, p.box) = (Colour.Hex("#FFFDFF"), Palette.SnowShade, new Vector3(15, 0.1f, 0.6f));
+            (p.startColour, p.endColour, p.box) = (Palette.FreshSnow, Palette.SnowShade, new Vector3(15, 0.1f, 0.6f));
         });
         return house.Children[^1].Get<ParticleSystem>()!;
     }

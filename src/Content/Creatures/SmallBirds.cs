@@ -94,7 +94,7 @@ static class SmallBirds
     {
         (p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (0, 5, 5, 0.1f, 0.7f, 1.3f);
         (p.minSize, p.maxSize, p.endScale, p.spread, p.minSpeed, p.maxSpeed, p.gravity) = (0.12f, 0.24f, 0, 70, 2, 5, 4);
-        (p.startColour, p.endColour) = (Colour.Hex("#FFFDFF"), Colour.Hex("#D8D2EC"));
+        (p.startColour, p.endColour) = (Palette.FreshSnow, Colour.Hex("#D8D2EC"));
     }).Sounds("flutter");
 
     [Asset("Sounds/flutter")]

@@ -49,7 +49,7 @@ static class RideEffects
     {
         var effect = Make.Template("glide").Add<FXAirEffect>();
         effect.glideTrail = effect.Object.Node("line", Vector3.Zero).Add<FXTrail>();
-        Tune(effect.glideTrail, "glide", Colour.Hex("#FFFDFF").WithAlpha(0.85f), 0.85f, 48);
+        Tune(effect.glideTrail, "glide", FreshSnow.WithAlpha(0.85f), 0.85f, 48);
         effect.glideTrailMaxStartWidth = 0.85f;
         effect.particles = effect.Object.Node("flakes", Vector3.Zero).Add<ParticleSystem>();
         Flakes(effect.particles);
@@ -62,7 +62,7 @@ static class RideEffects
         (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (36, 40, 0.3f, 0.7f);
         (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale) = (0.07f, 0.17f, 1, 1, 0);
         (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.inheritVelocity) = (-Vector3.UnitX, 30, 1, 4, 0.35f);
-        (p.startColour, p.endColour, p.box) = (Colour.Hex("#FFFDFF"), SnowShade, new Vector3(1, 2.4f, 1.2f));
+        (p.startColour, p.endColour, p.box) = (FreshSnow, SnowShade, new Vector3(1, 2.4f, 1.2f));
     }
 
     /// <summary>Long thin lines that the air draws past him.</summary>
@@ -71,7 +71,7 @@ static class RideEffects
         (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (0, 24, 0.3f, 0.5f, 0.18f, 0.29f);
         (p.startScale, p.middleScale, p.endScale, p.stretch) = (0, 1, 0, 0.16f);
         (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.box) = (-Vector3.UnitX, 1, 43, 61, new Vector3(72, 43, 14));
-        p.startColour = p.endColour = Colour.Hex("#FFFDFF");
+        p.startColour = p.endColour = FreshSnow;
     }
 
     /// <summary>Hangs on the tips of the skis, so that a whole turn draws a loop.</summary>

@@ -18,7 +18,7 @@ static class SnowEffects
         (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale) = (0.29f, 1.1f, 0.5f, 1, 0);
         (p.direction, p.spread, p.minSpeed, p.maxSpeed) = (new Vector3(-0.35f, 1, 0), 36, 3.5f, 14);
         (p.gravity, p.drag, p.inheritVelocity, p.spin) = (23, 0.9f, 0.72f, 260);
-        (p.startColour, p.endColour, p.box) = (Colour.Hex("#FFFDFF"), SnowShade, new Vector3(2.2f, 0.1f, 1.2f));
+        (p.startColour, p.endColour, p.box) = (FreshSnow, SnowShade, new Vector3(2.2f, 0.1f, 1.2f));
     });
 
     /// <summary>Pieces of ice are small and quick.</summary>
@@ -40,7 +40,7 @@ static class SnowEffects
         (p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (0, 32, 32, 0.1f, 0.35f, 0.85f);
         (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale) = (0.45f, 1.7f, 0.5f, 1, 0);
         (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.drag, p.spin) = (new Vector3(0.6f, 1, 0), 70, 9, 30, 38, 1.5f, 200);
-        (p.startColour, p.endColour, p.box) = (Colour.Hex("#FFFDFF"), SnowShade, new Vector3(1.6f, 0.1f, 1));
+        (p.startColour, p.endColour, p.box) = (FreshSnow, SnowShade, new Vector3(1.6f, 0.1f, 1));
     });
 
     /// <summary>The cloud around somebody who rolls down the slope.</summary>
@@ -51,7 +51,7 @@ static class SnowEffects
         (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (55, 50, 0.3f, 0.8f, 0.36f, 1.4f);
         (p.startScale, p.middleScale, p.endScale, p.spin) = (0.4f, 1, 0, 260);
         (p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.inheritVelocity, p.box) = (120, 3.5f, 15, 23, 0.7f, new Vector3(2.8f, 2.2f, 1.8f));
-        (p.startColour, p.endColour) = (Colour.Hex("#FFFDFF"), SnowShade);
+        (p.startColour, p.endColour) = (FreshSnow, SnowShade);
     }
 
     /// <summary>What the avalanche throws up where it strikes somebody.</summary>
@@ -62,14 +62,14 @@ static class SnowEffects
         (p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (0, 46, 46, 0.1f, 0.35f, 0.9f);
         (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale, p.spin) = (0.6f, 2.2f, 0.3f, 1, 0, 200);
         (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.drag) = (new Vector3(0.4f, 1, 0), 60, 8, 30, 26, 1.2f);
-        (p.startColour, p.endColour, p.box) = (Colour.Hex("#FFFDFF"), SnowShade, new Vector3(3, 2, 2));
+        (p.startColour, p.endColour, p.box) = (FreshSnow, SnowShade, new Vector3(3, 2, 2));
     }
 
     [Asset("Effects/burst_out")]
     static SceneObject BurstOut() => Make.Template("burst_out").With<PooledParticles>().Particles("snow", new(0, 0, -9), Wave).Sounds("powder");
 
     [Asset("Effects/crash")]
-    static SceneObject Crash() => Burst("crash", Colour.Hex("#FFFDFF"), SnowShade, 0.8f, 30, Loose).Sounds("crash");
+    static SceneObject Crash() => Burst("crash", FreshSnow, SnowShade, 0.8f, 30, Loose).Sounds("crash");
 
     /// <summary>Whoever is smashed leaves a cloud of his own colours.</summary>
     internal static SceneObject Burst(string name, Colour light, Colour dark, float size, int count, Material? material = null) => Make.Template(name).With<ParticleSystem>(p =>
@@ -89,7 +89,7 @@ static class SnowEffects
     static SceneObject Splinters() => Burst("splinters", WoodLight, WoodDark, 0.5f, 30).Sounds("wood");
 
     [Asset("Effects/powder")]
-    static SceneObject Powder() => Burst("powder", Colour.Hex("#FFFDFF"), SnowShade, 1.1f, 40).Sounds("powder");
+    static SceneObject Powder() => Burst("powder", FreshSnow, SnowShade, 1.1f, 40).Sounds("powder");
 
     [Asset("Effects/shards")]
     static SceneObject Shards() => Burst("shards", Colour.Hex("#E2F4FF"), DeepIce, 0.6f, 30).Sounds("ice");

@@ -24,7 +24,7 @@ static class Balls
     static SceneObject Snowball() => Ball("snow", m =>
     {
         m.Boulder(Vector3.Zero, new(0.95f), Snow, 3, 9, 13, 0.06f);
-        for (var i = 0; i < 11; i++) m.Boulder(Spot(i, 11) * 0.72f, new(0.32f + i % 3 * 0.06f), i % 2 == 0 ? SnowShade : Colour.Hex("#FFFDFF"), i, 5, 7, 0.1f);
+        for (var i = 0; i < 11; i++) m.Boulder(Spot(i, 11) * 0.72f, new(0.32f + i % 3 * 0.06f), i % 2 == 0 ? SnowShade : FreshSnow, i, 5, 7, 0.1f);
         AddTwigs(m, WoodDark, Spruce);
     }, Soft);
 

@@ -3,7 +3,7 @@ namespace Vornhale.Content;
 /// <summary>The colours of the Frost Peaks and of those who live there.</summary>
 static class Palette
 {
-    public static readonly Colour Snow = Colour.Hex("#F0F2FF"), SnowShade = Colour.Hex("#CDD6F6"), Ice = Colour.Hex("#A9CDF4"), DeepIce = Colour.Hex("#6E96DC");
+    public static readonly Colour Snow = Colour.Hex("#F0F2FF"), FreshSnow = Colour.Hex("#FFFDFF"), SnowShade = Colour.Hex("#CDD6F6"), Ice = Colour.Hex("#A9CDF4"), DeepIce = Colour.Hex("#6E96DC");
     public static readonly Colour Coat = Colour.Hex("#E8483A"), CoatShade = Colour.Hex("#BE3038"), Trousers = Colour.Hex("#2C3462"), Dark = Colour.Hex("#202242");
     public static readonly Colour Skin = Colour.Hex("#FAC4A0"), Cream = Colour.Hex("#FFECC8"), Sun = Colour.Hex("#FFBE34"), Amber = Colour.Hex("#F09628"), Glass = Colour.Hex("#FFA83C");
     public static readonly Colour Spruce = Colour.Hex("#225462"), SpruceLight = Colour.Hex("#3A7C76"), Trunk = Colour.Hex("#5C3E42");

@@ -123,7 +123,7 @@ static class Walrus
         (p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (0, 40, 40, 0.1f, 0.4f, 0.8f);
         (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale, p.stretch) = (0.4f, 1, 0.6f, 1, 0, 0.06f);
         (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.drag) = (Vector3.UnitY, 86, 18, 34, 46, 1);
-        (p.startColour, p.endColour, p.box) = (Colour.Hex("#FFFDFF"), Palette.Ice, new Vector3(2.4f, 0.1f, 1));
+        (p.startColour, p.endColour, p.box) = (Palette.FreshSnow, Palette.Ice, new Vector3(2.4f, 0.1f, 1));
     });
 
     [Asset("Creatures/walrus")]

@@ -100,7 +100,7 @@ static class TitleLetters
             (p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (0, 190, 190, 0.1f, 0.7f, 1.7f);
             (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale) = (0.35f, 1.5f, 0.7f, 1, 0);
             (p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.drag, p.spin) = (70, 6, 19, 22, 0.6f, 260);
-            (p.startColour, p.endColour, p.box) = (Colour.Hex("#FFFDFF"), Palette.SnowShade, new Vector3(40, 1, 1));
+            (p.startColour, p.endColour, p.box) = (Palette.FreshSnow, Palette.SnowShade, new Vector3(40, 1, 1));
         });
         foreach (var look in title.flipNode.Children) look.LocalScale = new Vector3(0.84f);
         title.revealEffects.SetActive(false);

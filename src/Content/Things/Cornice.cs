@@ -29,13 +29,13 @@ static class Cornice
         for (var i = 0; i < pieces; i++)
         {
             var share = i / (float)Pieces;
-            m.Prism([At(i, 0), At(i + 1, 0), At(i + 1, 1), At(i, 1)], 4.2f - share, Colour.Lerp(Colour.Hex("#FFFDFF"), SnowShade, i % 2 * 0.45f), 3.4f);
+            m.Prism([At(i, 0), At(i + 1, 0), At(i + 1, 1), At(i, 1)], 4.2f - share, Colour.Lerp(FreshSnow, SnowShade, i % 2 * 0.45f), 3.4f);
             m.Prism([At(i, 0.8f), At(i + 1, 0.8f), At(i + 1, 1.12f), At(i, 1.12f)], 3.4f - share, Ice, 3.2f);
         }
         for (var i = 0; i < pieces; i++)
         {
             var size = 1.7f - i * 0.07f;
-            m.Boulder(new(At(i, 0.22f), 1.2f + i % 2 * 0.5f), new(size, size * 0.8f, 0.9f), Colour.Lerp(Colour.Hex("#FFFDFF"), SnowShade, i % 3 * 0.2f), i, 5, 8, 0.08f);
+            m.Boulder(new(At(i, 0.22f), 1.2f + i % 2 * 0.5f), new(size, size * 0.8f, 0.9f), Colour.Lerp(FreshSnow, SnowShade, i % 3 * 0.2f), i, 5, 8, 0.08f);
         }
         for (var i = 4; i < pieces; i++) m.Cone(new(At(i, 1.05f), 2.2f + i % 2), 0.26f, -0.8f - 0.7f * FacetMesh.Hash(i), Colour.Hex("#D8F6FF"), 5);
     }

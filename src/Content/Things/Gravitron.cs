@@ -106,7 +106,7 @@ static class Gravitron
         (p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (4, 7, 0.16f, 0.7f);
         (p.startScale, p.middleScale, p.endScale, p.spin) = (0, 1, 0.8f, 50);
         (p.direction, p.spread, p.minSpeed, p.maxSpeed) = (Vector3.UnitY, 25, 2, 6);
-        (p.startColour, p.endColour) = (Colour.Hex("#FFFDFF"), SnowShade);
+        (p.startColour, p.endColour) = (FreshSnow, SnowShade);
     }
 
     /// <summary>Everything goes up, the stomach last.</summary>

@@ -36,7 +36,7 @@ static class Snowman
         p.shape = ParticleShape.Lump;
         (p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (0, 8, 8, 0.1f, 1.8f, 2);
         (p.minSize, p.maxSize, p.endScale, p.spread, p.minSpeed, p.maxSpeed, p.gravity) = (0.1f, 0.25f, 0, 80, 3, 7, 14);
-        (p.startColour, p.endColour) = (Colour.Hex("#FFFDFF"), SnowShade);
+        (p.startColour, p.endColour) = (FreshSnow, SnowShade);
     }).With<FXDebris>(hat =>
     {
         hat.initialVelocity = new Vector3Range(14, 16, -3, 20, 21, -1);

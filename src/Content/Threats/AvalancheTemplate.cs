@@ -160,7 +160,7 @@ static class AvalancheTemplate
             (p.startScale, p.middleScale, p.endScale, p.spin) = (0.3f, 1, 0, 160);
             (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.box) = (new Vector3(0.7f, 1, 0), 40, 3, 11, new Vector3(5, 7, 8));
             (p.gravity, p.drag, p.inheritVelocity) = (9, 0.8f, 0.95f);
-            (p.startColour, p.endColour) = (Colour.Hex("#FFFDFF"), Shade);
+            (p.startColour, p.endColour) = (Palette.FreshSnow, Shade);
         });
     }
 

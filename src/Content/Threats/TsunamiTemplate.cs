@@ -10,7 +10,7 @@ static class TsunamiTemplate
     /// <summary>Just behind the cut through the ground: the wave rises out of the sea behind the ice.</summary>
     internal const float Depth = -4.8f;
 
-    static readonly Colour s_foam = Colour.Hex("#F2FFFB"), s_mint = Colour.Hex("#A6F6D4"), s_green = Colour.Hex("#46C8A2"), s_deep = Colour.Hex("#115468"), s_ink = Colour.Hex("#0D2F56");
+    static readonly Colour s_foam = WaveShape.Foam, s_mint = WaveShape.Layers[0], s_green = WaveShape.Layers[1], s_deep = WaveShape.Layers[3], s_ink = WaveShape.Layers[4];
 
     /// <summary>Light falls through it.</summary>
     static readonly Material s_water = new("Great wave") { Emission = 0.62f, IsTwoSided = true }, s_gull = new("Gull") { Emission = 0.6f, IsTwoSided = true },

@@ -23,16 +23,17 @@ static class WaveShape
         new(-0.85f, 0.97f, 0.54f), new(-1.6f, 0.96f, 0.54f), new(-14, 0.96f, 0.54f),
     ];
 
-    static readonly Colour s_foam = Colour.Hex("#F2FFFB"), s_air = Colour.Hex("#1F7B86");
+    public static readonly Colour Foam = Colour.Hex("#F2FFFB");
+    static readonly Colour s_air = Colour.Hex("#1F7B86");
 
     /// <summary>From skin to heart, and how far below the skin each begins.</summary>
-    static readonly Colour[] s_layers = [Colour.Hex("#A6F6D4"), Colour.Hex("#46C8A2"), Colour.Hex("#1A8580"), Colour.Hex("#115468"), Colour.Hex("#0D2F56")];
+    public static readonly Colour[] Layers = [Colour.Hex("#A6F6D4"), Colour.Hex("#46C8A2"), Colour.Hex("#1A8580"), Colour.Hex("#115468"), Colour.Hex("#0D2F56")];
     static readonly float[] s_depths = [0, 0.045f, 0.15f, 0.3f, 0.5f];
 
     static readonly Colour[] s_wall =
     [
         Colour.Hex("#2C9E93"), Colour.Hex("#1E8A86"), Colour.Hex("#14746F"), Colour.Hex("#12706E"), Colour.Hex("#178277"), Colour.Hex("#219A84"),
-        Colour.Hex("#34B894"), Colour.Hex("#56D6A8"), Colour.Hex("#7EEDC0"), Colour.Hex("#A8F8D6"), Colour.Hex("#D0FFE8"), s_foam,
+        Colour.Hex("#34B894"), Colour.Hex("#56D6A8"), Colour.Hex("#7EEDC0"), Colour.Hex("#A8F8D6"), Colour.Hex("#D0FFE8"), Foam,
     ];
 
     /// <summary>Rows into the picture.</summary>
@@ -74,7 +75,7 @@ static class WaveShape
             }
             for (var i = 0; i + 1 < s_back.Length; i++)
                 m.Quad(At(s_back[i], row), At(s_back[i + 1], row), At(s_back[i + 1], row + 1), At(s_back[i], row + 1),
-                    Colour.Lerp(i < 3 ? s_foam : Colour.Lerp(Colour.Hex("#BFF4E4"), Colour.Hex("#2F9A90"), MathF.Min(1, (i - 3) / 3f)), s_air, far), new(i == 0 ? 1 : 0, 1, -0.3f));
+                    Colour.Lerp(i < 3 ? Foam : Colour.Lerp(Colour.Hex("#BFF4E4"), Colour.Hex("#2F9A90"), MathF.Min(1, (i - 3) / 3f)), s_air, far), new(i == 0 ? 1 : 0, 1, -0.3f));
         }
 
         void AddStreak(int i, int row, float share)
@@ -82,23 +83,23 @@ static class WaveShape
             var width = 0.05f * MathF.Sin(MathF.PI * (i - 1) / 9f);
             Vector3 lift = new(0.008f, 0, -0.012f);
             Vector3 Place(int corner, float at) => Vector3.Lerp(At(s_hollow[corner], row), At(s_hollow[corner], row + 1), at) + lift;
-            m.Quad(Place(i, share - width), Place(i + 1, share - width), Place(i + 1, share + width), Place(i, share + width), Colour.Lerp(s_wall[i + 1], s_layers[0], 0.4f), new(1, 0, -0.5f));
+            m.Quad(Place(i, share - width), Place(i + 1, share - width), Place(i + 1, share + width), Place(i, share + width), Colour.Lerp(s_wall[i + 1], Layers[0], 0.4f), new(1, 0, -0.5f));
         }
     }
 
     /// <summary>Each layer lies a hair before the next one, so that they need not fit.</summary>
     static void AddCut(FacetMesh m)
     {
-        for (var layer = s_layers.Length - 1; layer >= 0; layer--)
+        for (var layer = Layers.Length - 1; layer >= 0; layer--)
         {
-            var z = -0.004f * (s_layers.Length - layer);
-            if (layer == s_layers.Length - 1)
+            var z = -0.004f * (Layers.Length - layer);
+            if (layer == Layers.Length - 1)
             {
                 // All that is not skin: behind the hollow, below the sea, and up to the crest.
                 for (var i = 0; i + 1 < 7; i++) Fill(s_hollow[i], s_hollow[i + 1]);
-                m.Triangle(new(-14, Bottom, z), new(-14, 0.001f, z), new(0.33f, 0.001f, z), s_layers[layer], -Vector3.UnitZ);
-                m.Quad(new(-14, 0.67f, z), new(-14, 0.96f, z), new(-0.3f, 0.97f, z), new(-0.225f, 0.68f, z), s_layers[layer], -Vector3.UnitZ);
-                m.Quad(new(-0.3f, 0.97f, z), new(-0.14f, 0.99f, z), new(-0.13f, 0.81f, z), new(-0.225f, 0.68f, z), s_layers[layer], -Vector3.UnitZ);
+                m.Triangle(new(-14, Bottom, z), new(-14, 0.001f, z), new(0.33f, 0.001f, z), Layers[layer], -Vector3.UnitZ);
+                m.Quad(new(-14, 0.67f, z), new(-14, 0.96f, z), new(-0.3f, 0.97f, z), new(-0.225f, 0.68f, z), Layers[layer], -Vector3.UnitZ);
+                m.Quad(new(-0.3f, 0.97f, z), new(-0.14f, 0.99f, z), new(-0.13f, 0.81f, z), new(-0.225f, 0.68f, z), Layers[layer], -Vector3.UnitZ);
                 continue;
             }
             Band(s_hollow);
@@ -107,7 +108,7 @@ static class WaveShape
             void Band(Corner[] line)
             {
                 for (var i = 0; i + 1 < line.Length; i++)
-                    m.Quad(Flat(line[i]), Flat(line[i + 1]), Inside(line, i + 1), Inside(line, i), s_layers[layer], -Vector3.UnitZ);
+                    m.Quad(Flat(line[i]), Flat(line[i + 1]), Inside(line, i + 1), Inside(line, i), Layers[layer], -Vector3.UnitZ);
             }
 
             Vector3 Inside(Corner[] line, int i)
@@ -127,7 +128,7 @@ static class WaveShape
         void Fill(in Corner low, in Corner high)
         {
             var z = -0.004f;
-            m.Quad(new(-14, low.Y, z), new(-14, high.Y, z), new(high.X, high.Y, z), new(low.X, low.Y, z), s_layers[^1], -Vector3.UnitZ);
+            m.Quad(new(-14, low.Y, z), new(-14, high.Y, z), new(high.X, high.Y, z), new(low.X, low.Y, z), Layers[^1], -Vector3.UnitZ);
         }
     }
 
@@ -141,7 +142,7 @@ static class WaveShape
             var tip = Vector3.Lerp(At(s_back[0], row), At(s_back[0], row + 1), share);
             var root = Vector3.Lerp(At(s_back[1], row), At(s_back[1], row + 1), share);
             var length = (0.05f + 0.1f * FacetMesh.Hash(i, 1)) * (1 - row * 0.06f);
-            var colour = Colour.Lerp(s_foam, s_air, MathUtils.Clamp01((row - 3) / 8f));
+            var colour = Colour.Lerp(Foam, s_air, MathUtils.Clamp01((row - 3) / 8f));
             var end = tip + new Vector3(0.4f * length, -0.5f * length, 0);
             m.Limb(root, end, 0.035f, 0.016f, colour, 5);
             m.Limb(end, end - new Vector3(0.1f * length, length, 0), 0.016f, 0.002f, colour, 4);

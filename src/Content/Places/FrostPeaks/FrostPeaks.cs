@@ -86,7 +86,7 @@ static partial class FrostPeaks
         (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (70, 150, 1.4f, 2.4f, 0.07f, 0.17f);
         (p.startScale, p.middleScale, p.endScale, p.stretch) = (0, 1, 0, 0.03f);
         (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.box) = (new Vector3(-1, -0.5f, 0), 12, 7, 13, new Vector3(90, 44, 26));
-        (p.startColour, p.endColour) = (Colour.Hex("#FFFDFF"), Colour.Hex("#FFFDFF"));
+        (p.startColour, p.endColour) = (Palette.FreshSnow, Palette.FreshSnow);
     });
 
     /// <summary>The wind has the start to itself, and lifts the snow off the ground, until somebody sets out.</summary>
@@ -95,6 +95,6 @@ static partial class FrostPeaks
         (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (90, 260, 1.8f, 2.8f, 0.05f, 0.15f);
         p.stretch = 0.11f;
         (p.spread, p.minSpeed, p.maxSpeed, p.box) = (4, 8, 18, new Vector3(90, 1.4f, 7));
-        (p.startColour, p.endColour) = (Colour.Hex("#FFFDFF"), Colour.Hex("#FFFDFF"));
+        (p.startColour, p.endColour) = (Palette.FreshSnow, Palette.FreshSnow);
     });
 }
