@@ -14,9 +14,9 @@ sealed class Threshold : Component
 
     static readonly Lighting s_evening = new()
     {
-        sunDirection = Vector3.Normalize(new(0.3f, 0.8f, -0.5f)), sunColour = new(0.2f, 0.18f, 0.3f), shadeBelow = new(0.2f, 0.2f, 0.46f), shadeAbove = new(0.46f, 0.46f, 0.86f), ambientStrength = 1,
+        sunDirection = Vector3.Normalize(new(0.3f, 0.8f, -0.5f)), sunColour = new(0.2f, 0.18f, 0.3f), shadeBelow = new(0.17f, 0.18f, 0.42f), shadeAbove = new(0.42f, 0.42f, 0.78f), ambientStrength = 1,
         skyTop = Colour.Hex("#202A7A"), skyMiddle = Colour.Hex("#7480E4"), skyHorizon = Colour.Hex("#C49AD8"), sunDiscColour = Colour.Clear,
-        fogColour = Colour.Hex("#5E6CCB"), fogStart = 60, fogEnd = 900,
+        fogColour = Colour.Hex("#333C96"), fogStart = 40, fogEnd = 150,
     };
 
     public SceneObject front = null!, room = null!, stars = null!;

@@ -14,7 +14,7 @@ static partial class MapTable
     /// <summary>Called like the camera nodes of their missions, in the order of the price table; each with the colours of its painted ground.</summary>
     static readonly (string Name, Action<SceneObject> Build, string[] Paint)[] s_worlds =
     [
-        ("frost_peaks", FrostPeaks, ["#EEF0FF", "#C9D4F6", "#9DB6EC", "#7FA8B8"]),
+        ("frost_peaks", FrostPeaks, ["#EEF0FF", "#C9D4F6", "#9DB6EC", "#8C9CEC"]),
         ("fossil_valley", FossilValley, ["#F0C67C", "#C9C072", "#7FA65A", "#58A7A8"]),
         ("storm_valley", StormCanyon, ["#F2B07A", "#D9825A", "#B8603E", "#8C9A62"]),
         ("beast_mountain", BeastMountain, ["#7A66B4", "#5A4A8E", "#6F9A5A", "#3F3470"]),
@@ -192,22 +192,42 @@ static partial class MapTable
     }
 
     /// <summary>Like cut paper in four colours.</summary>
-    static Texture Painted(string name, string[] colours)
+    static Texture Painted(string name, string[] colours) => new PaintedTexture("map_" + name, PaintSize, PaintSize, () => Task.Run(() => CutPaper(colours)));
+
+    const int PaintSize = 512;
+
+    /// <summary>Scraps with straight edges, each around a point of its own; neighbours often come from one sheet.</summary>
+    static uint[] CutPaper(string[] colours)
     {
-        const int Size = 128, Cell = 4;
-        var pixels = new uint[Size * Size];
-        for (var y = 0; y < Size; y++)
-            for (var x = 0; x < Size; x++)
+        const int scraps = 13, cell = PaintSize / scraps + 1;
+        var sheets = Array.ConvertAll(colours, Colour.Hex);
+        var middles = new Vector2[scraps + 2, scraps + 2];
+        var paint = new Colour[scraps + 2, scraps + 2];
+        for (var row = 0; row < scraps + 2; row++)
+            for (var column = 0; column < scraps + 2; column++)
             {
-                // Triangles of one cell share a colour, so that the paper has straight edges.
-                int column = x / Cell, row = y / Cell, half = (x % Cell + y % Cell) < Cell ? 0 : 1;
-                float u = column * 0.85f + half * 0.3f, v = row * 0.85f;
-                var wave = MathF.Sin(u * 0.42f + colours[0][1]) * MathF.Cos(v * 0.36f + 0.4f) + 0.45f * MathF.Sin(u * 0.21f - v * 0.6f);
-                var layer = wave > 0.5f ? 2 : wave > 0.1f ? 1 : wave > -0.6f ? 0 : 3;
-                var paper = Colour.Hex(colours[layer]);
-                pixels[y * Size + x] = Colour.Lerp(paper, Colour.White, 0.12f * FacetMesh.Hash(column + half * 7, row)).ToRgba32();
+                middles[column, row] = new Vector2(column - 1 + FacetMesh.Hash(column, row), row - 1 + FacetMesh.Hash(row + 20, column)) * cell;
+                var wave = MathF.Sin(column * 0.78f + colours[0][1]) * MathF.Cos(row * 0.7f + 0.4f) + 0.45f * MathF.Sin(column * 0.4f - row * 1.1f);
+                var sheet = sheets[wave > 0.6f ? 2 : wave > 0.2f ? 1 : wave > -0.62f ? 0 : 3];
+                paint[column, row] = Colour.Lerp(sheet, Colour.White, 0.16f * FacetMesh.Hash(column + 7, row));
             }
-        return new Texture("map_" + name, Size, Size) { Pixels = pixels };
+        var pixels = new uint[PaintSize * PaintSize];
+        for (var y = 0; y < PaintSize; y++)
+            for (var x = 0; x < PaintSize; x++)
+            {
+                (float Distance, Colour Paint) nearest = (float.MaxValue, default), next = nearest;
+                for (var row = y / cell; row <= y / cell + 2; row++)
+                    for (var column = x / cell; column <= x / cell + 2; column++)
+                    {
+                        var scrap = (Distance: Vector2.Distance(middles[column, row], new Vector2(x, y)), paint[column, row]);
+                        if (scrap.Distance < nearest.Distance) (nearest, next) = (scrap, nearest);
+                        else if (scrap.Distance < next.Distance) next = scrap;
+                    }
+
+                // Smooth edges.
+                pixels[y * PaintSize + x] = Colour.Lerp(next.Paint, nearest.Paint, MathUtils.Clamp01(0.5f + (next.Distance - nearest.Distance) / 2)).ToRgba32();
+            }
+        return pixels;
     }
 
     /// <summary>Dots from world to world, bowing towards the middle.</summary>
