@@ -110,8 +110,8 @@ static partial class Cabin
 
     static void AddOutside(SceneObject shell, SceneObject snow)
     {
-        // The sun falls on this side; lamp light stays within.
-        shell.Part("side", Vector3.Zero, m => AddSideWall(m, HalfWidth + 0.3f, 0.32f, s_logDark, s_log));
+        // The sun falls on this side; lamp light stays within, and a little before it.
+        shell.Part("side", new(0, 0, 0.12f), m => AddSideWall(m, HalfWidth + 0.3f, 0.32f, s_logDark, s_log));
         shell.Part("pipe", Vector3.Zero, m =>
         {
             m.Limb(new(-1.55f, 7.1f, 3), new(-1.55f, 8.3f, 3), 0.3f, 0.3f, s_iron, 9);
