@@ -35,6 +35,9 @@ static class AvalancheTemplate
 
         // Heavy, so that it hugs the slope: a rider must not slip through below it.
         avalanche.gravity = -400;
+
+        // Over ledges it pours down at once: nothing hangs in the air for long.
+        avalanche.tailFallGrowthSpeed = 30;
         avalanche.rotationFilter = 10;
 
         return avalanche.Trembles(0.6f, radius: 70).Sounds("avalanche").Object;
