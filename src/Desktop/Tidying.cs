@@ -3,21 +3,23 @@ using Vornhale.Engine;
 namespace Vornhale.Desktop;
 
 /// <summary>
-/// The start leaves more garbage behind than the game keeps, and every run cooks and paints something new. It is cleared while the title
-/// stands still, and behind the cover before the next run: that takes a frame or two, which nobody shall miss.
+/// The start leaves more garbage behind than the game keeps, and so does every run and every change of place. To clear it thoroughly takes a
+/// few frames: that is done behind a cover, while it stands still. What the start leaves is cleared beside the game, as its cover shall not last longer.
 /// </summary>
 sealed class Tidying : Component
 {
     const long Much = 20_000_000;
+    const float StartSeconds = 3;
 
     long m_allocatedBefore;
 
     protected override void OnFrame()
     {
-        if (GUIScreenManager.CurrentScreen is not (GUIScreen_GameLoad or GUIScreen_Title { IsTransitioning: false, TimeSinceOpen: > 1 })) return;
+        var isStart = m_allocatedBefore == 0;
+        if (isStart ? Time.RealNow < StartSeconds : ScreenTransitionManager.Instance is not { IsStill: true }) return;
         var allocated = GC.GetTotalAllocatedBytes();
         if (allocated - m_allocatedBefore < Much) return;
         m_allocatedBefore = allocated;
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        GC.Collect(GC.MaxGeneration, isStart ? GCCollectionMode.Forced : GCCollectionMode.Aggressive, blocking: !isStart, compacting: !isStart);
     }
 }

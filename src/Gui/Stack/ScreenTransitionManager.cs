@@ -24,6 +24,9 @@ public sealed class ScreenTransitionManager : Singleton<ScreenTransitionManager>
 
     public bool IsRunning => m_isRunning;
 
+    /// <summary>All is covered, nothing moves, and what comes next stands: for these few frames nobody sees how long one takes.</summary>
+    public bool IsStill { get; private set; }
+
     /// <summary>The last captured frame.</summary>
     public Texture? Texture => m_tex2D;
 
@@ -99,7 +102,9 @@ public sealed class ScreenTransitionManager : Singleton<ScreenTransitionManager>
         while (!m_isReadyToFadeIn || Time.RealNow - covered < minWaitDuration || m_unfinished.Exists(static work => !work.IsCompleted)) yield return null;
         m_unfinished.Clear();
         m_isWaiting = false;
+        IsStill = true;
         for (var i = 0; i < loadFrameWaitCount; i++) yield return null;
+        IsStill = false;
         if (overlay is not null)
         {
             overlay.Hide();
