@@ -17,7 +17,7 @@ static partial class Cabin
     static readonly Colour s_iron = Colour.Hex("#5A5670"), s_ironDark = Colour.Hex("#3C3850"), s_steel = Colour.Hex("#8A86A8"), s_red = Colour.Hex("#D8503E"), s_lamp = Colour.Hex("#FFE9A0");
 
     /// <summary>Shines by itself: flames, lamps, the cabinet's tube.</summary>
-    static readonly Material s_neon = new("Neon", Shading.Plain) { IsTwoSided = true }, s_halo = new("Halo", Shading.Plain) { IsTwoSided = true, IsTransparent = true, DrawOrder = 2300 };
+    static readonly Material s_neon = new("Neon", Shading.Plain) { IsTwoSided = true };
 
     /// <summary>Where the floor lies, as seen from where the riders set out.</summary>
     static readonly Vector3 s_place = new(Yard.CabinX, -1.85f, Yard.CabinDepth);
@@ -169,22 +169,8 @@ static partial class Cabin
     /// <summary>The air around a lamp.</summary>
     static SceneObject Halo(this SceneObject o, Vector3 at, float size, Colour colour, float strength, float flat = 1)
     {
-        const int sides = 24, rings = 5;
-        var mesh = new Mesh("halo") { positions = new Vector3[1 + sides * rings], colours = new uint[1 + sides * rings] };
-        var triangles = new List<int>();
-        mesh.colours[0] = colour.WithAlpha(strength).ToRgba32();
-        for (var ring = 1; ring <= rings; ring++)
-            for (var side = 0; side < sides; side++)
-            {
-                var ((sin, cos), share, at0) = (MathF.SinCos(side * MathF.Tau / sides), 1 - ring / (float)rings, 1 + (ring - 1) * sides);
-                mesh.positions[at0 + side] = new Vector3(cos * size, sin * size * flat, 0) * (ring / (float)rings);
-                mesh.colours[at0 + side] = colour.WithAlpha(share * share * strength).ToRgba32();
-                int next = (side + 1) % sides;
-                if (ring == 1) triangles.AddRange([0, at0 + side, at0 + next]);
-                else triangles.AddRange([at0 - sides + side, at0 + side, at0 + next, at0 - sides + side, at0 + next, at0 - sides + next]);
-            }
-        mesh.triangles = [.. triangles];
-        mesh.RecalculateBounds();
-        return o.Node("halo", at).Mesh(mesh, s_halo);
+        var halo = o.Node("halo", at);
+        SoftLight.AddHalo(halo, "light", Vector3.Zero, new(size, size * flat), colour, strength, order: 2300, Shading.Plain);
+        return halo;
     }
 }

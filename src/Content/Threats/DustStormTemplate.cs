@@ -163,27 +163,10 @@ static class DustStormTemplate
     /// <summary>Somewhere within, not to be located.</summary>
     static void AddLightning(SceneObject storm)
     {
-        var material = new Material("Lightning", Shading.Glow) { IsTwoSided = true };
-        var glow = Glow();
-        for (var i = 0; i < 3; i++) storm.Node("lightning", new(-16 - 13 * i, 18 + 9 * (i % 2) + 6 * i, Depth - 0.28f)).Mesh(glow, material).Plays(Flashes(1.9f + 0.8f * i));
-    }
-
-    /// <summary>Fades out on all sides.</summary>
-    static Mesh Glow()
-    {
-        const int sides = 14, rings = 4;
-        var facets = new FacetMesh();
-        for (var i = 0; i < sides * rings; i++) facets.Quad(At(i / sides, i), At(i / sides, i + 1), At(i / sides + 1, i + 1), At(i / sides + 1, i), Colour.White, -Vector3.UnitZ);
-        var mesh = facets.Build("glow");
-        for (var i = 0; i < mesh.colours.Length; i++) mesh.colours[i] = Colour.Hex("#FFE9A8").WithAlpha(0.34f * MathF.Pow(MathF.Max(0, 1 - mesh.positions[i].Length()), 1.5f)).ToRgba32();
-        for (var i = 0; i < mesh.positions.Length; i++) mesh.positions[i] *= new Vector3(22, 16, 1);
-        mesh.RecalculateBounds();
-        return mesh;
-
-        static Vector3 At(int ring, int side)
+        for (var i = 0; i < 3; i++)
         {
-            var (sin, cos) = MathF.SinCos(side * MathF.Tau / sides);
-            return new Vector3(cos, sin, 0) * ring / rings;
+            var flash = storm.Node("lightning", new(-16 - 13 * i, 18 + 9 * (i % 2) + 6 * i, Depth - 0.28f)).Plays(Flashes(1.9f + 0.8f * i));
+            SoftLight.AddHalo(flash, "glow", Vector3.Zero, new(22, 16), Colour.Hex("#FFE9A8"), 0.34f, order: 2001);
         }
     }
 
