@@ -10,6 +10,7 @@ public sealed class WindowTests : GameTest
         AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
         OpenGame();
         SaveGameManager.AddTokens(5);
+        SaveGameManager.SetProperty(GUIScreen_HubMainMissions.ShownIntroKey, 1);
         Seconds(1);
     }
 
@@ -59,6 +60,13 @@ public sealed class WindowTests : GameTest
         return reached;
     }
 
+    static void AWayBackComesWithTheMouse()
+    {
+        UiInput.Scheme = ControlScheme.Mouse;
+        Seconds(1);
+        Assert.True(All<GUIButton_Back>(includeInactive: false).Count > 0, "No button leads back from " + GUIScreenManager.CurrentScreen!.Name);
+    }
+
     static void Click(GUIButton? button)
     {
         button!.OnPress(true);
@@ -81,7 +89,9 @@ public sealed class WindowTests : GameTest
         AllButtonsAreWithinReach(6);
         foreach (var panel in new[] { title.languages.button, title.generalSettings.button })
         {
+            UiInput.Scheme = ControlScheme.Controller;
             Click(panel);
+            AWayBackComesWithTheMouse();
             AllButtonsAreWithinReach(5);
             Back();
         }
@@ -92,8 +102,10 @@ public sealed class WindowTests : GameTest
         AllButtonsAreWithinReach(8);
         foreach (var thing in GUIWorldHub.Instance.root!.GetAllBelow<GUIButton_PushHubScreen>())
         {
+            UiInput.Scheme = ControlScheme.Controller;
             Click(thing);
             Seconds(3);
+            AWayBackComesWithTheMouse();
             Assert.Equal(thing.screen!.Name, GUIScreenManager.CurrentScreen!.Name);
             AllButtonsAreWithinReach(1);
             for (var i = 0; i < 5 && GUIScreenManager.CurrentScreen is not GUIScreen_Hub; i++) Back();
@@ -112,6 +124,7 @@ public sealed class WindowTests : GameTest
         Back();
         LetYourselfBeCaught();
         WaitFor<GUIScreen_GameDead>(4);
+        AllButtonsAreWithinReach(1);
         WaitFor<GUIScreen_GameOver>(12);
         Seconds(1);
         AllButtonsAreWithinReach(1);

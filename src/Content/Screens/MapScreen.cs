@@ -42,7 +42,9 @@ static class MapScreen
         var touch = root.AddGroup("Touch");
         touch.anchor = new Anchor { stretchWidth = true, stretchHeight = true };
         touch.depth = -100;
-        touch.Object.Add<TouchArea>();
+
+        // The signs stand behind the panels, but before this.
+        touch.Object.Add<TouchArea>().isLast = true;
         screen.touchInteraction = touch.Object.Add<GUITouchInteraction>();
         screen.touchInteraction.dragSettings = [new() { name = "look", dragX = Swing(14), dragSensitivityX = -20, dragY = Swing(4), dragSensitivityY = -10 }];
         screen.touchInteraction.zoom.limit = new FloatRange(0, 14);

@@ -94,6 +94,7 @@ public sealed partial class GUIScreen_Title : GUIScreen
     public override void OnUpdate()
     {
         base.OnUpdate();
+        if (languages.transition is { IsShowing: true } || generalSettings.transition is { IsShowing: true }) ShowBackButton();
         if (Time.RealNow >= m_nextIdleCommentTime && IsMainMenuShown)
         {
             commentMessageBag?.Speak(false);
@@ -189,8 +190,14 @@ public sealed partial class GUIScreen_Title : GUIScreen
 
     public void ShowBackButtonAndSelect(SceneObject? selected)
     {
-        if (UiInput.Scheme != ControlScheme.Controller) backButtonTransition?.Show();
+        ShowBackButton();
         UiInput.Selected = selected;
+    }
+
+    /// <summary>Not for those who play with keys, unless they take the mouse in the middle of it.</summary>
+    void ShowBackButton()
+    {
+        if (UiInput.Scheme != ControlScheme.Controller) backButtonTransition?.Show();
     }
 
     public void HideMainTransitions()

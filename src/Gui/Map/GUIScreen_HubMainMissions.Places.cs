@@ -55,7 +55,7 @@ public sealed partial class GUIScreen_HubMainMissions
     void FinishShowMission()
     {
         if (m_currentMission is not { } mission) return;
-        if (UiInput.Scheme != ControlScheme.Controller) backButtonTransition?.Show();
+        ShowBackButton();
         ShowRigtButton();
         foreach (var transition in mainTransitions) transition.Show();
         GUIUtils.SetTerm(missionHeader.nameLabel, mission.DisplayName);
@@ -92,6 +92,12 @@ public sealed partial class GUIScreen_HubMainMissions
         if (mission.Unlocked) sale?.Hide();
         else sale?.Show();
         GUIPiece.Get<GUIPiece_HubCoinCount>()?.Show();
+    }
+
+    /// <summary>Not for those who play with keys, unless they take the mouse in the middle of it.</summary>
+    void ShowBackButton()
+    {
+        if (UiInput.Scheme != ControlScheme.Controller) backButtonTransition?.Show();
     }
 
     void HideCurrentMission()
