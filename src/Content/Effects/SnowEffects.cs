@@ -14,8 +14,8 @@ static class SnowEffects
     static SceneObject Spray() => Make.Template("snow_spray").With<ParticleSystem>(p =>
     {
         p.shape = ParticleShape.Lump;
-        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (110, 90, 0.35f, 0.85f);
-        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale) = (0.29f, 1.1f, 0.5f, 1, 0);
+        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (190, 190, 0.4f, 1.1f);
+        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale) = (0.3f, 1.35f, 0.5f, 1, 0);
         (p.direction, p.spread, p.minSpeed, p.maxSpeed) = (new Vector3(-0.35f, 1, 0), 36, 3.5f, 14);
         (p.gravity, p.drag, p.inheritVelocity, p.spin) = (23, 0.9f, 0.72f, 260);
         (p.startColour, p.endColour, p.box) = (FreshSnow, SnowShade, new Vector3(2.2f, 0.1f, 1.2f));
@@ -26,8 +26,8 @@ static class SnowEffects
     static SceneObject Chips() => Make.Template("ice_spray").With<ParticleSystem>(p =>
     {
         p.shape = ParticleShape.Lump;
-        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (40, 40, 0.2f, 0.5f);
-        (p.minSize, p.maxSize, p.endScale, p.direction, p.spread, p.minSpeed, p.maxSpeed) = (0.14f, 0.36f, 0, new Vector3(-0.4f, 1, 0), 40, 5, 16);
+        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (80, 60, 0.25f, 0.7f);
+        (p.minSize, p.maxSize, p.endScale, p.direction, p.spread, p.minSpeed, p.maxSpeed) = (0.16f, 0.6f, 0, new Vector3(-0.4f, 1, 0), 40, 5, 16);
         (p.gravity, p.inheritVelocity, p.spin, p.startColour, p.endColour) = (16, 0.6f, 400, Colour.Hex("#F2FBFF"), Ice);
     });
 

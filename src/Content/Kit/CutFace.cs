@@ -12,7 +12,7 @@ sealed class CutFace(FacetMesh mesh, SlopeLine line)
 
     /// <summary>Stones of all sizes, deep down.</summary>
     public CutFace Pebbles(Colour dark, Colour light) =>
-        Scatter(line.Length / 5, 16, Bottom, i => 0.35f + 1.3f * FacetMesh.Hash(i, 43) * FacetMesh.Hash(i, 44), i => Colour.Lerp(dark, light, FacetMesh.Hash(i, 45)));
+        Scatter(line.Length / 5, 16, Bottom, i => 0.4f + 2.3f * FacetMesh.Hash(i, 43) * FacetMesh.Hash(i, 44), i => Colour.Lerp(dark, light, FacetMesh.Hash(i, 45)));
 
     /// <summary>Air that was snowed in, near the top.</summary>
     public CutFace Bubbles(Colour colour) => Scatter(line.Length / 4, 3, 14, i => 0.1f + 0.2f * FacetMesh.Hash(i, 53), _ => colour);
