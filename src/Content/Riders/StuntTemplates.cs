@@ -83,8 +83,8 @@ static class StuntTemplates
 
     // ---- rows that more than one thing has ----
 
-    /// <summary>Seconds until each flame. Whoever has such a row can also grind.</summary>
-    public static Stunt_Glide.GlideDescriptor Glide(string category, float toYellow = 1.5f, float toRed = 2, float toBlue = 2.5f) => new()
+    /// <summary>Seconds until each flame: the first is within reach of whoever keeps his nose in the wind on purpose. Whoever has such a row can also grind.</summary>
+    public static Stunt_Glide.GlideDescriptor Glide(string category, float toYellow = 1.2f, float toRed = 2, float toBlue = 2.5f) => new()
     {
         category = category,
         glideLevels =

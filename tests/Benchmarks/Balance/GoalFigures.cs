@@ -5,17 +5,17 @@ namespace Vornhale.Benchmarks;
 
 /// <summary>
 /// Each goal of a place as the only one that is open: how near different hands come to it that do not aim at it, one after another.
-/// <c>Goal place=Moon runs=4 only=Flips</c>. What stays at nothing either asks for a plan or never comes by.
+/// <c>Goal place=Moon runs=8 only=Flips</c>. What stays at nothing either asks for a plan or never comes by.
 /// </summary>
 static class GoalFigures
 {
     static readonly Func<Hand>[] s_hands =
-        [() => new CarefulHand { Delay = 0.18f, ShowsOff = true }, () => new CarefulHand { Delay = 0.18f }, () => new GlidingHand(), () => new RhythmicHand(1, 0), () => new RhythmicHand(0, 1)];
+        [() => new CarefulHand { Delay = 0.18f, ShowsOff = true }, () => new CarefulHand { ShowsOff = true, Hops = true }, () => new CarefulHand { Delay = 0.18f }, () => new GlidingHand(), () => new RhythmicHand(1, 0), () => new RhythmicHand(0, 1), () => new NewcomersHand(1), () => new NewcomersHand(2)];
 
     public static void Run()
     {
         if (Figure.Option("place") is null) return;
-        var runs = int.Parse(Figure.Option("runs") ?? "5");
+        var runs = int.Parse(Figure.Option("runs") ?? "8");
         var wanted = (Figure.Option("only") ?? "").Split(',');
         var platform = new HeadlessPlatform();
         Ride.Begin(platform, 7919);

@@ -105,6 +105,9 @@ public sealed class CarefulHand : Hand
     /// <summary>Turns over wherever there is time for it, and fills the rest of a flight with tricks.</summary>
     public bool ShowsOff { get; init; }
 
+    /// <summary>Is never on the ground for long.</summary>
+    public bool Hops { get; init; }
+
     public override bool Holds(Player rider, Sight sight, float time)
     {
         // Quick taps bring him back to his feet.
@@ -118,6 +121,7 @@ public sealed class CarefulHand : Hand
             return below > 0 || m_isFlipping;
         }
         m_isFlipping = false;
+        if (Hops) return time % 0.3f < Tap;
         if (sight.Next(rider, Earliest) is { } obstacle && time > obstacle.SeenAt + Delay && !m_decided.Contains(obstacle) && (IsHighTime(rider, obstacle) || LandsWell(rider, sight)))
         {
             m_decided.Add(obstacle);

@@ -32,7 +32,7 @@ static partial class FrostPeaks
         Goal<Challenge_HitHazard>("Challenge_FrostPeaksSmashRocks", "CHAL_MIS_MAIN_FROSTPEAKS_SMASHROCKS", goal =>
         {
             (goal.hitHazardRequirements.hazardCategory, goal.hitHazardRequirements.ignitionLevel) = (Kinds.Rock, FlamePowerup.Level.Yellow);
-            (goal.countRequirements.count, goal.rewardStars) = (5, 2);
+            (goal.countRequirements, goal.rewardStars) = (Altogether(5), 2);
         }).Brings(Kinds.Boost, 1.5f),
         Goal<Challenge_Mount>("Challenge_FrostPeaksCatchPenguin", "CHAL_MIS_MAIN_FROSTPEAKS_CATCHPENGUININAIR", goal =>
         {

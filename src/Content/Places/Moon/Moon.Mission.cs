@@ -44,7 +44,7 @@ static partial class Moon
             }),
             Goal<Challenge_Backflip>("Challenge_MoonEarlyFlips", "CHAL_MIS_MAIN_MOON_EARLYFLIPS", goal =>
             {
-                (goal.countRequirements.count, goal.backflipRequirements.maxDistance) = (5, 300);
+                (goal.countRequirements.count, goal.backflipRequirements.maxDistance) = (5, 1000);
                 (goal.rewardStars, goal.mirrorMode) = (3, true);
             })).HasMedals(80_000, 300_000, 1_200_000).Earns((Buggy.Name, 5));
         o.Get<Mission_Escape>()!.modifiers = Gliding(push: 14, drag: 0.05f);
@@ -68,6 +68,6 @@ static partial class Moon
         CHAL_MIS_MAIN_MOON_TRANSFER | From a buggy onto a rocket, without touching the ground | Vom Mondauto auf eine Rakete, ohne den Boden zu berühren | D’une jeep à une fusée sans toucher le sol | Da una jeep a un razzo senza toccare terra | De un todoterreno a un cohete sin tocar el suelo | 不落地从月球车跳上火箭
         CHAL_MIS_MAIN_MOON_BURNINGBUGGY | Burn in a buggy for {0} seconds | Brenn {0} Sekunden im Mondauto | Brûle {0} secondes en jeep | Brucia {0} secondi in jeep | Arde {0} segundos en el todoterreno | 在月球车里燃烧 {0} 秒
         CHAL_MIS_MAIN_MOON_FLIGHT | Fly {0} metres at a stretch | Flieg {0} Meter am Stück | Vole {0} mètres d’une traite | Vola {0} metri di fila | Vuela {0} metros seguidos | 一口气飞 {0} 米
-        CHAL_MIS_MAIN_MOON_EARLYFLIPS | Land {0} flips in the first 300 metres | Lande {0} Saltos auf den ersten 300 Metern | Pose {0} saltos dans les 300 premiers mètres | Completa {0} capriole nei primi 300 metri | Clava {0} mortales en los primeros 300 metros | 在前 300 米完成 {0} 次空翻
+        CHAL_MIS_MAIN_MOON_EARLYFLIPS | Land {0} flips in the first 1000 metres | Lande {0} Saltos auf den ersten 1000 Metern | Pose {0} saltos dans les 1000 premiers mètres | Completa {0} capriole nei primi 1000 metri | Clava {0} mortales en los primeros 1000 metros | 在前 1000 米完成 {0} 次空翻
         """);
 }

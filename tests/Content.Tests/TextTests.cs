@@ -1,0 +1,38 @@
+namespace Vornhale.Content.Tests;
+
+/// <summary>What is written has room where it stands, in every language.</summary>
+public sealed class TextTests : GameTest
+{
+    public TextTests() => AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
+
+    [Fact]
+    public void Goals_fit_on_their_strip_and_remarks_into_two_rows()
+    {
+        var places = AssetStore.Load<MissionManager>("Managers/MissionManager")!.mainMissions;
+        var goals = places.Concat(AssetStore.LoadAll<Item>("Items/")).SelectMany(item => item.challenges).ToList();
+        Assert.True(goals.Count > 84);
+        var strip = AssetStore.Load<SceneObject>("Elements/GameGoal")!.Copy().Get<GUIElement_GameChallenge>()!.descriptionLabel!;
+        var bubble = AssetStore.Load<SceneObject>("Pieces/Commentator")!.Copy().Get<GUIPiece_Commentator>()!.messageText!;
+        var remarks = AssetStore.Load<CommentManager>("Managers/CommentManager")!.commonComments.Concat(places.SelectMany(place => place.comments)).SelectMany(remark => remark.messageChains).SelectMany(chain => chain.messages).ToList();
+        var faults = new List<string>();
+        foreach (var language in Localisation.Languages)
+        {
+            Localisation.Language = language;
+            strip.text = "X";
+            var full = strip.PrintedSize.Y;
+            foreach (var goal in goals)
+            {
+                strip.text = goal.Description;
+
+                // Smaller than that nobody reads it in passing.
+                if (strip.PrintedSize.Y / strip.LineCount < 0.6f * full || strip.LineCount > 2) faults.Add($"{strip.LineCount} × {strip.PrintedSize.Y / strip.LineCount / full:0.00} {strip.text}");
+            }
+            foreach (var line in remarks)
+            {
+                bubble.text = GUIUtils.GetTermTranslation(line.text);
+                if (bubble.LineCount > 2) faults.Add($"{bubble.LineCount} {bubble.text}");
+            }
+        }
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+    }
+}
