@@ -35,7 +35,9 @@ static class ResultScreens
         AddGoals(root, screen);
         AddPostcard(root, screen);
         AddButtons(root, screen);
-        RunScreens.AddRider(root, veil, root.AddBox("box", 0, 0, 10, 10, Colour.White.WithAlpha(0), "Before"));
+        var (_, rider) = RunScreens.AddRider(root, veil, root.AddBox("box", 0, 0, 10, 10, Colour.White.WithAlpha(0), "Before"));
+        rider.model = Worn.Seated;
+        rider.Object.With<Cheers>();
         AddSounds(screen);
         return root;
     }
