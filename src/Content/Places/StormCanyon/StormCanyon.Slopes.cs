@@ -6,7 +6,7 @@ static partial class StormCanyon
     static readonly Land s_plain = new()
     {
         Ground = new(Surfaces.Sand, Light: Colour.Hex("#F4DDB4"), Shade: Colour.Hex("#E4BE94"), Lip: Colour.Hex("#FFE9C4")),
-        Hill = new(Surfaces.Sand, Light: Colour.Hex("#E8D5A2"), Shade: Colour.Hex("#D2B88A"), Lip: Colour.Hex("#FFE9C4")),
+        Hill = new(Surfaces.Sand, Light: Colour.Hex("#EED6A6"), Shade: Colour.Hex("#D6A27E"), Lip: Colour.Hex("#FFE9C4")),
         Layers = [Colour.Hex("#F2C096"), Colour.Hex("#CE7452"), Colour.Hex("#A64E4A"), Colour.Hex("#783C52"), Colour.Hex("#4A2C54")],
         Shadow = Colour.Hex("#C08E84"), Air = Colour.Hex("#EDBE9E"), Growth = 15,
         Behind = hill => hill.Crags(Colour.Hex("#D27A58"), Colour.Hex("#B45C4C"), Colour.Hex("#F0B88C")).Groups(Grow),
@@ -24,7 +24,7 @@ static partial class StormCanyon
     static readonly Land s_canyon = s_plain with
     {
         Ground = new(Surfaces.Sand, Light: Colour.Hex("#F8DFBE"), Shade: Colour.Hex("#E8B998"), Lip: Colour.Hex("#FFEFD2")),
-        Hill = new(Surfaces.Sand, Light: Colour.Hex("#E6CB9C"), Shade: Colour.Hex("#CFAE84"), Lip: Colour.Hex("#FFEFD2")),
+        Hill = new(Surfaces.Sand, Light: Colour.Hex("#E8C294"), Shade: Colour.Hex("#C98A68"), Lip: Colour.Hex("#FFEFD2")),
         Layers = [Colour.Hex("#EDA872"), Colour.Hex("#CF7048"), Colour.Hex("#B65A42"), Colour.Hex("#94484A"), Colour.Hex("#4A2C54")],
         Growth = 6,
         Behind = hill => hill.Crags(Colour.Hex("#D27A58"), Colour.Hex("#B45C4C"), Colour.Hex("#F0B88C")).Towers(46, 15, Colour.Hex("#B8685A"), Colour.Hex("#DC9A78"), Colour.Hex("#F4C8A0")).Groups(Grow),
