@@ -1,4 +1,6 @@
 using System.Reflection;
+using System.Reflection.Metadata;
+using System.Reflection.Metadata.Ecma335;
 using System.Runtime.CompilerServices;
 using Vornhale.Engine;
 
@@ -19,15 +21,24 @@ sealed class Foresight : Component
 
     static void Compile()
     {
-        const BindingFlags Own = BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
-        const MethodImplAttributes Foreign = MethodImplAttributes.InternalCall | MethodImplAttributes.Runtime;
-        var rules = new[] { typeof(GUIScreen), typeof(Mission), typeof(Component) }.SelectMany(part => part.Assembly.GetTypes());
-        foreach (var type in rules.Concat(typeof(Foresight).Assembly.GetTypes().Where(IsMetOnTheWay)))
+        foreach (var part in new[] { typeof(GUIScreen), typeof(Mission), typeof(Component) }) Compile(part.Assembly, static _ => true);
+        Compile(typeof(Foresight).Assembly, IsMetOnTheWay);
+    }
+
+    /// <summary>Goes by the numbers in the file: whatever is asked of a type's own list of methods stays in memory for ever.</summary>
+    static unsafe void Compile(Assembly part, Predicate<Type> isWanted)
+    {
+        if (!part.TryGetRawMetadata(out var start, out var length)) return;
+        var file = new MetadataReader(start, length);
+        foreach (var type in part.GetTypes())
         {
-            if (type.ContainsGenericParameters) continue;
-            foreach (var method in type.GetMethods(Own))
-                if (!method.IsAbstract && !method.IsGenericMethodDefinition && (method.MethodImplementationFlags & Foreign) == 0
-                    && (method.Attributes & MethodAttributes.PinvokeImpl) == 0) RuntimeHelpers.PrepareMethod(method.MethodHandle);
+            if (type.ContainsGenericParameters || !isWanted(type)) continue;
+            foreach (var handle in file.GetTypeDefinition((TypeDefinitionHandle)MetadataTokens.Handle(type.MetadataToken)).GetMethods())
+            {
+                var method = file.GetMethodDefinition(handle);
+                var hasBody = method.RelativeVirtualAddress != 0;
+                if (hasBody && method.GetGenericParameters().Count == 0) RuntimeHelpers.PrepareMethod(part.ManifestModule.ModuleHandle.GetRuntimeMethodHandleFromMetadataToken(MetadataTokens.GetToken(handle)));
+            }
         }
     }
 
