@@ -96,6 +96,72 @@ public sealed partial class RoadTests
     }
 
     [Theory]
+    [InlineData("key", true)]
+    [InlineData("pad", true)]
+    [InlineData("mouse", true)]
+    [InlineData("key", false)]
+    [InlineData("pad", false)]
+    [InlineData("mouse", false)]
+    public void A_booster_is_used_once_though_one_presses_twice(string device, bool isBefore)
+    {
+        const string rocket = "Item_Booster_PocketRocket", magnet = "Item_Booster_Magnet";
+        SaveGameManager.AddRewardItem(magnet, 1);
+        SaveGameManager.AddRewardItem(rocket, 3);
+        Platform.Devices.padConnected = device == "pad";
+        Mission.Instance!.Begin();
+        WaitFor<GUIScreen_GameLoad>(3);
+        if (isBefore)
+        {
+            Seconds(0.7f);
+        }
+        else
+        {
+            // Whoever would rather ride.
+            Seconds(0.5f);
+            Press(Key.Space, PadButton.Action1);
+            var frames = 0;
+            for (; frames < 120 && GUIScreenManager.CurrentScreen is not GUIScreen_Game; frames++) Frames(1);
+            Assert.InRange(frames, 0, 40);
+            Assert.Equal((3, 1), (Left(rocket), Left(magnet)));
+            for (var i = 0; i < 900 && GUIPiece.Get<GUIPiece_GameProp>() is not { transition.IsShown: true }; i++) Frames(1);
+            WaitFor<GUIScreen_Game>(4);
+        }
+        for (var i = 0; i < 2; i++)
+        {
+            if (device == "mouse") Click();
+            else Press(Key.B, PadButton.Action3);
+        }
+        WaitFor<GUIScreen_Game>(4);
+        Seconds(1);
+        Assert.Equal((2, 1), (Left(rocket), Left(magnet)));
+
+        static int Left(string booster) => SaveGameManager.GetItem(booster).Count;
+
+        void Press(Key key, PadButton button)
+        {
+            foreach (var isHeld in new[] { true, false })
+            {
+                if (device == "pad") Platform.Devices.padButtons[(int)button] = isHeld;
+                else Platform.Devices.keys[(int)key] = isHeld;
+                Frames(3);
+            }
+        }
+
+        void Click()
+        {
+            var list = isBefore ? GUIScreen.Get<GUIScreen_GameLoad>()!.boosterList! : GUIPiece.Get<GUIPiece_GameProp>()!.boosterList!;
+            if (list.FindElement<GUIElement_GameBooster>(one => one.BoosterItem?.Name == rocket)?.button is not { } button) return;
+            var away = (button.Object.Position - Canvas.Centre) / Canvas.UnitsPerPixel;
+            Platform.Devices.mouse = new Vector2(640 + away.X, 360 + away.Y);
+            foreach (var isHeld in new[] { true, false })
+            {
+                Platform.Devices.leftButton = isHeld;
+                Frames(2);
+            }
+        }
+    }
+
+    [Theory]
     [InlineData("key")]
     [InlineData("mouse")]
     [InlineData("pad")]

@@ -94,6 +94,7 @@ public sealed class GoalPieceTests : GameTest
     [Fact]
     public void Of_two_clicks_on_a_booster_one_counts_until_it_has_ended()
     {
+        Player.Instance = Make<Player_Dead>();
         var template = SceneObject.NewTemplate("Item_Booster_Test").Add<Help>();
         Mission.Instance!.startingBoosters = [SceneObject.NewTemplate("Item_Booster_None").Add<Help>(), template];
         SaveGameManager.AddRewardItem(template.Name, 3);

@@ -10,6 +10,9 @@ public sealed class GUIPiece_GameProp : GUIPiece
 
     const float HintDelay = 10;
 
+    /// <summary>Some help begins and ends in one moment, like a rocket; a second click so soon is no second wish.</summary>
+    const float DoubleClickTime = 1;
+
     /// <summary>Seconds of each leg of an icon's wobble, and how far it leans.</summary>
     public float duration = 0.08f, wobble = 8;
 
@@ -21,6 +24,7 @@ public sealed class GUIPiece_GameProp : GUIPiece
     readonly List<GUIElement_Base> m_owned = [];
     GUIElement_GameBooster? m_most;
     bool m_hasSelectedBooster, m_hasShownHint;
+    float m_restTimer;
 
     /// <summary>The player is paused or caught.</summary>
     public bool ShouldCycle => IsOpen<GUIScreen_GamePause>() || IsOpen<GUIScreen_GameDead>();
@@ -45,7 +49,7 @@ public sealed class GUIPiece_GameProp : GUIPiece
     /// <summary>This one was chosen.</summary>
     public void UseTarget(Item_Booster booster)
     {
-        m_hasSelectedBooster = true;
+        (m_hasSelectedBooster, m_restTimer) = (true, DoubleClickTime);
         ReSetTargetUesd();
     }
 
@@ -87,10 +91,11 @@ public sealed class GUIPiece_GameProp : GUIPiece
         m_hasShownHint = true;
     }
 
-    /// <summary>By key or pad: the one of which there are most. False when there is nothing to use.</summary>
+    /// <summary>By key or pad: the one of which there are most. False when there is nothing to use, and the key is free for something else.</summary>
     public bool UseMostOwned()
     {
-        if (!IsShowing || transition is not { IsShowing: true } || m_hasSelectedBooster || m_most?.button is not { } button || m_most.BoosterItem is not { CurrentCount: > 0 }) return false;
+        if (m_hasSelectedBooster) return m_restTimer > 0;
+        if (!IsShowing || transition is not { IsShowing: true } || m_most?.button is not { } button || m_most.BoosterItem is not { CurrentCount: > 0 }) return false;
         ClickBooster(button);
         return true;
     }
@@ -106,10 +111,16 @@ public sealed class GUIPiece_GameProp : GUIPiece
 
     public void UseBooster(Item_Booster booster)
     {
-        m_hasSelectedBooster = true;
+        (m_hasSelectedBooster, m_restTimer) = (true, DoubleClickTime);
         OrvikSDKManager.EventWithJson("USE_ITEM_PLAYING", booster.DisplayName);
+
+        // Whoever has not set out yet gets it as he does.
+        if (Player.Instance is null)
+        {
+            Mission.Instance?.SelectStartingBooster(booster);
+            return;
+        }
         booster.Use();
-        Mission.Instance?.SelectStartingBooster(booster);
         Get<GUIPiece_GameBooster>()?.Show();
     }
 
@@ -120,6 +131,7 @@ public sealed class GUIPiece_GameProp : GUIPiece
             Hide();
             return;
         }
+        if (Player.Instance is not null) m_restTimer -= Time.Delta;
         if (!HasRoom())
         {
             transition?.Hide();
@@ -127,7 +139,7 @@ public sealed class GUIPiece_GameProp : GUIPiece
         }
 
         // What was used has ended.
-        if (m_hasSelectedBooster && Item_Booster.Instance is null)
+        if (m_hasSelectedBooster && m_restTimer <= 0 && Item_Booster.Instance is null)
         {
             m_hasSelectedBooster = false;
             Refresh();

@@ -91,10 +91,9 @@ public sealed partial class GUIScreen_Game : GUIScreen
     /// <summary>One key for whatever else is at hand: a booster, a powerup, the camera.</summary>
     static void UpdateExtras()
     {
-        var isPad = Input.Pad.WasPressed(PadButton.Action3);
-        if (!isPad && !Input.WasPressed(Key.B)) return;
+        if (!GUICustomInput.WasBoosterPressed) return;
         if (GUIPiece.Get<GUIPiece_GameProp>() is { } boosters && boosters.UseMostOwned()) return;
-        if (!isPad) return;
+        if (!Input.Pad.WasPressed(PadButton.Action3)) return;
         if (Mission.Instance is { AllowPhotos: true }) TrickShotManager.Instance?.TakePauseTrickShot();
         else if (GUIPiece.Get<GUIPiece_GamePowerup>() is { IsShowing: true } powerup) powerup.UsePowerup();
     }

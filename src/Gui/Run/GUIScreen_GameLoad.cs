@@ -54,6 +54,14 @@ public sealed class GUIScreen_GameLoad : GUIScreen
         GUIPiece.Get<GUIPiece_GameProp>()?.UseTarget(booster);
     }
 
+    void ChooseMostOwned()
+    {
+        GUIElement_GameBooster? most = null;
+        for (var i = 0; i < boosterList!.ElementCount; i++)
+            if (boosterList.GetElementAt<GUIElement_GameBooster>(i) is { BoosterItem: { } booster } element && booster.CurrentCount > (most?.BoosterItem?.CurrentCount ?? 0)) most = element;
+        if (most?.button is { } button) OnBoosterButtonClicked(button);
+    }
+
     void EndChoice()
     {
         m_hasSelectedBooster = true;
@@ -85,6 +93,7 @@ public sealed class GUIScreen_GameLoad : GUIScreen
         for (var wasPressed = true; Time.RealNow < end && !m_hasSelectedBooster;)
         {
             yield return null;
+            if (GUICustomInput.WasBoosterPressed) ChooseMostOwned();
             var isPressed = GUICustomInput.IsJumpPressed && Input.TouchCount == 0;
             if (isPressed && !wasPressed) break;
             wasPressed = isPressed;

@@ -54,7 +54,7 @@ static class CurveFigures
         Array.Clear(platform.Devices.keys);
         for (int frame = 0, quiet = 0; quiet < 90; frame++)
         {
-            if (frame > 10 * 60 * 60) throw new InvalidOperationException($"No way home from {GUIScreenManager.CurrentScreen}.");
+            if (frame > 10 * 60 * 60) throw new InvalidOperationException($"No way home from {GUIScreenManager.CurrentScreen}, as {Player.Instance?.Name} after {Mission.Instance?.CurrentDistance} m.");
             Runtime.Frame(1 / 60.0);
             if (frame % 30 == 0 && WhatIsNext() is { } button)
             {
