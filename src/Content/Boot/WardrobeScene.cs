@@ -15,7 +15,7 @@ static class WardrobeScene
 sealed class Wardrobe : Component
 {
     /// <summary>After nothing at all: what has a saddle.</summary>
-    static readonly string[] s_mounts = ["", Kinds.Vehicle, .. Mounts.All().Where(mount => mount != Kinds.Vehicle)];
+    readonly string[] m_mounts = ["", Kinds.Vehicle, .. Mounts.All().Where(mount => mount != Kinds.Vehicle)];
 
     int m_row, m_mount;
     SceneObject? m_figure;
@@ -80,7 +80,7 @@ sealed class Wardrobe : Component
     {
         if (m_row == Worn.ItemSets.Length)
         {
-            m_mount = (m_mount + step + s_mounts.Length) % s_mounts.Length;
+            m_mount = (m_mount + step + m_mounts.Length) % m_mounts.Length;
         }
         else
         {
@@ -97,18 +97,18 @@ sealed class Wardrobe : Component
     {
         for (var i = 0; i < m_lines.Count; i++)
         {
-            var name = i < Worn.ItemSets.Length ? Terms.Translate(ItemManager.Instance!.GetItemSet(Worn.ItemSets[i])!.EquippedItem?.DisplayName) : m_mount == 0 ? "on foot" : s_mounts[m_mount];
+            var name = i < Worn.ItemSets.Length ? Terms.Translate(ItemManager.Instance!.GetItemSet(Worn.ItemSets[i])!.EquippedItem?.DisplayName) : m_mount == 0 ? "on foot" : m_mounts[m_mount];
             m_lines[i].text = i == m_row ? $"‹ {name} ›" : name;
             m_lines[i].colour = i == m_row ? ScreenKit.Sun : Colour.White;
         }
         m_figure?.Destroy();
         m_figure = m_pedestal.Node("Figure", Vector3.Zero);
-        if (s_mounts[m_mount].Length == 0)
+        if (m_mounts[m_mount].Length == 0)
         {
             Figure(m_figure, Worn.Rider);
             return;
         }
-        var mount = Figure(m_figure, Worn.ModelOf("Figures/" + s_mounts[m_mount]));
+        var mount = Figure(m_figure, Worn.ModelOf("Figures/" + m_mounts[m_mount]));
         var saddle = m_figure.Node("saddle", Vector3.Zero);
         saddle.With<ModelExternalNode>(node => (node.model, node.nodeName) = (mount, "saddle"));
         Figure(saddle, Worn.Seated);

@@ -120,8 +120,8 @@ static class SleighDriver
     /// <summary>Paper, ribbon and gold.</summary>
     [Asset("Effects/parcel")]
     static SceneObject Unwrapped() => Make.Template("parcel").With<PooledParticles>()
-        .With<RandomSoundEffect>(paper => (paper.audioSourceSettings, paper.sounds) = (s_near, SoundTemplates.Load("parcel_torn", "parcel_ripped")))
-        .With<DelayedSoundEffect>(gold => (gold.audioSourceSettings, gold.sounds, gold.delay) = (s_near, [SoundTemplates.Load("parcel")], 0.14f)).Particles("gold", new(0, 3, -3), p =>
+        .With<RandomSoundEffect>(paper => (paper.audioSourceSettings, paper.sounds) = (Near, SoundTemplates.Load("parcel_torn", "parcel_ripped")))
+        .With<DelayedSoundEffect>(gold => (gold.audioSourceSettings, gold.sounds, gold.delay) = (Near, [SoundTemplates.Load("parcel")], 0.14f)).Particles("gold", new(0, 3, -3), p =>
     {
         Once(p, 44);
         (p.minSize, p.maxSize, p.minSpeed, p.maxSpeed, p.startColour, p.endColour) = (0.3f, 0.62f, 12, 30, Flame, Sun);
@@ -131,7 +131,7 @@ static class SleighDriver
         (p.shape, p.minSize, p.maxSize, p.minSpeed, p.maxSpeed, p.startColour, p.endColour) = (ParticleShape.Quad, 0.4f, 0.9f, 8, 24, s_paper, s_fur);
     });
 
-    static readonly AudioSourceSettings s_near = AssetStore.Load<AudioSourceSettings>("Sounds/settings_rider")!;
+    static AudioSourceSettings Near => AssetStore.Load<AudioSourceSettings>("Sounds/settings_rider")!;
 
     static void Once(ParticleSystem p, int count)
     {
