@@ -67,6 +67,18 @@ public sealed class EventTests : GameTest
         Assert.IsType<GUIScreen_GameOver>(GUIScreenManager.CurrentScreen);
     }
 
+    /// <summary>Nothing waits there that could carry him off.</summary>
+    [Theory]
+    [InlineData("Event_DustStorm")]
+    [InlineData("Event_PoliceChase")]
+    public void Who_is_caught_in_an_event_is_sold_no_second_chance(string name)
+    {
+        Begin(name);
+        Seconds(3);
+        LetYourselfBeCaught();
+        WaitFor<GUIScreen_GameOver>(9);
+    }
+
     [Fact]
     public void The_credits_go_on_and_end_when_the_world_is_shifted()
     {

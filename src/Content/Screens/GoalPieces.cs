@@ -27,7 +27,9 @@ static class GoalPieces
     {
         public const float Row = 330;
 
-        protected override void OnAfterFrame() => Object[0].LocalPosition = new Vector3(0, IsNarrow ? -Row : 0, 0);
+        public float row = Row;
+
+        protected override void OnAfterFrame() => Object[0].LocalPosition = new Vector3(0, IsNarrow ? -row : 0, 0);
     }
 
     /// <summary>Where the goat speaks from during a ride: his words never lie on the goals.</summary>

@@ -8,8 +8,18 @@ static class RunPieces
 {
     const int ComboSteps = 12;
 
-    /// <summary>Seconds in which the name of the game leaves the corner where the figures will stand.</summary>
-    const float UntilTitleIsPassed = 1.4f;
+    /// <summary>Keeps the figures out of the picture until the name of the game has left their corner.</summary>
+    sealed class BehindTitle : Component
+    {
+        const int MetresToPass = 55;
+        const float Away = -900, Speed = 10;
+
+        protected override void OnAfterFrame()
+        {
+            var x = Object.LocalPosition.X * MathF.Exp(-Speed * Time.RealDelta);
+            Object.LocalPosition = new Vector3(Mission.Instance is { CurrentDistance: < MetresToPass } ? Away : x > -1 ? 0 : x, 0, 0);
+        }
+    }
 
     [Asset("Pieces/GameScore")]
     static SceneObject Score()
@@ -19,13 +29,13 @@ static class RunPieces
         piece.pointsLabelDifficultyOffset = 0;
         piece.breakComboSound = SoundTemplates.Load("combo_lost");
         var root = piece.Object;
-        var points = Corner(root, 0, 1, 105, -150).AddGroup("Points", 0, 0, 10, 10).Object;
-        piece.pointsTransition = Hidden(Slide(points, -900, 0, UntilTitleIsPassed));
+        var points = Corner(root, 0, 1, 105, -150).AddNode("Row").With<BehindTitle>().AddGroup("Points", 0, 0, 10, 10).Object;
+        piece.pointsTransition = Hidden(Slide(points, -900, 0));
         piece.pointsLabelPivot = points.AddNode("Pivot");
         piece.pointsLabel = piece.pointsLabelPivot.AddLabel("0", ScreenKit.Score, 0, 0, Pivot.Left, name: "Score").Outline(20);
 
         // Below the bar of the jetpack. The rider keeps to the left half, and what he has to see lies lower.
-        var stunts = Corner(root, 1, 1, -520, -540).With<GoalPieces.RowDown>();
+        var stunts = Corner(root, 1, 1, -520, -540).With<GoalPieces.RowDown>(down => down.row = 230);
         piece.stuntNode = stunts.AddNode("Row");
         piece.stuntPrefab = Stunt().Get<GUIGameScoreStunt>();
         (piece.stuntSpacing, piece.maxActiveStunts) = (105, 3);
@@ -75,8 +85,8 @@ static class RunPieces
     static SceneObject Distance()
     {
         var piece = Piece<GUIPiece_GameDistance>("GUIPiece_GameDistance", depth: 40);
-        var line = Corner(piece.Object, 0, 1, 110, -310).AddGroup("Distance", 0, 0, 10, 10).Object;
-        Slide(line, -900, 0, UntilTitleIsPassed + 0.05f);
+        var line = Corner(piece.Object, 0, 1, 110, -310).AddNode("Row").With<BehindTitle>().AddGroup("Distance", 0, 0, 10, 10).Object;
+        Slide(line, -900, 0, 0.05f);
         piece.distanceText = line.AddLabel("0", 88, 0, 0, Pivot.Left, name: "Distance").Outline(15);
         piece.unitsText = Term(line, "METRES", 60, 75, -8, Pivot.Left).Outline(14);
         return piece.Object;

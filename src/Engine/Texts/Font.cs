@@ -75,7 +75,7 @@ sealed class Glyph
         {
             [' '] = new Glyph { fixedWidth = Alphabet.BlankWidth, isBreakable = true },
             ['\u00A0'] = new Glyph { fixedWidth = Alphabet.BlankWidth },
-            ['\u202F'] = new Glyph { fixedWidth = Alphabet.BlankWidth / 2 },
+            ['\u202F'] = new Glyph { fixedWidth = Alphabet.BlankWidth * 0.75f },
             ['\t'] = new Glyph { fixedWidth = Alphabet.BlankWidth * 4, isBreakable = true },
         };
         foreach (var c in Alphabet.Characters) glyphs[c] = Make(Alphabet.Draw(c)!, char.IsAsciiDigit(c) ? Alphabet.FigureWidth : 0);

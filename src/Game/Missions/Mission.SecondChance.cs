@@ -13,6 +13,7 @@ public abstract partial class Mission
     /// <summary>The caught rider goes on with the help of this booster.</summary>
     public static event Action<Item_Booster>? SecondChanceUsed;
 
+    /// <summary>The first carries off whoever takes his second chance. Rides without any, such as the events, offer none.</summary>
     public List<Item_Booster> secondChanceBoosters = [];
 
     /// <summary>Seconds in which a rider to whom nothing is offered any more is seen to fall before the run ends.</summary>
@@ -45,10 +46,10 @@ public abstract partial class Mission
         AfterCatch();
     }
 
-    /// <summary>A second chance for the rider who was just caught, or the end of the run.</summary>
+    /// <summary>A second chance for the rider who was just caught, if there is anything that could carry him off, or the end of the run.</summary>
     public void AfterCatch()
     {
-        if (AllowSecondChanceItem && Screens.Current.OfferSecondChance()) return;
+        if (AllowSecondChanceItem && secondChanceBoosters.Count > 0 && Screens.Current.OfferSecondChance()) return;
         if (lastFallDuration > 0) CallLater(EndLastFall, lastFallDuration);
         else OnDeadScreenFinished();
     }
