@@ -9,7 +9,7 @@ static partial class BeastMountain
         Goal<Challenge_Mount>("Challenge_BeastMountainWolf", "CHAL_MIS_MAIN_BEASTMOUNTAIN_WOLF", goal => goal.mountRequirements.playerCategory = Wolf.Name).Brings(Wolf.Name, 3),
         Goal<Challenge_Die>("Challenge_BeastMountainEaten", "CHAL_MIS_MAIN_BEASTMOUNTAIN_EATEN", goal => goal.countRequirements = Altogether(3)),
         Goal<Challenge_TriggerEffect>("Challenge_BeastMountainOwls", "CHAL_MIS_MAIN_BEASTMOUNTAIN_OWLS", goal =>
-            (goal.triggerEffectRequirements.effectCategory, goal.countRequirements) = ("owl", Altogether(5))),
+            (goal.triggerEffectRequirements.effectCategory, goal.countRequirements) = ("owl", Altogether(5))).Brings("owl", 2.5f),
         Goal<Challenge_HitHazard>("Challenge_BeastMountainGraves", "CHAL_MIS_MAIN_BEASTMOUNTAIN_GRAVES", goal =>
             (goal.hitHazardRequirements.hazardCategory, goal.countRequirements) = ("gravestone", Altogether(10))),
         Goal<Challenge_Piledrive>("Challenge_BeastMountainMud", "CHAL_MIS_MAIN_BEASTMOUNTAIN_MUD", goal => goal.piledriveRequirements.materials = [Surfaces.Mud]),
