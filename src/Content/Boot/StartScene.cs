@@ -8,6 +8,10 @@ static class StartScene
     [Asset("Scenes/Start")]
     static SceneObject Build()
     {
+        // None of these knows of another: all cores work on them.
+        string[] folders = ["Managers/", "Pieces/", "Screens/"];
+        Parallel.ForEach(folders.SelectMany(AssetStore.NamesIn, (folder, name) => folder + name), path => AssetStore.Load<SceneObject>(path));
+
         var o = Make.Template("Start");
         var start = o.Add<GameStart>();
         start.canvas = o.Node("Canvas", Vector3.Zero);

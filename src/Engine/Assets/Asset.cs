@@ -143,11 +143,10 @@ public static class AssetStore
         foreach (var (path, known) in s_entries)
             if (path.StartsWith(folder, StringComparison.Ordinal)) entries.AddRange(known);
         entries.Sort(static (a, b) => a.asset.Order != b.asset.Order ? a.asset.Order.CompareTo(b.asset.Order) : string.CompareOrdinal(a.asset.Path, b.asset.Path));
-
-        // The start asks for hundreds, and none knows of another: all cores work on them.
-        var found = new T?[entries.Count];
-        Parallel.For(0, found.Length, i => found[i] = Load<T>(entries[i]));
-        return [.. found.OfType<T>()];
+        var all = new List<T>();
+        foreach (var entry in entries)
+            if (Load<T>(entry) is { } match) all.Add(match);
+        return all;
     }
 
     static object? Build(Entry entry)
