@@ -64,6 +64,26 @@ public sealed class ContentTests : GameTest
         Assert.All(lines, line => Assert.True(MathF.Abs(line.points[0].X + line.points[^1].X) < 2, line.Object.Name));
     }
 
+    /// <summary>In the game, a rule whose thing does not exist is only logged, and a dress comes in three kinds.</summary>
+    [Fact]
+    public void Places_have_whatever_their_rules_and_dresses_name()
+    {
+        AssetStore.Register(Assembly.Load("Vornhale.Content"));
+        var missing = new List<string>();
+        Log.Line += (_, text) => missing.Add(text);
+        foreach (var name in AssetStore.NamesIn("Common/Locations/"))
+        {
+            var place = AssetStore.MakeAnother<SceneObject>("Common/Locations/" + name)!;
+            foreach (var dress in place.GetAllBelow<MissionEnvironmentModifier>(includeInactive: true))
+            {
+                List<Array> kinds = [.. dress.enviromentModifiers.Select(one => one.m_textures), .. dress.materialColorModifiers.Select(one => one.m_colors)];
+                if (dress is FrostPeaksEnvironmentModifier frost) kinds.AddRange([frost.trees, frost.rocks_Starting.m_rocks, frost.rocks_01.m_rocks, frost.rocks_02.m_rocks, .. frost.iceCubes.Select(one => one.m_cubmaps)]);
+                if (kinds.Exists(kind => kind.Length is 1 or 2)) missing.Add($"A dress of {name} has less than three kinds");
+            }
+        }
+        Assert.Empty(missing);
+    }
+
     [Fact]
     public void Everybody_knows_how_high_he_is()
     {
