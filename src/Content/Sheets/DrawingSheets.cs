@@ -91,6 +91,23 @@ static class DrawingSheets
             });
     }
 
+    /// <summary>A globe that somebody has just put down: it snows in there for four seconds.</summary>
+    [Asset("Sheets/shake")]
+    static SceneObject Shake() => Make.Template("shake")
+        .Child("foot", new Vector3(0, -3.4f, 0), o => o.Mesh(m => m.Limb(new(0, -0.7f, 0), new(0, 0.6f, 0), 2.9f, 2.3f, Palette.Wood, 12)))
+        .Child("winter", new Vector3(0, -2.6f, 0), o => o.Mesh(m =>
+        {
+            m.Boulder(new(0, 0.1f, 0), new(2.3f, 0.5f, 2.3f), Palette.Snow, 1);
+            Trees.AddSpruce(m, new(-0.5f, 0.3f, 0.4f), 0.42f, 0.42f, 0);
+            Trees.AddSpruce(m, new(0.9f, 0.3f, -0.2f), 0.3f, 0.3f, 1);
+        }))
+        .Child("flakes", new Vector3(0, 1.2f, 0), o => o.With<ParticleSystem>(p =>
+        {
+            (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.box) = (50, 150, 1.6f, 2.2f, new(2.6f, 1, 2.4f));
+            (p.minSize, p.maxSize, p.spread, p.minSpeed, p.maxSpeed, p.direction) = (0.06f, 0.13f, 50, 0.8f, 1.6f, -Vector3.UnitY);
+        }).With<ShakeEmitter>(shaken => (shaken.startActive, shaken.emitStopDelay) = (true, 4)))
+        .Child("glass", Vector3.Zero, o => o.Mesh(m => m.Boulder(Vector3.Zero, new(3.3f), Colour.Hex("#DDF4FF").WithAlpha(0.2f), 1, 12, 18, 0), new Material("globe", Shading.Plain) { IsTransparent = true, DrawOrder = 2500 }));
+
     /// <summary>A town out of focus, and a skier who is not. What lies behind is painted first, small, and blurred.</summary>
     [Asset("Sheets/far")]
     static SceneObject Far()
