@@ -79,6 +79,16 @@ public sealed class EventTests : GameTest
         WaitFor<GUIScreen_GameOver>(9);
     }
 
+    [Theory]
+    [InlineData("Main_BeastMountain", true)]
+    [InlineData("Event_PoliceChase", false)]
+    public void The_patrol_has_a_dry_road_from_the_first_metre(string name, bool isMuddy)
+    {
+        Begin(name);
+        Seconds(2);
+        Assert.Equal(isMuddy, Terrain.Instance!.Object.GetAllBelow<EdgeCollider>().Exists(ground => ground.material == Surfaces.Mud));
+    }
+
     [Fact]
     public void The_credits_go_on_and_end_when_the_world_is_shifted()
     {

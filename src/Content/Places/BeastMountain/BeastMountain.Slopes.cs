@@ -89,7 +89,7 @@ static partial class BeastMountain
     ];
 
     /// <summary>What is left out when the road has to be dry.</summary>
-    static IEnumerable<Slope> Muddy() => Churchyard().Concat(Marsh()).Where(slope => slope.Name is "puddle" or "lids" or "root over mud" or "wolf run" or "mud jump" or "long way home");
+    static IEnumerable<Slope> Muddy() => Churchyard().Concat(Marsh()).Append(First()).Where(slope => slope.Name is "first mud" or "puddle" or "lids" or "root over mud" or "wolf run" or "mud jump" or "long way home");
 
     /// <summary>From lid to lid, from wolf to wolf. The thorns wait behind.</summary>
     static Slope[] Marsh() =>

@@ -85,15 +85,24 @@ public sealed class TerrainChunkSet : Component
         m_chunkQueue.Clear();
         foreach (var chunk in chunks)
         {
-            var count = chunk.spawnSettings.occurances;
-            if (Terrain.Instance is { } terrain)
-                foreach (var modifier in terrain.Modifiers)
-                    if (modifier.chunkCategories.Contains(chunk.spawnSettings.chunkCategory))
-                        count = (int)MathF.Round(count * modifier.occurancesMultiplier);
+            var count = CountOccurances(chunk);
             for (var i = 0; i < count; i++) m_chunkQueue.Add(chunk);
         }
         ListUtils.Shuffle(m_chunkQueue);
     }
+
+    static int CountOccurances(TerrainChunk chunk)
+    {
+        var count = chunk.spawnSettings.occurances;
+        if (Terrain.Instance is { } terrain)
+            foreach (var modifier in terrain.Modifiers)
+                if (modifier.chunkCategories.Contains(chunk.spawnSettings.chunkCategory))
+                    count = (int)MathF.Round(count * modifier.occurancesMultiplier);
+        return count;
+    }
+
+    /// <summary>Some missions do without a kind; then it does not follow upon others either.</summary>
+    static bool IsLeftOut(TerrainChunk chunk) => chunk.spawnSettings.occurances > 0 && CountOccurances(chunk) == 0;
 
     public bool MoveToNextChunk(out TerrainChunk? chunk, out TerrainChunkVariant? variant, out Vector3 startPos)
     {
@@ -134,7 +143,7 @@ public sealed class TerrainChunkSet : Component
                 return true;
             }
             var followers = m_currentChunk.spawnSettings.nextChunks;
-            if (followers.Count > 0 && followers[Rng.Range(0, followers.Count)] is { } follower)
+            if (followers.Count > 0 && followers[Rng.Range(0, followers.Count)] is { } follower && !IsLeftOut(follower))
             {
                 ContinueChunkChain(follower);
                 return true;
