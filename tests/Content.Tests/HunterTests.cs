@@ -33,4 +33,25 @@ public sealed class HunterTests : GameTest
         }
         Assert.Empty(missing);
     }
+
+    [Theory]
+    [InlineData("avalanche")]
+    [InlineData("chomper")]
+    [InlineData("dust_storm")]
+    [InlineData("lava_flow")]
+    [InlineData("police")]
+    [InlineData("spaceship")]
+    [InlineData("tornado")]
+    [InlineData("tsunami")]
+    public void Whoever_rests_behind_it_is_fetched(string name)
+    {
+        AssetStore.Register(Assembly.Load("Vornhale.Content"));
+        OpenRide(name);
+        for (var i = 0; i < 900 && Mission.Instance is not { CurrentDistance: > 40 }; i++) Frames(1);
+        var rider = Player.Instance!.Object.Get<Body>()!;
+        (rider.Velocity, rider.Simulated) = (default, false);
+        Threat.Instance!.Object.Position = Player.Instance.Object.Position + new System.Numerics.Vector3(60, 0, 0);
+        for (var i = 0; i < 40 * 60 && Player.Instance is not Player_Dead; i++) Frames(1);
+        Assert.IsType<Player_Dead>(Player.Instance);
+    }
 }

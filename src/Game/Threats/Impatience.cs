@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Vornhale.Game;
 
 /// <summary>
@@ -14,13 +16,29 @@ public sealed class Impatience : Component
     /// <summary>By how much it becomes faster in each second from then on, and at most.</summary>
     public float growth = 2.5f, most = 35;
 
-    float m_idleSeconds;
+    /// <summary>Seconds for which somebody may rest behind it, within so many metres, and how far behind him it comes back.</summary>
+    const float LongestRest = 6, Resting = 2, Detour = 90;
+
+    float m_idleSeconds, m_restSeconds, m_restPlace;
 
     protected override void OnFrame()
     {
         if (Player.Instance is not { } player || !IsHunted(player)) m_idleSeconds = 0;
         else m_idleSeconds = player is { LiftInput: <= 0, IsPerformingTrick: false } ? m_idleSeconds + Time.Delta : -patience;
         haste!.closeSpeedIncrease = haste.farSpeedIncrease = Math.Clamp((m_idleSeconds - patience) * growth, 0, most);
+        ComeRound();
+    }
+
+    /// <summary>It awaits whom it has overtaken. But who has fallen asleep there, or sticks, would do so for ever.</summary>
+    void ComeRound()
+    {
+        if (Player.Instance is not { } player || player is Player_Dead || Mission.Instance is not { IsMultiplayer: false, CurrentDistance: > 0 }) return;
+        var x = player.Object.Position.X;
+        if (x > Object.Position.X || MathF.Abs(x - m_restPlace) > Resting) (m_restPlace, m_restSeconds) = (x, 0);
+        m_restSeconds += Time.Delta;
+        if (m_restSeconds < LongestRest || PhysicsManager.Instance is not { } physics || !physics.GetGroundHeight(x - Detour, out var ground)) return;
+        m_restSeconds = 0;
+        Threat.Instance?.Move(new Vector3(x - Detour, ground + 5, Object.Position.Z) - Object.Position);
     }
 
     /// <summary>Whom it has overtaken, it awaits. In a match everybody flees from it, and only one of them sits here.</summary>

@@ -51,6 +51,9 @@ public abstract partial class Threat : Component
 
     void OnLocationUnloaded() => Object.Destroy();
 
+    /// <summary>With everything that it drags along.</summary>
+    public void Move(Vector3 offset) => OnLocationOriginChanged(offset);
+
     protected virtual void OnLocationOriginChanged(Vector3 offset) => Object.Position += offset;
 
     /// <summary>Rolls on silently behind the closing screen.</summary>
