@@ -72,6 +72,9 @@ public sealed partial class GUIScreen_Title : GUIScreen
         if (GUIPiece.Get<GUIPiece_CommonGoButton>() is { } go)
         {
             GUIUtils.Listen(go.button, OnGoButtonClicked);
+
+            // The cabin stands too far to the left to be found by its direction.
+            if (go.button is { } button) button.navigation.up = GUIWorldHub.Instance?.hubButton;
             go.Show();
         }
         SetExpandedButton(null);
@@ -109,7 +112,11 @@ public sealed partial class GUIScreen_Title : GUIScreen
     {
         base.OnClosing();
         if (GUIPiece.Get<GUIPiece_CommonGoButton>() is not { } go) return;
-        if (go.button is not null) go.button.Clicked -= OnGoButtonClicked;
+        if (go.button is { } button)
+        {
+            button.Clicked -= OnGoButtonClicked;
+            button.navigation.up = null;
+        }
         go.Hide();
     }
 
