@@ -10,17 +10,21 @@ public abstract partial class Mission
     public Vector2 initialCameraOffset;
 
     Vector3 m_startPos;
+    string? m_mirrorKey;
 
     public Vector3 StartPos => m_startPos;
 
     internal bool HasLocation { get; private set; }
 
+    /// <summary>Put together once: the photo screen asks for it several times a frame.</summary>
+    string MirrorKey => m_mirrorKey ??= Name + "_mirror";
+
     public bool MirrorMode
     {
-        get => Preferences.GetInt(Name + "_mirror") == 1;
+        get => Preferences.GetInt(MirrorKey) == 1;
         set
         {
-            Preferences.SetInt(Name + "_mirror", value ? 1 : 0);
+            Preferences.SetInt(MirrorKey, value ? 1 : 0);
             if (IsLive) MainCamera.Instance?.SnapFlipHorizontal(value);
         }
     }
