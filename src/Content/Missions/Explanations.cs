@@ -1,6 +1,6 @@
 namespace Vornhale.Content;
 
-/// <summary>When something new is worth a word. The words and pictures come with the screen that shows them.</summary>
+/// <summary>When something new is worth a word. No screen shows these pages yet, so they have neither words nor pictures.</summary>
 static class Explanations
 {
     [Asset("Managers/TutorialManager")]

@@ -100,9 +100,7 @@ static class EventScreen
     {
         var arrow = place.AddGroup("Arrow", x, 800).Object;
         transition = Hidden(Pop(arrow));
-        var button = IconButton(arrow, "usual", "icon arrow", 0, 0, 190, isRound: true);
-        button.content!.LocalEulerAngles = new Vector3(0, 0, turn);
-        return button;
+        return ArrowButton(arrow, turn, 190);
     }
 
     /// <summary>In the middle of what the paper leaves.</summary>

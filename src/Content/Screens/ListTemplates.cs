@@ -175,6 +175,7 @@ static class ListTemplates
         board.myScoreLabel = Text(own, 580, Pivot.Right, "Score");
         return root;
     }
+
     // ---- goals, places and what goes with them ----
 
     [Asset("Elements/Goal")]
@@ -274,30 +275,31 @@ static class ListTemplates
     [Asset("Elements/PlaceName")]
     static SceneObject PlaceName()
     {
-        var root = Root("PlaceName");
-        var sign = root.Add<GUIElement_HubMainMissionOverlay>();
-        var pop = root.AddNode("Pop");
-        sign.transition = Pop(pop);
-        sign.button = Button<GUIButton>(pop, "usual", 0, 0, 530, 140);
-        sign.nameLabel = sign.button.content!.AddLabel("", 70, 0, 8, name: "Name").Fit(450, 100);
-        return root;
+        var sign = Sign("PlaceName", 530, 140);
+        sign.nameLabel = sign.button!.content!.AddLabel("", 70, 0, 8, name: "Name").Fit(450, 100);
+        return sign.Object;
     }
 
     [Asset("Elements/WorldName")]
     static SceneObject WorldName()
     {
-        var root = Root("WorldName");
-        var sign = root.Add<GUIElement_HubMainMissionOverlay>();
-        var pop = root.AddNode("Pop");
-        sign.transition = Pop(pop);
-        sign.button = Button<GUIButton>(pop, "usual", 0, 0, 560, 150);
-        sign.button.Theme = new GUIButtonTheme("world name") { normalSpriteName = "", normalFocusedSpriteName = "chip", pressedSpriteName = "chip", pressedFocusedSpriteName = "chip" };
+        var sign = Sign("WorldName", 560, 150);
+        sign.button!.Theme = new GUIButtonTheme("world name") { normalSpriteName = "", normalFocusedSpriteName = "chip", pressedSpriteName = "chip", pressedFocusedSpriteName = "chip" };
         sign.nameLabel = sign.button.content!.AddLabel("", 78, 0, 4, name: "Name").Outline(14).Fit(620, 110);
         sign.price = sign.button.content!.AddNode("Price");
         sign.price.AddBox("chip", 0, 0, 330, 120);
         sign.price.AddSprite("coin", -100, 0, 92, 92);
         sign.priceLabel = sign.price.AddLabel("", 72, 45, 3).Fit(190, 100);
-        return root;
+        return sign.Object;
+    }
+
+    static GUIElement_HubMainMissionOverlay Sign(string name, float width, float height)
+    {
+        var root = Root(name);
+        var sign = root.Add<GUIElement_HubMainMissionOverlay>();
+        var pop = root.AddNode("Pop");
+        (sign.transition, sign.button) = (Pop(pop), Button<GUIButton>(pop, "usual", 0, 0, width, height));
+        return sign;
     }
 
     [Asset("Elements/Unlocked")]

@@ -11,7 +11,7 @@ static class MapScreen
         MAP_INTRO | Six mountains. One of them is yours. | Sechs Berge. Einer davon gehört dir. | Six montagnes. L’une d’elles est à toi. | Sei montagne. Una è tua. | Seis montañas. Una es tuya. | 六座山，其中一座是你的。
         MAP_TRAVEL | Go there | Hinreisen | Y aller | Vacci | Ir allí | 去那里
         MAP_HERE | You are here | Du bist hier | Tu es ici | Sei qui | Estás aquí | 你在这里
-        UNLOCK_MAP_NAME | {0} is yours! | {0} gehört dir! | {0} est à toi ! | {0} è tua! | ¡{0} es tuya! | {0}归你了！
+        UNLOCK_MAP_NAME | {0} is yours! | {0} gehört dir! | {0} est à toi ! | {0} ora ti appartiene! | ¡{0} te pertenece! | {0}归你了！
         """);
 
     [Asset("Screens/HubMainMissions")]
@@ -104,13 +104,7 @@ static class MapScreen
         screen.mainTransitions.Add(Hidden(Pop(screen.missionLeftButton.Object.Parent!)));
         screen.mainTransitions.Add(Hidden(Pop(screen.missionRightButton.Object.Parent!)));
 
-        GUIButton Arrow(float at, float x, float turn)
-        {
-            var button = IconButton(Corner(root, at, 0.5f, x, -140).AddGroup("Arrow").Object, "usual", "icon arrow", 0, 0, 200, isRound: true);
-            button.content!.LocalEulerAngles = new Vector3(0, 0, turn);
-            if (turn != 0) button.content.Children[0].LocalPosition = new Vector3(0, -8, 0);
-            return button;
-        }
+        GUIButton Arrow(float at, float x, float turn) => ArrowButton(Corner(root, at, 0.5f, x, -140).AddGroup("Arrow").Object, turn);
     }
 
     // ---- how it is ridden ----

@@ -147,6 +147,14 @@ public static class ScreenKit
     public static GUIButton IconButton(SceneObject parent, string kind, string icon, float x, float y, float size = 250, bool isRound = false) =>
         IconButton<GUIButton>(parent, kind, icon, x, y, size, isRound);
 
+    /// <param name="turn">Degrees from pointing to the right.</param>
+    public static GUIButton ArrowButton(SceneObject parent, float turn, float size = 200)
+    {
+        var button = IconButton(parent, "usual", "icon arrow", 0, 0, size, isRound: true);
+        button.content![0].LocalEulerAngles = new Vector3(0, 0, turn);
+        return button;
+    }
+
     /// <summary>The way out of a room, at its top left. It is the last that keys and pads choose.</summary>
     public static GUITransition BackButton(SceneObject screen)
     {

@@ -140,6 +140,5 @@ static class ShopPieces
         TOKENS_MISSING | {0} more tokens, and it is yours. | Dir fehlen noch {0} Marken. | Il te manque {0} jetons. | Ti mancano {0} gettoni. | Te faltan {0} fichas. | 还差 {0} 枚代币。
         SHOP_ONLY_A_MOTH | And now the moth has left, too. | Und jetzt ist auch noch die Motte weg. | Et maintenant, même la mite est partie. | E adesso se n’è andata anche la tarma. | Y ahora se ha ido hasta la polilla. | 现在连飞蛾也走了。
         SHOP_BE_BACK | I’ll be back | Ich komme wieder | Je reviendrai | Tornerò | Volveré | 我会回来的
-        EARN_COINS | Watch and earn | Ansehen und verdienen | Regarder et gagner | Guarda e guadagna | Mirar y ganar | 观看赚金币
         """);
 }
