@@ -61,6 +61,27 @@ public sealed partial class RoadTests : GameTest
     }
 
     [Fact]
+    public void While_the_run_stands_still_frames_leave_no_garbage()
+    {
+        Go();
+        GUIScreenManager.PushScreen<GUIScreen_GamePause>();
+        Seconds(3);
+        Assert.Equal(0, GarbageAtRest());
+        TrickShotManager.Instance!.TakePauseTrickShot();
+        WaitFor<GUIScreen_GamePhoto>(2);
+        Seconds(3);
+        Assert.Equal(0, GarbageAtRest());
+
+        // Now and then a clock or a goal may write something new.
+        static long GarbageAtRest() => Enumerable.Range(0, 5).Min(_ =>
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            Frames(20);
+            return GC.GetAllocatedBytesForCurrentThread() - before;
+        });
+    }
+
+    [Fact]
     public void The_first_catch_is_free_and_the_second_ends_the_run()
     {
         Go();

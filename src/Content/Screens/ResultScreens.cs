@@ -18,7 +18,7 @@ static class ResultScreens
         DIRECTION_MIRROR | Right to left | Von rechts nach links | De droite à gauche | Da destra a sinistra | De derecha a izquierda | 从右到左
         RESULTS_EQUIP | Other clothes bring other goals. | Andere Kleider bringen andere Ziele. | D’autres habits, d’autres objectifs. | Altri vestiti, altri obiettivi. | Otra ropa trae otros retos. | 换身衣服，就有新目标。
         RESULTS_ALL | Every star is yours. The sky looks empty. | Alle Sterne gehören dir. Der Himmel sieht leer aus. | Toutes les étoiles sont à toi. Le ciel a l’air vide. | Tutte le stelle sono tue. Il cielo sembra vuoto. | Todas las estrellas son tuyas. El cielo se ve vacío. | 所有星星都归你了，天空都空了。
-        ON_MISSION_NAME | {0} | {0} | {0} | {0} | {0} | {0}
+        ON_MISSION_NAME | · {0} | · {0} | · {0} | · {0} | · {0} | · {0}
         """);
 
     [Asset("Screens/Rank")]

@@ -334,7 +334,11 @@ static partial class MapTable
 
         protected override void OnFrame()
         {
-            if (!m_isCovered || m_mission is not { Unlocked: true } || m_sheet is not { } sheet) return;
+            if (m_isCovered && m_mission is { Unlocked: true } && m_sheet is not null) Uncover(m_sheet);
+        }
+
+        void Uncover(SceneObject sheet)
+        {
             m_isCovered = false;
             foreach (var part in Object.Children) part.SetActive(true);
             Tween.LocalPosition(sheet, new Vector3(-9, 26, 6), 0.9f).Ease(EaseKind.QuadIn);
