@@ -38,7 +38,8 @@ public sealed class SameRunScenes : SceneTest
 
     static void Describe(SceneObject o, List<string> states)
     {
-        if (!o.ActiveSelf) return;
+        // What merely floats for the eye has dice of its own.
+        if (!o.ActiveSelf || o.Get<Hover>() is not null) return;
         states.Add($"{o.Name} {o.Position} {o.Rotation}");
         foreach (var child in o.Children) Describe(child, states);
     }
