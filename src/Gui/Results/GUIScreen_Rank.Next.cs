@@ -100,7 +100,7 @@ public sealed partial class GUIScreen_Rank
         {
             pushMissin = locked;
             GUIUtils.SetTerm(moreChallengeLabel, "FINISH_MISSION_DETAIL", GUIUtils.GetTermTranslation(mission?.DisplayName));
-            moreChallengeObj?.SetActive(true);
+            ShowBelow(list, moreChallengeObj);
             buttonTransition?.Show();
             SetWindowHeight(MoreChallengeWindowHeight);
             return true;
@@ -143,12 +143,15 @@ public sealed partial class GUIScreen_Rank
             return false;
         }
         SetWindowHeight(height);
-        if (moreObjectivesHintObject is { } hint)
-        {
-            hint.SetActive(true);
-            hint.LocalPosition = list.Object.LocalPosition + new Vector3(0, list.AccumulatedSizeOffset.Y + moreObjectivesHintListOffset, 0);
-        }
+        ShowBelow(list, moreObjectivesHintObject);
         return true;
+    }
+
+    void ShowBelow(GUIElementList list, SceneObject? note)
+    {
+        if (note is null) return;
+        note.SetActive(true);
+        note.LocalPosition = list.Object.LocalPosition + new Vector3(0, list.AccumulatedSizeOffset.Y + moreObjectivesHintListOffset, 0);
     }
 
     static void Flip(Sprite? arrow, bool isMirrored)
