@@ -57,8 +57,19 @@ public sealed class ResultTests : GameTest
             Frames(1);
         }
         Assert.Equal("Mission_Main_FossilValley", Results.pushMissin?.Name);
+        SaveGameManager.SetProperty(GUIScreen_HubMainMissions.ShownIntroKey, 1);
         Press(Results.buyMapButton);
         WaitFor<GUIScreen_HubMainMissions>(3);
+
+        // A look into the shop, and all the way back.
+        Seconds(1);
+        Press(GUIPiece.Get<GUIPiece_HubCoinCount>()!.button);
+        WaitFor<GUIScreen_HubShop>(3);
+        Seconds(1);
+        Assert.True(GUIScreenManager.CurrentScreen!.OnBack());
+        WaitFor<GUIScreen_HubMainMissions>(3);
+        Seconds(1);
+        Assert.Equal("Mission_Main_FossilValley", GUIScreen.Get<GUIScreen_HubMainMissions>()!.CurrentMission?.Name);
         Assert.True(GUIScreenManager.CurrentScreen!.OnBack());
         WaitFor<GUIScreen_Rank>(3);
         Seconds(1);
@@ -80,6 +91,22 @@ public sealed class ResultTests : GameTest
         // Nothing waits any more.
         Mission.Instance.Abort();
         WaitFor<GUIScreen_Title>(9);
+    }
+
+    [Fact]
+    public void Each_press_hurries_the_ceremony_on_and_loses_nothing_of_it()
+    {
+        Reach(2);
+        GUIScreen_Rank.Show();
+        WaitFor<GUIScreen_Rank>(2);
+        var start = Time.RealNow;
+        while (GUIPiece.Get<GUIPiece_Reward>() is not { IsShown: true } && Time.RealNow < start + 20)
+        {
+            Platform.Devices.keys[(int)Key.Space] = (int)((Time.RealNow - start) * 10) % 4 == 1;
+            Frames(1);
+        }
+        Assert.InRange(Time.RealNow - start, 1, 4.5f);
+        Assert.Equal((2, 2, 40), (ChallengeManager.Instance!.TotalCurrentStars, RankManager.Instance!.CurrentRank, SaveGameManager.Coins));
     }
 
     [Fact]

@@ -43,6 +43,7 @@ public sealed partial class GUIScreen_Rank
     IEnumerator AnimateObjectiveCompletion(GUIElement_RankUpObjective row)
     {
         if (row.Objective is not { } objective) yield break;
+        m_isHurried = false;
         objective.IsFinalised = true;
         SaveGameManager.Save();
         if (objective.RewardStars >= 1) yield return AnimateObjectiveStar(row);
@@ -61,7 +62,7 @@ public sealed partial class GUIScreen_Rank
             (glow.Enabled, glow.Alpha) = (true, 0);
             Tween.Alpha(glow, 1, GlowTime).Ease(EaseKind.QuintOut);
         }
-        yield return Wait(GlowTime);
+        yield return WaitForSecondsOrInteraction(GlowTime);
 
         star.Object.SetParent(places.Object);
         star.depth = 100;
@@ -95,11 +96,11 @@ public sealed partial class GUIScreen_Rank
     }
 
     /// <summary>In a bow to the right, turning upright.</summary>
-    static IEnumerator Fly(SceneObject star, Vector3 to)
+    IEnumerator Fly(SceneObject star, Vector3 to)
     {
         var (from, size, tilt) = (star.Position, star.LocalScale, Rng.Range(-15f, 15f));
         var side = new Vector3(MathF.Max(120, Vector3.Distance(from, to) * 0.25f), 0, 0);
-        for (var time = 0f; time < FlightTime; time += Time.RealDelta)
+        for (var time = 0f; time < FlightTime && !m_isHurried; time += Time.RealDelta)
         {
             var share = time / FlightTime;
             var way = share * share;
@@ -116,10 +117,11 @@ public sealed partial class GUIScreen_Rank
 
     IEnumerator AnimateObjectiveReward(GUIElement_RankUpObjective row, IObjective objective)
     {
+        GUIPiece.Get<GUIPiece_Gift>()?.Give(objective.Reward!, objective.UniqueId, objective.Description);
         if (row.rewardIconSprite is { } icon)
         {
             AddEffect(addStarPreDetachEffect, icon, m_activeMainWindowEffects);
-            yield return Wait(0.6f);
+            yield return WaitForSecondsOrInteraction(0.6f);
             icon.Object.SetParent(Object);
             SoundManager.Instance?.PlaySound(rewardMoveSound, SoundGroup.UI);
             yield return null;
@@ -128,13 +130,14 @@ public sealed partial class GUIScreen_Rank
             AddEffect(addStarDetachEffect, icon, m_activeMainWindowEffects);
             Tween.LocalPosition(icon.Object, Vector3.Zero, 0.5f).Ease(EaseKind.CubicOut);
             Tween.Scale(icon.Object, new Vector3(1.5f), 0.4f).Ease(EaseKind.CubicOut);
-            yield return Wait(0.5f);
+            yield return WaitForSecondsOrInteraction(0.5f);
             Tween.Scale(icon.Object, new Vector3(0.01f), 0.4f).Ease(EaseKind.BackIn);
-            yield return Wait(0.3f);
+            yield return WaitForSecondsOrInteraction(0.3f);
             AddEffect(giftSwapEffect, icon, m_activeMainWindowEffects);
-            yield return Wait(0.1f);
+            yield return WaitForSecondsOrInteraction(0.1f);
+            Tween.StopAll(icon.Object);
+            icon.Object.SetActive(false);
         }
-        GUIPiece.Get<GUIPiece_Gift>()?.Give(objective.Reward!, objective.UniqueId, objective.Description);
     }
 
     /// <summary>All that goals and ranks have brought, once no star is on its way any more.</summary>
@@ -153,13 +156,14 @@ public sealed partial class GUIScreen_Rank
     {
         if (RankManager.Instance is not { } ranks) yield break;
         Clear(m_activeRankUpEffects);
-        yield return Wait(1);
-        for (var i = 0; currentStarsList is { } places && i < places.ElementCount; i++)
+        m_isHurried = false;
+        yield return WaitForSecondsOrInteraction(1);
+        for (var i = 0; !m_isHurried && currentStarsList is { } places && i < places.ElementCount; i++)
         {
             var star = places.GetElementAt<GUIElement_CommonStar>(i)!.Object;
             if (rankNumberLabel is not null) Tween.Position(star, rankNumberLabel.Object.Position, 0.25f).Ease(EaseKind.QuintIn);
             Tween.LocalRotation(star, new Vector3(0, 0, Rng.Range(-45, 45)), 0.25f).Ease(EaseKind.QuintIn);
-            yield return Wait(0.25f);
+            yield return WaitForSecondsOrInteraction(0.25f);
             AddEffect(rankUpStarLandEffect, rankNumberLabel, m_activeMainWindowEffects);
             Tween.StopAll(star);
             star.SetActive(false);
@@ -171,11 +175,14 @@ public sealed partial class GUIScreen_Rank
         if (rankWidget is { } header)
         {
             Tween.Alpha(header, 0, 0.35f).Ease(EaseKind.CubicOut);
-            yield return Wait(0.35f);
+            yield return WaitForSecondsOrInteraction(0.35f);
+            Tween.StopAll(header);
             Tween.StopAll(header.Object);
             (header.Object.LocalPosition, header.Object.LocalRotation) = (m_restOfRank ?? header.Object.LocalPosition, Quaternion.Identity);
         }
 
+        // Nobody hurries past the new number before it stands there.
+        m_isHurried = false;
         var descriptor = ranks.GetRankDescriptor(rank);
         ShowRank(rank, rank < ranks.CurrentRank ? descriptor?.starsToComplete ?? 0 : ranks.StarsForCurrentRank);
         AddEffect(changeRankEffect, rankNumberLabel, m_activeRankUpEffects);
@@ -186,11 +193,11 @@ public sealed partial class GUIScreen_Rank
             Tween.Scale(next.Object, Vector3.One, 0.5f).Ease(EaseKind.CubicOut);
             Tween.Alpha(next, 1, 0.5f).Ease(EaseKind.CubicOut);
         }
-        yield return Wait(0.5f);
+        yield return WaitForSecondsOrInteraction(0.5f);
         SoundManager.Instance?.PlaySound(changeRankCheerSound, SoundGroup.UI);
         objectivesWindowTransition?.Hide();
         AnalyticsManager.SendEvent("rank_up", "rank", $"Rank{rank:00}");
-        yield return Wait(1);
+        yield return WaitForSecondsOrInteraction(1);
 
         if (GUIPiece.Get<GUIPiece_Gift>() is not { } gifts || ranks.GetRewardsForRank(rank) is not { } rewards) yield break;
         for (var i = 0; i < rewards.Length; i++) gifts.Give(rewards[i], RankManager.GetRewardId(rank, i), "");

@@ -76,6 +76,9 @@ public sealed partial class GUIScreen_Rank : GUIScreen
 
     bool m_continueButtonHasBeenPressed;
 
+    /// <summary>Somebody has pressed: the star, gift or rank on its way arrives at once, and the next one begins.</summary>
+    bool m_isHurried;
+
     /// <summary>All stars counted before those of the last run.</summary>
     public static int BeforeTotalCurrentStars { get; set; }
 
@@ -124,6 +127,7 @@ public sealed partial class GUIScreen_Rank : GUIScreen
     public override void OnUpdate()
     {
         base.OnUpdate();
+        m_isHurried |= !GUIScreenManager.IsBlocked && GUICustomInput.WasJumpPressed;
         if (Player.Instance is not { } player || MainCamera.Instance is not { } camera) return;
         var x = player.Object.Position.X;
         if (x < camera.GetCameraLeftPosX(0) - cullPlayerOffScreenThreshold || x > camera.GetCameraRightPosX(0) + cullPlayerOffScreenThreshold)
@@ -190,7 +194,7 @@ public sealed partial class GUIScreen_Rank : GUIScreen
 
     IEnumerator WaitForSecondsOrInteraction(float duration)
     {
-        for (; duration > 0 && !GUICustomInput.IsJumpPressed; duration -= Time.RealDelta) yield return null;
+        for (; duration > 0 && !m_isHurried; duration -= Time.RealDelta) yield return null;
     }
 
     IEnumerator Wait(float duration)
@@ -200,6 +204,7 @@ public sealed partial class GUIScreen_Rank : GUIScreen
 
     IEnumerator AnimateCompletedObjectives()
     {
+        m_isHurried = false;
         mainWindowTransition?.Show();
         moreObjectivesHintObject?.SetActive(false);
         moreChallengeObj?.SetActive(false);
@@ -308,11 +313,10 @@ public sealed partial class GUIScreen_Rank : GUIScreen
         }
     }
 
+    /// <summary>From there one may go on to other pages, and Back leads all the way here again.</summary>
     static void OpenPage(GUIScreen? page, string backdrop, string eventId)
     {
-        if (page is null || !GUIScreenManager.PushScreen(page)) return;
-        GUIPiece.Get<GUIPiece_HubScreenBackground>()?.ShowBackground(backdrop);
-        OrvikSDKManager.EventWithJson(eventId, "");
+        if (GUIScreen_HubScreenTransition.TransitionTo(page, backdrop, preserveScreenStack: true)) OrvikSDKManager.EventWithJson(eventId, "");
     }
 
     static void Restart()

@@ -119,7 +119,12 @@ public sealed partial class GUIScreen_GameDead : GUIScreen
         else PauseTime();
     }
 
-    public override void OnUpdate() => m_stateMachine.UpdateState();
+    public override void OnUpdate()
+    {
+        // Once the offer has gone, nothing is left to wait for.
+        if (m_stateMachine.State > State.WaitingForSecondChance && GUICustomInput.WasJumpPressed) EndRun();
+        m_stateMachine.UpdateState();
+    }
 
     void OnStateUpdated(State state, float t, float gameTime)
     {
@@ -178,7 +183,7 @@ public sealed partial class GUIScreen_GameDead : GUIScreen
     /// <summary>Like the cross, once it is there.</summary>
     public override bool OnBack()
     {
-        if (m_stateMachine.State == State.WaitingForSecondChance) EndRun();
+        if (m_stateMachine.State >= State.WaitingForSecondChance) EndRun();
         return true;
     }
 }

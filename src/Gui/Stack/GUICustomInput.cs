@@ -18,6 +18,17 @@ public sealed class GUICustomInput : Component
     /// <summary>A finger on the screen, or whatever jumps and confirms.</summary>
     public static bool IsJumpPressed => Input.TouchCount > 0 || Input.IsHeld(Key.Space) || Input.IsHeld(Key.Return) || (Input.Pad.IsConnected && Input.Pad.IsHeld(PadButton.Action1));
 
+    /// <summary>The first frame of that.</summary>
+    public static bool WasJumpPressed
+    {
+        get
+        {
+            for (var i = 0; i < Input.TouchCount; i++)
+                if (Input.GetTouch(i).phase == TouchPhase.Began) return true;
+            return Input.WasPressed(Key.Space) || Input.WasPressed(Key.Return) || Input.Pad.WasPressed(PadButton.Action1);
+        }
+    }
+
     /// <summary>The key for the booster of which there are most.</summary>
     public static bool WasBoosterPressed => Input.Pad.WasPressed(PadButton.Action3) || Input.WasPressed(Key.B);
 
