@@ -20,7 +20,10 @@ static class GoalPieces
 
     const float AtTop = 150;
 
-    static bool IsNarrow => Canvas.Width < 3000;
+    /// <summary>From here on goals, score and purse stand side by side.</summary>
+    public const float RoomyWidth = 3000;
+
+    static bool IsNarrow => Canvas.Width < RoomyWidth;
 
     /// <summary>Moves its first child.</summary>
     internal sealed class RowDown : Component
@@ -66,7 +69,8 @@ static class GoalPieces
             if (!isPause && list is { IsHidden: false }) return;
             if (!isPause)
             {
-                (Object.LocalScale, Object.LocalPosition) = (Vector3.One, Vector3.Zero);
+                // At the start the score is still short and the purse waits: the upper edge is free, and the slope stays in view.
+                (Object.LocalScale, Object.LocalPosition) = (Vector3.One, new Vector3(0, IsNarrow ? RowDown.Row : 0, 0));
                 return;
             }
 
@@ -200,13 +204,17 @@ static class GoalPieces
         }
     }
 
-    /// <summary>Goals that come along are read first; the score to beat hangs below them. Where it would hang before the pause it is taken away.</summary>
+    /// <summary>
+    /// Goals that come along are read first; the score to beat hangs below them, and on the pause below the purse. Where it would hang before the
+    /// panel it is taken away.
+    /// </summary>
     sealed class BelowGoals : Component
     {
         protected override void OnAfterFrame()
         {
-            var isInTheWay = PanelLift > 0 && GUIScreen.Get<GUIScreen_GamePause>() is { IsOpen: true };
-            Object.LocalPosition = new Vector3(0, isInTheWay ? 1000 : GUIPiece.Get<GUIPiece_GameChallengeList>() is { IsShowing: true, IsShowingProgress: true } ? -150 : 0, 0);
+            var isPause = IsNarrow && GUIScreen.Get<GUIScreen_GamePause>() is { IsOpen: true };
+            var isLower = isPause || GUIPiece.Get<GUIPiece_GameChallengeList>() is { IsShowing: true, IsShowingProgress: true };
+            Object.LocalPosition = new Vector3(0, isPause && PanelLift > 0 ? 1000 : isLower ? -150 : 0, 0);
         }
     }
 

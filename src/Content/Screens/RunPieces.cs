@@ -191,6 +191,7 @@ static class RunPieces
     static SceneObject Booster()
     {
         var piece = Piece<GUIPiece_GameBooster>("GUIPiece_GameBooster");
+        piece.widthBesideGoals = GoalPieces.RoomyWidth;
 
         // The piece counts its offsets downwards from the top.
         var top = Corner(piece.Object, 1, 1, -625, -40);

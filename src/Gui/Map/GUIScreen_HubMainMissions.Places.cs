@@ -12,8 +12,19 @@ public sealed partial class GUIScreen_HubMainMissions
         if (next >= 0 && next < Places.Count) ShowMission(Places[next], snap: false);
     }
 
+    /// <summary>By keys one picks a place, and then what to do with it.</summary>
+    void OnHeaderClicked(GUIButton button)
+    {
+        if (UiInput.Scheme == ControlScheme.Controller) button.Navigate(GUINavigationDir.Down, isRepeat: false);
+    }
+
     bool OnHeaderNavigate(GUIButton button, GUINavigationDir direction, bool isRepeat)
     {
+        if (direction == GUINavigationDir.Up && GUIPiece.Get<GUIPiece_HubCoinCount>() is { IsShowing: true, button: { } purse })
+        {
+            UiInput.Selected = purse.Object;
+            return true;
+        }
         if (isRepeat || !IsBrowsing || direction is not (GUINavigationDir.Left or GUINavigationDir.Right)) return false;
         Browse(direction == GUINavigationDir.Left ? -1 : 1);
         return true;

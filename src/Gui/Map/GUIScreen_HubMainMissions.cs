@@ -112,6 +112,7 @@ public sealed partial class GUIScreen_HubMainMissions : GUIScreen
         GUIUtils.Listen(missionButtons.selectButton, _ => TravelToCurrentMission());
         GUIUtils.Listen(missionGiftButton, OnMissionGiftClicked);
         if (missionHeader.missionButton is { } header) header.CustomNavigate = OnHeaderNavigate;
+        GUIUtils.Listen(missionHeader.missionButton, OnHeaderClicked);
         m_stateMachine.StateUpdated += OnStateUpdated;
         Mission.MusicTrackLoaded += OnMusicTrackLoaded;
         WireSettings();

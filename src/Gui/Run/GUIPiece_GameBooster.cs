@@ -2,14 +2,18 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>How long the running booster, or a mount that tires, will last. Makes room for the coin counter above it.</summary>
+/// <summary>How long the running booster, or a mount that tires, will last. Makes room for the coin counter or the goals above it.</summary>
 public sealed class GUIPiece_GameBooster : GUIPiece
 {
     public Sprite? iconSprite, barSprite;
     public SceneObject? offsetNode;
     public float defaultOffset = 200;
-    public float offsetPadding = 60;
-    public float challengeListProgressOffset = 150;
+
+    /// <summary>Below the list of goals.</summary>
+    public float offsetPadding = 100;
+
+    /// <summary>In wider windows the list of goals stands beside it.</summary>
+    public float widthBesideGoals = 3000;
     public float coinCountOffset = 150;
 
     float m_targetOffset;
@@ -50,9 +54,10 @@ public sealed class GUIPiece_GameBooster : GUIPiece
     {
         if (Item_Booster.Instance is { } booster) SetIcon(booster.IconName);
         else if (Player.Instance is { HasTimeToLive: true } player) SetIcon(player.ModelIconName);
-        m_targetOffset = defaultOffset;
-        if (offsetNode is not null) offsetNode.LocalPosition = new Vector3(0, defaultOffset, 0);
-        offsetPadding = 180;
+        m_targetOffset = FindOffset();
+        if (offsetNode is null) return;
+        Tween.StopAll(offsetNode);
+        offsetNode.LocalPosition = new Vector3(0, m_targetOffset, 0);
     }
 
     protected override void OnUpdate()
@@ -80,9 +85,16 @@ public sealed class GUIPiece_GameBooster : GUIPiece
         if (iconSprite is not null) iconSprite.spriteName = icon;
     }
 
+    float FindOffset()
+    {
+        if (Canvas.Width < widthBesideGoals && GUIScreen.Get<GUIScreen_Game>() is { IsOpen: true } && Get<GUIPiece_GameChallengeList>() is { IsShowingList: true, listWindow: { } goals })
+            return goals.height + offsetPadding;
+        return defaultOffset + (Get<GUIPiece_GameCoinCount>() is { IsShowingCoinsOrTokens: true } ? coinCountOffset : 0);
+    }
+
     void UpdateOffset()
     {
-        var offset = defaultOffset + (Get<GUIPiece_GameCoinCount>() is { IsShowingCoinsOrTokens: true } ? coinCountOffset : 0);
+        var offset = FindOffset();
         if (offset == m_targetOffset || offsetNode is null) return;
         m_targetOffset = offset;
         Tween.StopAll(offsetNode);
