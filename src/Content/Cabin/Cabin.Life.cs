@@ -162,7 +162,11 @@ static partial class Cabin
             button.Focused += (_, isFocused) =>
             {
                 tag?.SetVisible(isFocused, snap: false);
-                if (isFocused) SoundManager.Instance?.PlaySound(sound, SoundGroup.UI);
+                if (!isFocused) return;
+                SoundManager.Instance?.PlaySound(sound, SoundGroup.UI);
+
+                // By keys, too, the way onto the slope is below everything.
+                button.navigation.down = GUIPiece.Get<GUIPiece_CommonGoButton>()?.button?.Object;
             };
         }
 
