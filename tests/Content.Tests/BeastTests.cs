@@ -54,6 +54,18 @@ public sealed class BeastTests : BareSlopeTest
     }
 
     [Fact]
+    public void A_hornback_that_is_thrown_into_the_air_lands_and_runs_on()
+    {
+        Ride("hornback");
+        Seconds(0.5f);
+        Rider.Actor!.Velocity += new Vector2(0, 38);
+        Seconds(0.4f);
+        Assert.False(Rider.Actor.OnGround);
+        Seconds(3);
+        Assert.Equal(["skier", "hornback"], m_bodies);
+    }
+
+    [Fact]
     public void Whoever_leaps_changes_wolves_in_flames_until_the_pack_has_no_more()
     {
         Ride("wolf");

@@ -45,9 +45,15 @@ static class Hornback
         /// <summary>Of its pace, once it has found it. Below that it is offended.</summary>
         const float Patience = 0.88f;
 
+        /// <summary>Seconds in which it finds its pace again after a flight: geysers and ledges give no offence.</summary>
+        const float Landing = 0.5f;
+
+        /// <summary>Higher than this it flies, though the ground may have let go of it only just now.</summary>
+        const float Flying = 0.5f;
+
         public SceneObject? tossed;
 
-        float m_pace;
+        float m_pace, m_secondsOnGround;
         bool m_isUnderWay;
 
         protected override void OnCreated()
@@ -61,7 +67,7 @@ static class Hornback
         protected override void OnEnabled()
         {
             base.OnEnabled();
-            m_pace = FirstSpeed;
+            (m_pace, m_secondsOnGround) = (FirstSpeed, 0);
             m_isUnderWay = false;
         }
 
@@ -73,7 +79,8 @@ static class Hornback
             model?.SetFloat(Fury, (m_pace - FirstSpeed) / (TopSpeed - FirstSpeed));
             var speed = Mover.Velocity.Length();
             if (speed > 0.95f * m_pace) m_isUnderWay = true;
-            if (!m_isUnderWay || speed > Patience * m_pace) return;
+            m_secondsOnGround = Mover.HeightAboveGround < Flying ? m_secondsOnGround + Time.FixedDelta : 0;
+            if (!m_isUnderWay || m_secondsOnGround < Landing || speed > Patience * m_pace) return;
             var body = Dismount(false, false, true);
             SendVOEvent(VOEvent.AutoDismount, body.VO);
         }

@@ -37,7 +37,7 @@ static class AvalancheTemplate
         avalanche.gravity = -400;
 
         // Over ledges it pours down at once: nothing hangs in the air for long.
-        avalanche.tailFallGrowthSpeed = 30;
+        avalanche.tailFallGrowthSpeed = 110;
         avalanche.rotationFilter = 10;
 
         return avalanche.Trembles(0.6f, radius: 70).Sounds("avalanche").Object;

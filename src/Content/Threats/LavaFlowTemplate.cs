@@ -29,7 +29,7 @@ static partial class LavaFlowTemplate
         flow.distanceModifiers = [Stage(1100, 7, 8), Stage(8000, 4, 6), Stage(14000, 16, 16)];
 
         // Heavy: it pours over ledges instead of flying.
-        (flow.gravity, flow.rotationFilter, flow.tailFallGrowthSpeed) = (-400, 10, 24);
+        (flow.gravity, flow.rotationFilter, flow.tailFallGrowthSpeed) = (-400, 10, 80);
 
         flow.launchDestroyables = true;
         (flow.launchEffect, flow.launchFlames) = (AssetStore.Load<SceneObject>("Effects/lava_burst"), AssetStore.Load<SceneObject>("Effects/torch"));

@@ -30,8 +30,8 @@ static class SaucerTemplate
 
         ship.cameraOffsetRange = new(14, 2, 0, 14, 11, 0);
 
-        // Level and calm, whatever the ground does.
-        (ship.verticalSpringConstant, ship.verticalSpringDamping) = (60, 13);
+        // Calm, but its light stays on the ground: on a steep slope it would else pass over whatever stands there.
+        (ship.verticalSpringConstant, ship.verticalSpringDamping, ship.groundRaycastLookahead) = (200, 16, 1);
         (ship.beamHeight, ship.breakRadius) = (Height, 4);
         ship.beam = ship.Object.Node("beam", Vector3.Zero).Mesh(Beam(), s_beam);
         ship.beam.Particles("motes", new(0, 0.5f, 0), Motes);
