@@ -191,10 +191,9 @@ static class RunPieces
     static SceneObject Booster()
     {
         var piece = Piece<GUIPiece_GameBooster>("GUIPiece_GameBooster");
-        piece.widthBesideGoals = GoalPieces.RoomyWidth;
 
         // The piece counts its offsets downwards from the top.
-        var top = Corner(piece.Object, 1, 1, -625, -40);
+        var top = Corner(piece.Object, 1, 1, -625, -40).With<GoalPieces.RowDown>(down => down.row = 230).AddNode("Top");
         top.LocalScale = new Vector3(1, -1, 1);
         piece.offsetNode = top.AddNode("Offset", 0, 200);
         var bar = piece.offsetNode.AddGroup("Bar", 0, 0, 470, 127).Object;

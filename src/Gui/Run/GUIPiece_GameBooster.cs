@@ -2,18 +2,14 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>How long the running booster, or a mount that tires, will last. Makes room for the coin counter or the goals above it.</summary>
+/// <summary>How long the running booster, or a mount that tires, will last. Makes room for the goals or the coin counter above it.</summary>
 public sealed class GUIPiece_GameBooster : GUIPiece
 {
     public Sprite? iconSprite, barSprite;
     public SceneObject? offsetNode;
     public float defaultOffset = 200;
-
-    /// <summary>Below the list of goals.</summary>
-    public float offsetPadding = 100;
-
-    /// <summary>In wider windows the list of goals stands beside it.</summary>
-    public float widthBesideGoals = 3000;
+    public float offsetPadding = 60;
+    public float challengeListProgressOffset = 150;
     public float coinCountOffset = 150;
 
     float m_targetOffset;
@@ -54,6 +50,7 @@ public sealed class GUIPiece_GameBooster : GUIPiece
     {
         if (Item_Booster.Instance is { } booster) SetIcon(booster.IconName);
         else if (Player.Instance is { HasTimeToLive: true } player) SetIcon(player.ModelIconName);
+        offsetPadding = 180;
         m_targetOffset = FindOffset();
         if (offsetNode is null) return;
         Tween.StopAll(offsetNode);
@@ -85,10 +82,12 @@ public sealed class GUIPiece_GameBooster : GUIPiece
         if (iconSprite is not null) iconSprite.spriteName = icon;
     }
 
+    /// <summary>Below whatever shows above it.</summary>
     float FindOffset()
     {
-        if (Canvas.Width < widthBesideGoals && GUIScreen.Get<GUIScreen_Game>() is { IsOpen: true } && Get<GUIPiece_GameChallengeList>() is { IsShowingList: true, listWindow: { } goals })
-            return goals.height + offsetPadding;
+        var goals = Get<GUIPiece_GameChallengeList>();
+        if (goals is { IsShowingList: true, listWindow: { } window }) return defaultOffset + (int)window.height + offsetPadding;
+        if (goals is { IsShowingProgress: true }) return defaultOffset + challengeListProgressOffset;
         return defaultOffset + (Get<GUIPiece_GameCoinCount>() is { IsShowingCoinsOrTokens: true } ? coinCountOffset : 0);
     }
 
