@@ -14,12 +14,12 @@ static class RunFigures
 
     sealed class Tally
     {
-        public readonly List<double> underWay = new(Runs * Minutes * Minute), beginnings = [];
+        public readonly List<double> underWay = new(Runs * Minutes * Minute), beginnings = [], covered = [];
         public long allocated;
 
         public void Add(double time, long bytes, bool isUnderWay)
         {
-            (isUnderWay ? underWay : beginnings).Add(time);
+            (isUnderWay ? underWay : ScreenTransitionManager.Instance is { IsCovering: true } ? covered : beginnings).Add(time);
             if (isUnderWay) allocated += bytes;
         }
     }
@@ -39,6 +39,7 @@ static class RunFigures
         {
             var platform = new HeadlessPlatform();
             Runtime.Start(platform, ScriptOrder.Options);
+            new SceneObject("Tidying").Add<Tidying>();
             Rng.State = (uint)run + 1;
             SetOff();
             Ride(Minute, null);
@@ -58,7 +59,8 @@ static class RunFigures
         Figure.Print("run.frame.p99", times[times.Count * 99 / 100], "ms");
         Figure.Print("run.frame.allocated", tally.allocated / (double)times.Count, "bytes");
         Figure.Print("run.speed", times.Count * 1000 / 60.0 / times.Sum(), "times real time");
-        Figure.Print("run.restart.longest", tally.beginnings.Max(), "ms for one frame");
+        Figure.Print("run.restart.longest", tally.beginnings.Max(), "ms for one frame that is seen");
+        Figure.Print("run.restart.covered", tally.covered.Max(), "ms for one frame behind the standing cover");
         Figure.Print("run.copies.late", copies, "made after the first minute");
         Figure.Print("run.memory", memory / 1e6, "MB");
         Figure.Print("run.memory.growth", growth / 1e6, "MB");

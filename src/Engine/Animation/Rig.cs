@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Vornhale.Engine;
 
@@ -24,7 +25,7 @@ sealed class Rig
         public Component?[] fields = [];
     }
 
-    Joint[] m_joints = [];
+    readonly List<Joint> m_joints = [];
     readonly Dictionary<Clip, Binding> m_bindings = [];
     readonly SceneObject m_root;
 
@@ -56,23 +57,26 @@ sealed class Rig
         for (var i = 0; i < binding.fields.Length; i++)
             if (FindNode(clip.m_fields[i].node) is { } node) binding.fields[i] = clip.m_fields[i].Bind(node);
         m_bindings[clip] = binding;
+        if (m_work.Length < m_joints.Count) MakeRoom();
+    }
+
+    void MakeRoom()
+    {
+        Array.Resize(ref m_work, m_joints.Count);
+        foreach (var layer in m_layers)
+        {
+            Array.Resize(ref layer.pose, m_joints.Count);
+            Array.Resize(ref layer.from, m_joints.Count);
+        }
     }
 
     int JointOf(SceneObject? node)
     {
         if (node is null) return -1;
-        for (var i = 0; i < m_joints.Length; i++)
+        for (var i = 0; i < m_joints.Count; i++)
             if (ReferenceEquals(m_joints[i].node, node)) return i;
-        var count = m_joints.Length + 1;
-        Array.Resize(ref m_joints, count);
-        Array.Resize(ref m_work, count);
-        foreach (var layer in m_layers)
-        {
-            Array.Resize(ref layer.pose, count);
-            Array.Resize(ref layer.from, count);
-        }
-        m_joints[^1] = new Joint { node = node, position = node.LocalPosition, rotation = node.LocalRotation, scale = node.LocalScale };
-        return count - 1;
+        m_joints.Add(new Joint { node = node, position = node.LocalPosition, rotation = node.LocalRotation, scale = node.LocalScale });
+        return m_joints.Count - 1;
     }
 
     SceneObject? FindNode(string path)
@@ -151,9 +155,10 @@ sealed class Rig
     /// <summary>Puts the nodes where all layers together want them.</summary>
     public void Show()
     {
-        for (var i = 0; i < m_joints.Length; i++)
+        var joints = CollectionsMarshal.AsSpan(m_joints);
+        for (var i = 0; i < joints.Length; i++)
         {
-            ref var joint = ref m_joints[i];
+            ref var joint = ref joints[i];
             if (joint.node.m_isDestroyed) continue;
             Vector3 turn = default, move = default, size = Vector3.One;
             for (var k = 0; k < m_layers.Length; k++)

@@ -84,6 +84,9 @@ public sealed class RibbonRenderer : Renderer
     public float startWidth = 1, endWidth = 1;
     public Colour startColour = Colour.White, endColour = Colour.White;
 
+    // Lent while a ribbon is seen: of a hundred trails few are drawn.
+    static readonly Dictionary<int, Stack<Mesh>> s_spareStrips = [];
+
     Vector3[] m_points = [];
     Mesh? m_strip;
 
@@ -123,19 +126,40 @@ public sealed class RibbonRenderer : Renderer
         MakeRoom();
     }
 
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        ReturnStrip();
+    }
+
     /// <summary>Room for <see cref="maxPoints"/> ahead of time, or the first to ride past would pay for it.</summary>
     public void MakeRoom()
     {
         Array.Resize(ref m_points, maxPoints);
-        MakeRoom(m_strip ??= new Mesh(Name));
+        if (!s_spareStrips.ContainsKey(maxPoints)) s_spareStrips[maxPoints] = new([NewStrip(maxPoints)]);
+    }
+
+    Mesh LendStrip()
+    {
+        if (m_strip is not null && m_strip.positions.Length == maxPoints * 2) return m_strip;
+        ReturnStrip();
+        return m_strip = s_spareStrips.TryGetValue(maxPoints, out var spare) && spare.TryPop(out var strip) ? strip : NewStrip(maxPoints);
+    }
+
+    void ReturnStrip()
+    {
+        if (m_strip is null) return;
+        var room = m_strip.positions.Length / 2;
+        if (!s_spareStrips.TryGetValue(room, out var spare)) s_spareStrips[room] = spare = [];
+        spare.Push(m_strip);
+        m_strip = null;
     }
 
     internal override Mesh? MeshFor(Camera camera)
     {
         var points = Points;
         if (points.Length < 2) return null;
-        var mesh = m_strip ??= new Mesh(Name);
-        if (mesh.positions.Length < maxPoints * 2) MakeRoom(mesh);
+        var mesh = LendStrip();
 
         var eye = camera.Object.Position;
         var flat = camera.orthographic ? camera.Object.Forward : Vector3.Zero;
@@ -160,14 +184,17 @@ public sealed class RibbonRenderer : Renderer
         return mesh;
     }
 
-    void MakeRoom(Mesh mesh)
+    static Mesh NewStrip(int room)
     {
-        mesh.positions = new Vector3[maxPoints * 2];
-        mesh.normals = new Vector3[maxPoints * 2];
-        mesh.texCoords = new Vector2[maxPoints * 2];
-        mesh.colours = new uint[maxPoints * 2];
-        mesh.triangles = new int[(maxPoints - 1) * 6];
-        for (int i = 0, k = 0; i < maxPoints - 1; i++)
+        var mesh = new Mesh("Ribbon")
+        {
+            positions = new Vector3[room * 2],
+            normals = new Vector3[room * 2],
+            texCoords = new Vector2[room * 2],
+            colours = new uint[room * 2],
+            triangles = new int[Math.Max(0, room - 1) * 6],
+        };
+        for (int i = 0, k = 0; i < room - 1; i++)
         {
             var v = i * 2;
             mesh.triangles[k++] = v;
@@ -177,5 +204,6 @@ public sealed class RibbonRenderer : Renderer
             mesh.triangles[k++] = v + 3;
             mesh.triangles[k++] = v + 1;
         }
+        return mesh;
     }
 }

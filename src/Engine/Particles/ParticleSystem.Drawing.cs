@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Engine;
 
-// One mesh for all particles of a system, rewritten when a camera sees it. It is lent while there are particles: of a hundred systems few show any.
+// One mesh for all particles of a system, rewritten when a camera sees it. Like the particles it is lent while there are any: of a hundred systems few have some.
 public sealed partial class ParticleSystem
 {
     // Six sides of four corners: each side has a tone of its own.
@@ -23,47 +23,80 @@ public sealed partial class ParticleSystem
     // Steps on the way from the first colour to the last: lit, half lit, shade.
     const int Steps = 64;
 
-    readonly uint[] m_tones = new uint[3 * Steps];
-    (Colour Start, Colour End) m_tonesOf;
-    static readonly Dictionary<(ParticleShape Shape, int Room), Stack<Mesh>> s_spareMeshes = [];
+    sealed class Cloud(ParticleShape shape, int room)
+    {
+        public readonly Mesh mesh = NewMesh(shape, room);
+        public readonly uint[] tones = new uint[3 * Steps];
+        public (Colour Start, Colour End) tonesOf;
+    }
 
-    Mesh? m_mesh;
-    (ParticleShape Shape, int Room) m_meshIsFor;
+    static readonly Dictionary<(ParticleShape Shape, int Room), Stack<Cloud>> s_spareClouds = [];
+    static readonly Dictionary<int, Stack<Particle[]>> s_spareParticles = [];
+
+    Cloud? m_cloud;
+    (ParticleShape Shape, int Room) m_cloudIsFor;
 
     public override Bounds Bounds => m_bounds;
 
     internal override Matrix4x4 DrawMatrix => worldSpace ? Matrix4x4.Identity : Object.WorldMatrix;
 
-    // A copy made of a live system must not draw into the original's mesh. All room is made here: what first shows in a run costs no more than any other.
+    // A copy made of a live system has none of its particles. The first room of each size is made here, or the first to show would pay for it.
     protected override void OnCreated()
     {
-        m_mesh = null;
-        Array.Resize(ref m_particles, maxParticles);
-        if (!s_spareMeshes.ContainsKey((shape, maxParticles))) s_spareMeshes[(shape, maxParticles)] = new([NewMesh(shape, maxParticles)]);
+        m_cloud = null;
+        m_particles = [];
+        m_count = 0;
+        if (!s_spareClouds.ContainsKey((shape, maxParticles))) s_spareClouds[(shape, maxParticles)] = new([new Cloud(shape, maxParticles)]);
+        if (!s_spareParticles.ContainsKey(maxParticles)) s_spareParticles[maxParticles] = new([new Particle[maxParticles]]);
         if (materials.Length == 0) materials = [s_snow];
     }
 
-    Mesh LendMesh()
+    void LendParticles()
     {
-        if (m_mesh is not null && m_meshIsFor == (shape, maxParticles)) return m_mesh;
-        ReturnMesh();
-        m_meshIsFor = (shape, maxParticles);
-        if (!s_spareMeshes.TryGetValue(m_meshIsFor, out var spare)) s_spareMeshes[m_meshIsFor] = spare = [];
-        return m_mesh = spare.TryPop(out var mesh) ? mesh : NewMesh(shape, maxParticles);
+        if (m_particles.Length == maxParticles) return;
+        var before = m_particles;
+        m_particles = s_spareParticles.TryGetValue(maxParticles, out var spare) && spare.TryPop(out var particles) ? particles : new Particle[maxParticles];
+        m_count = Math.Min(m_count, maxParticles);
+        Array.Copy(before, m_particles, m_count);
+        Return(before);
     }
 
-    void ReturnMesh()
+    static void Return(Particle[] particles)
     {
-        if (m_mesh is null) return;
-        s_spareMeshes[m_meshIsFor].Push(m_mesh);
-        m_mesh = null;
+        if (particles.Length == 0) return;
+        if (!s_spareParticles.TryGetValue(particles.Length, out var spare)) s_spareParticles[particles.Length] = spare = [];
+        spare.Push(particles);
+    }
+
+    Cloud LendCloud()
+    {
+        if (m_cloud is not null && m_cloudIsFor == (shape, maxParticles)) return m_cloud;
+        ReturnCloud();
+        m_cloudIsFor = (shape, maxParticles);
+        return m_cloud = s_spareClouds.TryGetValue(m_cloudIsFor, out var spare) && spare.TryPop(out var cloud) ? cloud : new Cloud(shape, maxParticles);
+    }
+
+    void ReturnCloud()
+    {
+        if (m_cloud is null) return;
+        if (!s_spareClouds.TryGetValue(m_cloudIsFor, out var spare)) s_spareClouds[m_cloudIsFor] = spare = [];
+        spare.Push(m_cloud);
+        m_cloud = null;
+    }
+
+    void ReturnAll()
+    {
+        ReturnCloud();
+        Return(m_particles);
+        m_particles = [];
+        m_count = 0;
     }
 
     void Measure()
     {
         if (m_count == 0)
         {
-            ReturnMesh();
+            ReturnAll();
             m_bounds = new Bounds(m_lastPosition, m_lastPosition);
             return;
         }
@@ -77,18 +110,19 @@ public sealed partial class ParticleSystem
     internal override Mesh? MeshFor(Camera camera)
     {
         if (m_count == 0) return null;
-        var mesh = LendMesh();
+        var cloud = LendCloud();
+        var mesh = cloud.mesh;
         var right = camera.Object.Right;
         var up = camera.Object.Up;
         if (!worldSpace) (right, up) = (Object.InverseTransformDirection(right), Object.InverseTransformDirection(up));
-        if (m_tonesOf != (startColour, endColour)) MixTones();
+        if (cloud.tonesOf != (startColour, endColour)) MixTones(cloud);
 
         for (var i = 0; i < m_count; i++)
         {
             ref var p = ref m_particles[i];
             var t = p.age / p.lifetime;
             var scale = t < 0.5f ? startScale + (middleScale - startScale) * t * 2 : middleScale + (endScale - middleScale) * (t * 2 - 1);
-            var tones = m_tones.AsSpan(3 * (int)(t * (Steps - 1)), 3);
+            var tones = cloud.tones.AsSpan(3 * (int)(t * (Steps - 1)), 3);
             if (shape == ParticleShape.Lump) WriteLump(mesh, i * LumpCorners, p, p.size * scale, tones);
             else WriteQuad(mesh, i * 4, p, p.size * scale, tones[0], right, up);
         }
@@ -98,13 +132,13 @@ public sealed partial class ParticleSystem
         return mesh;
     }
 
-    void MixTones()
+    void MixTones(Cloud cloud)
     {
-        m_tonesOf = (startColour, endColour);
+        cloud.tonesOf = (startColour, endColour);
         for (var i = 0; i < Steps; i++)
         {
             var colour = Colour.Lerp(startColour, endColour, i / (Steps - 1f));
-            (m_tones[3 * i], m_tones[3 * i + 1], m_tones[3 * i + 2]) = (colour.ToRgba32(), Shade(colour, 0.94f), Shade(colour, 0.86f));
+            (cloud.tones[3 * i], cloud.tones[3 * i + 1], cloud.tones[3 * i + 2]) = (colour.ToRgba32(), Shade(colour, 0.94f), Shade(colour, 0.86f));
         }
     }
 

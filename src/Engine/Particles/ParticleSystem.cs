@@ -119,7 +119,7 @@ public sealed partial class ParticleSystem : Renderer
     /// <summary>Adds particles at once, also while it is stopped.</summary>
     public void Emit(int count)
     {
-        if (m_particles.Length != maxParticles) Array.Resize(ref m_particles, maxParticles);
+        if (count > 0) LendParticles();
         for (; count > 0 && m_count < maxParticles; count--) Add();
     }
 
@@ -158,8 +158,7 @@ public sealed partial class ParticleSystem : Renderer
         base.OnDisabled();
         s_systems.Remove(this);
         m_isPlaying = false;
-        m_count = 0;
-        ReturnMesh();
+        ReturnAll();
     }
 
     /// <summary>The world has been moved by this much. What hangs in the air goes with those systems that moved with it.</summary>

@@ -57,6 +57,8 @@ public sealed partial class SceneObject
             m_localScale = m_localScale,
             m_worldIsStale = true,
         };
+        copy.m_components.Capacity = m_components.Count;
+        copy.m_children.Capacity = m_children.Count;
         parent?.m_children.Add(copy);
         return copy;
     }

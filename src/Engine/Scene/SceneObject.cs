@@ -217,11 +217,12 @@ public sealed partial class SceneObject : EngineObject
     public SceneObject? Find(string path)
     {
         var o = this;
-        foreach (var part in path.Split('/'))
+        var names = path.AsSpan();
+        foreach (var part in names.Split('/'))
         {
             SceneObject? next = null;
             foreach (var child in o.m_children)
-                if (child.Name == part) { next = child; break; }
+                if (names[part].SequenceEqual(child.Name)) { next = child; break; }
             if (next is null) return null;
             o = next;
         }

@@ -118,6 +118,7 @@ public sealed class Pool : Component
                 m_wish++;
                 continue;
             }
+            table.MakeRoom(wish.count);
             DoPreallocate(wish.prefab, table.ActiveCount + table.FreeCount + 1);
             left--;
         }

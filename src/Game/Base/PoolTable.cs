@@ -97,12 +97,18 @@ public sealed class PoolTable
         Pool.TellDespawned(instance);
     }
 
-    public void Preallocate(int count)
+    /// <summary>For this many copies in all, whenever they are made.</summary>
+    internal void MakeRoom(int count)
     {
         m_inUse.EnsureCapacity(count);
         m_free.EnsureCapacity(count);
         m_despawnQueue.EnsureCapacity(count);
         m_lent.EnsureCapacity(count);
+    }
+
+    public void Preallocate(int count)
+    {
+        MakeRoom(count);
         for (var missing = count - m_inUse.Count - m_free.Count; missing > 0; missing--)
             m_free.Add(CreateNew(Vector3.Zero, Quaternion.Identity, null, startEnabled: false));
     }

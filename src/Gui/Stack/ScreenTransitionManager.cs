@@ -27,6 +27,9 @@ public sealed class ScreenTransitionManager : Singleton<ScreenTransitionManager>
     /// <summary>All is covered, nothing moves, and what comes next stands: for these few frames nobody sees how long one takes.</summary>
     public bool IsStill { get; private set; }
 
+    /// <summary>Nothing moves from the moment when all is covered until the new content begins to show.</summary>
+    public bool IsCovering => m_isWaiting || IsStill;
+
     /// <summary>The last captured frame.</summary>
     public Texture? Texture => m_tex2D;
 
