@@ -178,7 +178,7 @@ static partial class StormCanyon
         foreach (var i in (ReadOnlySpan<int>)[0, 4, 8])
         {
             var top = line[i];
-            m.Limb(new(top.X, -6, 0.5f), new(top.X, top.Y + 0.5f, 0.5f), 0.26f, 0.2f, s_boardDark, 6);
+            m.Limb(new(top.X, -3, 0.5f), new(top.X, top.Y + 0.5f, 0.5f), 0.26f, 0.2f, s_boardDark, 6);
             m.Box(new(top.X, top.Y + 0.1f, 0.3f), new(1.6f, 0.22f, 0.24f), s_board);
             foreach (var side in (ReadOnlySpan<float>)[-0.6f, 0.6f]) m.Boulder(new(top.X + side, top.Y + 0.38f, 0.2f), new(0.17f, 0.26f, 0.17f), Token, 1, 4, 6, 0);
         }
