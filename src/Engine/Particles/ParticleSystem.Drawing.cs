@@ -36,6 +36,9 @@ public sealed partial class ParticleSystem
     Cloud? m_cloud;
     (ParticleShape Shape, int Room) m_cloudIsFor;
 
+    /// <summary>Few sizes, so that snow, sparks and feathers can take turns.</summary>
+    (ParticleShape Shape, int Room) CloudWanted => (shape, (int)BitOperations.RoundUpToPowerOf2((uint)maxParticles));
+
     public override Bounds Bounds => m_bounds;
 
     internal override Matrix4x4 DrawMatrix => worldSpace ? Matrix4x4.Identity : Object.WorldMatrix;
@@ -46,7 +49,7 @@ public sealed partial class ParticleSystem
         m_cloud = null;
         m_particles = [];
         m_count = 0;
-        if (!s_spareClouds.ContainsKey((shape, maxParticles))) s_spareClouds[(shape, maxParticles)] = new([new Cloud(shape, maxParticles)]);
+        if (!s_spareClouds.ContainsKey(CloudWanted)) s_spareClouds[CloudWanted] = new([new Cloud(shape, CloudWanted.Room)]);
         if (!s_spareParticles.ContainsKey(maxParticles)) s_spareParticles[maxParticles] = new([new Particle[maxParticles]]);
         if (materials.Length == 0) materials = [s_snow];
     }
@@ -70,10 +73,11 @@ public sealed partial class ParticleSystem
 
     Cloud LendCloud()
     {
-        if (m_cloud is not null && m_cloudIsFor == (shape, maxParticles)) return m_cloud;
+        var wanted = CloudWanted;
+        if (m_cloud is not null && m_cloudIsFor == wanted) return m_cloud;
         ReturnCloud();
-        m_cloudIsFor = (shape, maxParticles);
-        return m_cloud = s_spareClouds.TryGetValue(m_cloudIsFor, out var spare) && spare.TryPop(out var cloud) ? cloud : new Cloud(shape, maxParticles);
+        m_cloudIsFor = wanted;
+        return m_cloud = s_spareClouds.TryGetValue(wanted, out var spare) && spare.TryPop(out var cloud) ? cloud : new Cloud(shape, wanted.Room);
     }
 
     void ReturnCloud()
