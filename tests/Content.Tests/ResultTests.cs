@@ -141,6 +141,22 @@ public sealed class ResultTests : GameTest
     }
 
     [Fact]
+    public void Presents_with_one_picture_are_told_beside_others()
+    {
+        var gifts = GUIPiece.Get<GUIPiece_Gift>()!;
+        foreach (var (booster, count) in new[] { ("magnet", 1), ("magnet", 3), ("pocket_rocket", 1) })
+        {
+            var present = new SceneObject("present").Add<Reward_Booster>();
+            (present.boosterItem, present.boosterCount) = (AssetStore.Load<Item_Booster>("Items/booster/" + booster), count);
+            gifts.Give(present, "", "");
+        }
+        gifts.Show();
+        Seconds(2);
+        Assert.False(gifts.IsAnythingLeft);
+        Assert.Equal(4, GUIPiece.Get<GUIPiece_Reward>()!.messageText!.text.Split('\n').Length);
+    }
+
+    [Fact]
     public void Each_day_brings_one_present_however_often_the_title_opens()
     {
         var day = new DateTime(2030, 1, 30);

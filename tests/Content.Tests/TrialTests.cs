@@ -60,7 +60,7 @@ public sealed class TrialTests : GameTest
             ShiftWorld();
             Frames(1);
             var after = Seen();
-            Assert.Contains(after.Keys, before.ContainsKey);
+            Assert.True(after.Keys.Count(before.ContainsKey) > 5);
             foreach (var (part, place) in after)
                 if (before.TryGetValue(part, out var last) && MathF.Abs(place.X) < 80) Assert.InRange(Vector3.Distance(last, place), 0, 4);
             Mission.Instance!.Restart();

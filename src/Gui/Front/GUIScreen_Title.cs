@@ -97,7 +97,7 @@ public sealed partial class GUIScreen_Title : GUIScreen
     public override void OnUpdate()
     {
         base.OnUpdate();
-        if (languages.transition is { IsShowing: true } || generalSettings.transition is { IsShowing: true }) ShowBackButton();
+        if (languages.transition is { IsShowing: true } || generalSettings.transition is { IsShowing: true }) GUITransitionUtils.ShowUnlessByKeys(backButtonTransition);
         if (Time.RealNow >= m_nextIdleCommentTime && IsMainMenuShown)
         {
             commentMessageBag?.Speak(false);
@@ -197,14 +197,8 @@ public sealed partial class GUIScreen_Title : GUIScreen
 
     public void ShowBackButtonAndSelect(SceneObject? selected)
     {
-        ShowBackButton();
+        GUITransitionUtils.ShowUnlessByKeys(backButtonTransition);
         UiInput.Selected = selected;
-    }
-
-    /// <summary>Not for those who play with keys, unless they take the mouse in the middle of it.</summary>
-    void ShowBackButton()
-    {
-        if (UiInput.Scheme != ControlScheme.Controller) backButtonTransition?.Show();
     }
 
     public void HideMainTransitions()

@@ -66,7 +66,7 @@ public sealed partial class GUIScreen_HubMainMissions
     void FinishShowMission()
     {
         if (m_currentMission is not { } mission) return;
-        ShowBackButton();
+        GUITransitionUtils.ShowUnlessByKeys(backButtonTransition);
         ShowRigtButton();
         foreach (var transition in mainTransitions) transition.Show();
         GUIUtils.SetTerm(missionHeader.nameLabel, mission.DisplayName);
@@ -103,12 +103,6 @@ public sealed partial class GUIScreen_HubMainMissions
         if (mission.Unlocked) sale?.Hide();
         else sale?.Show();
         GUIPiece.Get<GUIPiece_HubCoinCount>()?.Show();
-    }
-
-    /// <summary>Not for those who play with keys, unless they take the mouse in the middle of it.</summary>
-    void ShowBackButton()
-    {
-        if (UiInput.Scheme != ControlScheme.Controller) backButtonTransition?.Show();
     }
 
     void HideCurrentMission()

@@ -34,7 +34,7 @@ public sealed partial class GUIScreen_HubMainMissions
         goButtonTransition?.Show();
         unLockTransition?.Show();
         if (UiInput.Scheme == ControlScheme.Controller) UiInput.Selected = goButton?.Object;
-        ShowBackButton();
+        GUITransitionUtils.ShowUnlessByKeys(backButtonTransition);
     }
 
     void ListWhatElseOpened(Mission mission)

@@ -200,7 +200,7 @@ public sealed partial class GUIScreen_HubMainMissions : GUIScreen
                 break;
             case State.ShowingMission:
                 SoundManager.Instance?.PlayMusic(music, true);
-                if (mainTransitions is [{ IsShowing: true }, ..] || unLockTransition is { IsShowing: true }) ShowBackButton();
+                if (mainTransitions is [{ IsShowing: true }, ..] || unLockTransition is { IsShowing: true }) GUITransitionUtils.ShowUnlessByKeys(backButtonTransition);
                 ApplyDrag();
                 CheckSwipe();
                 break;

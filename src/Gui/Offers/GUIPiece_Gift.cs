@@ -71,7 +71,7 @@ public sealed class GUIPiece_Gift : GUIDialog
     void TellNext(GUIPiece_Reward popup)
     {
         var first = m_queuedGifts.Peek();
-        List<string> names = [], icons = [];
+        List<string> names = [], icons = [], ofMoney = [];
         int coins = 0, tokens = 0, count = 0;
         for (; m_queuedGifts.TryPeek(out var gift); count++)
         {
@@ -87,7 +87,7 @@ public sealed class GUIPiece_Gift : GUIDialog
             if (!SpriteAtlas.Has(icon)) icon = "star";
 
             // What has a name is rarer than money, and stands in front of it.
-            if (!icons.Contains(icon)) icons.Insert(name.Length > 0 ? names.Count - 1 : icons.Count, icon);
+            if (!icons.Contains(icon) && !ofMoney.Contains(icon)) (name.Length > 0 ? icons : ofMoney).Add(icon);
             m_queuedGifts.Dequeue();
         }
         var headline = GUIUtils.GetTermTranslation("REWARD_UNLOCKED");
@@ -95,7 +95,7 @@ public sealed class GUIPiece_Gift : GUIDialog
         popup.changeMessageText(string.Join('\n', names.Prepend(headline)));
         if (coins > 0) popup.setCoins(coins);
         if (tokens > 0) popup.setToken(tokens);
-        popup.ShowIcons(icons);
+        popup.ShowIcons([.. icons, .. ofMoney]);
         popup.Show();
     }
 

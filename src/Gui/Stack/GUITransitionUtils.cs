@@ -3,6 +3,12 @@ namespace Vornhale.Gui;
 /// <summary>Transitions in groups; the longest one tells how long a screen takes.</summary>
 public static class GUITransitionUtils
 {
+    /// <summary>The way back on the screen. Not for those who play with keys, unless they take the mouse in the middle of it.</summary>
+    public static void ShowUnlessByKeys(GUITransition? backButton)
+    {
+        if (UiInput.Scheme != ControlScheme.Controller) backButton?.Show();
+    }
+
     public static float ShowAll(IReadOnlyList<GUITransition> transitions)
     {
         var longest = 0f;
