@@ -29,6 +29,7 @@ static class RunScreens
         // What he says to a catch is read on the next screen.
         screen.hideCommentatorOnClose = false;
         screen.commentatorPosition = screen.Object.AddNode("Goat").With<GoalPieces.BesideGoals>();
+        MatchPieces.MakeRoom(screen);
         screen.music = SoundTemplates.Load("music_run");
         screen.pieces = [Shared("Pieces/GameDistance"), Shared("Pieces/GameCoinCount"), Shared("Pieces/GamePauseToggle"), Shared("Pieces/GameHint")];
         return screen.Object;
@@ -51,6 +52,7 @@ static class RunScreens
         screen.sfxDuckTarget = 0;
         screen.pieces = [Shared("Pieces/GameCoinCount"), Shared("Pieces/GamePauseToggle")];
         var root = screen.Object;
+        screen.speechOnBored = Chatter.Bag(root, "PAUSE_BORED", 12, 20, repeat: true);
 
         // Thin: the rider beside it looks out of the picture.
         Veil(root, 0.22f);

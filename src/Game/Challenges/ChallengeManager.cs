@@ -5,6 +5,9 @@ public sealed partial class ChallengeManager : Singleton<ChallengeManager>
 {
     const string DontAutoShowKey = "dont_auto_show_challenges";
 
+    /// <summary>In a match: what is said by whoever does a dare first.</summary>
+    public SpeechBag? speechOnFirstToComplete;
+
     int m_totalMaxStars, m_totalCurrentStars;
 
     public static bool AutoShowChallenges

@@ -34,6 +34,8 @@ public abstract partial class Mission
             case Station.Loading: OnGameLoaded(); break;
             case Station.Stars: GoThroughRestartScreen(false); break;
             case Station.Clearing: OnReadyToRestart(); break;
+            case Station.Podium: Finish(); break;
+            case Station.Reconnecting or Station.Disconnected: GoThroughRestartScreen(false); break;
         }
     }
 

@@ -4,7 +4,7 @@ namespace Vornhale.Game;
 /// All that the rules ask of the screens. What merely happens is announced by events instead, and screens listen. Each answer has a
 /// quiet default: without screens a run plays to its end all the same.
 /// </summary>
-public interface IScreens
+public partial interface IScreens
 {
     /// <summary>While one screen gives way to another, nothing new can be asked for.</summary>
     bool IsBlocked => false;

@@ -25,4 +25,22 @@ public enum Station
 
     /// <summary>What a run has left behind is cleared away.</summary>
     Clearing,
+
+    // ---- only in a match ----
+
+    /// <summary>Where the players meet.</summary>
+    Lobby,
+
+    /// <summary>The next dare is read out; the run lies below it.</summary>
+    Dared,
+
+    /// <summary>Who has won it.</summary>
+    Scored,
+    Podium,
+
+    /// <summary>The connection is gone, and can be tried again.</summary>
+    Reconnecting,
+
+    /// <summary>The match is over for this player, and he is told why.</summary>
+    Disconnected,
 }

@@ -69,6 +69,7 @@ public sealed partial class GUIScreen_Title : GUIScreen
     public override void OnOpening()
     {
         base.OnOpening();
+        PutMatchAway();
         if (GUIPiece.Get<GUIPiece_CommonGoButton>() is { } go)
         {
             GUIUtils.Listen(go.button, OnGoButtonClicked);

@@ -93,9 +93,14 @@ public sealed partial class GUIScreen_Game : GUIScreen
     {
         if (!GUICustomInput.WasBoosterPressed) return;
         if (GUIPiece.Get<GUIPiece_GameProp>() is { } boosters && boosters.UseMostOwned()) return;
-        if (!Input.Pad.WasPressed(PadButton.Action3)) return;
-        if (Mission.Instance is { AllowPhotos: true }) TrickShotManager.Instance?.TakePauseTrickShot();
-        else if (GUIPiece.Get<GUIPiece_GamePowerup>() is { IsShowing: true } powerup) powerup.UsePowerup();
+        if (Mission.Instance is not { AllowPhotos: true })
+        {
+            if (GUIPiece.Get<GUIPiece_GamePowerup>() is { IsShowing: true } powerup) powerup.UsePowerup();
+        }
+        else if (Input.Pad.WasPressed(PadButton.Action3))
+        {
+            TrickShotManager.Instance?.TakePauseTrickShot();
+        }
     }
 
     static void UpdateJump(Player player)

@@ -26,7 +26,7 @@ public sealed partial class GUIScreenManager : IScreens
         Station.Stars => GUIScreen.Get<GUIScreen_Rank>(),
         Station.Credits => GUIScreen.Get<GUIScreen_GameCredits>(),
         Station.Clearing => GUIScreen.Get<GUIScreen_GameRestart>(),
-        _ => null,
+        _ => MatchScreenOf(station),
     };
 
     bool IScreens.GoTo(Station station)
@@ -40,6 +40,8 @@ public sealed partial class GUIScreenManager : IScreens
                 return GUIScreen_TitleLoad.ShowAndTranisitionToHub();
             case Station.Stars:
                 return GUIScreen_Rank.Show();
+            case >= Station.Lobby:
+                return GoToInMatch(station);
         }
         if (!SetScreens(ScreenOf(station))) return false;
         if (station == Station.Result) TellResult();

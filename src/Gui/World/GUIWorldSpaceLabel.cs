@@ -1,7 +1,7 @@
 namespace Vornhale.Gui;
 
 /// <summary>A name tag over somebody in the world, kept inside the screen.</summary>
-public sealed class GUIWorldSpaceLabel : Component
+public sealed class GUIWorldSpaceLabel : Component, IOwnerLabel
 {
     public enum State { Init = 0, Showing = 1, Hiding = 2, Hidden = 3 }
 

@@ -12,12 +12,14 @@ public sealed class Comment_PressPowerupButton : Comment
         m_collectedFirstPowerupTime = 0;
         Mission.Stopped += OnMissionStopped;
         Collectable_RandomPowerup.Collected += OnCollected;
+        if (PowerupManager.Instance is { } powerups) powerups.ClientPowerupUsed += OnUsed;
     }
 
     protected override void OnDisabled()
     {
         Mission.Stopped -= OnMissionStopped;
         Collectable_RandomPowerup.Collected -= OnCollected;
+        if (PowerupManager.Instance is { } powerups) powerups.ClientPowerupUsed -= OnUsed;
     }
 
     void OnMissionStopped() => m_collectedFirstPowerupTime = 0;
@@ -26,6 +28,9 @@ public sealed class Comment_PressPowerupButton : Comment
     {
         if (m_collectedFirstPowerupTime <= 0) m_collectedFirstPowerupTime = Time.Now;
     }
+
+    /// <summary>He has found out by himself.</summary>
+    void OnUsed(int targetPlayerUID, Powerup powerup) => Complete();
 
     protected override void OnFixedStep()
     {

@@ -1,14 +1,141 @@
 namespace Vornhale.Game;
 
-/// <summary>One player of a match.</summary>
-public sealed class BlackboardPlayer
+/// <summary>One player of a match, as the host keeps him and all others know him.</summary>
+public sealed class BlackboardPlayer(int uid)
 {
     public enum State { NotReady = 1, Ready = 2, Loading = 3, Loaded = 4, InGame = 5 }
 
-    public int uid;
-    public string displayName = "";
-    public State state = State.NotReady;
-    public int gamePoints;
+    public enum ConnectionState { None = 0, New = 1, Connected = 2, Lost = 3, ManualQuit = 4 }
 
-    public string GetAvatarIconName() => "";
+    public enum PingState { Low = 0, Medium = 1, High = 2 }
+
+    public enum ChallengeStatus { None = 0, Successful = 1, Failed = 2 }
+
+    /// <summary>Nobody has it.</summary>
+    public const int INVALID_UID = 0;
+
+    public string displayName = "", onlinePlayerId = "";
+
+    /// <summary>Name of an item of the set "avatar".</summary>
+    public string avatar = "";
+    public State state = State.NotReady;
+    public ConnectionState connectionState = ConnectionState.New;
+    public PingState pingState;
+    public string votedMissionName = "";
+
+    /// <summary>From 1; 0 without one.</summary>
+    public int challengePlacement, gamePlacement;
+    public int challengePoints, gamePoints;
+    public ChallengeStatus challengeStatus;
+
+    /// <summary>The powerup in hand; empty without one.</summary>
+    public string powerupName = "";
+    public bool isDead, isWinner;
+    public readonly List<BlackboardMessage> messages = [];
+
+    /// <summary>Only the host knows: seconds for there and back, and which request was answered last.</summary>
+    public float ping, lastPingResponse;
+    public readonly int uid = uid;
+
+    internal bool isReferenced;
+
+    /// <summary>He has come in, even if he is gone by now.</summary>
+    public bool IsNegotiationComplete => connectionState > ConnectionState.New;
+
+    public BlackboardMessage? FindMessage(int id)
+    {
+        foreach (var message in messages)
+            if (message.Id == id) return message;
+        return null;
+    }
+
+    public void Serialise(NetWriter writer)
+    {
+        writer.Write(displayName);
+        writer.Write(onlinePlayerId);
+        writer.Write(avatar);
+        writer.Write((byte)state);
+        writer.Write((byte)connectionState);
+        writer.Write(votedMissionName);
+        writer.Write(challengePlacement);
+        writer.Write(challengePoints);
+        writer.Write((byte)challengeStatus);
+        writer.Write(gamePoints);
+        writer.Write(gamePlacement);
+        writer.Write(powerupName);
+        writer.Write(isDead);
+        writer.Write(isWinner);
+        writer.Write((byte)pingState);
+        writer.Write(messages.Count);
+        foreach (var message in messages)
+        {
+            writer.Write(message.Id);
+            message.Serialise(writer);
+        }
+    }
+
+    public void Deserialise(NetReader reader)
+    {
+        displayName = reader.ReadString();
+        onlinePlayerId = reader.ReadString();
+        avatar = reader.ReadString();
+        state = (State)reader.ReadByte();
+        connectionState = (ConnectionState)reader.ReadByte();
+        votedMissionName = reader.ReadString();
+        challengePlacement = reader.ReadInt();
+        challengePoints = reader.ReadInt();
+        challengeStatus = (ChallengeStatus)reader.ReadByte();
+        gamePoints = reader.ReadInt();
+        gamePlacement = reader.ReadInt();
+        powerupName = reader.ReadString();
+        isDead = reader.ReadBool();
+        isWinner = reader.ReadBool();
+        pingState = (PingState)reader.ReadByte();
+        ReadMessages(reader);
+    }
+
+    /// <summary>Those that are known already stay, and so does whether they were read.</summary>
+    void ReadMessages(NetReader reader)
+    {
+        foreach (var message in messages) message.isReferenced = false;
+        for (var left = reader.ReadInt(); left > 0; left--)
+        {
+            var id = reader.ReadInt();
+            var message = FindMessage(id);
+            if (message is null) messages.Add(message = new BlackboardMessage(id));
+            message.Deserialise(reader);
+            message.isReferenced = true;
+        }
+        messages.RemoveAll(message => !message.isReferenced);
+    }
+
+    public void PrepareForNewGame(Mission_Multiplayer? mission)
+    {
+        ForgetChallenge();
+        gamePoints = mission.OrNull()?.startingPoints ?? 0;
+        isDead = isWinner = false;
+        votedMissionName = "";
+    }
+
+    /// <summary>Whoever comes back finds his points where they were.</summary>
+    public void PrepareForReconnection()
+    {
+        ForgetChallenge();
+        pingState = PingState.Low;
+        ping = lastPingResponse = 0;
+    }
+
+    void ForgetChallenge()
+    {
+        challengePlacement = challengePoints = gamePlacement = 0;
+        challengeStatus = ChallengeStatus.None;
+        powerupName = "";
+        messages.Clear();
+    }
+
+    public string GetAvatarIconName()
+    {
+        if (ItemManager.Instance?.GetItemSet("avatar") is not { } avatars) return "";
+        return (ListUtils.FindByName(avatars.itemsList, avatar) ?? avatars.DefaultItem)?.IconName ?? "";
+    }
 }

@@ -1,33 +1,154 @@
 namespace Vornhale.Game;
 
-/// <summary>A player's side of the match.</summary>
+/// <summary>A player's copy of the match. It only changes with the host's next update: whoever wants something asks the host for it.</summary>
 public sealed class ClientBlackboard : Blackboard
 {
-    public BlackboardPlayer? GetLocalPlayer() => null;
+    bool m_isValid;
+    float m_deserialiseTime;
+    NetClient? m_client;
 
-    public bool IsPlayerDead(int playerUID) => true;
+    public NetClient? Client => m_client ??= Object.Get<NetClient>();
 
-    public int GetPoints() => 0;
+    /// <summary>It holds a match.</summary>
+    public bool IsValid => m_isValid;
 
-    public void SetPlayerState(BlackboardPlayer.State state) { }
+    // ---- the local player ----
 
-    public void SetPlayerDead() { }
+    /// <summary>A blank record, with UID 0, until the host has told of him.</summary>
+    public BlackboardPlayer GetLocalPlayer() => FindPlayerByUID(NetManager.LocalPlayerUID) ?? new BlackboardPlayer(BlackboardPlayer.INVALID_UID);
 
-    public void SetIsPaused(bool isPaused, NetPauseReason pauseReason) { }
+    public string GetPlayerDisplayName() => GetLocalPlayer().displayName;
 
-    public void SetMission(string missionName) { }
+    public string GetPlayerAvatarName() => GetLocalPlayer().avatar;
 
-    public void RequestStartGame() { }
+    public BlackboardPlayer.State GetPlayerState() => GetLocalPlayer().state;
 
-    public void CancelStartGame() { }
+    public int GetPoints() => GetLocalPlayer().gamePoints;
 
-    public void SetChallengeComplete(string challengeName) { }
+    public bool HasVotedForMission(string missionName) => GetLocalPlayer().votedMissionName == missionName;
 
-    public void AddPoints(int points) { }
+    /// <summary>Null with empty hands.</summary>
+    public Powerup? GetPowerup() => GetLocalPlayer().powerupName is { Length: > 0 } name ? PowerupManager.Instance?.FindPowerup(name) : null;
 
-    public void SetPowerupPickedUp(string powerupName) { }
+    public List<BlackboardMessage> GetLocalMessages() => GetLocalPlayer().messages;
 
-    public void SetPowerupUsed(int targetPlayerUID) { }
+    /// <param name="playerUID">0: the local player.</param>
+    public bool IsPlayerDead(int playerUID) => (playerUID == BlackboardPlayer.INVALID_UID ? GetLocalPlayer() : FindPlayerByUID(playerUID)) is not { isDead: false };
 
-    public void SendSpeech(int targetPlayerUID, string speechText, string speechParameter) { }
+    public string GetPausePlayerName() => IsPaused && FindPlayerByUID(m_pausePlayerUID) is { } player ? player.displayName : "";
+
+    // ---- time ----
+
+    public float GetTimeSinceDeserialise() => Time.Now - m_deserialiseTime;
+
+    /// <summary>The host's clock, as far as one can know it here.</summary>
+    public override float GetCurrentGameTime() => m_lastUpdateTime + GetTimeSinceDeserialise();
+
+    public override bool IsChallengeResolved() => HasChallenge && m_challengeIsResolved;
+
+    // ---- updates ----
+
+    public override void Reset()
+    {
+        base.Reset();
+        m_isValid = false;
+        m_deserialiseTime = 0;
+    }
+
+    /// <summary>Those who are known already stay the same objects, with what this device has noted on them.</summary>
+    public void Deserialise(NetReader reader)
+    {
+        m_isValid = true;
+        m_serverName = reader.ReadString();
+        m_lastUpdateTime = reader.ReadFloat();
+        m_screenState = (BlackboardScreenState)reader.ReadByte();
+        m_countdown = reader.ReadInt();
+        m_countdownCancelPlayerUID = reader.ReadInt();
+        m_missionName = reader.ReadString();
+        m_missionStartTime = reader.ReadFloat();
+        m_challengeName = reader.ReadString();
+        m_challengeEndTime = reader.ReadFloat();
+        m_challengeFailOnComplete = reader.ReadBool();
+        m_challengeIsFinal = reader.ReadBool();
+        m_challengeIsResolved = reader.ReadBool();
+        m_enablePowerups = reader.ReadBool();
+        ReadPlayers(reader);
+        m_pausePlayerUID = reader.ReadInt();
+        m_deserialiseTime = Time.Now;
+    }
+
+    void ReadPlayers(NetReader reader)
+    {
+        foreach (var player in m_players) player.isReferenced = false;
+        for (var left = reader.ReadByte(); left > 0; left--)
+        {
+            var uid = reader.ReadInt();
+            var player = FindPlayerByUID(uid);
+            if (player is null) m_players.Add(player = new BlackboardPlayer(uid));
+            player.Deserialise(reader);
+            player.isReferenced = true;
+        }
+        m_players.RemoveAll(player => !player.isReferenced);
+    }
+
+    // ---- requests ----
+
+    void Send(NetMessageType messageType, params object?[] args) => Client?.Send(messageType, args);
+
+    public void SetPlayerDisplayName(string displayName)
+    {
+        if (GetLocalPlayer() is var player && player.displayName != displayName) Send(NetMessageType.SetPlayerDisplayName, player.uid, displayName);
+    }
+
+    public void SetPlayerOnlinePlayerId(string onlinePlayerId)
+    {
+        if (GetLocalPlayer() is var player && player.onlinePlayerId != onlinePlayerId) Send(NetMessageType.SetPlayerOnlinePlayerId, player.uid, onlinePlayerId);
+    }
+
+    public void SetPlayerAvatarName(string avatarName)
+    {
+        if (GetLocalPlayer() is var player && player.avatar != avatarName) Send(NetMessageType.SetPlayerAvatarName, player.uid, avatarName);
+    }
+
+    public void SetPlayerState(BlackboardPlayer.State state)
+    {
+        if (GetLocalPlayer() is var player && player.state != state) Send(NetMessageType.SetPlayerState, player.uid, (byte)state);
+    }
+
+    public void SetMission(string missionName) => Send(NetMessageType.SetMission, GetLocalPlayer().uid, missionName);
+
+    public void VoteForMission(string missionName) => Send(NetMessageType.VoteForMission, GetLocalPlayer().uid, missionName);
+
+    public void RequestStartGame() => Send(NetMessageType.RequestStartGame, GetLocalPlayer().uid);
+
+    public void CancelStartGame() => Send(NetMessageType.CancelStartGame, GetLocalPlayer().uid);
+
+    public void SetMissionUnlocked(Item item) => Send(NetMessageType.SetMissionUnlocked, GetLocalPlayer().uid, item.Name);
+
+    public void SetChallengeComplete(string challengeName) => Send(NetMessageType.ChallengeComplete, GetLocalPlayer().uid, challengeName);
+
+    /// <param name="points">Less than 0 for a loss.</param>
+    public void AddPoints(int points) => Send(NetMessageType.AddPoints, GetLocalPlayer().uid, points);
+
+    public void SetPowerupPickedUp(Powerup powerup) => Send(NetMessageType.PowerupPickedUp, GetLocalPlayer().uid, powerup.Name);
+
+    /// <param name="targetPlayerUID">0: nobody was chosen.</param>
+    public void SetPowerupUsed(int targetPlayerUID) => Send(NetMessageType.PowerupUsed, GetLocalPlayer().uid, targetPlayerUID);
+
+    public void SetPlayerDead() => Send(NetMessageType.PlayerDead, GetLocalPlayer().uid);
+
+    /// <param name="targetPlayerUID">0: everybody.</param>
+    /// <param name="speechText">What is said.</param>
+    /// <param name="speechParameter">What it is about.</param>
+    public void SendSpeech(int targetPlayerUID, string speechText, string speechParameter) =>
+        Send(NetMessageType.SendSpeech, GetLocalPlayer().uid, targetPlayerUID, speechText, speechParameter);
+
+    public void SetMessageRead(BlackboardMessage message)
+    {
+        if (message.isRead) return;
+        Send(NetMessageType.MessageRead, GetLocalPlayer().uid, message.Id);
+        message.isRead = true;
+    }
+
+    public void SetIsPaused(bool isPaused, NetPauseReason pauseReason) => Send(NetMessageType.IsPaused, isPaused, GetLocalPlayer().uid, (byte)pauseReason);
 }

@@ -1,4 +1,23 @@
 namespace Vornhale.Game;
 
-/// <summary>Something to use against the others in a match. No match is played yet; locations may list them.</summary>
-public sealed class Powerup : Component;
+/// <summary>Something to use against the others in a match. Its name tells all devices which one it is.</summary>
+public class Powerup : Component
+{
+    public string displayName = "", iconName = "";
+    public PowerupTarget target;
+
+    /// <summary>On the device of whoever uses it.</summary>
+    public Sound? soundOnUse;
+
+    /// <summary>Said as it is used; the other two come back from the victim.</summary>
+    public SpeechBag? speechOnApply, speechOnHit, speechOnDenied;
+
+    int m_ownerPlayerUID;
+
+    /// <summary>Who used it.</summary>
+    public int OwnerPlayerUID => m_ownerPlayerUID;
+
+    public virtual void OnPowerupUsed() { }
+
+    public virtual void OnPowerupApplied(int ownerPlayerUID) => m_ownerPlayerUID = ownerPlayerUID;
+}

@@ -1,0 +1,41 @@
+namespace Vornhale.Content;
+
+/// <summary>All that a match needs besides its run.</summary>
+static class Network
+{
+    [Asset("Managers/Network")]
+    static SceneObject Manager()
+    {
+        var o = Make.Template("Network");
+        o.Add<NetManager>().popupStringsOnDisconnect =
+        [
+            Over(NetDisconnectReason.ConnectionLost, "LOST"),
+            Over(NetDisconnectReason.ServerShutdown, "HOST_GONE"),
+            Over(NetDisconnectReason.ServerFull, "FULL"),
+            Over(NetDisconnectReason.ServerVersionMismatch, "VERSION"),
+            Over(NetDisconnectReason.ServerKicked, "KICKED"),
+        ];
+        return o;
+    }
+
+    static NetManager.DisconnectedPopupData Over(NetDisconnectReason reason, string name) =>
+        new() { disconnectReason = reason, title = $"MATCH_{name}", messages = [$"MATCH_{name}_HINT"] };
+
+    /// <summary>Apart from each other: each has its own copy of the match beside it.</summary>
+    [Asset("Managers/NetServer")]
+    static SceneObject Server() => Make.Template("NetServer").With<NetServer>();
+
+    [Asset("Managers/NetClient")]
+    static SceneObject Client()
+    {
+        var o = Make.Template("NetClient");
+        o.Add<NetClient>().speechOnUserQuitting = Chatter.Bag(o, "LEAVE");
+        return o;
+    }
+
+    [Asset("Managers/NetDiscovery")]
+    static SceneObject Discovery() => Make.Template("NetDiscovery").With<NetDiscovery>();
+
+    [Asset("Managers/PowerupManager")]
+    static SceneObject Powerups() => Make.Template("PowerupManager").With<PowerupManager>();
+}

@@ -1,0 +1,3 @@
+namespace Vornhale.Game;
+
+public enum NetBluetoothStatus { Unsupported = 0, Supported = 1 }

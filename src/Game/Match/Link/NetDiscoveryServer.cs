@@ -1,0 +1,17 @@
+namespace Vornhale.Game;
+
+/// <summary>A host who has been heard of.</summary>
+public sealed class NetDiscoveryServer
+{
+    public NetCommType CommType { get; set; }
+
+    public string Address { get; set; } = "";
+
+    public string AvatarName { get; set; } = "";
+
+    public string ServerName { get; set; } = "";
+
+    public string GameCode { get; set; } = "";
+
+    public float LastSeenTime { get; set; }
+}

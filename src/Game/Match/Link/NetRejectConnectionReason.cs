@@ -1,0 +1,3 @@
+namespace Vornhale.Game;
+
+public enum NetRejectConnectionReason { VersionMismatch = 1, ServerFull = 2, Kicked = 3 }

@@ -1,0 +1,22 @@
+namespace Vornhale.Game;
+
+/// <summary>On whatever a powerup has placed: who sent it.</summary>
+public sealed class PowerupOwner : Component
+{
+    int m_ownerPlayerUID;
+
+    public event Action? OwnerPlayerUIDChanged;
+
+    public int OwnerPlayerUID
+    {
+        get => m_ownerPlayerUID;
+        set
+        {
+            if (m_ownerPlayerUID == value) return;
+            m_ownerPlayerUID = value;
+            OwnerPlayerUIDChanged?.Invoke();
+        }
+    }
+
+    protected override void OnEnabled() => m_ownerPlayerUID = 0;
+}
