@@ -91,7 +91,7 @@ public sealed partial class GUIScreen_Game : GUIScreen
     /// <summary>One key for whatever else is at hand: a booster, a powerup, the camera.</summary>
     static void UpdateExtras()
     {
-        if (!GUICustomInput.WasBoosterPressed) return;
+        if (!Controls.Booster.WasPressed) return;
         if (GUIPiece.Get<GUIPiece_GameProp>() is { } boosters && boosters.UseMostOwned()) return;
         if (Mission.Instance is not { AllowPhotos: true })
         {
@@ -105,15 +105,15 @@ public sealed partial class GUIScreen_Game : GUIScreen
 
     static void UpdateJump(Player player)
     {
-        var isHeld = GUIScreenManager.FallThroughPressCount >= 1 || Input.IsHeld("joystick button 0") || Input.IsHeld("Jump");
+        var isHeld = GUIScreenManager.FallThroughPressCount >= 1 || Controls.Jump.IsHeld;
         player.LiftInput = isHeld ? 1 : 0;
     }
 
     static void UpdateTricks(Player player)
     {
-        if (Input.WasPressed("Trick Left")) player.StartTrick(Player.TrickDirection.Left);
-        else if (Input.WasPressed("Trick Right")) player.StartTrick(Player.TrickDirection.Right);
-        else if (Input.WasPressed("Trick Up")) player.StartTrick(Player.TrickDirection.Up);
-        else if (Input.WasPressed("Trick Down")) player.StartTrick(Player.TrickDirection.Down);
+        if (Controls.TrickLeft.WasPressed) player.StartTrick(Player.TrickDirection.Left);
+        else if (Controls.TrickRight.WasPressed) player.StartTrick(Player.TrickDirection.Right);
+        else if (Controls.TrickUp.WasPressed) player.StartTrick(Player.TrickDirection.Up);
+        else if (Controls.TrickDown.WasPressed) player.StartTrick(Player.TrickDirection.Down);
     }
 }

@@ -93,7 +93,7 @@ public sealed class GUIScreen_GameLoad : GUIScreen
         for (var wasPressed = true; Time.RealNow < end && !m_hasSelectedBooster;)
         {
             yield return null;
-            if (GUICustomInput.WasBoosterPressed) ChooseMostOwned();
+            if (Controls.Booster.WasPressed) ChooseMostOwned();
             var isPressed = GUICustomInput.IsJumpPressed && Input.TouchCount == 0;
             if (isPressed && !wasPressed) break;
             wasPressed = isPressed;
