@@ -100,6 +100,13 @@ public sealed class ItemManager : Singleton<ItemManager>
             if (set.canEquipItems && set.itemsList.FindIndex(i => i.Unlocked && item.PutsOn(i)) is >= 0 and var index) set.EquipItem(index);
     }
 
+    /// <summary>Equips an item, if it is one to be worn, and all that belongs to it.</summary>
+    public void PutOn(Item item)
+    {
+        if (GetItemSet(item) is { canEquipItems: true }) EquipItem(item);
+        EquipDependentItems(item);
+    }
+
     public void UnequipLockedItems()
     {
         foreach (var set in itemSets) set.UnequipLockedItem();

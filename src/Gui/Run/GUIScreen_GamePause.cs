@@ -92,7 +92,7 @@ public sealed class GUIScreen_GamePause : GUIScreen
 
     void OnClientBlackboardUpdated(ClientBlackboard blackboard)
     {
-        if (IsOpen && blackboard.ScreenState == BlackboardScreenState.Game) GUIScreenManager.PopScreen();
+        if (IsOpen && blackboard.ScreenState == BlackboardScreenState.Game) Leave();
     }
 
     void OnButtonClick(GUIButton button)

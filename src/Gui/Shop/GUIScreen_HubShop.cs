@@ -244,7 +244,7 @@ public sealed partial class GUIScreen_HubShop : GUIScreen
     /// <summary>Anew, as something may have come or gone.</summary>
     public void updateGiftState() => ShowTab();
 
-    public void Close() => GUIScreenManager.PopScreen();
+    public void Close() => Leave();
 
     // ---- what happens on the stage ----
 
