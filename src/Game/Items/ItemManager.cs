@@ -71,6 +71,9 @@ public sealed class ItemManager : Singleton<ItemManager>
 
     public ItemSet? GetItemSet(Item item) => itemSets.Concat(androidSets).FirstOrDefault(set => set.itemsList.Contains(item));
 
+    /// <summary>What is worth a page of its own. Nothing is.</summary>
+    public Item? GetPushItem() => null;
+
     public bool IsItemEquipped(Item item)
     {
         foreach (var set in itemSets)

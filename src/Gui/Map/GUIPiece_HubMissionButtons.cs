@@ -84,7 +84,7 @@ public sealed class GUIPiece_HubMissionButtons : GUIPiece
 
     void OnGiftButtonClick(GUIButton button)
     {
-        GUIPiece.Find("GUIPiece_GiftList")?.Show();
+        Get<GUIPiece_GiftList>()?.Show();
         OrvikSDKManager.EventWithJson("CLICK_MAP_GIFTBUTTON", "");
     }
 }

@@ -30,6 +30,7 @@ public sealed class GUIScreen_GameLoad : GUIScreen
         base.OnOpening();
         m_hasLoaded = false;
         OfferBoosters();
+        SetVideoBufferBooster(RunBonuses.Take(RunBonuses.Kind.Blue));
         GUIPiece.Get<GUIPiece_HubScreenBackground>()?.Hide();
     }
 
