@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vornhale.Game;
 
 /// <summary>Puts the player on a mount, wherever he is: the second chance, and rides from the shop.</summary>
@@ -23,16 +21,6 @@ public sealed class Item_InstantMount : Item_Booster
     protected override void OnCreated()
     {
         base.OnCreated();
-        if (Player.Instance is not { } current) return;
-        if (AssetManager.LoadAsset<PlayerReference>("Players/" + playerReferenceName) is not { } reference) return;
-        if (reference.playerPrefab is { } template)
-        {
-            var angle = Math.Clamp(GeometryUtils.NormaliseAngle180(current.Object.EulerAngles.Z), minPitch, maxPitch);
-            var rotation = Rotations.AboutZ(angle);
-            var speed = Vector2.Dot(GeometryUtils.DirFromAngle(angle), current.Actor?.Velocity ?? Vector2.Zero);
-            var push = speed < minSpeed ? new Vector2(minSpeed, 0) : Vector2.Zero;
-            m_player = current.Mount(template, current.Object.Position, rotation, startIgnited, push, null, true);
-        }
-        AssetManager.UnloadAsset(reference);
+        m_player = Player.Instance?.MountFromPocket(playerReferenceName, minSpeed, minPitch, maxPitch, startIgnited);
     }
 }

@@ -1,7 +1,10 @@
 namespace Vornhale.Game;
 
-/// <summary>A run of up to four at once. The host's blackboard decides, everybody follows his own copy of it.</summary>
-public abstract class Mission_Multiplayer : Mission
+/// <summary>
+/// A run of up to four at once. The host's blackboard decides; each device, the host's own included, follows its copy and tells what its
+/// rider does. Its other part is the way of a match from its start to the next.
+/// </summary>
+public abstract partial class Mission_Multiplayer : Mission
 {
     public const float MAX_LOADING_WAIT_TIME = 10;
 
@@ -14,16 +17,37 @@ public abstract class Mission_Multiplayer : Mission
     /// <summary>Seconds between the end and the podium.</summary>
     public float showWinnerDuration = 3.5f;
 
+    /// <summary>The course stands here; others may still be waited for.</summary>
+    public static event Action? LocalLoadCompleted;
+
+    bool m_synchroniseScreen, m_isDisconnected, m_isLocalLoadComplete, m_hasInvokedSpawnPlayer, m_hasAskedForPause;
+
+    /// <summary>This device's copy of the match.</summary>
+    protected static ClientBlackboard? Match => NetClient.Instance?.ClientBlackboard;
+
+    /// <summary>The match itself, on the device that hosts it.</summary>
+    protected static ServerBlackboard? Host => NetServer.Instance is { IsHosting: true } server ? server.ServerBlackboard : null;
+
+    protected static bool IsConnected => NetClient.Instance is { IsConnected: true };
+
     /// <summary>Why there is no match any more.</summary>
-    public NetDisconnectReason DisconnectReason { get; protected set; }
+    public NetDisconnectReason DisconnectReason { get; private set; }
 
     public float TimeUntilPodium { get; set; }
+
+    /// <summary>Everybody rides, or is no longer waited for.</summary>
+    public bool IsLoadingComplete => Match is not { ScreenState: BlackboardScreenState.Loading };
+
+    public bool IsLocalLoadComplete => m_isLocalLoadComplete;
+
+    /// <summary>It shows what the host says.</summary>
+    protected bool CanFollow => IsLoadingComplete && m_isLocalLoadComplete && !Screens.Current.IsBlocked;
 
     public override bool HasLeaderboard => false;
 
     public override bool IsMultiplayer => true;
 
-    public override bool EnablePowerups => NetClient.Instance?.ClientBlackboard.EnablePowerups ?? false;
+    public override bool EnablePowerups => Match is { EnablePowerups: true };
 
     public override bool ShowDistanceSigns => true;
 
@@ -33,17 +57,95 @@ public abstract class Mission_Multiplayer : Mission
 
     public override bool AllowPhotos => false;
 
-    protected override void OnStartMission() => TimeUntilPodium = showWinnerDuration;
+    // ---- each frame ----
 
-    protected override void OnUpdateMission() { }
+    protected override void OnUpdateMission()
+    {
+        if (Host is { } host) OnUpdateServer(host);
+        if (Match is { } match && CanFollow)
+        {
+            if (!m_hasInvokedSpawnPlayer) InvokeSpawnPlayer();
+            m_hasInvokedSpawnPlayer = true;
+            if (m_synchroniseScreen) m_synchroniseScreen = !SynchroniseScreen(match);
+        }
+        if (m_isDisconnected && !Screens.Current.IsBlocked) Abort();
+    }
 
-    protected override void OnPauseMission() { }
+    protected virtual void OnClientBlackboardUpdated(ClientBlackboard match) => m_synchroniseScreen = true;
 
-    protected override void OnResumeMission() { }
+    /// <summary>Whoever pauses does so for all. False: to be tried again.</summary>
+    protected virtual bool SynchroniseScreen(ClientBlackboard match)
+    {
+        var screens = Screens.Current;
+        switch (match.ScreenState)
+        {
+            case BlackboardScreenState.Game:
+                m_hasAskedForPause = false;
+                return Show(Station.Riding);
+            case BlackboardScreenState.Pause:
+                // It opens over the ride, wherever the match was before.
+                return screens.IsAt(Station.Paused) || (screens.IsAt(Station.Riding) ? screens.GoTo(Station.Paused) : screens.GoTo(Station.Riding) && !screens.IsAt(Station.Riding));
+            case BlackboardScreenState.Podium:
+                return !screens.IsAt(Station.Lobby) && Show(Station.Podium);
+            default:
+                return true;
+        }
+    }
 
-    protected override void OnGameLoaded() { }
+    protected static bool Show(Station station) => Screens.Current.IsAt(station) || Screens.Current.GoTo(station);
+
+    // ---- on the host ----
+
+    protected virtual void OnUpdateServer(ServerBlackboard host)
+    {
+        switch (host.ScreenState)
+        {
+            case BlackboardScreenState.Loading when host.IsLoadingComplete() || host.GetElapsedMissionTime() >= MAX_LOADING_WAIT_TIME:
+            case BlackboardScreenState.Pause when !host.IsPaused:
+                host.SetScreenState(BlackboardScreenState.Game);
+                break;
+            case BlackboardScreenState.Game when host.IsPaused:
+                host.SetScreenState(BlackboardScreenState.Pause);
+                break;
+        }
+    }
+
+    protected static void GoOnRiding(ServerBlackboard host) => host.SetScreenState(host.IsPaused ? BlackboardScreenState.Pause : BlackboardScreenState.Game);
+
+    /// <summary>Somebody has won, or nobody is left; after a moment of triumph all are led to the podium. False: the match goes on.</summary>
+    protected bool EndMatch(ServerBlackboard host)
+    {
+        if (!host.IsAnyPlayerWinner() && !host.AreAllPlayersDead()) return false;
+        TimeUntilPodium = MathF.Max(0, TimeUntilPodium - Time.Delta);
+        if (TimeUntilPodium > 0) return true;
+        host.CalculateGamePlacements();
+        host.SetAllPlayerStates(BlackboardPlayer.State.NotReady);
+        host.SetScreenState(BlackboardScreenState.Podium);
+        return true;
+    }
+
+    // ---- what the local player does ----
+
+    /// <summary>The match stands still for all; whoever waits for the screen asks for it again and again, and says so once.</summary>
+    protected override void OnPauseMission()
+    {
+        if (!m_hasAskedForPause)
+        {
+            m_hasAskedForPause = true;
+            speechOnPause.OrNull()?.Speak(BlackboardPlayer.INVALID_UID);
+            Match?.SetIsPaused(true, NetPauseReason.UserInput);
+        }
+        if (Screens.Current.IsAt(Station.Riding)) Screens.Current.GoTo(Station.Paused);
+    }
+
+    protected override void OnResumeMission()
+    {
+        m_hasAskedForPause = false;
+        Match?.SetIsPaused(false, NetPauseReason.UserInput);
+    }
+
+    /// <summary>The others ride on, and he looks at them until the podium.</summary>
+    protected override void OnPlayerKilled() => Match?.SetPlayerDead();
 
     protected override void OnPlayerSpawned() { }
-
-    protected override void OnPlayerKilled() { }
 }

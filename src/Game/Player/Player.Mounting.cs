@@ -91,6 +91,25 @@ public partial class Player
         return mounted;
     }
 
+    /// <summary>Becomes a body that waits somewhere in a pocket, at once and where he is. Null when there is none of that name.</summary>
+    /// <param name="referenceName">Below "Players/".</param>
+    /// <param name="minSpeed">Along the nose of the new body; whoever is faster keeps his way.</param>
+    /// <param name="minPitch">Degrees, as the next one: nobody begins on his head.</param>
+    public Player? MountFromPocket(string referenceName, float minSpeed, float minPitch, float maxPitch, bool startIgnited)
+    {
+        if (AssetManager.LoadAsset<PlayerReference>("Players/" + referenceName) is not { } reference) return null;
+        Player? mounted = null;
+        if (reference.playerPrefab is { } template)
+        {
+            var angle = Math.Clamp(GeometryUtils.NormaliseAngle180(Object.EulerAngles.Z), minPitch, maxPitch);
+            var speed = Vector2.Dot(GeometryUtils.DirFromAngle(angle), Actor?.Velocity ?? Vector2.Zero);
+            var start = speed < minSpeed ? new Vector2(minSpeed, 0) : Vector2.Zero;
+            mounted = Mount(template, Object.Position, Rotations.AboutZ(angle), startIgnited, start, null, true);
+        }
+        AssetManager.UnloadAsset(reference);
+        return mounted;
+    }
+
     /// <summary>The view keeps its target and glides over to the new one.</summary>
     internal static void HandOverCamera(Player body, Vector3 oldLookAtPos) => LookAtPosJumped?.Invoke(body.LookAtPos - oldLookAtPos);
 

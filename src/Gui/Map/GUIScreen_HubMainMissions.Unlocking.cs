@@ -31,11 +31,6 @@ public sealed partial class GUIScreen_HubMainMissions
         GUIUtils.SetTerm(unlockMissionLable, "UNLOCK_MAP_NAME", GUIUtils.GetTermTranslation(mission.DisplayName));
         ListWhatElseOpened(mission);
         if (goButton is not null) goButton.IsDisabled = !mission.Unlocked;
-        ShowWayThere();
-    }
-
-    void ShowWayThere()
-    {
         goButtonTransition?.Show();
         unLockTransition?.Show();
         if (UiInput.Scheme == ControlScheme.Controller) UiInput.Selected = goButton?.Object;
@@ -66,12 +61,15 @@ public sealed partial class GUIScreen_HubMainMissions
     {
         unLockTransition?.SnapHide();
         yield return null;
-        if (!GUIPiece_OrvikVideo.Offer(StartGame, ShowWayThere))
+        if (OrvikSDKManager.IsOpenLuckyView && GUIPiece.Get<GUIPiece_OrvikVideo>() is { } extras)
+        {
+            goButtonTransition?.Hide();
+            HideCurrentMission();
+            extras.Show();
+        }
+        else
         {
             StartGame();
-            yield break;
         }
-        goButtonTransition?.Hide();
-        HideCurrentMission();
     }
 }

@@ -1,11 +1,56 @@
+using System.Numerics;
+
 namespace Vornhale.Gui;
 
-/// <summary>The powerup in hand.</summary>
+/// <summary>The slot for a powerup: what is picked up flies into it, spins through all that there is, and waits there to be used.</summary>
 public sealed class GUIPiece_GamePowerup : GUIPiece
 {
+    public enum PowerupState { Empty = 0, Tweening = 1, Cycling = 2, Selected = 3, Used = 4 }
+
+    /// <summary>Steps of the roulette; the upper end is left out.</summary>
+    public int cycleCountMin = 15, cycleCountMax = 20;
+
+    /// <summary>Of the game's time: the roulette stands still while the game does.</summary>
+    public float cycleStepDuration = 0.1f;
+    public float tweenDuration = 0.7f;
+    public GUITransition? transition;
+
+    /// <summary>Where the flying icon lands.</summary>
+    public SceneObject? pivot;
+    public Sprite? powerupIcon;
+
+    /// <summary>It is meant for one, and can be aimed.</summary>
+    public Sprite? targetIndicator;
+    public float showTargetIndicatorDuration = 0.25f;
+
+    /// <summary>Which button of a pad throws, on a television.</summary>
+    public GUITransition? gamepadButtonTransition;
+    public Sprite? gamepadButtonSprite;
+    public string spriteNameAndroidTV = "";
+    public GUIButton? powerupButton;
+    public Sprite? uiAnimSprite;
+    public SceneObject? uiPickupEffect, uiLandedEffect;
+    public AudioSourceSettings? audioSourceSettings;
+    public Sound? rouletteActiveSound, rouletteEndSound;
+
+    readonly SimpleStateMachine<PowerupState> m_powerupState = new();
+    readonly List<Powerup> m_randomPowerupJukebox = [];
+    AudioSource? m_audio;
+    Powerup? m_currentPowerup;
+    float m_cycleTimer, m_cycleStepTimer;
+
+    public PowerupState CurrentState => m_powerupState.State;
+
+    public Powerup? CurrentPowerup => m_currentPowerup;
+
     protected override void OnCreated()
     {
         base.OnCreated();
+        Reset();
+        m_audio = audioSourceSettings?.CreateSource(Object);
+        if (PlatformUtils.IsAndroidTV() && gamepadButtonSprite is not null) gamepadButtonSprite.spriteName = spriteNameAndroidTV;
+        m_powerupState.StateEntered = OnStateEntered;
+        m_powerupState.StateUpdated = OnStateUpdated;
         Collectable_RandomPowerup.Collected += OnCollected;
     }
 
@@ -15,9 +60,203 @@ public sealed class GUIPiece_GamePowerup : GUIPiece
         base.OnDestroyed();
     }
 
+    protected override void OnShowing()
+    {
+        GUIUtils.Listen(powerupButton, OnButtonClicked);
+        if (CurrentState is PowerupState.Empty or PowerupState.Used) transition?.Hide();
+        else transition?.Show();
+        if (CurrentState == PowerupState.Selected) ShowGamepadTransition(snap: true);
+        else gamepadButtonTransition?.Hide();
+    }
+
+    protected override void OnHiding()
+    {
+        m_audio?.Stop();
+        HideFlyingIcon();
+        if (powerupButton is not null) powerupButton.Clicked -= OnButtonClicked;
+    }
+
+    protected override void OnUpdate() => m_powerupState.UpdateState();
+
+    public void Reset()
+    {
+        transition?.SnapHide();
+        gamepadButtonTransition?.SnapHide();
+        SetPowerup(null);
+        m_powerupState.SetState(PowerupState.Empty, false);
+        m_cycleTimer = m_cycleStepTimer = 0;
+        HideFlyingIcon();
+    }
+
+    public void SetPowerup(Powerup? powerup)
+    {
+        m_currentPowerup = powerup;
+        if (powerupIcon is not null) powerupIcon.spriteName = powerup?.iconName ?? "";
+        ClearTargetIndicator();
+    }
+
+    public void ClearTargetIndicator()
+    {
+        if (targetIndicator is null) return;
+        StopTweens(targetIndicator);
+        targetIndicator.Object.SetActive(false);
+    }
+
+    public void ShowGamepadTransition(bool snap)
+    {
+        if (!PlatformUtils.IsAndroidTV()) return;
+        if (snap) gamepadButtonTransition?.SnapShow();
+        else gamepadButtonTransition?.Show();
+    }
+
+    static void StopTweens(Sprite sprite)
+    {
+        Tween.StopAll(sprite);
+        Tween.StopAll(sprite.Object);
+    }
+
+    // ---- into the slot ----
+
     void OnCollected(Collectable_RandomPowerup powerup) => OnPickUpPowerup(powerup.Object);
 
-    public void UsePowerup() { }
+    /// <summary>Hands that are full take nothing.</summary>
+    /// <param name="powerupObject">Without one nothing flies.</param>
+    public void OnPickUpPowerup(SceneObject? powerupObject)
+    {
+        if (powerupObject is null || uiAnimSprite is null || pivot is null)
+        {
+            m_powerupState.SetState(PowerupState.Tweening, false);
+            Land();
+            return;
+        }
+        if (m_currentPowerup is not null) return;
 
-    public void OnPickUpPowerup(SceneObject pickup) { }
+        var flying = uiAnimSprite.Object;
+        StopTweens(uiAnimSprite);
+        flying.LocalPosition = GUIUtils.WorldToLocalPosition(powerupObject.Position, flying.Parent ?? Object);
+        flying.SetActive(true);
+        flying.LocalScale = new Vector3(0.2f, 0.2f, 1);
+        Tween.Position(flying, pivot.Position, tweenDuration).Ease(EaseKind.QuadIn).Then(Land);
+        Tween.Scale(flying, Vector3.One, tweenDuration / 2);
+        GUIUtils.Instantiate(uiPickupEffect, uiAnimSprite, pooled: true);
+        m_powerupState.SetState(PowerupState.Tweening, false);
+    }
+
+    void Land()
+    {
+        GUIUtils.Instantiate(uiLandedEffect, powerupIcon, pooled: true);
+        HideFlyingIcon();
+        if (CurrentState == PowerupState.Tweening) m_powerupState.SetState(PowerupState.Cycling, false);
+    }
+
+    void HideFlyingIcon()
+    {
+        if (uiAnimSprite is null) return;
+        StopTweens(uiAnimSprite);
+        uiAnimSprite.Object.SetActive(false);
+    }
+
+    // ---- the roulette ----
+
+    void OnStateEntered(PowerupState state)
+    {
+        switch (state)
+        {
+            case PowerupState.Empty:
+                SetPowerup(null);
+                break;
+            case PowerupState.Tweening:
+                transition?.Show();
+                LockButton(true);
+                SetPowerup(null);
+                m_audio?.Stop();
+                break;
+            case PowerupState.Cycling:
+                LockButton(true);
+                m_cycleTimer = Rng.Range(cycleCountMin, cycleCountMax) * cycleStepDuration;
+                m_cycleStepTimer = 0;
+                m_randomPowerupJukebox.Clear();
+                m_randomPowerupJukebox.AddRange(PowerupManager.Instance?.PowerupList ?? []);
+                ListUtils.Shuffle(m_randomPowerupJukebox);
+                Play(rouletteActiveSound, loop: true);
+                break;
+            case PowerupState.Selected:
+                PowerupManager.Instance?.ClientPickUpPowerup(m_currentPowerup!);
+                LockButton(false);
+                ShowGamepadTransition(snap: false);
+                if (m_currentPowerup is { target: PowerupTarget.SingleOther }) ShowTargetIndicator();
+                else ClearTargetIndicator();
+                Play(rouletteEndSound, loop: false);
+                break;
+            case PowerupState.Used:
+                SetPowerup(null);
+                m_audio?.Stop();
+                break;
+        }
+    }
+
+    void OnStateUpdated(PowerupState state, float realTime, float gameTime)
+    {
+        // A flight that never arrives ends, too.
+        if (state == PowerupState.Tweening && realTime > tweenDuration) m_powerupState.SetState(PowerupState.Cycling, false);
+        else if (state == PowerupState.Cycling) Spin(Time.Delta);
+    }
+
+    void Spin(float seconds)
+    {
+        m_cycleTimer = MathF.Max(0, m_cycleTimer - seconds);
+        if (m_cycleTimer <= 0 || m_randomPowerupJukebox.Count == 0)
+        {
+            m_powerupState.SetState(m_currentPowerup is not null ? PowerupState.Selected : PowerupState.Empty, false);
+            return;
+        }
+        m_cycleStepTimer -= seconds;
+        if (m_cycleStepTimer > 0) return;
+        m_cycleStepTimer += cycleStepDuration;
+        var next = m_randomPowerupJukebox[0];
+        SetPowerup(next);
+        m_randomPowerupJukebox.RemoveAt(0);
+        m_randomPowerupJukebox.Add(next);
+    }
+
+    /// <summary>Nobody throws what still spins.</summary>
+    void LockButton(bool isLocked)
+    {
+        if (powerupButton is null) return;
+        powerupButton.toggleMode = isLocked ? GUIButton.ToggleMode.StickyToggle : GUIButton.ToggleMode.None;
+        powerupButton.IsSelected = isLocked;
+    }
+
+    void ShowTargetIndicator()
+    {
+        if (targetIndicator is null) return;
+        StopTweens(targetIndicator);
+        targetIndicator.Object.SetActive(true);
+        targetIndicator.Object.LocalScale = new Vector3(0.01f);
+        targetIndicator.Alpha = 0;
+        Tween.Alpha(targetIndicator, 1, showTargetIndicatorDuration / 2);
+        Tween.Scale(targetIndicator.Object, Vector3.One, showTargetIndicatorDuration).Ease(EaseKind.BackOut);
+    }
+
+    void Play(Sound? sound, bool loop)
+    {
+        if (m_audio is null) return;
+        m_audio.Stop();
+        (m_audio.clip, m_audio.loop) = (sound?.AnyClip, loop);
+        if (m_audio.clip is not null) m_audio.Play();
+    }
+
+    // ---- out of it ----
+
+    void OnButtonClicked(GUIButton button) => UsePowerup();
+
+    /// <summary>Whoever is caught loses it without any effect.</summary>
+    public void UsePowerup()
+    {
+        if (CurrentState != PowerupState.Selected || NetClient.Instance?.ClientBlackboard is not { ScreenState: BlackboardScreenState.Game } match) return;
+        if (Player.Instance is not null && !match.IsPlayerDead(BlackboardPlayer.INVALID_UID)) PowerupManager.Instance?.ClientUsePowerup(m_currentPowerup!);
+        transition?.Hide();
+        gamepadButtonTransition?.Hide();
+        m_powerupState.SetState(PowerupState.Used, false);
+    }
 }

@@ -67,7 +67,7 @@ public sealed class GUIScreen_HubGift : GUIScreen
     public void ShowCollection(Item_Collection collection)
     {
         m_collection = collection;
-        if (GUIScreenManager.Instance is { } manager) Screens.Insist(manager, () => GUIScreenManager.PushScreen(this));
+        GUIScreenManager.PushScreen(this);
     }
 
     // ---- life ----

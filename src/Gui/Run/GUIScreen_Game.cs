@@ -44,10 +44,10 @@ public sealed partial class GUIScreen_Game : GUIScreen
         if (Player.Instance is not { } player) return;
         switch (gesture)
         {
-            case GUIGestureType.SwipeLeft: player.StartTrick(Player.TrickDirection.Left); break;
-            case GUIGestureType.SwipeRight: player.StartTrick(Player.TrickDirection.Right); break;
-            case GUIGestureType.SwipeUp: player.StartTrick(Player.TrickDirection.Up); break;
-            case GUIGestureType.SwipeDown: player.StartTrick(Player.TrickDirection.Down); break;
+            case GUIGestureType.SwipeLeft: StartTrick(player, Player.TrickDirection.Left); break;
+            case GUIGestureType.SwipeRight: StartTrick(player, Player.TrickDirection.Right); break;
+            case GUIGestureType.SwipeUp: StartTrick(player, Player.TrickDirection.Up); break;
+            case GUIGestureType.SwipeDown: StartTrick(player, Player.TrickDirection.Down); break;
         }
     }
 
@@ -59,7 +59,9 @@ public sealed partial class GUIScreen_Game : GUIScreen
     protected override void OnFocusChanged(bool focused)
     {
         if (focused) m_hasPendingPause = false;
-        else AskForPause();
+
+        // In a match that would stop everybody, and somebody always has another window to look at.
+        else if (Mission.Instance is not { IsMultiplayer: true }) AskForPause();
     }
 
     void AskForPause()
@@ -91,7 +93,7 @@ public sealed partial class GUIScreen_Game : GUIScreen
     /// <summary>One key for whatever else is at hand: a booster, a powerup, the camera.</summary>
     static void UpdateExtras()
     {
-        if (!Controls.Booster.WasPressed) return;
+        if (!GUICustomInput.WasBoosterPressed) return;
         if (GUIPiece.Get<GUIPiece_GameProp>() is { } boosters && boosters.UseMostOwned()) return;
         if (Mission.Instance is not { AllowPhotos: true })
         {
@@ -105,15 +107,15 @@ public sealed partial class GUIScreen_Game : GUIScreen
 
     static void UpdateJump(Player player)
     {
-        var isHeld = GUIScreenManager.FallThroughPressCount >= 1 || Controls.Jump.IsHeld;
-        player.LiftInput = isHeld ? 1 : 0;
+        var isHeld = GUIScreenManager.FallThroughPressCount >= 1 || Input.IsHeld("joystick button 0") || Input.IsHeld("Jump");
+        player.LiftInput = isHeld != Player.ReverseControls ? 1 : 0;
     }
 
     static void UpdateTricks(Player player)
     {
-        if (Controls.TrickLeft.WasPressed) player.StartTrick(Player.TrickDirection.Left);
-        else if (Controls.TrickRight.WasPressed) player.StartTrick(Player.TrickDirection.Right);
-        else if (Controls.TrickUp.WasPressed) player.StartTrick(Player.TrickDirection.Up);
-        else if (Controls.TrickDown.WasPressed) player.StartTrick(Player.TrickDirection.Down);
+        if (Input.WasPressed("Trick Left")) StartTrick(player, Player.TrickDirection.Left);
+        else if (Input.WasPressed("Trick Right")) StartTrick(player, Player.TrickDirection.Right);
+        else if (Input.WasPressed("Trick Up")) StartTrick(player, Player.TrickDirection.Up);
+        else if (Input.WasPressed("Trick Down")) StartTrick(player, Player.TrickDirection.Down);
     }
 }

@@ -1,4 +1,100 @@
 namespace Vornhale.Gui;
 
-/// <summary>What a match shows around its run.</summary>
-public class RunDisplay_Multiplayer : RunDisplay;
+/// <summary>What a match shows around its run: everybody's points, the slot for a powerup, and signs over what others have sent.</summary>
+public class RunDisplay_Multiplayer : RunDisplay
+{
+    protected static GUIPiece_GameNetPoints? Strip => GUIPiece.Get<GUIPiece_GameNetPoints>();
+
+    static GUIPiece_GamePowerup? Slot => GUIPiece.Get<GUIPiece_GamePowerup>();
+
+    static GUIPiece_GameNetPowerupLabels? Labels => GUIPiece.Get<GUIPiece_GameNetPowerupLabels>();
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Mission_Multiplayer.LocalLoadCompleted += ShowStrip;
+        Mission.PlayerKilled += HideSlot;
+        if (GUIScreen.Get<GUIScreen_GameNetPodium>() is { } podium) podium.Opening += OnPodiumOpening;
+        if (PowerupManager.Instance is { } powerups) powerups.ClientPowerupUsed += OnClientPowerupUsed;
+    }
+
+    protected override void OnDestroyed()
+    {
+        Mission_Multiplayer.LocalLoadCompleted -= ShowStrip;
+        Mission.PlayerKilled -= HideSlot;
+        if (GUIScreen.Get<GUIScreen_GameNetPodium>() is { } podium) podium.Opening -= OnPodiumOpening;
+        if (PowerupManager.Instance is { } powerups) powerups.ClientPowerupUsed -= OnClientPowerupUsed;
+        base.OnDestroyed();
+    }
+
+    static void ShowStrip() => Strip?.Show();
+
+    static void HideSlot() => Slot?.Hide();
+
+    /// <summary>Whoever is caught has no use for it any more.</summary>
+    static void ShowSlot()
+    {
+        if (Player.Instance is not Player_Dead) Slot?.Show();
+    }
+
+    protected override void OnRunStarted(Mission mission)
+    {
+        base.OnRunStarted(mission);
+        Slot?.Reset();
+        Slot?.Show();
+        Labels?.Show();
+    }
+
+    protected override void OnGameScreenOpening(GUIScreen screen)
+    {
+        base.OnGameScreenOpening(screen);
+        if (Mission.Instance is not { IsRunning: true }) return;
+        ShowSlot();
+        ShowStrip();
+    }
+
+    protected override void OnPauseScreenOpening(GUIScreen screen)
+    {
+        base.OnPauseScreenOpening(screen);
+        HideSlot();
+        Strip?.ShowNames();
+    }
+
+    protected override void OnPauseScreenClosing(GUIScreen screen)
+    {
+        base.OnPauseScreenClosing(screen);
+        Strip?.HideNames();
+
+        // It also closes when the run is left.
+        if (Mission.Instance is { IsRunning: true }) ShowSlot();
+    }
+
+    protected override void OnPhotoScreenOpening(GUIScreen screen) => GUIPiece.Get<GUIPiece_GamePauseToggle>()?.Hide();
+
+    protected override void OnPhotoScreenClosing(GUIScreen screen) => GUIPiece.Get<GUIPiece_GamePauseToggle>()?.Show();
+
+    void OnPodiumOpening(GUIScreen screen) => Clear();
+
+    protected override void OnRunStopped()
+    {
+        base.OnRunStopped();
+        Clear();
+        Slot?.Reset();
+        Labels?.Hide();
+        Labels?.Reset();
+    }
+
+    /// <summary>The ride is over.</summary>
+    protected virtual void Clear()
+    {
+        Strip?.HideNames();
+        Strip?.Hide();
+        HideSlot();
+    }
+
+    /// <summary>One sees whom it is for: it flies over to his seat.</summary>
+    static void OnClientPowerupUsed(int targetPlayerUID, Powerup powerup)
+    {
+        if (Slot?.powerupIcon is { } icon) Strip?.FindPlayer(targetPlayerUID)?.ReceivePowerup(powerup, icon);
+    }
+}

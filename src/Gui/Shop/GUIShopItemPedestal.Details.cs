@@ -250,12 +250,10 @@ public sealed partial class GUIShopItemPedestal
         }
     }
 
-    /// <summary>Shows the whole that the item is a part of; on the stage it stands, too, for whoever wants to buy it.</summary>
+    /// <summary>Leads to the whole that the item is a part of.</summary>
     void OnCollectionClick(GUIButton button)
     {
-        if (m_currentItem is not { collections: [var whole, ..] }) return;
-        GUIScreen.Get<GUIScreen_HubShop>()?.SelectItem(whole);
-        GUIPiece.Get<GUIPiece_GiftPack>()?.Init(whole);
+        if (m_currentItem is { collections: [var whole, ..] }) GUIScreen.Get<GUIScreen_HubShop>()?.SelectItem(whole);
     }
 
     public void ShowLockTip()

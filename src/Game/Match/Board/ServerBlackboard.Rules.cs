@@ -3,25 +3,192 @@ namespace Vornhale.Game;
 // Who gains and who loses: dares, points, powerups and places.
 public sealed partial class ServerBlackboard
 {
-    public void SetChallenge(string challengeName, float duration, bool challengeFailOnComplete, bool challengeIsFinal) { }
+    // ---- dares ----
 
-    public void SetPlayerChallengeComplete(int playerUID, string challengeName) { }
+    public void SetChallenge(string challengeName, float duration, bool challengeFailOnComplete, bool challengeIsFinal)
+    {
+        if (m_challengeName == challengeName) return;
+        m_challengeName = challengeName;
+        m_challengeEndTime = GetCurrentGameTime() + duration;
+        (m_challengeFailOnComplete, m_challengeIsFinal, m_challengeIsResolved) = (challengeFailOnComplete, challengeIsFinal, false);
+        foreach (var player in m_players) player.challengePlacement = 0;
+        SetDirty(0);
+    }
 
-    public override bool IsChallengeResolved() => false;
+    static bool HasCompleted(BlackboardPlayer player) => player.challengeStatus != BlackboardPlayer.ChallengeStatus.None;
 
-    public void CalculateChallengeResults() { }
+    /// <summary>Whoever has done it and left since still counts.</summary>
+    static bool IsValid(BlackboardPlayer player) => IsConnected(player) || HasCompleted(player);
 
-    public void AddChallengePointsAndReset() { }
+    int LastPlacement()
+    {
+        var last = 0;
+        foreach (var player in m_players) last = Math.Max(last, player.challengePlacement);
+        return last;
+    }
 
-    public void AddPoints(int playerUID, int points) { }
+    public void SetPlayerChallengeComplete(int playerUID, string challengeName)
+    {
+        if (!HasChallenge || challengeName != m_challengeName || FindPlayerByUID(playerUID) is not { } player || HasCompleted(player)) return;
+        var placement = LastPlacement() + 1;
 
-    public void GivePowerupToPlayer(int playerUID, string powerupName) { }
+        // With two, both know who it was.
+        if (placement == 1 && !m_challengeFailOnComplete && ListUtils.Count(m_players, IsConnected) > 2) Say(playerUID, BlackboardPlayer.INVALID_UID, ChallengeManager.Instance?.speechOnFirstToComplete);
+        player.challengePlacement = placement;
+        player.challengeStatus = m_challengeFailOnComplete ? BlackboardPlayer.ChallengeStatus.Failed : BlackboardPlayer.ChallengeStatus.Successful;
+        SetDirty(0);
+    }
 
-    public void ApplyPlayerPowerup(int playerUID, int targetPlayerUID) { }
+    /// <summary>Nothing, when the bag is missing or keeps silent.</summary>
+    void Say(int fromPlayerUID, int toPlayerUID, SpeechBag? bag)
+    {
+        if (bag?.ServerGetSpeechLine() is { Length: > 0 } line) HandleSpeech(fromPlayerUID, toPlayerUID, line, "");
+    }
 
-    public void SetPlayerDead(int playerUID) { }
+    /// <summary>The last one need not finish it.</summary>
+    public override bool IsChallengeResolved()
+    {
+        if (!HasChallenge) return false;
+        if (GetCurrentGameTime() >= m_challengeEndTime) return true;
+        int completed = 0, valid = 0;
+        foreach (var player in m_players)
+        {
+            if (HasCompleted(player)) completed++;
+            if (IsValid(player)) valid++;
+        }
+        return m_challengeFailOnComplete ? completed == valid : completed >= Math.Max(1, valid - 1);
+    }
 
-    public bool AreAllPlayersDead() => false;
+    /// <summary>A dare to do something: the first one gains, and who is alone in not doing it loses. To hold out: whoever did gains.</summary>
+    public void CalculateChallengeResults()
+    {
+        m_challengeIsResolved = true;
+        SetDirty(0);
+        int unranked = 0, lastPlacement = 0;
+        foreach (var player in m_players)
+        {
+            player.challengePoints = 0;
+            if (!IsValid(player)) continue;
+            if (!HasCompleted(player)) unranked++;
+            else lastPlacement = Math.Max(lastPlacement, player.challengePlacement);
+        }
+        foreach (var player in m_players)
+        {
+            if (!IsValid(player)) continue;
+            if (HasCompleted(player))
+            {
+                if (!m_challengeFailOnComplete && player is { challengeStatus: BlackboardPlayer.ChallengeStatus.Successful, challengePlacement: 1 }) player.challengePoints = 1;
+            }
+            else if (m_challengeFailOnComplete)
+            {
+                (player.challengePoints, player.challengeStatus) = (1, BlackboardPlayer.ChallengeStatus.Successful);
+            }
+            else
+            {
+                (player.challengePoints, player.challengeStatus, player.challengePlacement) = (unranked == 1 ? -1 : 0, BlackboardPlayer.ChallengeStatus.Failed, lastPlacement + 1);
+            }
+        }
+    }
 
-    public void CalculateGamePlacements() { }
+    public void AddChallengePointsAndReset()
+    {
+        var hadWinner = IsAnyPlayerWinner();
+        foreach (var player in m_players)
+        {
+            player.gamePoints = Math.Clamp(player.gamePoints + player.challengePoints, 0, MaxPoints);
+            (player.challengePlacement, player.challengePoints, player.challengeStatus) = (0, 0, BlackboardPlayer.ChallengeStatus.None);
+            if (!hadWinner && player.gamePoints >= MaxPoints && IsConnected(player)) player.isWinner = true;
+        }
+        if (m_challengeIsFinal && !IsAnyPlayerWinner()) CrownTheBest();
+        m_challengeName = "";
+        SetDirty(0);
+    }
+
+    /// <summary>The last dare is over, and nobody has enough points: then the most are enough.</summary>
+    void CrownTheBest()
+    {
+        var most = 0;
+        foreach (var player in m_players)
+            if (IsConnected(player)) most = Math.Max(most, player.gamePoints);
+        foreach (var player in m_players)
+            if (IsConnected(player) && player.gamePoints == most) player.isWinner = true;
+    }
+
+    // ---- points and places ----
+
+    int MaxPoints => m_mission.OrNull()?.maxPoints ?? 0;
+
+    public void AddPoints(int playerUID, int points)
+    {
+        // Before the first game nothing is enough to win, and so would nothing be.
+        if (MaxPoints == 0 || IsAnyPlayerWinner() || FindPlayerByUID(playerUID) is not { } player) return;
+
+        // Whatever number somebody sends, it may not run over.
+        player.gamePoints = (int)Math.Clamp((long)player.gamePoints + points, 0, MaxPoints);
+        player.isWinner = player.gamePoints >= MaxPoints;
+        SetDirty(player.isWinner ? 0 : LAZY_SEND_DELAY_ADDPOINTS);
+    }
+
+    public void SetPlayerDead(int playerUID) => Change(playerUID, static player => (player.isDead, player.powerupName) = (true, ""));
+
+    public bool AreAllPlayersDead()
+    {
+        foreach (var player in m_players)
+            if (!player.isDead && IsConnected(player)) return false;
+        return true;
+    }
+
+    /// <summary>Equals share a place, and the next one is left out.</summary>
+    public void CalculateGamePlacements()
+    {
+        foreach (var player in m_players)
+        {
+            if (player.gamePlacement == 0) player.gamePlacement = 1 + ListUtils.Count(m_players, other => other.gamePoints > player.gamePoints);
+        }
+        SetDirty(0);
+    }
+
+    // ---- powerups ----
+
+    public void GivePowerupToPlayer(int playerUID, string powerupName) => Change(playerUID, player => player.powerupName = powerupName);
+
+    public void ApplyPlayerPowerup(int playerUID, int targetPlayerUID)
+    {
+        if (FindPlayerByUID(playerUID) is not { isDead: false } player) return;
+        if (PowerupManager.Instance?.FindPowerup(player.powerupName) is { } powerup) Apply(powerup, playerUID, targetPlayerUID);
+        player.powerupName = "";
+        SetDirty(0);
+    }
+
+    void Apply(Powerup powerup, int playerUID, int targetPlayerUID)
+    {
+        var msg = new BlackboardMessage { type = BlackboardMessageType.ApplyPowerup, dataString = powerup.Name, dataInt = playerUID };
+        var toPlayerUID = BlackboardPlayer.INVALID_UID;
+        switch (powerup.target)
+        {
+            case PowerupTarget.Myself:
+                SendPlayerMessage(playerUID, msg);
+                break;
+            case PowerupTarget.AllOthers:
+                foreach (var other in m_players)
+                    if (other.uid != playerUID) Queue(other, msg);
+                break;
+            case PowerupTarget.SingleOther:
+                toPlayerUID = targetPlayerUID != BlackboardPlayer.INVALID_UID && FindPlayerByUID(targetPlayerUID) is not null ? targetPlayerUID : GetRandomPlayerUID(playerUID);
+                if (toPlayerUID == BlackboardPlayer.INVALID_UID) return;
+                SendPlayerMessage(toPlayerUID, msg);
+                break;
+            case PowerupTarget.Leader:
+                // Points may have changed hands since he threw.
+                toPlayerUID = GetLeaderUID(playerUID);
+                if (toPlayerUID == BlackboardPlayer.INVALID_UID) return;
+                SendPlayerMessage(toPlayerUID, msg);
+                break;
+            case PowerupTarget.All:
+                BroadcastPlayerMessage(msg);
+                break;
+            default: return;
+        }
+        Say(playerUID, toPlayerUID, powerup.speechOnApply);
+    }
 }

@@ -6,6 +6,13 @@ public sealed partial class ServerBlackboard : Blackboard
     public const float LAZY_SEND_DELAY_ADDPOINTS = 0.3f, LAZY_SEND_DELAY_PINGSTATE = 1;
 
     readonly List<string> m_unlockedMissions = [];
+    readonly NetWriter m_writer = new();
+    bool m_isDirty;
+    float m_timeUntilSendDirty;
+
+    // Two clocks: the match's own stands still while the host's game does.
+    double m_serverStartGameTime, m_serverStartRealTime;
+    float m_screenStateBeginGameTime, m_screenStateBeginRealTime;
     Mission_Multiplayer? m_mission;
     NetServer? m_server;
 
@@ -13,69 +20,283 @@ public sealed partial class ServerBlackboard : Blackboard
 
     public List<string> UnlockedMissions => m_unlockedMissions;
 
-    public override float GetCurrentGameTime() => 0;
+    // ---- clocks ----
+
+    public override float GetCurrentGameTime() => (float)(Time.NowExact - m_serverStartGameTime);
 
     public float GetElapsedGameTime() => GetCurrentGameTime();
 
-    public float GetElapsedRealTime() => 0;
+    public float GetElapsedRealTime() => (float)(Time.RealNowExact - m_serverStartRealTime);
 
-    public float ScreenStateGameTime => 0;
+    public float ScreenStateGameTime => GetCurrentGameTime() - m_screenStateBeginGameTime;
 
-    public float ScreenStateRealTime => 0;
+    public float ScreenStateRealTime => GetElapsedRealTime() - m_screenStateBeginRealTime;
 
-    public void SetDirty(float timeUntilSend) { }
+    void StartClocks() => (m_serverStartGameTime, m_serverStartRealTime) = (Time.NowExact, Time.RealNowExact);
 
-    public void SetScreenState(BlackboardScreenState screenState) { }
+    protected override void OnCreated() => StartClocks();
 
-    public void SetCountdown(int countdown) { }
+    public override void Reset()
+    {
+        base.Reset();
+        m_unlockedMissions.Clear();
+        m_isDirty = false;
+        m_timeUntilSendDirty = 0;
+        StartClocks();
 
-    public void SetCountdownCancelPlayer(int playerUID) { }
+        // Of the old clocks, or the first screen of the next match would have lasted for less than nothing.
+        (m_screenStateBeginGameTime, m_screenStateBeginRealTime) = (0, 0);
+    }
 
-    public void SetMission(string missionName) { }
+    // ---- telling everybody ----
 
-    public void VoteForMission(int playerUID, string missionName) { }
+    /// <summary>Changes that can wait go along with the next one that cannot.</summary>
+    public void SetDirty(float timeUntilSend)
+    {
+        m_timeUntilSendDirty = m_isDirty ? MathF.Min(timeUntilSend, m_timeUntilSendDirty) : timeUntilSend;
+        m_isDirty = true;
+    }
 
-    public void SetMissionUnlocked(int playerUID, string missionName) { }
+    protected override void OnFrame()
+    {
+        if (!m_isDirty) return;
+        m_timeUntilSendDirty = MathF.Max(m_timeUntilSendDirty - Time.RealDelta, 0);
+        if (m_timeUntilSendDirty > 0) return;
+        m_isDirty = false;
+        m_lastUpdateTime = GetCurrentGameTime();
+        m_writer.Clear();
+        Serialise(m_writer);
+        Server?.Send(NetMessageType.BlackboardUpdate, NetMessageRecipient.All, m_writer.ToArray());
+    }
 
-    public void PrepareForNewGame(Mission_Multiplayer mission) => m_mission = mission;
+    /// <summary>All of it, in the order in which <see cref="ClientBlackboard.Deserialise"/> reads.</summary>
+    public void Serialise(NetWriter writer)
+    {
+        writer.Write(m_serverName);
+        writer.Write(m_lastUpdateTime);
+        writer.Write((byte)m_screenState);
+        writer.Write(m_countdown);
+        writer.Write(m_countdownCancelPlayerUID);
+        writer.Write(m_missionName);
+        writer.Write(m_missionStartTime);
+        writer.Write(m_challengeName);
+        writer.Write(m_challengeEndTime);
+        writer.Write(m_challengeFailOnComplete);
+        writer.Write(m_challengeIsFinal);
+        writer.Write(m_challengeIsResolved);
+        writer.Write(m_enablePowerups);
+        writer.Write((byte)m_players.Count);
+        foreach (var player in m_players)
+        {
+            writer.Write(player.uid);
+            player.Serialise(writer);
+        }
+        writer.Write(m_pausePlayerUID);
+    }
 
-    public bool IsLoadingComplete() => m_mission is null;
+    // ---- the screen that all devices show ----
 
-    public bool AddPlayer(int playerUID) => false;
+    public void SetScreenState(BlackboardScreenState screenState)
+    {
+        if (m_screenState == screenState) return;
+        m_screenState = screenState;
+        (m_screenStateBeginGameTime, m_screenStateBeginRealTime) = (GetCurrentGameTime(), GetElapsedRealTime());
+        SetDirty(0);
+    }
 
-    public void SendPlayerMessage(int playerUID, BlackboardMessage msg) { }
+    public void SetCountdown(int countdown)
+    {
+        if (m_countdown == countdown) return;
+        m_countdown = countdown;
+        SetDirty(0);
+    }
 
-    public void BroadcastPlayerMessage(BlackboardMessage msg) { }
+    public void SetCountdownCancelPlayer(int playerUID)
+    {
+        m_countdownCancelPlayerUID = playerUID;
+        SetDirty(0);
+    }
 
-    public void HandleSpeech(int fromPlayerUID, int toPlayerUID, string speechText, string speechParameter) { }
+    public void SetEnablePowerups(bool enable)
+    {
+        if (m_enablePowerups == enable) return;
+        m_enablePowerups = enable;
+        SetDirty(0);
+    }
 
-    public void RemovePlayerMessage(int playerUID, int messageId) { }
+    /// <summary>The mission reacts to it by another screen, and that is sent.</summary>
+    public void SetIsPaused(bool isPaused, int playerUID, NetPauseReason pauseReason)
+    {
+        m_pausePlayerUID = isPaused ? playerUID : BlackboardPlayer.INVALID_UID;
+        if (isPaused) m_pauseReason = pauseReason;
+    }
 
-    public bool HasFreePlayerSlot() => true;
+    // ---- missions ----
 
-    public void RemoveDisconnectedPlayers() { }
+    public void SetMission(string missionName)
+    {
+        m_missionName = missionName;
+        SetDirty(0);
+    }
 
-    public void RemovePlayer(int playerUID) { }
+    public void VoteForMission(int playerUID, string missionName) => Change(playerUID, player => player.votedMissionName = missionName);
 
-    public void SetPlayerDisplayName(int playerUID, string displayName) { }
+    /// <summary>One who owns a place takes all others along.</summary>
+    public void SetMissionUnlocked(int playerUID, string missionName)
+    {
+        if (m_unlockedMissions.Contains(missionName) || ListUtils.FindByName(MissionManager.Instance?.multiplayerMissions ?? [], missionName) is null) return;
+        m_unlockedMissions.Add(missionName);
+        BroadcastPlayerMessage(new BlackboardMessage { type = BlackboardMessageType.UnlockMission, dataString = missionName });
+    }
 
-    public void SetPlayerOnlinePlayerId(int playerUID, string onlinePlayerId) { }
+    public void PrepareForNewGame(Mission_Multiplayer mission)
+    {
+        m_countdown = 0;
+        m_missionName = mission.Name;
+        m_missionStartTime = GetCurrentGameTime();
+        m_challengeName = "";
+        foreach (var player in m_players) player.PrepareForNewGame(mission);
+        m_mission = mission;
+        SetDirty(0);
+    }
 
-    public void SetPlayerAvatarName(int playerUID, string avatarName) { }
+    public bool IsLoadingComplete()
+    {
+        foreach (var player in m_players)
+            if (IsConnected(player) && player.state != BlackboardPlayer.State.Loaded) return false;
+        return true;
+    }
 
-    public void SetPlayerState(int playerUID, BlackboardPlayer.State state) { }
+    // ---- players ----
 
-    public void SetAllPlayerStates(BlackboardPlayer.State state) { }
+    static bool IsConnected(BlackboardPlayer player) => player.connectionState == BlackboardPlayer.ConnectionState.Connected;
 
-    public BlackboardPlayer.ConnectionState GetPlayerConnectionState(int playerUID) => BlackboardPlayer.ConnectionState.None;
+    /// <summary>Whoever is gone and may be replaced.</summary>
+    static bool HasLeft(BlackboardPlayer player) => player.connectionState is BlackboardPlayer.ConnectionState.Lost or BlackboardPlayer.ConnectionState.ManualQuit;
 
-    public void SetPlayerConnectionState(int playerUID, BlackboardPlayer.ConnectionState connectionState) { }
+    /// <summary>Players whom nobody knows are passed over.</summary>
+    void Change(int playerUID, Action<BlackboardPlayer> change)
+    {
+        if (FindPlayerByUID(playerUID) is not { } player) return;
+        change(player);
+        SetDirty(0);
+    }
 
-    public void SetIsPaused(bool isPaused, int playerUID, NetPauseReason pauseReason) { }
+    /// <summary>False when all seats are taken. Whoever comes back finds his own one, with his points.</summary>
+    public bool AddPlayer(int playerUID)
+    {
+        if (FindPlayerByUID(playerUID) is { } known)
+        {
+            known.connectionState = BlackboardPlayer.ConnectionState.Connected;
+            known.PrepareForReconnection();
+        }
+        else if (!TakeSeat(playerUID))
+        {
+            return false;
+        }
+        SendPlayerMessage(playerUID, new BlackboardMessage { type = BlackboardMessageType.Initialise });
+        foreach (var mission in m_unlockedMissions) SendPlayerMessage(playerUID, new BlackboardMessage { type = BlackboardMessageType.UnlockMission, dataString = mission });
+        return true;
+    }
 
-    public void SetPingTime(int playerUID, float requestTime, float ping) { }
+    bool TakeSeat(int playerUID)
+    {
+        var player = new BlackboardPlayer(playerUID);
+        player.PrepareForNewGame(m_mission);
+        player.avatar = ItemManager.Instance?.GetItemSet("avatar")?.itemsList is [var first, ..] ? first.Name : "";
+        if (m_players.Count < MAX_PLAYERS)
+        {
+            m_players.Add(player);
+            return true;
+        }
 
-    public void SetPingState(int playerUID, BlackboardPlayer.PingState pingState) { }
+        // Somebody who has said good-bye will not miss it.
+        var seat = m_players.FindIndex(static other => other.connectionState == BlackboardPlayer.ConnectionState.ManualQuit);
+        if (seat < 0) seat = m_players.FindIndex(static other => other.connectionState == BlackboardPlayer.ConnectionState.Lost);
+        if (seat < 0) return false;
+        m_players[seat] = player;
+        return true;
+    }
 
-    public void SetEnablePowerups(bool enable) { }
+    public bool HasFreePlayerSlot() => m_players.Count < MAX_PLAYERS || m_players.Exists(HasLeft);
+
+    public void RemoveDisconnectedPlayers()
+    {
+        if (m_players.RemoveAll(HasLeft) > 0) SetDirty(0);
+    }
+
+    /// <summary>His connection is gone. Unless he meant it, he keeps his seat.</summary>
+    public void RemovePlayer(int playerUID)
+    {
+        if (FindPlayerByUID(playerUID) is not { } player) return;
+        if (player.connectionState == BlackboardPlayer.ConnectionState.ManualQuit) m_players.Remove(player);
+        else player.connectionState = BlackboardPlayer.ConnectionState.Lost;
+        SetDirty(0);
+    }
+
+    public void SetPlayerDisplayName(int playerUID, string displayName) => Change(playerUID, player => player.displayName = displayName);
+
+    public void SetPlayerOnlinePlayerId(int playerUID, string onlinePlayerId) => Change(playerUID, player => player.onlinePlayerId = onlinePlayerId);
+
+    public void SetPlayerAvatarName(int playerUID, string avatarName)
+    {
+        if (FindPlayerByUID(playerUID) is { } player && player.avatar != avatarName) Change(playerUID, changed => changed.avatar = avatarName);
+    }
+
+    public void SetPlayerState(int playerUID, BlackboardPlayer.State state) => Change(playerUID, player => player.state = state);
+
+    public void SetAllPlayerStates(BlackboardPlayer.State state)
+    {
+        foreach (var player in m_players) player.state = state;
+        SetDirty(0);
+    }
+
+    public BlackboardPlayer.ConnectionState GetPlayerConnectionState(int playerUID) => FindPlayerByUID(playerUID)?.connectionState ?? BlackboardPlayer.ConnectionState.None;
+
+    public void SetPlayerConnectionState(int playerUID, BlackboardPlayer.ConnectionState connectionState) => Change(playerUID, player => player.connectionState = connectionState);
+
+    public void SetPingTime(int playerUID, float requestTime, float ping)
+    {
+        if (FindPlayerByUID(playerUID) is { } player) (player.lastPingResponse, player.ping) = (requestTime, ping);
+    }
+
+    public void SetPingState(int playerUID, BlackboardPlayer.PingState pingState)
+    {
+        if (FindPlayerByUID(playerUID) is not { } player || player.pingState == pingState) return;
+        player.pingState = pingState;
+        SetDirty(LAZY_SEND_DELAY_PINGSTATE);
+    }
+
+    // ---- messages: only for those who are there, or they would pile up and travel with every update ----
+
+    public void SendPlayerMessage(int playerUID, BlackboardMessage msg) => Change(playerUID, player => Queue(player, msg));
+
+    public void BroadcastPlayerMessage(BlackboardMessage msg)
+    {
+        foreach (var player in m_players) Queue(player, msg);
+        SetDirty(0);
+    }
+
+    static void Queue(BlackboardPlayer player, BlackboardMessage msg)
+    {
+        if (!HasLeft(player)) player.messages.Add(msg);
+    }
+
+    /// <param name="fromPlayerUID">He hears it, too: his own device shows it.</param>
+    /// <param name="toPlayerUID">0: everybody.</param>
+    /// <param name="speechText">What is said.</param>
+    /// <param name="speechParameter">What it is about.</param>
+    public void HandleSpeech(int fromPlayerUID, int toPlayerUID, string speechText, string speechParameter)
+    {
+        var msg = new BlackboardMessage { type = BlackboardMessageType.Speech, dataString = speechText, extraDataString = speechParameter, dataInt = fromPlayerUID };
+        if (toPlayerUID == BlackboardPlayer.INVALID_UID)
+        {
+            BroadcastPlayerMessage(msg);
+            return;
+        }
+        SendPlayerMessage(toPlayerUID, msg);
+        if (toPlayerUID != fromPlayerUID) SendPlayerMessage(fromPlayerUID, msg);
+    }
+
+    public void RemovePlayerMessage(int playerUID, int messageId) => FindPlayerByUID(playerUID)?.messages.RemoveAll(msg => msg.Id == messageId);
 }

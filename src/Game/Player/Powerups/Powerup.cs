@@ -17,7 +17,8 @@ public class Powerup : Component
     /// <summary>Who used it.</summary>
     public int OwnerPlayerUID => m_ownerPlayerUID;
 
-    public virtual void OnPowerupUsed() { }
+    public virtual void OnPowerupUsed() => SoundManager.Instance?.PlaySound(soundOnUse, SoundGroup.UI);
 
+    /// <summary>On the device of whoever it was meant for, whose rider it works on. Copies that have done all they can go at once.</summary>
     public virtual void OnPowerupApplied(int ownerPlayerUID) => m_ownerPlayerUID = ownerPlayerUID;
 }

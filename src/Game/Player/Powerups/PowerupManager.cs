@@ -6,11 +6,79 @@ public sealed class PowerupManager : Singleton<PowerupManager>
     /// <summary>On the device of whoever used it: whom it was meant for, and what it was.</summary>
     public event Action<int, Powerup>? ClientPowerupUsed;
 
-    public List<Powerup> PowerupList => [];
+    static readonly List<Powerup> s_none = [];
+
+    /// <summary>Of the place; empty where none is loaded.</summary>
+    public List<Powerup> PowerupList { get; internal set; } = s_none;
+
+    static ClientBlackboard? Match => NetClient.Instance?.ClientBlackboard;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Location.Loaded += OnLocationLoaded;
+        Location.Unloaded += OnLocationUnloaded;
+        Mission.Stopped += EndAll;
+    }
+
+    protected override void OnStarted()
+    {
+        if (NetClient.Instance is { } client) client.BlackboardMessageReceived += OnClientBlackboardMessage;
+    }
+
+    protected override void OnDestroyed()
+    {
+        Location.Loaded -= OnLocationLoaded;
+        Location.Unloaded -= OnLocationUnloaded;
+        Mission.Stopped -= EndAll;
+        if (NetClient.Instance is { } client) client.BlackboardMessageReceived -= OnClientBlackboardMessage;
+        base.OnDestroyed();
+    }
+
+    void OnLocationLoaded() => PowerupList = Location.Instance?.spawnSettings.powerups ?? s_none;
+
+    void OnLocationUnloaded() => PowerupList = s_none;
 
     public Powerup? FindPowerup(string name) => ListUtils.FindByName(PowerupList, name);
 
-    public void ClientPickUpPowerup(Powerup powerup) { }
+    public void ClientPickUpPowerup(Powerup powerup)
+    {
+        if (Mission.Instance is { IsMultiplayer: true }) Match?.SetPowerupPickedUp(powerup);
+    }
 
-    public void ClientUsePowerup(Powerup powerup) => ClientPowerupUsed?.Invoke(0, powerup);
+    public void ClientUsePowerup(Powerup powerup)
+    {
+        var targetPlayerUID = ChooseTarget(powerup.target);
+        Match?.SetPowerupUsed(targetPlayerUID);
+        powerup.OnPowerupUsed();
+        ClientPowerupUsed?.Invoke(targetPlayerUID, powerup);
+    }
+
+    /// <summary>0 when it is for several, or for nobody.</summary>
+    static int ChooseTarget(PowerupTarget target)
+    {
+        if (Match is not { } match) return BlackboardPlayer.INVALID_UID;
+        var self = match.GetLocalPlayer().uid;
+        switch (target)
+        {
+            case PowerupTarget.Leader: return match.GetLeaderUID(self);
+            case PowerupTarget.SingleOther:
+                var marked = Screens.Current.TakePowerupTarget();
+                return marked != BlackboardPlayer.INVALID_UID ? marked : match.GetRandomPlayerUID(self);
+            default: return BlackboardPlayer.INVALID_UID;
+        }
+    }
+
+    /// <summary>It works here, whoever has sent it. Those who are caught are left in peace: a bed would carry them on.</summary>
+    public void OnClientBlackboardMessage(BlackboardMessage message)
+    {
+        if (message.type != BlackboardMessageType.ApplyPowerup || Player.Instance is Player_Dead || FindPowerup(message.dataString) is not { } template) return;
+        template.Object.Copy(Object).Get<Powerup>()!.OnPowerupApplied(message.dataInt);
+    }
+
+    /// <summary>Nothing of a match follows anybody out of it.</summary>
+    void EndAll()
+    {
+        for (var i = Object.ChildCount - 1; i >= 0; i--) Object[i].Destroy();
+    }
 }

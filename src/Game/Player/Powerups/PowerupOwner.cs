@@ -18,5 +18,8 @@ public sealed class PowerupOwner : Component
         }
     }
 
-    protected override void OnEnabled() => m_ownerPlayerUID = 0;
+    // Nobody is told: whoever listens begins anew himself.
+    protected override void OnCreated() => m_ownerPlayerUID = BlackboardPlayer.INVALID_UID;
+
+    void OnDespawn() => m_ownerPlayerUID = BlackboardPlayer.INVALID_UID;
 }

@@ -1,8 +1,14 @@
 namespace Vornhale.Game;
 
 /// <summary>The world stands on its head.</summary>
-public sealed class Powerup_Flip : Powerup
+public sealed class Powerup_Flip : Powerup_Switch
 {
-    public float duration = 5;
-    public Sound? soundOnEnable, soundOnDisable;
+    static int s_count;
+
+    protected override ref int Count => ref s_count;
+
+    protected override void Switch(bool on)
+    {
+        if (MainCamera.Instance is { } camera) camera.FlipVertical = on;
+    }
 }

@@ -4,4 +4,12 @@ namespace Vornhale.Game;
 public sealed class Powerup_Missile : Powerup
 {
     public SceneObject? prefab;
+
+    public override void OnPowerupApplied(int ownerPlayerUID)
+    {
+        base.OnPowerupApplied(ownerPlayerUID);
+        if (Player.Instance is not null && TransformUtils.Instantiate(prefab, Object.Root, linkParent: false, pooled: true)?.Get<PowerupOwner>() is { } owner)
+            owner.OwnerPlayerUID = ownerPlayerUID;
+        Object.Destroy();
+    }
 }

@@ -1,7 +1,19 @@
 namespace Vornhale.Game;
 
-/// <summary>Something stands in the way.</summary>
+/// <summary>Something stands in the way, at the next place that has room for it.</summary>
 public sealed class Powerup_Obelisk : Powerup
 {
     public SpawnParams? spawnParams;
+
+    public override void OnPowerupApplied(int ownerPlayerUID)
+    {
+        base.OnPowerupApplied(ownerPlayerUID);
+        if (spawnParams is not null) SpawnManager.GetInstance(SpawnLayer.Game)?.QueueSpawn(spawnParams, SpawnManager.SpawnFlags.IgnoreSpawnLimit, 0, Sign);
+        Object.Destroy();
+
+        void Sign(SceneObject spawned)
+        {
+            if (spawned.Get<PowerupOwner>() is { } owner) owner.OwnerPlayerUID = ownerPlayerUID;
+        }
+    }
 }

@@ -5,9 +5,18 @@ public sealed class Powerup_PocketMount : Powerup
 {
     /// <summary>Below "Players/".</summary>
     public string playerReferenceName = "";
+
+    /// <summary>Speed along the mount's nose that he gets at least.</summary>
     public float minSpeed = 10;
     public bool startIgnited;
 
     /// <summary>Degrees.</summary>
     public float minPitch = -60, maxPitch = 60;
+
+    public override void OnPowerupApplied(int ownerPlayerUID)
+    {
+        base.OnPowerupApplied(ownerPlayerUID);
+        Player.Instance?.MountFromPocket(playerReferenceName, minSpeed, minPitch, maxPitch, startIgnited);
+        Object.Destroy();
+    }
 }

@@ -1,8 +1,11 @@
 namespace Vornhale.Game;
 
-/// <summary>Wires are crossed.</summary>
-public sealed class Powerup_ReverseControls : Powerup
+/// <summary>Wires are crossed: whoever turns keys into riding asks for it.</summary>
+public sealed class Powerup_ReverseControls : Powerup_Switch
 {
-    public float duration = 5;
-    public Sound? soundOnEnable, soundOnDisable;
+    static int s_count;
+
+    protected override ref int Count => ref s_count;
+
+    protected override void Switch(bool on) => Player.ReverseControls = on;
 }

@@ -1,7 +1,18 @@
 namespace Vornhale.Game;
 
-/// <summary>Knocks him over.</summary>
+/// <summary>Knocks him over, flames or not.</summary>
 public sealed class Powerup_Slap : Powerup
 {
     public SceneObject? effect;
+
+    public override void OnPowerupApplied(int ownerPlayerUID)
+    {
+        base.OnPowerupApplied(ownerPlayerUID);
+        if (Player.Instance is { } player)
+        {
+            TransformUtils.Instantiate(effect, player.Object, linkParent: false);
+            player.TakeDamage(Player.DamageFlags.IgnoreInvulnerability);
+        }
+        Object.Destroy();
+    }
 }

@@ -1,7 +1,18 @@
 namespace Vornhale.Game;
 
 /// <summary>The hottest flames there are.</summary>
-public sealed class Powerup_SuperBlueBoost : Powerup
+public sealed class Powerup_SuperBlueBoost : Powerup_Lasting
 {
-    public float duration = 6;
+    static int s_count;
+
+    public Powerup_SuperBlueBoost() => duration = 6;
+
+    protected override ref int Count => ref s_count;
+
+    protected override void OnBegun(bool isFirst) => Player.Instance?.Ignite(FlamePowerup.Level.SuperBlue);
+
+    protected override void OnEnded()
+    {
+        if (Player.Instance is { IgnitionLevel: FlamePowerup.Level.SuperBlue } player) player.Douse();
+    }
 }

@@ -1,4 +1,0 @@
-namespace Vornhale.Gui;
-
-/// <summary>What the next rank brings.</summary>
-public sealed class GUIPiece_GradeAward : GUIDialog;

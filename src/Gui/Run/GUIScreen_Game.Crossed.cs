@@ -1,0 +1,15 @@
+namespace Vornhale.Gui;
+
+// While somebody has crossed the rider's wires, his key works when it is let go, and tricks go the other way round.
+public sealed partial class GUIScreen_Game
+{
+    static void StartTrick(Player player, Player.TrickDirection direction) => player.StartTrick(Player.ReverseControls ? Opposite(direction) : direction);
+
+    static Player.TrickDirection Opposite(Player.TrickDirection direction) => direction switch
+    {
+        Player.TrickDirection.Left => Player.TrickDirection.Right,
+        Player.TrickDirection.Right => Player.TrickDirection.Left,
+        Player.TrickDirection.Up => Player.TrickDirection.Down,
+        _ => Player.TrickDirection.Up,
+    };
+}
