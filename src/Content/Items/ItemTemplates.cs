@@ -21,9 +21,6 @@ static class ItemTemplates
     [Asset("ItemSets/vehicle", Order = 4)]
     static ItemSet Vehicles() => Set("vehicle");
 
-    [Asset("ItemSets/avatar", Order = 5)]
-    static ItemSet Avatars() => Set("avatar");
-
     [Asset("ItemSets/func", Order = 6)]
     static ItemSet Services() => Set("func", canEquipItems: false);
 
@@ -50,9 +47,6 @@ static class ItemTemplates
     }
 
     public static SceneObject Item<T>(string name, Action<T> tune) where T : Item, new() => Make.Template(name).With(tune);
-
-    [Asset("Items/avatar/skier", Order = -1)]
-    static SceneObject Face() => Item<Item_Plain>("avatar_skier", i => i.iconName = "icon person");
 
     [Asset("Items/func/relive")]
     static SceneObject Rescue() => Item<Item_Plain>("Item_Product_Func_relive_2", i => i.iconName = "icon heart");

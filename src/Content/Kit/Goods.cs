@@ -14,14 +14,17 @@ static partial class Goods
     ];
 
     /// <param name="portrait">Below "Common/Textures/".</param>
-    public static SceneObject Costume<T>(string name, int price, string portrait) where T : Costume, new() =>
-        New<Item_Costume>(name, price, AssetStore.Load<GUIModel>("Stands/costume"), () => Bust(new T()), 35, () => Dress(new T()), item =>
+    public static SceneObject Costume<T>(string name, int price, string portrait) where T : Costume, new()
+    {
+        SpriteAtlas.Add(Avatars.Of(name), Likeness.Face(Avatars.Of(name), () => Bust(new T()), Avatars.Ground(name)));
+        return New<Item_Costume>(name, price, AssetStore.Load<GUIModel>("Stands/costume"), () => Bust(new T()), 35, () => Dress(new T()), item =>
         {
             item.imageName = portrait;
 
             // On a stage he only stands: the other figures would make whoever leafs through the shop wait.
             item.previewBundles = [Pack(name + "_stage", () => [Stand(new T())])];
         });
+    }
 
     public static SceneObject Scarf(string name, int price, Func<Scarf> scarf) =>
         New<Item_Plain>(name, price, AssetStore.Load<GUIModel>("Stands/scarf"), () => scarf().Curled(), 15, () => [Fill(Worn.Scarf, scarf().Figure())]);

@@ -22,6 +22,45 @@ static class Likeness
         })
         { isFinished = true };
 
+    /// <summary>Head and shoulders before a disc, which cuts them off below; what stands on the head may reach beyond it.</summary>
+    public static Texture Face(string name, Func<SceneObject> bust, Colour ground, float turn = 58)
+    {
+        const int size = 176, inner = 148;
+        return new PaintedTexture(name, size, size, () =>
+        {
+            var model = Flatten(bust(), Matrix4x4.CreateFromQuaternion(Rotations.FromEuler(-8, 0, 0) * Rotations.FromEuler(0, turn, 0)));
+            return Task.Run(() => BeforeDisc(Paint(model, inner, 3.5f), inner, size, ground));
+        })
+        { isFinished = true };
+    }
+
+    static uint[] BeforeDisc(uint[] figure, int inner, int size, Colour ground)
+    {
+        const float rim = 7;
+        var radius = size * 0.46f;
+        Vector2 middle = new(size / 2f, size - radius - 1);
+        var pixels = new uint[size * size];
+        for (var y = 0; y < size; y++)
+        {
+            for (var x = 0; x < size; x++)
+            {
+                var away = Vector2.Distance(new(x + 0.5f, y + 0.5f), middle);
+                float disc = Math.Clamp(radius + 0.5f - away, 0, 1), glass = Math.Clamp(radius - rim + 0.5f - away, 0, 1);
+                var behind = Vector4.Lerp(ScreenKit.Paper.ToVector4(), Colour.Lerp(ground, ScreenKit.DarkInk, 0.3f * y / size).ToVector4(), glass);
+                int fx = x - (size - inner) / 2, fy = y - (size - inner) + 8;
+                var front = (uint)fx < (uint)inner && (uint)fy < (uint)inner ? Unpack(figure[fy * inner + fx]) : default;
+                if (y > middle.Y) front.W *= glass;
+                var alpha = front.W + disc * (1 - front.W);
+                if (alpha == 0) continue;
+                var mixed = (front * front.W + behind * disc * (1 - front.W)) / alpha;
+                pixels[y * size + x] = new Colour(mixed.X, mixed.Y, mixed.Z, alpha).ToRgba32();
+            }
+        }
+        return pixels;
+
+        static Vector4 Unpack(uint pixel) => new Vector4(pixel & 255, (pixel >> 8) & 255, (pixel >> 16) & 255, pixel >> 24) / 255;
+    }
+
     readonly record struct Facet(Vector3 A, Vector3 B, Vector3 C, Vector3 Colour);
 
     /// <summary>As the viewer has it before him, already lit.</summary>
@@ -92,6 +131,9 @@ static class Likeness
             Cross(b, c);
             Cross(c, a);
             int left = Math.Max(0, (int)MathF.Ceiling(from - 0.5f)), right = Math.Min(wide - 1, (int)MathF.Floor(to - 0.5f));
+
+            // Rounding can leave a row that no edge crosses.
+            if (left > right) continue;
             var depth = a.Z + (left + 0.5f - a.X) * alongX + (row - a.Y) * alongY;
             for (var at = y * wide + left; at <= y * wide + right; at++, depth += alongX)
             {

@@ -195,14 +195,12 @@ public sealed class GUILeaderboard : Component
         return -1;
     }
 
-    static string OwnName => OnlineManager.Instance?.PlayerName is { Length: > 0 } name ? name : Named(SaveGameManager.LocalPlayerName);
-
-    static string Named(string name) => name == SaveGameManager.DefaultPlayerName ? GUIUtils.GetTermTranslation("PLAYER_UNNAMED") : name;
+    static string OwnName => OnlineManager.Instance?.PlayerName is { Length: > 0 } name ? name : GUIPlayerName.Shown(SaveGameManager.LocalPlayerName);
 
     /// <summary>Whoever has no name is called by his costume.</summary>
     static string NameOf(ILeaderboardEntry entry)
     {
-        if (entry.PlayerName.Length > 0) return Named(entry.PlayerName);
+        if (entry.PlayerName.Length > 0) return GUIPlayerName.Shown(entry.PlayerName);
         var costumes = ItemManager.Instance?.GetItemSet("costume");
         return GUIUtils.GetTermTranslation((costumes?.itemsList.Find(costume => costume.IconName == entry.IconName) ?? costumes?.DefaultItem)?.DisplayName);
     }

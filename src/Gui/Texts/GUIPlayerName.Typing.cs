@@ -12,7 +12,11 @@ public sealed partial class GUIPlayerName
 
     static string[]? limitArray;
 
-    string PlayerName => (online ? OnlineManager.Instance?.PlayerName : SaveGameManager.LocalPlayerName) ?? "";
+    // Whoever has no name among friends yet is called there as he is here.
+    string PlayerName => online && OnlineManager.Instance is { PlayerName: { Length: > 0 } name } ? name : SaveGameManager.LocalPlayerName;
+
+    /// <summary>As a list shows it: whoever has not chosen a name is "You".</summary>
+    public static string Shown(string name) => name == SaveGameManager.DefaultPlayerName ? GUIUtils.GetTermTranslation("PLAYER_UNNAMED") : name;
 
     void SetInput(string value)
     {
@@ -136,21 +140,20 @@ public sealed partial class GUIPlayerName
 
     void SetNewPlayerName(string name)
     {
-        if (online)
-        {
-            if (OnlineManager.Instance is { } manager) manager.PlayerName = name;
-        }
-        else if (name.Trim(' ').Length == 0)
-        {
-            name = PlayerName;
-        }
-        else
-        {
-            SaveGameManager.CurrentSaveGame.AddRecentPlayerName(name);
-            SaveGameManager.LocalPlayerName = name;
-        }
-        SetInput(name);
+        // One player has one name, here and among friends. What is left empty keeps the last.
+        if (name.Trim(' ').Length == 0) name = PlayerName;
+        else Rename(name);
+        SetInput(Shown(name));
         NameChanged?.Invoke(name);
+    }
+
+    /// <summary>The new name of the one who plays, for all lists; it has to be <see cref="CleanName">clean</see>.</summary>
+    public static void Rename(string name)
+    {
+        if (name.Trim(' ').Length == 0) return;
+        SaveGameManager.AddRecentPlayerName(name);
+        SaveGameManager.LocalPlayerName = name;
+        if (OnlineManager.Instance is { } online) online.PlayerName = SaveGameManager.LocalPlayerName;
     }
 
     public static string RemoveSpecialCharacter(string text)
@@ -161,8 +164,8 @@ public sealed partial class GUIPlayerName
         return kept.ToString();
     }
 
-    // Words that nobody shall be called become a star each.
-    static string CleanName(string name)
+    /// <summary>Words that nobody shall be called become a star each.</summary>
+    public static string CleanName(string name)
     {
         if (limitArray is not { Length: > 0 }) limitArray = Encoding.UTF8.GetString(PackagedFiles.Read(WordFile) ?? []).Split('\n', StringSplitOptions.RemoveEmptyEntries);
         name = RemoveSpecialCharacter(name);

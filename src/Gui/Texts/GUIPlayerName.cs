@@ -47,7 +47,7 @@ public sealed partial class GUIPlayerName : Component
     {
         overlay?.SetActive(false);
         if (ItemManager.Instance is null) return;
-        SetInput(PlayerName);
+        SetInput(Shown(PlayerName));
         if (avatarSprite is not null) avatarSprite.spriteName = CurrentAvatar?.IconName ?? "";
     }
 
@@ -145,11 +145,17 @@ public sealed partial class GUIPlayerName : Component
         Begin();
     }
 
+    /// <summary>The new face of the one who plays, for all lists.</summary>
+    public static void ChooseAvatar(Item item)
+    {
+        SaveGameManager.LocalPlayerAvatarName = item.Name;
+        if (OnlineManager.Instance is { } online) online.PlayerAvatar = item.Name;
+    }
+
     void OnAvatarClicked(GUIButton button)
     {
         if (m_avatars.Find(a => ReferenceEquals(a.button, button))?.Avatar is not { } item) return;
-        if (!online) SaveGameManager.LocalPlayerAvatarName = item.Name;
-        else if (OnlineManager.Instance is { } manager) manager.PlayerAvatar = item.Name;
+        ChooseAvatar(item);
         if (avatarSprite is not null) avatarSprite.spriteName = item.IconName;
         AvatarChanged?.Invoke(item);
         StopEditingAvatar();

@@ -1,0 +1,144 @@
+using System.Numerics;
+using static Vornhale.Content.ScreenKit;
+
+namespace Vornhale.Content;
+
+/// <summary>Name and face of the player: a face, and beside it a strip of wood into which the name is burnt. Names used before hang below it on hooks.</summary>
+static class NameEditor
+{
+    /// <summary>The longest name that no list bursts of.</summary>
+    public const int Letters = 24;
+
+    public const float Width = 1340;
+    const float StripWidth = 1080, TagStep = 150;
+
+    static readonly Colour s_burnt = Colour.Hex("#4F2C1A"), s_wood = Colour.Hex("#EBB678"), s_woodLow = Colour.Hex("#CF8F52"), s_edge = Colour.Hex("#7A4A2C");
+
+    /// <summary>Wood, to be written on by burning.</summary>
+    static readonly GUIButtonTheme s_plank = new("plank")
+    {
+        normalSpriteName = "plank", normalFocusedSpriteName = "plank focused", pressedSpriteName = "plank focused", pressedFocusedSpriteName = "plank focused",
+        normalDisabledSpriteName = "plank", pressedDisabledSpriteName = "plank",
+    };
+
+    /// <summary>Middle of the face, which is as high as the strip.</summary>
+    public static GUIPlayerName Add(SceneObject parent, float x, float y)
+    {
+        AddSprites();
+        var root = parent.AddNode("Name", x, y);
+
+        // While he edits, a touch anywhere else ends it; so it lies before the rest of the screen.
+        root.Add<Panel>().depth = 20;
+        var editor = root.Add<GUIPlayerName>();
+        var overlay = root.AddGroup("Elsewhere", 0, 0, 9000, 9000);
+        overlay.depth = -10;
+        overlay.Object.Add<TouchArea>();
+        editor.overlay = overlay.Object;
+        editor.overlayButton = overlay.Object.Add<GUIButton>();
+        editor.overlayButton.navigation.priority = -2;
+
+        AddName(root, editor);
+        AddFace(root, editor);
+        return editor;
+    }
+
+    static void AddName(SceneObject root, GUIPlayerName editor)
+    {
+        const float middle = Width / 2 - StripWidth / 2;
+        var strip = root.AddGroup("Strip", middle, 0, StripWidth, 190).Object;
+        strip.AddBox("plank", 0, 0, StripWidth, 180, name: "Wood");
+        foreach (var (y, width) in (ReadOnlySpan<(float, float)>)[(46, 700), (-20, 860), (-58, 560)])
+            strip.AddBox("pill", y * 2, y, width, 5, s_edge.WithAlpha(0.22f), "Grain").depth = 1;
+
+        var line = strip.AddGroup("Line", -60, 0, StripWidth - 200, 170);
+        line.Object.Add<TouchArea>();
+        var label = line.Object.AddLabel("", 96, -(StripWidth - 200) / 2 + 20, 2, Pivot.Left, s_burnt, "Letters").Fit(StripWidth - 230, 130);
+        label.depth = 3;
+        editor.nameInput = line.Object.Add<TextInput>();
+        (editor.nameInput.label, editor.nameInput.maxLength) = (label, Letters);
+        line.Object.Add<GUINameInputValidator>();
+
+        editor.nameEditButton = IconButton(strip, "usual", "icon pen", StripWidth / 2 - 100, 2, 150, isRound: true);
+        (editor.nameEditButton.Theme, editor.nameEditButton.toggleMode) = (SwitchTheme("usual", "go", isRound: true), GUIButton.ToggleMode.Toggle);
+
+        var used = root.AddGroup("Used before", middle, -95, StripWidth, 200);
+        used.pivot = Pivot.Top;
+        used.Object.Add<Panel>().depth = 2;
+        used.Object.Add<TouchArea>();
+        editor.recentNamesBackground = used;
+        editor.recentNamesTransition = Hidden(Fade(used.Object, 0.12f));
+        editor.recentNamesBaseHeight = 190;
+        editor.recentNamesList = used.Object.AddNode("Names", 0, -95).AddList("Elements/UsedName", GUIElementList.Alignment.Top, TagStep, 4);
+    }
+
+    static void AddFace(SceneObject root, GUIPlayerName editor)
+    {
+        var face = editor.avatarEditButton = Button<GUIButton>(root, "usual", -Width / 2 + 105, 0, 230, 230, isRound: true, name: "Face");
+        (face.Theme, face.toggleMode) = (SwitchTheme("usual", "go", isRound: true), GUIButton.ToggleMode.Toggle);
+        editor.avatarSprite = face.content!.AddSprite("", 0, 8, 196, 196, name: "Portrait");
+
+        // Seven in a row, as wide as the editor.
+        var sheet = root.AddGroup("Faces", 0, -460, Width + 100, 640).Object;
+        sheet.Add<Panel>().depth = 2;
+        editor.avatarEditTransition = Hidden(Pop(sheet));
+        Sheet(sheet, 0, 0, Width + 100, 640).Object.Add<TouchArea>();
+        editor.avatarGrid = sheet.AddNode("Grid").Add<Grid>();
+        (editor.avatarGrid.cellWidth, editor.avatarGrid.cellHeight, editor.avatarGrid.maxPerLine, editor.avatarGrid.pivot) = (194, 194, 7, Pivot.Centre);
+        editor.avatarPrefab = AssetStore.Load<GUIElement_HubPlayerAvatar>("Elements/Avatar");
+    }
+
+    [Asset("Elements/Avatar")]
+    static SceneObject Avatar()
+    {
+        var root = ListTemplates.Root("Avatar");
+        var element = root.Add<GUIElement_HubPlayerAvatar>();
+        element.button = Button<GUIButton>(root, "usual", 0, 0, 186, 186, isRound: true);
+        (element.button.Theme, element.button.toggleMode) = (SwitchTheme("usual", "go", isRound: true), GUIButton.ToggleMode.StickyToggle);
+        element.sprite = element.button.content!.AddSprite("", 0, 6, 158, 158, name: "Face");
+        element.disabledSpriteColour = new Colour(0.36f, 0.38f, 0.56f);
+        return root;
+    }
+
+    [Asset("Elements/UsedName")]
+    static SceneObject UsedName()
+    {
+        AddSprites();
+        var root = ListTemplates.Root("UsedName");
+        var tag = root.Add<GUIElement_RecentPlayer>();
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1]) root.AddBox("pill", side * 300, 66, 12, 56, Colour.Hex("#8B93C4"), "Hook").depth = 3;
+        tag.button = Button<GUIButton>(root, "usual", 0, 0, 820, 128);
+        tag.button.Theme = s_plank;
+        var face = tag.button.content!;
+        tag.iconSprite = face.AddSprite("", -345, 0, 76, 76, s_burnt, "Sign");
+        tag.nameLabel = face.AddLabel("", 76, -280, 2, Pivot.Left, s_burnt, "Name").Fit(650, 104);
+        (tag.defaultIconName, tag.customIconName, tag.customNameTerm) = ("icon person", "icon pen", "NAME_NEW");
+        return root;
+    }
+
+    static void AddSprites()
+    {
+        if (SpriteAtlas.Has("plank")) return;
+        SpriteAtlas.Add("icon pen", Shape.Filled("M-34 -40L-42 -64L-18 -56L42 4L24 22", 4).And(Shape.Filled("M32 30L50 12L62 24C66 28 66 32 62 36L56 42C52 46 48 46 44 42", 4)));
+        SpriteAtlas.Add("plank focused", Plank(new SpriteDrawing(300, 190).Box(62, DarkInk, DarkInk, left: -21, above: -21, right: -21, below: -21).Box(55, Colour.White, Colour.White, left: -14, above: -14, right: -14, below: -14)));
+        SpriteAtlas.Add("plank", Plank(new SpriteDrawing(300, 190)));
+
+        static SpriteDrawing Plank(SpriteDrawing plank) => plank.Box(42, s_edge, s_edge).Box(36, s_wood, s_woodLow, left: 6, above: 6, right: 6, below: 16);
+    }
+
+    [Asset("Texts/name")]
+    static TextTable Texts() => new("""
+        NAME_NEW | Somebody new | Jemand Neues | Quelqu’un de neuf | Qualcuno di nuovo | Alguien nuevo | 换个新名字
+        """);
+
+    /// <summary>The editor alone, to be looked at.</summary>
+    [Asset("Sheets/name")]
+    static SceneObject Alone()
+    {
+        var sheet = SceneObject.NewTemplate("Name");
+        sheet.Add<Panel>();
+        sheet.AddBox("box", 0, 0, 6000, 2400, Colour.Hex("#A9B6E8")).depth = -30;
+        sheet.AddNode("Items").Add<ItemManager>().itemSets = [.. AssetStore.LoadAll<ItemSet>("ItemSets/")];
+        Add(sheet, 0, 500);
+        return sheet;
+    }
+}
