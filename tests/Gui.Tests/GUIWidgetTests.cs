@@ -166,6 +166,7 @@ public sealed class GUIWidgetTests : GameTest
         File.WriteAllText(Path.Combine(Platform.DataPath, "Config/Mod.txt"), "bad\n");
         Platform.PackagePath = Platform.DataPath;
         SaveGameManager.LocalPlayerName = "Mika";
+        var online = new SceneObject("online").Add<OnlineManager>();
         var editor = SceneObject.NewTemplate("editor").Add<GUIPlayerName>();
         editor.nameInput = editor.Object.AddNode("input").Add<TextInput>();
         editor = editor.Object.Copy().Get<GUIPlayerName>()!;
@@ -173,15 +174,15 @@ public sealed class GUIWidgetTests : GameTest
         editor.NameChanged += names.Add;
 
         // What is typed, and what the player is called afterwards.
-        foreach (var (typed, name) in new[] { ("Mr.Badbad bad", "MrBad**"), ("...", "MrBad**"), ("Jörg 😀", "Jörg") })
+        foreach (var (typed, name) in new[] { ("Mr.Badbad bad", "MrBad**"), ("...", "MrBad**"), ("", "MrBad**"), ("Jörg 😀", "Jörg") })
         {
             editor.nameInput!.Select();
             Assert.True(editor.IsEditing);
             editor.nameInput.Value = typed;
             editor.nameInput.Submit();
-            Assert.Equal((false, name, name), (editor.IsEditing, SaveGameManager.LocalPlayerName, editor.nameInput.Value));
+            Assert.Equal((false, name, name, name), (editor.IsEditing, SaveGameManager.LocalPlayerName, online.PlayerName, editor.nameInput.Value));
         }
-        Assert.Equal(3, names.Count);
+        Assert.Equal(4, names.Count);
         Assert.Equal('\0', GUINameInputValidator.OnInputValidate("", 0, '\n'));
     }
 }

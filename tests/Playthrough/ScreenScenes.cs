@@ -98,7 +98,7 @@ public sealed class ScreenScenes : SceneTest
         Submit();
         Picture("missed");
 
-        static SaveGameLeaderboardEntry Entry(string name, int score) => SaveGameManager.GenerateLeaderboardEntry("icon person", name, score, Difficulty.Hard, "");
+        static SaveGameLeaderboardEntry Entry(string name, int score) => SaveGameManager.GenerateLeaderboardEntry(name == "Ada" ? "avatar_goat" : "avatar_skier", name, score, Difficulty.Hard, "");
 
         void Show(int score)
         {

@@ -105,13 +105,14 @@ static class ListTemplates
         row.highlightSprite = root.AddBox("pill", 0, 0, RowWidth, RowHeight, s_chosen, "This run");
         row.highlightSprite.depth = 1;
         row.rankLabel = Text(root, -485, Pivot.Right, "Rank");
-        row.iconSprite = Picture(root, -405, 92, Quiet);
+        row.iconSprite = Picture(root, -405, 112, Colour.White);
+        row.signColour = Quiet;
         row.medalSprite = Picture(root, -405, 110, Colour.White);
         row.playerNameLabel = Text(root, -335, Pivot.Left, "Name").Fit(520, 110);
         row.rewardSprite = Picture(root, 245, 92, Colour.White);
         (row.starRewardSpriteName, row.starCompleteRewardSpriteName, row.customRewardSpriteName, row.customCompleteRewardSpriteName) = ("star empty", "star", "icon gift", "icon gift");
         row.scoreLabel = Text(root, 580, Pivot.Right, "Score");
-        row.highlightIconSize = 92;
+        row.highlightIconSize = 112;
         row.normalPlayerNameTheme = NameTheme("player", Ink);
         row.medalPlayerNameTheme = NameTheme("medal", Ink);
         row.medalCompletePlayerNameTheme = NameTheme("medal reached", Palette.Ember);
@@ -169,7 +170,7 @@ static class ListTemplates
         board.myScoreRootOffset = new Vector3(0, -24, 0);
         own.AddBox("pill", 0, 0, RowWidth, RowHeight, s_chosen, "This run");
         board.myRankLabel = Text(own, -485, Pivot.Right, "Rank");
-        board.myIconSprite = Picture(own, -405, 92, Quiet);
+        board.myIconSprite = Picture(own, -405, 112, Colour.White);
         board.myNameLabel = Text(own, -335, Pivot.Left, "Name").Fit(520, 110);
         board.myDifficultySprite = Picture(own, 245, 92, Colour.White);
         board.myScoreLabel = Text(own, 580, Pivot.Right, "Score");

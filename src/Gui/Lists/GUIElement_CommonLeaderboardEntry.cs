@@ -15,6 +15,7 @@ public sealed class GUIElement_CommonLeaderboardEntry : GUIElement_Base
     /// <summary>Marks the player's own row.</summary>
     public Sprite? highlightSprite;
     public int highlightIconSize = 128;
+    public Colour signColour = Colour.White;
 
     public void Setup(int rank, ILeaderboardEntry entry, LeaderboardUnits units, string playerName, bool highlight)
     {
@@ -28,6 +29,9 @@ public sealed class GUIElement_CommonLeaderboardEntry : GUIElement_Base
         ShowReward(medal);
         GUIUtils.SetSprite(medalSprite, entry.IconName, medal is not null);
         GUIUtils.SetSprite(iconSprite, entry.IconName, medal is null);
+
+        // Faces have colours of their own; signs are white and wait for one.
+        if (iconSprite is not null) iconSprite.colour = entry.IconName.StartsWith("icon ", StringComparison.Ordinal) ? signColour : Colour.White;
         if (scoreLabel is not null) scoreLabel.text = units.FormatScore(entry.Score);
         if (highlightSprite is not null) highlightSprite.Enabled = highlight;
         if (highlight && iconSprite is not null) iconSprite.width = iconSprite.height = highlightIconSize;
