@@ -15,6 +15,9 @@ public sealed class DesktopOptions
     /// <summary>Null: where the system keeps such things.</summary>
     public string? DataPath { get; init; }
 
+    /// <summary>One of this computer's own addresses, for a game that shares it with others. Null: all of them.</summary>
+    public System.Net.IPAddress? Address { get; init; }
+
     /// <summary>Zero: as the player left it.</summary>
     public int Width { get; init; }
     public int Height { get; init; }
@@ -46,6 +49,7 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, ISystem, IDispo
     public DesktopPlatform(DesktopOptions options)
     {
         m_options = options;
+        Network = new SystemNetwork(options.Address);
         DataPath = FindDataPath(options.DataPath);
         m_canWrite = CanWrite(DataPath);
         if (!options.IsUnattended) m_sound = new DesktopSound(options.HasSound);
@@ -92,7 +96,7 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, ISystem, IDispo
 
     public ISystem System => this;
 
-    public INetwork Network { get; } = new SystemNetwork();
+    public INetwork Network { get; }
 
     /// <summary>Writes a line over the finished picture, for those who look at many things at once.</summary>
     public void Caption(string text, int size) => m_graphics.Caption(text, size);
@@ -166,11 +170,12 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, ISystem, IDispo
         }
         else
         {
-            Raylib.SwapScreenBuffer();
+            if (!m_graphics.SkipsWindow) Raylib.SwapScreenBuffer();
+            m_graphics.SkipsWindow = IsMinimised;
             WaitForNextFrame();
         }
         Hear();
-        if (!IsMinimised) m_toldMinimised = false;
+        if (!Rests) m_toldMinimised = false;
         else if (Sleep()) return 1.0 / Time.TargetFrameRate;
 
         var now = Now;
@@ -187,6 +192,8 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, ISystem, IDispo
         if (m_input.Hear()) ToggleFullScreen();
     }
 
+    bool Rests => IsMinimised && !Runtime.StaysAwake;
+
     /// <summary>The game gets one more frame to hear that it is paused, then rests until the window is back.</summary>
     bool Sleep()
     {
@@ -196,7 +203,7 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, ISystem, IDispo
             return false;
         }
         m_sound?.Pause(true);
-        while (IsMinimised && !m_closeRequested)
+        while (Rests && !m_closeRequested)
         {
             Thread.Sleep(30);
             Hear();

@@ -110,15 +110,25 @@ public interface INetwork
     /// <summary>Null when the port is taken.</summary>
     INetListener? Listen(int port);
 
-    /// <summary>A socket for datagrams; several games of one computer may share a port. Port 0 is any free one. Null when it cannot be had.</summary>
-    IDatagrams? OpenDatagrams(int port);
+    /// <summary>A socket for datagrams; several games of one computer may share a port. Null when it cannot be had.</summary>
+    /// <param name="port">0: any free one.</param>
+    /// <param name="through">What is sent leaves through the card with this address. Null: through whichever the system likes.</param>
+    IDatagrams? OpenDatagrams(int port, IPAddress? through = null);
 
-    /// <summary>The IPv4 addresses of this computer, those of its network cards first.</summary>
+    /// <summary>The network cards that are up, in the system's order.</summary>
+    IReadOnlyList<NetworkCard> Cards { get; }
+
+    /// <summary>The IPv4 addresses to which this computer's own name leads, as far as that is known by now.</summary>
     IReadOnlyList<IPAddress> Addresses { get; }
 
     /// <summary>Name of the wireless network; empty when unknown.</summary>
     string NetworkName { get; }
 }
+
+/// <param name="Name">As the system calls it.</param>
+/// <param name="HasGateway">It leads on to other networks; virtual ones mostly do not.</param>
+/// <param name="Addresses">Its IPv4 addresses, each with the one that reaches all its neighbours.</param>
+public sealed record NetworkCard(string Name, bool HasGateway, IReadOnlyList<(IPAddress Own, IPAddress Everybody)> Addresses);
 
 public enum NetStreamState { Connecting, Open, Closed }
 

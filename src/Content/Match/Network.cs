@@ -15,7 +15,7 @@ static class Network
             Over(NetDisconnectReason.ServerVersionMismatch, "VERSION"),
             Over(NetDisconnectReason.ServerKicked, "KICKED"),
         ];
-        return o;
+        return o.With<MultipeerManager>();
     }
 
     static NetManager.DisconnectedPopupData Over(NetDisconnectReason reason, string name) =>

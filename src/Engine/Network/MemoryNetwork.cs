@@ -63,7 +63,7 @@ public sealed class MemoryNetwork : INetwork
         {
             foreach (var device in owner.m_devices)
                 foreach (var socket in device.m_datagrams)
-                    if (socket.Port == toPort && (to.Equals(IPAddress.Broadcast) || to.Equals(device.m_address))) socket.m_waiting.Enqueue((bytes.ToArray(), owner.m_address));
+                    if (socket.Port == toPort && (to.Equals(IPAddress.Broadcast) || to.Equals(owner.m_everybody) || to.Equals(device.m_address))) socket.m_waiting.Enqueue((bytes.ToArray(), owner.m_address));
             return true;
         }
 
@@ -78,7 +78,7 @@ public sealed class MemoryNetwork : INetwork
         public void Close() => owner.m_datagrams.Remove(this);
     }
 
-    readonly IPAddress m_address;
+    readonly IPAddress m_address, m_everybody;
     readonly List<MemoryNetwork> m_devices;
     readonly Dictionary<int, Listener> m_listeners = [];
     readonly List<Datagrams> m_datagrams = [];
@@ -88,6 +88,7 @@ public sealed class MemoryNetwork : INetwork
     public MemoryNetwork(string address = "192.168.0.2", MemoryNetwork? neighbour = null)
     {
         m_address = IPAddress.Parse(address);
+        m_everybody = new IPAddress([.. m_address.GetAddressBytes()[..3], 255]);
         m_devices = neighbour?.m_devices ?? [];
         m_devices.Add(this);
     }
@@ -95,7 +96,12 @@ public sealed class MemoryNetwork : INetwork
     /// <summary>Answers all requests; without it nobody does.</summary>
     public Func<HttpRequest, HttpAnswer>? Server { get; set; }
 
-    public IReadOnlyList<IPAddress> Addresses => [m_address];
+    /// <summary>Pulls the cable: no card is up, and nobody is reached.</summary>
+    public bool IsUnplugged { get; set; }
+
+    public IReadOnlyList<NetworkCard> Cards => IsUnplugged ? [] : [new NetworkCard("memory", true, [(m_address, m_everybody)])];
+
+    public IReadOnlyList<IPAddress> Addresses => IsUnplugged ? [] : [m_address];
 
     public string NetworkName { get; set; } = "";
 
@@ -120,7 +126,7 @@ public sealed class MemoryNetwork : INetwork
 
     public INetListener? Listen(int port) => m_listeners.ContainsKey(port) ? null : m_listeners[port] = new Listener(this, port);
 
-    public IDatagrams? OpenDatagrams(int port)
+    public IDatagrams? OpenDatagrams(int port, IPAddress? through = null)
     {
         var socket = new Datagrams(this, port);
         m_datagrams.Add(socket);

@@ -3,6 +3,9 @@ namespace Vornhale.Engine;
 /// <summary>Takes connections on a port. Everything is told inside <see cref="Poll"/>, which wants to be called every frame.</summary>
 public sealed class NetHost
 {
+    /// <summary>Whoever comes beyond these has to wait outside.</summary>
+    const int MostLinks = 32;
+
     readonly INetListener m_listener;
     readonly string m_name;
 
@@ -30,7 +33,7 @@ public sealed class NetHost
 
     public void Poll()
     {
-        while (!m_isStopped && m_listener.Accept() is { } stream) Add(new NetLink(stream, m_name));
+        while (!m_isStopped && m_links.Count < MostLinks && m_listener.Accept() is { } stream) Add(new NetLink(stream, m_name));
         for (var i = 0; i < m_links.Count; i++)
         {
             var link = m_links[i];

@@ -9,15 +9,28 @@ using System.Security.Cryptography.X509Certificates;
 namespace Vornhale.Engine;
 
 /// <summary>The real network, by the sockets that every system has.</summary>
+/// <remarks>
+/// Several games on one computer can have an address each, from 127.0.0.2 on: then they share all ports, see each other as computers of
+/// their own, and nobody else hears them.
+/// </remarks>
 public sealed class SystemNetwork : INetwork, IDisposable
 {
+    static readonly IPAddress s_allGamesHere = IPAddress.Parse("127.255.255.255");
+
     const int LargestAnswer = 64 * 1024 * 1024;
 
     // Shown once for each connection, and connections are used again.
     readonly ConcurrentDictionary<string, (ServerCertificate? Certificate, bool IsTrusted)> m_certificates = new();
     readonly Lazy<HttpClient> m_http;
+    readonly IPAddress? m_onlyAddress;
+    Task<IPAddress[]>? m_named;
 
-    public SystemNetwork() => m_http = new Lazy<HttpClient>(MakeClient);
+    /// <param name="onlyAddress">One of this computer's own, for a game that shares it with others.</param>
+    public SystemNetwork(IPAddress? onlyAddress = null)
+    {
+        m_onlyAddress = onlyAddress;
+        m_http = new Lazy<HttpClient>(MakeClient);
+    }
 
     // ---- requests ----
 
@@ -182,6 +195,7 @@ public sealed class SystemNetwork : INetwork, IDisposable
     {
         if (!IPAddress.TryParse(address, out var to)) return null;
         var socket = new Socket(to.AddressFamily, SocketType.Stream, ProtocolType.Tcp);
+        if (m_onlyAddress is not null && to.AddressFamily == m_onlyAddress.AddressFamily) socket.Bind(new IPEndPoint(m_onlyAddress, 0));
         return new Stream(socket, socket.ConnectAsync(to, port), to);
     }
 
@@ -190,7 +204,7 @@ public sealed class SystemNetwork : INetwork, IDisposable
         var socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
         try
         {
-            socket.Bind(new IPEndPoint(IPAddress.Any, port));
+            socket.Bind(new IPEndPoint(m_onlyAddress ?? IPAddress.Any, port));
             socket.Listen();
             socket.Blocking = false;
             return new Listener(socket);
@@ -205,13 +219,13 @@ public sealed class SystemNetwork : INetwork, IDisposable
 
     // ---- datagrams ----
 
-    sealed class Datagrams(Socket socket) : IDatagrams
+    sealed class Datagrams(Socket socket, IPAddress everybody) : IDatagrams
     {
         readonly byte[] m_buffer = new byte[65536];
 
         public bool Send(ReadOnlySpan<byte> bytes, IPAddress to, int port)
         {
-            try { return socket.SendTo(bytes, SocketFlags.None, new IPEndPoint(to, port)) == bytes.Length; }
+            try { return socket.SendTo(bytes, SocketFlags.None, new IPEndPoint(to.Equals(IPAddress.Broadcast) ? everybody : to, port)) == bytes.Length; }
             catch (SocketException) { return false; }
         }
 
@@ -232,15 +246,17 @@ public sealed class SystemNetwork : INetwork, IDisposable
         public void Close() => socket.Dispose();
     }
 
-    public IDatagrams? OpenDatagrams(int port)
+    public IDatagrams? OpenDatagrams(int port, IPAddress? through = null)
     {
         // What was announced may be gone when it is fetched, such as a damaged datagram: a blocking socket would hold up the game.
         var socket = new Socket(AddressFamily.InterNetwork, SocketType.Dgram, ProtocolType.Udp) { EnableBroadcast = true, Blocking = false };
         try
         {
             if (port != 0) socket.SetSocketOption(SocketOptionLevel.Socket, SocketOptionName.ReuseAddress, true);
-            socket.Bind(new IPEndPoint(IPAddress.Any, port));
-            return new Datagrams(socket);
+
+            // Whoever listens on one address alone does not hear what is said to everybody.
+            socket.Bind(new IPEndPoint(port == 0 ? through ?? m_onlyAddress ?? IPAddress.Any : IPAddress.Any, port));
+            return new Datagrams(socket, m_onlyAddress is null ? IPAddress.Broadcast : s_allGamesHere);
         }
         catch (SocketException e)
         {
@@ -252,31 +268,45 @@ public sealed class SystemNetwork : INetwork, IDisposable
 
     // ---- who we are ----
 
+    public IReadOnlyList<NetworkCard> Cards
+    {
+        get
+        {
+            if (m_onlyAddress is not null) return [new NetworkCard("this computer", true, [(m_onlyAddress, s_allGamesHere)])];
+            var cards = new List<NetworkCard>();
+            try
+            {
+                foreach (var card in NetworkInterface.GetAllNetworkInterfaces())
+                {
+                    if (card.OperationalStatus is not (OperationalStatus.Up or OperationalStatus.Unknown) || !card.Supports(NetworkInterfaceComponent.IPv4)) continue;
+                    var about = card.GetIPProperties();
+                    cards.Add(new NetworkCard(card.Name, HasGateway(about), [.. about.UnicastAddresses.Where(entry => entry.Address.AddressFamily == AddressFamily.InterNetwork).Select(entry => (entry.Address, Neighbours(entry)))]));
+                }
+            }
+            catch (NetworkInformationException e) { Log.Warning($"The network cards cannot be listed: {e.Message}"); }
+            return cards;
+        }
+    }
+
+    static bool HasGateway(IPInterfaceProperties about) =>
+        about.GatewayAddresses.Any(gateway => gateway.Address.AddressFamily == AddressFamily.InterNetwork && !gateway.Address.Equals(IPAddress.Any));
+
+    static IPAddress Neighbours(UnicastIPAddressInformation entry)
+    {
+        var (own, mask) = (entry.Address.GetAddressBytes(), entry.IPv4Mask.GetAddressBytes());
+        for (var i = 0; i < own.Length; i++) own[i] |= (byte)~mask[i];
+        return new IPAddress(own);
+    }
+
     public IReadOnlyList<IPAddress> Addresses
     {
         get
         {
-            var addresses = new List<IPAddress>();
-            void Add(IPAddress address)
-            {
-                if (address.AddressFamily == AddressFamily.InterNetwork && !addresses.Contains(address)) addresses.Add(address);
-            }
-            try
-            {
-                foreach (var card in NetworkInterface.GetAllNetworkInterfaces())
-                    if (card.OperationalStatus is OperationalStatus.Up or OperationalStatus.Unknown)
-                        foreach (var entry in card.GetIPProperties().UnicastAddresses) Add(entry.Address);
-            }
-            catch (NetworkInformationException e) { Log.Warning($"The network cards cannot be listed: {e.Message}"); }
-            try
-            {
-                foreach (var address in Dns.GetHostAddresses(Dns.GetHostName())) Add(address);
-            }
-            catch (SocketException)
-            {
-                // A computer need not know its own name.
-            }
-            return addresses;
+            if (m_onlyAddress is not null) return [m_onlyAddress];
+
+            // A computer need not know its own name, and asking for it can take seconds.
+            m_named ??= Task.Run(() => Dns.GetHostAddresses(Dns.GetHostName(), AddressFamily.InterNetwork));
+            return m_named.IsCompletedSuccessfully ? m_named.Result : [];
         }
     }
 

@@ -104,12 +104,16 @@ public static class Runtime
         Physics.Interpolate((float)Math.Clamp((s_gameNow - s_stepNow) / step, 0, 1));
     }
 
+    /// <summary>Others wait for this game: it goes on while its window is minimised, though nothing is drawn.</summary>
+    public static bool StaysAwake { get; set; }
+
     static void HearWindow()
     {
         var window = Platform.Window;
-        if (window.IsMinimised != IsPaused)
+        var rests = window.IsMinimised && !StaysAwake;
+        if (rests != IsPaused)
         {
-            IsPaused = window.IsMinimised;
+            IsPaused = rests;
             TellPaused();
         }
         if (window.IsFocused != IsFocused)

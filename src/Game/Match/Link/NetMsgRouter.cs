@@ -9,6 +9,9 @@ public sealed class NetMsgRouter
 
     readonly Dictionary<NetMessageType, Handler> m_netMsgHandlers = [];
 
+    /// <summary>False drops a message.</summary>
+    public Func<NetMessageType, object?[], bool>? Filter { get; set; }
+
     public void InitNetMsgHandlers(object target)
     {
         m_netMsgHandlers.Clear();
@@ -26,6 +29,7 @@ public sealed class NetMsgRouter
         var fitting = new object?[args.Length];
         for (var i = 0; i < args.Length; i++)
             if (!Fit(args[i], handler.Kinds[i], out fitting[i])) return;
+        if (Filter?.Invoke(messageType, args) == false) return;
         handler.Method.Invoke(target, BindingFlags.DoNotWrapExceptions, null, fitting, null);
     }
 

@@ -1,0 +1,183 @@
+using System.Net;
+
+namespace Vornhale.Game;
+
+/// <summary>The host on the local network: others connect to it, and hear of it every few seconds while there is a seat left.</summary>
+public sealed class NetServerImpl_WiFi : NetServerImpl
+{
+    public enum State { None = 0, Running = 1, ShuttingDown = 2, Shutdown = 3 }
+
+    public const float ShutdownWaitPeriod = 1, AdvertisePeriod = 3;
+
+    /// <summary>In bytes. No player has more to say at once; only a host's messages are long.</summary>
+    const int LongestMessage = 4096;
+
+    readonly SimpleStateMachine<State> m_stateMachine = new();
+    readonly List<RemotePlayer> m_remotePlayers = [];
+    readonly NetWriter m_packet = new();
+    NetHost? m_gameServer;
+    IDatagrams? m_udpMulticast;
+    IPAddress? m_neighbours;
+    float m_nextAdvertiseTime;
+    string m_gameCode = "", m_errorMessage = "";
+
+    public override bool IsInitComplete => m_stateMachine.State != State.None;
+
+    public override bool IsShutdownComplete => m_stateMachine.State == State.Shutdown;
+
+    public override string GameCode => m_gameCode;
+
+    public override NetCommType CommType => NetCommType.WiFi;
+
+    public override string ErrorMessage => m_errorMessage;
+
+    bool IsRunning => m_stateMachine.State == State.Running;
+
+    protected override void OnCreated()
+    {
+        m_stateMachine.StateUpdated = OnStateUpdated;
+        m_stateMachine.SetState(State.None, false);
+    }
+
+    protected override void OnDestroyed() => Close();
+
+    protected override void OnQuitting() => Shutdown();
+
+    public override bool Init()
+    {
+        if (m_stateMachine.State != State.None) return false;
+        m_errorMessage = Start();
+        if (m_errorMessage.Length == 0) m_stateMachine.SetState(State.Running, false);
+        else Close();
+        return IsRunning;
+    }
+
+    /// <summary>Answers what went wrong.</summary>
+    string Start()
+    {
+        if (NetUtilsWiFi.DefaultLocalAddress is not { } address) return "No local address";
+        try
+        {
+            m_udpMulticast = Runtime.Platform.Network.OpenDatagrams(0, address);
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e);
+            return "Exception starting advertising";
+        }
+        if (m_udpMulticast is null) return "Could not start advertising server";
+        m_neighbours = NetUtilsWiFi.NeighboursOf(address);
+        m_gameCode = NetUtilsWiFi.GenerateGameCode(address);
+        m_nextAdvertiseTime = Time.RealNow;
+        m_gameServer = NetHost.Start(NetManager.TCP_PORT, SaveGameManager.LocalPlayerName);
+        if (m_gameServer is null) return "Could not start game server";
+        m_gameServer.Joined += OnWiFiPlayerConnected;
+        m_gameServer.Received += OnWiFiPacketReceived;
+        m_gameServer.Left += OnWiFiPlayerDisconnected;
+        return "";
+    }
+
+    public override void Shutdown()
+    {
+        if (m_stateMachine.State is State.ShuttingDown or State.Shutdown) return;
+        m_stateMachine.SetState(State.ShuttingDown, false);
+        BroadcastShutdownPacket();
+        Close();
+    }
+
+    void Close()
+    {
+        m_udpMulticast?.Close();
+        m_gameServer?.Stop();
+        (m_udpMulticast, m_gameServer) = (null, null);
+        m_remotePlayers.Clear();
+    }
+
+    protected override void OnFrame()
+    {
+        m_gameServer?.Poll();
+        m_stateMachine.UpdateState();
+    }
+
+    void OnStateUpdated(State state, float realTime, float gameTime)
+    {
+        if (state == State.ShuttingDown && realTime > ShutdownWaitPeriod) m_stateMachine.SetState(State.Shutdown, false);
+        if (state != State.Running) return;
+        for (var i = 0; i < m_remotePlayers.Count; i++) m_remotePlayers[i].HandOn();
+        if (!IsRunning || Time.RealNow < m_nextAdvertiseTime) return;
+        BroadcastAdvertisePacket();
+        m_nextAdvertiseTime = Time.RealNow + AdvertisePeriod;
+    }
+
+    // ---- players ----
+
+    void OnWiFiPlayerConnected(NetLink player)
+    {
+        if (IsRunning) m_remotePlayers.Add(new RemotePlayer(player, HandOn));
+    }
+
+    void OnWiFiPacketReceived(NetLink player, byte[] packet)
+    {
+        if (IsRunning && packet[0] == NetUtilsWiFi.PACKETID_TO_SERVER && packet.Length <= LongestMessage) Find(player)?.Hear(packet[1..]);
+    }
+
+    void OnWiFiPlayerDisconnected(NetLink player)
+    {
+        if (!IsRunning || Find(player) is not { } gone) return;
+
+        // His last words: that he leaves on purpose, for one.
+        gone.HandOn();
+        m_remotePlayers.Remove(gone);
+
+        // Whoever is back already by another connection has not left.
+        if (gone.IsAccepted && !gone.IsReplaced) TellDisconnected(gone.UID);
+    }
+
+    RemotePlayer? Find(NetLink link)
+    {
+        foreach (var player in m_remotePlayers)
+            if (player.Link == link) return player;
+        return null;
+    }
+
+    public override void OnConnectionAccepted(string protocolUserData, int playerUID)
+    {
+        if (Sender is not { } sender) return;
+        sender.IsAccepted = true;
+        foreach (var other in m_remotePlayers)
+            if (other != sender && other.UID == playerUID) other.IsReplaced = true;
+    }
+
+    public override bool IsTakenByAnother(int playerUID)
+    {
+        foreach (var other in m_remotePlayers)
+            if (other != Sender && other is { IsAccepted: true, IsReplaced: false } && other.UID == playerUID && !other.Address.Equals(Sender?.Address)) return true;
+        return false;
+    }
+
+    public override bool Send(NetMessageType messageType, NetMessageRecipient recipients, params object?[] args)
+    {
+        if (!IsRunning) return false;
+        m_packet.Clear();
+        m_packet.Write(NetUtilsWiFi.PACKETID_TO_CLIENT);
+        m_packet.WriteMessage(messageType, args);
+        m_gameServer!.SendToAll(m_packet.Written);
+        return true;
+    }
+
+    // ---- who hears of it ----
+
+    void BroadcastAdvertisePacket()
+    {
+        if (NetServer.Instance is not { ServerBlackboard: { } match } || !match.HasFreePlayerSlot()) return;
+        Broadcast(NetDiscoveryImpl_WiFi.WriteAdvert(SaveGameManager.LocalPlayerName, SaveGameManager.LocalPlayerAvatar?.Name ?? ""));
+    }
+
+    void BroadcastShutdownPacket() => Broadcast(NetDiscoveryImpl_WiFi.WriteShutdownNotice());
+
+    void Broadcast(byte[] datagram)
+    {
+        m_udpMulticast?.Send(datagram, IPAddress.Broadcast, NetManager.UDP_SEARCH_PORT);
+        if (m_neighbours is not null) m_udpMulticast?.Send(datagram, m_neighbours, NetManager.UDP_SEARCH_PORT);
+    }
+}

@@ -1,0 +1,46 @@
+using System.Net;
+
+namespace Vornhale.Game;
+
+/// <summary>Somebody at the other end of a connection, as the host's transport knows him.</summary>
+public sealed class RemotePlayer
+{
+    /// <summary>Messages in a second, and how many may come at once. Nobody needs so many who only plays.</summary>
+    const float Pace = 100, MostAtOnce = 300;
+
+    readonly NetUtils.PacketQueue m_packets = new();
+    readonly Action<byte[]> m_handle;
+    float m_allowance = MostAtOnce, m_lastTime = Time.RealNow;
+
+    public RemotePlayer(NetLink link, Action<RemotePlayer, byte[]> handle)
+    {
+        Link = link;
+        UID = NetManager.ParsePlayerUID(link.Name);
+        m_handle = bytes => handle(this, bytes);
+    }
+
+    public NetLink Link { get; }
+
+    /// <summary>As his connection has told it. Whatever he says, he says as this one.</summary>
+    public int UID { get; }
+
+    public IPAddress Address => Link.Address;
+
+    /// <summary>The host has taken him in.</summary>
+    public bool IsAccepted { get; set; }
+
+    /// <summary>He has come back by another connection, and this one does not count any more.</summary>
+    public bool IsReplaced { get; set; }
+
+    /// <summary>Whoever floods the host is not heard to the end: the others shall not wait for him.</summary>
+    public void Hear(byte[] message)
+    {
+        m_allowance = MathF.Min(MostAtOnce, m_allowance + Pace * (Time.RealNow - m_lastTime));
+        m_lastTime = Time.RealNow;
+        if (m_allowance < 1) return;
+        m_allowance--;
+        m_packets.Add(message);
+    }
+
+    public void HandOn() => m_packets.Drain(m_handle);
+}
