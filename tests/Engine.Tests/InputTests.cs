@@ -12,14 +12,14 @@ public sealed class InputTests : EngineTest
     {
         Devices.keys[(int)Key.Space] = true;
         Frames(1);
-        Assert.True(Input.WasPressed("Jump") && Input.IsHeld(Key.Space));
+        Assert.True(Input.WasPressed(Key.Space) && Input.IsHeld(Key.Space));
         Frames(1);
-        Assert.True(Input.IsHeld("Jump") && !Input.WasPressed("Jump"));
+        Assert.True(Input.IsHeld(Key.Space) && !Input.WasPressed(Key.Space));
         Devices.keys[(int)Key.Space] = false;
         Frames(1);
-        Assert.True(Input.WasReleased("Jump") && !Input.IsHeld("Jump"));
+        Assert.True(Input.WasReleased(Key.Space) && !Input.IsHeld(Key.Space));
         Frames(1);
-        Assert.False(Input.WasReleased("Jump") || Input.IsHeld("no such button"));
+        Assert.False(Input.WasReleased(Key.Space));
     }
 
     [Fact]
@@ -92,16 +92,16 @@ public sealed class InputTests : EngineTest
         Frames(1);
         Platform.IsFocused = false;
         Frames(1);
-        Assert.True(Input.WasReleased("joystick button 0"));
+        Assert.True(Input.Pad.WasReleased(PadButton.Action1));
         Platform.IsFocused = true;
         Frames(2);
-        Assert.False(Input.IsHeld("joystick button 0") || Input.Pad.IsHeld(PadButton.Right));
+        Assert.False(Input.Pad.IsHeld(PadButton.Action1) || Input.Pad.IsHeld(PadButton.Right));
         Devices.padButtons[(int)PadButton.Action1] = false;
         Devices.padStick = default;
         Frames(1);
         Devices.padButtons[(int)PadButton.Action1] = true;
         Devices.padStick = new Vector2(1, 0);
         Frames(1);
-        Assert.True(Input.WasPressed("joystick button 0") && Input.Pad.WasPressed(PadButton.Right));
+        Assert.True(Input.Pad.WasPressed(PadButton.Action1) && Input.Pad.WasPressed(PadButton.Right));
     }
 }

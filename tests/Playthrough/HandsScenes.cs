@@ -25,8 +25,8 @@ public sealed class HandsScenes : SceneTest
         Stage.Step(1.3);
         Picture("button");
         Assert.Equal(2, button.clicks);
-        Assert.True(Input.IsHeld("Jump"));
+        Assert.True(Input.IsHeld(Key.Space));
         Stage.Step(0.3);
-        Assert.False(Input.IsHeld("Jump"));
+        Assert.False(Input.IsHeld(Key.Space));
     }
 }

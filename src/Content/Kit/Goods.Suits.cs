@@ -19,8 +19,13 @@ static partial class Goods
             whole.ownValueData = new ShopValueData
             {
                 Name = name, CoinCost = (int)(sum * Whole / 50) * 50, OrgPrice = sum, Quality = items.Max(item => item.ownValueData!.Quality), Buff = 1,
-                Star = items.Max(item => item.ownValueData!.Star), Rewards = ToRewards(Array.ConvertAll(items, item => new ShopValueItem(item.Name, 1))),
+                Star = items.Max(item => item.ownValueData!.Star), Rewards = ToRewards(Parts(item => !IsWorn(item)), Parts(IsWorn)),
             };
         });
+
+        ShopValueItem[] Parts(Func<Item, bool> belongs) => [.. items.Where(belongs).Select(item => new ShopValueItem(item.Name, 1))];
+
+        // A vehicle stands beside him.
+        static bool IsWorn(Item item) => !item.Name.StartsWith("Item_Vehicle_", StringComparison.Ordinal);
     }
 }

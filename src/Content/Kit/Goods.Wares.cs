@@ -19,8 +19,14 @@ static partial class Goods
         }, icon);
 
     /// <summary>As the table of prices has it.</summary>
-    static string ToRewards(ShopValueItem[] brings) => Json.Write(new Dictionary<string, object?>
+    /// <param name="items">Each for itself.</param>
+    /// <param name="worn">What one figure puts on, all at once.</param>
+    internal static string ToRewards(ShopValueItem[] items, ShopValueItem[]? worn = null)
     {
-        ["items"] = brings.Select(object? (part) => new Dictionary<string, object?> { ["itemid"] = part.itemid, ["count"] = part.count }).ToList(),
-    });
+        var rewards = new Dictionary<string, object?> { ["items"] = List(items) };
+        if (worn is { Length: > 0 }) rewards["packs"] = new List<object?> { new Dictionary<string, object?> { ["groups"] = List(worn) } };
+        return Json.Write(rewards);
+
+        static List<object?> List(ShopValueItem[] parts) => parts.Select(object? (part) => new Dictionary<string, object?> { ["itemid"] = part.itemid, ["count"] = part.count }).ToList();
+    }
 }

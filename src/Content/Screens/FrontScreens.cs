@@ -58,12 +58,12 @@ static class FrontScreens
         var corner = Corner(root, 0, 0, 225, 215);
         screen.generalSettings.button = IconButton(corner, "usual", "icon sound", 270, 0, 210, isRound: true);
         screen.languages.button = IconButton(corner, "usual", "icon language", 515, 0, 210, isRound: true);
-        screen.exitButton = IconButton(corner, "usual", "icon power", 760, 0, 210, isRound: true);
+        screen.ExitButton = IconButton(corner, "usual", "icon power", 760, 0, 210, isRound: true);
         screen.settingsExpandedTransitions =
         [
             Hidden(Slide(screen.generalSettings.button.Object, -270, 0)),
             Hidden(Slide(screen.languages.button.Object, -515, 0, 0.04f)),
-            Hidden(Slide(screen.exitButton.Object, -760, 0, 0.08f)),
+            Hidden(Slide(screen.ExitButton.Object, -760, 0, 0.08f)),
         ];
 
         // Made last, to lie in front of those that come out from behind it.

@@ -55,26 +55,6 @@ public static partial class Input
 
     public static bool WasReleased(Key key) => !Now.keys[(int)key] && s_wasDown?[(int)key] == true;
 
-    // Named inputs: "Jump", "Trick Left", "Trick Right", "Trick Up", "Trick Down", "joystick button 0". Unknown names read false.
-
-    static Key GetKey(string button) => button switch
-    {
-        "Jump" => Key.Space,
-        "Trick Left" => Key.A,
-        "Trick Right" => Key.D,
-        "Trick Up" => Key.W,
-        "Trick Down" => Key.S,
-        _ => Key.None,
-    };
-
-    static bool IsPadButton(string button) => button == "joystick button 0";
-
-    public static bool IsHeld(string button) => IsPadButton(button) ? Pad.IsHeld(PadButton.Action1) : IsHeld(GetKey(button));
-
-    public static bool WasPressed(string button) => IsPadButton(button) ? Pad.WasPressed(PadButton.Action1) : WasPressed(GetKey(button));
-
-    public static bool WasReleased(string button) => IsPadButton(button) ? Pad.WasReleased(PadButton.Action1) : WasReleased(GetKey(button));
-
     /// <summary>"Horizontal" or "Vertical", -1 to 1.</summary>
     public static float GetAxis(string axis) => axis switch
     {

@@ -47,7 +47,7 @@ public abstract partial class Item
 
     static int Stars => ChallengeManager.Instance?.TotalCurrentStars ?? 0;
 
-    /// <summary>Pays, gives and saves at once, so that nobody ever has neither the money nor the thing. False when it is not sold or too dear.</summary>
+    /// <summary>Pays, gives, puts on and saves at once, so that nobody ever has neither the money nor the thing. False when it is not sold or too dear.</summary>
     public bool Buy()
     {
         if (Sale != SaleState.ForSale || !IsAffordable) return false;
@@ -77,6 +77,7 @@ public abstract partial class Item
             else SaveGameManager.CoinBuyItem(price, Name, 1);
         }
         OnSold();
+        ItemManager.Instance?.PutOn(this);
         SaveGameManager.Save();
     }
 

@@ -71,6 +71,9 @@ public sealed class ItemManager : Singleton<ItemManager>
 
     public ItemSet? GetItemSet(Item item) => itemSets.Concat(androidSets).FirstOrDefault(set => set.itemsList.Contains(item));
 
+    /// <summary>What is worth a page of its own. Nothing is.</summary>
+    public Item? GetPushItem() => null;
+
     public bool IsItemEquipped(Item item)
     {
         foreach (var set in itemSets)
@@ -98,6 +101,13 @@ public sealed class ItemManager : Singleton<ItemManager>
     {
         foreach (var set in itemSets)
             if (set.canEquipItems && set.itemsList.FindIndex(i => i.Unlocked && item.PutsOn(i)) is >= 0 and var index) set.EquipItem(index);
+    }
+
+    /// <summary>Equips an item, if it is one to be worn, and all that belongs to it.</summary>
+    public void PutOn(Item item)
+    {
+        if (GetItemSet(item) is { canEquipItems: true }) EquipItem(item);
+        EquipDependentItems(item);
     }
 
     public void UnequipLockedItems()

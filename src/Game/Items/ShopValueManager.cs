@@ -83,22 +83,34 @@ public static class ShopValueManager
     /// <summary>What the purchase brings: single items first, then those of packs.</summary>
     public static List<ShopValueItem> GetRewards(Item item)
     {
-        var rewards = new List<ShopValueItem>();
+        var rewards = GetPackedRewards(item);
+        return [.. rewards.items, .. rewards.packs.SelectMany(static pack => pack.groups)];
+    }
+
+    /// <summary>Single items, and what belongs together.</summary>
+    public static ShopValueRewards GetPackedRewards(Item item)
+    {
+        var rewards = new ShopValueRewards();
         if (item.valueData is not { Rewards.Length: > 0 } row) return rewards;
         try
         {
             if (Json.Parse(row.Rewards) is not Dictionary<string, object?> table) return rewards;
-            AddAll(HashtableUtils.GetArrayList(table, "items"));
-            foreach (var pack in HashtableUtils.GetArrayList(table, "packs"))
-                if (pack is Dictionary<string, object?> groups) AddAll(HashtableUtils.GetArrayList(groups, "groups"));
+            AddAll(HashtableUtils.GetArrayList(table, "items"), rewards.items);
+            foreach (var entry in HashtableUtils.GetArrayList(table, "packs"))
+            {
+                if (entry is not Dictionary<string, object?> groups) continue;
+                var pack = new PackValueItem();
+                AddAll(HashtableUtils.GetArrayList(groups, "groups"), pack.groups);
+                rewards.packs.Add(pack);
+            }
         }
         catch (FormatException e) { Log.Error($"The rewards of {item.Name} cannot be read. {e.Message}"); }
         return rewards;
 
-        void AddAll(List<object?> entries)
+        static void AddAll(List<object?> entries, List<ShopValueItem> to)
         {
             foreach (var entry in entries)
-                if (entry is Dictionary<string, object?> e) rewards.Add(new ShopValueItem(HashtableUtils.GetString(e, "itemid", ""), HashtableUtils.GetInt(e, "count", 0)));
+                if (entry is Dictionary<string, object?> e) to.Add(new ShopValueItem(HashtableUtils.GetString(e, "itemid", ""), HashtableUtils.GetInt(e, "count", 0)));
         }
     }
 

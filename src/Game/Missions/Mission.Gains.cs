@@ -46,6 +46,7 @@ public abstract partial class Mission
         if (ItemManager.Instance is { } items)
             foreach (var set in items.itemSets)
                 if (set.name != "avatar" && set.EquippedItem?.valueData is { } data) sum += data.Buff - 1;
+        sum += RunBonuses.ScoreFactor - 1;
         return sum >= 0 ? sum + 1 : 1;
     }
 
@@ -64,7 +65,7 @@ public abstract partial class Mission
 
     public void AddCoins(int count)
     {
-        m_pendingCoinCount += count * (suit_ratio_Coin + 1);
+        m_pendingCoinCount += count * (RunBonuses.MoreCoins + suit_ratio_Coin + 1);
         SaveGameManager.CurrentMissionTotalCoins += count;
         OnIncrementCoinCount(count);
         GainsChanged?.Invoke(this);

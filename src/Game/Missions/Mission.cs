@@ -105,11 +105,11 @@ public abstract partial class Mission : Item
         m_currentDistance = 0;
         m_currentTime = 0;
         ResetGains();
+        m_startingBooster = null;
         GoTo(Station.Loading);
         CommentManager.Instance?.SyncComments();
         CommentManager.Instance?.LoadComments(comments);
         QueueBestDistanceSign();
-        m_startingBooster = null;
         m_hasUsedSecondChance = HasUsedAdvertRevice = false;
         MainCamera.Instance?.SnapFlipHorizontal(MirrorMode);
         HasBeenUsed = true;
@@ -165,6 +165,8 @@ public abstract partial class Mission : Item
         }
         if (!IsRunning) return;
 
+        // Whoever starts again has just paid for the next ones.
+        if (result != StopMissionResult.Restart) RunBonuses.Clear();
         UnlinkLeaderboard();
         if (finishStings.Length > 0) SoundManager.Instance?.PlaySting(finishStings[Rng.Range(0, finishStings.Length)], false);
         SoundManager.Instance?.StopAllSFX();

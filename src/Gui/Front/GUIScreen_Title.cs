@@ -1,6 +1,9 @@
 namespace Vornhale.Gui;
 
-/// <summary>The title: the slope, the name in the snow, one big button, and the settings.</summary>
+/// <summary>
+/// The title: the slope, the name in the snow, one big button, and five round ones that lead everywhere. Each subject fills a file of its own;
+/// this one opens and closes the screen, and puts the buttons away while a panel is open.
+/// </summary>
 public sealed partial class GUIScreen_Title : GUIScreen
 {
     /// <summary>A panel and the button that opens it.</summary>
@@ -10,30 +13,12 @@ public sealed partial class GUIScreen_Title : GUIScreen
         public GUITransition? transition;
     }
 
-    public sealed class LanguageButtonData
-    {
-        public string languageName = "", ownName = "";
-        public GUIButton? languageButton;
-    }
-
-    public sealed class Languages : SubScreen
-    {
-        public LanguageButtonData[] languageButtons = [];
-    }
-
-    public sealed class GeneralSettings : SubScreen
-    {
-        public GUIButton? musicButton, sfxButton;
-    }
-
-    public GUITransition[] mainTransitions = [], settingsExpandedTransitions = [];
+    public GUITransition[] mainTransitions = [];
     public GUITransition? backButtonTransition, quitConfirmTransition;
 
     /// <summary>Dims the slope behind an open panel.</summary>
     public GUITransition? panelGroundTransition;
-    public GUIButton? backButton, quitConfirmOkayButton, quitConfirmCancelButton, settingsButton, exitButton;
-    public Languages languages = new();
-    public GeneralSettings generalSettings = new();
+    public GUIButton? backButton, quitConfirmOkayButton, quitConfirmCancelButton;
     public GUITouchInteraction? touchInteraction;
 
     /// <summary>Seconds after which the commentator tries to get the player going.</summary>
@@ -43,26 +28,43 @@ public sealed partial class GUIScreen_Title : GUIScreen
     static bool s_hasToldOfLostSaves;
 
     GUIButton? m_autoSelectButton;
+    SubScreen[] m_panels = [];
     float m_nextIdleCommentTime;
 
     bool IsMainMenuShown => mainTransitions.Length > 0 && mainTransitions[0].IsShowing;
 
+    // What hangs beside the menu belongs to others. A call that nobody answers costs nothing.
+
+    /// <summary>Parcel, calendar and rank badge, as the title opens.</summary>
+    partial void OpenGifts();
+
+    partial void CloseGifts();
+
+    /// <summary>They make room for an open column.</summary>
+    partial void ShowGifts(bool isShown);
+
+    /// <summary>Two save games or accounts that contradict each other, then links from elsewhere. Asked each frame while the stack is free.</summary>
+    partial void OpenWhatWaits();
+
     protected override void OnCreated()
     {
         base.OnCreated();
-        GUIUtils.Listen(settingsButton, OnHubButtonClicked);
-        GUIUtils.Listen(languages.button, OnSettingsSubButtonClicked);
-        GUIUtils.Listen(generalSettings.button, OnSettingsSubButtonClicked);
-        GUIUtils.Listen(exitButton, OnExitButtonClicked);
+        m_panels = [info, languages, generalSettings, progress, friends, challenges, versus, leaderboard];
         GUIUtils.Listen(quitConfirmOkayButton, OnQuitConfirmButtonClicked);
         GUIUtils.Listen(quitConfirmCancelButton, OnQuitConfirmButtonClicked);
-        foreach (var language in languages.languageButtons) GUIUtils.Listen(language.languageButton, OnLanguageButtonClicked);
+        if (backButton is not null) backButton.CustomNavigate = OnBackButtonNavigate;
+        ListenToColumns();
+        ListenToSettings();
+        ListenToProfile();
+        ListenToChallenges();
         MissionManager.MissionLoaded += ClearAutoSelectButton;
+        Mission.MusicTrackLoaded += OnMusicTrackLoaded;
     }
 
     protected override void OnDestroyed()
     {
         MissionManager.MissionLoaded -= ClearAutoSelectButton;
+        Mission.MusicTrackLoaded -= OnMusicTrackLoaded;
         base.OnDestroyed();
     }
 
@@ -80,6 +82,8 @@ public sealed partial class GUIScreen_Title : GUIScreen
         }
         SetExpandedButton(null);
         touchInteraction?.Reset();
+        OpenGifts();
+        StartItemCyclers();
         CheckAutoSelectButton();
         ResetIdleTime();
         CheckDay();
@@ -93,17 +97,19 @@ public sealed partial class GUIScreen_Title : GUIScreen
         HandOverPresent();
     }
 
-    void ResetIdleTime() => m_nextIdleCommentTime = Time.RealNow + noInteractionCommentDelay;
+    public void ResetIdleTime() => m_nextIdleCommentTime = Time.RealNow + noInteractionCommentDelay;
 
     public override void OnUpdate()
     {
         base.OnUpdate();
-        if (languages.transition is { IsShowing: true } || generalSettings.transition is { IsShowing: true }) GUITransitionUtils.ShowUnlessByKeys(backButtonTransition);
+        if (IsAnyPanelShowing()) GUITransitionUtils.ShowUnlessByKeys(backButtonTransition);
         if (Time.RealNow >= m_nextIdleCommentTime && IsMainMenuShown)
         {
             commentMessageBag?.Speak(false);
             ResetIdleTime();
         }
+        UpdateVersus();
+        if (!GUIScreenManager.IsBlocked) OpenWhatWaits();
         if (s_hasToldOfLostSaves || !DataFolder.CannotWrite || !IsMainMenuShown) return;
         s_hasToldOfLostSaves = true;
         GameTools.PopWindows("SAVE_FAILED_TITLE", "SAVE_FAILED", null);
@@ -112,6 +118,8 @@ public sealed partial class GUIScreen_Title : GUIScreen
     public override void OnClosing()
     {
         base.OnClosing();
+        StopAllRoutines();
+        CloseGifts();
         if (GUIPiece.Get<GUIPiece_CommonGoButton>() is not { } go) return;
         if (go.button is { } button)
         {
@@ -125,7 +133,7 @@ public sealed partial class GUIScreen_Title : GUIScreen
     {
         base.OnPress(isPressed);
         ResetIdleTime();
-        if (isPressed && IsMainMenuShown) SetExpandedButton(null);
+        if (isPressed && IsMainMenuShown) FoldColumns();
     }
 
     // The button itself begins the run.
@@ -135,66 +143,23 @@ public sealed partial class GUIScreen_Title : GUIScreen
         m_autoSelectButton = null;
     }
 
-    public void ClearAutoSelectButton() => m_autoSelectButton = null;
+    // ---- panels ----
 
-    void CheckAutoSelectButton()
+    bool IsAnyPanelShowing()
     {
-        if (m_autoSelectButton is not { } button) return;
-        m_autoSelectButton = null;
-        if (button == languages.button || button == generalSettings.button || button == settingsButton) SetExpandedButton(settingsButton);
-        UiInput.Selected = button.Object;
+        for (var i = 0; i < m_panels.Length; i++)
+            if (m_panels[i].transition is { IsShowing: true }) return true;
+        return false;
     }
 
-    /// <summary>Unfolds the row of a button; null folds it.</summary>
-    public void SetExpandedButton(GUIButton? button)
+    /// <summary>Opens a panel in the menu's place. Whoever comes back finds the button that led there selected.</summary>
+    void ShowPanel(SubScreen panel, SceneObject? selected)
     {
-        if (settingsButton is null) return;
-        settingsButton.IsSelected = button == settingsButton;
-        GUITransitionUtils.SetVisibleAll(settingsExpandedTransitions, settingsButton.IsSelected);
-    }
-
-    void OnHubButtonClicked(GUIButton button)
-    {
-        if (!IsMainMenuShown) return;
-        ResetIdleTime();
-
-        // The click has turned the button over already.
-        SetExpandedButton(button.IsSelected ? button : null);
-    }
-
-    void OnSettingsSubButtonClicked(GUIButton button)
-    {
-        if (settingsButton is not { IsSelected: true }) return;
-        if (button == languages.button)
-        {
-            languages.transition?.Show();
-            ShowBackButtonAndSelect(MarkLanguage());
-        }
-        else
-        {
-            generalSettings.transition?.Show();
-            ShowBackButtonAndSelect(generalSettings.musicButton?.Object);
-        }
+        panel.transition?.Show();
+        ShowBackButtonAndSelect(selected);
         HideMainTransitions();
-        m_autoSelectButton = button;
+        m_autoSelectButton = panel.button;
     }
-
-    SceneObject? MarkLanguage()
-    {
-        SceneObject? current = null;
-        foreach (var language in languages.languageButtons)
-        {
-            if (language.languageButton is not { } button) continue;
-
-            // A language whose letters no font of this system has would be nothing but empty boxes.
-            button.Object.SetActive(Font.Knows(language.ownName));
-            button.IsSelected = LocManager.IsCurrentLanguage(language.languageName);
-            if (button.IsSelected) current = button.Object;
-        }
-        return current;
-    }
-
-    void OnLanguageButtonClicked(GUIButton button) => MarkLanguage();
 
     public void ShowBackButtonAndSelect(SceneObject? selected)
     {
@@ -206,6 +171,8 @@ public sealed partial class GUIScreen_Title : GUIScreen
     {
         GUITransitionUtils.HideAll(mainTransitions);
         SetExpandedButton(null);
+        HideOtherButton();
+        SelectedFriend = null;
         panelGroundTransition?.Show();
         Title.Hide();
         GUIPiece.Get<GUIPiece_CommonGoButton>()?.Hide();
@@ -220,26 +187,16 @@ public sealed partial class GUIScreen_Title : GUIScreen
         Title.Show(false);
         GUIPiece.Get<GUIPiece_CommonGoButton>()?.Show();
         CheckAutoSelectButton();
+        UpdateNotifications();
     }
 
     public override bool OnBack()
     {
-        if (Close(languages.transition) || Close(generalSettings.transition) || Close(quitConfirmTransition)) return true;
-        if (settingsButton is { IsSelected: true }) SetExpandedButton(null);
-        else AskWhetherToQuit();
+        if (StopEditingName() || LeaveDifficulty() || LeaveAccounts() || Close(quitConfirmTransition)) return true;
+        for (var i = 0; i < m_panels.Length; i++)
+            if (Close(m_panels[i].transition)) return true;
+        if (!FoldColumns()) AskWhetherToQuit();
         return true;
-    }
-
-    void AskWhetherToQuit()
-    {
-        quitConfirmTransition?.Show();
-        HideMainTransitions();
-        UiInput.Selected = quitConfirmCancelButton?.Object;
-    }
-
-    void OnExitButtonClicked(GUIButton button)
-    {
-        if (settingsButton is { IsSelected: true }) AskWhetherToQuit();
     }
 
     bool Close(GUITransition? panel)
@@ -248,6 +205,13 @@ public sealed partial class GUIScreen_Title : GUIScreen
         panel.Hide();
         ShowMainTransitions();
         return true;
+    }
+
+    void AskWhetherToQuit()
+    {
+        quitConfirmTransition?.Show();
+        HideMainTransitions();
+        UiInput.Selected = quitConfirmCancelButton?.Object;
     }
 
     void OnQuitConfirmButtonClicked(GUIButton button)

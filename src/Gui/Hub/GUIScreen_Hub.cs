@@ -41,6 +41,7 @@ public sealed partial class GUIScreen_Hub : GUIScreen
     {
         GUIPiece.Get<GUIPiece_CommonGoButton>()?.Show();
         backButtonTransition?.Show();
+        GUIPiece_GiftBagButton.ShowFor(this);
     }
 
     public override void OnOpened()
@@ -55,6 +56,7 @@ public sealed partial class GUIScreen_Hub : GUIScreen
         m_subScreenToShow = null;
         CancelCalls();
         GUIPiece.Get<GUIPiece_CommonGoButton>()?.Hide();
+        GUIPiece.Get<GUIPiece_GiftBagButton>()?.Hide();
         m_hasUpdatedCameraSinceClosing = m_isTransitioningFromTitle = false;
     }
 

@@ -196,8 +196,7 @@ public sealed partial class GUIPiece_HubMission
     void OnBuyButtonClicked(GUIButton button)
     {
         SendUserInteractedEvent();
-        if (m_currentMission is not { Unlocked: false } mission || SaveGameManager.Coins < mission.CoinCost) return;
-        SaveGameManager.CoinBuyItem(mission.CoinCost, mission.Name, 1, "");
+        if (m_currentMission is not { } mission || !mission.Buy()) return;
         FillPanel();
         MissionManager.Instance?.SelectMainMission(mission, startAutomatically: false);
     }

@@ -60,17 +60,13 @@ public sealed class GUIPiece_HubMissionButtons : GUIPiece
     {
         // Only what is locked is sold, however often the button is pressed.
         if (m_currentMission is not { Unlocked: false } mission || mission.Price <= 0) return;
-        if (mission.IsAffordable)
+        if (mission.Buy())
         {
-            var name = mission.Name;
-            if (mission.IsPaidWithTokens) SaveGameManager.TokenBuyItem(mission.TokenCost, name, 1, "");
-            else SaveGameManager.CoinBuyItem(mission.CoinCost, name, 1, "");
-            SaveGameManager.Save();
             SoundManager.Instance?.PlaySound(m_BuySound, SoundGroup.UI);
             foreach (var set in ItemManager.Instance?.itemSets ?? []) ItemRequirementMission(set);
             hubMainMissions?.UnlockMission();
             CollectOffsetTransition?.Hide();
-            OrvikSDKManager.EventWithSwitchScreenAndType(name + "MAP", OrvikSDKManager.EventKind.PURCHASE_SUCCESS, "");
+            OrvikSDKManager.EventWithSwitchScreenAndType(mission.Name + "MAP", OrvikSDKManager.EventKind.PURCHASE_SUCCESS, "");
         }
         else
         {
@@ -88,7 +84,7 @@ public sealed class GUIPiece_HubMissionButtons : GUIPiece
 
     void OnGiftButtonClick(GUIButton button)
     {
-        GUIPiece.Find("GUIPiece_GiftList")?.Show();
+        Get<GUIPiece_GiftList>()?.Show();
         OrvikSDKManager.EventWithJson("CLICK_MAP_GIFTBUTTON", "");
     }
 }

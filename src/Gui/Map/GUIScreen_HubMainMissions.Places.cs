@@ -69,6 +69,7 @@ public sealed partial class GUIScreen_HubMainMissions
         GUITransitionUtils.ShowUnlessByKeys(backButtonTransition);
         ShowRigtButton();
         foreach (var transition in mainTransitions) transition.Show();
+        GUIPiece_GiftBagButton.ShowAdvideoButton(new(-155, 27, 0), new(600, 27, 0), this);
         GUIUtils.SetTerm(missionHeader.nameLabel, mission.DisplayName);
         GUIUtils.SetSprite(missionHeader.iconSprite, mission.IconName);
         missionHeader.starRef?.GetInstance<GUIElement_CommonStar>()?.Setup(mission.CurrentStars, mission.MaxStars);
@@ -109,6 +110,7 @@ public sealed partial class GUIScreen_HubMainMissions
     {
         if (m_currentMission is null) return;
         foreach (var transition in mainTransitions) transition.Hide();
+        GUIPiece_GiftBagButton.HideAdvideoButton(new(-200, 300, 0), new(600, 300, 0));
         settingsButtonTransition?.Hide();
         backButtonTransition?.Hide();
         missionGiftTransition?.Hide();

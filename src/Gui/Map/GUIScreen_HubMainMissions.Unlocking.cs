@@ -31,6 +31,11 @@ public sealed partial class GUIScreen_HubMainMissions
         GUIUtils.SetTerm(unlockMissionLable, "UNLOCK_MAP_NAME", GUIUtils.GetTermTranslation(mission.DisplayName));
         ListWhatElseOpened(mission);
         if (goButton is not null) goButton.IsDisabled = !mission.Unlocked;
+        ShowWayThere();
+    }
+
+    void ShowWayThere()
+    {
         goButtonTransition?.Show();
         unLockTransition?.Show();
         if (UiInput.Scheme == ControlScheme.Controller) UiInput.Selected = goButton?.Object;
@@ -61,15 +66,12 @@ public sealed partial class GUIScreen_HubMainMissions
     {
         unLockTransition?.SnapHide();
         yield return null;
-        if (OrvikSDKManager.IsOpenLuckyView && GUIPiece.Get<GUIPiece_OrvikVideo>() is { } extras)
-        {
-            goButtonTransition?.Hide();
-            HideCurrentMission();
-            extras.Show();
-        }
-        else
+        if (!GUIPiece_OrvikVideo.Offer(StartGame, ShowWayThere))
         {
             StartGame();
+            yield break;
         }
+        goButtonTransition?.Hide();
+        HideCurrentMission();
     }
 }

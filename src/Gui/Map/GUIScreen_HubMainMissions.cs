@@ -315,5 +315,5 @@ public sealed partial class GUIScreen_HubMainMissions : GUIScreen
             missionGiftTransition?.Hide();
     }
 
-    public void OnMissionGiftClicked(GUIButton button) => GUIPiece.Find("GUIPiece_GiftPack")?.Show();
+    public void OnMissionGiftClicked(GUIButton button) => GUIPiece.Get<GUIPiece_GiftPack>()?.Init(m_currentMission?.missionGift);
 }

@@ -67,7 +67,7 @@ public sealed class GUIScreen_HubGift : GUIScreen
     public void ShowCollection(Item_Collection collection)
     {
         m_collection = collection;
-        GUIScreenManager.PushScreen(this);
+        if (GUIScreenManager.Instance is { } manager) Screens.Insist(manager, () => GUIScreenManager.PushScreen(this));
     }
 
     // ---- life ----

@@ -112,7 +112,7 @@ public sealed partial class GUIScreen_HubPhotos : GUIScreen
         {
             if (m_selectedIndex != NoPhoto) HidePhoto(photoExitNode, false);
             noPhotos?.Hide();
-            GUIScreenManager.PopScreen();
+            Leave();
         }
         return true;
     }

@@ -321,13 +321,14 @@ public sealed partial class GUIScreen_Rank : GUIScreen
 
     static void Restart()
     {
-        GUIPiece.Get<GUIPiece_OrvikVideo>()?.ResetVideoValue();
+        RunBonuses.Clear();
+        if (Mission.Instance is { } mission && SaveGameManager.Tokens >= mission.TokensToRestart && !GUIPiece_OrvikVideo.Offer(RideAgain)) RideAgain();
+    }
+
+    static void RideAgain()
+    {
+        // Extras cost tokens, too.
         if (Mission.Instance is not { } mission || SaveGameManager.Tokens < mission.TokensToRestart) return;
-        if (OrvikSDKManager.IsOpenLuckyView && GUIPiece.Get<GUIPiece_OrvikVideo>() is { } extras)
-        {
-            extras.Show();
-            return;
-        }
         if (mission.TokensToRestart > 0) SaveGameManager.RemoveTokens(mission.TokensToRestart);
         mission.Restart();
     }

@@ -93,7 +93,7 @@ public sealed partial class GUIScreen_Game : GUIScreen
     /// <summary>One key for whatever else is at hand: a booster, a powerup, the camera.</summary>
     static void UpdateExtras()
     {
-        if (!GUICustomInput.WasBoosterPressed) return;
+        if (!Controls.Booster.WasPressed) return;
         if (GUIPiece.Get<GUIPiece_GameProp>() is { } boosters && boosters.UseMostOwned()) return;
         if (Mission.Instance is not { AllowPhotos: true })
         {
@@ -107,15 +107,15 @@ public sealed partial class GUIScreen_Game : GUIScreen
 
     static void UpdateJump(Player player)
     {
-        var isHeld = GUIScreenManager.FallThroughPressCount >= 1 || Input.IsHeld("joystick button 0") || Input.IsHeld("Jump");
+        var isHeld = GUIScreenManager.FallThroughPressCount >= 1 || Controls.Jump.IsHeld;
         player.LiftInput = isHeld != Player.ReverseControls ? 1 : 0;
     }
 
     static void UpdateTricks(Player player)
     {
-        if (Input.WasPressed("Trick Left")) StartTrick(player, Player.TrickDirection.Left);
-        else if (Input.WasPressed("Trick Right")) StartTrick(player, Player.TrickDirection.Right);
-        else if (Input.WasPressed("Trick Up")) StartTrick(player, Player.TrickDirection.Up);
-        else if (Input.WasPressed("Trick Down")) StartTrick(player, Player.TrickDirection.Down);
+        if (Controls.TrickLeft.WasPressed) StartTrick(player, Player.TrickDirection.Left);
+        else if (Controls.TrickRight.WasPressed) StartTrick(player, Player.TrickDirection.Right);
+        else if (Controls.TrickUp.WasPressed) StartTrick(player, Player.TrickDirection.Up);
+        else if (Controls.TrickDown.WasPressed) StartTrick(player, Player.TrickDirection.Down);
     }
 }

@@ -73,7 +73,7 @@ public sealed partial class GUIScreen_GameDead
         Mixer.MasterVolume = 1;
         m_stateMachine.SetState(State.Finishing, false);
         SetTimeScale(1);
-        GUIScreenManager.PopScreen();
+        Leave();
         if (Mission.Instance is not { secondChanceBoosters: [var booster, ..] } mission) return;
         mission.OnAnroidChanceUsed(booster);
     }

@@ -30,6 +30,7 @@ public sealed class GUIScreen_GameLoad : GUIScreen
         base.OnOpening();
         m_hasLoaded = false;
         OfferBoosters();
+        SetVideoBufferBooster(RunBonuses.Take(RunBonuses.Kind.Blue));
         GUIPiece.Get<GUIPiece_HubScreenBackground>()?.Hide();
     }
 
@@ -93,7 +94,7 @@ public sealed class GUIScreen_GameLoad : GUIScreen
         for (var wasPressed = true; Time.RealNow < end && !m_hasSelectedBooster;)
         {
             yield return null;
-            if (GUICustomInput.WasBoosterPressed) ChooseMostOwned();
+            if (Controls.Booster.WasPressed) ChooseMostOwned();
             var isPressed = GUICustomInput.IsJumpPressed && Input.TouchCount == 0;
             if (isPressed && !wasPressed) break;
             wasPressed = isPressed;

@@ -47,6 +47,7 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
         GUIUtils.Listen(submitButton, OnSubmitButtonClicked);
         foreach (var button in new[] { nextButton, homeButton, restartButton, tokenRestartButton }) GUIUtils.Listen(button, OnContinueButtonClicked);
         GUIUtils.Listen(photosButton, OnPhotosButtonClicked);
+        WireGifts();
     }
 
     // ---- filling ----
@@ -165,6 +166,7 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
         ShowLeaderboard();
         if (m_isBestScore) goodScoreComments?.Speak(false);
         else if (m_isBadScore) badScoreComments?.Speak(false);
+        if (OrvikSDKManager.IsOpenPushGiftAtTheDeath) GUIPiece.Get<GUIPiece_GiftPack>()?.PushItem(null);
     }
 
     /// <summary>Each run enters the list once.</summary>
@@ -195,6 +197,7 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
     {
         var mission = Mission.Instance;
         photosButtonTransition?.Show();
+        giftButtonTransition?.Show();
 
         // The results tell what comes next: stars first, or a place to save up for.
         if (Get<GUIScreen_Rank>() is not null && (!GUIScreen_Rank.CanSkipScreen() || MissionManager.Instance?.GetDefaultLockMission() is not null))
@@ -223,6 +226,12 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
             SoundManager.Instance?.PlaySound(tokenRestartClickedSound, SoundGroup.UI);
             SaveGameManager.RemoveTokens(mission.TokensToRestart);
             SaveGameManager.Save();
+        }
+        RunBonuses.Clear();
+        if (button == restartButton && GUIPiece_OrvikVideo.Offer(mission.Begin, ShowAfterOffer))
+        {
+            HideForOffer();
+            return;
         }
         m_isLeaving = true;
         if (button == nextButton) GUIScreenManager.PushScreen<GUIScreen_Rank>();

@@ -92,7 +92,7 @@ public sealed class GUIScreen_GamePause : GUIScreen
 
     void OnClientBlackboardUpdated(ClientBlackboard blackboard)
     {
-        if (IsOpen && blackboard.ScreenState == BlackboardScreenState.Game) GUIScreenManager.PopScreen();
+        if (IsOpen && blackboard.ScreenState == BlackboardScreenState.Game) Leave();
     }
 
     void OnButtonClick(GUIButton button)
@@ -112,8 +112,7 @@ public sealed class GUIScreen_GamePause : GUIScreen
     /// <summary>Where extras are on offer, they come first and start the run.</summary>
     static void Restart(Mission mission)
     {
-        if (OrvikSDKManager.IsOpenLuckyView && GUIPiece.Get<GUIPiece_OrvikVideo>() is { } extras) extras.Show();
-        else mission.Restart();
+        if (!GUIPiece_OrvikVideo.Offer(mission.Restart)) mission.Restart();
     }
 
     static void TakePhoto()

@@ -14,6 +14,7 @@ public sealed class GUIScreen_GameRestart : GUIScreen
         RandomUtils.InitialSeed = (int)Rng.State;
         m_hasStartedScreenCapture = false;
         if (Get<GUIScreen_GameDead>() is { } dead) dead.UseResurge = false;
+        if (GUIPiece.Get<GUIPiece_GiftBagButton>() is { } gifts) gifts.isShowHandIcon = true;
     }
 
     public override void OnUpdate()

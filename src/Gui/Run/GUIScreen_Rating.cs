@@ -42,6 +42,6 @@ public sealed class GUIScreen_Rating : GUIScreen
         if (button != notNowButton) SaveGameManager.SetProperty(VersionKey, currentVersion);
         if (button != noThanksButton) SaveGameManager.SetProperty(RunsKey, 0);
         SaveGameManager.Save();
-        GUIScreenManager.PopScreen();
+        Leave();
     }
 }

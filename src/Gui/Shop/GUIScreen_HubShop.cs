@@ -115,6 +115,7 @@ public sealed partial class GUIScreen_HubShop : GUIScreen
         SelectTab(TakeAim());
         m_lastInteractTime = m_lastCommentTime = TimeSinceOpen;
         itemPedestal?.OnShopOpened();
+        GUIPiece_GiftBagButton.ShowAdvideoButton(new(-200, 150, 0), new(600, 150, 0), this);
         ShowTab();
 
         // The stage is drawn behind the backdrop.
@@ -139,6 +140,7 @@ public sealed partial class GUIScreen_HubShop : GUIScreen
         m_stateMachine.SetState(State.Closing, false);
         if (GUIPiece.Get<GUIPiece_HubGetCoins>() is { } prompt) prompt.Hiding -= OnGetCoinsHiding;
         itemPedestal?.OnShopClosing();
+        GUIPiece_GiftBagButton.HideAdvideoButton(new(-200, 300, 0), new(600, 300, 0));
         GUIPiece.Get<GUIPiece_HubScreenBackground>()?.ShowCurrentScreenOverlay(StageFadeTime);
 
         // What was put on stays on after a restart.
@@ -244,7 +246,7 @@ public sealed partial class GUIScreen_HubShop : GUIScreen
     /// <summary>Anew, as something may have come or gone.</summary>
     public void updateGiftState() => ShowTab();
 
-    public void Close() => GUIScreenManager.PopScreen();
+    public void Close() => Leave();
 
     // ---- what happens on the stage ----
 

@@ -24,6 +24,9 @@ public sealed partial class GUIShopItemPedestal
 
     Routine? m_buying;
 
+    /// <summary>Of each set, before the last purchase.</summary>
+    Item?[] m_wornBefore = [];
+
     public event Action<Item>? ItemPurchased;
 
     /// <summary>The new one and the one before it.</summary>
@@ -52,6 +55,7 @@ public sealed partial class GUIShopItemPedestal
             return;
         }
         var goal = (item as Item_ChallengeStar)?.Challenge;
+        RememberWhatIsWorn();
         if (!item.Buy()) return;
         TrackPurchase(item);
         if (item is Item_ChallengeStar)
@@ -66,6 +70,8 @@ public sealed partial class GUIShopItemPedestal
         if (item is not Item_Collection) AnalyticsManager.SendEvent("buy_item", "item", item.Name);
         m_buying = StartRoutine(AnimateBuyItem(item, showRain: true));
     }
+
+    void RememberWhatIsWorn() => m_wornBefore = [.. (ItemManager.Instance?.itemSets ?? []).Select(static set => set.EquippedItem)];
 
     static void TrackPurchase(Item item)
     {
@@ -88,7 +94,9 @@ public sealed partial class GUIShopItemPedestal
 
     void OnStarUnlockClick(GUIButton button)
     {
-        if (m_state != State.ItemVisible || m_currentItem is not { } item || !item.TakeForStars()) return;
+        if (m_state != State.ItemVisible || m_currentItem is not { } item) return;
+        RememberWhatIsWorn();
+        if (!item.TakeForStars()) return;
         OrvikSDKManager.EventWithSwitchScreenAndType(item.Name, OrvikSDKManager.EventKind.CLICK, "");
         OrvikSDKManager.EventWithJson("STAR_UNLOCK_ITEM", item.Name);
         OrvikSDKManager.EventWithSwitchScreenAndType(item.Name, OrvikSDKManager.EventKind.PURCHASE_SUCCESS, "");
@@ -138,7 +146,7 @@ public sealed partial class GUIShopItemPedestal
         GUIUtils.Instantiate(buyEffect, modelEffectsWidget, pooled: true);
         m_audio?.Stop();
         if (coinRainCompleteSound?.clip is { } chord) m_audio?.PlayOnce(chord);
-        PutOn(item);
+        Tell(item);
         ShowWhatCame(item, purse);
         SoundManager.Instance?.PlayMusic(GUIScreen.Get<GUIScreen_HubShop>()?.music, false);
         m_buying = null;
@@ -173,32 +181,16 @@ public sealed partial class GUIShopItemPedestal
         SoundManager.Instance?.PlayMusic(GUIScreen.Get<GUIScreen_HubShop>()?.music, false);
     }
 
-    void PutOn(Item item)
+    /// <summary>It has been his since he paid; now all who show it hear of it.</summary>
+    void Tell(Item item)
     {
         var items = ItemManager.Instance;
-        var set = items?.GetItemSet(item);
-        var previous = set?.EquippedItem;
-        var isWorn = set is { canEquipItems: true };
-        if (isWorn)
-        {
-            items!.EquipItem(item);
-            m_currentItemModelInstance?.SendVOEvent2D(VOEvent.Select, false);
-        }
+        if (items?.IsItemEquipped(item) == true) m_currentItemModelInstance?.SendVOEvent2D(VOEvent.Select, false);
         SetupItemDetails();
         ItemPurchased?.Invoke(item);
-        if (isWorn) ItemEquipped?.Invoke(item, previous);
         UserInteracted?.Invoke();
-        foreach (var other in items?.itemSets ?? [])
-        {
-            if (!other.canEquipItems) continue;
-            foreach (var part in other.itemsList)
-            {
-                if (!part.Unlocked || part == item || !item.PutsOn(part)) continue;
-                var before = other.EquippedItem;
-                items!.EquipItem(part);
-                ItemEquipped?.Invoke(part, before);
-            }
-        }
+        for (var i = 0; i < m_wornBefore.Length; i++)
+            if (items?.itemSets[i].EquippedItem is { } worn && worn != m_wornBefore[i]) ItemEquipped?.Invoke(worn, m_wornBefore[i]);
     }
 
     static void ShowWhatCame(Item item, GUIPiece_HubCoinCount? purse)

@@ -250,10 +250,12 @@ public sealed partial class GUIShopItemPedestal
         }
     }
 
-    /// <summary>Leads to the whole that the item is a part of.</summary>
+    /// <summary>Shows the whole that the item is a part of; on the stage it stands, too, for whoever wants to buy it.</summary>
     void OnCollectionClick(GUIButton button)
     {
-        if (m_currentItem is { collections: [var whole, ..] }) GUIScreen.Get<GUIScreen_HubShop>()?.SelectItem(whole);
+        if (m_currentItem is not { collections: [var whole, ..] }) return;
+        GUIScreen.Get<GUIScreen_HubShop>()?.SelectItem(whole);
+        GUIPiece.Get<GUIPiece_GiftPack>()?.Init(whole);
     }
 
     public void ShowLockTip()

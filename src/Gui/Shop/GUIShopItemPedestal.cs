@@ -297,7 +297,7 @@ public sealed partial class GUIShopItemPedestal : Component
         if (m_shouldShowRankUp)
         {
             GUIScreen_Rank.BeforeTotalCurrentStars = ChallengeManager.Instance?.TotalCurrentStars ?? 0;
-            GUIScreen_HubScreenTransition.TransitionTo(GUIScreen.Get<GUIScreen_Rank>(), "shop");
+            Screens.Insist(this, static () => GUIScreen_HubScreenTransition.TransitionTo(GUIScreen.Get<GUIScreen_Rank>(), "shop"));
             return;
         }
         SetState(State.ReadyToLoadItem);

@@ -16,7 +16,7 @@ public sealed class GUICustomInput : Component
     public static Vector2 Direction => s_direction;
 
     /// <summary>A finger on the screen, or whatever jumps and confirms.</summary>
-    public static bool IsJumpPressed => Input.TouchCount > 0 || Input.IsHeld(Key.Space) || Input.IsHeld(Key.Return) || (Input.Pad.IsConnected && Input.Pad.IsHeld(PadButton.Action1));
+    public static bool IsJumpPressed => Input.TouchCount > 0 || Controls.Jump.IsHeld || Controls.Confirm.IsHeld;
 
     /// <summary>The first frame of that.</summary>
     public static bool WasJumpPressed
@@ -25,12 +25,9 @@ public sealed class GUICustomInput : Component
         {
             for (var i = 0; i < Input.TouchCount; i++)
                 if (Input.GetTouch(i).phase == TouchPhase.Began) return true;
-            return Input.WasPressed(Key.Space) || Input.WasPressed(Key.Return) || Input.Pad.WasPressed(PadButton.Action1);
+            return Controls.Jump.WasPressed || Controls.Confirm.WasPressed;
         }
     }
-
-    /// <summary>The key for the booster of which there are most.</summary>
-    public static bool WasBoosterPressed => Input.Pad.WasPressed(PadButton.Action3) || Input.WasPressed(Key.B);
 
     protected override void OnCreated()
     {
@@ -48,10 +45,10 @@ public sealed class GUICustomInput : Component
 
         // Whoever types a name means letters, and Escape ends the typing.
         if (UiInput.Selected?.Get<TextInput>() is not null) return;
-        if (pad.WasPressed(PadButton.Action2) || Input.WasPressed(Key.Escape)) GUIScreenManager.Instance?.OnBack();
+        if (Controls.Back.WasPressed) GUIScreenManager.Instance?.OnBack();
 
         // Whoever heard the press hears the release, though another button may be selected by then.
-        if ((pad.WasReleased(PadButton.Action1) || Input.WasReleased(Key.Return) || Input.WasReleased(Key.Space)) && s_pressed.OrNull() is { } pressed)
+        if ((Controls.Confirm.WasReleased || Controls.Jump.WasReleased) && s_pressed.OrNull() is { } pressed)
         {
             s_pressed = null;
             Confirm(pressed, false);
@@ -59,7 +56,7 @@ public sealed class GUICustomInput : Component
 
         // In a run the keys ride, even while the pointer rests on a button.
         var isMenu = GUIScreenManager.CurrentScreen is not { AutoSelectButtons: false } || GUIScreenManager.TopDialog is not null;
-        bool isReturn = Input.WasPressed(Key.Return), isPad = pad.WasPressed(PadButton.Action1), isSpace = Input.WasPressed(Key.Space);
+        bool isReturn = Input.WasPressed(Controls.Confirm.MainKey), isPad = pad.WasPressed(Controls.Confirm.MainButton), isSpace = Input.WasPressed(Controls.Jump.MainKey);
 
         // Who rides by keys finds the main button of the next menu selected; who has come by mouse needs no second press either.
         if (isSpace) UiInput.Scheme = ControlScheme.Controller;
@@ -69,10 +66,10 @@ public sealed class GUICustomInput : Component
         if (isReturn || ((isPad || isSpace) && IsMeant(selected?.Get<GUIButton>())) || (isPad && selected is null)) Confirm(s_pressed = target, true);
 
         if (target.Get<IGUINavigatable>() is not { } navigatable) return;
-        CheckButtonNavigationDirection(navigatable, PadButton.Up, Key.Up, GUINavigationDir.Up);
-        CheckButtonNavigationDirection(navigatable, PadButton.Down, Key.Down, GUINavigationDir.Down);
-        CheckButtonNavigationDirection(navigatable, PadButton.Left, Key.Left, GUINavigationDir.Left);
-        CheckButtonNavigationDirection(navigatable, PadButton.Right, Key.Right, GUINavigationDir.Right);
+        CheckButtonNavigationDirection(navigatable, Controls.Up.MainButton, Controls.Up.MainKey, GUINavigationDir.Up);
+        CheckButtonNavigationDirection(navigatable, Controls.Down.MainButton, Controls.Down.MainKey, GUINavigationDir.Down);
+        CheckButtonNavigationDirection(navigatable, Controls.Left.MainButton, Controls.Left.MainKey, GUINavigationDir.Left);
+        CheckButtonNavigationDirection(navigatable, Controls.Right.MainButton, Controls.Right.MainKey, GUINavigationDir.Right);
     }
 
     /// <summary>A click beside the buttons has selected something that no key can press; and the pointer may have left the selection on a screen that is gone.</summary>

@@ -80,6 +80,12 @@ public abstract class GUIScreen : Component, ICameraGuide
 
     // ---- opening and closing ----
 
+    /// <summary>Gives way to what lies below, as soon as the stack allows it; once, however often it is asked.</summary>
+    protected void Leave()
+    {
+        if (GUIScreenManager.Instance is { } manager) Screens.Insist(manager, () => !m_isOpen || GUIScreenManager.PopScreen());
+    }
+
     public virtual void OnOpening()
     {
         Object.SetActive(true);

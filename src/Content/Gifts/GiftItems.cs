@@ -1,0 +1,52 @@
+using Vornhale.Game;
+
+namespace Vornhale.Content;
+
+/// <summary>Who sends parcels, and what is in them. Each place's own comes with the place.</summary>
+static class GiftItems
+{
+    [Asset("ItemSets/gift", Order = 11)]
+    static ItemSet Set() => new() { name = "gift", canEquipItems = false, itemsList = AssetStore.LoadAll<Item>("Items/gift/") };
+
+    /// <summary>As much as half a good run brings.</summary>
+    [Asset("Items/gift/daily", Order = 1)]
+    static SceneObject Daily() => Gift(Item_Product_Gift.Daily, [new("coin", 60), new("token", 3), new("Item_Booster_Magnet", 1)]).But(item =>
+    {
+        var gift = (Item_Product)item;
+        (gift.BuyMultiTimes, gift.IsShowCountDown) = (true, true);
+    });
+
+    [Asset("Items/gift/newbie", Order = 2)]
+    static SceneObject Newbie() => Gift(Item_Product_Gift.Newbie, [], [new("Item_Scarf_Gran", 1)]);
+
+    [Asset("Items/gift/fossil", Order = 3)]
+    static SceneObject Fossil() => Gift("Item_Gift_Fossil", [new("token", 5), new("Item_Booster_PocketRocket", 2)], place: nameof(FossilValley));
+
+    [Asset("Items/gift/storm", Order = 4)]
+    static SceneObject Storm() => Gift("Item_Gift_Storm", [new("token", 5), new("Item_Booster_Magnet", 2)], place: nameof(StormCanyon));
+
+    [Asset("Items/gift/halloween", Order = 5)]
+    static SceneObject Halloween() => Gift("Item_Collection_Halloween", [new("token", 5), new("Item_Booster_SuperBlueBoost", 2)], place: nameof(BeastMountain));
+
+    [Asset("Items/gift/xmas", Order = 6)]
+    static SceneObject Xmas() => Gift("Item_Collection_Xmas", [new("token", 5), new("Item_Booster_PocketRocket", 2)], place: nameof(NorthPole));
+
+    [Asset("Items/gift/moon", Order = 7)]
+    static SceneObject Moon() => Gift("Item_Collection_Moon",
+        [new("token", 5), new("Item_Booster_SuperBlueBoost", 1), new("Item_Booster_PocketRocket", 1), new("Item_Booster_Magnet", 1)], place: nameof(Content.Moon));
+
+    /// <param name="name">Its picture is called like it, too.</param>
+    /// <param name="items">What lies in it.</param>
+    /// <param name="worn">What one figure puts on.</param>
+    /// <param name="place">Where it waits. It asks for its place, and never the other way round: recipes that wait for each other wait for ever.</param>
+    static SceneObject Gift(string name, ShopValueItem[] items, ShopValueItem[]? worn = null, string? place = null) => Make.Template(name).With<Item_Product_Gift>(gift =>
+    {
+        (gift.isBuyAble, gift.IsReceiveFree, gift.iconName, gift.EventId) = (false, true, "icon_giftbag_LuxuryGiftBag", name);
+        gift.TextureName = gift.BuyTextureName = name;
+        gift.orignalText = name.ToUpperInvariant() + "_FROM";
+
+        // The price of -1 stands for the words of whoever sent it.
+        gift.ownValueData = new ShopValueData { Name = name, OrgPrice = -1, Buff = 1, Rewards = Goods.ToRewards(items, worn) };
+        if (place is not null) gift.requirements.item = AssetStore.Load<Mission>("Missions/Main_" + place);
+    });
+}

@@ -1,0 +1,6 @@
+namespace Vornhale.Gui;
+
+/// <summary>Leads to the terms.</summary>
+public sealed class AgreementButton : Component
+{
+}

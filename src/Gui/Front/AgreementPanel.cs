@@ -1,0 +1,6 @@
+namespace Vornhale.Gui;
+
+/// <summary>The terms themselves, which take five seconds to read.</summary>
+public sealed class AgreementPanel : Component
+{
+}

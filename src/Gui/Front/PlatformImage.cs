@@ -1,0 +1,6 @@
+namespace Vornhale.Gui;
+
+/// <summary>Dresses a surface with a picture by its name.</summary>
+public sealed class PlatformImage : Component
+{
+}
