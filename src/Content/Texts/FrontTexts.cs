@@ -10,6 +10,14 @@ static class FrontTexts
         SETTINGS_SFX | Sounds | Geräusche | Sons | Suoni | Sonidos | 音效
         SETTINGS_EDGES | Smooth edges | Glatte Kanten | Bords lisses | Bordi morbidi | Bordes suaves | 平滑边缘
         SETTINGS_LANGUAGE | Language | Sprache | Langue | Lingua | Idioma | 语言
+        TITLE_INFO | About | Über das Spiel | À propos | Info | Acerca de | 关于
+        TITLE_NEWS | Newspaper | Zeitung | Journal | Giornale | Periódico | 报纸
+        TITLE_GOALS | Goals | Ziele | Objectifs | Obiettivi | Objetivos | 目标
+        TITLE_CALENDAR | Calendar | Kalender | Calendrier | Calendario | Calendario | 日历
+        TITLE_PROGRESS | Progress | Fortschritt | Progrès | Progressi | Progreso | 进度
+        TITLE_PHOTOS | Photos | Fotos | Photos | Foto | Fotos | 照片
+        TITLE_SCORES | Scores | Rekorde | Records | Record | Récords | 成绩
+        TITLE_VERSUS | Together | Zusammen | À plusieurs | Insieme | Juntos | 一起玩
         QUIT_TITLE | Leave the mountain? | Den Berg verlassen? | Quitter la montagne ? | Lasci la montagna? | ¿Dejas la montaña? | 要下山了吗？
         QUIT | Quit | Beenden | Quitter | Esci | Salir | 退出
         STAY | Stay | Bleiben | Rester | Resta | Quedarse | 留下

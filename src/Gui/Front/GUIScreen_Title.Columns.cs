@@ -26,6 +26,9 @@ public sealed partial class GUIScreen_Title
     public Label? comboMaxLabel;
     public Widget?[] comboFillRenderers = [];
 
+    /// <summary>The player's own face.</summary>
+    public Sprite? profileSprite;
+
     // As they stand, from left to right.
     GUIButton?[] m_row = [];
 
@@ -35,6 +38,24 @@ public sealed partial class GUIScreen_Title
         foreach (var button in m_row) GUIUtils.Listen(button, OnHubButtonClicked, OnHubButtonNavigate);
         GUIUtils.Listen(itemShopButton, OnHubButtonClicked, OnHubButtonNavigate);
         GUIUtils.Listen(accountsButton, OnHubButtonClicked, OnHubButtonNavigate);
+    }
+
+    public override void OnStart()
+    {
+        base.OnStart();
+        foreach (var panel in m_panels) Keep(panel.button, panel.transition is not null);
+        Keep(news.button, Find("GUIScreen_HubNews") is not null);
+        Keep(photosButton, Get<GUIScreen_HubPhotos>() is not null);
+        Keep(versus.button, versus.transition is not null && Get<GUIScreen_HubVersus>() is not null);
+        Keep(novice.noviceButton, GUIPiece.Find("GUIPiece_NoviceAward") is not null);
+
+        // A button that leads nowhere yet stays away.
+        static void Keep(GUIButton? button, bool isWanted) => button?.Object.SetActive(isWanted);
+    }
+
+    void ShowFace()
+    {
+        if (SaveGameManager.LocalPlayerAvatar is { } face) GUIUtils.SetSprite(profileSprite, face.IconName);
     }
 
     // ---- unfolding ----

@@ -59,7 +59,12 @@ public sealed partial class GUIScreen_Title
 
     void OnProfileSubButtonClicked(GUIButton button)
     {
-        if (profileButton is { IsSelected: true }) ResetIdleTime();
+        if (profileButton is not { IsSelected: true }) return;
+        ResetIdleTime();
+        if (button != photosButton) return;
+        m_autoSelectButton = button;
+        SetExpandedButton(null);
+        GUIScreen_HubScreenTransition.TransitionTo(Get<GUIScreen_HubPhotos>(), "photos");
     }
 
     bool OnProfileSubButtonNavigate(GUIButton button, GUINavigationDir direction, bool isRepeat) => NavigateColumn(profileButton, direction);

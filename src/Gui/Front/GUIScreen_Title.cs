@@ -84,6 +84,8 @@ public sealed partial class GUIScreen_Title : GUIScreen
         touchInteraction?.Reset();
         OpenGifts();
         StartItemCyclers();
+        ShowFace();
+        UpdateReWardCombo();
         CheckAutoSelectButton();
         ResetIdleTime();
         CheckDay();

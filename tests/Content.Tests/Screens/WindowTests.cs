@@ -14,12 +14,15 @@ public sealed class WindowTests : GameTest
         Seconds(1);
     }
 
-    void AllButtonsAreWithinReach(int atLeast)
+    /// <param name="atLeast">So many buttons are there.</param>
+    /// <param name="head">Its column is open: keys that lead beside one fold it.</param>
+    void AllButtonsAreWithinReach(int atLeast, GUIButton? head = null)
     {
         var page = GUIScreenManager.CurrentScreen!.Name;
         foreach (var (width, height) in new[] { (960, 1080), (1024, 768), (2560, 1080) })
         {
             (Platform.Width, Platform.Height) = (width, height);
+            if (head is { IsSelected: false }) Click(head);
             Seconds(1);
             var buttons = All<GUIButton>(includeInactive: false).Where(button => GUIScreenManager.IsInReach(button.Object)).ToList();
             Assert.True(buttons.Count >= atLeast, $"{page} has {buttons.Count} buttons");
@@ -83,12 +86,12 @@ public sealed class WindowTests : GameTest
     [Fact]
     public void At_home()
     {
-        AllButtonsAreWithinReach(3);
+        AllButtonsAreWithinReach(7);
         var title = GUIScreen.Get<GUIScreen_Title>()!;
-        Click(title.settingsButton);
-        AllButtonsAreWithinReach(6);
-        foreach (var panel in new[] { title.languages.button, title.generalSettings.button })
+        foreach (var (head, panel) in new[] { (title.settingsButton, title.languages.button), (title.settingsButton, title.generalSettings.button) })
         {
+            AllButtonsAreWithinReach(10, head);
+            if (!head!.IsSelected) Click(head);
             UiInput.Scheme = ControlScheme.Controller;
             Click(panel);
             AWayBackComesWithTheMouse();
