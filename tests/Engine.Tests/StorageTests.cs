@@ -26,6 +26,15 @@ public sealed class StorageTests : EngineTest
     }
 
     [Fact]
+    public void A_link_to_a_device_ends()
+    {
+        if (OperatingSystem.IsWindows()) return;
+        Directory.CreateDirectory(Platform.DataPath);
+        File.CreateSymbolicLink(Path.Combine(Platform.DataPath, "endless"), "/dev/zero");
+        Assert.Empty(DataFolder.Read("endless")!);
+    }
+
+    [Fact]
     public void A_file_that_cannot_be_written_leaves_the_old_one_and_one_line_in_the_log()
     {
         var lines = 0;

@@ -5,7 +5,7 @@ namespace Vornhale.Engine;
 public static partial class Jpeg
 {
     // Whoever wants more has a broken file, or none of ours.
-    const int MostPixels = 64 * 1024 * 1024;
+    const int MostPixels = 12 * 1024 * 1024;
 
     sealed class Part
     {

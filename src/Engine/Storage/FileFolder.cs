@@ -5,6 +5,9 @@ public sealed class FileFolder
 {
     const string NewFileEnding = ".new";
 
+    /// <summary>Many times as much as the longest file of the game.</summary>
+    const int MostBytes = 64 << 20;
+
     // Virus scanners and backups like to hold a file for a moment, most of all one that has just been written. A second is enough.
     const int Tries = 50, PauseBetweenTries = 20;
 
@@ -36,7 +39,7 @@ public sealed class FileFolder
     {
         for (var triesLeft = Tries; ; triesLeft--)
         {
-            try { return File.Exists(path) ? File.ReadAllBytes(path) : null; }
+            try { return File.Exists(path) ? ReadBytes(path) : null; }
             catch (IOException e) when (triesLeft > 0 && IsHeldByAnother(e)) { Thread.Sleep(PauseBetweenTries); }
             catch (Exception e) when (IsFileFault(e))
             {
@@ -44,6 +47,17 @@ public sealed class FileFolder
                 return null;
             }
         }
+    }
+
+    /// <summary>As long as the folder says it is, for a link to a device would never end.</summary>
+    static byte[] ReadBytes(string path)
+    {
+        using var file = File.OpenRead(path);
+        var length = file.CanSeek ? file.Length : 0;
+        if (length > MostBytes) throw new IOException("It is too long.");
+        var bytes = new byte[length];
+        file.ReadExactly(bytes);
+        return bytes;
     }
 
     /// <summary>False when it could not be written; the old file then stands. Holds up the frame: see <see cref="WriteLater"/>.</summary>

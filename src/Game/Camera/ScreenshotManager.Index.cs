@@ -17,12 +17,14 @@ public sealed partial class ScreenshotManager
     {
         Screenshots.Clear();
         var names = new HashSet<string>(DataFolder.Names);
-        if (names.Contains(IndexName) && !ReadIndex(DataFolder.Read(IndexName)))
+        if (DataFolder.Exists(IndexName) && !ReadIndex(DataFolder.Read(IndexName)))
         {
             Log.Warning("The list of photos is damaged. It is made anew from the pictures.");
             DataFolder.Rename(IndexName, DamagedIndexName, replace: true);
-            Screenshots.RemoveAll(photo => !names.Contains(photo.imageName));
         }
+
+        // Deleted by hand, or the list could not be written since. A folder that tells of nothing could not be read.
+        if (names.Contains(IndexName)) Screenshots.RemoveAll(photo => !names.Contains(photo.imageName));
         AddUnlisted(names);
     }
 

@@ -111,7 +111,7 @@ public sealed partial class ScreenshotManager
                 else if (reference.thumbnail is null)
                 {
                     var (photo, size) = (reference.screenshot, thumbnailImageSize);
-                    var loading = Task.Run(() => Read(photo.thumbnailName) ?? ShrinkImage(photo.imageName, size));
+                    var loading = Task.Run(() => Read(photo.thumbnailName) ?? ShrinkImage(photo, size));
                     while (!loading.IsCompleted) yield return null;
                     reference.thumbnail = Hand(loading.Result, reference.thumbnailMaterials, reference.thumbnailUITextures);
                 }
@@ -137,13 +137,14 @@ public sealed partial class ScreenshotManager
     static Texture? Read(string name) =>
         DataFolder.Read(name) is { } bytes && Jpeg.Read(bytes, out var width, out var height) is { } pixels ? Show(name, pixels, width, height) : null;
 
-    /// <summary>Somebody copied the photo alone.</summary>
-    static Texture? ShrinkImage(string name, int size)
+    /// <summary>Somebody copied the photo alone. Its small picture is made once.</summary>
+    Texture? ShrinkImage(Screenshot photo, int size)
     {
-        if (Read(name) is not { } image) return null;
+        if (Read(photo.imageName) is not { } image) return null;
         var thumbnail = new uint[size * size];
         Shrink(image.Pixels, image.Width, image.Height, thumbnail, size);
-        return Show(name, thumbnail, size, size);
+        DataFolder.WriteLater(photo.thumbnailName, () => Jpeg.Write(thumbnail, size, size, defaultQualitySettings.jpgEncodeQuality));
+        return Show(photo.thumbnailName, thumbnail, size, size);
     }
 
     static Texture Show(string name, uint[] pixels, int width, int height) => new(name, width, height) { Pixels = pixels, isFinished = true };

@@ -181,6 +181,9 @@ public abstract class Challenge : Component, IObjective
     {
         OnComplete();
         Save();
+
+        // Written beside the game: a power cut a second later takes nothing back.
+        SaveGameManager.Save();
         ShowMessages(completionMessages);
         // Also ends its modifiers and its watching.
         if (Object.IsActive) Object.SetActive(false);

@@ -38,6 +38,8 @@ public sealed class SaveGameTransaction : SaveGameElement<SaveGameTransaction>, 
 
     public override void Load(Dictionary<string, object?> data)
     {
+        foreach (var amount in (ReadOnlySpan<string>)["coins", "tokens", "item_count"])
+            if (data.GetValueOrDefault(amount) is double number && !double.IsFinite(number)) throw new FormatException("The save game holds a transaction of no sum.");
         id = HashtableUtils.GetString(data, "id", "");
         coins = HashtableUtils.GetInt(data, "coins", 0);
         tokens = HashtableUtils.GetInt(data, "tokens", 0);

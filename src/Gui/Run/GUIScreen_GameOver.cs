@@ -39,7 +39,7 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
     RunResult? m_told;
     string m_leaderboardId = "";
     SaveGameLeaderboardEntry? m_leaderboardEntry;
-    bool m_isSubmitted, m_isLeaving, m_isMusicLowpassApplied, m_isBestScore, m_isBadScore;
+    bool m_isListShown, m_isLeaving, m_isMusicLowpassApplied, m_isBestScore, m_isBadScore;
 
     protected override void OnCreated()
     {
@@ -56,7 +56,7 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
     public void Setup(int score, int distance, int coinsGained, string leaderboardId, SaveGameLeaderboardEntry leaderboardEntry, int badScoreThreshold)
     {
         (m_told, m_leaderboardId, m_leaderboardEntry) = (Mission.Instance?.Result, leaderboardId, leaderboardEntry);
-        m_isSubmitted = false;
+        m_isListShown = false;
         var group = LeaderboardManager.Instance?.GetLeaderboardGroup(leaderboardId);
         var units = group?.Units ?? LeaderboardUnits.Point;
         var shown = units.FormatScore(score);
@@ -85,6 +85,7 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
         difficultySprite?.Object.SetActive(RankManager.Instance?.CurrentDifficulty == Difficulty.Hard);
 
         RankScore(group, score, badScoreThreshold);
+        EnterList();
 
         new_HighScoreWindowTransition?.Show();
         ShowPlayerModel();
@@ -126,6 +127,7 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
     public void SetupFail(string reason)
     {
         (m_told, m_leaderboardEntry) = (Mission.Instance?.Result, null);
+        SaveGameManager.Save();
         GUIUtils.SetTerm(failDescriptionLabel, reason);
         failWindowTransition?.Show();
         badScoreComments?.Speak(false);
@@ -158,8 +160,8 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
 
     void OnSubmitButtonClicked(GUIButton button)
     {
-        if (!IsOpen || m_isSubmitted) return;
-        Submit();
+        if (!IsOpen || m_isListShown) return;
+        m_isListShown = true;
         missionTitleTransition?.Show();
         new_HighScoreWindowTransition?.Hide();
         submitButtonTransition?.Hide();
@@ -169,19 +171,11 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
         if (OrvikSDKManager.IsOpenPushGiftAtTheDeath) GUIPiece.Get<GUIPiece_GiftPack>()?.PushItem(null);
     }
 
-    /// <summary>Each run enters the list once.</summary>
-    void Submit()
+    /// <summary>Once it has been compared with the others, and before anybody presses anything: a power cut here must not cost the player the score.</summary>
+    void EnterList()
     {
-        if (m_isSubmitted || m_leaderboardEntry is not { } entry) return;
-        m_isSubmitted = true;
-        SaveGameManager.AddLeaderboardEntry(m_leaderboardId, entry);
+        if (m_leaderboardEntry is { } entry) SaveGameManager.AddLeaderboardEntry(m_leaderboardId, entry);
         SaveGameManager.Save();
-    }
-
-    // Closing the window here must not cost the player the score.
-    protected override void OnQuitting()
-    {
-        if (IsOpen) Submit();
     }
 
     void ShowLeaderboard()
@@ -279,7 +273,6 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
     public override void OnClosing()
     {
         base.OnClosing();
-        Submit();
         SoundManager.Instance?.SetMusicLowpass(Name, false, false);
         SaveGameManager.Save();
     }

@@ -44,6 +44,12 @@ public sealed partial class RoadTests : GameTest
         Go();
         LetYourselfBeCaught();
         WaitFor<GUIScreen_GameDead>(1);
+
+        // A power cut before the first press: the run is on the list all the same.
+        WaitFor<GUIScreen_GameOver>(9);
+        var onDisk = new SaveGame();
+        Assert.True(onDisk.Load(DataFolder.Read("default.savegame")!));
+        Assert.Equal(1, onDisk.GetLeaderboard(Mission.Instance!.MissionId)!.EntryCount);
         Submit();
         Assert.Equal(1, SaveGameManager.GetLeaderboard(Mission.Instance!.MissionId)!.EntryCount);
 

@@ -80,6 +80,7 @@ public sealed class PhotoStoreTests : GameTest
     [InlineData("")]
     [InlineData("screenshot_id,image_name\n1700000001,vornhale_screenshot_17000000")]
     [InlineData("screenshot_id,image_name\n17000,x\n1700000")]
+    [InlineData("screenshot_id\n1700000001\n1700000002\n1700000009,its file was deleted by hand\n")]
     [InlineData("screenshot_id\n1700000001,../escaped.txt,5,5,default.savegame\n1700000002, \"default.savegame\" ,1,1,../escaped.txt\n\nnobody,knows\n")]
     public void Whatever_becomes_of_the_list_all_photos_are_back_and_only_their_files_can_be_deleted(string? list)
     {

@@ -149,7 +149,7 @@ public sealed class SaveGameTests : GameTest
     }
 
     [Theory]
-    [InlineData("half"), InlineData("letters"), InlineData("empty"), InlineData("no table"), InlineData("wrong value")]
+    [InlineData("half"), InlineData("letters"), InlineData("empty"), InlineData("no table"), InlineData("wrong value"), InlineData("no sum")]
     public void A_damaged_file_gives_way_to_the_one_before(string damage)
     {
         SaveGameManager.AddCoins(10);
@@ -163,6 +163,7 @@ public sealed class SaveGameTests : GameTest
             "letters" => Encoding.UTF8.GetBytes("these are letters and no save game"),
             "empty" => [],
             "no table" => CompressionUtils.CompressTextGzip("[1, 2]"),
+            "no sum" => CompressionUtils.CompressTextGzip("{\"transactions\": [{\"id\": \"t\", \"coins\": 1e999}]}"),
             _ => CompressionUtils.CompressTextGzip("{\"properties\": {\"runs\": \"many\"}}"),
         };
         DataFolder.Write(FileName, damaged);
