@@ -1,0 +1,235 @@
+using System.Net;
+using Vornhale.Engine;
+using static Vornhale.Game.BlackboardPlayer;
+
+namespace Vornhale.Game.Tests;
+
+/// <summary>A host with guests, in memory.</summary>
+public sealed class LinkTests : GameTest
+{
+    const string HostAddress = "192.168.0.2";
+
+    readonly NetClient m_client;
+    readonly NetServer m_server;
+    readonly List<Guest> m_guests = [];
+    readonly List<string> m_heard = [];
+
+    public LinkTests()
+    {
+        Make<SaveGameManager>();
+        (m_client, m_server) = (Make<NetClient>(), Make<NetServer>());
+        m_client.Ready += () => m_heard.Add("ready");
+        m_client.Disconnected += reason => m_heard.Add(reason.ToString());
+    }
+
+    ServerBlackboard Match => m_server.ServerBlackboard;
+
+    void Host()
+    {
+        Assert.True(m_server.Init());
+        Run(0.1f);
+        Assert.Equal((true, NetState.Ready, "2"), (m_client.IsConnected, m_server.State, m_client.GameCode));
+    }
+
+    /// <summary>Another computer of the same network.</summary>
+    MemoryNetwork Computer(int number) => new($"192.168.0.{number}", Platform.Network);
+
+    Guest Come(int uid, string? connectionName = null, int? computer = null)
+    {
+        var guest = new Guest(Computer(computer ?? uid), HostAddress, uid, "Guest " + uid) { ConnectionName = connectionName ?? uid.ToString() };
+        m_guests.Add(guest);
+        return guest;
+    }
+
+    Guest Join(int uid, int? computer = null)
+    {
+        var guest = Come(uid, computer: computer);
+        guest.Join();
+        Run(0.1f);
+        return guest;
+    }
+
+    void Run(float seconds)
+    {
+        for (var left = (int)MathF.Ceiling(seconds * 60); left > 0; left--)
+        {
+            Frames(1);
+            foreach (var guest in m_guests) guest.Poll();
+        }
+    }
+
+    ConnectionState StateOf(int uid) => Match.GetPlayerConnectionState(uid);
+
+    [Fact]
+    public void Players_come_ask_and_go()
+    {
+        Host();
+        Assert.False(m_server.Init());
+        Assert.False(m_client.Connect(HostAddress, NetCommType.WiFi));
+        Assert.Equal("Expected State to be None (not Ready); programmer error", m_client.ErrorMessage);
+        var (ann, bob) = (Join(11), Join(12));
+        Assert.Equal((true, "Guest 12", 3), (ann.IsAccepted, ann.Match.FindPlayerByUID(12)!.displayName, m_client.ClientBlackboard.Players.Count));
+
+        ann.SetState(BlackboardPlayer.State.Ready);
+        ann.Say(NetMessageType.SetMission, 11, "Mission_Multiplayer_Moon");
+        ann.Say(NetMessageType.RequestStartGame, 11);
+        Run(0.1f);
+        Assert.Equal((BlackboardPlayer.State.Ready, "Mission_Multiplayer_Moon", BlackboardScreenState.Countdown),
+            (bob.Match.FindPlayerByUID(11)!.state, bob.Match.MissionName, m_client.ClientBlackboard.ScreenState));
+        bob.Say(NetMessageType.SetMission, 12, "Mission_Multiplayer_Hats");
+        bob.Say(NetMessageType.CancelStartGame, 12);
+        Run(0.1f);
+        Assert.Equal((BlackboardScreenState.Lobby, 12, "Mission_Multiplayer_Moon"), (ann.Match.ScreenState, ann.Match.CountdownCancelPlayerUID, ann.Match.MissionName));
+
+        // One leaves on purpose, the other's cable breaks, and he comes back.
+        bob.Leave();
+        ann.HangUp();
+        Run(0.1f);
+        Assert.Equal((ConnectionState.None, ConnectionState.Lost), (StateOf(12), StateOf(11)));
+        Join(11);
+        Assert.Equal(ConnectionState.Connected, StateOf(11));
+
+        m_server.Shutdown();
+        Run(3);
+        Assert.Equal((true, NetState.None, true), (m_guests[^1].HostHasQuit, m_server.State, m_client.IsReadyToConnect));
+        Assert.Equal(["ready", "ServerShutdown"], m_heard);
+    }
+
+    [Fact]
+    public void Not_everybody_gets_in()
+    {
+        Host();
+        var late = Come(20);
+        late.Join(version: 6);
+        var vague = Come(21);
+        vague.Join(about: "[]");
+        var nobody = Come(0, computer: 22);
+        nobody.Join();
+        Run(0.1f);
+        Assert.All([late, vague, nobody], guest => Assert.Equal(NetRejectConnectionReason.VersionMismatch, guest.Rejection));
+
+        for (var uid = 11; uid <= 13; uid++) Assert.True(Join(uid).IsAccepted);
+        Assert.Equal(NetRejectConnectionReason.ServerFull, Join(14).Rejection);
+
+        // The seat of somebody who is still there, and that of the host.
+        Assert.Equal(NetRejectConnectionReason.Kicked, Join(13, computer: 30).Rejection);
+        Assert.Equal(NetRejectConnectionReason.Kicked, Join(NetManager.LocalPlayerUID, computer: 31).Rejection);
+
+        // Back before the old connection has broken: only the new one's end counts.
+        var (old, again) = (m_guests.Find(guest => guest.UID == 13)!, Join(13));
+        old.HangUp();
+        Run(0.1f);
+        Assert.Equal((true, ConnectionState.Connected), (again.IsAccepted, StateOf(13)));
+        again.HangUp();
+        Run(0.1f);
+        Assert.Equal(ConnectionState.Lost, StateOf(13));
+    }
+
+    [Fact]
+    public void Nobody_speaks_for_another_or_holds_up_the_match()
+    {
+        Host();
+        var (ann, villain) = (Join(11), Join(12));
+        var stranger = Come(13);
+        stranger.Say(NetMessageType.PlayerDead, 13);
+        stranger.Say(NetMessageType.SetMission, 0, "his");
+        foreach (var uid in new[] { 11, NetManager.LocalPlayerUID })
+        {
+            villain.Say(NetMessageType.PlayerDead, uid);
+            villain.Say(NetMessageType.UserQuitting, uid);
+            villain.Say(NetMessageType.IsPaused, true, uid, (byte)2);
+        }
+        Run(0.1f);
+        Assert.All(Match.Players, player => Assert.Equal((false, ConnectionState.Connected), (player.isDead, player.connectionState)));
+        Assert.Equal((false, ""), (Match.IsPaused, Match.MissionName));
+
+        // Rubbish, arguments of the wrong kind, and lengths that do not exist.
+        var updates = ann.Updates;
+        foreach (var rubbish in (byte[][])[[5, 0, 0, 0, 0xFA, 110, 255, 255, 255], [8, 0, 0, 0, 0xFA, 112, 1, 102, 255, 255, 255, 127], [3, 0, 0, 0, 0xFA, 120, 9], [2, 0, 0, 0, 0x77, 1]]) villain.SendRaw(rubbish);
+        villain.Say(NetMessageType.IsPaused, 12, true, (byte)2);
+        villain.Say(NetMessageType.PingRequest, 1f);
+        for (var i = 0; i < 500; i++) villain.Say(NetMessageType.SendSpeech, 12, 0, "Buy soup!", "");
+        Run(2);
+        Assert.InRange(ann.Messages.Count(message => message.dataString == "Buy soup!"), 5, 20);
+        Assert.InRange(ann.Updates - updates, 1, 60);
+        Assert.True(villain.IsConnected);
+    }
+
+    [Fact]
+    public void A_bad_connection_is_told_and_silence_ends_it_after_fifteen_seconds()
+    {
+        Host();
+        var (quick, slow, silent) = (Join(11), Join(12), Join(13));
+        slow.Delay = 0.3;
+        Run(5);
+        Assert.Equal((PingState.Low, PingState.Medium), (quick.Me!.pingState, quick.Match.FindPlayerByUID(12)!.pingState));
+        silent.IsSilent = true;
+        Run(13);
+        Assert.Equal((ConnectionState.Connected, PingState.High), (StateOf(13), Match.FindPlayerByUID(13)!.pingState));
+        Run(4);
+        Assert.Equal((ConnectionState.Lost, ConnectionState.Connected), (StateOf(13), StateOf(12)));
+    }
+
+    [Fact]
+    public void Hosts_are_heard_and_forgotten()
+    {
+        var discovery = Make<NetDiscovery>();
+        Assert.True(discovery.Init());
+        Run(0.1f);
+        var caller = Computer(23).OpenDatagrams(0)!;
+
+        // "Ann" with the face "x".
+        byte[] advert = [0x0B, 0, 0, 0, 0xF0, 0xEF, 0xBE, 0x37, 0x13, 3, 0x41, 0x6E, 0x6E, 1, 0x78];
+        Assert.Equal(advert, NetDiscoveryImpl_WiFi.WriteAdvert("Ann", "x"));
+        caller.Send(advert, IPAddress.Broadcast, 5130);
+        caller.Send(advert[..12], IPAddress.Broadcast, 5130);
+        caller.Send([1, 2, 3], IPAddress.Broadcast, 5130);
+        Run(0.1f);
+        var known = Assert.Single(discovery.ServerList);
+        Assert.Equal(("Ann", "x", "192.168.0.23", "23", NetCommType.WiFi), (known.ServerName, known.AvatarName, known.Address, known.GameCode, known.CommType));
+        Run(9.8f);
+        Assert.Single(discovery.ServerList);
+        Run(0.3f);
+        Assert.Empty(discovery.ServerList);
+
+        // A real host is there at once, and gone as he says so.
+        Host();
+        Run(0.1f);
+        Assert.Equal(HostAddress, Assert.Single(discovery.ServerList).Address);
+        m_server.Shutdown();
+        Run(1);
+        Assert.Empty(discovery.ServerList);
+        discovery.Shutdown();
+        Assert.False(discovery.Init());
+        Run(0.1f);
+        Assert.True(discovery.Init());
+    }
+
+    [Fact]
+    public void Without_a_network_or_with_a_taken_port_the_host_says_why()
+    {
+        Platform.Network.IsUnplugged = true;
+        Assert.Equal((false, "No local address", NetState.None), (m_server.Init(), m_server.ErrorMessage, m_server.State));
+        Platform.Network.IsUnplugged = false;
+        var other = Platform.Network.Listen(NetManager.TCP_PORT)!;
+        Assert.Equal((false, "Could not start game server", NetState.None), (m_server.Init(), m_server.ErrorMessage, m_server.State));
+        other.Close();
+        Run(0.1f);
+        Host();
+    }
+
+    [Fact]
+    public void Codes_lead_back_to_their_addresses()
+    {
+        Assert.Equal("279", NetUtilsWiFi.GenerateGameCode(IPAddress.Parse("192.168.1.23")));
+        Assert.Equal("192.168.1.23", NetUtilsWiFi.LookupGameCode("279")?.ToString());
+        Assert.Equal("192.168.1.23", NetUtilsWiFi.LookupGameCode("65815")?.ToString());
+        Assert.Null(NetUtilsWiFi.LookupGameCode("27a"));
+        Assert.Equal((false, false, true), (NetUtilsWiFi.IsValidAddress(IPAddress.Loopback), NetUtilsWiFi.IsValidAddress(IPAddress.Parse("169.254.10.3")), NetUtilsWiFi.IsValidAddress(IPAddress.Parse("127.0.0.2"))));
+
+        // Virtual cards lead nowhere, whatever their address.
+        List<NetUtilsWiFi.AddressInfo> addresses = [new(IPAddress.Parse("192.168.122.1"), false), new(IPAddress.Parse("10.0.0.5")), new(IPAddress.Parse("192.168.0.7"))];
+        NetUtilsWiFi.SortAddresses(addresses);
+        Assert.Equal(["192.168.0.7", "10.0.0.5", "192.168.122.1"], addresses.Select(info => info.address.ToString()));
+    }
+}
