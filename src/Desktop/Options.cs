@@ -10,6 +10,7 @@ public sealed class Options
           --data FOLDER        keep saves, photos and settings there
           --size 1280x720      size of the window
           --mute               no sound device
+          --server ADDRESS     the server at which friends meet, like http://192.168.0.5:5180
 
         For those who make the game:
           --list [WORD]        names of everything that can be shown, and where each is made
@@ -27,7 +28,7 @@ public sealed class Options
           --sheet FILE [WORD]  one picture of everything, or of all names with that word
         """;
 
-    public string? data, show, picture, sound, sheet, list, plan, until, light;
+    public string? data, show, picture, sound, sheet, list, plan, until, light, server;
     public string word = "";
     public int width, height, strip = 1;
     public double? seconds;
@@ -57,6 +58,7 @@ public sealed class Options
                 case "--sheet": o.sheet = Value(); break;
                 case "--do": o.plan = Value(); break;
                 case "--light": o.light = Value(); break;
+                case "--server": o.server = Value(); break;
                 case "--until": o.until = Value(); break;
                 case "--list": o.list = next ?? ""; break;
                 case "--seconds": o.seconds = Number(); break;

@@ -71,6 +71,7 @@ static class Program
             Console.WriteLine("first frame");
             return 0;
         }
+        OnlineClient.ChosenServer = options.server;
         var seconds = options.seconds ?? 0.5;
         if (options.sheet is not null)
         {

@@ -176,10 +176,13 @@ public sealed class HeadlessPlatform : IPlatform, IWindow, IGraphics, IInputSour
     public IGraphics Graphics => this;
     IInputSource IPlatform.Input => this;
     ISystem IPlatform.System => this;
-    INetwork IPlatform.Network => Network;
+    INetwork IPlatform.Network => OtherNetwork ?? Network;
 
     /// <summary>Reaches nobody outside this process.</summary>
     public MemoryNetwork Network { get; set; } = new();
+
+    /// <summary>Takes its place, to try the real one.</summary>
+    public INetwork? OtherNetwork { get; set; }
 
     public int Width { get; set; } = 1280;
     public int Height { get; set; } = 720;

@@ -184,4 +184,46 @@ public sealed class UiInputTests : EngineTest
         Frames(1);
         Assert.Equal("Sccccccc!s", log);
     }
+
+    [Fact]
+    public void Up_and_down_lead_through_the_lines_of_a_letter_and_out_of_it()
+    {
+        var input = m_root.AddGroup("sheet", 0, 0, 900, 400).Object.Add<TextInput>();
+        input.label = input.Object.AddLabel("", 60);
+        (input.label.wrapWidth, input.label.pivot, input.maxLines) = (900, Pivot.TopLeft, 4);
+        var left = 0;
+        input.LeftBehind += direction => left += direction;
+        void Press(Key key)
+        {
+            Platform.Devices.keys[(int)key] = true;
+            Frames(1);
+            Platform.Devices.keys[(int)key] = false;
+            Frames(1);
+        }
+        void Type(string text)
+        {
+            Platform.Devices.typed.AddRange(text);
+            Frames(1);
+            Platform.Devices.typed.Clear();
+        }
+        input.Select();
+        Type("ooooo");
+        Press(Key.Return);
+        Press(Key.Return);
+        Type("ooo");
+        Press(Key.Up);
+        Press(Key.Up);
+        Type("-");
+        Press(Key.Home);
+        Type("'");
+        Press(Key.Up);
+        Assert.Equal("'ooo-oo\n\nooo", input.Value);
+        foreach (var key in (Key[])[Key.Down, Key.Down, Key.Down]) Press(key);
+        Assert.Equal(0, left);
+
+        // Below the last line nothing is written.
+        Press(Key.End);
+        foreach (var key in (Key[])[Key.Return, Key.Return, Key.Return]) Press(key);
+        Assert.Equal(4, input.label.LineCount);
+    }
 }

@@ -17,6 +17,9 @@ static class Road
         Assert.IsType<T>(GUIScreenManager.CurrentScreen);
     }
 
+    /// <summary>The mission whose turn it is in the arcade cabinet.</summary>
+    public static string EventOfTheWeek => HashtableUtils.GetString((Dictionary<string, object?>)AlmanacOfTheGame.Events[0]!, "id", "");
+
     public static void OpenGame()
     {
         AssetStore.Load<SceneObject>("Scenes/Start")!.Copy();

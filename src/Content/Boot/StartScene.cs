@@ -27,7 +27,9 @@ static class StartScene
             Manager<LocManager>(texts => texts.forcedLanguage = ""),
             Manager<SoundManager>(),
             Manager<OrvikSDKManager>(),
+            Manager<OnlineClient>(),
             Manager<OnlineManager>(),
+            Manager<NotificationManager_None>(),
             Manager<LeaderboardManager>(boards => boards.unitsStrings =
             [
                 new() { units = LeaderboardUnits.Point, singularString = "POINT", pluralString = "POINTS" },

@@ -10,6 +10,9 @@ public sealed class HttpRequest(string address, byte[]? body = null)
     public Dictionary<string, string> Headers { get; } = new(StringComparer.OrdinalIgnoreCase);
 
     public TimeSpan TimeLimit { get; init; } = TimeSpan.FromSeconds(30);
+
+    /// <summary>In bytes; a longer answer counts as none.</summary>
+    public int LargestAnswer { get; init; } = 64 * 1024 * 1024;
 }
 
 /// <summary>Why there is no answer. A server that refuses has answered: see <see cref="HttpAnswer.Status"/>.</summary>

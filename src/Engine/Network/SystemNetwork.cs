@@ -17,8 +17,6 @@ public sealed class SystemNetwork : INetwork, IDisposable
 {
     static readonly IPAddress s_allGamesHere = IPAddress.Parse("127.255.255.255");
 
-    const int LargestAnswer = 64 * 1024 * 1024;
-
     // Shown once for each connection, and connections are used again.
     readonly ConcurrentDictionary<string, (ServerCertificate? Certificate, bool IsTrusted)> m_certificates = new();
     readonly Lazy<HttpClient> m_http;
@@ -37,6 +35,9 @@ public sealed class SystemNetwork : INetwork, IDisposable
     HttpClient MakeClient() => new(new SocketsHttpHandler
     {
         UseCookies = false,
+
+        // It would take the request along, to whomever the answer names.
+        AllowAutoRedirect = false,
         ConnectTimeout = TimeSpan.FromSeconds(30),
         SslOptions = new SslClientAuthenticationOptions { RemoteCertificateValidationCallback = Check },
     })
@@ -76,7 +77,7 @@ public sealed class SystemNetwork : INetwork, IDisposable
 
             using var response = await m_http.Value.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, limit.Token).ConfigureAwait(false);
             hasAnswer = true;
-            await response.Content.LoadIntoBufferAsync(LargestAnswer, limit.Token).ConfigureAwait(false);
+            await response.Content.LoadIntoBufferAsync(request.LargestAnswer, limit.Token).ConfigureAwait(false);
             var headers = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
             foreach (var (name, values) in response.Headers.Concat(response.Content.Headers)) headers[name] = string.Join(", ", values);
             return new HttpAnswer

@@ -59,6 +59,9 @@ public sealed partial class Label : Widget
         /// <summary>Left edge of the ink, or of the blank.</summary>
         public float x;
         public int line;
+
+        /// <summary>Its place in the text.</summary>
+        public int character;
         public Vector4 mark;
         public bool hasMark;
     }
@@ -181,7 +184,7 @@ public sealed partial class Label : Widget
                 lineStart = m_letterCount;
                 continue;
             }
-            int code = c;
+            int code = c, character = i;
             if (char.IsHighSurrogate(c) && i + 1 < text.Length && char.IsLowSurrogate(text[i + 1])) code = char.ConvertToUtf32(c, text[++i]);
 
             var glyph = Glyph.Find(code);
@@ -190,7 +193,7 @@ public sealed partial class Label : Widget
             if (glyph.isBreakable && m_letterCount > lineStart && !IsAttached(text, i + 1)) lastBreak = m_letterCount;
 
             if (m_letterCount == m_letters.Length) Array.Resize(ref m_letters, Math.Max(16, m_letters.Length * 2));
-            m_letters[m_letterCount++] = new Letter { glyph = glyph, x = x, line = line, hasMark = markDepth > 0, mark = markDepth > 0 ? marks[markDepth - 1] : default };
+            m_letters[m_letterCount++] = new Letter { glyph = glyph, x = x, line = line, character = character, hasMark = markDepth > 0, mark = markDepth > 0 ? marks[markDepth - 1] : default };
             before = glyph;
 
             if (pen <= limit || lastBreak < 0 || glyph.IsBlank) continue;
@@ -229,6 +232,16 @@ public sealed partial class Label : Widget
     /// <summary>French signs that stand apart from their word stay on its line.</summary>
     static bool IsAttached(ReadOnlySpan<char> text, int i) => i < text.Length && text[i] is '!' or '?' or ':' or ';' or '»';
 
+    /// <summary>From one line to the next.</summary>
+    public float LineDistance
+    {
+        get
+        {
+            Measure();
+            return LineStep;
+        }
+    }
+
     float LineStep => m_scale * UnitsPerSize * LineHeight + spacing.Y;
 
     // A mark is "[-]" or six or eight hexadecimal digits; anything else in brackets is text.
@@ -249,16 +262,65 @@ public sealed partial class Label : Widget
         return false;
     }
 
-    /// <summary>Where a caret before this character of a plain one-line text stands, as seen from the object.</summary>
+    /// <summary>Where a caret before this character stands, as seen from the object.</summary>
     public Vector2 PlaceOf(int character)
     {
         Measure();
-        var box = LocalRect;
+        var next = 0;
+        while (next < m_letterCount && m_letters[next].character < character) next++;
+
+        // Line breaks have no letter of their own.
+        var line = 0;
+        for (var i = next > 0 ? m_letters[next - 1].character + 1 : 0; i < Math.Min(character, Letters.Length); i++)
+            if (Letters[i] == '\n') line++;
+        var isAtStart = next == 0 || line > 0;
+        if (next > 0) line += m_letters[next - 1].line;
         var x = 0f;
-        if (character < m_letterCount) x = m_letters[Math.Max(0, character)].x - 45;
-        else if (m_letterCount > 0) x = m_letters[m_letterCount - 1].x + m_letters[m_letterCount - 1].glyph.Width + 60;
-        var line = m_lineCount > 0 ? m_lineWidths[0] : 0;
-        return new Vector2(box.X + (box.Width - line * m_scale) * PivotPoint.X + x * m_scale, box.Centre.Y);
+        if (next < m_letterCount && m_letters[next].line == line) x = m_letters[next].x - 45;
+        else if (!isAtStart) x = m_letters[next - 1].x + m_letters[next - 1].glyph.Width + 60;
+        return new Vector2(LeftOf(line) + x * m_scale, FirstBase + Alphabet.CapitalHeight / 2 * m_scale - line * LineStep);
+    }
+
+    /// <summary>The character before which a caret stands nearest to this place.</summary>
+    public int CharacterNear(Vector2 place)
+    {
+        Measure();
+        var line = (int)Math.Clamp(MathF.Round((FirstBase + Alphabet.CapitalHeight / 2 * m_scale - place.Y) / LineStep), 0, Math.Max(0, m_lineCount - 1));
+        int best = -1, before = -1;
+        var distance = float.PositiveInfinity;
+        for (var i = 0; i < m_letterCount && m_letters[i].line <= line; i++)
+        {
+            before = i;
+            if (m_letters[i].line < line) continue;
+            var left = LeftOf(line) + m_letters[i].x * m_scale;
+            if (MathF.Abs(left - place.X) < distance) (best, distance) = (m_letters[i].character, MathF.Abs(left - place.X));
+            var right = left + m_letters[i].glyph.Width * m_scale;
+            if (MathF.Abs(right - place.X) < distance) (best, distance) = (m_letters[i].character + 1, MathF.Abs(right - place.X));
+        }
+        if (best >= 0) return best;
+
+        // An empty line begins behind as many breaks as lead to it.
+        var at = before < 0 ? 0 : m_letters[before].character + 1;
+        for (var breaks = line - (before < 0 ? 0 : m_letters[before].line); breaks > 0 && at < Letters.Length; at++)
+            if (Letters[at] == '\n') breaks--;
+        return at;
+    }
+
+    float LeftOf(int line)
+    {
+        var box = LocalRect;
+        return box.X + (box.Width - (line < m_lineCount ? m_lineWidths[line] : 0) * m_scale) * PivotPoint.X;
+    }
+
+    /// <summary>Height at which the letters of the first line stand.</summary>
+    float FirstBase
+    {
+        get
+        {
+            var (box, at) = (LocalRect, PivotPoint);
+            var printed = m_lineCount > 0 ? m_printed.Y : LineStep - spacing.Y;
+            return box.Y + box.Height * at.Y + printed * (1 - at.Y) - (LineStep - spacing.Y) / 2 - Alphabet.CapitalHeight / 2 * m_scale;
+        }
     }
 
     internal override bool Refresh(UiQuads quads)
@@ -296,7 +358,7 @@ public sealed partial class Label : Widget
         var box = LocalRect;
         var at = PivotPoint;
         var bold = m_setting.Boldness;
-        var firstBase = box.Y + box.Height * at.Y + m_printed.Y * (1 - at.Y) - (LineStep - spacing.Y) / 2 - Alphabet.CapitalHeight / 2 * m_scale;
+        var firstBase = FirstBase;
         for (var i = 0; i < m_letterCount; i++)
         {
             ref var letter = ref m_letters[i];

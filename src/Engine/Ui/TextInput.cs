@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Engine;
 
-/// <summary>A line that the player can type into while its object is selected. Needs a touch area to be chosen by hand.</summary>
+/// <summary>A line, or several, that the player can type into while its object is selected. Needs a touch area to be chosen by hand.</summary>
 public sealed class TextInput : Component, IUiEvents
 {
     public Label? label;
@@ -13,15 +13,22 @@ public sealed class TextInput : Component, IUiEvents
     /// <summary>0: no limit.</summary>
     public int maxLength;
 
+    /// <summary>With more than one, Return begins a new line, and nothing is typed below the last.</summary>
+    public int maxLines = 1;
+
     /// <summary>Asked for each typed character (text, place in it, character): what to take instead, or '\0' for nothing.</summary>
     public Func<string, int, char, char>? validate;
 
     public event Action? Selected, Deselected, Submitted, Changed;
 
+    /// <summary>Up from the first of several lines (-1), or down from the last (1): whoever lies there may take over.</summary>
+    public event Action<int>? LeftBehind;
+
     const float RepeatDelay = 0.45f, RepeatInterval = 0.045f;
 
     string m_value = "";
-    int m_caret;
+    int m_caret, m_columnCaret = -1;
+    float m_column;
     Sprite? m_mark;
     float m_blink, m_nextRepeat;
     Key m_heldKey;
@@ -84,11 +91,17 @@ public sealed class TextInput : Component, IUiEvents
         if (Strikes(Key.Delete) && m_caret < m_value.Length) Value = m_value.Remove(m_caret, 1);
         if (Strikes(Key.Left)) m_caret = Math.Max(0, m_caret - 1);
         if (Strikes(Key.Right)) m_caret = Math.Min(m_value.Length, m_caret + 1);
-        if (Input.WasPressed(Key.Home)) m_caret = 0;
-        if (Input.WasPressed(Key.End)) m_caret = m_value.Length;
+        if (Input.WasPressed(Key.Home)) m_caret = maxLines > 1 ? BesideCaret(float.NegativeInfinity, 0) : 0;
+        if (Input.WasPressed(Key.End)) m_caret = maxLines > 1 ? BesideCaret(float.PositiveInfinity, 0) : m_value.Length;
+        if (maxLines > 1)
+        {
+            if (Strikes(Key.Up)) MoveLine(-1);
+            if (Strikes(Key.Down)) MoveLine(1);
+        }
         m_blink += Time.RealDelta;
         PlaceMark();
-        if (Input.WasPressed(Key.Return)) Submit();
+        if (maxLines > 1 && Strikes(Key.Return)) Insert('\n');
+        else if (maxLines <= 1 && Input.WasPressed(Key.Return)) Submit();
         else if (Input.WasPressed(Key.Escape)) Deselect();
     }
 
@@ -96,10 +109,43 @@ public sealed class TextInput : Component, IUiEvents
     {
         if (char.IsControl(c) || (maxLength > 0 && m_value.Length >= maxLength)) return;
         if (validate is not null) c = validate(m_value, m_caret, c);
-        if (c == '\0') return;
-        var at = m_caret++;
+        if (c != '\0') Insert(c);
+    }
+
+    void Insert(char c)
+    {
+        if (maxLength > 0 && m_value.Length >= maxLength) return;
+        var text = m_value.Insert(m_caret, c.ToString());
+        if (maxLines > 1 && label.OrNull() is { } sheet)
+        {
+            sheet.text = text;
+            if (sheet.LineCount > maxLines)
+            {
+                sheet.text = m_value;
+                return;
+            }
+        }
+        m_caret++;
         m_blink = 0;
-        Value = m_value.Insert(at, c.ToString());
+        Value = text;
+    }
+
+    void MoveLine(int direction)
+    {
+        if (label.OrNull() is not { } sheet) return;
+
+        // Through short lines, too, the way goes straight up or down.
+        if (m_caret != m_columnCaret) m_column = sheet.PlaceOf(m_caret).X;
+        var at = BesideCaret(m_column, direction);
+        if (MathF.Abs(sheet.PlaceOf(at).Y - sheet.PlaceOf(m_caret).Y) < 1) LeftBehind?.Invoke(direction);
+        else m_caret = m_columnCaret = at;
+    }
+
+    /// <summary>The place nearest to x in the caret's line, or in one that many lines below.</summary>
+    int BesideCaret(float x, int linesBelow)
+    {
+        if (label.OrNull() is not { } sheet) return m_caret;
+        return sheet.CharacterNear(new Vector2(Math.Clamp(x, -1e6f, 1e6f), sheet.PlaceOf(m_caret).Y - linesBelow * sheet.LineDistance));
     }
 
     // Down now, or held long enough to repeat.

@@ -5,6 +5,9 @@ public static class PlatformUtils
 {
     public static Platform TargetPlatform => Platform.None;
 
+    /// <summary>Its bare name: the version and the rest are nobody's business.</summary>
+    public static string SystemName => OperatingSystem.IsWindows() ? "Windows" : OperatingSystem.IsMacOS() ? "macOS" : OperatingSystem.IsLinux() ? "Linux" : "Other";
+
     public static bool IsAndroidTV() => false;
 
     public static bool IsGamepadEnabledByDefault() => IsAndroidTV();

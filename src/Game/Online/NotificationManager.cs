@@ -1,9 +1,36 @@
 namespace Vornhale.Game;
 
-/// <summary>Links from outside into the game. None arrive yet.</summary>
-public sealed class NotificationManager : Singleton<NotificationManager>
+/// <summary>Notices that the system shows while the game is closed, and what they bring along. A desktop has none.</summary>
+public abstract partial class NotificationManager : Singleton<NotificationManager>
 {
-    public bool CanOpenDeepLink() => false;
+    public const float CheckForNotificationsDuration = 5;
 
-    public bool OpenNextDeepLink() => false;
+    float m_checkForNotificationsEndTime;
+
+    protected abstract void DoScheduleLocalNotification(string key, long secondsFromNow, string title, string subtitle, string icon, Dictionary<string, object?> data);
+
+    protected abstract void DoClearLocalNotification(string key);
+
+    protected abstract void DoClearAllLocalNotifications();
+
+    protected virtual void DoAppendDeviceData(Dictionary<string, object?> data) { }
+
+    protected virtual void DoCheckForNotifications() { }
+
+    public static void ScheduleLocalNotification(string key, long secondsFromNow, string title, string subtitle, string icon, Dictionary<string, object?> data) =>
+        Instance?.DoScheduleLocalNotification(key, secondsFromNow, title, subtitle, icon, data);
+
+    public static void ClearLocalNotification(string key) => Instance?.DoClearLocalNotification(key);
+
+    public static void ClearAllLocalNotifications() => Instance?.DoClearAllLocalNotifications();
+
+    /// <summary>Adds what the server must know to reach this device.</summary>
+    public static void AppendDeviceData(Dictionary<string, object?> data) => Instance?.DoAppendDeviceData(data);
+
+    protected override void OnFocusChanged(bool focused)
+    {
+        if (!focused) return;
+        m_checkForNotificationsEndTime = Time.RealNow + CheckForNotificationsDuration;
+        DoCheckForNotifications();
+    }
 }

@@ -1,28 +1,164 @@
+using System.Collections.Concurrent;
+using System.Text;
+
 namespace Vornhale.Game;
 
-/// <summary>The way to the game's server. There is none yet: nothing leaves this computer.</summary>
-public sealed class OnlineClient : Component
+/// <summary>
+/// The way to the game's server. Every answer is handed out in <see cref="OnFrame"/>, or at once when the cache has it; callbacks ask for
+/// nothing new, the online manager does. Without a server the almanac answers what it can, and nothing leaves this computer.
+/// </summary>
+public sealed partial class OnlineClient : Singleton<OnlineClient>
 {
-    public enum Result
+    public delegate void OnRequestFinishedDelegate(Result result, object? data, IReadOnlyDictionary<string, string>? responseHeaders);
+
+    sealed class Request
     {
-        OK = 0,
-        DNSError = 100, CouldNotConnect = 101, ConnectionClosed = 102, EmptyResponse = 103, UnexpectedResponse = 104, ServerNotTrusted = 105,
-        ServerNotSecure = 106, SendError = 107, ReceiveError = 108, RequestCanceled = 109, WebClientPending = 110, OtherWebException = 111,
-        BadRequest = 200, NotFound = 201, Forbidden = 202, ServerError = 203, Maintenance = 204, IllegalOperation = 205, AlreadyExists = 206,
-        ValidationFailed = 207, PlayerNotFound = 208, AccountNotFound = 209, EventNotFound = 210, LeaderboardNotFound = 211,
-        LeaderboardClosed = 212, DataUnavailable = 213, NotLoggedIn = 214, DataConflict = 215, NoEffect = 216,
-        GameUpdateRequiredForLogin = 217, GameUpdateRequiredForScores = 218, ResolveLinkConflict = 219, AccountLogInAgain = 220,
-        AccountBlocked = 221, AccountUpdateSSO = 222, AccountNoPermission = 223, AccountAuthoriseApp = 224, ProviderFailure = 225,
-        Unknown = 800, GameCodeException = 801, ServerBlocked = 802, Aborted = 803, InProgress = 900,
+        public required string relativeUrl;
+        public required string postDataHash;
+        public required float startTime;
+        public required OnRequestFinishedDelegate onFinished;
+        public string cookie = "";
+        public Result result = Result.InProgress;
+        public object? data;
+        public Dictionary<string, string>? responseHeaders;
     }
 
-    /// <summary>The term that tells the player what went wrong.</summary>
-    public static string GetDisplayErrorMessage(Result result) => result switch
+    public const string ResponseHeaderErrorMessage = "x-status-reason";
+    public const string ResponseHeaderGameErrorCode = "x-game-error-reason";
+    public const string ResponseHeaderSaveToken = "x-game-save-token";
+
+    const int LargestAnswer = 1024 * 1024;
+
+    readonly ConcurrentQueue<Request> m_answered = new();
+    readonly CancellationTokenSource m_isOver = new();
+    string m_cookie = "";
+
+    /// <summary>What the server's certificate says, for the login; null before it was seen.</summary>
+    public static string? ServerSecData { get; private set; }
+
+    protected override void OnCreated()
     {
-        Result.EventNotFound => "ONLINE_ERROR_MISSIONNOTFOUND",
-        Result.GameUpdateRequiredForLogin => "ONLINE_ERROR_GAMEUPDATEFORLOGIN",
-        Result.GameUpdateRequiredForScores => "ONLINE_ERROR_GAMEUPDATEFORSCORES",
-        _ when Enum.IsDefined(result) => "ONLINE_ERROR_" + result.ToString().ToUpperInvariant(),
-        _ => "Unknown error state.",
-    };
+        base.OnCreated();
+        FindServer();
+    }
+
+    protected override void OnStarted()
+    {
+        if (OnlineManager.Instance is not { } online) return;
+        online.LoggedIn += ClearCache;
+        online.LoggedOut += ClearCache;
+    }
+
+    protected override void OnDestroyed()
+    {
+        m_isOver.Cancel();
+        base.OnDestroyed();
+    }
+
+    protected override void OnQuitting() => m_isOver.Cancel();
+
+    public void Get(string relativeUrl, OnRequestFinishedDelegate onFinished) => Ask(relativeUrl, null, onFinished);
+
+    public void Post(string relativeUrl, Dictionary<string, object?> table, OnRequestFinishedDelegate onFinished) =>
+        Ask(relativeUrl, Encoding.UTF8.GetBytes(Json.Write(table)), onFinished);
+
+    public void Post(string relativeUrl, byte[] bytes, OnRequestFinishedDelegate onFinished) => Ask(relativeUrl, bytes, onFinished);
+
+    void Ask(string relativeUrl, byte[]? body, OnRequestFinishedDelegate onFinished)
+    {
+        var hash = body is { Length: > 0 } ? CalculateHashFletcher16(body).ToString() : "";
+        if (AnswerFromCache(relativeUrl, hash, onFinished)) return;
+        var request = new Request { relativeUrl = relativeUrl, postDataHash = hash, startTime = Time.RealNow, onFinished = onFinished };
+        var isOurs = relativeUrl.StartsWith('/');
+        if (isOurs && !HasServer)
+        {
+            AskAlmanac(request);
+            return;
+        }
+
+        // The cookie is as good as a password: no other server gets it.
+        var sent = new HttpRequest(isOurs ? serverAddress + relativeUrl : relativeUrl, body) { LargestAnswer = LargestAnswer };
+        if (isOurs && m_cookie.Length > 0) sent.Headers["cookie"] = m_cookie;
+        Runtime.Platform.Network.Send(sent, answer => Take(request, answer), m_isOver.Token);
+    }
+
+    /// <summary>On a thread of the network: reading a long answer takes longer than a frame has time.</summary>
+    void Take(Request request, HttpAnswer answer)
+    {
+        if (m_isOver.IsCancellationRequested) return;
+        try { Read(request, answer); }
+        catch (Exception e)
+        {
+            request.result = Result.GameCodeException;
+            Log.Warning($"The answer to {request.relativeUrl} could not be taken: {e.Message}");
+        }
+        m_answered.Enqueue(request);
+    }
+
+    void Read(Request request, HttpAnswer answer)
+    {
+        if (answer.Certificate is { } certificate) RememberCertificate(certificate);
+        if (answer.Failure != HttpFailure.None || answer.Status is < 200 or > 299)
+        {
+            request.result = ParseResult(answer);
+            return;
+        }
+        request.cookie = answer.Headers.GetValueOrDefault("set-cookie", "");
+        if (answer.Headers.TryGetValue(ResponseHeaderSaveToken, out var token)) request.responseHeaders = new() { [ResponseHeaderSaveToken] = token };
+        if (HttpContentType.ParseContentTypeHeader(answer.Headers.GetValueOrDefault("content-type")) == HttpContentType.ApplicationOctetStream)
+        {
+            (request.result, request.data) = (Result.OK, answer.Body);
+            return;
+        }
+        (request.result, request.data) = ParseAnswer(Encoding.UTF8.GetString(answer.Body));
+    }
+
+    static (Result, object?) ParseAnswer(string text)
+    {
+        Dictionary<string, object?>? table = null;
+        try { table = Json.Parse(text) as Dictionary<string, object?>; }
+        catch (FormatException) { }
+        if (table is null) return (Result.EmptyResponse, null);
+        if (!table.TryGetValue("result", out var data)) return (Result.UnexpectedResponse, null);
+        return (data is null ? Result.EmptyResponse : Result.OK, data);
+    }
+
+    protected override void OnFrame()
+    {
+        var now = Time.RealNow;
+        AgeCache(now);
+        while (m_answered.TryDequeue(out var request))
+        {
+            if (request.result == Result.OK && request.cookie.Length > 0) m_cookie = request.cookie;
+            Remember(request);
+            if (FindStale(request) is { } stale) request.onFinished(stale.result, stale.data, stale.responseHeaders);
+            else request.onFinished(request.result, request.data, request.responseHeaders);
+        }
+    }
+
+    /// <summary>Eight digits of its number and eight of its hash, when it belongs to whoever hosts the game's server.</summary>
+    void RememberCertificate(ServerCertificate certificate)
+    {
+        if (hostingDomain.Length == 0 || !certificate.Subject.Contains(hostingDomain, StringComparison.OrdinalIgnoreCase)) return;
+        static string First(string text) => text[..Math.Min(8, text.Length)];
+        ServerSecData = $"{First(certificate.SerialNumber)}-{First(certificate.Hash)}";
+    }
+
+    /// <summary>A checksum that tells two bodies apart: Fletcher's, in signed numbers of 16 bits.</summary>
+    public static short CalculateHashFletcher16(byte[] bytes)
+    {
+        short sum1 = 255, sum2 = 255;
+        static short Fold(short sum) => (short)((sum & 0xff) + (sum >> 8));
+        for (var start = 0; start < bytes.Length; start += 20)
+        {
+            for (var i = start; i < Math.Min(start + 20, bytes.Length); i++)
+            {
+                sum1 = (short)(sum1 + bytes[i]);
+                sum2 = (short)(sum2 + sum1);
+            }
+            (sum1, sum2) = (Fold(sum1), Fold(sum2));
+        }
+        (sum1, sum2) = (Fold(sum1), Fold(sum2));
+        return (short)((sum2 << 8) | (sum1 & 0xff));
+    }
 }

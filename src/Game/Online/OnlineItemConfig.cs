@@ -6,4 +6,6 @@ public sealed class OnlineItemConfig
     public string itemName = "";
     public bool discounted;
     public int discountCost;
+
+    public override string ToString() => $"{itemName},{discounted},{discountCost}";
 }

@@ -205,8 +205,17 @@ public sealed partial class SaveGame
         return true;
     }
 
-    /// <summary>No score leaves this computer.</summary>
-    public void SubmitHighScores() { }
+    /// <summary>Tells the server the best of each mission, if it does not know it yet. As long as nobody is logged in, all scores stay here.</summary>
+    public void SubmitHighScores()
+    {
+        if (OnlineManager.Instance is not { IsLoggedIn: true } online) return;
+        foreach (var mission in m_missions)
+        {
+            if (mission.Leaderboard is not { EntryCount: > 0 } board || board.GetEntry(0) is not { IsSubmitted: false } best) continue;
+            if (online.FindTask<OnlineTask_SubmitHighScore>(task => task.MissionId == mission.Id && task.Score == best.Score) is not null) continue;
+            online.AddTask(new OnlineTask_SubmitHighScore(mission.Id!, best.Score, best.Difficulty, best.ExtraData));
+        }
+    }
 
     public void SetHighScoreSubmitted(string missionId, int score)
     {

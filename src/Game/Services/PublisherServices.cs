@@ -39,6 +39,9 @@ public static class PublisherServices
 
     public static string RegionCode => HashtableUtils.GetString(Settings, "regionCode", "");
 
+    /// <summary>Of the game's own server; empty when there is none.</summary>
+    public static string ServerAddress => HashtableUtils.GetString(Settings, "server", "");
+
     /// <summary>"terms", "privacy", "rate" or "moreGames"; empty when there is no such page.</summary>
     public static string GetLink(string name) => HashtableUtils.GetString(HashtableUtils.GetHashtable(Settings, "links"), name, "");
 

@@ -3,12 +3,13 @@ namespace Vornhale.Content.Tests;
 /// <summary>In through the door, to everything that hangs there, and out again.</summary>
 public sealed class CabinTests : GameTest
 {
-    readonly Mission m_event = SceneObject.NewTemplate("Mission_Event_Test").Add<Mission_Escape>();
+    readonly Mission m_event;
 
     public CabinTests()
     {
         AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
         OpenGame();
+        m_event = SceneObject.NewTemplate(EventOfTheWeek).Add<Mission_Escape>();
         SaveGameManager.SetProperty(GUIScreen_HubMainMissions.ShownIntroKey, 1);
     }
 

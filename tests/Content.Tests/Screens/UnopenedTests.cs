@@ -52,7 +52,7 @@ public sealed class UnopenedTests : GameTest
     [Fact]
     public void The_panel_shows_the_event_of_the_week_and_takes_one_token()
     {
-        var week = SceneObject.NewTemplate("Mission_Event_Test").Add<Mission_Escape>();
+        var week = SceneObject.NewTemplate(EventOfTheWeek).Add<Mission_Escape>();
         week.locationName = "location_frost_peaks";
         week.Object.Add<RunDisplay_Escape>();
         MissionManager.Instance!.eventMissions = [];

@@ -52,7 +52,7 @@ public sealed class ManagerTests : GameTest
     }
 
     [Fact]
-    public void Online_requests_fail_in_the_next_frame()
+    public void A_rating_that_nobody_takes_waits_for_another_day()
     {
         Make<SaveGameManager>();
         var online = Make<OnlineManager>();
@@ -61,7 +61,8 @@ public sealed class ManagerTests : GameTest
         SaveGameManager.SetMissionRating("ice", 4);
         var task = online.FindTask<OnlineTask_SubmitMissionRating>()!;
         Assert.Equal(4, task.Rating);
-        Frames(1);
+        online.Init();
+        Frames(2);
         Assert.Equal((OnlineTaskStatus.Finished, OnlineClient.Result.CouldNotConnect), (task.Status, task.LastResult));
         Assert.Null(online.FindTask<OnlineTask_SubmitMissionRating>());
 

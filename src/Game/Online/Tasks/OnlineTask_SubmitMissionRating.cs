@@ -3,7 +3,12 @@ namespace Vornhale.Game;
 /// <summary>Tells the server how the player likes a mission.</summary>
 public sealed class OnlineTask_SubmitMissionRating(string missionId, int rating) : OnlineTask
 {
-    public string MissionId { get; } = missionId;
+    public string MissionId { get; set; } = missionId;
 
+    /// <summary>Can still change while the task waits.</summary>
     public int Rating { get; set; } = rating;
+
+    public override OnlineTaskPriority Priority => OnlineTaskPriority.SubmitRating;
+
+    public override string Url => "/ratings/submit";
 }

@@ -4,5 +4,9 @@ namespace Vornhale.Game;
 public sealed class OnlineTask_UploadSaveGame(string token) : OnlineTask
 {
     /// <summary>Names the copy; the server answers with a new one.</summary>
-    public string Token { get; set; } = token;
+    public string Token { get; private set; } = token;
+
+    public override OnlineTaskPriority Priority => OnlineTaskPriority.UploadSaveGame;
+
+    public override string Url => "/savegame/store?token=" + Token;
 }

@@ -35,6 +35,9 @@ public abstract class AdManager : Component
         return null;
     }
 
+    /// <summary>Whose turn it is, and how often.</summary>
+    public static void SetConfig(OnlineAdsConfig config) { }
+
     public static bool CanShowAd(string zoneId, AdType adType)
     {
         var provider = Find(zoneId, adType);

@@ -1,0 +1,4 @@
+namespace Vornhale.Game;
+
+/// <inheritdoc/>
+public sealed class OnlineAccount_GooglePlayGames : OnlineAccount;

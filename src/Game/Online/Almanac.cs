@@ -1,0 +1,146 @@
+using System.Globalization;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Vornhale.Game;
+
+/// <summary>
+/// What goes on in Vornhale, out of three files: "news.json", "events.json" and "config.json". The small server answers by it, and the game
+/// does when there is no server. Both compile this file, so it leans on nothing else.
+/// </summary>
+/// <param name="read">Gives a file by its name, or null.</param>
+/// <param name="clock">The time where the player is.</param>
+/// <param name="warn">Hears what is wrong with a file.</param>
+public sealed class Almanac(Func<string, byte[]?> read, Func<DateTime> clock, Action<string> warn)
+{
+    const string UsualLanguage = "en";
+
+    static readonly JsonDocumentOptions s_options = new() { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip };
+
+    // Somebody may be writing a file while it is read: what held before holds until it is whole again.
+    readonly Dictionary<string, JsonNode> m_lastGood = [];
+
+    /// <summary>The answer to a request, as the server gives it. Null when the almanac knows nothing about it.</summary>
+    public string? Answer(string request)
+    {
+        var query = request.IndexOf('?');
+        var result = (query < 0 ? request : request[..query]) switch
+        {
+            "/news/combined" => News(request.Contains("lang=", StringComparison.Ordinal) ? request[(request.IndexOf("lang=", StringComparison.Ordinal) + 5)..] : ""),
+            "/events/current" => Events(),
+            _ => null,
+        };
+        return result is null ? null : $"{{\"result\":{result}}}";
+    }
+
+    JsonNode? Read(string name)
+    {
+        lock (m_lastGood)
+        {
+            try
+            {
+                if (read(name) is { } bytes && JsonNode.Parse(bytes.AsSpan().TrimStart("\uFEFF"u8), null, s_options) is { } whole) return m_lastGood[name] = whole;
+                warn($"{name} is missing or empty.");
+            }
+            catch (JsonException e) { warn($"{name} cannot be read: {e.Message}"); }
+            return m_lastGood.GetValueOrDefault(name);
+        }
+    }
+
+    // ---- news ----
+
+    /// <summary>A list, the oldest first. Where an item has a text for each language, this one's is taken.</summary>
+    public string News(string language)
+    {
+        var items = new List<(DateTime Date, JsonObject Item)>();
+        foreach (var row in Read("news.json") as JsonArray ?? [])
+        {
+            if (row is not JsonObject table) continue;
+            var item = new JsonObject();
+            foreach (var (key, value) in table) item[key] = (value is JsonObject texts ? texts[language] ?? texts[UsualLanguage] : value)?.DeepClone();
+
+            // What bears no date has just been written.
+            if (!DateTime.TryParse(Text(item["posted_date"]), CultureInfo.InvariantCulture, DateTimeStyles.None, out var date))
+            {
+                date = clock();
+                item["posted_date"] = date.ToString("s", CultureInfo.InvariantCulture);
+            }
+            items.Add((date, item));
+        }
+        return new JsonArray([.. items.OrderBy(static entry => entry.Date).Select(static entry => entry.Item)]).ToJsonString();
+    }
+
+    static string Text(JsonNode? value) => value?.GetValueKind() == JsonValueKind.String ? value.GetValue<string>() : "";
+
+    // ---- events ----
+
+    /// <summary>A list with the ride whose turn it is: each stays open for the same number of days.</summary>
+    public string Events()
+    {
+        if (Read("events.json") is not JsonObject plan || plan["rides"] is not JsonArray { Count: > 0 } rides) return "[]";
+        var days = plan["days"]?.GetValueKind() == JsonValueKind.Number ? Math.Max(1, (int)plan["days"]!.GetValue<double>()) : 7;
+        if (!DateTime.TryParse(Text(plan["begin"]), CultureInfo.InvariantCulture, DateTimeStyles.None, out var begin)) begin = new DateTime(2024, 1, 1);
+        var now = clock();
+        var turn = (int)Math.Floor((now - begin).TotalDays / days);
+        return new JsonArray(new JsonObject
+        {
+            ["id"] = Text(rides[(turn % rides.Count + rides.Count) % rides.Count]),
+            ["is_open"] = true,
+            ["hours_until_open"] = 0,
+            ["hours_until_close"] = (int)(begin.AddDays((turn + 1) * days) - now).TotalHours,
+        }).ToJsonString();
+    }
+
+    // ---- configuration ----
+
+    /// <summary>A table with "ads", "items" and the "flags" that are on today.</summary>
+    public string Config()
+    {
+        var config = Read("config.json") as JsonObject ?? [];
+        var flags = new JsonArray();
+        foreach (var row in config["flags"] as JsonArray ?? [])
+        {
+            if (row is JsonObject table)
+            {
+                if (IsBetween(clock().Date, Text(table["from"]), Text(table["to"]))) flags.Add(Text(table["flag"]));
+            }
+            else if (Text(row).Length > 0)
+            {
+                flags.Add(Text(row));
+            }
+        }
+        return new JsonObject { ["ads"] = config["ads"]?.DeepClone() ?? new JsonObject(), ["items"] = config["items"]?.DeepClone() ?? new JsonObject(), ["flags"] = flags }.ToJsonString();
+    }
+
+    /// <summary>Both days belong to it. "12-01" to "01-06" goes over the end of the year.</summary>
+    bool IsBetween(DateTime today, string from, string to)
+    {
+        if (FindDay(today.Year, from) is not { } first || FindDay(today.Year, to) is not { } last)
+        {
+            warn($"config.json: \"{from}\" to \"{to}\" are no days like \"12-24\" or \"easter-2\".");
+            return false;
+        }
+        return first <= last ? today >= first && today <= last : today >= first || today <= last;
+    }
+
+    static DateTime? FindDay(int year, string text)
+    {
+        if (text.StartsWith("easter", StringComparison.Ordinal))
+            return text.Length == 6 ? Easter(year) : int.TryParse(text[6..], NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var days) ? Easter(year).AddDays(days) : null;
+
+        // 2024 had all days that there are.
+        if (!DateTime.TryParseExact("2024-" + text, "yyyy-MM-dd", CultureInfo.InvariantCulture, DateTimeStyles.None, out var day)) return null;
+        return new DateTime(year, day.Month, Math.Min(day.Day, DateTime.DaysInMonth(year, day.Month)));
+    }
+
+    /// <summary>The Sunday after the first full moon of spring, as the church reckons it.</summary>
+    static DateTime Easter(int year)
+    {
+        int century = year / 100, place = year % 19;
+        var moon = (19 * place + century - century / 4 - (century - (century + 8) / 25 + 1) / 3 + 15) % 30;
+        var weekday = (32 + 2 * (century % 4) + 2 * (year % 100 / 4) - moon - year % 100 % 4) % 7;
+        var shift = (place + 11 * moon + 22 * weekday) / 451;
+        var days = moon + weekday - 7 * shift + 114;
+        return new DateTime(year, days / 31, days % 31 + 1);
+    }
+}

@@ -1,0 +1,18 @@
+namespace Vornhale.Game;
+
+/// <summary>To the store from which the game came. There is none.</summary>
+public sealed class DeepLink_Store(string url) : DeepLink(url)
+{
+    public const string Protocol = "store://";
+
+    public override string Text { get; } = url[Protocol.Length..] switch
+    {
+        "update" => "STORE_BUTTON_UPDATE",
+        "rate" => "STORE_BUTTON_RATE",
+        _ => "STORE_BUTTON_OPEN",
+    };
+
+    public override bool LeadsSomewhere => false;
+
+    public override void Open() { }
+}

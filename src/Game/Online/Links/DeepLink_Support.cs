@@ -1,0 +1,13 @@
+namespace Vornhale.Game;
+
+/// <summary>To an answer to a letter. Letters are answered in the news.</summary>
+public sealed class DeepLink_Support(string url) : DeepLink(url)
+{
+    public const string Protocol = "support://";
+
+    public override string Text => "NEWS_BUTTON_REPLY";
+
+    public override bool LeadsSomewhere => false;
+
+    public override void Open() { }
+}

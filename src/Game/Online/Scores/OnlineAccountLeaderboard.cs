@@ -1,0 +1,8 @@
+namespace Vornhale.Game;
+
+/// <summary>What an account elsewhere calls the list of scores of a mission.</summary>
+public sealed class OnlineAccountLeaderboard
+{
+    public string missionId = "";
+    public string leaderboardId = "";
+}

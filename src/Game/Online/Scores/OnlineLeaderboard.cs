@@ -1,0 +1,48 @@
+namespace Vornhale.Game;
+
+/// <summary>The scores of friends, or of everybody, as the server last told them.</summary>
+public sealed class OnlineLeaderboard(string id, LeaderboardUnits units, LeaderboardScope scope, Action<OnlineLeaderboard, OnlineClient.Result> onLoaded) : ILeaderboard
+{
+    List<OnlineLeaderboardEntry> m_entries = [];
+
+    public LeaderboardScope Scope { get; } = scope;
+
+    public LeaderboardUnits Units { get; } = units;
+
+    public LeaderboardSorting Sorting { get; private set; }
+
+    /// <summary>The server has told them since they were last forgotten.</summary>
+    public bool IsLoaded { get; private set; }
+
+    public int EntryCount => m_entries.Count;
+
+    public ILeaderboardEntry GetEntry(int index) => m_entries[index];
+
+    public void ForEach(Action<ILeaderboardEntry> action) => m_entries.ForEach(action);
+
+    public string ListUrl => $"/scores/list/{(Scope == LeaderboardScope.Friends ? "friends" : "global")}?lb_id={id}";
+
+    /// <summary>Answers at once, with what is known: nobody waits for a server.</summary>
+    public void Load() => onLoaded(this, OnlineClient.Result.OK);
+
+    public OnlineLeaderboardEntry? FindEntry(Predicate<OnlineLeaderboardEntry> predicate) => m_entries.Find(predicate);
+
+    /// <summary>The rows stay until new ones come.</summary>
+    public void ClearCachedData()
+    {
+        OnlineClient.Instance?.ClearCacheUrl(ListUrl, exactMatch: true);
+        IsLoaded = false;
+    }
+
+    public void OnLoadLeaderboardTaskFinished(OnlineTask finished)
+    {
+        if (finished.LastResult == OnlineClient.Result.OK)
+        {
+            var task = (OnlineTask_LoadLeaderboard)finished;
+            (m_entries, Sorting, IsLoaded) = (task.Entries, task.Sorting, true);
+        }
+        onLoaded(this, finished.LastResult);
+    }
+
+    public static LeaderboardSorting ParseLeaderboardSorting(string text) => text == "ASC" ? LeaderboardSorting.Ascending : LeaderboardSorting.Descending;
+}

@@ -1,0 +1,33 @@
+namespace Vornhale.Game;
+
+/// <summary>The best score of another player.</summary>
+public sealed class OnlineLeaderboardEntry : ILeaderboardEntry
+{
+    public OnlineLeaderboardEntry(Dictionary<string, object?> row)
+    {
+        if (ItemManager.Instance?.GetItemSet("avatar") is { } avatars)
+        {
+            IconName = ListUtils.FindByName(avatars.itemsList, HashtableUtils.GetString(row, "player_avatar", ""))?.IconName ?? "";
+            if (IconName.Length == 0) IconName = avatars.DefaultItem?.IconName ?? "";
+        }
+        PlayerId = HashtableUtils.GetString(row, "player_id", "");
+        PlayerName = ForeignText.Name(HashtableUtils.GetString(row, "player_name", ""));
+        if (PlayerName.Length == 0) PlayerName = SaveGameManager.DefaultPlayerName;
+        Score = HashtableUtils.GetInt(row, "score", 0);
+        Difficulty = DifficultyUtils.DifficultyFromInt(HashtableUtils.GetInt(row, "difficulty", 0));
+    }
+
+    public LeaderboardEntryCategory Category => LeaderboardEntryCategory.Online;
+
+    public string IconName { get; } = "";
+
+    public string PlayerId { get; }
+
+    public string PlayerName { get; }
+
+    public int Score { get; }
+
+    public Difficulty Difficulty { get; }
+
+    public MissionMedal? Medal => null;
+}

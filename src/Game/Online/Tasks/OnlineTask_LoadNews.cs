@@ -1,0 +1,25 @@
+namespace Vornhale.Game;
+
+/// <summary>Asks for the news in the player's language.</summary>
+public sealed class OnlineTask_LoadNews : OnlineTask
+{
+    public const string Path = "/news/combined";
+
+    const int MostItems = 50;
+
+    /// <summary>The newest first.</summary>
+    public List<OnlineNewsItem> NewsItems { get; private set; } = [];
+
+    public override OnlineTaskPriority Priority => OnlineTaskPriority.LoadNews;
+
+    public override string Url => $"{Path}?lang={Localisation.LanguageCode}";
+
+    protected override void Read()
+    {
+        // The server begins with the oldest.
+        var (rows, items) = (AnswerList, new List<OnlineNewsItem>());
+        for (var i = rows.Count - 1; i >= 0 && items.Count < MostItems; i--)
+            if (new OnlineNewsItem(AsTable(rows[i])) is { IsValid: true } item) items.Add(item);
+        NewsItems = items;
+    }
+}

@@ -1,0 +1,11 @@
+namespace Vornhale.Game;
+
+/// <summary>A letter to whoever runs the server.</summary>
+public sealed class OnlineTask_SubmitSupportTicket(string ticketId, string category, string body) : OnlineTask
+{
+    public override OnlineTaskPriority Priority => OnlineTaskPriority.SubmitSupportTicket;
+
+    public override string Url => "/support/submit";
+
+    public override Dictionary<string, object?> GetPostData() => new() { ["ticket_id"] = ticketId, ["category"] = category, ["body"] = body };
+}

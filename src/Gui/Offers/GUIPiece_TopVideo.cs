@@ -1,0 +1,4 @@
+namespace Vornhale.Gui;
+
+/// <summary>Offers coins for a video.</summary>
+public sealed class GUIPiece_TopVideo : GUIPiece;
