@@ -104,7 +104,7 @@ static class Likeness
 
         // The number of the facet that is seen, from 1.
         var seen = Scratch<int>.Borrow(wide * wide);
-        for (var i = 0; i < facets.Count; i++) Fill(ToPixels(facets[i].A), ToPixels(facets[i].B), ToPixels(facets[i].C), i + 1, depths, seen, wide);
+        for (var i = 0; i < facets.Count; i++) Fill(ToPixels(facets[i].A), ToPixels(facets[i].B), ToPixels(facets[i].C), i + 1, depths, seen, wide, wide);
         var pixels = Finish(facets, seen, size, edge);
         Scratch<float>.Return(depths);
         Scratch<int>.Return(seen);
@@ -114,8 +114,9 @@ static class Likeness
         Vector3 ToPixels(Vector3 p) => new((p.X - middle.X) * scale + wide / 2f, wide / 2f - (p.Y - middle.Y) * scale, p.Z);
     }
 
+    /// <summary>Puts a facet's number wherever it is the nearest. Points are pixels from the upper left corner, and how far away.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    static void Fill(Vector3 a, Vector3 b, Vector3 c, int number, float[] depths, int[] seen, int wide)
+    internal static void Fill(Vector3 a, Vector3 b, Vector3 c, int number, float[] depths, int[] seen, int wide, int high)
     {
         var area = (b.X - a.X) * (c.Y - a.Y) - (b.Y - a.Y) * (c.X - a.X);
         if (MathF.Abs(area) < 1e-4f) return;
@@ -123,7 +124,7 @@ static class Likeness
         // How the depth changes along a row, and from row to row.
         var alongX = ((b.Z - a.Z) * (c.Y - a.Y) - (c.Z - a.Z) * (b.Y - a.Y)) / area;
         var alongY = ((c.Z - a.Z) * (b.X - a.X) - (b.Z - a.Z) * (c.X - a.X)) / area;
-        int top = Math.Max(0, (int)(Math.Min(a.Y, Math.Min(b.Y, c.Y)) + 0.5f)), low = Math.Min(wide - 1, (int)(Math.Max(a.Y, Math.Max(b.Y, c.Y)) - 0.5f));
+        int top = Math.Max(0, (int)(Math.Min(a.Y, Math.Min(b.Y, c.Y)) + 0.5f)), low = Math.Min(high - 1, (int)(Math.Max(a.Y, Math.Max(b.Y, c.Y)) - 0.5f));
         for (var y = top; y <= low; y++)
         {
             float row = y + 0.5f, from = float.MaxValue, to = float.MinValue;

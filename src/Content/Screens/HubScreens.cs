@@ -51,6 +51,7 @@ static class HubScreens
             Curtain(piece.Object, "map", "#2A1F4C", "#171234"),
             Curtain(piece.Object, "shop", "#54304E", "#2A1C44"),
             AlbumTable.Backdrop(piece.Object),
+            Porch.Backdrop(piece.Object),
             Wall(piece.Object),
         ];
         return piece.Object;

@@ -1,10 +1,154 @@
 namespace Vornhale.Gui;
 
-/// <summary>The paper.</summary>
+/// <summary>The paper: whatever the server, or the almanac in its place, has to tell.</summary>
 public sealed class GUIScreen_HubNews : GUIScreen
 {
+    /// <summary>Saved under this name: the id of the item that was on top when the player last looked.</summary>
+    public const string LastNewsItemIdKey = "last_news_item";
+
+    public string titleText = "News", errorLabelText = "ERROR_CODE";
+    public GUITransition? newsTransition, loadingTransition, errorTransition, noNewsTransition;
+    public GUIElementList? newsItemList;
+    public ScrollView? scrollView;
+    public Label? errorReasonLabel;
+
+    /// <summary>The login had run out, and the new one is being waited for.</summary>
+    bool m_isAskingAgain;
+
+    static List<OnlineNewsItem> Items => OnlineManager.Instance?.NewsItems ?? [];
+
     public static bool HasNewNews => false;
 
     /// <summary>How many items have come since the player last looked.</summary>
-    public static int NewNewsCount => 0;
+    public static int NewNewsCount
+    {
+        get
+        {
+            var items = Items;
+            if (items.Count == 0) return 0;
+            var last = SaveGameManager.GetString(LastNewsItemIdKey);
+            for (var i = 0; i < items.Count; i++)
+                if (items[i].Id == last) return i;
+            return items.Count;
+        }
+    }
+
+    public override bool UpdateCameraTarget(float deltaTime, float elapsedTime, CameraTarget initialTarget, CameraTarget currentTarget) =>
+        Get<GUIScreen_HubSettings>()?.UpdateCameraTarget(deltaTime, elapsedTime, initialTarget, currentTarget) ?? false;
+
+    // ---- coming and going ----
+
+    public override void OnOpening()
+    {
+        base.OnOpening();
+        GUIPiece.Get<GUIPiece_HubScreenTitle>()?.SetTitleText(titleText);
+    }
+
+    public override void OnOpened()
+    {
+        base.OnOpened();
+        AnalyticsManager.SendEvent("open_news");
+        loadingTransition?.Show();
+        m_isAskingAgain = false;
+        if (OnlineManager.Instance is not { } online) return;
+        if (online.NewsItems.Count > 0) MarkSeen();
+        online.NewsItemsLoaded += OnNewsItemsLoaded;
+        online.LoggedIn += OnLoggedIn;
+        online.LoginFailed += OnLoginFailed;
+        online.LoadNews(false);
+    }
+
+    public override void OnClosing()
+    {
+        base.OnClosing();
+        if (OnlineManager.Instance is not { } online) return;
+        online.NewsItemsLoaded -= OnNewsItemsLoaded;
+        online.LoggedIn -= OnLoggedIn;
+        online.LoginFailed -= OnLoginFailed;
+    }
+
+    public override bool OnBack() => GUIScreenManager.PopScreen();
+
+    static void MarkSeen() => SaveGameManager.SetString(LastNewsItemIdKey, Items[0].Id);
+
+    // ---- what comes in ----
+
+    void OnNewsItemsLoaded(OnlineClient.Result result)
+    {
+        if (!Object.IsActive) return;
+        if (result == OnlineClient.Result.NotLoggedIn && !m_isAskingAgain)
+        {
+            m_isAskingAgain = true;
+            return;
+        }
+        UpdateNewsItems(result);
+        if (newsTransition is { IsShowing: true } && scrollView is { IsActiveAndEnabled: true }) scrollView.RestrictWithinBounds(instant: true);
+    }
+
+    void OnLoggedIn()
+    {
+        if (m_isAskingAgain) OnlineManager.Instance?.LoadNews(false);
+    }
+
+    void OnLoginFailed(OnlineClient.Result result)
+    {
+        if (m_isAskingAgain) UpdateNewsItems(result);
+    }
+
+    void UpdateNewsItems(OnlineClient.Result result)
+    {
+        loadingTransition?.SnapHide();
+        if (result != OnlineClient.Result.OK)
+        {
+            newsTransition?.SnapHide();
+            noNewsTransition?.SnapHide();
+            errorTransition?.Show();
+            GUIUtils.SetTerm(errorReasonLabel, errorLabelText, GUIUtils.GetTermTranslation(OnlineClient.GetDisplayErrorMessage(result)));
+            return;
+        }
+        errorTransition?.Hide();
+        var items = Items;
+        foreach (var item in items)
+        {
+            if (!item.IsValid || newsItemList is null) continue;
+            var row = newsItemList.FindElement<GUIElement_HubNewsItem>(known => known.NewsItem?.Id == item.Id);
+            if (row is null)
+            {
+                row = newsItemList.AddElement<GUIElement_HubNewsItem>();
+                if (row is null) continue;
+                row.Resized = LayOut;
+                row.Scrolled = OnScrolled;
+            }
+            row.Setup(item);
+        }
+        newsItemList?.RemoveAllElements<GUIElement_HubNewsItem>(row => !items.Exists(item => item.IsValid && item.Id == row?.NewsItem?.Id));
+        newsItemList?.SortElements<GUIElement_HubNewsItem>((a, b) => PlaceOf(a).CompareTo(PlaceOf(b)));
+        LayOut();
+        if (items.Count == 0)
+        {
+            noNewsTransition?.Show();
+            newsTransition?.SnapHide();
+            return;
+        }
+        var wasShowing = newsTransition is { IsShowing: true };
+        MarkSeen();
+        newsTransition?.Show();
+        noNewsTransition?.SnapHide();
+        if (wasShowing) return;
+        scrollView?.ResetPosition();
+        if (UiInput.Scheme != ControlScheme.Mouse) UiInput.Selected = Row(0)?.Button?.Object;
+
+        int PlaceOf(GUIElement_HubNewsItem row) => items.FindIndex(item => item.Id == row.NewsItem?.Id);
+    }
+
+    void LayOut() => newsItemList?.UpdateElementPositions();
+
+    GUIElement_HubNewsItem? Row(int index) => newsItemList is { } list && (uint)index < (uint)list.ElementCount ? list.GetElementAt<GUIElement_HubNewsItem>(index) : null;
+
+    /// <summary>By keys and pad, up and down lead from item to item.</summary>
+    void OnScrolled(GUIElement_HubNewsItem row, float direction)
+    {
+        var index = newsItemList?.FindElementIndex<GUIElement_HubNewsItem>(other => other == row) ?? -1;
+        if (Row(index - (int)direction)?.Button is { } next) UiInput.Selected = next.Object;
+    }
 }

@@ -10,7 +10,7 @@ static class GrandSlam
     [Asset("Items/vehicle/piano")]
     static SceneObject Item() => Goods.Vehicle("Item_Vehicle_Piano", 5000, Figure).Does<Modifier_PlayerTrickCoins>("STAT_TRICK_COINS", m => (m.coinsPerTrick, m.effect) = (3, AssetStore.Load<SceneObject>("Effects/coin_glitter"))).Rattles("chord");
 
-    static SceneObject Figure()
+    internal static SceneObject Figure()
     {
         var piano = Make.Template("piano").Mesh(m =>
         {

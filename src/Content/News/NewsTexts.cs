@@ -1,0 +1,45 @@
+namespace Vornhale.Content;
+
+/// <summary>Words around the news. What the news themselves say stands in "Config/Server/news.json".</summary>
+static class NewsTexts
+{
+    [Asset("Texts/news")]
+    static TextTable Texts() => new("""
+        News | The Downhill Post | Der Talbote | La Gazette du bas | Il Corriere a valle | El Correo cuesta abajo | 下坡邮报
+        NEWS_COMING | The pigeon is on its way. | Die Taube ist unterwegs. | Le pigeon est en route. | Il piccione è in viaggio. | La paloma está en camino. | 鸽子正在路上。
+        NEWS_NONE | Nothing happened. Enjoy it. | Es ist nichts passiert. Genieß es. | Il ne s’est rien passé. Profites-en. | Non è successo niente. Goditelo. | No ha pasado nada. Disfrútalo. | 什么也没发生，尽情享受吧。
+        NEWS_FAILED | The pigeon came back without a paper. | Die Taube kam ohne Zeitung zurück. | Le pigeon est revenu sans journal. | Il piccione è tornato senza giornale. | La paloma ha vuelto sin periódico. | 鸽子空着爪子回来了。
+        NEWS_PERSONAL | For you | Für dich | Pour toi | Per te | Para ti | 给你的
+        NEWS_BUTTON_OPEN | Have a look | Ansehen | Va voir | Dai un’occhiata | Échale un ojo | 去看看
+        NEWS_BUTTON_OPEN_EVENT | To this week | Zur Woche | À cette semaine | Alla settimana | A esta semana | 去本周挑战
+        NEWS_BUTTON_GIFT_CLAIM | Unwrap | Auspacken | Déballer | Scarta | Abrir | 拆开
+        NEWS_BUTTON_GIFT_CLAIMED | Unwrapped | Ausgepackt | Déballé | Scartato | Abierto | 已拆开
+        NEWS_BUTTON_REPLY | Write back | Antworten | Répondre | Rispondi | Responder | 回信
+        TITLE_SHOP | Show me | Zeig her | Montre-moi | Fammi vedere | Enséñamelo | 带我去看
+        STORE_BUTTON_UPDATE | Update | Aktualisieren | Mettre à jour | Aggiorna | Actualizar | 更新
+        STORE_BUTTON_RATE | Rate | Bewerten | Noter | Valuta | Valorar | 评分
+        STORE_BUTTON_OPEN | To the store | Zum Store | Vers la boutique | Allo store | A la tienda | 前往商店
+        SUPPORT_WEBSITE | Read on | Weiterlesen | Lire la suite | Continua a leggere | Seguir leyendo | 继续阅读
+        """);
+
+    /// <summary>What happened, and what helps. Most failures share a sentence: whoever reads it wants to ride, not to repair.</summary>
+    static readonly (string Failures, string Sentence)[] s_failures =
+    [
+        ("OK", "all is well. | es ist alles gut. | tout va bien. | va tutto bene. | todo va bien. | 一切正常。"),
+        ("DNSERROR COULDNOTCONNECT", "the server cannot be reached. Is it on? | der Server ist nicht zu erreichen. Läuft er? | le serveur est injoignable. Est-il allumé ? | il server non risponde. È acceso? | no se llega al servidor. ¿Está encendido? | 连不上服务器，它开着吗？"),
+        ("CONNECTIONCLOSED EMPTYRESPONSE UNEXPECTEDRESPONSE SENDERROR RECEIVEERROR OTHERWEBEXCEPTION", "the line broke. Try again. | die Leitung ist gerissen. Versuch es noch mal. | la ligne a cassé. Réessaie. | è caduta la linea. Riprova. | se ha cortado la línea. Inténtalo otra vez. | 线路断了，再试一次。"),
+        ("REQUESTCANCELED ABORTED", "it was called off. | es wurde abgeblasen. | c’est annulé. | è stato annullato. | se ha cancelado. | 已取消。"),
+        ("SERVERNOTTRUSTED SERVERNOTSECURE", "this server cannot prove who it is. Nothing was sent. | dieser Server kann sich nicht ausweisen. Es wurde nichts gesendet. | ce serveur ne peut pas prouver qui il est. Rien n’a été envoyé. | questo server non sa dimostrare chi è. Non è stato inviato nulla. | este servidor no puede demostrar quién es. No se ha enviado nada. | 这个服务器无法证明自己的身份，什么都没有发送。"),
+        ("WEBCLIENTPENDING INPROGRESS", "something else is still under way. One moment. | da ist noch etwas anderes unterwegs. Moment. | autre chose est encore en route. Un instant. | c’è ancora altro in viaggio. Un attimo. | aún hay otra cosa en camino. Un momento. | 还有别的事在进行，稍等。"),
+        ("SERVERERROR MAINTENANCE SERVERBLOCKED", "the server needs a break. Try again in a minute. | der Server braucht eine Pause. Versuch es in einer Minute. | le serveur fait une pause. Réessaie dans une minute. | il server fa una pausa. Riprova tra un minuto. | el servidor necesita un descanso. Prueba dentro de un minuto. | 服务器要歇一歇，一分钟后再试。"),
+        ("BADREQUEST NOTFOUND FORBIDDEN ILLEGALOPERATION VALIDATIONFAILED GAMECODEEXCEPTION UNKNOWN", "the server did not understand. It is not your fault. | der Server hat nicht verstanden. Du kannst nichts dafür. | le serveur n’a pas compris. Tu n’y es pour rien. | il server non ha capito. Non è colpa tua. | el servidor no lo ha entendido. No es culpa tuya. | 服务器没听懂，这不怪你。"),
+        ("PLAYERNOTFOUND ACCOUNTNOTFOUND MISSIONNOTFOUND LEADERBOARDNOTFOUND LEADERBOARDCLOSED DATAUNAVAILABLE", "that is no longer there. | das gibt es nicht mehr. | ça n’existe plus. | non c’è più. | eso ya no existe. | 它已经不在了。"),
+        ("ALREADYEXISTS DATACONFLICT NOEFFECT", "that was done already. | das war schon erledigt. | c’était déjà fait. | era già fatto. | eso ya estaba hecho. | 这件事已经做过了。"),
+        ("NOTLOGGEDIN ACCOUNTLOGINAGAIN", "the server no longer knows you. It will, in a minute. | der Server kennt dich nicht mehr. Gleich wieder. | le serveur ne te reconnaît plus. Ça va revenir. | il server non ti riconosce più. Tra un minuto sì. | el servidor ya no te conoce. Enseguida se acuerda. | 服务器不认得你了，一会儿就想起来。"),
+        ("GAMEUPDATEFORLOGIN GAMEUPDATEFORSCORES", "the server wants a newer game than this one. | der Server will ein neueres Spiel als dieses. | le serveur veut un jeu plus récent que celui-ci. | il server vuole un gioco più nuovo di questo. | el servidor quiere un juego más nuevo que este. | 服务器需要更新版本的游戏。"),
+        ("RESOLVELINKCONFLICT ACCOUNTBLOCKED ACCOUNTUPDATESSO ACCOUNTNOPERMISSION ACCOUNTAUTHORISEAPP PROVIDERFAILURE", "this account says no. Its own page tells why. | dieses Konto sagt Nein. Warum, steht auf seiner eigenen Seite. | ce compte dit non. Sa propre page dit pourquoi. | questo account dice di no. Il perché è sulla sua pagina. | esta cuenta dice que no. En su propia página pone por qué. | 这个账号拒绝了，原因在它自己的页面上。"),
+    ];
+
+    [Asset("Texts/online_errors")]
+    static TextTable Failures() => new(string.Join('\n', s_failures.SelectMany(row => row.Failures.Split(' '), (row, failure) => $"ONLINE_ERROR_{failure} | {row.Sentence}")));
+}
