@@ -24,18 +24,16 @@ static partial class Cabin
         seat.LocalEulerAngles = new Vector3(0, 18, 0);
         seat.With<ModelRenderer>(figure => figure.model = Worn.Seated).With<AtTheStove>();
 
-        // Somebody would like to come in.
-        foreach (var (x, z, size, turn) in (ReadOnlySpan<(float, float, float, float)>)[(-3.75f, -3.7f, 0.5f, -38), (-4.95f, -3.2f, 0.36f, -24)])
-        {
-            var guest = house.Node("guest", new(x, -0.5f + 1.2f * size, z));
-            guest.LocalEulerAngles = new Vector3(0, turn, 0);
-            var upright = guest.Node("upright", Vector3.Zero);
-            upright.LocalEulerAngles = new Vector3(0, 0, 74);
-            upright.Place("Figures/penguin", new(0, -0.75f * size, 0), 0, size);
-            var head = FigureParts.Find(upright, "head")!;
-            head.LocalEulerAngles = new Vector3(0, 0, -66);
-            head.With<Sways>(sways => (sways.degrees, sways.seconds, sways.axis) = (9, 3.1f + size, Vector3.UnitY));
-        }
+        // Somebody would like to come in. The other one has the paper.
+        const float size = 0.36f;
+        var guest = house.Node("guest", new(-4.95f, -0.5f + 1.2f * size, -3.2f));
+        guest.LocalEulerAngles = new Vector3(0, -24, 0);
+        var upright = guest.Node("upright", Vector3.Zero);
+        upright.LocalEulerAngles = new Vector3(0, 0, 74);
+        upright.Place("Figures/penguin", new(0, -0.75f * size, 0), 0, size);
+        var head = FigureParts.Find(upright, "head")!;
+        head.LocalEulerAngles = new Vector3(0, 0, -66);
+        head.With<Sways>(sways => (sways.degrees, sways.seconds, sways.axis) = (9, 3.46f, Vector3.UnitY));
     }
 
     /// <summary>On its roof lies what lies everywhere in this place, and only on the first mountain spruces stand around it.</summary>

@@ -39,12 +39,12 @@ static class GoatFigure
         {
             head.Node("eye_" + (side < 0 ? "l" : "r"), new(0.42f, 0.52f, side * 0.4f)).Mesh(m =>
             {
-                m.Boulder(Vector3.Zero, new(0.25f, 0.25f, 0.2f), Colour.White, 1, 7, 10, 0);
+                m.Boulder(Vector3.Zero, new(0.3f, 0.3f, 0.22f), Colour.White, 1, 7, 10, 0);
 
                 // They lie on their side, as a goat's do.
-                m.Box(new(0.1f, 0.02f, side * 0.19f), new(0.2f, 0.08f, 0.06f), Palette.Dark);
+                m.Box(new(0.12f, 0, side * 0.2f), new(0.24f, 0.1f, 0.07f), Palette.Dark);
             });
-            head.Node("lid_" + (side < 0 ? "l" : "r"), new(0.42f, 0.52f, side * 0.4f)).Mesh(m => m.Boulder(new(-0.03f, 0.1f, 0), new(0.28f, 0.2f, 0.235f), s_hair, 1, 6, 10, 0));
+            head.Node("lid_" + (side < 0 ? "l" : "r"), new(0.42f, 0.52f, side * 0.4f)).Mesh(m => m.Boulder(new(-0.03f, 0.06f, 0), new(0.34f, 0.32f, 0.26f), s_hair, 1, 6, 10, 0));
         }
         head.Node("jaw", new(0.55f, -0.14f, 0)).Mesh(m =>
         {

@@ -64,7 +64,7 @@ static class Porch
     {
         const float High = 1.62f, Step = 0.9f;
         var (positions, colours) = (new List<Vector3>(), new List<uint>());
-        for (var row = -9; row <= 9; row++)
+        for (var row = -16; row <= 7; row++)
         {
             var y = row * High;
             Strip(-27, 13, y, y + High - 0.09f, Colour.Lerp(s_board, s_boardDark, FacetMesh.Hash(row, 1)), 40);
@@ -138,8 +138,8 @@ static class Porch
             var shade = Colour.Hex("#2A1A3E").WithAlpha(0.42f);
             foreach (var way in (ReadOnlySpan<int>)[-1, 1])
             {
-                m.Quad(new(0, 0, 0), new(way * 1.1f, 2, 0), new(way * 2.5f, 1.7f, 0), new(way * 2.3f, 0.1f, 0), shade, -Vector3.UnitZ);
-                m.Quad(new(0, 0, 0), new(way * 2.1f, 0, 0), new(way * 1.9f, -1.6f, 0), new(way * 0.7f, -1.9f, 0), shade, -Vector3.UnitZ);
+                ReadOnlySpan<Vector2> rim = [new(0, 0.9f), new(0.3f, 0.7f), new(0.9f, 1.9f), new(1.8f, 2.3f), new(2.5f, 1.8f), new(2.5f, 0.9f), new(1.5f, 0.1f), new(2.1f, -0.5f), new(2.1f, -1.4f), new(1.4f, -2), new(0.6f, -1.7f), new(0.2f, -0.9f), new(0, -1.2f)];
+                for (var i = 1; i < rim.Length; i++) m.Triangle(Vector3.Zero, new(way * rim[i - 1].X, rim[i - 1].Y, 0), new(way * rim[i].X, rim[i].Y, 0), shade, -Vector3.UnitZ);
             }
         }, new Material("moth's shadow", Shading.Plain) { IsTransparent = true, IsTwoSided = true, DrawOrder = 2440 });
         side.With<MothFlight>(flight => (flight.hook, flight.moth, flight.shadow) = (hook, moth, shadow));
@@ -190,10 +190,11 @@ static class Porch
         yard.Node("sky", Vector3.Zero).Mesh(m =>
         {
             Colour above = Colour.Hex("#1C2470"), below = Colour.Hex("#9A90E4");
-            for (var i = 0; i < 26; i++)
+            for (var i = 0; i < 120; i++)
             {
-                var y = -4 + i * 0.75f;
-                m.Quad(new(9, y, 39), new(30, y, 39), new(30, y + 0.75f, 39), new(9, y + 0.75f, 39), Colour.Lerp(below, above, MathF.Pow(Math.Clamp(i / 17f, 0, 1), 0.7f)), -Vector3.UnitZ);
+                const float High = 0.16f;
+                var y = -4 + i * High;
+                m.Quad(new(9, y, 39), new(30, y, 39), new(30, y + High, 39), new(9, y + High, 39), Colour.Lerp(below, above, MathF.Pow(Math.Clamp(i / 80f, 0, 1), 0.7f)), -Vector3.UnitZ);
             }
             for (var i = 0; i < 46; i++)
             {
@@ -205,7 +206,7 @@ static class Porch
         }, plain);
         yard.Node("spruces", Vector3.Zero).Mesh(m =>
         {
-            foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(10.9f, -2.4f, 1.25f), (9.7f, -2.1f, 0.95f), (17.6f, -1.9f, 1.1f), (19.4f, -1.6f, 0.8f)])
+            foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(11.5f, -2.4f, 1.25f), (10.9f, -2.1f, 0.9f), (17.6f, -1.9f, 1.1f), (19.4f, -1.6f, 0.8f)])
             {
                 m.Box(new(x, y + 0.2f, 30), new(0.4f * size, 1, 0.2f), Colour.Hex("#3C3050"));
                 for (var i = 0; i < 4; i++)
@@ -219,7 +220,7 @@ static class Porch
 
     static void AddRail(SceneObject yard) => yard.Node("rail", Vector3.Zero).Mesh(m =>
     {
-        Colour wood = Colour.Hex("#8E7484"), dark = Colour.Hex("#64506A");
+        Colour wood = Colour.Hex("#A88A86"), dark = Colour.Hex("#7C646C");
 
         // The post, lit from the left.
         m.Box(new(9.1f, 0, 9), new(0.84f, 32, 0.8f), wood);

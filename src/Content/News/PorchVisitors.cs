@@ -50,6 +50,9 @@ static class PorchVisitors
         {
             var t = Time.RealNow;
             Object.LocalPosition = m_rest - new Vector3(0, depth * (1 - m_share), 0) + new Vector3(0, 0.05f * MathF.Sin(t * 1.6f) + 0.16f * m_thrill * MathF.Abs(MathF.Sin(t * 7)), 0);
+
+            // Behind the bars one would still see him.
+            Object.LocalScale = m_share < 0.01f ? Vector3.Zero : Vector3.One;
             if (m_share < 0.01f) return;
 
             // From over there one looks to the left, and up or down the page.
@@ -61,6 +64,8 @@ static class PorchVisitors
             for (var i = 0; i < arms.Length; i++) arms[i].LocalEulerAngles = m_armRest[i] + new Vector3(0, 0, (i % 2 == 0 ? 1 : -1) * (armLift * m_thrill + (4 + 9 * m_thrill) * MathF.Sin(t * (2 + 9 * m_thrill) + i)));
         }
     }
+
+    static readonly (float X, float Z)[] s_eyes = [(-0.74f, -0.74f), (0.02f, -1.02f)];
 
     /// <summary>He has lost his hat, a carrot and two buttons.</summary>
     public static Guest Snowman(SceneObject yard)
@@ -78,11 +83,11 @@ static class PorchVisitors
         {
             m.Boulder(new(0, 0.95f, 0), new(1.1f, 1.02f, 1.05f), Snow, 8, 9, 13, 0.02f);
             m.Boulder(new(-0.42f, 0.78f, -1.02f), new(0.17f, 0.16f, 0.16f), Colour.Hex("#8A8FB8"), 1, 5, 8, 0);
-            foreach (var x in (ReadOnlySpan<float>)[-0.72f, 0.06f]) m.Boulder(new(x, 1.2f, -0.86f + 0.1f * MathF.Abs(x)), new(0.17f, 0.26f, 0.1f), Dark, 1, 6, 9, 0);
+            foreach (var (x, z) in s_eyes) m.Boulder(new(x, 1.22f, z), new(0.19f, 0.28f, 0.12f), Dark, 1, 6, 9, 0);
         });
         var lids = head.Node("lids", Vector3.Zero).Mesh(m =>
         {
-            foreach (var x in (ReadOnlySpan<float>)[-0.72f, 0.06f]) m.Boulder(new(x, 1.22f, -0.92f + 0.1f * MathF.Abs(x)), new(0.23f, 0.3f, 0.12f), Snow, 1, 6, 9, 0);
+            foreach (var (x, z) in s_eyes) m.Boulder(new(x, 1.24f, z - 0.05f), new(0.24f, 0.32f, 0.13f), Snow, 1, 6, 9, 0);
         });
         var mouth = head.Node("mouth", new(-0.36f, 0.4f, -1)).Mesh(m => m.Boulder(Vector3.Zero, new(0.15f, 0.17f, 0.1f), Dark, 1, 6, 9, 0));
         SceneObject[] arms = [Arm(-1.2f, -1), Arm(1.35f, 1)];
@@ -106,19 +111,10 @@ static class PorchVisitors
     public static Guest Goat(SceneObject yard)
     {
         var guest = yard.Node("goat", new(0.5f, -0.3f, 0));
-        var figure = AssetStore.MakeAnother<SceneObject>("Figures/goat")!;
-        var holder = guest.Node("turn", Vector3.Zero);
-        (holder.LocalEulerAngles, holder.LocalScale) = (new(0, 146, 0), new(1.9f));
-        figure.SetParent(holder, keepWorldPose: false);
-        SetLayer(figure, guest.Layer);
-        SceneObject head = FigureParts.Find(figure, "head")!, jaw = FigureParts.Find(figure, "jaw")!;
-        return guest.With<Guest>(g => (g.head, g.lids, g.arms, g.armLift, g.turn) = (head, [FigureParts.Find(figure, "lid_l")!, FigureParts.Find(figure, "lid_r")!], [jaw], -26, 20)).Get<Guest>()!;
-    }
+        guest.Place("Figures/goat", Vector3.Zero, 146, 1.9f);
+        return guest.With<Guest>(g => (g.head, g.lids, g.arms, g.armLift, g.turn) = (Part("head"), [Part("lid_l"), Part("lid_r")], [Part("jaw")], -26, 20)).Get<Guest>()!;
 
-    static void SetLayer(SceneObject o, int layer)
-    {
-        o.Layer = layer;
-        foreach (var child in o.Children) SetLayer(child, layer);
+        SceneObject Part(string name) => FigureParts.Find(guest, name)!;
     }
 
     /// <summary>It fetches the paper. Sometimes it comes back with nothing but a reason.</summary>
@@ -126,13 +122,9 @@ static class PorchVisitors
     {
         var guest = yard.Node("pigeon", new(11.2f, -4.15f, 8));
         var pacing = guest.Node("pacing", Vector3.Zero);
-        var holder = pacing.Node("turn", Vector3.Zero);
-        holder.LocalScale = new(1.35f);
-        foreach (var child in AssetStore.MakeAnother<SceneObject>("Creatures/pigeon")!.Children)
-            if (child.Name == "figure") child.SetParent(holder, keepWorldPose: false);
-        SetLayer(holder, guest.Layer);
+        pacing.Node("turn", Vector3.Zero).Place("Creatures/pigeon", Vector3.Zero, scale: 1.35f);
         pacing.Plays(new Clip("pacing", 5.2f, loops: true).Move("turn", (0, Vector3.Zero), (2.2f, new(3.2f, 0, 0)), (2.6f, new(3.2f, 0, 0)), (4.8f, Vector3.Zero), (5.2f, Vector3.Zero))
             .Turn("turn", (0, new Vector3(0, 12, 0)), (2.2f, new(0, 12, 0)), (2.6f, new(0, 168, 0)), (4.8f, new(0, 168, 0)), (5.2f, new(0, 12, 0))));
-        return guest.With<Guest>(g => (g.head, g.depth, g.turn) = (FigureParts.Find(holder, "head")!, 3, 0)).Get<Guest>()!;
+        return guest.With<Guest>(g => (g.head, g.depth, g.turn) = (FigureParts.Find(pacing, "head")!, 3, 0)).Get<Guest>()!;
     }
 }

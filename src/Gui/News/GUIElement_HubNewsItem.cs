@@ -79,7 +79,7 @@ public sealed class GUIElement_HubNewsItem : GUIElement_Base
             dateLabel.text = newsItem.PostedDate;
             SetYPos(dateLabel, y);
         }
-        if (personalLabel is not null) personalLabel.Enabled = newsItem.IsPersonal;
+        personalLabel?.Object.SetActive(newsItem.IsPersonal);
         y -= innerSpacing;
 
         if (imageLoader is not null) imageLoader.TextureName = newsItem.ImageResourceName ?? "";

@@ -42,6 +42,7 @@ public sealed class GUIScreen_HubNews : GUIScreen
     {
         base.OnOpening();
         GUIPiece.Get<GUIPiece_HubScreenTitle>()?.SetTitleText(titleText);
+        GUIPiece.Get<GUIPiece_HubScreenBackground>()?.HideCurrentScreenOverlay(GUIScreen_HubSupport.StageFadeTime);
     }
 
     public override void OnOpened()
@@ -61,6 +62,7 @@ public sealed class GUIScreen_HubNews : GUIScreen
     public override void OnClosing()
     {
         base.OnClosing();
+        GUIPiece.Get<GUIPiece_HubScreenBackground>()?.ShowCurrentScreenOverlay(GUIScreen_HubSupport.StageFadeTime);
         if (OnlineManager.Instance is not { } online) return;
         online.NewsItemsLoaded -= OnNewsItemsLoaded;
         online.LoggedIn -= OnLoggedIn;

@@ -1,0 +1,11 @@
+namespace Vornhale.Content;
+
+/// <summary>The porch at once, with the paper or with a letter to it.</summary>
+static class NewsScenes
+{
+    [Asset("Scenes/News")]
+    static SceneObject Paper() => FromTitle.Scene("News", () => GUIScreen_HubScreenTransition.TransitionTo(GUIScreen.Get<GUIScreen_HubNews>(), "news"));
+
+    [Asset("Scenes/Letter")]
+    static SceneObject Letter() => FromTitle.Scene("Letter", () => GUIScreen_HubScreenTransition.TransitionTo(GUIScreen.Get<GUIScreen_HubSupport>(), "news"));
+}
