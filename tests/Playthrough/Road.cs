@@ -60,7 +60,7 @@ static class Road
         var results = GUIScreen.Get<GUIScreen_Rank>()!;
         for (var i = 0; i < 60 * FramesPerSecond && results.restartButtonTransition is not { IsShown: true } && results.homeButtonTransition is not { IsShown: true }; i++)
         {
-            if (GUIPiece.Get<GUIPiece_Reward>() is { IsShown: true } gift) Press(gift.collectButton);
+            if (GUIPiece.Get<GUIPiece_Gift>()?.NextButton is { } gift) Press(gift);
 
             // A postcard from a place in reach.
             if (results.continueButtonTransition is { IsShown: true }) Press(results.continueButton);

@@ -59,6 +59,10 @@ static class Stands
     [Asset("Stands/ware")]
     static SceneObject Ware() => Stand("ware", 2.5f, 2.6f, o => o.With<ModelRenderer>(ware => (ware.model, ware.hackResetScaleAtRuntime) = (AssetStore.Load<Model>("Models/ware"), true)));
 
+    /// <summary>Nobody sells it: it needs no bundle.</summary>
+    [Asset("Stands/thermometer")]
+    static SceneObject Thermometer() => Stand("thermometer", 3.1f, 2, o => o.Node("figure", Vector3.Zero).Place("Figures/gift_thermometer", Vector3.Zero, 14));
+
     /// <summary>Whatever one can set out on, as it waits for him.</summary>
     [AssetForEach("Stands/", new[] { "Creatures/" })]
     static SceneObject Ride(string name) => Stand(name, 4, 4.4f, o => Turned(o, 40).With<ModelRenderer>(figure => figure.model = Worn.ModelOf("Figures/" + name)));

@@ -24,7 +24,7 @@ static class Ranks
     static IEnumerable<Reward> Gifts(int rank)
     {
         yield return Gift<Reward_Coins>("gift sack", gift => gift.coins = CoinsPerRank * rank);
-        if (rank % 2 == 0 && rank <= LastHigherCombo) yield return Gift<Reward_MaxCombo>("gift thermometer", gift => gift.maxCombo = 2 + rank / 2);
+        if (rank % 2 == 0 && rank <= LastHigherCombo) yield return Gift<Reward_MaxCombo>("gift thermometer", gift => (gift.maxCombo, gift.model) = (2 + rank / 2, AssetStore.Load<GUIModel>("Stands/thermometer")));
         if (rank % 3 == 0) yield return Gift<Reward_Tokens>("gift purse", gift => gift.tokens = 10);
         if (rank % 5 != 0) yield break;
 

@@ -61,10 +61,6 @@ static class CommonPieces
         }
     }
 
-    /// <summary>Has no picture of its own.</summary>
-    [Asset("Pieces/Gift")]
-    static SceneObject Gift() => Piece<GUIPiece_Gift>("Gift", depth: 80).Object;
-
     [Asset("Pieces/CommonBackButton")]
     static SceneObject BackButton()
     {

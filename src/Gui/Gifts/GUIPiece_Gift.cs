@@ -1,122 +1,271 @@
+using System.Collections;
+using System.Numerics;
+
 namespace Vornhale.Gui;
 
 /// <summary>
-/// Hands over rewards. Each is the player's at once, so that a window closed in between takes nothing from him; then
-/// <see cref="GUIPiece_Reward"/> tells of them. What came together stands on one page: nobody wants to click his way through his own presents.
+/// Rewards, one at a time, each in a parcel that the player opens himself. What a rank or a goal brought is his already: the parcel only shows it. In
+/// the results he may leave the rest wrapped until the next ones.
 /// </summary>
-public sealed class GUIPiece_Gift : GUIDialog
+public sealed partial class GUIPiece_Gift : GUIDialog
 {
-    readonly record struct Gift(Reward? Reward, Item? Item, string Reason, bool WasOwned);
+    /// <summary>Clips of the parcel: it drops in and listens, knocks from inside, and holds its breath.</summary>
+    public const string ArriveClip = "arrive", WaitClip = "wait", BreathClip = "breath";
 
-    /// <summary>So many lines of names fit on a page, below the headline.</summary>
-    const int MostNames = 3;
+    public sealed class QueuedGift
+    {
+        public required Reward reward;
+        public string transactionId = "";
+        public string reason = "";
 
-    readonly Queue<Gift> m_queuedGifts = [];
+        /// <summary>Shown without a parcel.</summary>
+        public bool isAlreadyUnlocked;
+
+        /// <summary>Belongs to the player since it was queued.</summary>
+        internal bool isGiven;
+
+        /// <summary>He had one like it before.</summary>
+        internal bool wasOwned;
+    }
+
+    const float Breath = 0.1f, Opening = 0.5f;
+
+    public GUITransition? rootTransition, rewardGiftTransition, reasonTransition;
+    public Label? reasonLabel;
+    public GUIButton? giftButton;
+    public ClipPlayer? giftAnimation;
+    public SceneObject? giftOpenEffect;
+    public Widget? giftEffectWidget;
+    public Sound?[] giftShowSounds = [];
+    public GUITransition? continueButtonTransition;
+    public GUIButton? continueButton;
+
+    /// <summary>Nothing is left to show for now.</summary>
+    public event Action? FinishedShowingGifts;
+
+    readonly List<QueuedGift> m_queuedGifts = [];
+    readonly List<SceneObject> m_activeEffects = [];
+    readonly List<Reward_Item> m_collectionRewards = [];
+    QueuedGift? m_gift;
+    Reward? m_reward;
+    Routine? m_reveal;
+    bool m_isShowingGift, m_isInFront, m_isOpened, m_giftButtonClicked, m_continueButtonClicked;
 
     public bool IsAnythingLeft => m_queuedGifts.Count > 0;
 
-    /// <summary>Nothing is left to tell of.</summary>
-    public event Action? FinishedShowingGifts;
+    /// <summary>What leads on now; null while something moves.</summary>
+    public GUIButton? NextButton => !IsShown || !m_isShowingGift ? null
+        : continueButtonTransition is { IsShowing: true } ? continueButton
+        : !m_isOpened && rewardGiftTransition is { IsShown: true } ? giftButton : null;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        foreach (var button in new[] { giftButton, continueButton, rewardItemSelectButton }) GUIUtils.Listen(button, OnButtonClick);
+    }
+
+    // ---- how others bring something ----
 
     public void ShowGift(Reward reward, string rewardTransactionId, string reason)
     {
-        Give(reward, rewardTransactionId, reason);
-        Show();
-    }
-
-    /// <summary>It is told of with the next that is shown.</summary>
-    public void Give(Reward reward, string rewardTransactionId, string reason)
-    {
-        var item = (reward as Reward_Item)?.Item;
-        m_queuedGifts.Enqueue(new Gift(reward, item, reason, item is { Unlocked: true } && !SaveGameManager.HasTransaction(rewardTransactionId)));
-        if (rewardTransactionId.Length > 0) SaveGameManager.RemovePendingReward(rewardTransactionId);
-        reward.GiveToPlayer(rewardTransactionId);
-        SaveGameManager.Save();
+        m_queuedGifts.Add(Wrap(reward, rewardTransactionId, reason));
+        ShowNext();
     }
 
     public void ShowGiftsForPendingRewards(List<PendingReward> pendingRewards)
     {
         foreach (var pending in pendingRewards)
-            if (pending.reward is { } reward) ShowGift(reward, pending.transactionId, pending.reason);
+            if (pending.reward is { } reward) m_queuedGifts.Add(Wrap(reward, pending.transactionId, pending.reason));
+        ShowNext();
+    }
+
+    /// <summary>Gives it at once, and shows it with the next that are shown.</summary>
+    public void Give(Reward reward, string rewardTransactionId, string reason)
+    {
+        var gift = Wrap(reward, rewardTransactionId, reason);
+        m_queuedGifts.Add(gift);
+        Grant(gift);
+    }
+
+    /// <summary>What waits.</summary>
+    public void ShowNext()
+    {
+        if (m_isShowingGift || m_queuedGifts.Count == 0) return;
+        Title.Hide();
+        if (!IsShowing) Show();
+        else if (!m_isInFront) GUIScreenManager.Instance?.Open(this);
+        m_isInFront = true;
+        ShowQueuedGift();
     }
 
     /// <summary>Shows what a collection has brought; it is the player's already.</summary>
     public void ShowCollection(Item_Collection collection)
     {
-        if (IsShowing) return;
+        if (m_isShowingGift) return;
         foreach (var item in collection.Reward.items)
-            if (item is not Mission) m_queuedGifts.Enqueue(new Gift(null, item, "", false));
-        Show();
+        {
+            if (item is Mission) continue;
+            var reward = Object.Add<Reward_Item>();
+            reward.Create(item);
+            m_collectionRewards.Add(reward);
+            m_queuedGifts.Add(new QueuedGift { reward = reward, isAlreadyUnlocked = true });
+        }
+        if (m_queuedGifts.Count > 0) ShowNext();
+        else FinishedShowingGifts?.Invoke();
     }
 
-    /// <summary>Back speaks to what is being told, never to the gap between two.</summary>
-    public override bool OnBack() => true;
+    // What the same transaction brought a moment ago is no second one.
+    static QueuedGift Wrap(Reward reward, string transactionId, string reason) => new()
+    {
+        reward = reward, transactionId = transactionId, reason = reason,
+        wasOwned = reward is Reward_Item { Item.Unlocked: true } && !SaveGameManager.HasTransaction(transactionId),
+    };
+
+    /// <summary>Its entry goes first: the one that an award makes while it is given marks it as taken, and has to stay.</summary>
+    static void Grant(QueuedGift gift)
+    {
+        if (gift.isGiven || gift.isAlreadyUnlocked) return;
+        gift.isGiven = true;
+        if (gift.transactionId.Length > 0) SaveGameManager.RemovePendingReward(gift.transactionId);
+        gift.reward.GiveToPlayer(gift.transactionId);
+        SaveGameManager.Save();
+    }
+
+    // ---- one after another ----
+
+    void ShowQueuedGift()
+    {
+        if (m_queuedGifts.Count == 0) return;
+        m_gift = m_queuedGifts[0];
+        m_queuedGifts.RemoveAt(0);
+        m_reveal = StartRoutine(AnimateReward(m_gift));
+    }
+
+    static IEnumerator Wait(float seconds)
+    {
+        for (; seconds > 0; seconds -= Time.RealDelta) yield return null;
+    }
+
+    IEnumerator AnimateReward(QueuedGift gift)
+    {
+        (m_isShowingGift, m_isOpened, m_reward) = (true, false, gift.reward);
+        rootTransition?.Show();
+        if (reasonLabel is not null) reasonLabel.text = gift.reason;
+        LoadModel(gift.reward);
+        if (!gift.isAlreadyUnlocked) yield return WaitForPress(gift.reason.Length > 0);
+
+        // It has been on its way since the parcel dropped in.
+        for (var patience = LongestLoading; !BundleManager.IsLoaded(BundlesOf(gift.reward)) && patience > 0; patience -= Time.RealDelta) yield return null;
+        Open(gift);
+        yield return Wait(Opening);
+        m_rewardModel.OrNull()?.SendVOEvent2D(VOEvent.Select, ignoreChance: true);
+        m_continueButtonClicked = false;
+        continueButtonTransition?.Show();
+        UiInput.Selected = continueButton?.Object;
+        OfferClothes();
+        while (!m_continueButtonClicked) yield return null;
+
+        continueButtonTransition?.SnapHide();
+        rewardDetailsTransition?.SnapHide();
+        StopCounting();
+        var isLast = m_queuedGifts.Count == 0;
+        if (isLast) LeaveFront();
+        yield return Wait(Math.Max(rewardModelTransition?.Hide() ?? 0, isLast ? rootTransition?.Hide() ?? 0 : 0));
+        UnloadModel();
+        (m_gift, m_reward) = (null, null);
+        if (m_queuedGifts.Count > 0) ShowQueuedGift();
+        else Finish();
+    }
+
+    IEnumerator WaitForPress(bool hasReason)
+    {
+        rewardGiftTransition?.Show();
+        if (hasReason) reasonTransition?.Show();
+        giftAnimation?.Play(ArriveClip);
+        if (giftShowSounds.Length > 0) SoundManager.Instance?.PlaySound(giftShowSounds[Random.Shared.Next(giftShowSounds.Length)], SoundGroup.UI);
+        UiInput.Selected = giftButton?.Object;
+        m_giftButtonClicked = false;
+        while (!m_giftButtonClicked)
+        {
+            if (giftAnimation is { IsPlaying: false }) giftAnimation.Play(WaitClip, 0.1f);
+            yield return null;
+        }
+        giftAnimation?.Play(BreathClip, 0.05f);
+        yield return Wait(Breath);
+    }
+
+    void Open(QueuedGift gift)
+    {
+        m_isOpened = true;
+        counter?.Show();
+        Grant(gift);
+        GUIUtils.SetTerm(unlockedLabel, gift.wasOwned ? "REWARD_OWN" : "REWARD_UNLOCKED");
+        SaveGameManager.Save();
+        rewardGiftTransition?.SnapHide();
+        reasonTransition?.SnapHide();
+        if (!gift.isAlreadyUnlocked && GUIUtils.Instantiate(giftOpenEffect, giftEffectWidget) is { } effect) m_activeEffects.Add(effect);
+        ShowModel(gift.reward);
+        rewardDetailsTransition?.Show();
+        ShowDetails(gift.reward);
+    }
+
+    void Finish()
+    {
+        m_isShowingGift = false;
+        foreach (var reward in m_collectionRewards) reward.Destroy();
+        m_collectionRewards.Clear();
+        counter?.Hide();
+        if (GUIScreenManager.CurrentScreen is GUIScreen_Title) Title.Show(false);
+        FinishedShowingGifts?.Invoke();
+    }
+
+    /// <summary>What lies behind can be pressed again while the last shreds fall.</summary>
+    void LeaveFront()
+    {
+        m_isInFront = false;
+        GUIScreenManager.Instance?.Close(this);
+    }
 
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        var popup = GUIPiece.Get<GUIPiece_Reward>();
-        if (popup is { IsShowing: true } or { IsHiding: true }) return;
-        if (popup is null || m_queuedGifts.Count == 0) Hide();
-        else TellNext(popup);
+        for (var i = m_activeEffects.Count - 1; i >= 0; i--)
+            if (m_activeEffects[i].OrNull() is null) m_activeEffects.RemoveAt(i);
+        if (!m_isShowingGift && m_activeEffects.Count == 0) Hide();
     }
 
+    /// <summary>Whoever is interrupted finds the parcel as he left it.</summary>
     protected override void OnHiding()
     {
         base.OnHiding();
-        m_queuedGifts.Clear();
-        FinishedShowingGifts?.Invoke();
+        m_isInFront = false;
+        foreach (var effect in m_activeEffects) effect.OrNull()?.Destroy();
+        m_activeEffects.Clear();
+        if (!m_isShowingGift) return;
+        StopRoutine(m_reveal);
+        if (m_gift is { } gift && !m_isOpened) m_queuedGifts.Insert(0, gift);
+        (m_gift, m_reward) = (null, null);
+        foreach (var part in new[] { rewardGiftTransition, reasonTransition, rewardModelTransition, rewardDetailsTransition, continueButtonTransition }) part?.SnapHide();
+        rootTransition?.Hide();
+        StopCounting();
+        UnloadModel();
+        Finish();
     }
 
-    void TellNext(GUIPiece_Reward popup)
-    {
-        var first = m_queuedGifts.Peek();
-        List<string> names = [], icons = [], ofMoney = [];
-        int coins = 0, tokens = 0, count = 0;
-        for (; m_queuedGifts.TryPeek(out var gift); count++)
-        {
-            var name = NameOf(gift);
-            if (name.Length > 0 && !names.Contains(name))
-            {
-                if (names.Count == MostNames) break;
-                names.Add(name);
-            }
-            var (moreCoins, moreTokens) = AmountOf(gift.Reward);
-            (coins, tokens) = (coins + moreCoins, tokens + moreTokens);
-            var icon = gift.Item?.IconName ?? (gift.Reward as Reward_Booster)?.boosterItem?.IconName ?? gift.Reward?.iconName ?? "";
-            if (!SpriteAtlas.Has(icon)) icon = "star";
+    // ---- buttons ----
 
-            // What has a name is rarer than money, and stands in front of it.
-            if (!icons.Contains(icon) && !ofMoney.Contains(icon)) (name.Length > 0 ? icons : ofMoney).Add(icon);
-            m_queuedGifts.Dequeue();
-        }
-        var headline = GUIUtils.GetTermTranslation("REWARD_UNLOCKED");
-        if (count == 1) headline = first.Reason.Length > 0 ? first.Reason : first.Reward is MissionStartingMount ? GUIUtils.GetTermTranslation("REWARD_MOUNT") : first.WasOwned ? GUIUtils.GetTermTranslation("REWARD_OWN") : headline;
-        popup.changeMessageText(string.Join('\n', names.Prepend(headline)));
-        if (coins > 0) popup.setCoins(coins);
-        if (tokens > 0) popup.setToken(tokens);
-        popup.ShowIcons([.. icons, .. ofMoney]);
-        popup.Show();
+    public void OnButtonClick(GUIButton button)
+    {
+        if (button == continueButton) m_continueButtonClicked = true;
+        else if (button == giftButton) m_giftButtonClicked = true;
+        else if (button == rewardItemSelectButton) PutOn();
     }
 
-    static string NameOf(Gift gift) => gift.Reward switch
+    /// <summary>After a run it leads on to the next one; elsewhere it is a press like any other.</summary>
+    public override bool OnBack()
     {
-        Reward_Booster booster => $"{GUIUtils.GetTermTranslation(booster.boosterItem?.DisplayName)} +{booster.boosterCount}",
-        MissionStartingMount mount => GUIUtils.GetTermTranslation(mount.selectTitle),
-        NoviceAwardData.NoviceReward { item: not (null or Item_CoinPack or Item_TokenPack) } award => GUIUtils.GetTermTranslation(award.item.DisplayName) + (award.num > 1 ? " ×" + award.num : ""),
-
-        // On hard slopes it counts several times.
-        Reward_MaxCombo combo => GUIUtils.GetTermTranslation("REWARD_MAX_COMBO", StuntManager.Instance?.MaxCombo ?? combo.maxCombo),
-        Reward_Key key => key.title,
-        _ => gift.Item is { } item ? GUIUtils.GetTermTranslation(item.DisplayName) : "",
-    };
-
-    static (int Coins, int Tokens) AmountOf(Reward? reward) => reward switch
-    {
-        Reward_Coins coins => (coins.coins, 0),
-        Reward_Tokens tokens => (0, tokens.tokens),
-        NoviceAwardData.NoviceReward { item: Item_CoinPack } award => (award.num, 0),
-        NoviceAwardData.NoviceReward { item: Item_TokenPack } award => (0, award.num),
-        _ => default,
-    };
+        if (GUIScreenManager.CurrentScreen is GUIScreen_Rank) Hide();
+        else if (NextButton is { } next) OnButtonClick(next);
+        return true;
+    }
 }

@@ -146,7 +146,7 @@ public sealed partial class GUIScreen_Rank
         if (GUIPiece.Get<GUIPiece_Gift>() is not { IsAnythingLeft: true } gifts) yield break;
         mainWindowTransition?.Hide();
         m_finishedShowingGifts = false;
-        gifts.Show();
+        gifts.ShowNext();
         while (!m_finishedShowingGifts && gifts.IsShowing) yield return null;
     }
 
@@ -200,7 +200,7 @@ public sealed partial class GUIScreen_Rank
         yield return WaitForSecondsOrInteraction(1);
 
         if (GUIPiece.Get<GUIPiece_Gift>() is not { } gifts || ranks.GetRewardsForRank(rank) is not { } rewards) yield break;
-        for (var i = 0; i < rewards.Length; i++) gifts.Give(rewards[i], RankManager.GetRewardId(rank, i), "");
+        for (var i = 0; i < rewards.Length; i++) gifts.Give(rewards[i], RankManager.GetRewardId(rank, i), GUIUtils.GetTermTranslation("GIFT_OF_RANK", rank));
     }
 
     Vector3? m_restOfRank;

@@ -70,7 +70,7 @@ static class CurveFigures
 
     static GUIButton? WhatIsNext()
     {
-        if (GUIPiece.Get<GUIPiece_Reward>() is { IsShown: true } gift) return gift.collectButton;
+        if (GUIPiece.Get<GUIPiece_Gift>()?.NextButton is { } gift) return gift;
         return GUIScreenManager.CurrentScreen switch
         {
             GUIScreen_GameOver { submitButtonTransition.IsShown: true } over => over.submitButton,

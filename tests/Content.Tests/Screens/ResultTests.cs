@@ -53,7 +53,7 @@ public sealed class ResultTests : GameTest
         WaitFor<GUIScreen_Rank>(2);
         for (var i = 0; i < 1800 && Results.continueButtonTransition is not { IsShown: true }; i++)
         {
-            if (GUIPiece.Get<GUIPiece_Reward>() is { IsShown: true } gift) Press(gift.collectButton);
+            if (GUIPiece.Get<GUIPiece_Gift>()?.NextButton is { } gift) Press(gift);
             Frames(1);
         }
         Assert.Equal("Mission_Main_FossilValley", Results.pushMissin?.Name);
@@ -100,7 +100,7 @@ public sealed class ResultTests : GameTest
         GUIScreen_Rank.Show();
         WaitFor<GUIScreen_Rank>(2);
         var start = Time.RealNow;
-        while (GUIPiece.Get<GUIPiece_Reward>() is not { IsShown: true } && Time.RealNow < start + 20)
+        while (GUIPiece.Get<GUIPiece_Gift>()?.NextButton is null && Time.RealNow < start + 20)
         {
             Platform.Devices.keys[(int)Key.Space] = (int)((Time.RealNow - start) * 10) % 4 == 1;
             Frames(1);
@@ -138,48 +138,6 @@ public sealed class ResultTests : GameTest
         Assert.Equal(combo / 2 * 3, StuntManager.Instance!.MaxCombo);
         RankManager.Instance.Load();
         Assert.Equal(40, SaveGameManager.Coins);
-    }
-
-    [Fact]
-    public void Presents_with_one_picture_are_told_beside_others()
-    {
-        var gifts = GUIPiece.Get<GUIPiece_Gift>()!;
-        foreach (var (booster, count) in new[] { ("magnet", 1), ("magnet", 3), ("pocket_rocket", 1) })
-        {
-            var present = new SceneObject("present").Add<Reward_Booster>();
-            (present.boosterItem, present.boosterCount) = (AssetStore.Load<Item_Booster>("Items/booster/" + booster), count);
-            gifts.Give(present, "", "");
-        }
-        gifts.Show();
-        Seconds(2);
-        Assert.False(gifts.IsAnythingLeft);
-        Assert.Equal(4, GUIPiece.Get<GUIPiece_Reward>()!.messageText!.text.Split('\n').Length);
-    }
-
-    [Fact]
-    public void Each_day_brings_one_present_however_often_the_title_opens()
-    {
-        var day = new DateTime(2030, 1, 30);
-        Time.Clock = () => day;
-        Assert.Equal(0, SaveGameManager.Coins);
-        SaveGameManager.SetProperty("mission_run_count", 1);
-        var coins = new List<int>();
-        for (var i = 0; i < 8; i++)
-        {
-            GUIScreenManager.SetScreen<GUIScreen_TitleLoad>();
-            Seconds(1);
-            WaitFor<GUIScreen_Title>(4);
-            Seconds(1);
-            GUIPiece.Get<GUIPiece_Reward>()!.Hide();
-            Seconds(1);
-            coins.Add(SaveGameManager.Coins);
-            if (i % 2 == 1) day = day.AddDays(1);
-        }
-
-        // The second day brings a helper, and the third tokens.
-        Assert.Equal([100, 100, 100, 100, 100, 100, 300, 300], coins);
-        Assert.Equal((1, 10), (SaveGameManager.GetItem("Item_Booster_SuperBlueBoost").Count, SaveGameManager.Tokens));
-        Assert.Equal(4, SaveGameManager.ThirtyDay);
     }
 
     [Fact]

@@ -8,9 +8,9 @@ public sealed class Reward_Booster : Reward
     public GUIModel? model;
     public Bundle[] bundles = [];
 
-    public override GUIModel? Model => model;
+    public override GUIModel? Model => model ?? boosterItem?.model;
 
-    public override IReadOnlyList<Bundle> Bundles => bundles;
+    public override IReadOnlyList<Bundle> Bundles => model is null ? boosterItem?.previewBundles ?? [] : bundles;
 
     public override string AnalyticsDescription => $"{boosterItem?.Name}+{boosterCount}";
 

@@ -7,9 +7,12 @@ public sealed class Reward_Tokens : Reward
     public GUIModel? model;
     public Bundle[] bundles = [];
 
-    public override GUIModel? Model => model;
+    /// <summary>What tokens come in, when the reward brings nothing of its own.</summary>
+    public static Item? Container => ItemManager.Instance?.GetItem("Item_Product_TokenPack1");
 
-    public override IReadOnlyList<Bundle> Bundles => bundles;
+    public override GUIModel? Model => model ?? Container?.model;
+
+    public override IReadOnlyList<Bundle> Bundles => model is null ? Container?.previewBundles ?? [] : bundles;
 
     public override string AnalyticsDescription => $"tokens+{tokens}";
 

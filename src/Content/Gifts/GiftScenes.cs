@@ -1,0 +1,27 @@
+namespace Vornhale.Content;
+
+/// <summary>Gifts without the way to them.</summary>
+static class GiftScenes
+{
+    /// <summary>One parcel after another: money, a helper, something to wear, a ride, a combo, and what has no look.</summary>
+    [Asset("Scenes/Parcels")]
+    static SceneObject Parcels() => FromTitle.Scene("Parcels", () =>
+    {
+        var gifts = GUIPiece.Get<GUIPiece_Gift>()!;
+        var o = new SceneObject("gifts");
+        gifts.ShowGift(New<Reward_Coins>(_ => { }), "", GUIUtils.GetTermTranslation("GIFT_OF_RANK", 5));
+        gifts.ShowGift(New<Reward_Item>(gift => gift.Item = ItemManager.Instance!.GetItem("Item_Scarf_Gran")), "", "");
+        gifts.ShowGift(New<Reward_Booster>(gift => (gift.boosterItem, gift.boosterCount) = ((Item_Booster)ItemManager.Instance!.GetItem("Item_Booster_PocketRocket")!, 3)), "", "");
+        gifts.ShowGift(MissionManager.Instance!.mainMissions[0].startingMounts[^1], "", "");
+        gifts.ShowGift(RankManager.Instance!.rankDescriptors[1].rewards.OfType<Reward_MaxCombo>().First(), "", "");
+        gifts.ShowGift(New<Reward_Tokens>(_ => { }), "", "");
+        gifts.ShowGift(New<Reward_Key>(_ => { }), "", "");
+
+        T New<T>(Action<T> tune) where T : Reward, new()
+        {
+            var reward = o.Add<T>();
+            tune(reward);
+            return reward;
+        }
+    });
+}

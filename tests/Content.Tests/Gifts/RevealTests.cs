@@ -1,0 +1,130 @@
+namespace Vornhale.Content.Tests;
+
+/// <summary>Parcels, one after another.</summary>
+public sealed class RevealTests : GameTest
+{
+    public RevealTests()
+    {
+        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
+        OpenGame();
+    }
+
+    static GUIPiece_Gift Gifts => GUIPiece.Get<GUIPiece_Gift>()!;
+
+    static Reward Coins(int count)
+    {
+        var reward = new SceneObject("coins").Add<Reward_Coins>();
+        reward.coins = count;
+        return reward;
+    }
+
+    static Reward Thing(string item)
+    {
+        var reward = new SceneObject("thing").Add<Reward_Item>();
+        reward.Item = ItemManager.Instance!.GetItem(item);
+        return reward;
+    }
+
+    /// <summary>As somebody does who wants to ride.</summary>
+    float Hammer(Func<bool> isOver, float longest = 20)
+    {
+        var start = Time.RealNow;
+        while (!isOver() && Time.RealNow < start + longest)
+        {
+            Platform.Devices.keys[(int)Key.Return] = (int)((Time.RealNow - start) * 12) % 2 == 1;
+            Frames(1);
+        }
+        Array.Clear(Platform.Devices.keys);
+        return Time.RealNow - start;
+    }
+
+    [Fact]
+    public void Whoever_hammers_the_key_sees_four_parcels_in_six_seconds_and_puts_nothing_on()
+    {
+        var worn = ItemManager.Instance!.GetItemSet("scarf")!.EquippedItem;
+        var isOver = false;
+        Gifts.FinishedShowingGifts += () => isOver = true;
+        Gifts.ShowGift(Coins(100), "a", "");
+        Gifts.ShowGift(Thing("Item_Scarf_Gran"), "b", "");
+        Gifts.ShowGift(Coins(50), "c", "");
+        Gifts.ShowGift(Thing("Item_Scarf_Early"), "d", "");
+        Assert.InRange(Hammer(() => isOver), 2, 6);
+        Assert.Equal((150, worn), (SaveGameManager.Coins, ItemManager.Instance.GetItemSet("scarf")!.EquippedItem));
+        Assert.True(ItemManager.Instance.GetItem("Item_Scarf_Early")!.Unlocked);
+
+        // What lies behind is free while the last shreds fall; then the piece is gone.
+        Assert.Null(GUIScreenManager.TopDialog);
+        Seconds(2);
+        Assert.False(Gifts.IsShowing);
+    }
+
+    [Fact]
+    public void Each_is_given_when_it_is_opened_and_what_is_interrupted_waits_wrapped()
+    {
+        Gifts.ShowGift(Coins(100), "a", "");
+        Gifts.ShowGift(Coins(20), "b", "");
+        Seconds(1);
+        Assert.Equal(0, SaveGameManager.Coins);
+        Gifts.Hide();
+        Seconds(1);
+        Assert.True(Gifts is { IsShowing: false, IsAnythingLeft: true });
+        Gifts.ShowNext();
+        Seconds(1);
+        Press(Gifts.NextButton);
+        Seconds(1);
+        Assert.Equal(100, SaveGameManager.Coins);
+
+        // Opened already: the next one is next.
+        Gifts.Hide();
+        Gifts.ShowNext();
+        Seconds(1);
+        Press(Gifts.NextButton);
+        Seconds(2);
+        Assert.Equal((120, "20"), (SaveGameManager.Coins, Gifts.rewardCoinCountLabel!.text));
+    }
+
+    [Fact]
+    public void Clothes_are_put_on_at_once_and_a_second_one_is_known()
+    {
+        Gifts.ShowGift(Thing("Item_Scarf_Gran"), "a", "");
+        Open();
+        Assert.Equal(Terms.Translate("REWARD_UNLOCKED"), Gifts.unlockedLabel!.text);
+        Press(Gifts.rewardItemSelectButton);
+        Assert.Equal("Item_Scarf_Gran", ItemManager.Instance!.GetItemSet("scarf")!.EquippedItem!.Name);
+        Press(Gifts.NextButton);
+        Seconds(1);
+        Gifts.ShowGift(Thing("Item_Scarf_Gran"), "b", "");
+        Open();
+        Assert.Equal(Terms.Translate("REWARD_OWN"), Gifts.unlockedLabel.text);
+
+        void Open()
+        {
+            Seconds(1);
+            Press(Gifts.NextButton);
+            Seconds(1);
+        }
+    }
+
+    [Fact]
+    public void A_collection_is_shown_without_parcels_and_leaves_nothing_behind()
+    {
+        var suit = (Item_Collection)ItemManager.Instance!.GetItem("Item_Collection_Match")!;
+        var isOver = false;
+        GiftManager.ShowCollection(suit, _ => isOver = true);
+        var seen = new HashSet<string>();
+        for (var i = 0; i < 1200 && !isOver; i++)
+        {
+            if (Gifts.NextButton is { } next)
+            {
+                Assert.Same(Gifts.continueButton, next);
+                seen.Add(Gifts.rewardItemNameLabel!.text);
+                Press(next);
+            }
+            Frames(1);
+        }
+        Assert.True(isOver);
+        Assert.Equal(3, seen.Count);
+        Frames(2);
+        Assert.Null(Gifts.Object.Get<Reward_Item>());
+    }
+}
