@@ -34,7 +34,11 @@ public sealed class RoadScenes : SceneTest
         Stage.Step(1);
         Picture("5 list");
         Assert.Equal(1, SaveGameManager.GetLeaderboard(id)!.EntryCount);
-        Press(GUIScreen.Get<GUIScreen_GameOver>()!.homeButton);
+        Press(GUIScreen.Get<GUIScreen_GameOver>()!.nextButton);
+        SeeResults();
+        Stage.Step(1.5);
+        PictureInEveryWindow("goals");
+        Press(GUIScreen.Get<GUIScreen_Rank>()!.homeButton);
         Stage.Step(0.5);
         WaitFor<GUIScreen_Title>(8);
         Stage.Step(0.6);

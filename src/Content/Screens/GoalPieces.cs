@@ -12,7 +12,7 @@ static class GoalPieces
 
     [Asset("Texts/goal_pieces")]
     static TextTable Texts() => new("""
-        TASK_NONE | Nothing to do. Enjoy the view. | Nichts zu tun. Genieß die Aussicht. | Rien à faire. Profite de la vue. | Niente da fare. Goditi il panorama. | Nada que hacer. Disfruta de la vista. | 没有任务，欣赏风景吧。
+        TASK_NONE | Nothing left to do this way round. Enjoy the view. | In dieser Richtung gibt es nichts mehr zu tun. Genieß die Aussicht. | Plus rien à faire dans ce sens. Profite de la vue. | In questo senso non c’è più nulla da fare. Goditi il panorama. | En este sentido no queda nada que hacer. Disfruta de la vista. | 这个方向没有任务了，欣赏风景吧。
         """);
 
     /// <summary>Near the middle of the upper edge, right of the rider. Where score and purse leave no room between them it is a row further down.</summary>
@@ -327,7 +327,9 @@ static class GoalPieces
     {
         var place = Corner(screen.Object, 0.5f, 0, -240, 330).AddGroup("Choice", 0, 0, 10, 10).Object;
         place.LocalScale = new Vector3(1.3f);
-        screen.boosterListTransition = Hidden(Slide(place, 0, -800));
+
+        // Where a place is still being built there is time to choose. Otherwise the run begins before the row is seen.
+        screen.boosterListTransition = Hidden(Slide(place, 0, -800, delay: 0.4f));
         screen.boosterList = Boosters(place);
     }
 }

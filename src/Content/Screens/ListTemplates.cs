@@ -66,12 +66,16 @@ static class ListTemplates
         return star.Object;
     }
 
-    static GUIElement_CommonStar Badge(string name)
+    /// <summary>Its free place is seen before anything, the avalanche too.</summary>
+    [Asset("Elements/RankStar")]
+    static SceneObject RankStar() => Badge("RankStar", "star free").Object;
+
+    static GUIElement_CommonStar Badge(string name, string empty = "star empty")
     {
         var root = Root(name);
         var star = root.Add<GUIElement_CommonStar>();
         star.glowObject = root.AddSprite("glow", 0, 0, 190, 190, Sun.WithAlpha(0.55f), "Glow").Object;
-        star.emptySprite = Layer("star empty", 1);
+        star.emptySprite = Layer(empty, 1);
 
         // One arm after the other, clockwise from the top.
         star.pieces = new GUIElement_CommonStar.Piece[4];

@@ -6,13 +6,13 @@ namespace Vornhale.Content;
 /// <summary>What a run was good for: stars fly into the rank, and the next goals tick in above the way into the next run.</summary>
 static class ResultScreens
 {
-    const float RowWidth = 1560, RowHeight = 156, RowStep = 172;
+    const float RowWidth = 1560, RowHeight = 126, RowStep = 134;
 
     [Asset("Texts/results")]
     static TextTable Texts() => new("""
         NEW_MAP | New place! | Neuer Ort! | Nouveau lieu ! | Nuovo posto! | ¡Nuevo lugar! | 新地点！
         PUSH_MAP_DETAIL | Stars enough for {0}. All it takes now is coins. | Genug Sterne für {0}. Fehlen nur noch Münzen. | Assez d’étoiles pour {0}. Il ne manque que les pièces. | Stelle a sufficienza per {0}. Ora servono solo le monete. | Hay estrellas de sobra para {0}. Solo faltan monedas. | 星星够去{0}了，就差金币。
-        FINISH_MISSION_DETAIL | {0} has nothing left to teach you. Try the next mountain. | {0} kann dir nichts mehr beibringen. Der nächste Berg wartet. | {0} n’a plus rien à t’apprendre. Essaie la montagne suivante. | {0} non ha più nulla da insegnarti. Prova la prossima montagna. | {0} ya no tiene nada que enseñarte. Prueba la siguiente montaña. | {0}已经没什么能教你的了，去下一座山吧。
+        FINISH_MISSION_DETAIL | For now, {0} is out of ideas. The next mountain has plenty. | {0}: vorerst keine neuen Einfälle. Der nächste Berg hat genug davon. | Pour l’instant, {0} est à court d’idées. La montagne suivante en regorge. | Per ora {0} ha finito le idee. La prossima montagna ne è piena. | Por ahora, a {0} se le acabaron las ideas. A la siguiente montaña le sobran. | {0}暂时没有新点子了，下一座山多的是。
         CHALLENGES_SWITCH_DIRECTIONS | {0} has more stars the other way round. | {0} hat andersherum noch mehr Sterne. | {0} cache d’autres étoiles dans l’autre sens. | {0} ha altre stelle nell’altro senso. | {0} guarda más estrellas en el otro sentido. | {0}反过来滑还有更多星星。
         DIRECTION_NORMAL | Left to right | Von links nach rechts | De gauche à droite | Da sinistra a destra | De izquierda a derecha | 从左到右
         DIRECTION_MIRROR | Right to left | Von rechts nach links | De droite à gauche | Da destra a sinistra | De derecha a izquierda | 从右到左
@@ -31,15 +31,24 @@ static class ResultScreens
         var root = screen.Object;
         var veil = Ground(Fade(root.AddGroup("Ground").Object, 0.5f).Object, 0.42f);
 
-        AddRank(root, screen);
-        AddGoals(root, screen);
-        AddPostcard(root, screen);
-        AddButtons(root, screen);
+        var stage = root.AddNode("Stage").With<LeavesRoom>();
+        AddRank(stage, screen);
+        AddGoals(stage, screen);
+        AddPostcard(stage, screen);
+        AddButtons(stage, screen);
         var (_, rider) = RunScreens.AddRider(root, veil, root.AddBox("box", 0, 0, 10, 10, Colour.White.WithAlpha(0), "Before"));
         rider.model = Worn.Seated;
         rider.Object.With<Cheers>();
         AddSounds(screen);
         return root;
+    }
+
+    /// <summary>In a narrow window all of it moves aside for him who sits on the left.</summary>
+    sealed class LeavesRoom : Component
+    {
+        const float Wide = 3200, Share = 0.3f;
+
+        protected override void OnAfterFrame() => Object.LocalPosition = new Vector3(Math.Max(0, (Wide - Canvas.Width) * Share), 0, 0);
     }
 
     // ---- the rank ----
@@ -67,7 +76,7 @@ static class ResultScreens
         screen.rankNameLabel = header.Object.AddLabel("", 150, 0, -300, name: "Name").Outline(22).Fit(1900, 190);
         screen.rankNameLabel.depth = 5;
 
-        screen.currentStarsList = window.AddNode("Stars", 0, 425).AddList("Elements/Star", GUIElementList.Alignment.Custom, count: 6);
+        screen.currentStarsList = window.AddNode("Stars", 0, 425).AddList("Elements/RankStar", GUIElementList.Alignment.Custom, count: 6);
     }
 
     // ---- the goals ----
@@ -82,12 +91,12 @@ static class ResultScreens
         row.fadeWidget = fade;
         var face = fade.Object;
         row.background = face.AddBox("panel", 0, 0, RowWidth, RowHeight, Colour.White, "Paper");
-        face.AddSprite("disc", -680, 6, 108, 108, Colour.Hex("#8FB4FF"), "Sign").depth = 1;
-        row.icon = face.AddSprite("icon flag", -680, 6, 76, 76, Paper, "Icon");
+        face.AddSprite("disc", -690, 5, 94, 94, Colour.Hex("#8FB4FF"), "Sign").depth = 1;
+        row.icon = face.AddSprite("icon flag", -690, 5, 66, 66, Paper, "Icon");
         row.icon.depth = 2;
         row.descriptionNormalTheme = new("goal ahead") { color = Ink };
         row.descriptionCompleteTheme = new("goal reached") { color = Colour.Hex("#C8631A") };
-        row.descriptionLabel = Text(face, -595, 1080, "Goal");
+        row.descriptionLabel = Text(face, -615, 1190, "Goal");
 
         row.medalObjectiveContainer = face.AddNode("Medal");
         row.medalNameLabel = Text(row.medalObjectiveContainer, -470, 640, "Medal");
@@ -99,24 +108,24 @@ static class ResultScreens
         row.starCountMissionLabel = Text(row.starCountObjectiveContainer, -310, 800, "Place");
 
         // The place is always there; the star lies in it until it flies.
-        face.AddSprite("star empty", 675, 6, 116, 116, Colour.White.WithAlpha(0.5f), "Place of the star").depth = 1;
-        row.starContainer = face.AddNode("Star", 675, 6);
+        face.AddSprite("star empty", 685, 5, 100, 100, Colour.White.WithAlpha(0.5f), "Place of the star").depth = 1;
+        row.starContainer = face.AddNode("Star", 685, 5);
         row.starGlowSprite = row.starContainer.AddSprite("glow", 0, 0, 260, 260, Sun, "Glow");
         row.starGlowSprite.depth = 2;
         row.starBackgroundSprite = row.starContainer.AddSprite("star empty", 0, 0, 120, 120, name: "Empty");
         row.starBackgroundSprite.depth = 2;
         row.starSprite = row.starContainer.AddSprite("star", 0, 0, 128, 128, name: "Star");
         row.starSprite.depth = 100;
-        row.rewardContainer = face.AddNode("Gift", 675, 6);
-        row.rewardIconBackgroundSprite = row.rewardContainer.AddSprite("disc", 0, 0, 124, 124, Ember, "Ground");
-        row.rewardIconSprite = row.rewardContainer.AddSprite("icon gift", 0, 0, 92, 92, name: "Gift");
+        row.rewardContainer = face.AddNode("Gift", 685, 5);
+        row.rewardIconBackgroundSprite = row.rewardContainer.AddSprite("disc", 0, 0, 108, 108, Ember, "Ground");
+        row.rewardIconSprite = row.rewardContainer.AddSprite("icon gift", 0, 0, 80, 80, name: "Gift");
         row.rewardIconSprite.depth = 2;
         return root;
     }
 
     static Label Text(SceneObject parent, float x, float width, string name)
     {
-        var label = parent.AddLabel("", 82, x, 6, Pivot.Left, Ink, name).Fit(width, 130);
+        var label = parent.AddLabel("", 76, x, 5, Pivot.Left, Ink, name).Fit(width, 108);
         label.depth = 3;
         return label;
     }
@@ -126,6 +135,7 @@ static class ResultScreens
         var window = root.AddGroup("Goals", 0, -72 + RowHeight / 2, RowWidth, 300);
         window.pivot = Pivot.Top;
         screen.objectivesWindow = window;
+        (screen.objectivesWindowItemSize, screen.nextObjectivesHeight) = ((int)RowStep, 4 * RowStep);
         screen.objectivesWindowTransition = Hidden(Slide(window.Object, 0, -1700));
         screen.objectiveList = window.Object.AddNode("Rows", 0, -RowHeight / 2).AddList("Elements/Achieved", GUIElementList.Alignment.Top, RowStep, 5);
 
@@ -186,7 +196,8 @@ static class ResultScreens
         screen.restartPriceObject.AddSprite("token", -55, 0, 92, 92);
         screen.restartPriceLabel = screen.restartPriceObject.AddLabel("0", 76, 45, 3);
         screen.restartButtonTransition = Hidden(Slide(restart.Object, 0, -600));
-        screen.homeButton = IconButton(root, "usual", "icon home", -620, -690);
+        screen.homePlace = root.AddNode("Home");
+        screen.homeButton = IconButton(screen.homePlace, "usual", "icon home", -620, -690);
         screen.homeButtonTransition = Hidden(Slide(screen.homeButton.Object, 0, -600, 0.05f));
 
         // The way to the map stands where the postcard was.

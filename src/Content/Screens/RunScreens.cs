@@ -100,14 +100,16 @@ static class RunScreens
         (screen.waitDuration, screen.speedUpDuration, screen.finishDuration) = (0.3f, 0.6f, 1.3f);
         var root = screen.Object;
 
-        var dialog = root.AddGroup("Dialog", 0, 0, 1700, 960).Object;
+        // On the right: what the hunter has done to him is worth a look.
+        var side = Corner(root, 1, 0, -920, 740, "Side");
+        var dialog = side.AddGroup("Dialog", 0, 0, 1700, 960).Object;
         screen.secondChanceTransition = Hidden(Pop(dialog));
         screen.Android_Obj = dialog;
         Sheet(dialog, 0, 0, 1700, 960);
         screen.headline = Headline(dialog, "GAME_DEAD_AVALANCHE", 170, 490);
 
-        // Below the window: what he says about it hides nothing of it.
-        screen.commentatorPosition = root.AddNode("Goat", 0, -690);
+        // Above the window: what he says about it hides nothing of it.
+        screen.commentatorPosition = root.AddNode("Goat", 0, 670);
 
         var ring = screen.timerPivotAndroid = dialog.AddNode("Ring place", -540, -30).AddNode("Ring");
         ring.AddSprite("disc", 0, 0, 500, 500, Colour.Hex("#D9DCF2"));

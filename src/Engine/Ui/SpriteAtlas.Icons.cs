@@ -48,6 +48,7 @@ public static partial class SpriteAtlas
         // Things that are counted, won and collected, in their own colours.
         Put("star", new SpriteDrawing().Paint(Star(5), s_sunTop, s_sunBottom, 5.5f, s_ember));
         Put("star empty", new SpriteDrawing().Paint(Star(5), s_ink.WithAlpha(0.25f), s_ink.WithAlpha(0.25f)));
+        Put("star free", new SpriteDrawing().Paint(Star(5), Colour.Hex("#5660A6"), Colour.Hex("#5660A6"), 5.5f, Colour.Hex("#232A5C")));
         Icon("star", Star(5));
         Put("coin", new SpriteDrawing()
             .Paint(Shape.Circle(0, 0, 44), Colour.Hex("#FFC93C"), Colour.Hex("#F0951C"))

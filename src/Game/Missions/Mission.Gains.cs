@@ -63,9 +63,12 @@ public abstract partial class Mission
 
     void OnTokenCollected(Collectable_Token token) => AddTokens(token.count);
 
+    /// <summary>So many times each coin of the course goes into the purse.</summary>
+    public int CoinFactor => RunBonuses.MoreCoins + suit_ratio_Coin + 1;
+
     public void AddCoins(int count)
     {
-        m_pendingCoinCount += count * (RunBonuses.MoreCoins + suit_ratio_Coin + 1);
+        m_pendingCoinCount += count * CoinFactor;
         SaveGameManager.CurrentMissionTotalCoins += count;
         OnIncrementCoinCount(count);
         GainsChanged?.Invoke(this);

@@ -52,6 +52,9 @@ public sealed partial class GUIScreen_Rank : GUIScreen
     public Label? titleLabel;
     public GUITransition? buttonTransition;
     public GUIButton? buyMapButton, continueButton, homeButton, restartButton, shopButton;
+
+    /// <summary>Moves the way home into the middle where it is the only one.</summary>
+    public SceneObject? homePlace;
     public GUITransition? continueButtonTransition, homeButtonTransition, restartButtonTransition, buttonShowTransition;
     public float cullPlayerOffScreenThreshold = 10;
 
@@ -245,8 +248,10 @@ public sealed partial class GUIScreen_Rank : GUIScreen
         nonChallenge = true;
         mainWindowTransition?.Show();
         if (GUIUtils.UIWidth <= NarrowestAspect * GUIUtils.UIHeight) buttonShowTransition?.Show();
+        var canRestart = Mission.Instance is { IsRunningOrStopped: true };
+        if (homePlace is not null) homePlace.LocalPosition = canRestart ? Vector3.Zero : new Vector3(-homePlace[0].LocalPosition.X, 0, 0);
         homeButtonTransition?.Show();
-        if (Mission.Instance is { IsRunningOrStopped: true } mission)
+        if (canRestart && Mission.Instance is { } mission)
         {
             if (restartButton is not null) restartButton.IsDisabled = SaveGameManager.Tokens < mission.TokensToRestart;
             if (restartPriceLabel is not null) restartPriceLabel.text = mission.TokensToRestart.ToString();

@@ -28,7 +28,13 @@ public sealed partial class GUIScreen_GameDead
         tokenIcon?.SetActive(price == Price.Tokens);
         tokenLabel?.Object.SetActive(price == Price.Tokens);
         if (tokenLabel is not null) tokenLabel.text = useTokenCoin.ToString("N0", Localisation.NumberFormat);
-        if (buyButton is not null) buyButton.IsDisabled = price == Price.NotForSale;
+        if (buyButton is not null)
+        {
+            buyButton.IsDisabled = price == Price.NotForSale;
+
+            // Whoever cannot pay finds the cross selected, so that one key leads on.
+            buyButton.navigation.priority = price == Price.Free || (price == Price.Tokens && SaveGameManager.Tokens >= useTokenCoin) ? 3 : -1;
+        }
         if (bubulaBackGroundTexture is not null) bubulaBackGroundTexture.texture = AssetStore.Load<Texture>("Texture/orvik_gui_bulabula_background");
         if (bubulaDesTexture is null) return;
         bubulaDesTexture.texture = AssetStore.Load<Texture>(price switch

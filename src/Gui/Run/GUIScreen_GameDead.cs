@@ -180,10 +180,10 @@ public sealed partial class GUIScreen_GameDead : GUIScreen
 
     void OnCloseButton(GUIButton button) => EndRun();
 
-    /// <summary>Like the cross, once it is there.</summary>
+    /// <summary>Like the cross, even before that is there.</summary>
     public override bool OnBack()
     {
-        if (m_stateMachine.State >= State.WaitingForSecondChance) EndRun();
+        EndRun();
         return true;
     }
 }

@@ -16,9 +16,6 @@ public sealed class GUIScreen_GameLoad : GUIScreen
     public GUITransition? boosterListTransition;
     public GUIElementList? boosterList;
 
-    /// <summary>Seconds in which one can choose.</summary>
-    public float boosterChoiceDuration = 1.5f;
-
     bool m_hasLoaded, m_hasSelectedBooster;
     float m_lastCameraElapsedTime, m_loadedCameraElapsedTime;
     Routine? m_loadedRoutine;
@@ -55,14 +52,6 @@ public sealed class GUIScreen_GameLoad : GUIScreen
         GUIPiece.Get<GUIPiece_GameProp>()?.UseTarget(booster);
     }
 
-    void ChooseMostOwned()
-    {
-        GUIElement_GameBooster? most = null;
-        for (var i = 0; i < boosterList!.ElementCount; i++)
-            if (boosterList.GetElementAt<GUIElement_GameBooster>(i) is { BoosterItem: { } booster } element && booster.CurrentCount > (most?.BoosterItem?.CurrentCount ?? 0)) most = element;
-        if (most?.button is { } button) OnBoosterButtonClicked(button);
-    }
-
     void EndChoice()
     {
         m_hasSelectedBooster = true;
@@ -88,17 +77,6 @@ public sealed class GUIScreen_GameLoad : GUIScreen
     {
         for (var i = 0; i < loadFrameWaitCount; i++) yield return null;
         ScreenTransitionManager.Instance?.FadeIn();
-
-        // Whoever owns boosters may choose one, and whoever would rather ride presses jump.
-        var end = boosterList is { ElementCount: > 0 } ? Time.RealNow + boosterChoiceDuration : 0;
-        for (var wasPressed = true; Time.RealNow < end && !m_hasSelectedBooster;)
-        {
-            yield return null;
-            if (Controls.Booster.WasPressed) ChooseMostOwned();
-            var isPressed = GUICustomInput.IsJumpPressed && Input.TouchCount == 0;
-            if (isPressed && !wasPressed) break;
-            wasPressed = isPressed;
-        }
         EndChoice();
         Mission.Instance?.GoOnFrom(Station.Loading);
     }

@@ -80,7 +80,7 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
         GUIUtils.SetTerm(new_BestHighScoreLabel, "GAMEOVER_BEST", units.FormatScore(best));
         GUIUtils.SetTerm(beyondPlayersLabel, "Beyond_Player", LeadBoardDataManager.GetPercentage(score) + "%");
         beyondPlayersLabel?.Object.SetActive(units == LeaderboardUnits.Point && score > 0);
-        WriteGain(new_RewardCoin, SaveGameManager.CurrentMissionTotalCoins);
+        WriteGain(new_RewardCoin, SaveGameManager.CurrentMissionTotalCoins, Mission.Instance?.CoinFactor ?? 1);
         WriteGain(new_RewardToken, SaveGameManager.CurrentMissionTotalTokens);
         difficultySprite?.Object.SetActive(RankManager.Instance?.CurrentDifficulty == Difficulty.Hard);
 
@@ -106,9 +106,9 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
     }
 
     /// <summary>With a plus: what the player owns stands above, beside the same signs.</summary>
-    static void WriteGain(Label? label, int gain)
+    static void WriteGain(Label? label, int gain, int factor = 1)
     {
-        if (label is not null) label.text = (gain > 0 ? "+" : "") + gain.ToString("N0", Localisation.NumberFormat);
+        if (label is not null) label.text = (gain > 0 ? "+" : "") + gain.ToString("N0", Localisation.NumberFormat) + (factor > 1 ? $"[ffa346] x{factor}[-]" : "");
     }
 
     /// <summary>The score grows before the player's eyes; then he is told if none was better.</summary>

@@ -270,6 +270,30 @@ public sealed partial class RoadTests
         }
     }
 
+    [Fact]
+    public void Whoever_hurries_rides_again_within_three_seconds()
+    {
+        // With another mountain to save up for, as nearly always.
+        NextGame();
+        OpenGame();
+        Seconds(0.6f);
+        SaveGameManager.AddRewardItem("Item_Booster_Magnet", 2);
+        SaveGameManager.FreeResurge = 1;
+        Go();
+        LetYourselfBeCaught();
+        WaitFor<GUIScreen_GameDead>(1);
+        var (frames, way) = (0, "");
+        for (var last = ""; GUIScreenManager.CurrentScreen is not GUIScreen_Game || Player.Instance is null; frames++)
+        {
+            Platform.Devices.keys[(int)Key.Escape] = frames == 2;
+            Platform.Devices.keys[(int)Key.Return] = frames > 2 && frames % 8 < 4;
+            Frames(1);
+            if (last != (last = GUIScreenManager.CurrentScreen!.Name)) way += $"{frames / 60f:0.00} {last}; ";
+            Assert.True(frames < 600, way);
+        }
+        Assert.True(frames < 180, $"{frames / 60f:0.00} s: {way}");
+    }
+
     /// <summary>Faults in hooks fail the test, whoever threw them.</summary>
     [Fact]
     public void Minutes_of_wild_keys_break_nothing()
