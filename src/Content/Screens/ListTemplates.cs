@@ -192,7 +192,11 @@ static class ListTemplates
         row.iconSprite = Picture(root, -550, 92, Ink);
         row.iconSprite.spriteName = "icon flag";
         row.medalIconSprite = Picture(root, -550, 110, Colour.White);
-        row.descriptionLabel = Text(root, -470, Pivot.Left, "Goal").Fit(1050, 116);
+        row.descriptionLabel = Text(root, -470, Pivot.Left, "Goal").Fit(890, 116);
+
+        // Whoever finds a goal too hard buys its star.
+        row.skipButton = Button<GUIButton>(root, "buy", 535, 0, 160, 116, name: "Skip");
+        row.skipButton.content!.AddSprite("star", 0, 6, 84, 84);
         row.descriptionEnabledTheme = NameTheme("goal", Ink);
         row.descriptionDisabledTheme = NameTheme("goal out of reach", Quiet);
         return root;

@@ -1,7 +1,57 @@
+using System.Numerics;
+using static Vornhale.Content.ScreenKit;
+
 namespace Vornhale.Content;
 
-// What opens from the column above the star.
+// What opens from the column above the star: the goals of this place on the left, and on the right where other stars wait.
 static partial class TitleScreen
 {
-    static void AddGoals(SceneObject root, GUIScreen_Title screen) { }
+    static void AddGoals(SceneObject root, GUIScreen_Title screen)
+    {
+        const float width = 2300, height = 1400, scale = 0.84f, middle = 560;
+        var goals = screen.challenges;
+        var dialog = root.AddGroup("Goals", 0, 0, width, height).Object;
+        goals.transition = Hidden(Pop(dialog));
+        Sheet(dialog, 0, 0, width, height);
+
+        var left = dialog.AddNode("Here", -middle, 0);
+        left.LocalScale = new Vector3(scale);
+        Term(left, "TITLE_GOALS", 120, 0, 660, colour: Ink).Fit(1200, 150);
+        goals.challengeList = left.AddNode("Goals", 0, 440).AddList("Elements/Goal", GUIElementList.Alignment.Top, 160, 5);
+        AddReasons(left, goals);
+
+        var right = dialog.AddNode("Elsewhere", middle, 0);
+        right.LocalScale = new Vector3(scale);
+        Term(right, "PROFILE_STARS", 120, -300, 660, colour: Ink).Fit(640, 150);
+        goals.itemListStarRef = ListTemplates.Put(right, "Elements/StarCountOnPaper", 230, 660);
+
+        // The list is longer than the sheet.
+        const float listHeight = 1290;
+        var content = right.AddNode("Window", 0, -110).AddNode("Scroll");
+        var panel = content.Add<Panel>();
+        (panel.depth, panel.clips, panel.clipSize, panel.clipSoftness) = (1, true, new Vector2(1340, listHeight), new Vector2(0, 20));
+        var scroll = content.Add<ScrollView>();
+        content.Add<FollowsKeys>();
+        var ground = right.AddGroup("Ground", 0, -110, 1340, listHeight).Object;
+        ground.Add<TouchArea>();
+        ground.Add<DragScrollView>().scrollView = scroll;
+        goals.itemList = content.AddNode("Things", 0, listHeight / 2 - 110).AddList("Elements/Progress", GUIElementList.Alignment.Top, 205, 8);
+    }
+
+    /// <summary>Where there is nothing to list, one reads why.</summary>
+    static void AddReasons(SceneObject side, GUIScreen_Title.Challenges goals)
+    {
+        goals.allChallengesCompleteObject = Term(side, "PROFILE_ALL_RANKS", 84, 0, 260, colour: Quiet).Fit(1100, 300).Object;
+        goals.noChallengesObject = Term(side, "PROFILE_NO_GOALS", 84, 0, 260, colour: Quiet).Fit(1100, 300).Object;
+        var other = goals.toggleMirrorModeObject = side.AddNode("Other way");
+        Term(other, "GOALS_OTHER_WAY", 84, 0, 260, colour: Quiet).Fit(1100, 300);
+        var map = goals.worldMapButton = Button<GUIButton>(other, "go", 0, -40, 700, 250, name: "Map");
+        goals.worldMapMissionIconSprite = map.content!.AddSprite("icon mountain", -130, 10, 180, 180, name: "Place");
+        goals.mirrorModeSprite = map.content!.AddSprite("icon arrow", 130, 10, 140, 140, name: "Way");
+    }
+
+    [Asset("Texts/title_goals")]
+    static TextTable GoalTexts() => new("""
+        GOALS_OTHER_WAY | The rest waits in the other direction. The map turns the mountain round. | Der Rest wartet andersherum. Auf der Karte dreht man den Berg um. | Le reste attend dans l’autre sens. La carte retourne la montagne. | Il resto aspetta nell’altro verso. La mappa gira la montagna. | El resto espera en el otro sentido. El mapa da la vuelta a la montaña. | 剩下的在另一个方向，在地图上可以把山转过来。
+        """);
 }

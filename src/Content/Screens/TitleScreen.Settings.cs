@@ -9,46 +9,48 @@ static partial class TitleScreen
     {
         AddGeneralPanel(root, screen.generalSettings);
         AddLanguagePanel(root, screen.languages);
+        AddInfoPanel(root, screen);
         AddQuitPanel(root, screen);
     }
 
     static void AddGeneralPanel(SceneObject root, GUIScreen_Title.GeneralSettings settings)
     {
-        var dialog = Dialog(root, "SETTINGS_GENERAL", 1800, 1080, out var transition);
+        var dialog = Dialog(root, "SETTINGS_GENERAL", 1900, 1400, out var transition);
         settings.transition = transition;
-        settings.musicButton = Switch<GUIButton_MusicToggle>(dialog, "Music", "icon music", "SETTINGS_MUSIC", -550);
-        settings.sfxButton = Switch<GUIButton_SFXToggle>(dialog, "Sounds", "icon sound", "SETTINGS_SFX", 0);
-        Switch<GUIButton_EdgesToggle>(dialog, "Edges", "icon edges", "SETTINGS_EDGES", 550);
-        TextButton<GUIButton_Credits>(dialog, "usual", "CREDITS", 0, -385, 760, 170);
+        settings.musicButton = SettingRows.Switch<GUIButton_MusicToggle>(dialog, "icon music", "SETTINGS_MUSIC", -570, 290);
+        settings.sfxButton = SettingRows.Switch<GUIButton_SFXToggle>(dialog, "icon sound", "SETTINGS_SFX", 0, 290);
+        settings.showChallengesButton = SettingRows.Switch<GUIButton_ChallengesToggle>(dialog, "icon flag", "SETTINGS_GOALS", 570, 290);
+        settings.automaticPhotosButton = SettingRows.Switch<GUIButton_AutomaticPhotosToggle>(dialog, "icon camera", "SETTINGS_PHOTOS", -570, -130);
+        settings.highQualityPhotosButton = SettingRows.Switch<GUIButton_LargePhotosToggle>(dialog, "icon large photo", "SETTINGS_LARGE_PHOTOS", 0, -130);
+        SettingRows.Switch<GUIButton_EdgesToggle>(dialog, "icon edges", "SETTINGS_EDGES", 570, -130);
+        (settings.difficultyButton, settings.difficultyWidget) = SettingRows.Difficulty(dialog, 0, -515);
     }
-
-    static T Switch<T>(SceneObject dialog, string name, string icon, string term, float x) where T : GUIButton_SettingToggle, new()
-    {
-        var button = Button<T>(dialog, "usual", x, 70, 270, 270, isRound: true, name: name);
-        (button.activeSprite, button.inactiveSprite) = Switch(button, icon);
-        (button.Theme, button.toggleMode) = (SwitchTheme("off", "usual", isRound: true), GUIButton.ToggleMode.Toggle);
-        Term(dialog, term, 70, x, -150, colour: Ink).Fit(540, 110);
-        return button;
-    }
-
-    /// <summary>One icon while it is on, another while it is off.</summary>
-    static (SceneObject On, SceneObject Off) Switch(GUIButton button, string icon) =>
-        (button.content!.AddSprite(icon, 0, 8, 150, 150).Object, button.content!.AddSprite(icon + " off", 0, 8, 150, 150, Colour.White.WithAlpha(0.7f)).Object);
 
     static void AddLanguagePanel(SceneObject root, GUIScreen_Title.Languages languages)
     {
         var dialog = Dialog(root, "SETTINGS_LANGUAGE", 1700, 1200, out var transition);
         languages.transition = transition;
-        (string Name, string Own)[] all = [("English", "English"), ("German", "Deutsch"), ("French", "Français"), ("Italian", "Italiano"), ("Spanish", "Español"), ("Chinese", "中文")];
-        languages.languageButtons = new GUIScreen_Title.LanguageButtonData[all.Length];
-        for (var i = 0; i < all.Length; i++)
-        {
-            var button = Button<GUIButton_Language>(dialog, "usual", i % 2 == 0 ? -390 : 390, 180 - i / 2 * 270, 700, 220, name: all[i].Name);
-            button.languageName = all[i].Name;
-            (button.Theme, button.toggleMode) = (SwitchTheme("usual", "go"), GUIButton.ToggleMode.StickyToggle);
-            button.content!.AddLabel(all[i].Own, 105, 0, 10).Fit(600, 150);
-            languages.languageButtons[i] = new GUIScreen_Title.LanguageButtonData { languageName = all[i].Name, ownName = all[i].Own, languageButton = button };
-        }
+        languages.languageButtons = [.. SettingRows.Languages(dialog, 180).Select(one => new GUIScreen_Title.LanguageButtonData { languageName = one.Name, ownName = one.Own, languageButton = one.Button })];
+    }
+
+    static void AddInfoPanel(SceneObject root, GUIScreen_Title screen)
+    {
+        var dialog = root.AddGroup("Info", 0, 0, 1300, 900).Object;
+        screen.info.transition = Hidden(Pop(dialog));
+
+        // All of it hangs on the upper edge, for some of the buttons may be missing.
+        var top = dialog.AddNode("Top");
+        var sheet = Sheet(top, 0, 0, 1300, 900);
+        (sheet.pivot, screen.info.background) = (Pivot.Top, sheet);
+        Term(top, "TITLE_INFO", 110, 0, -150, colour: Ink).Fit(1140, 150);
+        var buttons = top.AddNode("Buttons", 0, -370).Add<Grid>();
+        (buttons.maxPerLine, buttons.cellWidth, buttons.cellHeight, buttons.pivot) = (1, 960, GUIScreen_Title.Info.ButtonStep, Pivot.Top);
+        screen.info.creditsButton = Entry("CREDITS");
+        screen.AboutButton = Entry("HELP_TITLE");
+        screen.info.tutorialsButton = Entry("TITLE_DRAWINGS");
+        screen.info.supportButton = Entry("TITLE_LETTERS");
+
+        GUIButton Entry(string term) => TextButton(buttons.Object, "usual", term, 0, 0, 960, 190);
     }
 
     static void AddQuitPanel(SceneObject root, GUIScreen_Title screen)
@@ -58,4 +60,13 @@ static partial class TitleScreen
         screen.quitConfirmCancelButton = TextButton(dialog, "go", "STAY", 345, -130, 620);
         screen.quitConfirmOkayButton = TextButton(dialog, "danger", "QUIT", -345, -130, 620);
     }
+
+    [Asset("Texts/title_settings")]
+    static TextTable SettingTexts() => new("""
+        SETTINGS_GOALS | Show goals | Ziele zeigen | Objectifs | Mostra obiettivi | Mostrar retos | 显示目标
+        SETTINGS_PHOTOS | Auto photos | Auto-Fotos | Photos auto | Foto automatiche | Fotos automáticas | 自动拍照
+        SETTINGS_LARGE_PHOTOS | Large photos | Große Fotos | Grandes photos | Foto grandi | Fotos grandes | 大尺寸照片
+        TITLE_DRAWINGS | The yeti’s drawings | Was der Yeti malt | Les dessins du yéti | I disegni dello yeti | Los dibujos del yeti | 雪怪的画
+        TITLE_LETTERS | Write to us | Schreib uns | Écris-nous | Scrivici | Escríbenos | 给我们写信
+        """);
 }

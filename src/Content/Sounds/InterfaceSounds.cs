@@ -23,6 +23,13 @@ static class InterfaceSounds
     [Asset("Sounds/subtle_release")]
     static Sound SubtleRelease() => Track.Cook("subtle_release", 0.14f, -29, t => t.Note(0, 0.12f, Scale.Pitch(18), 0.5f, Wave.Pluck, fall: 6));
 
+    [Asset("Sounds/knob_press")]
+    static Sound KnobPress() => Track.Cook("knob_press", 0.06f, -30, t => t.Noise(0, 0.02f, 3800, 2600, 0.4f, 0.2f, 0.001f, 9).Tone(0, 0.04f, 260, 190, 0.4f, Wave.Triangle, 0.001f, 8));
+
+    /// <summary>A thick old knob falls into place.</summary>
+    [Asset("Sounds/knob")]
+    static Sound Knob() => Track.Cook("knob", 0.16f, -22, t => t.Noise(0, 0.025f, 3000, 1600, 0.5f, 0.25f, 0.001f, 8).Tone(0, 0.1f, 190, 120, 0.6f, Wave.Triangle, 0.001f, 7).Noise(0.045f, 0.015f, 4200, 3200, 0.2f, 0.2f, 0.001f, 9));
+
     [Asset("Sounds/show")]
     static Sound Show() => Track.Cook("show", 0.3f, -27, t => t.Noise(0, 0.26f, 700, 2600, 0.3f, 0.5f, 0.08f, 3));
 

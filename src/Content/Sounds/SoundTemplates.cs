@@ -55,6 +55,7 @@ static class SoundTemplates
             new() { type = ButtonSoundType.Normal, onPress = Load("press"), onRelease = Load("release") },
             new() { type = ButtonSoundType.Back, onPress = Load("back_press"), onRelease = Load("back") },
             new() { type = ButtonSoundType.Subtle, onPress = Load("subtle_press"), onRelease = Load("subtle_release") },
+            new() { type = ButtonSoundType.Switch, onPress = Load("knob_press"), onRelease = Load("knob") },
         ];
         manager.transitionSounds = [new() { type = TransitionSoundType.Normal, onShow = Load("show"), onHide = Load("hide") }];
 

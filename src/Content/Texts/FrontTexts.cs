@@ -5,7 +5,7 @@ static class FrontTexts
 {
     [Asset("Texts/front")]
     static TextTable Front() => new("""
-        SETTINGS_GENERAL | Sound and picture | Ton und Bild | Son et image | Suono e immagine | Sonido e imagen | 声音与画面
+        SETTINGS_GENERAL | Settings | Einstellungen | Réglages | Impostazioni | Ajustes | 设置
         SETTINGS_MUSIC | Music | Musik | Musique | Musica | Música | 音乐
         SETTINGS_SFX | Sounds | Geräusche | Sons | Suoni | Sonidos | 音效
         SETTINGS_EDGES | Smooth edges | Glatte Kanten | Bords lisses | Bordi morbidi | Bordes suaves | 平滑边缘

@@ -36,8 +36,16 @@ public sealed class GUIColumn : Component
     public void Arrange()
     {
         Count = 0;
+        GUIButton? below = null;
         foreach (var button in buttons)
-            if (button.Object.ActiveSelf) button.Object.LocalPosition = new Vector3(0, firstStep + step * Count++, 0);
+        {
+            if (!button.Object.ActiveSelf) continue;
+            button.Object.LocalPosition = new Vector3(0, firstStep + step * Count++, 0);
+
+            // A high column reaches up to things of the world, which may lie nearer than its next button.
+            if (below is not null) (below.navigation.up, button.navigation.down) = (button.Object, below.Object);
+            below = button;
+        }
         if (ground is null) return;
         ground.height = firstStep + step * (Count - 1) + 2 * groundMargin;
         ground.Object.LocalPosition = new Vector3(0, ground.height / 2 - groundMargin, 0);

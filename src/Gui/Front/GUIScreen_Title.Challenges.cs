@@ -24,17 +24,131 @@ public sealed partial class GUIScreen_Title
     {
         GUIUtils.Listen(challenges.button, OnChallengeSubButtonClicked, OnChallengeSubButtonNavigate);
         GUIUtils.Listen(novice.noviceButton, OnChallengeSubButtonClicked, OnChallengeSubButtonNavigate);
+        GUIUtils.Listen(challenges.worldMapButton, OnChallengesWorldMapButtonClicked);
     }
 
     void OnChallengeSubButtonClicked(GUIButton button)
     {
-        if (challengeButton is { IsSelected: true }) ResetIdleTime();
+        if (!GUITransitionUtils.AreAnyShowing(challengeExpandedTransitions)) return;
+        ResetIdleTime();
+        if (button == challenges.button)
+        {
+            SetupChallenges();
+            ShowPanel(challenges, FirstChallengesButton?.Object);
+            return;
+        }
+        m_autoSelectButton = button;
+        SetExpandedButton(null);
+        GUIPiece.Get<GUIPiece_NoviceAward>()?.Show();
+        ShowMainTransitions();
+    }
+
+    bool OnChallengeSubButtonNavigate(GUIButton button, GUINavigationDir direction, bool isRepeat) => NavigateColumn(challengeButton, direction);
+
+    // ---- what there is to win here ----
+
+    public void SetupChallenges()
+    {
+        if (Mission.Instance is not { } mission || challenges.challengeList is not { } list) return;
+        list.ClearElements();
+        var goals = mission.GenerateChallengeList();
+        for (var i = 0; i < goals.Count; i++)
+        {
+            if (list.AddElement<GUIElement_HubChallenge>() is not { } row) continue;
+            row.Show(goals[i], number: i);
+            GUIUtils.Listen(row.skipButton, OnChallengeSkipButtonClicked);
+            Remember(row.skipButton);
+        }
+        if (mission.GetNextTargetMedal() is { } medal && list.AddElement<GUIElement_HubChallenge>() is { } last) last.Objective = medal;
+        list.UpdateElementPositions();
+        SayWhyNothingIsLeft(mission, list.ElementCount == 0);
+
+        foreach (var place in MissionManager.Instance?.mainMissions ?? []) AddProgress(place);
+        foreach (var tab in Get<GUIScreen_HubShop>()?.tabs ?? [])
+            foreach (var name in tab.itemSetNames)
+                if (name != "collection" && ItemManager.Instance?.GetItemSet(name) is { } set) AddItemSetItems(set);
+        challenges.itemList?.UpdateElementPositions();
+        if (challenges.itemListBackground is { } ground) ground.height = challenges.itemListBackgroundBaseHeight - (int)(challenges.itemList?.AccumulatedSizeOffset.Y ?? 0);
+        if (ChallengeManager.Instance is { } stars) challenges.itemListStarRef?.GetInstance<GUIElement_CommonStar>()?.Setup(stars.TotalCurrentStars, stars.TotalMaxStars);
+        LinkSkipButtons(list);
+    }
+
+    /// <summary>All is done, the rest waits in the other direction, or nothing can be won dressed like this.</summary>
+    void SayWhyNothingIsLeft(Mission mission, bool isEmpty)
+    {
+        var hasAll = ChallengeManager.Instance is { HasAllStars: true };
+        var waitsElsewhere = mission.challenges.Exists(goal => goal.mirrorMode != mission.MirrorMode && !goal.IsFinalised);
+        challenges.allChallengesCompleteObject?.SetActive(isEmpty && hasAll);
+        challenges.toggleMirrorModeObject?.SetActive(isEmpty && !hasAll && waitsElsewhere);
+        challenges.noChallengesObject?.SetActive(isEmpty && !hasAll && !waitsElsewhere);
+        if (challenges.mirrorModeSprite is { } arrow) arrow.flipX = !mission.MirrorMode;
+        GUIUtils.SetSprite(challenges.worldMapMissionIconSprite, mission.IconName);
+    }
+
+    /// <summary>Those things of a set that have stars.</summary>
+    public void AddItemSetItems(ItemSet set)
+    {
+        foreach (var item in set.itemsList)
+            if (item.IsAvailable) AddProgress(item);
+    }
+
+    void AddProgress(Item item)
+    {
+        if (item.MaxStars < 1 || challenges.itemList is not { } list) return;
+        if (list.FindElement<GUIElement_HubItemProgress>(one => one.Item == item) is not { } row)
+        {
+            if (list.AddElement<GUIElement_HubItemProgress>() is not { } added) return;
+            row = added;
+            GUIUtils.Listen(row.button, OnItemButtonClicked);
+            Remember(row.button);
+            if (row.button is { } face) face.navigation.left = backButton?.Object;
+        }
+        row.Item = item;
+    }
+
+    // Some rows have none: up and down lead past them, and from the lowest to the things below.
+    void LinkSkipButtons(GUIElementList list)
+    {
+        GUIButton? previous = null;
+        for (var i = 0; i < list.ElementCount; i++)
+        {
+            if (list.GetElementAt<GUIElement_HubChallenge>(i)?.skipButton is not { Object.ActiveSelf: true } skip) continue;
+            skip.navigation.up = previous?.Object;
+            skip.navigation.down = null;
+            if (previous is not null) previous.navigation.down = skip.Object;
+            previous = skip;
+        }
+        if (previous is null || challenges.itemList?.GetElementAt<GUIElement_HubItemProgress>(0)?.button is not { } first) return;
+        previous.navigation.down = first.Object;
+        first.navigation.up = previous.Object;
+    }
+
+    // ---- the ways on ----
+
+    void OnChallengeSkipButtonClicked(GUIButton button)
+    {
+        if (challenges.challengeList?.FindElement<GUIElement_HubChallenge>(row => row.skipButton == button) is not { } row || !row.GoToStar()) return;
+        OrvikSDKManager.EventWithJson("CLICK_TITLE_Challenges", "");
+    }
+
+    void OnItemButtonClicked(GUIButton button)
+    {
+        if (challenges.itemList?.FindElement<GUIElement_HubItemProgress>(row => row.button == button)?.Item is { } item && GUIElement_HubItemProgress.GoTo(item)) m_autoSelectButton = null;
+    }
+
+    void OnChallengesWorldMapButtonClicked(GUIButton button) => GUIScreen_HubScreenTransition.TransitionTo(Get<GUIScreen_HubMainMissions>(), "map");
+
+    // ---- the place one left ----
+
+    void Remember(GUIButton? button)
+    {
+        if (button is null) return;
+        button.Focused -= OnChallengesButtonFocused;
+        button.Focused += OnChallengesButtonFocused;
     }
 
     public void OnChallengesButtonFocused(GUIButton button, bool focused)
     {
         if (focused && challenges.transition is { IsShowing: true }) m_lastFocusedChallengesButton = button.Object;
     }
-
-    bool OnChallengeSubButtonNavigate(GUIButton button, GUINavigationDir direction, bool isRepeat) => NavigateColumn(challengeButton, direction);
 }

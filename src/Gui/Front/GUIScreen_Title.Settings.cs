@@ -5,6 +5,8 @@ public sealed partial class GUIScreen_Title
 {
     public sealed class Info : SubScreen
     {
+        public const int ButtonStep = 225;
+
         public Widget? background;
         public GUIButton? creditsButton, tutorialsButton, supportButton;
     }
@@ -29,9 +31,16 @@ public sealed partial class GUIScreen_Title
     public Info info = new();
     public Languages languages = new();
     public GeneralSettings generalSettings = new();
-    public GUIButton? GMGButton, AboutButton, ExitButton;
+    public GUIButton? GMGButton, CommunityButton, AboutButton, ExitButton, GradeAwardButton;
 
     bool m_pressedDifficultyButtonFromSettings;
+
+    /// <summary>Nothing reads it yet.</summary>
+    public static bool IsPersonalizedActive
+    {
+        get => Preferences.GetInt("IsPersonalizedActive", 1) == 1;
+        set => Preferences.SetInt("IsPersonalizedActive", value ? 1 : 0);
+    }
 
     int NewNewsCount => 0;
 
@@ -40,8 +49,15 @@ public sealed partial class GUIScreen_Title
     void ListenToSettings()
     {
         foreach (var button in new[] { info.button, news.button, languages.button, generalSettings.button, ExitButton }) GUIUtils.Listen(button, OnSettingsSubButtonClicked, OnSettingsSubButtonNavigate);
+        foreach (var button in new[] { info.creditsButton, info.tutorialsButton, info.supportButton }) GUIUtils.Listen(button, OnInfoSubButtonClicked);
         foreach (var language in languages.languageButtons) GUIUtils.Listen(language.languageButton, OnLanguageButtonClicked);
-        GUIUtils.Listen(generalSettings.difficultyButton, _ => ChooseDifficulty(generalSettings, fromSettings: true));
+        var general = generalSettings;
+        foreach (var button in new[] { general.showChallengesButton, general.automaticPhotosButton, general.highQualityPhotosButton, general.musicButton, general.sfxButton, general.difficultyButton, general.personalizedButton })
+            GUIUtils.Listen(button, OnGeneralSettingsSubButtonClicked);
+        GUIUtils.Listen(GMGButton, ShowGMG);
+        GUIUtils.Listen(CommunityButton, ShowCommunity);
+        GUIUtils.Listen(AboutButton, ShowAbout);
+        GUIUtils.Listen(GradeAwardButton, GradeAwardButtonClicked);
     }
 
     void OnSettingsSubButtonClicked(GUIButton button)
@@ -53,17 +69,62 @@ public sealed partial class GUIScreen_Title
             MarkLanguage();
             ShowPanel(languages, CurrentLanguageButton);
         }
-        else if (button == ExitButton)
+        else if (button == info.button)
         {
-            AskWhetherToQuit();
+            SetupInfo();
+            ShowPanel(info, info.creditsButton?.Object);
         }
         else if (button == generalSettings.button)
         {
+            SetupGeneralSettings();
             ShowPanel(generalSettings, generalSettings.musicButton?.Object);
+        }
+        else if (button == news.button)
+        {
+            m_autoSelectButton = button;
+            SetExpandedButton(null);
+            GUIScreen_HubScreenTransition.TransitionTo(Find("GUIScreen_HubNews"), "news");
+        }
+        else
+        {
+            OnExit(button);
         }
     }
 
     bool OnSettingsSubButtonNavigate(GUIButton button, GUINavigationDir direction, bool isRepeat) => NavigateColumn(settingsButton, direction);
+
+    // ---- about the game ----
+
+    /// <summary>Buttons without anything behind them stay away.</summary>
+    void SetupInfo()
+    {
+        info.tutorialsButton?.Object.SetActive(TutorialManager.Instance is { } tutorials && tutorials.GetViewedPageSets().Count > 0);
+        info.supportButton?.Object.SetActive(OrvikSDKManager.IsOpenCustomerService && Find("GUIScreen_HubSupport") is not null);
+        if (info.background is not { } sheet || info.creditsButton?.Object.Parent is not { } buttons) return;
+        buttons.Get<Grid>()?.Reposition();
+        sheet.height = 310 + Info.ButtonStep * buttons.Children.Count(static button => button.ActiveSelf);
+        if (sheet.Object.Parent is { } top) top.LocalPosition = top.LocalPosition with { Y = sheet.height / 2 };
+    }
+
+    void OnInfoSubButtonClicked(GUIButton button)
+    {
+        if (info.transition is not { IsShown: true }) return;
+        ResetIdleTime();
+        if (button == info.creditsButton)
+        {
+            backButtonTransition?.Hide();
+            m_autoSelectButton = null;
+            if (MissionManager.Instance is { creditsMission: { } credits } missions) missions.StartTemporaryMission(credits);
+            return;
+        }
+
+        // A busy stack opens nothing, and then the panel stays as it is.
+        if (GUIScreenManager.PushScreen(button == info.tutorialsButton ? Get<GUIScreen_Tutorials>() : Find("GUIScreen_HubSupport"))) backButtonTransition?.Hide();
+    }
+
+    public void ShowAbout(GUIButton button) => GUIPiece.Get<GUIPiece_OrvikHelp>()?.Show();
+
+    // ---- its language ----
 
     void MarkLanguage()
     {
@@ -77,9 +138,29 @@ public sealed partial class GUIScreen_Title
         }
     }
 
-    void OnLanguageButtonClicked(GUIButton button) => MarkLanguage();
+    void OnLanguageButtonClicked(GUIButton button)
+    {
+        if (languages.transition is not { IsShown: true }) return;
+        ResetIdleTime();
+        GUIButton_Language.Choose(Array.Find(languages.languageButtons, language => language.languageButton == button)?.languageName);
+        OnBack();
+    }
 
-    void OnMusicTrackLoaded() { }
+    // ---- its switches, which do their work themselves ----
+
+    void SetupGeneralSettings()
+    {
+        generalSettings.difficultyWidget?.Refresh();
+        if (generalSettings.personalizedButton is { } personal) personal.IsSelected = IsPersonalizedActive;
+    }
+
+    void OnGeneralSettingsSubButtonClicked(GUIButton button)
+    {
+        if (generalSettings.transition is not { IsShowing: true }) return;
+        ResetIdleTime();
+        if (button == generalSettings.difficultyButton) ChooseDifficulty(generalSettings, fromSettings: true);
+        else if (button == generalSettings.personalizedButton) button.IsSelected = IsPersonalizedActive = !IsPersonalizedActive;
+    }
 
     void ChooseDifficulty(SubScreen panel, bool fromSettings)
     {
@@ -94,8 +175,43 @@ public sealed partial class GUIScreen_Title
     {
         if (GUIPiece.Get<GUIPiece_HubChooseDifficulty>() is not { IsShowing: true } choice) return false;
         choice.Hide();
-        if (m_pressedDifficultyButtonFromSettings) generalSettings.transition?.Show();
-        else progress.transition?.Show();
+        if (m_pressedDifficultyButtonFromSettings)
+        {
+            SetupGeneralSettings();
+            generalSettings.transition?.Show();
+            Select(generalSettings.difficultyButton);
+        }
+        else
+        {
+            SetupProgress();
+            progress.transition?.Show();
+            Select(progress.difficultyButton);
+        }
         return true;
+    }
+
+    // ---- the publisher's own buttons ----
+
+    public void ShowGMG(GUIButton button)
+    {
+        OrvikSDKManager.ShowMoreGame();
+        OrvikSDKManager.EventWithJson("TITLECENTER", "MOREGAME");
+    }
+
+    public void ShowCommunity(GUIButton button)
+    {
+        CommunityManager.ShowCommunity();
+        OrvikSDKManager.EventWithJson("PRESS_CMTYPLAY", "");
+        Tell("CLICK_CMTY", "CLICK_CMTYPLAY");
+    }
+
+    public void OnExit(GUIButton button) => AskWhetherToQuit();
+
+    public void GradeAwardButtonClicked(GUIButton button) => GUIPiece.Get<GUIPiece_GradeAward>()?.Show();
+
+    // A tune that is chosen elsewhere does not start the title's.
+    void OnMusicTrackLoaded()
+    {
+        if (GUIScreenManager.CurrentScreen == this) SoundManager.Instance?.PlayMusic(music, true);
     }
 }

@@ -16,13 +16,31 @@ public sealed class GUIElement_HubChallenge : GUIElement_Base
         set
         {
             m_objective = value;
-            if (value is MissionMedal medal) Show(medal, GUIUtils.GetTermTranslation(medal.Description), canBeReached: true, canBeSkipped: false);
+            if (value is MissionMedal medal) Show(medal, $"{GUIUtils.GetTermTranslation(medal.Description)}: {medal.ScoreUnits.FormatScore(medal.Score)}", canBeReached: true, canBeSkipped: false);
             else if (value is Challenge challenge) Show(challenge, challenge.Description, challenge.HasBasicRequirements, challenge.HasBasicRequirements);
         }
     }
 
     /// <summary>Buys this goal.</summary>
     public Item_ChallengeStar? ChallengeStar { get; set; }
+
+    /// <param name="goal">One on offer.</param>
+    /// <param name="number">Its place among all that are: each has its own star in the shop.</param>
+    public void Show(Challenge goal, int number)
+    {
+        Objective = goal;
+        ChallengeStar = ItemManager.Instance?.GetItemSet("challenge_star")?.itemsList.ElementAtOrDefault(number) as Item_ChallengeStar;
+        if (ChallengeStar is null) skipButton?.Object.SetActive(false);
+    }
+
+    /// <summary>Opens the shop where it sells the star of this goal. False: there is none, or something else is just opening.</summary>
+    public bool GoToStar()
+    {
+        if (ChallengeStar is not { } star || GUIScreen.Get<GUIScreen_HubShop>() is not { } shop) return false;
+        shop.SetPruductTabs(true);
+        shop.SelectItem(star);
+        return GUIScreen_HubScreenTransition.TransitionTo(shop, "shop");
+    }
 
     void Show(IObjective objective, string description, bool canBeReached, bool canBeSkipped)
     {

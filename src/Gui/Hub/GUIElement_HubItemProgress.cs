@@ -12,6 +12,22 @@ public sealed class GUIElement_HubItemProgress : GUIElement_Base
 
     Item? m_item;
 
+    /// <summary>Where its stars are won: a place on the map, anything else in the shop. False: something else is just opening.</summary>
+    public static bool GoTo(Item item)
+    {
+        if (item is Mission mission)
+        {
+            if (GUIScreen.Get<GUIScreen_HubMainMissions>() is not { } map) return false;
+            map.SelectMission(mission);
+            return GUIScreen_HubScreenTransition.TransitionTo(map, "map");
+        }
+        if (GUIScreen.Get<GUIScreen_HubShop>() is not { } shop) return false;
+        shop.SetPruductTabs(false);
+        if (!GUIScreen_HubScreenTransition.TransitionTo(shop, "shop")) return false;
+        shop.SelectItem(item);
+        return true;
+    }
+
     public Item? Item
     {
         get => m_item;

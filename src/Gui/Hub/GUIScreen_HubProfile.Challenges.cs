@@ -13,8 +13,12 @@ public sealed partial class GUIScreen_HubProfile
 
         page.challengesList?.ClearElements();
         var goals = Mission.Instance?.GenerateChallengeList() ?? [];
-        foreach (var goal in goals)
-            if (page.challengesList?.AddElement<GUIElement_HubChallenge>() is { } row) row.Objective = goal;
+        for (var i = 0; i < goals.Count; i++)
+        {
+            if (page.challengesList?.AddElement<GUIElement_HubChallenge>() is not { } row) continue;
+            row.Show(goals[i], number: i);
+            GUIUtils.Listen(row.skipButton, OnSkipButtonClicked);
+        }
         page.challengesList?.UpdateElementPositions();
         var hasAll = ChallengeManager.Instance is { HasAllStars: true };
         page.allChallengesCompleteObject?.SetActive(goals.Count == 0 && hasAll);
@@ -39,19 +43,10 @@ public sealed partial class GUIScreen_HubProfile
         m_maxStars += item.MaxStars;
     }
 
+    void OnSkipButtonClicked(GUIButton button) => challengesTab.challengesList?.FindElement<GUIElement_HubChallenge>(row => row.skipButton == button)?.GoToStar();
+
     void OnHubItemProgressButtonClicked(GUIButton button)
     {
-        var item = challengesTab.itemList?.FindElement<GUIElement_HubItemProgress>(row => row.button == button)?.Item;
-        if (item is Mission mission)
-        {
-            if (Get<GUIScreen_HubMainMissions>() is not { } map) return;
-            map.SelectMission(mission);
-            GUIScreen_HubScreenTransition.TransitionTo(map, "map");
-        }
-        else if (item is not null && Get<GUIScreen_HubShop>() is { } shop)
-        {
-            shop.SetPruductTabs(false);
-            if (GUIScreen_HubScreenTransition.TransitionTo(shop, "shop")) shop.SelectItem(item);
-        }
+        if (challengesTab.itemList?.FindElement<GUIElement_HubItemProgress>(row => row.button == button)?.Item is { } item) GUIElement_HubItemProgress.GoTo(item);
     }
 }

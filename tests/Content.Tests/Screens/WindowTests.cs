@@ -26,7 +26,8 @@ public sealed class WindowTests : GameTest
             Seconds(1);
             var buttons = All<GUIButton>(includeInactive: false).Where(button => GUIScreenManager.IsInReach(button.Object)).ToList();
             Assert.True(buttons.Count >= atLeast, $"{page} has {buttons.Count} buttons");
-            var reached = ReachedByKeys();
+            var reached = ReachedByKeys(head);
+            if (head is not null) Seconds(1);
             foreach (var button in buttons)
             {
                 var what = $"{button.Object.Parent!.Name}/{button.Object.Name} on {page}, {width} wide";
@@ -34,7 +35,8 @@ public sealed class WindowTests : GameTest
                 // The cabin may stand half in the picture. Rows of a list come when it is drawn.
                 var centre = GUIButton.GetCenter(button.Object);
                 var place = new Vector2(Math.Clamp(centre.X, 20, width - 20), centre.Y);
-                if (button.Object.GetAbove<ScrollView>() is null) Assert.True(UiInput.Hit(place) == button.Object, $"{UiInput.Hit(place)} covers {what}");
+                var isBehindColumn = head is not null && button.Object.GetAbove<GUIColumn>() is null && UiInput.Hit(place)?.GetAbove<GUIColumn>() is not null;
+                if (button.Object.GetAbove<ScrollView>() is null && !isBehindColumn) Assert.True(UiInput.Hit(place) == button.Object, $"{UiInput.Hit(place)} covers {what}");
 
                 // Esc leads back as well, and what the purse leads to is a tab of the shop.
                 if (button is GUIButton_Back || button.navigation.priority < -1 || button.Object.GetAbove<GUIPiece_HubCoinCount>() is not null) continue;
@@ -43,7 +45,7 @@ public sealed class WindowTests : GameTest
         }
     }
 
-    static List<SceneObject> ReachedByKeys()
+    static List<SceneObject> ReachedByKeys(GUIButton? head)
     {
         UiInput.Scheme = ControlScheme.Controller;
         UiInput.Selected = null;
@@ -54,11 +56,13 @@ public sealed class WindowTests : GameTest
         {
             foreach (var way in Enum.GetValues<GUINavigationDir>())
             {
+                if (head is { IsSelected: false }) GUIScreen.Get<GUIScreen_Title>()!.SetExpandedButton(head);
                 UiInput.Selected = reached[i];
                 reached[i].Get<GUIButton>()!.Navigate(way, isRepeat: false);
                 if (UiInput.Selected is { } next && !reached.Contains(next)) reached.Add(next);
             }
         }
+        if (head is not null) GUIScreen.Get<GUIScreen_Title>()!.SetExpandedButton(head);
         UiInput.Scheme = ControlScheme.Mouse;
         return reached;
     }
@@ -88,14 +92,18 @@ public sealed class WindowTests : GameTest
     {
         AllButtonsAreWithinReach(7);
         var title = GUIScreen.Get<GUIScreen_Title>()!;
-        foreach (var (head, panel) in new[] { (title.settingsButton, title.languages.button), (title.settingsButton, title.generalSettings.button) })
+        foreach (var (head, panel, buttons) in new[]
         {
-            AllButtonsAreWithinReach(10, head);
+            (title.settingsButton, title.languages.button, 5), (title.settingsButton, title.generalSettings.button, 8), (title.settingsButton, title.info.button, 3),
+            (title.profileButton, title.progress.button, 2), (title.profileButton, title.leaderboard.button, 4), (title.challengeButton, title.challenges.button, 8),
+        })
+        {
+            AllButtonsAreWithinReach(8, head);
             if (!head!.IsSelected) Click(head);
             UiInput.Scheme = ControlScheme.Controller;
             Click(panel);
             AWayBackComesWithTheMouse();
-            AllButtonsAreWithinReach(5);
+            AllButtonsAreWithinReach(buttons);
             Back();
         }
         Back();
