@@ -15,7 +15,7 @@ static class CoinChains
         return manager.Object;
     }
 
-    static CollectableChain_Line Line(string name, int count, float height, float minSeparation, float maxSeparation, string prop = "Props/coin")
+    internal static CollectableChain_Line Line(string name, int count, float height, float minSeparation, float maxSeparation, string prop = "Props/coin")
     {
         var chain = SceneObject.NewTemplate(name).Add<CollectableChain_Line>();
         chain.lineCount = count;

@@ -80,6 +80,7 @@ sealed class Place(string name)
         spawns.distanceMarkerSpawnParams = Sign("Course/sign");
         spawns.bestDistanceSign = Sign("Course/flag");
         spawns.threatPrefab = AssetStore.Load<Threat>(Hunter);
+        spawns.powerups = AssetStore.LoadAll<Powerup>(Powerups.Folder);
 
         var surroundings = location.environmentSettings;
         surroundings.gravity = Gravity;

@@ -19,8 +19,9 @@ static class Stock
         var spawns = location.spawnSettings;
 
         // Wherever one rides: the rider himself, and rows of coins.
-        foreach (var rider in AssetStore.LoadAll<PlayerReference>("Common/Players/"))
+        foreach (var name in AssetStore.NamesIn("Common/Players/").Except(Pocket.OnlyInMatches))
         {
+            var rider = AssetStore.Load<PlayerReference>("Common/Players/" + name)!;
             Want(rider.playerPrefab?.Object, 1);
             Want(rider.playerAttachment?.Object, 1);
         }

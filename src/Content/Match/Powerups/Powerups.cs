@@ -1,0 +1,50 @@
+namespace Vornhale.Content;
+
+/// <summary>
+/// What players of a match send each other. Each has a file here with its looks, its sounds and its words; all are found by their folder, and their
+/// names tell the devices of a match which one it is.
+/// </summary>
+static class Powerups
+{
+    public const string Folder = "Powerups/";
+
+    /// <param name="name">The template is called "Powerup_" and this. Its lines are CHATTER_NAME_1 and so on.</param>
+    /// <param name="sound">Leaves the device of whoever uses it.</param>
+    public static SceneObject New<T>(string name, string icon, PowerupTarget target, string sound, Action<T>? tune = null) where T : Powerup, new()
+    {
+        var o = Make.Template("Powerup_" + name);
+        var powerup = o.Add<T>();
+        var word = name.ToUpperInvariant();
+        (powerup.displayName, powerup.iconName, powerup.target) = ("POWERUP_" + word, icon, target);
+        powerup.soundOnUse = SoundTemplates.Load(sound);
+        powerup.speechOnApply = Chatter.Bag(o, word);
+        tune?.Invoke(powerup);
+        return o;
+    }
+
+    /// <summary>The victim's answers. One half says nothing of what the other half would miss: they always come.</summary>
+    public static void Answers(this Powerup powerup) =>
+        (powerup.speechOnHit, powerup.speechOnDenied) = (Chatter.Bag(powerup.Object, "HIT"), Chatter.Bag(powerup.Object, "MISSED"));
+
+    /// <summary>A picture of the thing itself.</summary>
+    public static string Icon(string name, Func<SceneObject> figure, float turn = 35)
+    {
+        var icon = "gui_powerup_" + name;
+        SpriteAtlas.Add(icon, Likeness.Of(icon, figure, turn: turn));
+        return icon;
+    }
+
+    [Asset("Texts/powerups")]
+    static TextTable Names() => new("""
+        POWERUP_SNOWBALL | Snowball | Schneeball | Boule de neige | Palla di neve | Bola de nieve | 雪球
+        POWERUP_OBELISK | Monument | Denkmal | Monument | Monumento | Monumento | 纪念碑
+        POWERUP_SLAP | Wet Fish | Nasser Fisch | Poisson mouillé | Pesce bagnato | Pescado mojado | 湿鱼
+        POWERUP_REVERSECONTROLS | Crossed Wires | Kabelsalat | Fils croisés | Fili incrociati | Cables cruzados | 线接反了
+        POWERUP_BEDTIME | Bedtime | Schlafenszeit | Au lit | A nanna | A dormir | 睡觉时间
+        POWERUP_COLDFEET | Cold Feet | Kalte Füße | Pieds froids | Piedi freddi | Pies fríos | 脚冷
+        POWERUP_FLIP | Upside Down | Kopfüber | La tête en bas | Sottosopra | Cabeza abajo | 天翻地覆
+        POWERUP_MAGNET | Spoon Magnet | Löffelmagnet | Aimant à cuillères | Calamita da cucchiai | Imán de cucharas | 吸勺磁铁
+        POWERUP_SUPERBLUEBOOST | Blue Flame | Blaue Flamme | Flamme bleue | Fiamma blu | Llama azul | 蓝色火焰
+        POWERUP_ROCKET | Pocket Rocket | Taschenrakete | Fusée de poche | Razzo tascabile | Cohete de bolsillo | 口袋火箭
+        """);
+}
