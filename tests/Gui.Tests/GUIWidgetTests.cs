@@ -125,8 +125,13 @@ public sealed class GUIWidgetTests : GameTest
         var bubble = Make<GUISpeechBubble>();
         bubble.speechBubbleRoot = new SceneObject("bubble", bubble.Object);
         bubble.speechLabel = bubble.speechBubbleRoot.AddLabel("", 60);
-        bubble.ShowSpeech("HELLO {0}", "Mika");
-        Assert.Equal("HELLO Mika", bubble.speechLabel.text);
+        Localisation.AddTerm("TEST_HELLO", "English", "Hello {0}");
+        bubble.ShowSpeech("TEST_HELLO", "Mika");
+        Assert.Equal("Hello Mika", bubble.speechLabel.text);
+
+        // Another computer may send anything.
+        bubble.ShowSpeech("{0,99999999}" + new string('x', 500), "");
+        Assert.Equal((120, "{0,99999999}"), (bubble.speechLabel.text.Length, bubble.speechLabel.text[..12]));
         Seconds(1);
         Assert.Equal(1, bubble.speechBubbleRoot.LocalScale.X);
         bubble.ShowSpeech("BYE", "");

@@ -54,6 +54,9 @@ public static class Controls
         Back = new([Key.Escape], PadButton.Action2),
         Booster = new([Key.B], PadButton.Action3);
 
+    /// <summary>In a match: whom the next powerup is meant for, by his place in the strip.</summary>
+    public static readonly Control[] Targets = [new([Key.One]), new([Key.Two]), new([Key.Three]), new([Key.Four])];
+
     // The way through menus, and in a run the tricks, for which letters do as well.
     public static readonly Control
         Left = new([Key.Left], PadButton.Left),

@@ -7,6 +7,8 @@ public sealed class GUISpeechBubble : Component
 {
     const float GrowDuration = 0.4f, ShrinkDuration = 0.2f;
 
+    const int LongestLine = 120, LongestName = 24;
+
     public SceneObject? speechBubbleRoot;
     public Label? speechLabel;
     public float speechDuration = 2;
@@ -22,17 +24,26 @@ public sealed class GUISpeechBubble : Component
 
     protected override void OnPaused(bool paused) => HideSpeech(false);
 
-    /// <summary>The term has one place for the parameter. A new line takes the place of the old one.</summary>
+    /// <summary>
+    /// The term has one place for the parameter. A new line takes the place of the old one. Both may come from another computer: what is no term is
+    /// shown as it is written, and nobody talks without end.
+    /// </summary>
     public void ShowSpeech(string speechTerm, string speechParameter)
     {
         if (speechBubbleRoot.OrNull() is not { } bubble) return;
         bubble.SetActive(true);
-        GUIUtils.SetTerm(speechLabel, speechTerm, speechParameter);
+        if (speechLabel is not null)
+        {
+            speechLabel.colourMarks = false;
+            speechLabel.text = Localisation.TryGet(speechTerm, out _) ? Terms.Translate(speechTerm, Cut(speechParameter, LongestName)) : Cut(speechTerm, LongestLine);
+        }
         HideSpeech(false);
         Tween.Scale(bubble, Vector3.One, GrowDuration).Ease(EaseKind.BounceOut);
         Tween.Scale(bubble, Vector3.Zero, ShrinkDuration).Ease(EaseKind.CubicIn).Delay(GrowDuration + speechDuration);
         SoundManager.Instance?.PlayRandomSound(speechSounds, SoundGroup.UI);
     }
+
+    static string Cut(string text, int length) => text.Length <= length ? text : text[..length];
 
     public void HideSpeech(bool animate)
     {

@@ -10,16 +10,41 @@ static class CrossedWires
     {
         var o = Powerups.New<Powerup_ReverseControls>("ReverseControls", Powerups.Icon("wires", () => Make.Template("wires").Mesh(Draw), turn: 0), PowerupTarget.SingleOther, "wires_sent", powerup =>
             (powerup.soundOnEnable, powerup.soundOnDisable) = (SoundTemplates.Load("wires_crossed"), SoundTemplates.Load("wires_mended")));
-        o.Node("sparks", Vector3.Zero).With<PlayerFollower>(at => at.copyRotation = true).Particles("left", new(-0.9f, 1.9f, -1.6f), Sparks).Particles("right", new(1.5f, 1.7f, -1.6f), Sparks);
+        var sparks = o.Node("sparks", Vector3.Zero).With<PlayerFollower>(at => at.copyRotation = true).Particles("drops", new(0.3f, 1.8f, -2), Sparks);
+
+        // One after the other, each for a blink.
+        var flicker = new Clip("flicker", 0.5f, loops: true).Ease(EaseKind.Linear);
+        for (var i = 0; i < s_bolts.Length; i++)
+        {
+            var (x, y, turn) = s_bolts[i];
+            var bolt = sparks.Node("bolt_" + i, new(x, y, -2.2f)).Node("bolt", Vector3.Zero).Mesh(Bolt, Make.Shining);
+            bolt.LocalEulerAngles = new(0, 0, turn);
+            var start = i * 0.1f;
+            flicker.Scale("bolt_" + i, (0, Vector3.Zero), (start + 0.01f, Vector3.Zero), (start + 0.02f, new(2.3f)), (start + 0.17f, new(1.8f)), (start + 0.18f, Vector3.Zero), (0.5f, Vector3.Zero));
+        }
+        sparks.Plays(flicker);
         return o;
+    }
+
+    /// <summary>Around mittens and hat.</summary>
+    static readonly (float X, float Y, float Turn)[] s_bolts = [(1.8f, 2.3f, -50), (-1.6f, 1.5f, 70), (0.8f, 4.2f, 10), (2.2f, 0.6f, -110)];
+
+    static void Bolt(FacetMesh m)
+    {
+        Vector3[] way = [Vector3.Zero, new(0.5f, 0.9f, 0), new(0.05f, 1, 0), new(0.6f, 2.2f, 0)];
+        for (var i = 0; i + 1 < way.Length; i++)
+        {
+            m.Limb(way[i] + new Vector3(0, 0, 0.2f), way[i + 1] + new Vector3(0, 0, 0.2f), 0.3f - i * 0.05f, 0.27f - i * 0.06f, Colour.Hex("#2E5BE8"), 5);
+            m.Limb(way[i], way[i + 1], 0.15f - i * 0.03f, 0.13f - i * 0.03f, Colour.Hex("#FFF3A0"), 5);
+        }
     }
 
     static void Sparks(ParticleSystem p)
     {
         p.shape = ParticleShape.Lump;
-        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (46, 30, 0.15f, 0.45f, 0.16f, 0.5f);
-        (p.endScale, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.inheritVelocity, p.spin) = (0, 180, 5, 15, 20, 0.9f, 600);
-        (p.startColour, p.endColour, p.SharedMaterial) = (Colour.Hex("#FFF6B0"), Colour.Hex("#6FD3E8"), Make.Shining);
+        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (40, 30, 0.2f, 0.5f, 0.24f, 0.6f);
+        (p.endScale, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.worldSpace, p.spin, p.box) = (0, 180, 5, 13, 20, false, 600, new Vector3(3, 1, 0));
+        (p.startColour, p.endColour, p.SharedMaterial) = (Palette.Sun, Colour.Hex("#2E7BFF"), Make.Shining);
     }
 
     /// <summary>Two plugs that are each in the other's place.</summary>

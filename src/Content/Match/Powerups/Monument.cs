@@ -6,10 +6,10 @@ namespace Vornhale.Content;
 /// <summary>To the giver, by himself, arms raised. One hears him chisel at it for a while before it bursts out of the snow.</summary>
 static class Monument
 {
-    /// <summary>Of what one runs into; the arms reach higher.</summary>
-    const float Height = 4.6f, Half = 1.5f;
+    /// <summary>Of what one runs into. He stands a little behind the track, so that whoever clears his feet passes before him.</summary>
+    const float Height = 4.6f, Half = 2;
 
-    const float Buried = -11, Rise = 0.34f;
+    const float Size = 1.6f, Buried = -13, Rise = 0.34f;
 
     static readonly Colour s_stone = Colour.Hex("#A7ACD6"), s_dark = Colour.Hex("#7E84B4"), s_gold = Colour.Hex("#FFD257");
 
@@ -25,14 +25,14 @@ static class Monument
     static SceneObject Build()
     {
         var o = Make.Template("monument", Layers.Hazard).With<PowerupOwner>();
-        var stone = o.Node("stone", new(0, Buried, 0)).Mesh(Draw);
+        var stone = o.Node("stone", new(0, Buried, 1.8f)).Scaled(Size).Mesh(Draw);
         o.Particles("snow", new(0, 0.6f, -1), p =>
         {
             SnowEffects.Churn(p);
-            (p.rate, p.maxParticles, p.direction, p.spread, p.minSpeed, p.maxSpeed, p.box) = (160, 80, Vector3.UnitY, 40, 10, 26, new Vector3(4, 0.5f, 3));
+            (p.rate, p.maxParticles, p.direction, p.spread, p.minSpeed, p.maxSpeed, p.box) = (220, 110, Vector3.UnitY, 40, 12, 32, new Vector3(6, 0.5f, 4));
         });
         o.Node("chisel", Vector3.Zero).Sounds("chisel", loop: true, isPlaced: true);
-        var sign = o.Node("sign", new(0, 8.4f, 0));
+        var sign = o.Node("sign", new(0, 11.6f, 0));
 
         var quiet = new Clip("quiet", 1, loops: true).Move("stone", 0, 0).Field<ParticleSystem>("snow", static (p, on) => p.Emission = on > 0.5f, (0, 0)).Field<Hazard_Rect>("", static (h, on) => h.Enabled = on > 0.5f, (0, 0));
         var burst = new Clip("burst", 1.2f).Field<ParticleSystem>("snow", static (p, on) => p.Emission = on > 0.5f, (0, 1), (Rise + 0.1f, 1), (Rise + 0.14f, 0)).Field<Hazard_Rect>("", static (h, on) => h.Enabled = on > 0.5f, (0, 1))

@@ -12,7 +12,7 @@ static class Parcel
     {
         var o = Make.Template("parcel", Layers.Trigger_Player).Circle(2.3f, isTrigger: true).With<Collectable_RandomPowerup>(parcel =>
             (parcel.category, parcel.affectedByMagnet, parcel.collectEffect) = ("parcel", false, AssetStore.Load<SceneObject>("Effects/parcel_open")));
-        o.Node("box", Vector3.Zero).Scaled(1.5f).Mesh(Draw);
+        o.Node("box", Vector3.Zero).Scaled(1.5f).Mesh(Draw, Make.Painted);
         return o.Sounds("parcel_rattle", loop: true, isPlaced: true, volume: 0.6f).Plays(new Clip("rattle", 1.3f, loops: true)
             .Turn("box", (0, -7), (0.07f, 9), (0.14f, -11), (0.21f, 8), (0.28f, -7), (0.8f, -7), (0.87f, 8), (0.94f, -9), (1.02f, -4), (1.3f, -7))
             .Move("box", (0, Vector3.Zero), (0.1f, new(0, 0.35f, 0)), (0.2f, Vector3.Zero), (0.28f, new(0, 0.2f, 0)), (0.36f, Vector3.Zero), (0.8f, Vector3.Zero), (0.9f, new(0, 0.4f, 0)), (1, Vector3.Zero), (1.3f, Vector3.Zero)));

@@ -45,7 +45,7 @@ static class Snowball
             ball.audioSourceSettings = AssetStore.Load<AudioSourceSettings>("Sounds/settings_rider");
 
             // Half of it looks in: one sees it, and it sees him.
-            ball.spawnScreenPos = new(0.96f, 0.56f, 0.99f, 0.64f);
+            ball.spawnScreenPos = new(0.94f, 0.55f, 0.96f, 0.62f);
             (ball.raycastToPlayerLayerMask, ball.collisionLayerMask) = (Layers.Ground, Layers.Players | LayerMask.Of(Layers.Actor_NPC));
             ball.collisionRadius = 1.9f;
             ball.ownerLabelOffset = new(0, -300, 0);
@@ -141,7 +141,7 @@ static class Snowball
 
     /// <summary>First one is not sure, then one is.</summary>
     [Asset("Sounds/snowball_coming")]
-    static Sound Coming() => Track.Cook("snowball_coming", 3.3f, -17, t =>
+    static Sound Coming() => Track.Cook("snowball_coming", 3.5f, -17, t =>
     {
         const int Steps = 11;
         for (var i = 0; i < Steps; i++)

@@ -17,7 +17,7 @@ static class WetFish
     {
         const float Hit = 0.07f, Leave = 0.62f, End = 1;
         var o = Make.Template("fish").With<PlayerFollower>().With<TimedDestroy>(end => end.duration = End);
-        o.Node("arm", new(0, 1.6f, -2.4f)).Node("fish", new(0, 3.4f, 0)).Scaled(1.35f).Mesh(Draw).LocalEulerAngles = new(0, 0, 90);
+        o.Node("arm", new(0, 1.6f, -3.4f)).Node("fish", new(0, 3.4f, 0)).Scaled(1.9f).Mesh(Draw).LocalEulerAngles = new(0, 0, 90);
         o.Particles("drops", new(0, 1.4f, -2.6f), p =>
         {
             p.shape = ParticleShape.Lump;

@@ -1,0 +1,58 @@
+namespace Vornhale.Content;
+
+/// <summary>A match without anybody to play it with: this device knows of four players and what has become of them, and all that shows a match believes it.</summary>
+static class MadeUpMatch
+{
+    static readonly (int Uid, string Name, string Face, int Points)[] s_others = [(11, "Mo", "avatar_hen", 2), (12, "Ida", "avatar_yeti", 5), (13, "Wilhelmina", "avatar_goat", 4)];
+
+    /// <summary>What a host would have sent. The first one is the player himself.</summary>
+    /// <param name="tell">What else has happened.</param>
+    public static void Fill(Action<ServerBlackboard>? tell = null)
+    {
+        if (NetClient.Instance is not { } client) return;
+        var host = new SceneObject("made-up host").Add<ServerBlackboard>();
+        Sit(NetManager.LocalPlayerUID, "Pia", NetManager.LocalPlayerAvatar?.Name ?? "", 4);
+        foreach (var (uid, name, face, points) in s_others) Sit(uid, name, face, points);
+        host.SetScreenState(BlackboardScreenState.Game);
+        host.SetEnablePowerups(true);
+        tell?.Invoke(host);
+        var writer = new NetWriter();
+        host.Serialise(writer);
+        client.ClientBlackboard.Deserialise(new NetReader(writer.ToArray()));
+        host.Object.Destroy();
+
+        void Sit(int uid, string name, string face, int points)
+        {
+            host.AddPlayer(uid);
+            host.SetPlayerConnectionState(uid, BlackboardPlayer.ConnectionState.Connected);
+            host.SetPlayerDisplayName(uid, name);
+            host.SetPlayerAvatarName(uid, face);
+            host.FindPlayerByUID(uid)!.gamePoints = points;
+        }
+    }
+
+    /// <summary>With a powerup's name one rides, and it strikes every few seconds; P makes it strike at once.</summary>
+    [AssetForEach("Scenes/Match/", new[] { Powerups.Folder })]
+    static SceneObject Struck(string name) => Make.Template("Match").With<Bully>(bully => bully.powerup = name);
+
+    sealed class Bully : Component
+    {
+        const float Pause = 6;
+
+        public string powerup = "";
+
+        float m_next = 3;
+
+        protected override void OnCreated() => AssetStore.Load<SceneObject>("Scenes/Ride/Main_FrostPeaks")!.Copy(Object);
+
+        protected override void OnFrame()
+        {
+            if (Gui.GUIScreenManager.CurrentScreen is not Gui.GUIScreen_Game || Player.Instance is null) return;
+            m_next -= Time.Delta;
+            if (m_next > 0 && !Input.WasPressed(Key.P)) return;
+            m_next = Pause;
+            Fill();
+            PowerupManager.Instance?.OnClientBlackboardMessage(new BlackboardMessage { type = BlackboardMessageType.ApplyPowerup, dataString = powerup, dataInt = s_others[0].Uid });
+        }
+    }
+}
