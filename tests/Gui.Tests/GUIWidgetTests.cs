@@ -125,7 +125,7 @@ public sealed class GUIWidgetTests : GameTest
         var bubble = Make<GUISpeechBubble>();
         bubble.speechBubbleRoot = new SceneObject("bubble", bubble.Object);
         bubble.speechLabel = bubble.speechBubbleRoot.AddLabel("", 60);
-        Localisation.AddTerm("TEST_HELLO", "English", "Hello {0}");
+        Localisation.AddTerm("TEST_HELLO", Localisation.Language, "Hello {0}");
         bubble.ShowSpeech("TEST_HELLO", "Mika");
         Assert.Equal("Hello Mika", bubble.speechLabel.text);
 

@@ -3,15 +3,15 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>What is in it is not known to anybody, and it does not hold still.</summary>
-static class Parcel
+static class BrownParcel
 {
     static readonly Colour s_paper = Colour.Hex("#C98A5A"), s_shade = Colour.Hex("#9C6242"), s_string = Colour.Hex("#FFE9C0");
 
     [Asset("Match/parcel")]
     static SceneObject Build()
     {
-        var o = Make.Template("parcel", Layers.Trigger_Player).Circle(2.3f, isTrigger: true).With<Collectable_RandomPowerup>(parcel =>
-            (parcel.category, parcel.affectedByMagnet, parcel.collectEffect) = ("parcel", false, AssetStore.Load<SceneObject>("Effects/parcel_open")));
+        var o = Make.Template("brown_parcel", Layers.Trigger_Player).Circle(2.3f, isTrigger: true).With<Collectable_RandomPowerup>(parcel =>
+            (parcel.category, parcel.affectedByMagnet, parcel.collectEffect) = ("parcel", false, AssetStore.Load<SceneObject>("Effects/parcel_torn")));
         o.Node("box", Vector3.Zero).Scaled(1.5f).Mesh(Draw, Make.Painted);
         return o.Sounds("parcel_rattle", loop: true, isPlaced: true, volume: 0.6f).Plays(new Clip("rattle", 1.3f, loops: true)
             .Turn("box", (0, -7), (0.07f, 9), (0.14f, -11), (0.21f, 8), (0.28f, -7), (0.8f, -7), (0.87f, 8), (0.94f, -9), (1.02f, -4), (1.3f, -7))
@@ -34,8 +34,8 @@ static class Parcel
     [Asset("Match/parcels")]
     static SceneObject Row() => CoinChains.Line("parcels", 1, 2.2f, 420, 760, "Match/parcel").Object;
 
-    [Asset("Effects/parcel_open")]
-    static SceneObject Torn() => SnowEffects.Burst("parcel", s_paper, s_shade, 0.7f, 14).Sounds("parcel_open");
+    [Asset("Effects/parcel_torn")]
+    static SceneObject Torn() => SnowEffects.Burst("parcel_torn", s_paper, s_shade, 0.7f, 14).Sounds("parcel_open");
 
     [Asset("Sounds/parcel_rattle")]
     static Sound Rattle() => Track.Cook("parcel_rattle", 1.3f, -24, t =>
