@@ -33,16 +33,19 @@ static class Avatars
     {
         yield return Face("goat", Goat);
         foreach (var beast in (string[])["yeti", "penguin", "reindeer", "walrus"]) yield return Face(beast, () => FigureParts.Find(Another(beast), "head")!);
-        yield return Face("hen", () => Another("hen"));
+        yield return Face("hen", static () => Another("hen"), static () => Another("hen").Scaled(1.2f));
     }
 
     static SceneObject Another(string figure) => AssetStore.MakeAnother<SceneObject>("Figures/" + figure)!;
 
-    static Item Face(string who, Func<SceneObject> head)
+    /// <param name="whole">On a bench, where all others wear the head on a jacket.</param>
+    static Item Face(string who, Func<SceneObject> head, Func<SceneObject>? whole = null)
     {
         var name = "avatar_" + who;
         SpriteAtlas.Add(name, Likeness.Face(name, head, Ground(name)));
-        return Make(name);
+        var face = Make(name);
+        face.Object.Add<OnBench>().draw = () => whole is null ? OnBench.Draw(new Costume(), head()) : OnBench.Sit(whole());
+        return face;
     }
 
     /// <summary>He who comments on everything, with his headset.</summary>

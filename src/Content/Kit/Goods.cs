@@ -23,7 +23,7 @@ static partial class Goods
 
             // On a stage he only stands: the other figures would make whoever leafs through the shop wait.
             item.previewBundles = [Pack(name + "_stage", () => [Stand(new T())])];
-        });
+        }).With<OnBench>(bench => bench.draw = () => OnBench.Draw(new T()));
     }
 
     public static SceneObject Scarf(string name, int price, Func<Scarf> scarf) =>

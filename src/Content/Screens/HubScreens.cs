@@ -50,6 +50,7 @@ static class HubScreens
             Evening(piece.Object),
             Curtain(piece.Object, "map", "#2A1F4C", "#171234"),
             Curtain(piece.Object, "shop", "#54304E", "#2A1C44"),
+            Curtain(piece.Object, "versus", "#5E6CD8", "#202A7A"),
             AlbumTable.Backdrop(piece.Object),
             Porch.Backdrop(piece.Object),
             Wall(piece.Object),

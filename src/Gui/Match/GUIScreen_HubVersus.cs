@@ -1,16 +1,329 @@
 namespace Vornhale.Gui;
 
-/// <summary>The way into a match: host one, or find one and join. The room in which its players meet is the other part.</summary>
+/// <summary>
+/// The way into a match: host one, or find one and join. Its states are here; finding is one other part, the room in which the players
+/// meet another. It drives no network itself, it only asks those who do.
+/// </summary>
 public sealed partial class GUIScreen_HubVersus : GUIScreen
 {
     public enum DiscoverMode { Host = 0, AutoJoin = 1, Choose = 2 }
 
     public enum State { Discovering = 0, EnteringGameCode = 1, Connecting = 2, LoadingLobby = 3, Lobby = 4, Playing = 5, ShowingHelp = 6, Error = 7 }
 
-    DiscoverMode m_discoverMode = DiscoverMode.Choose;
+    public sealed class PopupText
+    {
+        public string title = "", message = "";
+    }
 
-    /// <summary>Before it opens.</summary>
+    public GUITransition? backButtonTransition, searchingTransition, searchingServerListOffsetTransition, connectingTransition, errorTransition;
+    public GUIButton? backButton;
+
+    public Label? errorTitleLabel, errorMessageLabel;
+    public Sound?[] errorSounds = [];
+    public PopupText popupTextFailedToHost = new(), popupTextFailedToJoin = new();
+
+    /// <summary>What the goat says when nobody opens.</summary>
+    public CommentMessageBag? connectingDelayMessageBag;
+    public float connectingDelayCommentTime = 5;
+
+    public CameraTargetSettings cameraTargetSettings = new();
+    public EaseKind cameraEaseType = EaseKind.QuintOut;
+    public float cameraEaseDuration = 0.5f;
+
+    /// <summary>In which the backdrop gives way to the lift.</summary>
+    const float StageFadeDuration = 0.3f;
+
+    readonly SimpleStateMachine<State> m_stateMachine = new();
+    DiscoverMode m_discoverMode = DiscoverMode.Choose;
+    bool m_hasCommentedOnConnectionDelay;
+    NetDisconnectReason m_lastReason;
+
+    public State CurrentState => m_stateMachine.State;
+
+    /// <summary>Before it opens. It stays as it is until somebody sets it again.</summary>
     public void SetInitialMode(DiscoverMode mode) => m_discoverMode = mode;
 
-    public override string ToString() => $"{base.ToString()}, {m_discoverMode}";
+    static NetClient? Client => NetClient.Instance;
+
+    static NetServer? Server => NetServer.Instance;
+
+    /// <summary>Neither in a match nor on the way into or out of one.</summary>
+    public static bool CanEnterMultiplayerGame() => Server is null or { State: NetState.None } && Client is { IsReadyToConnect: true };
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        m_stateMachine.StateEntered = OnStateEntered;
+        m_stateMachine.StateExited = OnStateExited;
+        m_stateMachine.StateUpdated = OnStateUpdated;
+        if (backButton is not null) backButton.CustomNavigate = OnBackButtonNavigate;
+        ListenToFinding();
+        ListenToRoom();
+    }
+
+    void Go(State state) => m_stateMachine.SetState(state, false);
+
+    // ---- opening and closing ----
+
+    public override void OnOpening()
+    {
+        base.OnOpening();
+        AnalyticsManager.SendEvent("open_versus");
+        netAddressList?.ClearElements();
+        if (wifiSsidLabel is not null) wifiSsidLabel.text = "";
+        Follow(true);
+        if (Client is { IsConnected: true }) m_stateMachine.SetState(State.LoadingLobby, true);
+        else if (m_discoverMode == DiscoverMode.Host) Host();
+        else m_stateMachine.SetState(State.Discovering, true);
+    }
+
+    void Follow(bool follow)
+    {
+        if (Client is not { } client) return;
+        client.Connecting -= OnClientConnecting;
+        client.Ready -= OnClientReady;
+        client.Disconnected -= OnClientDisconnected;
+        client.BlackboardUpdated -= OnClientBlackboardUpdated;
+        client.BlackboardMessageReceived -= OnClientBlackboardMessageReceived;
+        if (!follow) return;
+        client.Connecting += OnClientConnecting;
+        client.Ready += OnClientReady;
+        client.Disconnected += OnClientDisconnected;
+        client.BlackboardUpdated += OnClientBlackboardUpdated;
+        client.BlackboardMessageReceived += OnClientBlackboardMessageReceived;
+    }
+
+    /// <summary>One press, and one sits on the bench.</summary>
+    void Host()
+    {
+        if (Server is { } server && server.Init()) Go(State.Connecting);
+        else ShowError(popupTextFailedToHost.title, Server?.ErrorMessage is { Length: > 0 } error ? error : popupTextFailedToHost.message);
+    }
+
+    public override void OnOpened()
+    {
+        base.OnOpened();
+        GUIPiece.Get<GUIPiece_HubScreenBackground>()?.HideCurrentScreenOverlay(StageFadeDuration);
+    }
+
+    public override void OnClosing()
+    {
+        base.OnClosing();
+        GUIPiece.Get<GUIPiece_HubScreenBackground>()?.ShowCurrentScreenOverlay(StageFadeDuration);
+        GUIPiece.Get<GUIPiece_HubScreenTitle>()?.Hide();
+        NetDiscovery.Instance?.Shutdown();
+        Follow(false);
+        CancelChatter();
+    }
+
+    public override void OnUpdate()
+    {
+        base.OnUpdate();
+        m_stateMachine.UpdateState();
+    }
+
+    // ---- states ----
+
+    void OnStateEntered(State state)
+    {
+        if (state == State.Lobby) backButtonTransition?.Hide();
+        else backButtonTransition?.Show();
+        switch (state)
+        {
+            case State.Discovering:
+                if (m_discoverMode == DiscoverMode.Choose) chooseGameTransition?.Show();
+                searchingTransition?.Show();
+                searchingServerListOffsetTransition?.SnapHide();
+                NetDiscovery.Instance?.Init();
+                break;
+            case State.EnteringGameCode:
+                gameCodeTransition?.Show();
+                if (gameCodeInput is { Value: "" }) gameCodeInput.Select();
+                break;
+            case State.Connecting:
+                m_hasCommentedOnConnectionDelay = false;
+                chooseGameTransition?.Hide();
+                searchingTransition?.Hide();
+                connectingTransition?.Show();
+                break;
+            case State.LoadingLobby:
+                LoadRoom();
+                break;
+            case State.Lobby:
+                EnterRoom();
+                break;
+            case State.ShowingHelp:
+                GUITransitionUtils.ShowAll(helpTransitions);
+                UpdateWifiHelpStatus();
+                break;
+            case State.Error:
+                errorTransition?.Show();
+                break;
+        }
+    }
+
+    void OnStateExited(State state, State nextState)
+    {
+        switch (state)
+        {
+            case State.Discovering:
+                HideSearch();
+                if (nextState != State.Connecting) NetDiscovery.Instance?.Shutdown();
+                break;
+            case State.EnteringGameCode:
+                gameCodeTransition?.Hide();
+                break;
+            case State.Connecting:
+                GUIPiece.Get<GUIPiece_Commentator>()?.Hide();
+                connectingTransition?.Hide();
+                break;
+            case State.Lobby:
+                LeaveRoom();
+                break;
+            case State.ShowingHelp:
+                GUITransitionUtils.HideAll(helpTransitions);
+                break;
+            case State.Error:
+                errorTransition?.Hide();
+                break;
+        }
+    }
+
+    void HideSearch()
+    {
+        chooseGameTransition?.Hide();
+        searchingTransition?.Hide();
+        searchingServerListOffsetTransition?.Hide();
+        serverListTransition?.Hide();
+    }
+
+    void OnStateUpdated(State state, float realTime, float gameTime)
+    {
+        switch (state)
+        {
+            case State.Discovering:
+                UpdateServerList();
+                break;
+            case State.Connecting when !m_hasCommentedOnConnectionDelay && realTime > connectingDelayCommentTime:
+                connectingDelayMessageBag.OrNull()?.Speak(false);
+                m_hasCommentedOnConnectionDelay = true;
+                break;
+            case State.LoadingLobby:
+                UpdateLoading();
+                break;
+            case State.Lobby:
+                UpdateRoom();
+                break;
+        }
+    }
+
+    // ---- what the client tells ----
+
+    void OnClientConnecting(string address, NetCommType commType) => Go(State.Connecting);
+
+    void OnClientReady() => Go(State.LoadingLobby);
+
+    void OnClientDisconnected(NetDisconnectReason reason)
+    {
+        m_lastReason = reason;
+        switch (m_stateMachine.State)
+        {
+            case State.Lobby when reason == NetDisconnectReason.UserInitiated || (reason == NetDisconnectReason.ServerShutdown && m_isHost):
+                Go(State.Discovering);
+                break;
+            case State.Lobby:
+                TellWhy(reason);
+                break;
+            case State.Connecting when reason != NetDisconnectReason.UserInitiated:
+                Client?.Disconnect();
+                NetManager.GetNetPopupStrings(reason, out _, out var message);
+                ShowError(popupTextFailedToJoin.title, message.Length > 0 ? message : popupTextFailedToJoin.message);
+                break;
+        }
+    }
+
+    void TellWhy(NetDisconnectReason reason)
+    {
+        Client?.Disconnect();
+        NetManager.GetNetPopupStrings(reason, out var title, out var message);
+        ShowError(title, message);
+    }
+
+    /// <summary>Terms, or texts as they are.</summary>
+    public void ShowError(string title, string message)
+    {
+        HideSearch();
+        errorTransition?.Show();
+        GUIUtils.SetTerm(errorTitleLabel, title);
+        GUIUtils.SetTerm(errorMessageLabel, message);
+        SoundManager.Instance?.PlayRandomSound(errorSounds, SoundGroup.UI);
+        Go(State.Error);
+    }
+
+    // ---- back ----
+
+    /// <summary>Out of any match, and to where one came from.</summary>
+    public void ReturnToInitialState()
+    {
+        var wasHosting = Server is { IsHosting: true };
+        Client?.Disconnect();
+        Server?.Shutdown();
+        if (wasHosting || m_discoverMode != DiscoverMode.Choose) GUIScreenManager.PopScreen();
+        else Go(State.Discovering);
+    }
+
+    public void CancelConnect()
+    {
+        if (m_stateMachine.State == State.Connecting) ReturnToInitialState();
+    }
+
+    public override bool OnBack()
+    {
+        switch (m_stateMachine.State)
+        {
+            case State.Discovering or State.Playing:
+                return GUIScreenManager.PopScreen();
+            case State.EnteringGameCode:
+                Go(State.Discovering);
+                return true;
+            case State.Connecting:
+                CancelConnect();
+                return true;
+            case State.Lobby:
+                CancelChatter();
+                Client?.Disconnect();
+                Server?.Shutdown();
+                GUIScreenManager.PopScreen();
+                return true;
+            case State.ShowingHelp or State.Error:
+                ReturnToInitialState();
+                return true;
+            default:
+                return false;
+        }
+    }
+
+    bool OnBackButtonNavigate(GUIButton button, GUINavigationDir direction, bool isRepeat)
+    {
+        if (direction != GUINavigationDir.Up) return false;
+        if (m_stateMachine.State == State.Discovering && serverList is { ElementCount: > 0 }) Select(serverList.GetElementAt<GUIElement_HubNetLobbyServer>(0)?.button);
+        else if (m_stateMachine.State == State.ShowingHelp) Select(helpShowWebsiteButton);
+        return true;
+    }
+
+    static void Select(GUIButton? button)
+    {
+        if (button is { Object.IsActive: true }) UiInput.Selected = button.Object;
+    }
+
+    // ---- the view ----
+
+    public override bool UpdateCameraTarget(float deltaTime, float elapsedTime, CameraTarget initialTarget, CameraTarget currentTarget)
+    {
+        if (!GUIScreenManager.IsScreenInStack(Get<GUIScreen_Hub>()) || Mission.Instance is not { } mission) return false;
+        currentTarget.Copy(initialTarget);
+        currentTarget.pos = mission.StartPos;
+        currentTarget.EaseToSettings(cameraTargetSettings, cameraEaseType, TimeSinceOpen, MathF.Max(0.1f, cameraEaseDuration));
+        return true;
+    }
 }

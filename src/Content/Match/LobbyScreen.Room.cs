@@ -1,0 +1,141 @@
+using System.Numerics;
+using static Vornhale.Content.ScreenKit;
+
+namespace Vornhale.Content;
+
+// The bench, the places to go, and the big button.
+static partial class LobbyScreen
+{
+    const float CardStep = 305, GoWidth = 760;
+
+    static void AddRoom(SceneObject root, GUIScreen_HubVersus screen)
+    {
+        var seats = Corner(root, 0.5f, 0.5f, name: "Seats").AddNode("Bench").AddGroup("Names").Object;
+        var names = Hidden(Fade(seats));
+        screen.playerList = seats.AddNode("List").AddList("Elements/BenchSeat", GUIElementList.Alignment.Custom, count: Chairlift.Seats);
+        screen.playerList.elementOffset = new(Chairlift.Step * LobbyStage.Large, 0, 0);
+
+        var go = Corner(root, 1, 0, -GoWidth / 2 - 110, 0, "Go").AddGroup("Go", 0, 300).Object;
+        var start = Hidden(Slide(go, 0, -700));
+        screen.goButton = Button<GUIButton>(go, "go", 0, 0, GoWidth, 250, name: "Go");
+        screen.goButton.navigation.priority = 3;
+        screen.goButton.allowDisabledClicks = true;
+        var face = screen.goButton.content!;
+        Term(face, "GO", 170, -110, 10).Fit(420, 200);
+        face.AddSprite("token", 170, 8, 110, 110);
+        face.AddLabel("1", 110, 285, 12, name: "Price");
+        screen.goButtonMessageTransition = Hidden(Fade(go.AddGroup("Message", 0, -190).Object));
+        screen.goButtonMessageLabel = screen.goButtonMessageTransition.Object.AddLabel("", 60, 0, 0).Outline(11);
+        screen.maxGoButtonMessageLabelWidth = 900;
+
+        var places = Corner(root, 0, 0, 0, 0, "Places").AddGroup("Places").Object;
+        screen.missionTransition = Hidden(Slide(places, 0, -600));
+        screen.missionList = places.AddNode("List").AddList("Elements/Outing", GUIElementList.Alignment.Custom, count: 7);
+        screen.missionList.elementOffset = new(CardStep, 0, 0);
+
+        var corner = Corner(root, 1, 1, 0, -215, "Corner").AddGroup("Corner").Object;
+        var music = Hidden(Slide(corner, 0, 500));
+        var chip = Corner(root, 0.5f, 0.5f, name: "Number").AddNode("Place");
+        var code = Hidden(Fade(chip.AddGroup("Code").Object));
+        code.Object.AddBox("chip", 0, 0, 440, 127);
+        screen.commTypeSprite = code.Object.AddSprite(screen.wifiSpriteName, -150, 0, 84, 84, name: "Way");
+        screen.gameCodeLabel = code.Object.AddLabel("", 84, -70, 2, Pivot.Left, name: "Code").Fit(260, 110);
+        screen.musicButton = IconButton(corner, "usual", "icon music", -225, 0, 190, isRound: true);
+        (screen.musicButton.Theme, screen.musicButton.toggleMode) = (SwitchTheme("off", "usual", isRound: true), GUIButton.ToggleMode.Toggle);
+
+        var back = IconButton<GUIButton_Back>(Corner(root, 0, 1, 225, -215, "Way out"), "usual", "icon back", 0, 0, 230, isRound: true);
+        (back.soundType, back.navigation.priority) = (ButtonSoundType.Back, -1);
+        screen.lobbyTransitions = [names, start, code, music, Hidden(Slide(back.Object, 0, 500))];
+
+        var count = Corner(root, 0.5f, 0.5f, 0, 60, "Countdown").AddGroup("Number").Object;
+        count.Add<Panel>().depth = 20;
+        screen.countdownTransition = Hidden(Pop(count));
+        screen.countdownLabel = count.AddLabel("", 420, 0, 0).Outline(36);
+        (screen.countdownBeepSound, screen.countdownCancelSound) = (AssetStore.Load<Sound>("Sounds/lift_pylon"), AssetStore.Load<Sound>("Sounds/lift_stop"));
+
+        screen.speechOnJoin = Chatter.Bag(root, "JOIN", 0.6f, 1.4f);
+        screen.speechOnBored = Chatter.Bag(root, "BORED", 14, 26, repeat: true);
+        screen.speechOnStartCountdown = Chatter.Bag(root, "START", 0.1f, 0.6f, 0.7f);
+        screen.speechOnCancelCountdown = Chatter.Bag(root, "CANCEL");
+        screen.speechOnCountdownStopped = Chatter.Bag(root, "STOPPED", 0.4f, 1, 0.6f);
+        screen.speechOnPokeSelf = Chatter.Bag(root, "POKE_SELF");
+        screen.speechOnPokePlayer = Chatter.Bag(root, "POKE");
+
+        root.With<Arrangement>(room => (room.seats, room.code, room.places) = (seats.Parent, chip, screen.missionList.Object));
+    }
+
+    /// <summary>In a wide window the places stand beside the button, in others above it; then the bench makes room for them.</summary>
+    public sealed class Arrangement : Component
+    {
+        const float NeededWidth = CardStep * 7 + GoWidth + 300;
+
+        public SceneObject? seats, code, places;
+
+        public static bool IsNarrow => Canvas.Width < NeededWidth;
+
+        protected override void OnEnabled() => Arrange();
+
+        protected override void OnAfterFrame() => Arrange();
+
+        void Arrange()
+        {
+            var count = GUIScreen.Get<GUIScreen_HubVersus>()?.missionList?.ElementCount ?? 7;
+            places!.LocalPosition = IsNarrow ? new((Canvas.Width - (count - 1) * CardStep) / 2, 590, 0) : new(CardStep / 2 + 85, 215, 0);
+            code!.LocalPosition = IsNarrow ? new(330 - Canvas.Width / 2, 300 - Canvas.Height / 2, 0) : new(Canvas.Width / 2 - 550, Canvas.Height / 2 - 215, 0);
+
+            // The names are laid out for the larger bench.
+            var scale = LobbyStage.UnitsPerMetre / LobbyStage.Large;
+            seats!.LocalScale = new(scale, scale, 1);
+            seats.LocalPosition = new(-1.5f * Chairlift.Step * LobbyStage.UnitsPerMetre, LobbyStage.HookHeight + LobbyStage.NamesBelowHook, 0);
+        }
+    }
+
+    /// <summary>What hangs below one seat, and the whole of it to be poked.</summary>
+    [Asset("Elements/BenchSeat")]
+    static SceneObject BenchSeat()
+    {
+        MatchSprites.Add();
+        var root = ListTemplates.Root("BenchSeat");
+        var seat = root.Add<GUIElement_HubNetLobbyPlayer>();
+        seat.emptyPanel = root.AddNode("Free");
+        var taken = seat.mainPanel = root.AddNode("Taken");
+
+        // As large as the figure above it.
+        var touch = taken.AddGroup("Touch", 0, 360, 330, 760).Object;
+        touch.Add<TouchArea>();
+        seat.button = touch.Add<GUIButton>();
+        (seat.button.content, seat.button.soundType) = (taken.AddNode("Plate"), ButtonSoundType.Silent);
+        var plate = seat.button.content;
+        plate.AddBox("chip", 0, 0, 330, 108, name: "Ground");
+        seat.nameLabel = plate.AddLabel("", 68, 0, 3, name: "Name").Fit(290, 90);
+        seat.localNameLabelTheme = NameTheme("me", Sun);
+        seat.remoteNameLabelTheme = NameTheme("others", Colour.White);
+        seat.disconnectedNameLabelTheme = NameTheme("gone", Quiet);
+        seat.waitingObject = plate.AddSprite("icon clock", 150, 52, 74, 74, Sun, "Waits").Object;
+        seat.pingWarningRoot = plate.AddSprite("icon bolt", -150, 52, 74, 74, Ember, "Bad connection").Object;
+        SpeechBubble.Add(taken, 330, 770).Object.Add<Panel>().depth = 4;
+        return root;
+    }
+
+    static GUILabelTheme NameTheme(string name, Colour colour) => new(name) { color = colour };
+
+    [Asset("Elements/Outing")]
+    static SceneObject Outing()
+    {
+        MatchSprites.Add();
+        var root = ListTemplates.Root("Outing");
+        var card = root.Add<GUIElement_HubNetLobbyMission>();
+        card.button = Button<GUIButton>(root, "usual", 0, 0, 286, 220);
+        card.button.Theme = MatchSprites.Card;
+        var face = card.button.content!;
+        card.textureLoader = NamedPicture(face, "", -24, 58, 190, 190);
+        card.modeSprite = face.AddSprite("", 92, 26, 84, 84, name: "Mode");
+        card.modeSprite.depth = 3;
+        (card.challengeSpriteName, card.pointsSpriteName) = ("slate", "woolly hat");
+        card.nameLabel = face.AddLabel("", 52, 0, -66, name: "Name").Fit(262, 62);
+        card.nameLabel.depth = 3;
+        card.button.contentTintWidgets = [card.nameLabel];
+        card.lockedObject = face.AddSprite("icon lock", -100, 60, 70, 70, name: "Locked").Object;
+        return root;
+    }
+}

@@ -1,0 +1,48 @@
+namespace Vornhale.Content;
+
+/// <summary>Each screen of a match alone, with players whom nobody has invited.</summary>
+static class MatchScenes
+{
+    static readonly (int Uid, string Name, string Avatar)[] s_guests = [(11, "Karl", "avatar_yeti"), (12, "Mo", "avatar_hen"), (13, "Wilhelmina", "avatar_goat")];
+
+    [Asset("Scenes/Match/search")]
+    static SceneObject Search() => FromTitle.Scene("Search", Open);
+
+    [Asset("Scenes/Match/lobby")]
+    static SceneObject Lobby() => FromTitle.Scene("Lobby", static () =>
+    {
+        NetServer.Instance!.Init<NetServerImpl_Alone>();
+        Open();
+        new SceneObject("Guests").Add<Guests>();
+    });
+
+    static void Open()
+    {
+        GUIScreen.Get<GUIScreen_HubVersus>()!.SetInitialMode(GUIScreen_HubVersus.DiscoverMode.Choose);
+        GUIScreen_HubScreenTransition.TransitionTo(GUIScreen.Get<GUIScreen_HubVersus>(), "versus");
+    }
+
+    /// <summary>They drop in one after the other, and say something now and then.</summary>
+    sealed class Guests : Component
+    {
+        const float ComeEvery = 1.2f;
+
+        int m_count;
+
+        protected override void OnStarted() => CallLater(Come, ComeEvery * 2);
+
+        void Come()
+        {
+            if (NetServer.Instance is not { IsHosting: true } server) return;
+            var match = server.ServerBlackboard;
+            var (uid, name, avatar) = s_guests[m_count++];
+            match.AddPlayer(uid);
+            match.SetPlayerConnectionState(uid, BlackboardPlayer.ConnectionState.Connected);
+            match.SetPlayerDisplayName(uid, name);
+            match.SetPlayerAvatarName(uid, avatar);
+            match.SetPlayerState(uid, BlackboardPlayer.State.Ready);
+            match.HandleSpeech(uid, 0, $"CHATTER_JOIN_{m_count}", "");
+            if (m_count < s_guests.Length - 1) CallLater(Come, ComeEvery);
+        }
+    }
+}

@@ -1,0 +1,155 @@
+namespace Vornhale.Gui;
+
+// The big button, and the seconds after it.
+public sealed partial class GUIScreen_HubVersus
+{
+    const int NoCountdown = -1;
+
+    public GUIButton? goButton;
+    public GUITransition? goButtonMessageTransition, countdownTransition;
+    public Label? goButtonMessageLabel, countdownLabel;
+    public int maxGoButtonMessageLabelWidth = 1000;
+    public string goButtonMessageMissionLockedText = "MP_MISSION_IS_LOCKED", goButtonMessageNeedPlayersText = "MP_NOT_ENOUGH_PLAYERS", goButtonMessagePlayersNotReadyText = "MP_NOT_ALL_READY";
+    public float countdownDuration = 3;
+    public Sound? countdownBeepSound, countdownCancelSound;
+
+    int m_lastCountdown = NoCountdown;
+    bool m_countdownActive, m_startingGame;
+    float m_countdownStartTime;
+
+    /// <summary>Seconds left; less than 0 while nobody has pressed.</summary>
+    public int Countdown => m_stateMachine.State == State.Lobby ? m_lastCountdown : NoCountdown;
+
+    void ForgetCountdown()
+    {
+        m_countdownActive = m_startingGame = false;
+        m_lastCountdown = NoCountdown;
+        countdownTransition?.Hide();
+        if (goButton is not null) goButton.IsSelected = false;
+        goButtonMessageTransition?.Hide();
+    }
+
+    /// <summary>Somebody in the match has it: one owner takes all others along.</summary>
+    public static bool IsMissionUnlocked() => Match is { } match && Client!.UnlockedMissions.Contains(match.MissionName);
+
+    public static bool HasEnoughMultiplayerPlayers() => Match is { Players.Count: > 1 };
+
+    public static bool AreAllMultiplayerPlayersReady()
+    {
+        if (Match is not { } match) return false;
+        foreach (var player in match.Players)
+            if (player.connectionState != BlackboardPlayer.ConnectionState.Lost && player.state != BlackboardPlayer.State.Ready) return false;
+        return true;
+    }
+
+    void OnGoButtonClicked(GUIButton button)
+    {
+        if (m_stateMachine.State != State.Lobby || Match is not { } match) return;
+        if (match.ScreenState == BlackboardScreenState.Countdown)
+        {
+            match.CancelStartGame();
+        }
+        else if (match.ScreenState != BlackboardScreenState.Lobby)
+        {
+            return;
+        }
+        else if (!IsMissionUnlocked())
+        {
+            // Without a place that it needs, the mission itself is what is missing.
+            var needed = m_currentMission?.requirements.item ?? m_currentMission;
+            ShowGoButtonMessage(GUIUtils.GetTermTranslation(goButtonMessageMissionLockedText, GUIUtils.GetTermTranslation(needed?.DisplayName)));
+        }
+        else if (!HasEnoughMultiplayerPlayers())
+        {
+            ShowGoButtonMessage(GUIUtils.GetTermTranslation(goButtonMessageNeedPlayersText));
+        }
+        else if (!AreAllMultiplayerPlayersReady())
+        {
+            ShowGoButtonMessage(GUIUtils.GetTermTranslation(goButtonMessagePlayersNotReadyText));
+        }
+        else
+        {
+            button.IsSelected = true;
+            match.RequestStartGame();
+        }
+    }
+
+    void ShowGoButtonMessage(string message)
+    {
+        if (goButtonMessageLabel is { } label && label.text != message)
+        {
+            goButtonMessageTransition?.SnapHide();
+            (label.overflow, label.width) = (LabelOverflow.Grow, 0);
+            label.text = message;
+            if (label.PrintedSize.X > maxGoButtonMessageLabelWidth) (label.overflow, label.width) = (LabelOverflow.Shrink, maxGoButtonMessageLabelWidth);
+        }
+        goButtonMessageTransition?.Show();
+    }
+
+    bool OnGoButtonNavigate(GUIButton button, GUINavigationDir direction, bool isRepeat)
+    {
+        if (m_stateMachine.State != State.Lobby) return true;
+        if (direction != GUINavigationDir.Up || m_lastSelectedMissionButton is null) return false;
+        Select(m_lastSelectedMissionButton);
+        return true;
+    }
+
+    // ---- the host counts ----
+
+    void UpdateHostCountdown()
+    {
+        if (m_startingGame || Server?.ServerBlackboard is not { } match) return;
+        if (match.ScreenState == BlackboardScreenState.Countdown && !m_countdownActive)
+        {
+            m_countdownActive = true;
+            m_countdownStartTime = Time.Now;
+        }
+        else if (match.ScreenState != BlackboardScreenState.Countdown && m_countdownActive)
+        {
+            m_countdownActive = false;
+            match.SetCountdown(0);
+            match.SetScreenState(BlackboardScreenState.Lobby);
+        }
+        if (!m_countdownActive) return;
+        var left = Math.Max(0, (int)MathF.Ceiling(countdownDuration - (Time.Now - m_countdownStartTime)));
+        match.SetCountdown(left);
+        if (left > 0) return;
+        if (VersusMissions.FirstOrDefault(mission => mission.MissionId == match.MissionName) is Mission_Multiplayer chosen) match.PrepareForNewGame(chosen);
+        match.SetScreenState(BlackboardScreenState.Loading);
+        match.SetAllPlayerStates(BlackboardPlayer.State.Loading);
+        match.RemoveDisconnectedPlayers();
+        m_startingGame = true;
+    }
+
+    // ---- everybody sees it ----
+
+    void UpdateCountdown(int countdown)
+    {
+        if (countdown == m_lastCountdown) return;
+        if (countdown < 0)
+        {
+            var wasMe = Match?.CountdownCancelPlayerUID == NetManager.LocalPlayerUID;
+            (wasMe ? speechOnCancelCountdown : speechOnCountdownStopped).OrNull()?.Speak(0);
+            speechOnBored.OrNull()?.Speak(0);
+            SoundManager.Instance?.PlaySound(countdownCancelSound, SoundGroup.UI);
+            countdownTransition?.Hide();
+            if (goButton is not null) goButton.IsSelected = false;
+        }
+        else
+        {
+            if (m_lastCountdown == NoCountdown)
+            {
+                speechOnStartCountdown.OrNull()?.Speak(0);
+                speechOnBored.OrNull()?.CancelSpeak();
+                speechOnCountdownStopped.OrNull()?.CancelSpeak();
+            }
+            SoundManager.Instance?.PlaySound(countdownBeepSound, SoundGroup.UI);
+            if (countdownLabel is not null) countdownLabel.text = countdown.ToString();
+            countdownTransition?.Show();
+            goButtonMessageTransition?.Hide();
+            if (goButton is not null) goButton.IsSelected = true;
+            GUIPiece.Get<GUIPiece_Commentator>()?.Hide();
+        }
+        m_lastCountdown = countdown;
+    }
+}
