@@ -93,6 +93,7 @@ static class Program
         }
         else
         {
+            if (options.until == "Title") GUIScreen_Tutorials.SkipIntro();
             Showcase.Place(StartScene);
         }
 

@@ -70,6 +70,7 @@ static class RunFigures
 
     static void SetOff()
     {
+        GUIScreen_Tutorials.SkipIntro();
         AssetStore.Load<SceneObject>("Scenes/Start")!.Copy();
         while (GUIScreen.Get<GUIScreen_Title>() is not { IsOpen: true }) Runtime.Frame(1 / 60.0);
         Journey.Travel();

@@ -17,6 +17,7 @@ static class ShopFigures
         AssetStore.Register(Assembly.Load("Vornhale.Content"));
         var platform = new HeadlessPlatform { DataPath = Path.Combine(Path.GetTempPath(), "vornhale-" + Environment.ProcessId) };
         Runtime.Start(platform, ScriptOrder.Options);
+        GUIScreen_Tutorials.SkipIntro();
         AssetStore.Load<SceneObject>("Scenes/Start")!.Copy();
         while (GUIScreen.Get<GUIScreen_Title>() is not { IsOpen: true, TimeSinceOpen: > 2 }) Longest(1);
 

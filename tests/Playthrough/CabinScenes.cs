@@ -12,6 +12,7 @@ public sealed class CabinScenes : SceneTest
     [Scene]
     public void An_evening_at_home()
     {
+        GUIScreen_Tutorials.SkipIntro();
         Showcase.Place("Scenes/Start");
         WaitFor<GUIScreen_Title>(4);
         Stage.Step(4.8);

@@ -22,6 +22,7 @@ static class Road
 
     public static void OpenGame()
     {
+        GUIScreen_Tutorials.SkipIntro();
         AssetStore.Load<SceneObject>("Scenes/Start")!.Copy();
         WaitFor<GUIScreen_Title>(2);
     }

@@ -10,6 +10,7 @@ public sealed class RoadScenes : SceneTest
 {
     static void Begin()
     {
+        GUIScreen_Tutorials.SkipIntro();
         Showcase.Place("Scenes/Start");
         WaitFor<GUIScreen_Title>(4);
         Stage.Step(0.6);

@@ -7,7 +7,11 @@ sealed class FromTitle : Component
 
     public static SceneObject Scene(string name, Action open) => Make.Template(name).With<FromTitle>(start => start.open = open);
 
-    protected override void OnCreated() => AssetStore.Load<SceneObject>("Scenes/Start")!.Copy(Object);
+    protected override void OnCreated()
+    {
+        GUIScreen_Tutorials.SkipIntro();
+        AssetStore.Load<SceneObject>("Scenes/Start")!.Copy(Object);
+    }
 
     protected override void OnFrame()
     {

@@ -27,6 +27,7 @@ sealed class RideBench : Component
 
     protected override void OnCreated()
     {
+        GUIScreen_Tutorials.SkipIntro();
         AssetStore.Load<SceneObject>("Scenes/Start")!.Copy(Object);
         Mission.PlayerSpawned += Mount;
         if (subject.Length > 0) MissionManager.Instance!.mainMissions = [AssetStore.Load<Mission>("Missions/" + subject) ?? TrialGround.RunWith(subject)];

@@ -37,7 +37,7 @@ static class FrontScreens
     static SceneObject TitleLoad()
     {
         var screen = Screen<GUIScreen_TitleLoad>("GUIScreen_TitleLoad");
-        screen.minTransitionDuration = 0.05f;
+        (screen.minTransitionDuration, screen.tutorialShowDelay) = (0.05f, 0.2f);
         return screen.Object;
     }
 

@@ -22,10 +22,10 @@ static class Intro
         ridge.Range("far", 700, -150, 0, Backdrop.Peaks(3, 250), Colour.Hex("#D9B8DA"), Colour.Hex("#B79FD2"));
         ridge.Range("near", 380, -110, 0, Backdrop.Peaks(7, 170), Colour.Hex("#8F8CD2"), Colour.Hex("#4F57A6"));
 
-        scene.Node("Name", Vector3.Zero).With<MeshRenderer>(name => (name.mesh, name.SharedMaterial) = (TitleLetters.Mesh, Make.Shining));
+        var title = scene.Node("Name", Vector3.Zero).With<MeshRenderer>(name => (name.mesh, name.SharedMaterial) = (TitleLetters.Mesh, Make.Shining));
 
         var intro = scene.Add<LauncherScene>();
-        intro.sceneCamera = eye;
+        (intro.sceneCamera, intro.title) = (eye, title);
         intro.audioSource = scene.Add<AudioSource>();
         intro.audioSource.clip = SoundTemplates.Load("land_3").clip;
         intro.m_Director = scene.Add<Timeline>();

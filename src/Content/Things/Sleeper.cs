@@ -9,7 +9,7 @@ static class Sleeper
     static SceneObject Build()
     {
         var sleeper = Make.Template("sleeper", Layers.Trigger_Actor).Circle(3, isTrigger: true, at: new(0, 1));
-        AddFigure(sleeper, "bed", Vector3.Zero, Worn.ModelOf("Figures/bed"));
+        var bed = AddFigure(sleeper, "bed", Vector3.Zero, Worn.ModelOf("Figures/bed"));
         var rider = AddFigure(sleeper, "rider", new Vector3(0.1f, -0.03f, 0) * DrawnSize.Figure, Worn.Rider);
         rider.initialBooleans = [new() { name = Bed.Asleep, value = true }];
         rider.initialEvents = [new() { name = Stance.OnFoot }];
@@ -17,17 +17,20 @@ static class Sleeper
         var breath = Snores.Add(sleeper, new(-2.4f, 4.6f, -3));
         var snore = breath.Object.Get<SoundEffect>()!;
         snore.volume = 0.35f;
-        return sleeper.With<SleepingTrigger>(sleep => (sleep.model, sleep.stirAnimationBool, sleep.stirDuration, sleep.particles, sleep.sounds) = (rider, Bed.Stirring, 0.7f, [breath], [snore])).With<OneOfHim>(one => one.parts = [rider.Object, breath.Object]);
+        return sleeper.With<SleepingTrigger>(sleep => (sleep.model, sleep.stirAnimationBool, sleep.stirDuration, sleep.particles, sleep.sounds) = (rider, Bed.Stirring, 0.7f, [breath], [snore])).With<OneOfHim>(one => (one.bed, one.parts) = (bed.Object, [rider.Object, breath.Object]));
     }
 
-    /// <summary>While one looks at him in his cabin he is not out here.</summary>
+    /// <summary>While one looks at him in his cabin he is not out here, and before the first ride nobody knows yet who he is.</summary>
     sealed class OneOfHim : Component
     {
+        public SceneObject bed = null!;
         public SceneObject[] parts = [];
 
         protected override void OnFrame()
         {
-            var isInside = GUIScreen.Get<GUIScreen_Hub>() is { IsOpen: true };
+            var isNew = MorningScene.IsThere || !GUIScreen_Tutorials.HasShownIntro;
+            if (bed.ActiveSelf == isNew) bed.SetActive(!isNew);
+            var isInside = GUIScreen.Get<GUIScreen_Hub>() is { IsOpen: true } || isNew;
             if (parts[0].ActiveSelf != isInside) return;
             foreach (var part in parts) part.SetActive(!isInside);
         }

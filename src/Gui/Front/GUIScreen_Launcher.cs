@@ -54,8 +54,12 @@ public sealed class GUIScreen_Launcher : GUIScreen
     IEnumerator Process()
     {
         yield return null;
+
+        // Newcomers see it drop later: now everybody is still asleep.
+        var isFirstStart = GUIScreen_Tutorials.IsFirstStart;
         if (scene is not null)
         {
+            if (isFirstStart) scene.LeaveOutTitle();
             scene.Object.SetActive(true);
             scene.StartAnimating();
         }
@@ -67,7 +71,7 @@ public sealed class GUIScreen_Launcher : GUIScreen
         MissionManager.Instance?.Load();
 
         // The cover that follows the intro already shows the name in the snow.
-        Title.Show(true);
+        if (!isFirstStart) Title.Show(true);
 
         // This frame has done enough.
         yield return null;

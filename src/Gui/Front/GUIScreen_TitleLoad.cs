@@ -1,12 +1,15 @@
 namespace Vornhale.Gui;
 
 /// <summary>The way back to the front: frames the start of the course and opens whatever has to come next.</summary>
-public sealed class GUIScreen_TitleLoad : GUIScreen
+public sealed partial class GUIScreen_TitleLoad : GUIScreen
 {
     const int MaxCourseCount = 21;
 
     public float tutorialShowDelay = 3;
     public float autoShowHubDelay = 1;
+
+    /// <summary>Two save games or accounts that contradict each other come before anything else but a run.</summary>
+    partial void OpenConflict(ref bool isOpening);
 
     bool m_shouldAutomaticallyOpenHub, m_loadMissionAfterFadeIn;
     float m_transitionTimer;
@@ -14,21 +17,27 @@ public sealed class GUIScreen_TitleLoad : GUIScreen
     public override void OnOpening()
     {
         base.OnOpening();
-        if (NetClient.Instance is { IsConnected: true, ClientBlackboard.IsInGame: true })
-        {
-            GUIPiece.Get<GUIPiece_GameNetPoints>()?.Show();
-            Title.Hide();
-        }
-        else
-        {
-            Title.Show(true);
-        }
-        if (Preferences.GetInt("has_shown_intro") != 0) GUIScreen_Tutorials.HasShownIntro = true;
+        WelcomeBack();
+        if (IsInMatch) GUIPiece.Get<GUIPiece_GameNetPoints>()?.Show();
+
+        // Newcomers find two beds in the snow; the name drops between them later.
+        if (IsInMatch || !GUIScreen_Tutorials.HasShownIntro) Title.Hide();
+        else Title.Show(true);
         m_transitionTimer = 0;
         m_shouldAutomaticallyOpenHub = m_loadMissionAfterFadeIn = false;
 
         // A run that begins at once waits until the player has seen its start.
         if (Mission.Instance is not { StartAutomatically: true }) GUIPiece.Get<GUIPiece_HubScreenBackground>()?.SnapHide();
+    }
+
+    static bool IsInMatch => NetClient.Instance is { IsConnected: true, ClientBlackboard.IsInGame: true };
+
+    /// <summary>Whoever has ridden before is not new, and needs no lessons.</summary>
+    static void WelcomeBack()
+    {
+        if (GUIScreen_Tutorials.HasShownIntro || GUIScreen_Tutorials.IsFirstStart) return;
+        GUIScreen_Tutorials.HasShownIntro = true;
+        OrvikTutorialManager.Step = OrvikTutorialManager.OrvikTutorialStep.OrvikTutorialStep_EAGLEDone;
     }
 
     public override void OnUpdate()
@@ -72,7 +81,11 @@ public sealed class GUIScreen_TitleLoad : GUIScreen
             LogEvent();
             mission.Begin();
         }
-        else if (GUIScreen_Tutorials.HasNewTutorials)
+        else if (HasConflict())
+        {
+            FadeIn();
+        }
+        else if (GUIScreen_Tutorials.HasNewTutorials && !IsInMatch)
         {
             m_transitionTimer += Time.Delta;
             if (m_transitionTimer > tutorialShowDelay) GUIScreenManager.PushScreen<GUIScreen_Tutorials>();
@@ -99,6 +112,13 @@ public sealed class GUIScreen_TitleLoad : GUIScreen
             GUIScreenManager.SetScreen<GUIScreen_Title>();
             FadeIn();
         }
+    }
+
+    bool HasConflict()
+    {
+        var isOpening = false;
+        OpenConflict(ref isOpening);
+        return isOpening;
     }
 
     /// <summary>Counts a run that begins from here, for its course.</summary>

@@ -1,13 +1,128 @@
 namespace Vornhale.Gui;
 
-/// <summary>Will show the pages of <see cref="TutorialManager"/>. It has no look yet, so nothing is new to it.</summary>
-public sealed class GUIScreen_Tutorials : GUIScreen
+/// <summary>
+/// What is told once: pages that explain something new and, on the very first start, four questions in the snow. The pages have a file of their own,
+/// and so have the questions.
+/// </summary>
+public sealed partial class GUIScreen_Tutorials : GUIScreen
 {
-    public static bool HasNewTutorials => false;
+    public enum State
+    {
+        Opening = 0, LoadingPage = 1, ShowingPage = 2, HidingPage = 3, ChoosingLanguage = 4, LoadingEquipment = 5, ChoosingEquipment = 6, HidingEquipment = 7,
+        LoadingCostumes = 8, ChoosingCostume = 9, HidingCostumes = 10, PlayName = 11, ChoosingDifficulty = 12, HidingDifficulty = 13, ReturningToTitle = 14, StartingMission = 15,
+    }
+
+    public float returnToTitleDuration = 1;
+    public EaseKind returnToTitleCameraEaseType = EaseKind.CubicInOut;
+    public CameraTargetSettings cameraTargetSettings = new();
+    public EaseKind cameraEaseType = EaseKind.QuintOut;
+    public float cameraEaseDuration = 0.5f;
+
+    readonly SimpleStateMachine<State> m_stateMachine = new();
+    readonly CameraTargetSettings m_fittingSettings = new();
+
+    public State CurrentState => m_stateMachine.State;
 
     public static bool HasShownIntro
     {
         get => SaveGameManager.GetProperty("has_shown_intro") == 1;
         set => SaveGameManager.SetProperty("has_shown_intro", value ? 1 : 0);
+    }
+
+    /// <summary>Nobody has ever ridden here.</summary>
+    internal static bool IsFirstStart => !HasShownIntro && Preferences.GetInt("has_shown_intro") == 0 && SaveGameManager.PlayGameCount == 0;
+
+    /// <summary>For whoever only wants to get somewhere: neither questions nor lessons stand in his way.</summary>
+    public static void SkipIntro() => Preferences.SetInt("has_shown_intro", 1);
+
+    public static bool HasNewTutorials => TutorialManager.Instance?.HasUnviewedPageSets() == true || !HasShownIntro;
+
+    public override bool ShouldLookAtUICamera => true;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        m_stateMachine.StateUpdated += OnStateUpdated;
+        ListenToPages();
+        ListenToChoices();
+    }
+
+    public override void OnOpening()
+    {
+        base.OnOpening();
+        GUIPiece.Get<GUIPiece_HubScreenBackground>()?.SnapHide();
+        m_stateMachine.SetState(State.Opening, true);
+        pagePivot?.SetActive(false);
+        Title.Hide();
+    }
+
+    public override void OnOpened()
+    {
+        base.OnOpened();
+        AnalyticsManager.SendEvent("open_tutorials");
+    }
+
+    public override void OnClosing()
+    {
+        base.OnClosing();
+        GUIPiece.Get<GUIPiece_CommonGoButton>()?.Hide();
+        GUITransitionUtils.HideAll(pageButtonTransitions);
+        m_wasShowingButtonLink = false;
+    }
+
+    public override void OnUpdate()
+    {
+        base.OnUpdate();
+        m_stateMachine.UpdateState();
+    }
+
+    void OnStateUpdated(State state, float stateRealTime, float stateGameTime)
+    {
+        switch (state)
+        {
+            case State.Opening when stateRealTime >= firstPageShowDelay: BeginPages(); break;
+            case State.LoadingPage: LetPageIn(); break;
+            case State.ShowingPage: UpdatePage(stateRealTime); break;
+            case State.ReturningToTitle when stateRealTime > returnToTitleDuration: Finish(); break;
+            default: UpdateChoices(state, stateRealTime); break;
+        }
+    }
+
+    void Finish()
+    {
+        if (HasShownIntro)
+        {
+            if (GUIScreenManager.PopScreen()) Title.Show(false);
+            return;
+        }
+        if (Mission.Instance is not { } mission || GUIScreenManager.IsBlocked) return;
+        Title.Show(false);
+        HasShownIntro = true;
+        SaveGameManager.Save();
+        mission.Begin();
+        OrvikSDKManager.EventWithSwitchScreenAndType("FIRST_ENTERGAME", OrvikSDKManager.EventKind.NONE, "");
+        m_stateMachine.SetState(State.StartingMission, false);
+        OrvikDataAnalytics.TrackCustomEvent("BEGIN_FIRST_GAME");
+    }
+
+    public override bool UpdateCameraTarget(float deltaTime, float elapsedTime, CameraTarget initialTarget, CameraTarget currentTarget)
+    {
+        currentTarget.Copy(initialTarget);
+        currentTarget.pos = Mission.Instance?.StartPos ?? currentTarget.pos;
+        currentTarget.EaseToSettings(FittingSettings, cameraEaseType, elapsedTime, MathF.Max(0.1f, cameraEaseDuration));
+        if (m_stateMachine.State == State.ReturningToTitle && Get<GUIScreen_Title>() is { } title)
+            currentTarget.EaseToSettings(title.FittingSettings, returnToTitleCameraEaseType, m_stateMachine.StateRealTime, returnToTitleDuration);
+        return true;
+    }
+
+    /// <summary>In a narrow window the view backs off, until both answers show.</summary>
+    CameraTargetSettings FittingSettings
+    {
+        get
+        {
+            m_fittingSettings.Copy(cameraTargetSettings);
+            m_fittingSettings.offset.Z *= GUIScreen_Hub.BackOff;
+            return m_fittingSettings;
+        }
     }
 }

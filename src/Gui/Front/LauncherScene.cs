@@ -24,6 +24,9 @@ public sealed class LauncherScene : Component
     public AudioSource? audioSource;
     public Timeline? m_Director;
 
+    /// <summary>The name of the game, which drops in.</summary>
+    public SceneObject? title;
+
     /// <summary>The scene is over and the window covered.</summary>
     public bool IsDone { get; private set; }
 
@@ -46,6 +49,12 @@ public sealed class LauncherScene : Component
         if (MainCamera.Instance is not { } camera) return;
         camera.IsDrawingEnabled = on;
         camera.IsAudioListenerEnabled = on;
+    }
+
+    public void LeaveOutTitle()
+    {
+        title?.SetActive(false);
+        (introSounds, introSoundEffect, audioSource) = ([], null, null);
     }
 
     public void StartAnimating()

@@ -7,7 +7,7 @@ public sealed partial class GUIScreenManager : IScreens
 
     bool IScreens.IsIntroOver => GUIScreen_Launcher.LauncherDone;
 
-    bool IScreens.CanBeginRun => IsAt(Station.Front) || IsAt(Station.Title) || IsAt(Station.Hub) || IsAt(Station.Result);
+    bool IScreens.CanBeginRun => GUIScreen.Get<GUIScreen_Tutorials>() is { IsOpen: true } || IsAt(Station.Front) || IsAt(Station.Title) || IsAt(Station.Hub) || IsAt(Station.Result);
 
     bool IScreens.IsAt(Station station) => IsAt(station);
 

@@ -64,6 +64,7 @@ sealed class Ride(Hand hand, HeadlessPlatform platform)
         TrialValues.Apply();
         Runtime.Start(platform, ScriptOrder.Options);
         Rng.State = course;
+        GUIScreen_Tutorials.SkipIntro();
         AssetStore.Load<SceneObject>("Scenes/Start")!.Copy();
         Until<GUIScreen_Title>();
     }

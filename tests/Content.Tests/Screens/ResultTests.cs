@@ -117,6 +117,7 @@ public sealed class ResultTests : GameTest
         Seconds(2.4f);
         Assert.Equal(["Land a backflip", "penguin"], ChallengeManager.Instance!.GetAllUnfinalisedObjectives().Select(one => one is Challenge ? one.Description : ((Component)one).Name));
         NextGame();
+        GUIScreen_Tutorials.SkipIntro();
         AssetStore.Load<SceneObject>("Scenes/Start")!.Copy();
         WaitFor<GUIScreen_Rank>(4);
         SeeResults();

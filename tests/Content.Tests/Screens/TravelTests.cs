@@ -38,6 +38,7 @@ public sealed class TravelTests : GameTest
     {
         AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
         AssetStore.Register(typeof(TravelTests).Assembly);
+        GUIScreen_Tutorials.SkipIntro();
         AssetStore.Load<SceneObject>("Scenes/Start")!.Copy();
         WaitFor<GUIScreen_Title>(2);
         var broken = SceneObject.NewTemplate("Mission_Main_Broken").Add<Mission_Escape>();

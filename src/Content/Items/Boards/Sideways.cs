@@ -5,6 +5,9 @@ static class Sideways
 {
     static readonly Colour s_deck = Colour.Hex("#2FB5B0"), s_edge = Colour.Hex("#1E6F8A"), s_flash = Colour.Hex("#FFE066");
 
+    [Asset("Figures/snowboard")]
+    static SceneObject Figure() => Goods.Thing("board", Draw);
+
     [Asset("Items/equipment/snowboard")]
     static SceneObject Item() => Goods.Board("Item_Equipment_Snowboard", 0, Stance.Board, Draw);
 

@@ -1,0 +1,81 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+/// <summary>
+/// One of the two who lie there. Each breath moves quilt, feet, letters and saw together. Whoever is pointed at looks out with one eye; whoever is chosen
+/// leaps up, and the other one pulls his quilt over, too.
+/// </summary>
+sealed class Dreamer : Component
+{
+    /// <summary>Seconds from breath to breath: they saw by turns.</summary>
+    const float Breath = 4.8f;
+
+    const float Leap = 0.55f;
+
+    public MorningScene scene = null!;
+    public GUIButton button = null!;
+    public ModelRenderer rider = null!;
+    public SceneObject quilt = null!, sign = null!, feet = null!, letters = null!;
+    public Dreamer other = null!;
+
+    /// <summary>-1: on the left.</summary>
+    public int side;
+
+    float m_look, m_upTime;
+    Vector3 m_quiltPlace, m_feetPlace, m_riderPlace;
+    bool m_isUp;
+
+    bool IsAsked => scene.State == GUIScreen_Tutorials.State.ChoosingCostume;
+
+    protected override void OnCreated()
+    {
+        (m_quiltPlace, m_feetPlace, m_riderPlace) = (quilt.LocalPosition, feet.LocalPosition, rider.Object.LocalPosition);
+        button.Clicked += GetUp;
+    }
+
+    void GetUp(GUIButton pressed)
+    {
+        if (!IsAsked && scene.State != GUIScreen_Tutorials.State.PlayName) return;
+        (m_isUp, scene.Hero) = (true, this);
+        rider.SetBool(Bed.Asleep, false);
+
+        // Turned half to the viewer, as on a stage.
+        Tween.LocalRotation(rider.Object, new Vector3(0, side < 0 ? 48 : 180 + 48, 0), Leap);
+    }
+
+    protected override void OnFrame()
+    {
+        if (Object.Get<TouchArea>() is { } area) area.Enabled = button.Enabled = IsAsked;
+        var cycle = Time.RealNow / Breath + (side < 0 ? 0 : 0.5f);
+        var breath = 0.5f - 0.5f * MathF.Cos(MathF.Min(cycle % 1 * 2, 1) * MathF.Tau);
+        m_look += ((IsAsked && button.IsFocused ? 1 : 0) - m_look) * (1 - MathF.Exp(-12 * Time.RealDelta));
+        var isHidden = other.m_isUp;
+        if (!m_isUp) rider.Object.SetActive(m_look > 0.08f);
+        rider.FindNode("scarf", allowNullReturn: true)?.SetActive(m_isUp);
+        if (!m_isUp) rider.SetBool("sleep_wake", true);
+        letters.SetActive(!m_isUp && m_look < 0.3f && cycle % 1 < 0.5f);
+        sign.SetActive(!m_isUp && m_look < 0.5f && !isHidden);
+        feet.SetActive(!m_isUp);
+        feet.LocalPosition = m_feetPlace + new Vector3(0.24f * breath * (1 - m_look), 0, 0);
+        if (m_isUp) StandUp();
+        else quilt.LocalScale = new Vector3(1 - 0.42f * m_look, 0.86f + (0.36f + (isHidden ? 0.15f : 0)) * breath * (1 - 0.7f * m_look), 1);
+    }
+
+    void StandUp()
+    {
+        m_upTime += Time.RealDelta;
+        var share = Math.Clamp(m_upTime / Leap, 0, 1);
+
+        // Over the near edge of the bed, and down into the snow before it.
+        var there = new Vector3(-2.05f, 0, (side < 0 ? -1 : 1) * 1.7f);
+        rider.Object.LocalPosition = Vector3.Lerp(m_riderPlace, there, share) + new Vector3(0, 4 * share * (1 - share) * 1.3f, 0);
+
+        // The quilt flies to the other one's bed, on top of his.
+        var far = other.quilt.Position + new Vector3(0, 0.5f, 0);
+        var here = quilt.Parent!.TransformPoint(m_quiltPlace);
+        quilt.Position = Vector3.Lerp(here, far, share) + new Vector3(0, 5 * share * (1 - share), 0);
+        quilt.LocalEulerAngles = new Vector3(0, 180 * share, 0);
+        if (share >= 1) quilt.LocalScale = other.quilt.LocalScale * 1.04f;
+    }
+}

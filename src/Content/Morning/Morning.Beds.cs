@@ -1,0 +1,170 @@
+using System.Numerics;
+using static Vornhale.Content.Palette;
+
+namespace Vornhale.Content;
+
+// Who? They lie foot to foot, and the sun rises between them.
+static partial class Morning
+{
+    const float BedX = 4.75f;
+
+    /// <summary>Where the quilt ends, below the feet.</summary>
+    const float FootEnd = 1.72f;
+
+    static readonly Colour s_wood = Colour.Hex("#B4705A"), s_post = Colour.Hex("#8A5450"), s_sheet = Colour.Hex("#FFFDF8");
+
+    static void AddBeds(SceneObject stage, GUIScreen_Tutorials screen, MorningScene scene)
+    {
+        screen.chooseCostumeTransition = Question(stage, "Who", 0.2f, 0.5f);
+        var ember = AddBed(stage, scene, -1, new Costume(), AssetStore.Load<ModelMesh>("Figures/skier")!, [Colour.Hex("#5A78E6"), Sun, Cream, Colour.Hex("#8FB4FF")]);
+        var moss = AddBed(stage, scene, 1, new MossPoncho(), RiderFigures.OnFeet(new MossPoncho()).Get<ModelMesh>()!, [Colour.Hex("#5AB07A"), Colour.Hex("#E2733C"), Cream, Sun]);
+        (ember.other, moss.other) = (moss, ember);
+        (screen.maleButton, screen.maleModel, screen.maleCostume, screen.maleAvatar) = (ember.button, ember.rider, AssetStore.Load<Item>("Items/costume/skier"), Avatar("avatar_skier"));
+        (screen.femaleButton, screen.femaleModel, screen.femaleCostume, screen.femaleAvatar) = (moss.button, moss.rider, AssetStore.Load<Item>("Items/costume/poncho"), Avatar("avatar_poncho"));
+    }
+
+    static Item? Avatar(string name) => AssetStore.Load<ItemSet>("ItemSets/avatar")!.itemsList.Find(item => item.Name == name);
+
+    static Dreamer AddBed(SceneObject stage, MorningScene scene, int side, Costume costume, ModelMesh figure, Colour[] patches)
+    {
+        var bed = stage.Node(side < 0 ? "Ember" : "Moss", new(side * BedX, 0, Depth)).Scaled(Size);
+        var dreamer = bed.Add<Dreamer>();
+        (dreamer.scene, dreamer.side) = (scene, side);
+        dreamer.button = Touchable(bed, new(0, 1.25f), new(4, 2.5f));
+
+        // The same bed twice, each with its head outwards.
+        var turned = bed.Node("Turned", Vector3.Zero);
+        turned.LocalEulerAngles = new(0, side < 0 ? 0 : 180, 0);
+        turned.Node("Bedstead", Vector3.Zero).Mesh(Bedstead);
+        dreamer.rider = turned.Node("Sleeper", new(0.1f, -0.03f, 0)).With<ModelRenderer>(rider =>
+        {
+            (rider.model, rider.initialBooleans, rider.initialEvents) = (new Model("dreamer", figure), [new() { name = Bed.Asleep, value = true }], [new() { name = Stance.OnFoot }]);
+        }).Get<ModelRenderer>()!;
+
+        dreamer.quilt = turned.Node("Quilt", new(FootEnd, 0.55f, 0));
+        dreamer.quilt.Mesh(m => Quilt(m, patches));
+
+        // One sees by it who lies there.
+        dreamer.sign = turned.Node("Sign", new(side < 0 ? -0.75f : -1.25f, 1.15f, side * 1.02f));
+        if (side < 0) Sleeve(dreamer.sign, costume);
+        else dreamer.sign.Mesh(Braid);
+        dreamer.feet = turned.Node("Feet", new(FootEnd - 0.1f, 1.22f, 0)).Mesh(m => Socks(m, side < 0 ? Coat : Colour.Hex("#E2733C")));
+        dreamer.letters = Snores.Add(bed, new(side * 0.9f, 2.6f, -0.6f)).Object;
+        dreamer.letters.LocalScale = new(0.34f);
+        return dreamer;
+    }
+
+    static void Bedstead(FacetMesh m)
+    {
+        foreach (var side in Sides)
+            foreach (var x in (ReadOnlySpan<float>)[-1.9f, 1.8f])
+            {
+                m.Box(new(x, 0.85f, side * 0.95f), new(0.2f, x < 0 ? 1.7f : 1.4f, 0.2f), s_post);
+                m.Boulder(new(x, x < 0 ? 1.95f : 1.62f, side * 0.95f), new(0.17f), Sun, 1, 5, 7, 0);
+            }
+        m.Box(new(-1.92f, 1.25f, 0), new(0.14f, 1, 1.8f), s_wood);
+        m.Box(new(1.82f, 1, 0), new(0.14f, 0.72f, 1.8f), s_wood);
+        m.Box(new(-0.05f, 0.6f, 0), new(3.6f, 0.42f, 1.96f), s_wood);
+        m.Box(new(-0.05f, 0.9f, 0), new(3.5f, 0.3f, 1.75f), s_sheet);
+        m.Boulder(new(-1.35f, 1.28f, 0), new(0.5f, 0.28f, 0.8f), s_sheet, 3, 6, 9, 0.03f);
+    }
+
+    /// <summary>From the feet, which is where it is pulled back to, up over the head. Breath lifts its middle.</summary>
+    static void Quilt(FacetMesh m, Colour[] patches)
+    {
+        const int along = 9, across = 10;
+        const float length = 3.5f;
+        for (var i = 0; i < along; i++)
+            for (var k = 0; k < across; k++)
+            {
+                var outwards = new Vector3(0, 1, k < 3 ? -1 : k > 6 ? 1 : 0);
+                m.Quad(At(i, k), At(i + 1, k), At(i + 1, k + 1), At(i, k + 1), patches[(int)(FacetMesh.Hash(i, k / 2) * 3.99f)], outwards);
+            }
+
+        static Vector3 At(int i, int k)
+        {
+            const float hem = 0.18f;
+            float x = -length + i * length / along, t = (float)k / across, over = Math.Clamp((t - hem) / (1 - 2 * hem), 0, 1);
+            var body = 0.5f + 0.85f * MathF.Exp(-MathF.Pow((x + 2.5f) / 0.9f, 2));
+            var edge = t < hem ? t / hem : t > 1 - hem ? (1 - t) / hem : 1;
+            var height = edge < 1 ? edge * 0.52f : 0.52f + body * MathF.Sqrt(MathF.Max(0, MathF.Sin(over * MathF.PI)));
+            return new(x, height, (over * 2 - 1) * 1.04f);
+        }
+    }
+
+    static void Sleeve(SceneObject sign, Costume costume)
+    {
+        sign.LocalEulerAngles = new(8, 0, -14);
+        sign.Node("arm", Vector3.Zero).Mesh(m => costume.UpperArm(m, -1));
+        var elbow = sign.Node("elbow", new(0, -0.5f, 0)).Mesh(m => costume.Forearm(m, -1));
+        elbow.LocalEulerAngles = new(0, 0, 26);
+        elbow.Node("hand", new(0, -0.56f, 0)).Mesh(m => costume.Hand(m, -1));
+    }
+
+    static void Braid(FacetMesh m)
+    {
+        var hair = Colour.Hex("#B5522C");
+        for (var i = 0; i < 5; i++) m.Boulder(new(0.02f * i, 0.1f - i * 0.21f, 0), new(0.19f - i * 0.012f, 0.15f, 0.17f), hair, i, 5, 7, 0);
+        m.Limb(new(0.1f, -0.92f, 0), new(0.1f, -0.98f, 0), 0.15f, 0.15f, Colour.Hex("#E2733C"), 7);
+        m.Limb(new(0.1f, -0.96f, 0), new(0.12f, -1.2f, 0), 0.09f, 0.15f, hair, 6);
+    }
+
+    static void Socks(FacetMesh m, Colour wool)
+    {
+        foreach (var side in Sides)
+        {
+            m.Limb(new(-0.4f, 0, side * 0.25f), new(0.12f, 0.06f, side * 0.27f), 0.17f, 0.19f, wool, 8);
+            m.Boulder(new(0.2f, 0.22f, side * 0.28f), new(0.19f, 0.34f, 0.19f), wool, 2, 6, 8, 0);
+            m.Boulder(new(0.24f, 0.5f, side * 0.28f), new(0.15f, 0.13f, 0.16f), Cream, 3, 5, 7, 0);
+        }
+    }
+
+    // ---- their names ----
+
+    static void AddName(SceneObject stage, GUIScreen_Tutorials screen, MorningScene scene)
+    {
+        // Burnt into the long side.
+        var board = stage.Node("Name", new(-BedX, 0.62f * Size, Depth - 1.04f * Size));
+        var name = board.Node("Letters", Vector3.Zero);
+        name.LocalScale = new(1 / Fine);
+        var panel = name.Add<Panel>();
+        panel.alpha = 0;
+        var transition = ScreenKit.Hidden(ScreenKit.Fade(name, 0.25f));
+        screen.PlayerNameTransition = transition;
+
+        var line = name.AddGroup("Line", -60, 0, 620, 110);
+        line.Object.Add<TouchArea>();
+        var label = line.Object.AddLabel("", 82, 0, 0, colour: Colour.Hex("#3C1E12"), name: "Burnt").Fit(600, 100);
+        var input = line.Object.Add<TextInput>();
+        (input.label, input.maxLength) = (label, NameEditor.Letters);
+        line.Object.Add<GUINameInputValidator>();
+        var editor = name.Add<GUIPlayerName>();
+        editor.nameInput = input;
+        screen.playerName = editor;
+        screen.SureEditName = ScreenKit.IconButton(name, "go", "icon check", 330, 0, 120, isRound: true);
+
+        // A smoking full stop.
+        var smoke = board.Node("Smoke", new(2.4f, 0.1f, -0.1f)).With<ParticleSystem>(p =>
+        {
+            p.shape = ParticleShape.Lump;
+            (p.playOnEnable, p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale) = (false, 9, 24, 0.8f, 1.6f, 0.12f, 0.35f, 0.3f, 1, 0);
+            (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.startColour, p.endColour) = (Vector3.UnitY, 16, 0.6f, 1.5f, Colour.Hex("#FFFFFF"), Colour.Hex("#C9C4E4"));
+        });
+        stage.With<BurntName>(burnt => (burnt.scene, burnt.board, burnt.smoke) = (scene, board, smoke.Get<ParticleSystem>()!));
+    }
+
+    /// <summary>Stands on the bed of whoever got up.</summary>
+    sealed class BurntName : Component
+    {
+        public MorningScene scene = null!;
+        public SceneObject board = null!;
+        public ParticleSystem smoke = null!;
+
+        protected override void OnFrame()
+        {
+            if (scene.Hero is not { } hero) return;
+            board.LocalPosition = board.LocalPosition with { X = hero.side * BedX };
+            smoke.Emission = scene.State == GUIScreen_Tutorials.State.PlayName;
+        }
+    }
+}

@@ -1,0 +1,107 @@
+using System.Numerics;
+using static Vornhale.Content.Palette;
+
+namespace Vornhale.Content;
+
+// How hard? A yeti on tiptoe brings two mugs: one calms, the other one does not.
+static partial class Morning
+{
+    static void AddMugs(SceneObject stage, GUIScreen_Tutorials screen, MorningScene scene)
+    {
+        screen.chooseDifficultyTransition = Question(stage, "Mug", 0.2f, 0.7f);
+        var waiter = stage.Node("Waiter", new(0, 0, Front));
+        var yeti = waiter.Node("Yeti", Vector3.Zero).Place("Figures/yeti", Vector3.Zero, scale: 1.45f);
+        yeti.LocalEulerAngles = new(0, 76, 0);
+        yeti.Plays(new Clip("tray", 1.4f, loops: true).Ease(EaseKind.SineInOut).Move("all", 0, 0.75f).Turn("all", (0, 58), (0.7f, 61), (1.4f, 58)).Turn("head", (0, -44), (0.7f, -50), (1.4f, -44))
+            .Turn("arm_l", -6, 0, 8).Turn("arm_r", 6, 0, 8).Turn("elbow_l", 38).Turn("elbow_r", 38).Turn("leg_l", (0, -62), (0.7f, -56), (1.4f, -62)).Turn("leg_r", (0, -56), (0.7f, -62), (1.4f, -56)));
+
+        var tray = waiter.Node("Tray", new(0, 3.3f, -3.2f)).Mesh(m =>
+        {
+            m.Box(Vector3.Zero, new(5.2f, 0.16f, 1.7f), Colour.Hex("#C8CCE6"));
+            m.Box(new(0, 0.1f, 0), new(4.8f, 0.08f, 1.4f), Colour.Hex("#F2F3FB"));
+        });
+        screen.easyButton = AddMug(tray, -1.6f, Colour.Hex("#5AB07A"), m =>
+        {
+            m.Boulder(new(0.1f, 1.32f, -0.2f), new(0.36f, 0.07f, 0.18f), Colour.Hex("#3FA45C"), 1, 6, 8, 0);
+            m.Boulder(new(-0.2f, 1.42f, -0.05f), new(0.3f, 0.06f, 0.16f), Colour.Hex("#6CCB82"), 2, 6, 8, 0);
+        });
+        screen.hardButton = AddMug(tray, 1.4f, Coat, m =>
+        {
+            m.Limb(new(0, 1.2f, -0.1f), new(0.32f, 1.75f, -0.1f), 0.15f, 0.17f, Colour.Hex("#E83426"), 7);
+            m.Limb(new(0.32f, 1.75f, -0.1f), new(0.2f, 2.02f, -0.1f), 0.17f, 0.08f, Colour.Hex("#E83426"), 7);
+            m.Limb(new(0.2f, 2, -0.1f), new(0.06f, 2.2f, -0.1f), 0.05f, 0.04f, Colour.Hex("#4FB065"), 5);
+        });
+        var steam = stage.Node("Steam", Vector3.Zero).With<ParticleSystem>(p =>
+        {
+            p.shape = ParticleShape.Lump;
+            (p.playOnEnable, p.rate, p.duration, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale) = (false, 90, 0.8f, 80, 0.4f, 0.8f, 0.2f, 0.6f, 0.4f, 1, 0);
+            (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.startColour, p.endColour, p.box) = (Vector3.UnitY, 62, 5, 9, FreshSnow, SnowShade, new Vector3(2, 0.2f, 0.4f));
+        });
+        stage.With<Waiter>(w => (w.scene, w.root, w.tray, w.mugs, w.steam) = (scene, waiter, tray, [screen.easyButton, screen.hardButton], steam.Get<ParticleSystem>()!));
+    }
+
+    static GUIButton AddMug(SceneObject tray, float x, Colour colour, Action<FacetMesh> inIt)
+    {
+        var mug = tray.Node("Mug", new(x, 0.15f, 0));
+        mug.Mesh(m =>
+        {
+            m.Limb(Vector3.Zero, new(0, 1.25f, 0), 0.52f, 0.58f, colour, 12);
+            m.Limb(new(0, 1.25f, 0), new(0, 1.28f, 0), 0.48f, 0.48f, Colour.Hex("#7A4632"), 12);
+            m.Limb(new(0.55f, 0.3f, 0), new(0.95f, 0.5f, 0), 0.11f, 0.11f, colour, 6);
+            m.Limb(new(0.95f, 0.5f, 0), new(0.95f, 0.85f, 0), 0.11f, 0.11f, colour, 6);
+            m.Limb(new(0.95f, 0.85f, 0), new(0.55f, 1, 0), 0.11f, 0.11f, colour, 6);
+            inIt(m);
+        });
+        return Touchable(mug, new(0.1f, 0.9f), new(2.3f, 2.6f));
+    }
+
+    /// <summary>He comes, and goes with what is left. When the ground begins to rumble, the mugs know it first.</summary>
+    sealed class Waiter : Component
+    {
+        const float Away = 24, Seconds = 0.7f;
+
+        public MorningScene scene = null!;
+        public SceneObject root = null!, tray = null!;
+        public GUIButton[] mugs = [];
+        public ParticleSystem steam = null!;
+
+        GUIButton? m_taken;
+        float m_way = 1;
+
+        protected override void OnCreated()
+        {
+            foreach (var mug in mugs) mug.Clicked += Drink;
+        }
+
+        void Drink(GUIButton mug)
+        {
+            if (m_taken is not null) return;
+            m_taken = mug;
+            mug.Object.SetActive(false);
+            SoundManager.Instance?.PlaySound(SoundTemplates.Load(mug == mugs[0] ? "mint" : "chilli"), SoundGroup.UI);
+            if (mug == mugs[0] || scene.Hero is not { } hero) return;
+
+            // Out of both ears.
+            steam.Object.Position = hero.rider.Object.Position + new Vector3(0, 6.4f, -0.4f);
+            steam.Play();
+        }
+
+        protected override void OnFrame()
+        {
+            var isAsked = scene.State == GUIScreen_Tutorials.State.ChoosingDifficulty;
+            root.SetActive(isAsked || m_taken is not null);
+            if (!root.IsActive) return;
+            m_way = Math.Clamp(m_way + (m_taken is null ? -1 : 0.8f) * Time.RealDelta / Seconds, 0, 1);
+            var share = MathUtils.Ease(0, 1, EaseKind.SineInOut, m_way, 1);
+
+            // On tiptoe: up and down with each step.
+            root.LocalPosition = new Vector3(Away * share, 0.35f * MathF.Abs(MathF.Sin(m_way * 14)), root.LocalPosition.Z);
+            foreach (var mug in mugs)
+            {
+                Offer(mug, isAsked);
+                var trembles = scene.State == GUIScreen_Tutorials.State.ReturningToTitle ? 0.09f * MathF.Sin(Time.RealNow * 70) : 0;
+                mug.Object.LocalPosition = mug.Object.LocalPosition with { Y = MathUtils.Lerp(mug.Object.LocalPosition.Y, mug.IsFocused ? 0.75f : 0.15f, 0.2f) + trembles };
+            }
+        }
+    }
+}

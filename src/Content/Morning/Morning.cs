@@ -1,0 +1,72 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+/// <summary>
+/// The very first start: two beds in the snow, and four questions that ask themselves. It stands where the riders set out, as large as the view is near,
+/// until the avalanche comes for it.
+/// </summary>
+static partial class Morning
+{
+    /// <summary>A bed is 8.8 long.</summary>
+    const float Size = 2.35f;
+
+    /// <summary>Units of the canvas in one of the world, for what is written on things.</summary>
+    const float Fine = 100;
+
+    /// <summary>Between the track and the trees.</summary>
+    const float Depth = 1.5f;
+
+    /// <summary>Before the beds, where whoever serves stands.</summary>
+    const float Front = -2.4f;
+
+    static ReadOnlySpan<int> Sides => [-1, 1];
+
+    /// <summary>With everything that the screen asks for.</summary>
+    public static void AddTo(SceneObject root, GUIScreen_Tutorials screen)
+    {
+        var place = root.Node("Morning", Vector3.Zero);
+        place.Layer = 0;
+        var stage = place.Node("Stage", Vector3.Zero);
+        var scene = place.Add<MorningScene>();
+        (scene.screen, scene.stage) = (screen, stage);
+        AddBeds(stage, screen, scene);
+        AddName(stage, screen, scene);
+        AddBoards(stage, screen, scene);
+        AddMugs(stage, screen, scene);
+        screen.chooseCostumeComments = Says("MORNING_WHO", CommentExpression.Talk_Wide);
+        screen.chooseEquipmentComments = Says("MORNING_BOARD", CommentExpression.Talk_Wide);
+        screen.chooseDifficultyComments = Says("MORNING_MUG", CommentExpression.Talk_Wide);
+    }
+
+    static CommentMessage[] Says(string term, CommentExpression expression) => [new() { text = term, expression = expression }];
+
+    /// <summary>Something to point at and to press, where it stands.</summary>
+    static GUIButton Touchable(SceneObject thing, Vector2 centre, Vector2 size)
+    {
+        thing.With<TouchArea>(area => (area.centre, area.size) = (centre, size));
+        return thing.Add<GUIButton>();
+    }
+
+    /// <summary>Can be pressed only while it is asked for. What is selected rocks to and fro.</summary>
+    static void Offer(GUIButton thing, bool isAsked)
+    {
+        if (thing.Object.Get<TouchArea>() is { } area) area.Enabled = thing.Enabled = isAsked;
+        if (isAsked) thing.Object.LocalEulerAngles = new Vector3(0, 0, thing.IsFocused ? 7 * MathF.Sin(Time.RealNow * 7) : 0);
+    }
+
+    /// <summary>Only a measure of time: what comes and goes moves by itself.</summary>
+    static GUITransition Question(SceneObject stage, string name, float comes, float goes)
+    {
+        var question = stage.Node(name, Vector3.Zero).Add<GUITransition>();
+        (question.autoShow, question.showDuration, question.hideDuration, question.deactivateOnHide) = (false, comes, goes, false);
+        return question;
+    }
+
+    [Asset("Texts/morning")]
+    static TextTable Texts() => new("""
+        MORNING_WHO | One of you is late. | Einer von euch ist zu spät. | L’un de vous est en retard. | Uno di voi è in ritardo. | Uno de los dos llega tarde. | 你们俩有一个迟到了。
+        MORNING_BOARD | One plank or two? | Ein Brett oder zwei? | Une planche ou deux ? | Una tavola o due? | ¿Una tabla o dos? | 一块板还是两块？
+        MORNING_MUG | Hot pays better. | Scharf zahlt besser. | Le piquant paie mieux. | Il piccante paga di più. | Lo picante paga más. | 越辣赚得越多。
+        """);
+}

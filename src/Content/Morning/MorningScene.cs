@@ -1,0 +1,77 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+/// <summary>Puts the stage into the world, and takes it away when nobody needs it any more.</summary>
+sealed class MorningScene : Component
+{
+    public GUIScreen_Tutorials screen = null!;
+    public SceneObject stage = null!;
+
+    /// <summary>Who is already up, if anybody.</summary>
+    public Dreamer? Hero { get; set; }
+
+    /// <summary>The sun comes up in the gap between the beds, large as in a film, and goes to its place when the name drops.</summary>
+    static readonly Vector3 s_rising = new(0, 0.1f, 1);
+
+    const float LargeSun = 0.09f;
+
+    static MorningScene? s_instance;
+
+    /// <summary>Two beds are enough.</summary>
+    public static bool IsThere => s_instance.OrNull() is not null;
+
+    Lighting? m_light;
+    float m_day;
+    bool m_isPlaced;
+
+    public GUIScreen_Tutorials.State State => screen.CurrentState;
+
+    protected override void OnStarted()
+    {
+        if (GUIScreen_Tutorials.HasShownIntro)
+        {
+            Object.Destroy();
+            return;
+        }
+
+        s_instance = this;
+        Mission.PlayerSpawned += OnPlayerSpawned;
+
+        // The interface has a world of its own; this belongs into ours, and outlives the screen.
+        Object.SetParent(null, keepWorldPose: false);
+    }
+
+    protected override void OnFrame()
+    {
+        if (!m_isPlaced && Mission.Instance is { } mission && PhysicsManager.Instance?.GetGroundHeight(mission.StartPos.X, out var ground) == true)
+        {
+            Object.Position = new Vector3(mission.StartPos.X, ground, 0);
+            m_isPlaced = true;
+        }
+        stage.SetActive(m_isPlaced);
+        Rise();
+        if (!screen.IsOpen && !screen.IsTransitioning && Mission.Instance is not { IsRunning: true }) Object.Destroy();
+    }
+
+    void Rise()
+    {
+        if (MainCamera.Instance?.Camera is not { } camera || m_day >= 1) return;
+        if (State >= GUIScreen_Tutorials.State.ReturningToTitle) m_day = MathF.Min(1, m_day + Time.RealDelta / 0.6f);
+        var day = Lighting.World;
+        m_light ??= day.Copy();
+        var share = MathUtils.Ease(0, 1, EaseKind.SineInOut, m_day, 1);
+        m_light.sunDiscDirection = Vector3.Lerp(s_rising, day.sunDiscDirection, share);
+        m_light.sunDiscSize = MathUtils.Lerp(LargeSun, day.sunDiscSize, share);
+        camera.light = m_day < 1 ? m_light : null;
+    }
+
+    // From now on he is the one who rides.
+    void OnPlayerSpawned(Player player) => Hero?.rider.Object.SetActive(false);
+
+    protected override void OnDestroyed()
+    {
+        Mission.PlayerSpawned -= OnPlayerSpawned;
+        if (m_light is not null && MainCamera.Instance?.Camera is { } camera && camera.light == m_light) camera.light = null;
+    }
+}

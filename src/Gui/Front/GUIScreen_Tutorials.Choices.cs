@@ -1,0 +1,207 @@
+namespace Vornhale.Gui;
+
+// Who, on what, and how hard: asked once, before the first ride. One answer is always selected, so that a single key leads onto the slope.
+public sealed partial class GUIScreen_Tutorials
+{
+    const string MaleOwner = "choose_male_costume", FemaleOwner = "choose_female_costume";
+
+    /// <summary>Whoever waits longer for a figure goes on without it.</summary>
+    const float LongestLoading = 0.5f;
+
+    public CommentMessage[] chooseLanguageComments = [], chooseEquipmentComments = [], chooseCostumeComments = [], chooseDifficultyComments = [];
+    public GUITransition? chooseLanguageTransition, chooseEquipmentTransition, chooseCostumeTransition, chooseDifficultyTransition, PlayerNameTransition;
+    public GUIButton_Language[] languageButtons = [];
+    public GUIButton? snowboardButton, skisButton, maleButton, femaleButton, easyButton, hardButton, SureEditName;
+    public Item? defaultSnowboard, defaultSkis, maleCostume, femaleCostume, maleAvatar, femaleAvatar;
+    public ModelRenderer? maleModel, femaleModel;
+    public GUIPlayerName? playerName;
+
+    static ItemSet? SetOf(string name) => ItemManager.Instance?.GetItemSet(name);
+
+    void ListenToChoices()
+    {
+        foreach (var button in languageButtons) GUIUtils.Listen(button, OnLanguageClicked);
+        GUIUtils.Listen(skisButton, OnEquipmentButtonClicked);
+        GUIUtils.Listen(snowboardButton, OnEquipmentButtonClicked);
+        GUIUtils.Listen(maleButton, OnCostumeButtonClicked);
+        GUIUtils.Listen(femaleButton, OnCostumeButtonClicked);
+        GUIUtils.Listen(easyButton, OnDifficultyButtonClicked);
+        GUIUtils.Listen(hardButton, OnDifficultyButtonClicked);
+        GUIUtils.Listen(SureEditName, OnSureEditNameClicked);
+        if (playerName?.nameInput is { } line) line.Submitted += () => CallLater(ConfirmName, 0);
+    }
+
+    void UpdateChoices(State state, float stateTime)
+    {
+        var isLate = stateTime >= LongestLoading;
+        switch (state)
+        {
+            case State.LoadingCostumes when isLate || (BundleManager.IsLoaded(maleCostume?.PreviewBundles) && BundleManager.IsLoaded(femaleCostume?.PreviewBundles)):
+                BundleManager.ForceLink(maleCostume?.PreviewBundles, -1);
+                Ask(chooseCostumeTransition, chooseCostumeComments, maleButton, "SHOW_CHOOSE_COSTUME", State.ChoosingCostume);
+                if (MainCamera.Instance is { } camera) camera.EnableModelLookAt = true;
+                break;
+            case State.PlayName:
+                PlayerNameTransition?.Show();
+                chooseCostumeTransition?.Hide();
+                ListenToLetters();
+                break;
+            case State.HidingCostumes when chooseCostumeTransition is not { IsHidden: false }:
+                Refer(() =>
+                {
+                    BundleManager.RemoveReference(maleCostume?.PreviewBundles, MaleOwner);
+                    BundleManager.RemoveReference(femaleCostume?.PreviewBundles, FemaleOwner);
+                    BundleManager.AddReference(defaultSkis?.PreviewBundles, this);
+                    BundleManager.AddReference(defaultSnowboard?.PreviewBundles, this);
+                });
+                StopLooking();
+                m_stateMachine.SetState(State.LoadingEquipment, false);
+                break;
+            case State.LoadingEquipment when isLate || (BundleManager.IsLoaded(defaultSkis?.PreviewBundles) && BundleManager.IsLoaded(defaultSnowboard?.PreviewBundles)):
+                Ask(chooseEquipmentTransition, chooseEquipmentComments, skisButton, "SHOW_CHOOSE_SNOWBOARD", State.ChoosingEquipment);
+                break;
+            case State.HidingEquipment when chooseEquipmentTransition is not { IsHidden: false }:
+                Refer(() =>
+                {
+                    BundleManager.RemoveReference(defaultSkis?.PreviewBundles, this);
+                    BundleManager.RemoveReference(defaultSnowboard?.PreviewBundles, this);
+                });
+                Ask(chooseDifficultyTransition, chooseDifficultyComments, easyButton, null, State.ChoosingDifficulty);
+                break;
+            case State.HidingDifficulty when chooseDifficultyTransition is not { IsHidden: false }:
+                AnalyticsManager.SendEvent("intro_choices", "costume", SetOf("costume")?.EquippedItem?.Name, "equipment", SetOf("equipment")?.EquippedItem?.Name,
+                    "difficulty", (RankManager.Instance?.CurrentDifficulty ?? Difficulty.Unknown).ToString());
+                m_stateMachine.SetState(State.ReturningToTitle, false);
+                break;
+        }
+    }
+
+    void Refer(Action change)
+    {
+        BundleManager.BeginReferenceScope(Name);
+        change();
+        BundleManager.EndReferenceScope(Name);
+    }
+
+    static void StopLooking()
+    {
+        if (MainCamera.Instance is { } camera) camera.EnableModelLookAt = false;
+    }
+
+    void Ask(GUITransition? question, CommentMessage[] comments, GUIButton? first, string? tell, State state)
+    {
+        question?.Show();
+        if (comments.Length > 0) CommentManager.Instance?.ShowMessages(comments, true);
+        if (tell is not null) OrvikDataAnalytics.TrackCustomEvent(tell);
+        UiInput.Selected = first?.Object;
+        m_stateMachine.SetState(state, false);
+    }
+
+    void BeginChoices()
+    {
+        Refer(() =>
+        {
+            BundleManager.AddReference(maleCostume?.PreviewBundles, MaleOwner);
+            BundleManager.AddReference(femaleCostume?.PreviewBundles, FemaleOwner);
+        });
+        m_stateMachine.SetState(State.LoadingCostumes, false);
+    }
+
+    // ---- who ----
+
+    void OnCostumeButtonClicked(GUIButton button)
+    {
+        if (CurrentState != State.ChoosingCostume) return;
+        var isMale = button == maleButton;
+        var (costume, avatar, model, word) = isMale ? (maleCostume, maleAvatar, maleModel, "MALE") : (femaleCostume, femaleAvatar, femaleModel, "FEMALE");
+        OrvikSDKManager.EventWithSwitchScreenAndType("ENTER_PLAYER_CHOOSE", OrvikSDKManager.EventKind.NONE, "");
+        if (costume is not null)
+        {
+            SetOf("costume")?.EquipItem(costume.Name);
+            GUIPlayerName.Rename(GUIPlayerName.CleanName(GUIUtils.GetTermTranslation(costume.DisplayName)));
+        }
+        if (avatar is not null)
+        {
+            SetOf("avatar")?.EquipItem(avatar.Name);
+            SaveGameManager.LocalPlayerAvatar = avatar;
+            if (OnlineManager.Instance is { } online) online.PlayerAvatar = avatar.Name;
+        }
+        model?.SendVOEvent2D(VOEvent.Select, true);
+        OrvikSDKManager.EventWithSwitchScreenAndType("FIRST_LOGIN_GUIDE_" + word, OrvikSDKManager.EventKind.CLICK, "");
+        OrvikDataAnalytics.TrackCustomEvent("CHOOSE_COSTUME", new Dictionary<string, int> { [word] = 1 });
+
+        // What is not there yet cannot be selected.
+        PlayerNameTransition?.Show();
+        UiInput.Selected = SureEditName?.Object;
+        m_stateMachine.SetState(State.PlayName, false);
+    }
+
+    /// <summary>Whoever begins to type means his name: no button has to be pressed first.</summary>
+    void ListenToLetters()
+    {
+        if (playerName?.nameInput is not { IsSelected: false } line || Input.Typed.Length == 0 || char.IsWhiteSpace(Input.Typed[0])) return;
+        var letters = Input.Typed.ToString();
+        line.Select();
+        line.Value = letters;
+    }
+
+    void OnSureEditNameClicked(GUIButton button) => ConfirmName();
+
+    void ConfirmName()
+    {
+        if (CurrentState != State.PlayName) return;
+        OrvikSDKManager.EventWithSwitchScreenAndType("RENAME_PLAYER", OrvikSDKManager.EventKind.NONE, "");
+        OrvikSDKManager.EventWithSwitchScreenAndType("ENTER_BOARD_CHOOSE", OrvikSDKManager.EventKind.NONE, "");
+        OrvikDataAnalytics.TrackCustomEvent("SET_NICKNAME");
+        chooseCostumeTransition?.Hide();
+        CommentManager.Instance?.Hide();
+        playerName?.SureNameEidt();
+        PlayerNameTransition?.Hide();
+        StopLooking();
+        m_stateMachine.SetState(State.HidingCostumes, false);
+    }
+
+    // ---- on what, and how hard ----
+
+    void OnEquipmentButtonClicked(GUIButton button)
+    {
+        if (CurrentState != State.ChoosingEquipment) return;
+        var (board, word) = button == skisButton ? (defaultSkis, "SKIS") : (defaultSnowboard, "SNOWBOARD");
+        if (board is not null) SetOf("equipment")?.EquipItem(board.Name);
+        OrvikSDKManager.EventWithSwitchScreenAndType("FIRST_LOGIN_GUIDE_" + word, OrvikSDKManager.EventKind.NONE, "");
+        OrvikDataAnalytics.TrackCustomEvent("CHOOSE_BOARD", new Dictionary<string, int> { [word] = 1 });
+        CommentManager.Instance?.Hide();
+        chooseEquipmentTransition?.Hide();
+        m_stateMachine.SetState(State.HidingEquipment, false);
+    }
+
+    void OnDifficultyButtonClicked(GUIButton button)
+    {
+        if (CurrentState != State.ChoosingDifficulty) return;
+        var isEasy = button == easyButton;
+        if (RankManager.Instance is { } ranks) ranks.CurrentDifficulty = isEasy ? Difficulty.Easy : Difficulty.Hard;
+        OrvikSDKManager.EventWithJson(isEasy ? "CLICK_NEWGAME_EASY" : "CLICK_NEWGAME_HARD", "");
+        CommentManager.Instance?.Hide();
+        chooseDifficultyTransition?.Hide();
+        m_stateMachine.SetState(State.HidingDifficulty, false);
+    }
+
+    // ---- in which language ----
+
+    /// <summary>The game speaks the system's language from the start, so nobody is asked.</summary>
+    public void ChooseLanguage()
+    {
+        chooseLanguageTransition?.Show();
+        CommentManager.Instance?.ShowMessages(chooseLanguageComments, true);
+        m_stateMachine.SetState(State.ChoosingLanguage, false);
+    }
+
+    void OnLanguageClicked(GUIButton button)
+    {
+        if (CurrentState != State.ChoosingLanguage) return;
+        AnalyticsManager.SendEvent("language_init", "language", ((GUIButton_Language)button).languageName);
+        CommentManager.Instance?.Hide();
+        chooseLanguageTransition?.Hide();
+        ShowNextPage();
+    }
+}

@@ -1,0 +1,216 @@
+using System.Numerics;
+
+namespace Vornhale.Gui;
+
+// Pictures that hang on a line, one after the other.
+public sealed partial class GUIScreen_Tutorials
+{
+    /// <summary>Pages beyond it are not counted for those who have never ridden.</summary>
+    const int LastCountedPage = 4;
+
+    public SceneObject? pagePivot, pageEnterNode, pageShowNode, pageExitNode;
+    public GUITouchInteraction? pageTouchInteraction;
+    public TextureResourceLoader? pageTextureLoader;
+    public SceneObject? pageDescriptionObject;
+    public Label? pageDescriptionLabel, pageButtonLabel;
+    public Hover? pageHover;
+    public float firstPageShowDelay = 1, pageCommentaryDelay = 1;
+    public float pageEnterScale = 0.8f, pageEnterDuration = 0.35f, pageExitScale = 0.1f, pageExitDuration = 0.35f;
+    public EaseKind pageEnterEaseType = EaseKind.QuintOut, pageExitEaseType = EaseKind.QuintIn, pageSwipeExitEaseType = EaseKind.QuintOut;
+
+    /// <summary>Units, and units a second, after which a dragged page is sent off.</summary>
+    public float pageChangeDistance = 600, pageChangeSpeed = 2000;
+    public Sound? pageShowSound, pageHideSound;
+    public GUITransition? nextButtonTransition, prevButtonTransition, continueButtonTransition;
+    public GUITransition[] pageButtonTransitions = [];
+    public GUIButton? nextButton, prevButton, continueButton, pageButton;
+
+    readonly List<TutorialManager.PageSet> m_pageSets = [];
+    int m_pageSetIndex, m_pageIndex, m_loadFrameCount;
+    TutorialManager.Page? m_currentPage;
+    bool m_hasShownPageCommentary, m_wasShowingButtonLink;
+
+    bool HasMorePages => m_pageSetIndex < m_pageSets.Count - 1 || (m_pageSetIndex < m_pageSets.Count && m_pageIndex < m_pageSets[m_pageSetIndex].pages.Length - 1);
+
+    bool IsFirstPage => m_pageIndex <= 0 && m_pageSetIndex <= 0;
+
+    void ListenToPages()
+    {
+        GUIUtils.Listen(nextButton, _ => GoOn());
+        GUIUtils.Listen(continueButton, _ => GoOn());
+        GUIUtils.Listen(prevButton, _ =>
+        {
+            if (CurrentState == State.ShowingPage) HideAndShowPreviousPage(pageExitEaseType);
+        });
+        GUIUtils.Listen(pageButton, OnPageButtonClicked);
+    }
+
+    void GoOn()
+    {
+        if (CurrentState == State.ShowingPage) HideAndShowNextPage(pageExitEaseType);
+    }
+
+    void BeginPages()
+    {
+        if (!m_wasShowingButtonLink)
+        {
+            var pages = TutorialManager.Instance;
+            m_pageSets.Clear();
+            m_pageSets.AddRange(pages?.GetPageSetsToShow() is { Count: > 0 } due ? due : pages?.GetViewedPageSets() ?? []);
+            (m_pageSetIndex, m_pageIndex) = (0, -1);
+        }
+        ShowNextPage();
+    }
+
+    void ShowNextPage()
+    {
+        m_currentPage = null;
+        m_pageIndex++;
+        if (m_pageSetIndex < m_pageSets.Count)
+        {
+            if (m_pageIndex >= m_pageSets[m_pageSetIndex].pages.Length) (m_pageSetIndex, m_pageIndex) = (m_pageSetIndex + 1, 0);
+            if (m_pageSetIndex < m_pageSets.Count && m_pageIndex < m_pageSets[m_pageSetIndex].pages.Length) m_currentPage = m_pageSets[m_pageSetIndex].pages[m_pageIndex];
+        }
+        if (m_currentPage is not null)
+        {
+            LoadPage(pageEnterNode, pageEnterScale, skipPageCommentary: false);
+            if (SaveGameManager.PlayGameCount <= 0 && m_pageIndex <= LastCountedPage) OrvikSDKManager.EventWithSwitchScreenAndType("CLICK_GUIDE_PIC_" + m_pageIndex, OrvikSDKManager.EventKind.NONE, "");
+            return;
+        }
+        MarkViewed();
+        if (HasShownIntro) m_stateMachine.SetState(State.ReturningToTitle, false);
+        else BeginChoices();
+    }
+
+    void MarkViewed()
+    {
+        foreach (var pageSet in m_pageSets) TutorialManager.Instance?.MarkPageSetViewed(pageSet);
+    }
+
+    void ShowPreviousPage()
+    {
+        if (IsFirstPage) return;
+        if (m_pageSetIndex >= m_pageSets.Count) (m_pageSetIndex, m_pageIndex) = (m_pageSetIndex - 1, m_pageSets[m_pageSetIndex - 1].pages.Length);
+        if (--m_pageIndex < 0) m_pageIndex = m_pageSets[--m_pageSetIndex].pages.Length - 1;
+        m_currentPage = m_pageSets[m_pageSetIndex].pages[m_pageIndex];
+        LoadPage(pageExitNode, pageExitScale, skipPageCommentary: true);
+    }
+
+    void LoadPage(SceneObject? from, float scale, bool skipPageCommentary)
+    {
+        var page = m_currentPage!;
+        if (pageTextureLoader is not null) pageTextureLoader.TextureName = page.textureName;
+        pageDescriptionObject?.SetActive(page.description.Length > 0);
+        if (page.description.Length > 0) GUIUtils.SetTerm(pageDescriptionLabel, page.description);
+        GUITransitionUtils.SetVisibleAll(pageButtonTransitions, page.buttonAction != TutorialButtonAction.NoButton);
+        if (page.buttonAction != TutorialButtonAction.NoButton) GUIUtils.SetTerm(pageButtonLabel, page.buttonText);
+        if (pagePivot is not null && from is not null)
+        {
+            pagePivot.SetActive(true);
+            pagePivot.Position = from.Position;
+            pagePivot.LocalScale = new Vector3(scale);
+        }
+        m_hasShownPageCommentary = skipPageCommentary;
+        m_loadFrameCount = 0;
+        m_stateMachine.SetState(State.LoadingPage, false);
+        OrvikDataAnalytics.TrackCustomEvent("SHOW_TUTORIAL_PAGE", new Dictionary<string, int> { [page.textureName] = 1 });
+    }
+
+    // On the second frame its picture is there.
+    void LetPageIn()
+    {
+        if (++m_loadFrameCount < 2) return;
+        MovePage(pageShowNode, 1, pageEnterDuration, pageEnterEaseType, () => pageTouchInteraction?.Reset());
+        SoundManager.Instance?.PlaySound(pageShowSound, SoundGroup.World);
+        var next = HasMorePages ? (nextButtonTransition, nextButton) : (continueButtonTransition, continueButton);
+        next.Item1?.Show();
+        if (UiInput.Scheme == ControlScheme.Controller) UiInput.Selected = next.Item2?.Object;
+        if (!IsFirstPage && HasShownIntro) prevButtonTransition?.Show();
+        m_stateMachine.SetState(State.ShowingPage, false);
+    }
+
+    void MovePage(SceneObject? to, float scale, float duration, EaseKind ease, Action? then)
+    {
+        if (pagePivot is null || to is null) return;
+        Tween.StopAll(pagePivot);
+        Tween.Scale(pagePivot, new Vector3(scale), duration).Ease(ease);
+        var move = Tween.LocalPosition(pagePivot, to.LocalPosition, duration).Ease(ease);
+        if (then is not null) move.Then(then);
+    }
+
+    void UpdatePage(float stateTime)
+    {
+        if (!m_hasShownPageCommentary && stateTime >= pageCommentaryDelay && m_currentPage is { } page)
+        {
+            m_hasShownPageCommentary = true;
+            if (page.commentMessages.Length > 0) CommentManager.Instance?.ShowMessages(page.commentMessages, true);
+        }
+        if (stateTime < pageEnterDuration || pageTouchInteraction is not { DragX: { } across, DragY: { } upwards } touch || pagePivot is null || pageShowNode is null || m_wasShowingButtonLink) return;
+        if (pageHover is not null) pageHover.Enabled = !touch.IsPressed;
+        pagePivot.LocalPosition = pageShowNode.LocalPosition + new Vector3(across.FilteredValue, upwards.FilteredValue, 0);
+        pagePivot.LocalScale = pageShowNode.LocalScale * touch.zoom;
+        if (across < -pageChangeDistance || (!touch.IsPressed && across.Speed < -pageChangeSpeed)) HideAndShowNextPage(pageSwipeExitEaseType);
+        else if (!IsFirstPage && (across > pageChangeDistance || (!touch.IsPressed && across.Speed > pageChangeSpeed))) HideAndShowPreviousPage(pageSwipeExitEaseType);
+    }
+
+    void HideAndShowNextPage(EaseKind ease)
+    {
+        OrvikSDKManager.EventWithJson("TUTORIAL_PAGE", m_currentPage?.textureName ?? "");
+        HidePage(pageExitNode, pageExitScale, ease, ShowNextPage);
+    }
+
+    void HideAndShowPreviousPage(EaseKind ease) => HidePage(pageEnterNode, pageEnterScale, ease, ShowPreviousPage);
+
+    void HidePage(SceneObject? to, float scale, EaseKind ease, Action then)
+    {
+        continueButtonTransition?.Hide();
+        nextButtonTransition?.Hide();
+        prevButtonTransition?.Hide();
+        GUITransitionUtils.HideAll(pageButtonTransitions);
+        SoundManager.Instance?.PlaySound(pageHideSound, SoundGroup.World);
+        m_stateMachine.SetState(State.HidingPage, false);
+        MovePage(to, scale, pageExitDuration, ease, () =>
+        {
+            CommentManager.Instance?.Hide();
+            pagePivot?.SetActive(false);
+            then();
+        });
+    }
+
+    // ---- where a page leads ----
+
+    void OnPageButtonClicked(GUIButton button)
+    {
+        if (CurrentState != State.ShowingPage || m_currentPage is not { } page) return;
+        var hasMore = HasMorePages;
+        var (screen, backdrop) = TargetOf(page.buttonAction);
+
+        // Whoever leaves by the last page has seen them all; the page stays if the way is not free.
+        if (!GUIScreen_HubScreenTransition.TransitionTo(screen, backdrop, preserveScreenStack: hasMore)) return;
+        if (!hasMore) MarkViewed();
+        m_wasShowingButtonLink = hasMore;
+        MovePage(pageExitNode, pageExitScale, pageExitDuration, pageExitEaseType, null);
+        SoundManager.Instance?.PlaySound(pageHideSound, SoundGroup.World);
+    }
+
+    static (GUIScreen? Screen, string Backdrop) TargetOf(TutorialButtonAction action)
+    {
+        switch (action)
+        {
+            case TutorialButtonAction.ShowWorldMap:
+                var map = Get<GUIScreen_HubMainMissions>();
+                if (MissionManager.Instance?.mainMissions.Find(mission => !mission.Unlocked && mission.CoinCost <= SaveGameManager.Coins) is { } place) map?.SelectMission(place);
+                return (map, "map");
+            case TutorialButtonAction.ShowShopBoosters:
+                var shop = Get<GUIScreen_HubShop>();
+                shop?.SelectItemSet("booster");
+                return (shop, "shop");
+            case TutorialButtonAction.ShowPhotos:
+                return (Get<GUIScreen_HubPhotos>(), "photos");
+            case TutorialButtonAction.ShowProfile:
+                return (Get<GUIScreen_HubProfile>(), "profile");
+            default:
+                return (null, "");
+        }
+    }
+}
