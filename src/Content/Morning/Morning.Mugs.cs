@@ -58,7 +58,7 @@ static partial class Morning
     /// <summary>He comes, and goes with what is left. When the ground begins to rumble, the mugs know it first.</summary>
     sealed class Waiter : Component
     {
-        const float Away = 24, Seconds = 0.7f;
+        const float Away = 46, Seconds = 0.8f;
 
         public MorningScene scene = null!;
         public SceneObject root = null!, tray = null!;

@@ -23,7 +23,7 @@ sealed class MorningScene : Component
 
     Lighting? m_light;
     float m_day;
-    bool m_isPlaced;
+    bool m_isPlaced, m_isCarried;
 
     public GUIScreen_Tutorials.State State => screen.CurrentState;
 
@@ -51,7 +51,26 @@ sealed class MorningScene : Component
         }
         stage.SetActive(m_isPlaced);
         Rise();
+        if (Hero is { } hero && Threat.Instance is Avalanche avalanche) Carry(hero.other.Object, avalanche);
         if (!screen.IsOpen && !screen.IsTransitioning && Mission.Instance is not { IsRunning: true }) Object.Destroy();
+    }
+
+    /// <summary>Whoever sleeps on is picked up, bed and all, and rides the crest through the whole first run.</summary>
+    void Carry(SceneObject bed, Avalanche avalanche)
+    {
+        const float behind = 13, small = DrawnSize.Figure;
+        var x = avalanche.Object.Position.X - behind;
+        if (!m_isCarried && x < bed.Position.X) return;
+        if (!m_isCarried)
+        {
+            m_isCarried = true;
+            bed.LocalScale = new Vector3(small);
+            Hero!.Object.SetActive(false);
+        }
+        if (PhysicsManager.Instance?.GetGroundHeight(x, out var ground) != true) return;
+        var now = Time.Now;
+        bed.Position = new Vector3(x, ground + avalanche.trailHeight + 0.7f * MathF.Sin(now * 3.1f), -1);
+        bed.LocalEulerAngles = new Vector3(0, 0, -14 + 9 * MathF.Sin(now * 2.3f));
     }
 
     void Rise()
