@@ -107,7 +107,7 @@ static class NewsScreen
         item.hiddenButton.sprite = item.hiddenButton.Object.Get<Sprite>();
         item.hiddenButton.Theme = new GUIButtonTheme("clipping") { normalSpriteName = "", pressedSpriteName = "", normalFocusedSpriteName = "clipping focused", pressedFocusedSpriteName = "clipping focused" };
 
-        item.titleLabel = Text("Headline", 90, -66, Engraving.Ink);
+        item.titleLabel = Text("Headline", 86, -66, Engraving.Ink);
         item.dateLabel = Text("Date", 52, -190, s_quiet);
         item.messageLabel = Text("Message", 64, -300, Engraving.Ink);
         item.imageTexture = sheet.AddNode("Picture", 0, -300).Add<Picture>();
@@ -117,7 +117,7 @@ static class NewsScreen
         item.linkButton = Button<GUIButton>(sheet, "go", 0, -600, 660, 185, name: "Go there");
         item.linkButton.Object.Get<Sprite>()!.depth = 5;
         item.linkButtonLabel = item.linkButton.content!.AddLabel("", 92, 0, 10, name: "Where").Fit(540, 130);
-        item.linkButton.Object.Add<DragScrollView>();
+        item.linkButtonLabel.depth = 6;
 
         var stamp = sheet.AddBox("stamp", 360, -214, 330, 120, name: "Stamp");
         (stamp.depth, stamp.Object.LocalRotation) = (6, Rotations.AboutZ(9));

@@ -16,7 +16,7 @@ static class PorchVisitors
         /// <summary>Moved by what excites him.</summary>
         public SceneObject? mouth;
         public SceneObject[] arms = [];
-        public float armLift = 60, depth = 7, turn = 28;
+        public float armLift = -75, depth = 7, turn = 28;
 
         /// <summary>Whether the page wants him here.</summary>
         public bool IsWanted { get; set; }

@@ -44,6 +44,16 @@ public sealed class GUIElement_HubNewsItem : GUIElement_Base
     /// <summary>The one of both that can be selected.</summary>
     public GUIButton? Button => linkButton is { Object.ActiveSelf: true } ? linkButton : hiddenButton;
 
+    /// <summary>Is selected before the others.</summary>
+    public bool IsFirst
+    {
+        set
+        {
+            if (linkButton is not null) linkButton.navigation.priority = value ? 1 : 0;
+            if (hiddenButton is not null) hiddenButton.navigation.priority = value ? 1 : 0;
+        }
+    }
+
     static bool HasButton(OnlineNewsItem item) => item.Link is { LeadsSomewhere: true };
 
     protected override void OnCreated()

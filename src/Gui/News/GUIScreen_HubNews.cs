@@ -12,8 +12,8 @@ public sealed class GUIScreen_HubNews : GUIScreen
     public ScrollView? scrollView;
     public Label? errorReasonLabel;
 
-    /// <summary>The login had run out, and the new one is being waited for.</summary>
-    bool m_isAskingAgain;
+    readonly SecondTry m_secondTry = new();
+    OnlineClient.Result? m_failure;
 
     static List<OnlineNewsItem> Items => OnlineManager.Instance?.NewsItems ?? [];
 
@@ -50,12 +50,11 @@ public sealed class GUIScreen_HubNews : GUIScreen
         base.OnOpened();
         AnalyticsManager.SendEvent("open_news");
         loadingTransition?.Show();
-        m_isAskingAgain = false;
+        m_secondTry.Reset();
+        m_failure = null;
         if (OnlineManager.Instance is not { } online) return;
         if (online.NewsItems.Count > 0) MarkSeen();
         online.NewsItemsLoaded += OnNewsItemsLoaded;
-        online.LoggedIn += OnLoggedIn;
-        online.LoginFailed += OnLoginFailed;
         online.LoadNews(false);
     }
 
@@ -63,10 +62,7 @@ public sealed class GUIScreen_HubNews : GUIScreen
     {
         base.OnClosing();
         GUIPiece.Get<GUIPiece_HubScreenBackground>()?.ShowCurrentScreenOverlay(GUIScreen_HubSupport.StageFadeTime);
-        if (OnlineManager.Instance is not { } online) return;
-        online.NewsItemsLoaded -= OnNewsItemsLoaded;
-        online.LoggedIn -= OnLoggedIn;
-        online.LoginFailed -= OnLoginFailed;
+        if (OnlineManager.Instance is { } online) online.NewsItemsLoaded -= OnNewsItemsLoaded;
     }
 
     public override bool OnBack() => GUIScreenManager.PopScreen();
@@ -78,23 +74,28 @@ public sealed class GUIScreen_HubNews : GUIScreen
     void OnNewsItemsLoaded(OnlineClient.Result result)
     {
         if (!Object.IsActive) return;
-        if (result == OnlineClient.Result.NotLoggedIn && !m_isAskingAgain)
-        {
-            m_isAskingAgain = true;
-            return;
-        }
+        m_failure = result == OnlineClient.Result.OK ? null : result;
+        if (m_failure is null) ShowNews(result);
+    }
+
+    public override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (m_failure is not { } failure || m_secondTry.IsPending(ref failure, AskAgain)) return;
+        m_failure = null;
+        ShowNews(failure);
+    }
+
+    void AskAgain()
+    {
+        m_failure = null;
+        OnlineManager.Instance?.LoadNews(false);
+    }
+
+    void ShowNews(OnlineClient.Result result)
+    {
         UpdateNewsItems(result);
         if (newsTransition is { IsShowing: true } && scrollView is { IsActiveAndEnabled: true }) scrollView.RestrictWithinBounds(instant: true);
-    }
-
-    void OnLoggedIn()
-    {
-        if (m_isAskingAgain) OnlineManager.Instance?.LoadNews(false);
-    }
-
-    void OnLoginFailed(OnlineClient.Result result)
-    {
-        if (m_isAskingAgain) UpdateNewsItems(result);
     }
 
     void UpdateNewsItems(OnlineClient.Result result)
@@ -120,6 +121,7 @@ public sealed class GUIScreen_HubNews : GUIScreen
                 if (row is null) continue;
                 row.Resized = LayOut;
                 row.Scrolled = OnScrolled;
+                row.Focused += isFocused => OnFocused(row, isFocused);
             }
             row.Setup(item);
         }
@@ -143,7 +145,13 @@ public sealed class GUIScreen_HubNews : GUIScreen
         int PlaceOf(GUIElement_HubNewsItem row) => items.FindIndex(item => item.Id == row.NewsItem?.Id);
     }
 
-    void LayOut() => newsItemList?.UpdateElementPositions();
+    void LayOut()
+    {
+        newsItemList?.UpdateElementPositions();
+
+        // Keys and pad begin with the first.
+        for (var i = 0; Row(i) is { } row; i++) row.IsFirst = i == 0;
+    }
 
     GUIElement_HubNewsItem? Row(int index) => newsItemList is { } list && (uint)index < (uint)list.ElementCount ? list.GetElementAt<GUIElement_HubNewsItem>(index) : null;
 
@@ -152,5 +160,10 @@ public sealed class GUIScreen_HubNews : GUIScreen
     {
         var index = newsItemList?.FindElementIndex<GUIElement_HubNewsItem>(other => other == row) ?? -1;
         if (Row(index - (int)direction)?.Button is { } next) UiInput.Selected = next.Object;
+    }
+
+    void OnFocused(GUIElement_HubNewsItem row, bool isFocused)
+    {
+        if (isFocused && UiInput.Scheme != ControlScheme.Mouse) scrollView?.Reveal(row.Object);
     }
 }

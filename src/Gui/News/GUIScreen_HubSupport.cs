@@ -36,14 +36,12 @@ public sealed class GUIScreen_HubSupport : GUIScreen
     public GUIButton? failedRetryButton, failedCancelButton;
 
     readonly SimpleStateMachine<State> m_stateMachine = new();
+    readonly SecondTry m_secondTry = new();
     bool m_canSend;
     string? m_deepLinkData;
     string m_ticketId = "";
     int m_categoryIndex;
     OnlineTask_SubmitSupportTicket? m_submitSupportTicketTask;
-
-    /// <summary>The login had run out: the letter goes once more as soon as there is a new one.</summary>
-    bool m_isWaitingForLogin, m_hasGoneTwice;
 
     public State CurrentState => m_stateMachine.State;
 
@@ -85,9 +83,6 @@ public sealed class GUIScreen_HubSupport : GUIScreen
         GUIUtils.Listen(cancelButton, OnCancelButtonClicked);
         GUIUtils.Listen(failedCancelButton, OnFailedCancelButtonClicked);
         GUIUtils.Listen(failedRetryButton, OnFailedRetryButtonClicked);
-        if (OnlineManager.Instance is not { } online) return;
-        online.LoggedIn += OnLoggedIn;
-        online.LoginFailed += OnLoginFailed;
     }
 
     void BuildCategories()
@@ -116,7 +111,6 @@ public sealed class GUIScreen_HubSupport : GUIScreen
         m_submitSupportTicketTask = null;
         m_deepLinkData = null;
         m_ticketId = "";
-        m_isWaitingForLogin = m_hasGoneTwice = false;
         if (sendButton is not null) sendButton.Clicked -= OnSendButtonClicked;
         if (cancelButton is not null) cancelButton.Clicked -= OnCancelButtonClicked;
         if (failedCancelButton is not null) failedCancelButton.Clicked -= OnFailedCancelButtonClicked;
@@ -124,9 +118,6 @@ public sealed class GUIScreen_HubSupport : GUIScreen
         BackButton?.Hide();
         foreach (var view in new[] { categoryTransition, composeTransition, sendingTransition, sentTransition, failedTransition }) view?.Hide();
         GUIPiece.Get<GUIPiece_HubScreenBackground>()?.ShowCurrentScreenOverlay(StageFadeTime);
-        if (OnlineManager.Instance is not { } online) return;
-        online.LoggedIn -= OnLoggedIn;
-        online.LoginFailed -= OnLoginFailed;
     }
 
     public override bool OnBack() => m_stateMachine.State is State.Category or State.Composing && GUIScreenManager.PopScreen();
@@ -145,8 +136,9 @@ public sealed class GUIScreen_HubSupport : GUIScreen
             case State.None:
                 Begin();
                 break;
-            case State.Sending when realTime > sendingMinShowDuration && m_submitSupportTicketTask is { Status: OnlineTaskStatus.Finished } task && !m_isWaitingForLogin:
-                TellResult(task);
+            case State.Sending when realTime > sendingMinShowDuration && m_submitSupportTicketTask is { Status: OnlineTaskStatus.Finished } task:
+                var result = task.LastResult;
+                if (!m_secondTry.IsPending(ref result, SendAgain)) TellResult(result);
                 break;
             case State.Sent when realTime > sentShowDuration:
                 GUIScreenManager.PopScreen();
@@ -241,25 +233,14 @@ public sealed class GUIScreen_HubSupport : GUIScreen
 
     void ShowSending()
     {
-        m_isWaitingForLogin = m_hasGoneTwice = false;
+        m_secondTry.Reset();
         sendingTransition?.Show();
         BackButton?.Hide();
         m_stateMachine.SetState(State.Sending, false);
     }
 
-    void OnSubmitSupportTicketTaskFinished(OnlineTask task)
-    {
-        if (task == m_submitSupportTicketTask && task.LastResult == OnlineClient.Result.NotLoggedIn && !m_hasGoneTwice) m_isWaitingForLogin = m_hasGoneTwice = true;
-    }
-
-    void OnLoggedIn()
-    {
-        if (!m_isWaitingForLogin) return;
-        m_isWaitingForLogin = false;
-        SendAgain();
-    }
-
-    void OnLoginFailed(OnlineClient.Result result) => m_isWaitingForLogin = false;
+    /// <summary>The state asks the request itself.</summary>
+    void OnSubmitSupportTicketTaskFinished(OnlineTask task) { }
 
     void SendAgain()
     {
@@ -268,11 +249,11 @@ public sealed class GUIScreen_HubSupport : GUIScreen
         OnlineManager.Instance?.AddTask(task);
     }
 
-    void TellResult(OnlineTask task)
+    void TellResult(OnlineClient.Result result)
     {
         sendingTransition?.SnapHide();
         BackButton?.Hide();
-        if (task.LastResult == OnlineClient.Result.OK)
+        if (result == OnlineClient.Result.OK)
         {
             sentTransition?.Show();
             m_stateMachine.SetState(State.Sent, false);
@@ -282,7 +263,7 @@ public sealed class GUIScreen_HubSupport : GUIScreen
             return;
         }
         failedTransition?.Show();
-        GUIUtils.SetTerm(failedReasonLabel, OnlineClient.GetDisplayErrorMessage(task.LastResult));
+        GUIUtils.SetTerm(failedReasonLabel, OnlineClient.GetDisplayErrorMessage(result));
         if (UiInput.Scheme != ControlScheme.Mouse) UiInput.Selected = failedRetryButton?.Object;
         m_stateMachine.SetState(State.Failed, false);
     }

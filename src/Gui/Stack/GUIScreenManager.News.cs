@@ -3,7 +3,7 @@ namespace Vornhale.Gui;
 // Where links lead.
 public sealed partial class GUIScreenManager
 {
-    void IScreens.ShowNews() => PushScreen(GUIScreen.Get<GUIScreen_HubNews>());
+    void IScreens.ShowNews() => GUIScreen_HubScreenTransition.TransitionTo(GUIScreen.Get<GUIScreen_HubNews>(), "news", preserveScreenStack: true);
 
     void IScreens.ShowMission(Mission mission)
     {
