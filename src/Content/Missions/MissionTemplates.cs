@@ -45,7 +45,7 @@ static class MissionTemplates
         (mission.locationName, mission.mapCameraNode, mission.iconName) = (location, place, icon);
         (mission.imageName, mission.transitionName) = ("gui_place_" + place, TravelCover.NameFor(place));
         mission.lastFallDuration = 1.1f;
-        mission.collectableChains = [.. new[] { "coins_low", "coins_high", "coins_hoop", "tokens" }.Select(name => AssetStore.Load<CollectableChain>("Chains/" + name)!)];
+        mission.collectableChains = [.. new[] { "coins_low", "coins_high", "coins_hoop", "tokens", "easter_eggs" }.Select(name => AssetStore.Load<CollectableChain>("Chains/" + name)!)];
         mission.startSound = AssetStore.Load<Sound>("Sounds/run_start");
         mission.finishStings = [AssetStore.Load<Sound>("Sounds/caught")!, AssetStore.Load<Sound>("Sounds/caught_again")!];
         mission.musicTracks = [AssetStore.Load<MusicTrack>(music)!];

@@ -28,6 +28,7 @@ static class MapScreen
         screen.mapModel.model = new Model("map", AssetStore.Load<ModelMesh>("Figures/map"));
 
         AddTouch(root, screen);
+        EasterEggs.HideOnMap(root, screen.mapModel);
         AddSheet(root, screen);
         AddArrows(root, screen);
         AddTabs(root, screen);

@@ -9,4 +9,47 @@ public sealed class GUIButton_MapEasterEgg : GUIButton
     public SceneObject? collectEffect;
 
     public static event Action? Collected;
+
+    GUIScreen? m_screen;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+
+        // Whether it is there can change while the game runs: with each login, and on the day itself.
+        m_screen = Object.GetAbove<GUIScreen>();
+        if (m_screen is not null) m_screen.Opening += OnOpening;
+        Hide();
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (m_screen is not null) m_screen.Opening -= OnOpening;
+        base.OnDestroyed();
+    }
+
+    void OnOpening(GUIScreen screen) => Hide();
+
+    void Hide() => Object.SetActive(!SaveGameManager.HasTransaction(transactionId) && OnlineManager.Instance is { } online && online.GetConfigFlag(onlineFlag));
+
+    protected override void DoClick()
+    {
+        // Whoever clicks twice has found one egg.
+        if (SaveGameManager.HasTransaction(transactionId)) return;
+        SaveGameManager.AddCoins(coins, transactionId);
+        SaveGameManager.Save();
+        if (GUIPiece.Get<GUIPiece_HubCoinCount>() is { } purse)
+        {
+            purse.Show();
+            purse.ShowCoinIncrease(coins);
+        }
+        if (TransformUtils.Instantiate(collectEffect, null, linkParent: false, pooled: false) is { } effect)
+        {
+            effect.SetPose(Object.Position, Object.Rotation);
+            effect.LocalScale = Object.LocalScale;
+        }
+        Collected?.Invoke();
+        Collectable_EasterEgg.ReportFound();
+        Object.SetActive(false);
+    }
 }

@@ -48,7 +48,7 @@ static partial class Moon
                 (goal.rewardStars, goal.mirrorMode) = (3, true);
             })).HasMedals(80_000, 300_000, 1_200_000).Earns((Buggy.Name, 5));
         o.Get<Mission_Escape>()!.modifiers = Gliding(push: 14, drag: 0.05f);
-        o.Get<Mission_Escape>()!.collectableChains = [.. new[] { "coins_moon_low", "coins_moon_high", "coins_moon_hoop", "tokens" }.Select(name => AssetStore.Load<CollectableChain>("Chains/" + name)!)];
+        o.Get<Mission_Escape>()!.collectableChains = [.. new[] { "coins_moon_low", "coins_moon_high", "coins_moon_hoop", "tokens", "easter_eggs" }.Select(name => AssetStore.Load<CollectableChain>("Chains/" + name)!)];
         return o;
     }
 

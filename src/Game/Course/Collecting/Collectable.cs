@@ -102,10 +102,13 @@ public sealed class Collectable_EasterEgg : Collectable_Coin
 {
     public static event Action? EasterEggCollected;
 
+    /// <summary>For eggs that are found elsewhere than on a slope.</summary>
+    public static void ReportFound() => EasterEggCollected?.Invoke();
+
     protected override void OnCollect(Player player)
     {
         base.OnCollect(player);
-        EasterEggCollected?.Invoke();
+        ReportFound();
     }
 }
 

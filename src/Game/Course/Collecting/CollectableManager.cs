@@ -104,13 +104,18 @@ public sealed partial class CollectableManager : Singleton<CollectableManager>
         }
     }
 
-    void AddState(CollectableChain prefab) => m_spawnStateList.Add(new CollectableSpawnState
+    void AddState(CollectableChain prefab)
     {
-        chainPrefab = prefab,
-        enabled = CanSpawn(prefab),
-        distanceToNextSpawn = Rng.Range(prefab.spawnSettings.minSeparation, prefab.spawnSettings.maxSeparation),
-        nextSpawnNodes = new PositionNode[prefab.NodeCount],
-    });
+        // What is out of season must not change the seeds of the others.
+        var (canSpawn, settings) = (CanSpawn(prefab), prefab.spawnSettings);
+        m_spawnStateList.Add(new CollectableSpawnState
+        {
+            chainPrefab = prefab,
+            enabled = canSpawn,
+            distanceToNextSpawn = canSpawn ? Rng.Range(settings.minSeparation, settings.maxSeparation) : settings.maxSeparation,
+            nextSpawnNodes = new PositionNode[prefab.NodeCount],
+        });
+    }
 
     static bool CanSpawn(CollectableChain prefab) => prefab.collectablePrefab is { CanSpawn: true };
 
