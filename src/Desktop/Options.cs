@@ -10,6 +10,8 @@ public sealed class Options
           --data FOLDER        keep saves, photos and settings there
           --size 1280x720      size of the window
           --mute               no sound device
+          --match 3            that many windows on this computer play together; F9 pulls a window's cable
+            --hands            nobody plays: hands ride in all of them
           --server ADDRESS     the server at which friends meet, like http://192.168.0.5:5180
 
         For those who make the game:
@@ -30,10 +32,10 @@ public sealed class Options
 
     public string? data, show, picture, sound, sheet, list, plan, until, light, server;
     public string word = "";
-    public int width, height, strip = 1;
+    public int width, height, strip = 1, match, seat = 1;
     public double? seconds;
     public float turn, zoom = 1;
-    public bool mute, help, firstFrame;
+    public bool mute, help, firstFrame, hands;
 
     /// <summary>Nobody watches: it works as fast as it can and ends by itself.</summary>
     public bool IsUnattended => picture is not null || sound is not null || sheet is not null;
@@ -65,6 +67,9 @@ public sealed class Options
                 case "--strip": o.strip = Math.Clamp((int)Number(), 1, 24); break;
                 case "--turn": o.turn = (float)Number(); break;
                 case "--zoom": o.zoom = (float)Math.Max(0.01, Number()); break;
+                case "--match": o.match = Math.Clamp((int)Number(), 1, 4); break;
+                case "--seat": o.seat = Math.Clamp((int)Number(), 1, 4); break;
+                case "--hands": o.hands = true; continue;
                 case "--first-frame": o.firstFrame = true; continue;
                 case "--mute": o.mute = true; continue;
                 case "--help" or "-h": o.help = true; continue;

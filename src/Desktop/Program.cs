@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Reflection;
+using Vornhale.Content;
 using Vornhale.Engine;
 using Vornhale.Engine.Desktop;
 using Vornhale.Game;
@@ -48,6 +49,8 @@ static class Program
             return 0;
         }
 
+        if (options.match > 0) MatchWindows.Seat(options);
+
         // Two games on one folder would overwrite each other's progress. Asked first, so that no window opens and goes.
         var data = DesktopPlatform.FindDataPath(options.data);
         if (!options.IsUnattended && !options.firstFrame && !DataFolder.TryLock(data, out var owner))
@@ -59,6 +62,8 @@ static class Program
         {
             Icon = options.IsUnattended ? null : Icon.Make(),
             DataPath = options.data,
+            Address = options.match > 0 ? MatchWindows.AddressOf(options.seat) : null,
+            Place = (options.seat, options.match),
             Width = options.width > 0 || !options.IsUnattended ? options.width : options.sheet is null ? 1280 : 640,
             Height = options.height > 0 || !options.IsUnattended ? options.height : options.sheet is null ? 720 : 360,
             HasSound = !options.mute,
@@ -95,6 +100,11 @@ static class Program
         {
             if (options.until == "Title") GUIScreen_Tutorials.SkipIntro();
             Showcase.Place(StartScene);
+            if (options.match > 0)
+            {
+                var seat = new SceneObject("Seat").Add<MatchSeat>();
+                (seat.number, seat.isAlone) = (options.seat, options.hands);
+            }
         }
 
         if (options.until is { } screen)

@@ -22,6 +22,9 @@ public sealed class DesktopOptions
     public int Width { get; init; }
     public int Height { get; init; }
 
+    /// <summary>For several windows side by side: which one this is, from 1, and how many there are.</summary>
+    public (int Number, int Count) Place { get; init; }
+
     public bool HasSound { get; init; } = true;
 
     /// <summary>Unattended runs: no waiting between frames, nothing remembered, the focus taken for granted; who runs it mixes the sound.</summary>
@@ -72,7 +75,8 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, ISystem, IDispo
             if (IsOnMonitor(place.X, place.Y)) Raylib.SetWindowPosition(place.X, place.Y);
             if (place.IsFullScreen) ToggleFullScreen();
         }
-        if (!options.IsUnattended && !m_isFullScreen)
+        if (options.Place.Count > 1) StandBeside(options.Place.Number - 1, options.Place.Count);
+        else if (!options.IsUnattended && !m_isFullScreen)
         {
             FitToMonitor();
             RememberPlace();
@@ -82,6 +86,16 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, ISystem, IDispo
         if (options.IsUnattended) IsWatched = false;
         else QuickClicks.Start();
         m_lastFrame = m_nextFrame = Now;
+    }
+
+    /// <summary>Up to three in a row, four in two.</summary>
+    static void StandBeside(int index, int count)
+    {
+        var (columns, monitor) = (count == 4 ? 2 : count, Raylib.GetCurrentMonitor());
+        var width = Raylib.GetMonitorWidth(monitor) / columns;
+        var height = Math.Min(width * 9 / 16, Raylib.GetMonitorHeight(monitor) * columns / (count + columns - 1) - 40);
+        Raylib.SetWindowSize(width, height);
+        Raylib.SetWindowPosition(index % columns * width, index / columns * (height + 40));
     }
 
     static double Now => Stopwatch.GetTimestamp() / (double)Stopwatch.Frequency;

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Vornhale.Support;
+namespace Vornhale.Game;
 
 /// <summary>Somebody with one button. He is asked at every frame whether he holds it.</summary>
 public abstract class Hand

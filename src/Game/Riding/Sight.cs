@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Vornhale.Support;
+namespace Vornhale.Game;
 
 /// <summary>What the picture of a run shows, and since when: nobody can avoid what he does not see.</summary>
 public sealed class Sight

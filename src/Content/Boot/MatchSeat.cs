@@ -1,0 +1,89 @@
+namespace Vornhale.Content;
+
+/// <summary>
+/// One of several windows on this computer that play a match with each other. The first one hosts, the others find it. Whoever has the focus plays;
+/// in the other windows hands ride by themselves, press Go, and use what they find. F9 pulls this window's cable.
+/// </summary>
+public sealed class MatchSeat : Component
+{
+    /// <summary>Seconds for which hands look at something before they press it.</summary>
+    const float Patience = 4;
+
+    static readonly (string Name, string Avatar)[] s_players = [("Ida", "avatar_yeti"), ("Mo", "avatar_hen"), ("Karl", "avatar_penguin"), ("Lea", "avatar_goat")];
+
+    /// <summary>From 1; the first one hosts.</summary>
+    public int number = 1;
+
+    /// <summary>Nobody sits before any of the windows.</summary>
+    public bool isAlone;
+
+    readonly Sight m_sight = new();
+    Hand m_hand = new CarefulHand { Delay = 0.2f, Misses = 0.2f };
+    bool m_isSeated;
+    float m_since;
+    GUIScreen? m_screen;
+
+    bool IsPlayed => !isAlone && Runtime.IsFocused;
+
+    protected override void OnStarted()
+    {
+        m_hand = new CarefulHand { Delay = 0.15f * number, Misses = 0.1f * number, ShowsOff = number % 2 == 0 };
+        Location.OriginChanged += m_sight.Shift;
+    }
+
+    protected override void OnDestroyed() => Location.OriginChanged -= m_sight.Shift;
+
+    void SitDown()
+    {
+        m_isSeated = true;
+        var (name, avatar) = s_players[(number - 1) % s_players.Length];
+        (SaveGameManager.LocalPlayerName, SaveGameManager.LocalPlayerAvatarName) = (name, avatar);
+        if (SaveGameManager.Tokens < 50) SaveGameManager.AddTokens(50);
+        foreach (var mission in MissionManager.Instance!.mainMissions)
+            if (!mission.Unlocked) mission.OnPurchase("");
+        var lobby = GUIScreen.Get<GUIScreen_HubVersus>()!;
+        lobby.SetInitialMode(number == 1 ? GUIScreen_HubVersus.DiscoverMode.Host : GUIScreen_HubVersus.DiscoverMode.AutoJoin);
+        Screens.Insist(this, () => GUIScreen_HubScreenTransition.TransitionTo(lobby, "versus"));
+    }
+
+    protected override void OnAfterFrame()
+    {
+        Mixer.MasterVolume = IsPlayed ? 1 : 0;
+        if (Input.WasPressed(Key.F9)) NetClient.Instance?.DebugLoseConnection();
+        var screen = GUIScreenManager.CurrentScreen;
+        if (screen != m_screen) (m_screen, m_since) = (screen, Time.RealNow);
+        if (!m_isSeated && screen is GUIScreen_Title { IsTransitioning: false } && !GUIScreenManager.IsBlocked) SitDown();
+        if (IsPlayed || GUIScreenManager.IsBlocked) return;
+        if (screen is GUIScreen_Game && Player.Instance is { } rider) Ride(rider);
+        else if (Time.RealNow - m_since > Patience) Press(screen);
+    }
+
+    void Ride(Player rider)
+    {
+        m_sight.Look(rider, Time.Now);
+        rider.LiftInput = m_hand.Holds(rider, m_sight, Time.Now) ? 1 : 0;
+        if (m_hand.Trick(rider, Time.Now) is not null) rider.StartTrick(Player.TrickDirection.Left);
+        if (Time.FrameCount % 240 == 60 * number) GUIPiece.Get<GUIPiece_GamePowerup>()?.UsePowerup();
+    }
+
+    void Press(GUIScreen? screen)
+    {
+        m_since = Time.RealNow;
+        switch (screen)
+        {
+            // Whoever hosts waits until all have come.
+            case GUIScreen_HubVersus { CurrentState: GUIScreen_HubVersus.State.Lobby } lobby when number == 1 && isAlone && GUIScreen_HubVersus.AreAllMultiplayerPlayersReady() && lobby.Countdown < 0:
+                Click(lobby.goButton);
+                break;
+            case GUIScreen_GameNetPodium podium: Click(podium.homeButton); break;
+            case GUIScreen_GameNetReconnect lost: Click(lost.retryButton); break;
+            case GUIScreen_GameNetDisconnected over: Click(over.okayButton); break;
+        }
+    }
+
+    static void Click(GUIButton? button)
+    {
+        button?.OnPress(true);
+        button?.OnPress(false);
+    }
+}
