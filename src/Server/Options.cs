@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Net;
 
 namespace Vornhale.Server;
 
@@ -7,26 +8,42 @@ sealed class Options
 {
     public const string Help = """
         vornhale-server [options]
-          --port 5180          where it listens
-          --data FOLDER        its files: what stands in the paper, and who has been here
+          --port 5180            where it listens
+          --address 192.168.0.5  to other computers, too: the address of this one, or "any". Usually nobody else can reach it
+          --certificate FILE     for https: a PEM file with the certificate and its key, or a PFX file without a password
+          --data FOLDER          its files. Those that the paper, the events and the switches come from can be edited while it runs
         """;
 
     public int port = 5180;
-    public string data = "server-data";
+    public IPAddress address = IPAddress.Loopback;
+    public string? certificate;
+    public string data = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "vornhale-server");
     public bool help;
+
+    /// <summary>For tests: whoever asks can tell it how to misbehave, and it ends when nobody holds its input any more.</summary>
+    public bool faults;
 
     public static Options Parse(string[] args)
     {
         var o = new Options();
         for (var i = 0; i < args.Length; i++)
         {
-            string Value() => i + 1 < args.Length ? args[++i] : throw new FormatException($"{args[i]} wants a value.");
-            switch (args[i])
+            var name = args[i];
+            string Value() => i + 1 < args.Length ? args[++i] : throw new FormatException($"{name} wants a value.");
+            switch (name)
             {
-                case "--port": o.port = int.TryParse(Value(), CultureInfo.InvariantCulture, out var port) ? port : throw new FormatException("--port wants a number."); break;
+                case "--port":
+                    o.port = int.TryParse(Value(), CultureInfo.InvariantCulture, out var port) && port is >= 0 and <= 65535 ? port : throw new FormatException("--port wants a number up to 65535.");
+                    break;
+                case "--address":
+                    var text = Value();
+                    o.address = text == "any" ? IPAddress.Any : IPAddress.TryParse(text, out var address) ? address : throw new FormatException("--address wants an address like 192.168.0.5, or \"any\".");
+                    break;
+                case "--certificate": o.certificate = Value(); break;
                 case "--data": o.data = Value(); break;
+                case "--faults": o.faults = true; break;
                 case "--help" or "-h": o.help = true; break;
-                default: throw new FormatException($"Unknown: {args[i]}");
+                default: throw new FormatException($"Unknown: {name}");
             }
         }
         return o;

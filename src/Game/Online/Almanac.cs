@@ -49,14 +49,19 @@ public sealed class Almanac(Func<string, byte[]?> read, Func<DateTime> clock, Ac
 
     // ---- news ----
 
-    /// <summary>A list, the oldest first. Where an item has a text for each language, this one's is taken.</summary>
-    public string News(string language)
+    /// <summary>A list, the oldest first. Where an item has a text for each language, this one's is taken. An item with a "player_id" is for nobody else.</summary>
+    public string News(string language, string playerId = "")
     {
         var items = new List<(DateTime Date, JsonObject Item)>();
         foreach (var row in Read("news.json") as JsonArray ?? [])
         {
             if (row is not JsonObject table) continue;
             var item = new JsonObject();
+            if (table.ContainsKey("player_id"))
+            {
+                if (playerId.Length == 0 || Text(table["player_id"]) != playerId) continue;
+                item["is_personal"] = true;
+            }
             foreach (var (key, value) in table) item[key] = (value is JsonObject texts ? texts[language] ?? texts[UsualLanguage] : value)?.DeepClone();
 
             // What bears no date has just been written.

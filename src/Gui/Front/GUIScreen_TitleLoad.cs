@@ -83,7 +83,8 @@ public sealed partial class GUIScreen_TitleLoad : GUIScreen
         }
         else if (HasConflict())
         {
-            FadeIn();
+            // The other screen covers the display itself.
+            if (!GUIScreen_SaveGameConflict.ShouldShow) FadeIn();
         }
         else if (GUIScreen_Tutorials.HasNewTutorials && !IsInMatch)
         {

@@ -87,9 +87,8 @@ public sealed partial class GUIScreen_Hub : GUIScreen
 
     static void OpenWhatWaits()
     {
-        if (GUIScreen_AccountLinkConflict.ShouldShow) GUIScreenManager.PushScreen<GUIScreen_AccountLinkConflict>();
-        else if (GUIScreen_SaveGameConflict.ShouldShow) GUIScreenManager.PushScreen<GUIScreen_SaveGameConflict>();
-        else if (NotificationManager.CanOpenDeepLink()) NotificationManager.OpenNextDeepLink();
+        if (Conflicts.OpenScreen()) return;
+        if (NotificationManager.CanOpenDeepLink()) NotificationManager.OpenNextDeepLink();
         else if (Get<GUIScreen_HubGift>() is not { } gifts) return;
         else if (AdManager.HasPendingRewards()) gifts.ShowPendingAdRewards(false);
         else if (GUIScreen_HubGift.HasPendingRewards()) gifts.ShowPendingRewards();

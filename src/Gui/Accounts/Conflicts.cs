@@ -1,0 +1,14 @@
+namespace Vornhale.Gui;
+
+/// <summary>Requests that wait until the player has decided between two accounts or two save games.</summary>
+static class Conflicts
+{
+    /// <summary>Opens the screen that asks him. False when nothing waits.</summary>
+    public static bool OpenScreen()
+    {
+        if (GUIScreen_AccountLinkConflict.ShouldShow) GUIScreenManager.PushScreen<GUIScreen_AccountLinkConflict>();
+        else if (GUIScreen_SaveGameConflict.ShouldShow) GUIScreenManager.PushScreen<GUIScreen_SaveGameConflict>();
+        else return false;
+        return true;
+    }
+}

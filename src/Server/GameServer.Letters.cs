@@ -1,0 +1,56 @@
+using System.Globalization;
+using System.Text;
+using System.Text.Json.Nodes;
+
+namespace Vornhale.Server;
+
+// What players say: ratings of missions, and letters to whoever runs the server.
+sealed partial class GameServer
+{
+    const string RatingsFile = "ratings.json", LettersFolder = "letters";
+    const int LongestLetter = 10_000, MostLettersADay = 50;
+
+    // By mission, then by player.
+    readonly Dictionary<string, Dictionary<string, int>> m_ratings;
+
+    // How many each has written today.
+    readonly Dictionary<string, int> m_letters = [];
+    DateTime m_day;
+
+    object TakeRating(Call call)
+    {
+        var mission = call.Text("category", LongestName);
+        if (mission.Length == 0 || m_ratings.Count >= MostMissions && !m_ratings.ContainsKey(mission)) throw Refusal.Wrong;
+        if (!m_ratings.TryGetValue(mission, out var ratings)) m_ratings[mission] = ratings = [];
+        ratings[call.player!.Id] = call.Number("rating");
+        m_files.WriteTable(RatingsFile, m_ratings);
+        return new JsonObject();
+    }
+
+    /// <summary>Each is a file to be read. Whoever wants to answer writes into "news.json", with the writer's number as "player_id".</summary>
+    object TakeLetter(Call call)
+    {
+        var (player, now) = (call.player!, DateTime.Now);
+        var text = call.Text("body", LongestLetter);
+        if (text.Trim().Length == 0) throw Refusal.Wrong;
+        if (m_day != now.Date)
+        {
+            m_day = now.Date;
+            m_letters.Clear();
+        }
+        var count = m_letters[player.Id] = m_letters.GetValueOrDefault(player.Id) + 1;
+        if (count > MostLettersADay) throw new Refusal(403, "err_illegal_operation");
+        var letter = $"""
+            From: {OneLine(player.Texts.GetValueOrDefault("player_name", ""))} (player_id {player.Id})
+            About: {OneLine(call.Text("category", LongestName))}
+            Answers: {OneLine(call.Text("ticket_id", LongestName))}
+
+            {text}
+
+            """;
+        m_files.Write(Path.Combine(LettersFolder, $"{now.ToString("yyyy-MM-dd HHmmss", CultureInfo.InvariantCulture)} {NewId(3)}.txt"), Encoding.UTF8.GetBytes(letter));
+        return new JsonObject();
+    }
+
+    static string OneLine(string text) => string.Concat(text.Where(static c => !char.IsControl(c)));
+}

@@ -1,0 +1,103 @@
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Vornhale.Server;
+
+// Who plays, and what friends may know of him.
+sealed partial class GameServer
+{
+    const string PlayersFile = "players.json", Cookie = "vornhale=";
+    const int MostPlayers = 10_000, MostLookedUp = 200, LongestName = 64;
+
+    static readonly string[] s_texts = ["player_name", "player_avatar"];
+    static readonly string[] s_numbers = ["player_rank", "player_stars", "player_coins", "player_medals_gold", "player_medals_silver", "player_medals_bronze"];
+
+    sealed class Player
+    {
+        public string Id = "";
+
+        /// <summary>What the devices call themselves is as good as a password: only its fingerprint is kept, and nobody is told.</summary>
+        public HashSet<string> Devices = [];
+        public Dictionary<string, string> Texts = [];
+        public Dictionary<string, int> Numbers = [];
+        public Dictionary<string, Account> Accounts = [];
+        public string SaveToken = "";
+    }
+
+    readonly Dictionary<string, Player> m_players;
+
+    // One for each device that has logged in since the server runs.
+    readonly Dictionary<string, (string Device, string PlayerId)> m_visits = [];
+
+    static string Fingerprint(string device) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(device)));
+
+    static string NewId(int bytes) => Convert.ToHexString(RandomNumberGenerator.GetBytes(bytes)).ToLowerInvariant();
+
+    void FindPlayer(Call call)
+    {
+        // The game sends back what it got, with all that stood behind the cookie.
+        var text = call.context.Request.Headers.Cookie.ToString();
+        if (!text.StartsWith(Cookie, StringComparison.Ordinal)) return;
+        if (!m_visits.TryGetValue(text[Cookie.Length..].Split(';')[0], out var visit)) return;
+        (call.device, call.player) = (visit.Device, m_players.GetValueOrDefault(visit.PlayerId));
+    }
+
+    Player? FindByDevice(string device) => m_players.Values.FirstOrDefault(player => player.Devices.Contains(device));
+
+    object LogIn(Call call)
+    {
+        var (device, last) = (call.Text("dev_id", 200), call.Text("last_dev_id", 200));
+        if (device.Length < 16) throw Refusal.Wrong;
+        device = Fingerprint(device);
+        var player = FindByDevice(device) ?? (last.Length >= 16 ? FindByDevice(Fingerprint(last)) : null);
+        if (player is null)
+        {
+            if (m_players.Count >= MostPlayers) throw new Refusal(503, "err_maintenance");
+            player = new Player { Id = NewId(8) };
+            m_players[player.Id] = player;
+        }
+        if (player.Devices.Add(device)) SavePlayers();
+        Visit(call, device, player);
+        return new JsonObject { ["player"] = Describe(player), ["config"] = JsonNode.Parse(m_almanac.Config()) };
+    }
+
+    void Visit(Call call, string device, Player player)
+    {
+        foreach (var (old, _) in m_visits.Where(visit => visit.Value.Device == device).ToList()) m_visits.Remove(old);
+        var cookie = NewId(16);
+        m_visits[cookie] = (device, player.Id);
+        call.context.Response.Headers.SetCookie = $"{Cookie}{cookie}; Path={Root}; HttpOnly; SameSite=Strict{(m_options.certificate is null ? "" : "; Secure")}";
+    }
+
+    void SavePlayers() => m_files.WriteTable(PlayersFile, m_players);
+
+    static JsonObject Describe(Player player)
+    {
+        var table = new JsonObject { ["player_id"] = player.Id };
+        foreach (var (key, text) in player.Texts) table[key] = text;
+        foreach (var (key, number) in player.Numbers) table[key] = number;
+        foreach (var (type, account) in player.Accounts)
+        {
+            table[$"acc_{type}_id"] = account.Id;
+            table[$"acc_{type}_name"] = account.Name;
+        }
+        return table;
+    }
+
+    object UpdateProfile(Call call)
+    {
+        var player = call.player!;
+        foreach (var key in s_texts) player.Texts[key] = call.Text(key, LongestName);
+        foreach (var key in s_numbers) player.Numbers[key] = call.Number(key);
+        SavePlayers();
+        return Describe(player);
+    }
+
+    static List<string> Texts(JsonNode? list) =>
+        [.. (list as JsonArray ?? []).Where(static entry => entry?.GetValueKind() == JsonValueKind.String).Select(static entry => entry!.GetValue<string>()).Take(MostLookedUp)];
+
+    object LookUpIds(Call call) => new JsonArray([.. Texts(call.table["player_ids"]).Select(id =>
+        m_players.TryGetValue(id, out var player) ? new JsonObject { ["player"] = Describe(player) } : new JsonObject { ["error"] = "err_player_not_found" })]);
+}

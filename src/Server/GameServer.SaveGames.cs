@@ -1,0 +1,24 @@
+namespace Vornhale.Server;
+
+// One copy of the save game for each player. Whoever stores one must have seen the last.
+sealed partial class GameServer
+{
+    const string SavesFolder = "saves", SaveToken = "x-game-save-token";
+
+    object StoreSaveGame(Call call)
+    {
+        var player = call.player!;
+        if (call.Query("token") != player.SaveToken) throw new Refusal(409, "game_data_conflict");
+        m_files.Write(Path.Combine(SavesFolder, player.Id), call.body);
+        player.SaveToken = NewId(8);
+        SavePlayers();
+        call.context.Response.Headers[SaveToken] = player.SaveToken;
+        return new System.Text.Json.Nodes.JsonObject();
+    }
+
+    object LoadSaveGame(Call call)
+    {
+        call.context.Response.Headers[SaveToken] = call.player!.SaveToken;
+        return m_files.Read(Path.Combine(SavesFolder, call.player.Id)) ?? [];
+    }
+}

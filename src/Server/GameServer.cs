@@ -1,0 +1,183 @@
+using System.Security.Cryptography.X509Certificates;
+using System.Text;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Vornhale.Server;
+
+/// <summary>
+/// The small server at which friends meet: it knows who they are, their best scores, and what stands in the paper. Answers to one kind of
+/// request stand in a file of their own.
+/// </summary>
+sealed partial class GameServer : IAsyncDisposable
+{
+    const string Root = "/api";
+    const int LargestBody = 64 * 1024, LargestSaveGame = 1024 * 1024;
+
+    /// <summary>A request with its answer under way.</summary>
+    sealed class Call
+    {
+        public required HttpContext context;
+        public required byte[] body;
+        public JsonObject table = [];
+
+        /// <summary>Null as long as nobody is logged in.</summary>
+        public Player? player;
+
+        /// <summary>Who asks: a device, made unreadable.</summary>
+        public string device = "";
+
+        public string Query(string name) => context.Request.Query[name].ToString();
+
+        /// <summary>A text of the body, no longer than that.</summary>
+        public string Text(string name, int longest)
+        {
+            var text = table[name]?.GetValueKind() == JsonValueKind.String ? table[name]!.GetValue<string>() : "";
+            return text.Length <= longest ? text : text[..longest];
+        }
+
+        public int Number(string name) => table[name]?.GetValueKind() == JsonValueKind.Number ? (int)Math.Clamp(table[name]!.GetValue<double>(), int.MinValue, int.MaxValue) : 0;
+    }
+
+    /// <summary>Answers with what the game finds under "result", or with bytes.</summary>
+    delegate object Answer(Call call);
+
+    readonly Options m_options;
+    readonly DataFiles m_files;
+    readonly Almanac m_almanac;
+    readonly WebApplication m_app;
+    readonly Dictionary<string, Answer> m_answers;
+
+    // Friends are few, and no answer takes long: one at a time.
+    readonly Lock m_lock = new();
+
+    public GameServer(Options options)
+    {
+        m_options = options;
+        m_files = new DataFiles(options.data);
+        m_almanac = new Almanac(m_files.Read, static () => DateTime.Now, static fault => Console.Error.WriteLine(fault));
+        (m_players, m_scores, m_ratings) = (m_files.ReadTable<Player>(PlayersFile), m_files.ReadTable<Dictionary<string, Score>>(ScoresFile), m_files.ReadTable<Dictionary<string, int>>(RatingsFile));
+        m_answers = new()
+        {
+            ["GET /serverstatus"] = static _ => new JsonObject { ["status"] = "ok" },
+            ["POST /login"] = LogIn,
+            ["POST /device/update"] = static _ => new JsonObject(),
+            ["POST /profile/update"] = UpdateProfile,
+            ["GET /news/combined"] = call => JsonNode.Parse(m_almanac.News(call.Query("lang"), call.player!.Id))!,
+            ["GET /events/current"] = _ => JsonNode.Parse(m_almanac.Events())!,
+            ["POST /support/submit"] = TakeLetter,
+            ["POST /ratings/submit"] = TakeRating,
+            ["GET /scores/predictrank"] = PredictRank,
+            ["POST /scores/submit"] = TakeScore,
+            ["POST /scores/list/friends"] = ListFriends,
+            ["GET /scores/list/global"] = ListAll,
+            ["POST /players/lookupid"] = LookUpIds,
+            ["POST /players/lookupacc"] = LookUpAccounts,
+            ["POST /linkaccount"] = LinkAccount,
+            ["POST /savegame/store"] = StoreSaveGame,
+            ["GET /savegame/load"] = LoadSaveGame,
+            ["GET /getUnixTime"] = static _ => JsonValue.Create(DateTimeOffset.UtcNow.ToUnixTimeSeconds()),
+        };
+
+        var builder = WebApplication.CreateSlimBuilder();
+        builder.Logging.ClearProviders();
+        builder.WebHost.UseKestrelHttpsConfiguration().ConfigureKestrel(kestrel =>
+        {
+            kestrel.AddServerHeader = false;
+            kestrel.Limits.MaxRequestBodySize = LargestSaveGame;
+            kestrel.Listen(options.address, options.port, listen =>
+            {
+                if (options.certificate is { } file) listen.UseHttps(ReadCertificate(file));
+            });
+        });
+        m_app = builder.Build();
+        m_app.Run(Serve);
+    }
+
+    static X509Certificate2 ReadCertificate(string file)
+    {
+        if (!File.ReadAllText(file).Contains("-----BEGIN", StringComparison.Ordinal)) return X509CertificateLoader.LoadPkcs12FromFile(file, null);
+        using var certificate = X509Certificate2.CreateFromPemFile(file);
+
+        // Not every system can use a key that was never in a file of this kind.
+        return X509CertificateLoader.LoadPkcs12(certificate.Export(X509ContentType.Pkcs12), null);
+    }
+
+    public async Task Run()
+    {
+        await m_app.StartAsync();
+        Console.WriteLine($"Friends meet at {m_app.Urls.First()}{Root}");
+        Console.WriteLine($"What the paper says, and who was here: {m_files.Folder}");
+        if (m_options.faults) _ = Task.Run(EndWithInput);
+        await m_app.WaitForShutdownAsync();
+    }
+
+    async Task EndWithInput()
+    {
+        while (await Console.In.ReadLineAsync() is not null) { }
+        await m_app.StopAsync();
+    }
+
+    public ValueTask DisposeAsync() => m_app.DisposeAsync();
+
+    async Task Serve(HttpContext context)
+    {
+        var (request, response) = (context.Request, context.Response);
+        try
+        {
+            // The game sends no such header. A page in somebody's browser does, and has no business here.
+            if (request.Headers.Origin.Count > 0) throw new Refusal(403, "err_illegal_operation");
+            var path = request.Path.Value ?? "";
+            if (!path.StartsWith(Root + "/", StringComparison.Ordinal)) throw new Refusal(404, "");
+            path = path[Root.Length..];
+            var body = await ReadBody(context, path);
+            if (m_options.faults && await Misbehave(context, path, body)) return;
+
+            var known = m_answers.GetValueOrDefault($"{request.Method} {path}") ?? throw new Refusal(404, "");
+            var call = new Call { context = context, body = body };
+            object answer;
+            lock (m_lock)
+            {
+                FindPlayer(call);
+                if (call.player is null && path is not ("/serverstatus" or "/login")) throw Refusal.NotLoggedIn;
+                if (body.Length > 0 && path != "/savegame/store") call.table = JsonNode.Parse(body) as JsonObject ?? throw Refusal.Wrong;
+                answer = known(call);
+            }
+            if (answer is byte[] bytes)
+            {
+                response.ContentType = "application/octet-stream";
+                await response.Body.WriteAsync(bytes);
+            }
+            else
+            {
+                response.ContentType = "application/json";
+                await response.WriteAsync(new JsonObject { ["result"] = (JsonNode)answer }.ToJsonString());
+            }
+        }
+        catch (Exception e) when (!response.HasStarted && !context.RequestAborted.IsCancellationRequested)
+        {
+            var refusal = e as Refusal ?? (e is JsonException or InvalidOperationException ? Refusal.Wrong : e is BadHttpRequestException bad ? new Refusal(bad.StatusCode, "") : null);
+            if (refusal is null) Console.Error.WriteLine(e);
+            response.StatusCode = refusal?.Status ?? 500;
+            response.Headers["x-game-error-reason"] = refusal?.Message ?? "err_internal";
+        }
+        catch (Exception e) when (e is IOException or OperationCanceledException or BadHttpRequestException)
+        {
+            // Whoever asked has gone.
+        }
+    }
+
+    static async Task<byte[]> ReadBody(HttpContext context, string path)
+    {
+        var most = path == "/savegame/store" ? LargestSaveGame : LargestBody;
+        if (context.Request.ContentLength > most) throw new Refusal(413, "err_validation_failed");
+        using var body = new MemoryStream();
+        var buffer = new byte[16 * 1024];
+        for (int count; (count = await context.Request.Body.ReadAsync(buffer)) > 0;)
+        {
+            body.Write(buffer, 0, count);
+            if (body.Length > most) throw new Refusal(413, "err_validation_failed");
+        }
+        return body.ToArray();
+    }
+}

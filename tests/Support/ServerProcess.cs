@@ -1,0 +1,58 @@
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+using System.Text;
+
+namespace Vornhale.Support;
+
+/// <summary>The small server, as a program of its own. It ends with whoever started it.</summary>
+public sealed class ServerProcess : IDisposable
+{
+    readonly Process m_process;
+    readonly HttpClient m_http = new();
+
+    /// <param name="folder">Its data.</param>
+    /// <param name="port">0 takes a free one.</param>
+    /// <param name="options">More for its command line.</param>
+    public ServerProcess(string folder, int port = 0, params string[] options)
+    {
+        // Built beside the tests, in the same configuration.
+        var here = AppContext.BaseDirectory.TrimEnd(Path.DirectorySeparatorChar);
+        var root = Directory.GetParent(here)!.Parent!.Parent!.Parent!.Parent!.FullName;
+        var program = Path.Combine(root, "src", "Server", "bin", Path.GetFileName(Path.GetDirectoryName(here)!), Path.GetFileName(here), "Vornhale.Server.dll");
+
+        // The runtime that runs the test can run the server, wherever it was installed.
+        var runtime = Path.GetFullPath(Path.Combine(RuntimeEnvironment.GetRuntimeDirectory(), "..", "..", "..", OperatingSystem.IsWindows() ? "dotnet.exe" : "dotnet"));
+        m_process = Process.Start(new ProcessStartInfo(runtime, [program, "--faults", "--port", port.ToString(), "--data", folder, .. options])
+        {
+            RedirectStandardInput = true,
+            RedirectStandardOutput = true,
+        })!;
+        var line = m_process.StandardOutput.ReadLine() ?? throw new InvalidOperationException("The server does not start.");
+        Address = line[line.IndexOf("http", StringComparison.Ordinal)..];
+    }
+
+    /// <summary>With "/api" at its end.</summary>
+    public string Address { get; }
+
+    public int Port => new Uri(Address).Port;
+
+    /// <summary>How it shall misbehave next, as a table in JSON; null: no more.</summary>
+    public void Misbehave(string? fault) => m_http.PostAsync(Address + "/faults", new StringContent(fault ?? "")).Wait();
+
+    /// <summary>The paths of all requests, one after the other.</summary>
+    public string[] Asked => m_http.GetStringAsync(Address + "/asked").Result.Split('\n', StringSplitOptions.RemoveEmptyEntries);
+
+    /// <summary>At once, whatever it is doing.</summary>
+    public void Kill()
+    {
+        m_process.Kill();
+        m_process.WaitForExit();
+    }
+
+    public void Dispose()
+    {
+        if (!m_process.HasExited) Kill();
+        m_process.Dispose();
+        m_http.Dispose();
+    }
+}
