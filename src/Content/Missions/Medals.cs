@@ -19,6 +19,7 @@ static class Medals
             if (!SpriteAtlas.Has(name)) SpriteAtlas.Add(name, Likeness.Of(name, () => Figure(number), turn: 90, tilt: 0));
             medal.mission!.medals.Add(medal);
         }
+        mission.Get<Mission>()!.dummyScores = Rivals.Between(scores[0], scores[1], scores[2]);
         return mission;
     }
 

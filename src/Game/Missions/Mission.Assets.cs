@@ -34,7 +34,6 @@ public abstract partial class Mission
         UnloadAssets();
         UnloadDefaultPlayerReference();
         UnloadCurrentStartingMount();
-        UnlinkLeaderboard();
     }
 
     void Subscribe()

@@ -21,7 +21,6 @@ public abstract partial class Mission
     public int badScoreThreshold;
     public DummyScore[] dummyScores = [];
 
-    LeaderboardGroup? m_leaderboardGroup;
     int m_personalBestScore;
     readonly List<int> m_screenshotIds = [];
 
@@ -32,23 +31,15 @@ public abstract partial class Mission
 
     protected virtual void OnPhotoTaken(int screenshotId, bool isPickup) => m_screenshotIds.Add(screenshotId);
 
-    void LinkLeaderboard()
+    void FindScoresToBeat()
     {
-        UnlinkLeaderboard();
-        m_leaderboardGroup = LeaderboardManager.Instance?.GetLeaderboardGroup(MissionId);
-        if (m_leaderboardGroup is null) return;
-        m_personalBestScore = m_leaderboardGroup.PersonalBestScore;
-        m_leaderboardGroup.FriendsLeaderboardLoaded += OnFriendsLeaderboardLoaded;
+        if (LeaderboardManager.Instance?.GetLeaderboardGroup(MissionId) is not { } group) return;
+        m_personalBestScore = group.PersonalBestScore;
 
-        // Medals and the own best need no friends, who may answer late or never.
-        TargetScoresFound?.Invoke(FindTargetScores(null, null));
-        m_leaderboardGroup.LoadLeaderboard(LeaderboardScope.Friends);
-    }
-
-    void UnlinkLeaderboard()
-    {
-        if (m_leaderboardGroup is not null) m_leaderboardGroup.FriendsLeaderboardLoaded -= OnFriendsLeaderboardLoaded;
-        m_leaderboardGroup = null;
+        // Friends' scores are there at once or not at all: what comes later is for the next run, and nothing moves on the slope.
+        group.FriendsLeaderboardLoaded += OnFriendsLeaderboardLoaded;
+        group.LoadLeaderboard(LeaderboardScope.Friends);
+        group.FriendsLeaderboardLoaded -= OnFriendsLeaderboardLoaded;
     }
 
     void OnFriendsLeaderboardLoaded(ILeaderboard? leaderboard, ILeaderboardEntry? personalBest, OnlineClient.Result result) =>

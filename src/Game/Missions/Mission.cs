@@ -101,7 +101,7 @@ public abstract partial class Mission : Item
         SoundManager.Instance?.PlaySound(startSound, SoundGroup.UI);
         ItemManager.Instance?.MarkEquippedItemsUsed();
         m_equipedFootball = ItemManager.Instance?.GetItemSet("equipment")?.EquippedItem?.valueData?.Name == "Item_Equipment_Snowboard_Football";
-        LinkLeaderboard();
+        FindScoresToBeat();
         m_currentDistance = 0;
         m_currentTime = 0;
         ResetGains();
@@ -167,7 +167,6 @@ public abstract partial class Mission : Item
 
         // Whoever starts again has just paid for the next ones.
         if (result != StopMissionResult.Restart) RunBonuses.Clear();
-        UnlinkLeaderboard();
         if (finishStings.Length > 0) SoundManager.Instance?.PlaySting(finishStings[Rng.Range(0, finishStings.Length)], false);
         SoundManager.Instance?.StopAllSFX();
         CommitCoinsAndTokens();

@@ -5,11 +5,25 @@ public sealed partial class OnlineManager
 {
     bool m_isExchangeDue;
 
+    // The mission of the last run; empty for all.
+    string m_missionToCompare = "";
+
+    /// <summary>The run's score is in its list.</summary>
+    public void TellOfRun(string missionId)
+    {
+        if (!m_isExchangeDue) m_missionToCompare = missionId;
+        m_isExchangeDue = true;
+    }
+
     void Exchange()
     {
         if (!m_isExchangeDue || !IsLoggedIn || ItemManager.Instance is not { IsLoaded: true }) return;
         m_isExchangeDue = false;
         SaveGameManager.UpdateProfile();
         SaveGameManager.CurrentSaveGame.SubmitHighScores();
+        LookupFriends();
+        if (SaveGameManager.Friends.Count == 0 && !OnlineTask_LookupAccountFriends.DoesAnyAccountHaveFriends()) return;
+        foreach (var group in LeaderboardManager.Instance?.LeaderboardGroups ?? [])
+            if (m_missionToCompare.Length == 0 || m_missionToCompare == group.MissionId) group.FetchFriends(this);
     }
 }

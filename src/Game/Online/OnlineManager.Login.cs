@@ -41,7 +41,7 @@ public sealed partial class OnlineManager
         SetConfig(m_loginTask.Config);
         LoggedIn?.Invoke();
         LookupFriends();
-        m_isExchangeDue = true;
+        (m_isExchangeDue, m_missionToCompare) = (true, "");
     }
 
     void OnLoginRestarted(OnlineTask task)

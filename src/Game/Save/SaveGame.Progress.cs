@@ -202,6 +202,7 @@ public sealed partial class SaveGame
         if (GetLeaderboard(missionId) is not { } board) return false;
         board.AddEntry(entry);
         m_modifications++;
+        OnlineManager.Instance?.TellOfRun(missionId);
         return true;
     }
 

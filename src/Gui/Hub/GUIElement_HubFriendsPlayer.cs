@@ -51,6 +51,7 @@ public sealed class GUIElement_HubFriendsPlayer : GUIElement_Base, IComparable<G
         selectedTransition?.SnapHide();
         if (playerNameLabel is not null)
         {
+            playerNameLabel.colourMarks = false;
             playerNameLabel.text = player.name.Length > 0 ? player.name : SaveGameManager.DefaultPlayerName;
             playerNameLabel.colour = IsLocalPlayer ? localPlayerNameColour : normalPlayerNameColour;
         }

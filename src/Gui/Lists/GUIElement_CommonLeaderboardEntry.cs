@@ -22,6 +22,7 @@ public sealed class GUIElement_CommonLeaderboardEntry : GUIElement_Base
         if (rankLabel is not null) rankLabel.text = rank + ".";
         if (playerNameLabel is not null)
         {
+            playerNameLabel.colourMarks = false;
             playerNameLabel.text = playerName;
             playerNameLabel.ApplyTheme(GetPlayerNameTheme(entry));
         }

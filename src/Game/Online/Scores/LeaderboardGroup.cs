@@ -1,9 +1,17 @@
 namespace Vornhale.Game;
 
-/// <summary>The lists of scores of one mission. Only the player's own runs are known.</summary>
-public sealed class LeaderboardGroup(string missionId, Mission missionTemplate)
+/// <summary>The lists of scores of one mission: those of this device beside the scores to beat, those of friends, and everybody's.</summary>
+public sealed class LeaderboardGroup
 {
+    enum LoadState { None = 0, LoadingFriends = 1, LoadedFriends = 2, LoadingPredictedRank = 3, LoadedPredictedRank = 4, LoadingGlobal = 5 }
+
+    const int MaxLocalEntries = 10;
+
+    readonly OnlineLeaderboard m_friendsLeaderboard, m_globalLeaderboard;
     ILeaderboardEntry? m_personalBest;
+    int m_predictedRank;
+    LoadState m_loadState;
+    bool m_clearPredictedRankCache;
 
     public event Action<ILeaderboard?>? LocalLeaderboardLoaded;
 
@@ -13,9 +21,22 @@ public sealed class LeaderboardGroup(string missionId, Mission missionTemplate)
     /// <summary>The board, the personal best, the predicted rank and how the request went.</summary>
     public event Action<ILeaderboard?, ILeaderboardEntry?, int, OnlineClient.Result>? GlobalLeaderboardLoaded;
 
-    public string MissionId { get; } = missionId;
+    public LeaderboardGroup(string missionId, Mission missionTemplate)
+    {
+        (MissionId, MissionTemplate) = (missionId, missionTemplate);
+        m_friendsLeaderboard = new(missionId, Units, LeaderboardScope.Friends, OnFriendsLeaderboardLoaded);
+        m_globalLeaderboard = new(missionId, Units, LeaderboardScope.Global, OnGlobalLeaderboardLoaded);
+        RefreshPersonalBest();
+    }
 
-    public Mission MissionTemplate { get; } = missionTemplate;
+    public string MissionId { get; }
+
+    public Mission MissionTemplate { get; }
+
+    /// <summary>A term.</summary>
+    public string Name => MissionTemplate.DisplayName;
+
+    public string IconName => MissionTemplate.IconName;
 
     public LeaderboardUnits Units => MissionTemplate.Units;
 
@@ -30,23 +51,157 @@ public sealed class LeaderboardGroup(string missionId, Mission missionTemplate)
         }
     }
 
-    public ILeaderboard? GetLocalLeaderboard() => SaveGameManager.GetLeaderboard(MissionId);
+    // ---- this device ----
+
+    /// <summary>Put together anew each time: runs, paid medals and another language change it.</summary>
+    public ILeaderboard? GetLocalLeaderboard()
+    {
+        var runs = SaveGameManager.GetLeaderboard(MissionId);
+        if (!MissionTemplate.HasLeaderboard) return runs;
+        var board = new CustomDataLeaderboard(Units, Sorting);
+        for (var i = 0; i < (runs?.EntryCount ?? 0); i++)
+        {
+            var run = runs!.GetEntry(i);
+            board.AddEntry(new(LeaderboardEntryCategory.SaveGame, run.IconName, run.PlayerId, run.PlayerName, run.Score, run.Difficulty, null));
+        }
+        foreach (var dummy in MissionTemplate.dummyScores)
+            board.AddEntry(new(LeaderboardEntryCategory.Dummy, dummy.iconName, "", Terms.Translate(dummy.displayName), dummy.score, Difficulty.Easy, null));
+        foreach (var medal in MissionTemplate.medals)
+            if (!medal.IsFinalised) board.AddEntry(new(LeaderboardEntryCategory.Medal, medal.iconName, "", Terms.Translate(medal.description), medal.score, Difficulty.Easy, medal));
+        board.Sort();
+        board.Trim(MaxLocalEntries);
+        return board;
+    }
 
     void RefreshPersonalBest()
     {
-        if (GetLocalLeaderboard() is not { EntryCount: > 0 } board) return;
-        var best = board.GetEntry(0);
-        if (m_personalBest is null || LeaderboardUtils.IsScoreBetter(Sorting, best.Score, m_personalBest.Score)) m_personalBest = best;
+        if (SaveGameManager.GetLeaderboard(MissionId) is { EntryCount: > 0 } runs) OfferPersonalBest(runs.GetEntry(0));
     }
+
+    void OfferPersonalBest(ILeaderboardEntry entry)
+    {
+        if (m_personalBest is null || LeaderboardUtils.IsScoreBetter(Sorting, entry.Score, m_personalBest.Score)) m_personalBest = entry;
+    }
+
+    // ---- others: first friends, then the own place among all, then all ----
 
     public void LoadLeaderboard(LeaderboardScope scope)
     {
-        if (scope is LeaderboardScope.Local or LeaderboardScope.Custom) LocalLeaderboardLoaded?.Invoke(GetLocalLeaderboard());
+        switch (scope)
+        {
+            case LeaderboardScope.Friends when m_loadState is LoadState.None or LoadState.LoadingFriends:
+                LoadNext();
+                break;
+            case LeaderboardScope.Friends:
+                m_friendsLeaderboard.ForgetStrangers();
+                FriendsLeaderboardLoaded?.Invoke(m_friendsLeaderboard, m_personalBest, OnlineClient.Result.OK);
+                break;
+            case LeaderboardScope.Global when m_loadState == LoadState.LoadedFriends:
+                LoadPredictedRank();
+                break;
+            case LeaderboardScope.Global when m_loadState == LoadState.None:
+                m_loadState = LoadState.LoadingFriends;
+                m_globalLeaderboard.Load();
+                break;
+            case LeaderboardScope.Global:
+                break;
+            default:
+                LocalLeaderboardLoaded?.Invoke(GetLocalLeaderboard());
+                break;
+        }
+    }
+
+    void LoadNext()
+    {
+        switch (m_loadState)
+        {
+            case LoadState.None:
+                m_loadState = LoadState.LoadingFriends;
+                m_friendsLeaderboard.Load();
+                break;
+            case LoadState.LoadedFriends:
+                LoadPredictedRank();
+                break;
+            case LoadState.LoadedPredictedRank:
+                m_loadState = LoadState.LoadingGlobal;
+                m_globalLeaderboard.Load();
+                break;
+        }
+    }
+
+    /// <summary>The friends' scores as the server has them now. They are there for whoever asks next.</summary>
+    internal void FetchFriends(OnlineManager online)
+    {
+        if (online.FindTask<OnlineTask_LoadLeaderboard>(task => task.LeaderboardId == MissionId) is null)
+            online.AddTask(new OnlineTask_LoadLeaderboard(MissionId, LeaderboardScope.Friends, m_friendsLeaderboard.ListUrl), m_friendsLeaderboard.OnLoadLeaderboardTaskFinished);
+    }
+
+    void OnFriendsLeaderboardLoaded(OnlineLeaderboard board, OnlineClient.Result result)
+    {
+        if (result != OnlineClient.Result.OK)
+        {
+            HandleError(result);
+            m_loadState = LoadState.None;
+            return;
+        }
+        m_loadState = LoadState.LoadedFriends;
+        if (OnlineManager.Instance?.LastPlayerId is { Length: > 0 } own && board.FindEntry(entry => entry.PlayerId == own) is { } mine) OfferPersonalBest(mine);
+        FriendsLeaderboardLoaded?.Invoke(board, m_personalBest, OnlineClient.Result.OK);
+        LoadNext();
+    }
+
+    void LoadPredictedRank()
+    {
+        if (m_personalBest is { } best && OnlineManager.Instance is { } online)
+        {
+            m_loadState = LoadState.LoadingPredictedRank;
+            online.AddTask(new OnlineTask_RankPrediction(MissionId, best.Score, m_clearPredictedRankCache), OnRankPredictionTaskFinished);
+        }
+        else
+        {
+            m_loadState = LoadState.LoadedPredictedRank;
+            LoadNext();
+        }
+    }
+
+    void OnRankPredictionTaskFinished(OnlineTask task)
+    {
+        if (task.LastResult != OnlineClient.Result.OK)
+        {
+            HandleError(task.LastResult);
+            m_loadState = LoadState.LoadedFriends;
+            return;
+        }
+        m_loadState = LoadState.LoadedPredictedRank;
+        m_predictedRank = (int)MathF.Ceiling(((OnlineTask_RankPrediction)task).Rank);
+        LoadNext();
+    }
+
+    void OnGlobalLeaderboardLoaded(OnlineLeaderboard board, OnlineClient.Result result)
+    {
+        if (result != OnlineClient.Result.OK)
+        {
+            HandleError(result);
+            m_loadState = LoadState.LoadedPredictedRank;
+            return;
+        }
+        m_loadState = LoadState.None;
+        GlobalLeaderboardLoaded?.Invoke(board, m_personalBest, m_predictedRank, OnlineClient.Result.OK);
+    }
+
+    void HandleError(OnlineClient.Result result)
+    {
+        if (m_loadState is LoadState.None or LoadState.LoadingFriends) FriendsLeaderboardLoaded?.Invoke(m_friendsLeaderboard, m_personalBest, result);
+        GlobalLeaderboardLoaded?.Invoke(m_globalLeaderboard, m_personalBest, m_predictedRank, result);
     }
 
     public void ClearCachedData()
     {
+        m_friendsLeaderboard.ClearCachedData();
+        m_globalLeaderboard.ClearCachedData();
         m_personalBest = null;
         RefreshPersonalBest();
+        m_loadState = LoadState.None;
+        m_clearPredictedRankCache = true;
     }
 }

@@ -23,7 +23,18 @@ public sealed class OnlineLeaderboard(string id, LeaderboardUnits units, Leaderb
     public string ListUrl => $"/scores/list/{(Scope == LeaderboardScope.Friends ? "friends" : "global")}?lb_id={id}";
 
     /// <summary>Answers at once, with what is known: nobody waits for a server.</summary>
-    public void Load() => onLoaded(this, OnlineClient.Result.OK);
+    public void Load()
+    {
+        ForgetStrangers();
+        onLoaded(this, OnlineClient.Result.OK);
+    }
+
+    /// <summary>Whoever is no friend any more goes.</summary>
+    public void ForgetStrangers()
+    {
+        if (Scope != LeaderboardScope.Friends || OnlineManager.Instance is not { } online) return;
+        m_entries.RemoveAll(entry => entry.PlayerId != online.LastPlayerId && !online.FriendPlayers.Exists(friend => friend.id == entry.PlayerId));
+    }
 
     public OnlineLeaderboardEntry? FindEntry(Predicate<OnlineLeaderboardEntry> predicate) => m_entries.Find(predicate);
 
