@@ -1,45 +1,10 @@
-using System.Text;
 using Vornhale.Engine;
 
 namespace Vornhale.Game.Tests;
 
 /// <summary>The queue of requests, the login, and what happens when the server fails.</summary>
-public sealed class OnlineManagerTests : GameTest
+public sealed class OnlineManagerTests : OnlineTest
 {
-    // Status, reason or body for each path; whatever is missing is granted.
-    readonly Dictionary<string, string> m_answers = new() { ["/login"] = """{"player":{"player_id":"me"},"config":{"flags":["a","b","a"]}}""" };
-    readonly List<string> m_asked = [], m_heard = [];
-    readonly OnlineManager m_online;
-
-    public OnlineManagerTests()
-    {
-        OnlineClient.ChosenServer = "https://example.org";
-        Platform.Network.Server = request =>
-        {
-            var path = new Uri(request.Address).AbsolutePath["/api".Length..];
-            m_asked.Add(path);
-            var answer = m_answers.GetValueOrDefault(path, "{}");
-            return int.TryParse(answer, out var status) ? new() { Status = status } : new() { Status = 200, Body = Encoding.UTF8.GetBytes($"{{\"result\":{answer}}}") };
-        };
-        Make<SaveGameManager>();
-        Make<OnlineClient>();
-        m_online = Make<OnlineManager>();
-        m_online.LoggedIn += () => m_heard.Add("in");
-        m_online.LoggedOut += () => m_heard.Add("out");
-    }
-
-    void Queue(OnlineTask task) => m_online.AddTask(task, finished => m_heard.Add($"{finished.Url.Split('?')[0]} {finished.LastResult}"));
-
-    static string All(List<string> lines) => string.Join(", ", lines);
-
-    void Play(float seconds = 1)
-    {
-        m_asked.Clear();
-        m_heard.Clear();
-        m_online.Init();
-        Seconds(seconds);
-    }
-
     [Fact]
     public void Urgent_requests_come_first_and_the_login_before_all()
     {

@@ -87,6 +87,7 @@ public sealed class LeaderboardGroup
 
     public void LoadLeaderboard(LeaderboardScope scope)
     {
+        RefreshPersonalBest();
         switch (scope)
         {
             case LeaderboardScope.Friends when m_loadState is LoadState.None or LoadState.LoadingFriends:

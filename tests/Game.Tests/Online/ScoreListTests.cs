@@ -1,0 +1,77 @@
+using Vornhale.Engine;
+
+namespace Vornhale.Game.Tests;
+
+/// <summary>Who stands on the lists of scores, and whose scores are to be beaten.</summary>
+public sealed class ScoreListTests : OnlineTest
+{
+    readonly Mission m_mission;
+
+    public ScoreListTests()
+    {
+        Make<LeaderboardManager>();
+        Make<GameManager>();
+        Make<ItemManager>().Load(false);
+        TestMission.Begin("ice");
+        m_mission = Mission.Instance!;
+        m_mission.dummyScores = [new() { displayName = "HEN", score = 50 }, new() { displayName = "YETI", score = 500 }];
+        SaveGameManager.CreateMission("ice", LeaderboardUnits.Point, LeaderboardSorting.Descending);
+        foreach (var score in (ReadOnlySpan<int>)[100, 1000, 2000])
+        {
+            var medal = m_mission.Object.AddNode("medal" + score).Add<MissionMedal>();
+            (medal.mission, medal.score, medal.description) = (m_mission, score, "MEDAL");
+            m_mission.medals.Add(medal);
+            SaveGameManager.CreateMedal("ice", medal.Name);
+        }
+        LeaderboardManager.Instance!.AddLeaderboardGroup("ice", m_mission);
+    }
+
+    LeaderboardGroup Group => LeaderboardManager.Instance!.GetLeaderboardGroup("ice")!;
+
+    static void Ride(int score) => SaveGameManager.AddLeaderboardEntry("ice", SaveGameManager.GenerateLeaderboardEntry("", "me", score, Difficulty.Hard, "proof"));
+
+    static string Scores(ILeaderboard? board)
+    {
+        var scores = new List<int>();
+        board?.ForEach(entry => scores.Add(entry.Score));
+        return string.Join(" ", scores);
+    }
+
+    [Fact]
+    public void Own_runs_rivals_and_medals_that_are_still_to_be_had_share_ten_places()
+    {
+        Ride(700);
+        Assert.Equal("2000 1000 700 500 100 50", Scores(Group.GetLocalLeaderboard()));
+        m_mission.medals[0].IsFinalised = true;
+        Assert.Equal("2000 1000 700 500 50", Scores(Group.GetLocalLeaderboard()));
+        for (var i = 1; i <= 8; i++) Ride(i);
+        Assert.Equal("2000 1000 700 500 50 8 7 6 5 4", Scores(Group.GetLocalLeaderboard()));
+    }
+
+    [Fact]
+    public void Friends_scores_are_there_for_the_next_run_and_go_with_the_friend()
+    {
+        SaveGameManager.AddFriend("ann", "");
+        m_answers["/players/lookupid"] = """[{"player":{"player_id":"ann"}}]""";
+        m_answers["/scores/list/friends"] = """{"scores":[{"player_id":"ann","score":900},{"player_id":"me","score":700},{"player_id":"eve","score":800}],"lb_sorting":"DESC"}""";
+        var heard = "";
+        Group.FriendsLeaderboardLoaded += (board, best, result) => heard = $"{Scores(board)} best {best?.Score}";
+        Ride(600);
+        Group.LoadLeaderboard(LeaderboardScope.Friends);
+        Assert.Equal(" best 600", heard);
+        Play();
+        Assert.Contains("/scores/submit", m_asked);
+        Assert.True(SaveGameManager.GetLeaderboard("ice")!.GetEntry(0) is SaveGameLeaderboardEntry { IsSubmitted: true });
+        Group.LoadLeaderboard(LeaderboardScope.Friends);
+        Assert.Equal("900 700 best 700", heard);
+
+        // After the next run only this mission's scores are asked for, and the best one is told.
+        Ride(650);
+        Play();
+        Assert.Equal(1, m_asked.Count(path => path == "/scores/list/friends"));
+        SaveGameManager.RemoveFriend("ann");
+        m_online.LookupFriends();
+        Group.LoadLeaderboard(LeaderboardScope.Friends);
+        Assert.Equal("700 best 700", heard);
+    }
+}
