@@ -24,4 +24,14 @@ static class GiftScenes
             return reward;
         }
     });
+
+    /// <summary>The third day of a newcomer.</summary>
+    [Asset("Scenes/Calendar")]
+    static SceneObject Third() => FromTitle.Scene("Calendar", () =>
+    {
+        foreach (var award in NoviceAwardManager.Instance!.noviceAwardDataList.Take(2)) award.noviceReward!.GiveToPlayer(award.TransactionId);
+        SaveGameManager.CanAppendingReward = true;
+        GUIScreen.Get<GUIScreen_Title>()!.OpenAgain();
+        GUIPiece.Get<GUIPiece_NoviceAward>()!.Show();
+    });
 }

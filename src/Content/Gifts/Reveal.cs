@@ -72,8 +72,7 @@ static class Reveal
         shadow.depth = 2;
 
         var button = piece.giftButton = Button<GUIButton>(wrapped, "go", 0, 300, 900, 900, name: "Parcel");
-        button.Theme = s_invisible;
-        button.sprite!.colour = Colour.White.WithAlpha(0);
+        button.Theme = s_bare;
         button.soundType = ButtonSoundType.Subtle;
 
         var figure = wrapped.AddNode("Figure").With<LeansToPointer>();
@@ -102,7 +101,7 @@ static class Reveal
     }
 
     /// <summary>The parcel itself answers.</summary>
-    static readonly GUIButtonTheme s_invisible = new("invisible") { normalSpriteName = "box" };
+    static readonly GUIButtonTheme s_bare = new("parcel");
 
     /// <summary>It would like to be picked.</summary>
     sealed class LeansToPointer : Component

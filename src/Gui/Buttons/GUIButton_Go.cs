@@ -3,5 +3,9 @@ namespace Vornhale.Gui;
 /// <summary>Starts the current mission.</summary>
 public sealed class GUIButton_Go : GUIButton
 {
-    protected override void DoClick() => Mission.Instance?.Begin();
+    protected override void DoClick()
+    {
+        // In the cabin nothing is on offer.
+        if (GUIScreen.Get<GUIScreen_Title>()?.OfferBeforeRun() != true) Mission.Instance?.Begin();
+    }
 }

@@ -16,12 +16,6 @@ public sealed partial class GUIScreen_Title
         SaveGameManager.GetReward = true;
         SaveGameManager.ThirtyDay++;
         if (today != last + 1 && !(today == 1 && last >= ShortestMonth)) SaveGameManager.LoginSuccess = 0;
-        SaveGameManager.CanAppendingReward = NoviceAwardManager.Instance?.CanReceive() == true;
-    }
-
-    static void HandOverPresent()
-    {
-        if (!SaveGameManager.CanAppendingReward || GUIPiece.Get<GUIPiece_Gift>() is not { } gifts) return;
-        if (NoviceAwardManager.Instance?.NextAward is { noviceReward: { } reward } award) gifts.ShowGift(reward, award.TransactionId, GUIUtils.GetTermTranslation("DAILY_AWARD"));
+        s_isCalendarDue = SaveGameManager.CanAppendingReward = NoviceAwardManager.Instance?.CanReceive() == true;
     }
 }

@@ -96,7 +96,7 @@ public sealed partial class GUIScreen_Title : GUIScreen
     {
         base.OnOpened();
         SaveGameManager.Synchronise(false);
-        HandOverPresent();
+        OfferGifts();
     }
 
     public void ResetIdleTime() => m_nextIdleCommentTime = Time.RealNow + noInteractionCommentDelay;

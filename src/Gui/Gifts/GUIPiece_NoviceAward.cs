@@ -1,4 +1,125 @@
+using System.Numerics;
+
 namespace Vornhale.Gui;
 
-/// <summary>The calendar: a little door a day.</summary>
-public sealed class GUIPiece_NoviceAward : GUIDialog;
+/// <summary>The calendar of a newcomer: a little door a day, and a knitted band that grows from the first one to today's. Whoever skips a day loses nothing.</summary>
+public sealed class GUIPiece_NoviceAward : GUIDialog
+{
+    const int CellsInRow = 5;
+
+    public GUIButton? closeButton;
+    public GUIElement_NoviceAwardItem? NoviceAwardItem;
+    public SceneObject? parentTransform;
+    public float wGap = 300, hGap = 280;
+    public int gap = CellsInRow;
+    public Vector3 closeButtonOffset = new(200, 150, 0);
+
+    /// <summary>Where the band begins, from the middle of the first cell, and its stitches.</summary>
+    public Vector3 bandOffset;
+    public float bandHeight = 62;
+    public string stitchSpriteName = "";
+
+    readonly List<SceneObject> m_rows = [];
+    GUIElement_NoviceAwardItem? m_today;
+    bool bSelect;
+
+    protected override GUIButton? SafeAnswer => m_today?.button ?? closeButton;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        GUIUtils.Listen(closeButton, OnClose);
+    }
+
+    /// <summary>Built anew each time: tomorrow another door can be opened.</summary>
+    protected override void OnShowing()
+    {
+        Init();
+        if (Get<GUIPiece_Gift>() is { } gifts)
+        {
+            gifts.FinishedShowingGifts -= OnFinishedShowingGifts;
+            gifts.FinishedShowingGifts += OnFinishedShowingGifts;
+        }
+        base.OnShowing();
+    }
+
+    public void OnClose(GUIButton button)
+    {
+        Hide();
+        ClearActon();
+    }
+
+    public override bool OnBack()
+    {
+        if (closeButton is not null) OnClose(closeButton);
+        return true;
+    }
+
+    void ClearActon()
+    {
+        if (Get<GUIPiece_Gift>() is { } gifts) gifts.FinishedShowingGifts -= OnFinishedShowingGifts;
+    }
+
+    void OnFinishedShowingGifts()
+    {
+        ClearActon();
+        GUIScreen.Get<GUIScreen_Title>()?.OpenAgain();
+    }
+
+    public void Init()
+    {
+        foreach (var old in m_rows) old.DestroyNow();
+        m_rows.Clear();
+        (gap, bSelect, m_today) = (CellsInRow, false, null);
+        if (parentTransform is not { } parent || NoviceAwardManager.Instance?.noviceAwardDataList is not { } awards) return;
+        int row = 0, cell = 0;
+        var fifth = Vector3.Zero;
+        for (var i = 0; i < awards.Count; i++)
+        {
+            if (cell == 0) m_rows.Add(new SceneObject("elementParent" + row, parent) { Layer = parent.Layer, LocalPosition = new Vector3(0, -row * hGap, 0) });
+            if (TransformUtils.Instantiate(NoviceAwardItem, m_rows[row]) is not { } element) return;
+            element.Object.LocalPosition = new Vector3(cell * wGap, 0, 0);
+            element.Init(awards[i]);
+            if (i == 4) fifth = new Vector3(cell * wGap, -row * hGap, 0);
+            var (lastRow, lastCell) = (row, cell);
+            if (++cell == gap)
+            {
+                element.SetHighLight();
+                (row, cell) = (row + 1, 0);
+            }
+            if (bSelect || awards[i].Received) continue;
+            bSelect = true;
+            if (SaveGameManager.CanAppendingReward)
+            {
+                element.Selet(true);
+                m_today = element;
+                AddBgSprite(row, cell);
+            }
+            else
+            {
+                AddBgSprite(lastRow, lastCell);
+            }
+        }
+        if (!bSelect) AddBgSprite(row, cell);
+        gap--;
+        parent.LocalPosition = new Vector3(wGap * gap * -0.5f, (row - 1) * hGap * 0.5f, 0);
+        if (closeButton is not null) closeButton.Object.LocalPosition = parent.LocalPosition + fifth + (awards.Count < CellsInRow ? Vector3.Zero : closeButtonOffset);
+    }
+
+    /// <summary>Knits from the first cell to the one before this place.</summary>
+    void AddBgSprite(int row, int cell)
+    {
+        for (var i = 0; i <= row; i++)
+        {
+            var covered = i < row ? gap : cell;
+            if (covered <= 0 || i >= m_rows.Count) continue;
+            var width = (covered - 1) * wGap;
+            var band = m_rows[i].AddBox("bg_yellow", bandOffset.X, bandOffset.Y, width - 2 * bandOffset.X, bandHeight, name: "Band");
+            (band.pivot, band.depth) = (Pivot.Left, -1);
+            if (stitchSpriteName.Length == 0) continue;
+            var stitches = Math.Max(1, (int)MathF.Round(band.width / bandHeight * 1.6f));
+            for (var k = 0; k < stitches; k++)
+                band.Object.AddSprite(stitchSpriteName, (k + 0.5f) * band.width / stitches, 0, band.width / stitches, bandHeight, name: "Stitch").depth = -1;
+        }
+    }
+}

@@ -1,0 +1,206 @@
+using System.Numerics;
+using static Vornhale.Content.ScreenKit;
+
+namespace Vornhale.Content;
+
+/// <summary>A painted board with ten little doors. Red and gold belong to the one that opens today; the rest is dusk.</summary>
+static class Calendar
+{
+    const float Wide = 2780, High = 1455, Away = 505, Down = 637;
+
+    static readonly Colour s_wood = Colour.Hex("#E8834F"), s_edge = Colour.Hex("#B85A3C"), s_snow = Colour.Hex("#F4E4F2"), s_strip = Colour.Hex("#3C3F8E"), s_door = Colour.Hex("#9C7EC8"), s_dark = Colour.Hex("#8467B2"), s_frame = Colour.Hex("#E9D6F2"), s_today = Colour.Hex("#E8483A"), s_line = Colour.Hex("#C9699A");
+
+    [Asset("Pieces/NoviceAward")]
+    static SceneObject Build()
+    {
+        GiftSigns.Add();
+        AddShapes();
+        var piece = Piece<GUIPiece_NoviceAward>("GUIPiece_NoviceAward", depth: 70);
+        var root = piece.Object;
+        Veil(root, 0.7f);
+        var board = root.AddNode("Fitted").With<Fitted>(fit => (fit.width, fit.height) = (Wide + 180, High + 260)).AddGroup("Board", 0, -91).Object;
+        Slide(board, 0, 1900).soundType = TransitionSoundType.Normal;
+        Paint(board);
+
+        piece.parentTransform = board.AddNode("Doors", 0, -132).AddNode("Rows");
+        piece.NoviceAwardItem = AssetStore.Load<GUIElement_NoviceAwardItem>("Elements/CalendarDoor");
+        (piece.wGap, piece.hGap, piece.bandOffset, piece.bandHeight, piece.stitchSpriteName) = (Away, Down, new(-150, -38, 0), 78, "stitch");
+        piece.closeButton = IconButton(piece.parentTransform.Parent!, "usual", "icon cross", 0, 0, 200, isRound: true);
+        piece.closeButton.soundType = ButtonSoundType.Back;
+        piece.closeButton.navigation.priority = -1;
+        piece.closeButtonOffset = new(345, 548, 0);
+        return root;
+    }
+
+    /// <summary>As large as the window allows, and never larger than it was drawn.</summary>
+    internal sealed class Fitted : Component
+    {
+        public float width, height;
+
+        protected override void OnEnabled() => Fit();
+
+        protected override void OnFrame() => Fit();
+
+        void Fit() => Object.LocalScale = new(MathF.Min(1, MathF.Min(Canvas.Width / width, Canvas.Height / height)));
+    }
+
+    // ---- the board ----
+
+    static void AddShapes()
+    {
+        SpriteAtlas.Add("board peak", Shape.Polygon(1, new(-48, -48), new(0, 48), new(48, -48)));
+        SpriteAtlas.Add("board snow", Shape.Polygon(1, new(0, 48), new(-32, -12), new(-18, -2), new(-8, -22), new(4, -4), new(14, -24), new(24, -2), new(32, -14)));
+        SpriteAtlas.Add("board shade", Shape.Polygon(1, new(0, 48), new(4, -4), new(14, -24), new(24, -2), new(32, -14)));
+        SpriteAtlas.Add("board snowdrift", new SpriteDrawing(300, 90).Box(40, s_snow, Colour.Hex("#D9C8E8")));
+    }
+
+    static void Paint(SceneObject board)
+    {
+        var depth = -60;
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1]) Box("Rope", side * 1040, 1100, 24, 900, s_wood);
+        Box("Rim", 0, 0, Wide, High, s_edge);
+        Box("Frame", 0, 8, Wide - 10, High - 26, s_wood);
+        Box("Inner edge", 0, 0, Wide - 130, High - 130, s_edge);
+        Box("Wall", 0, 320, Wide - 160, 650, Colour.Hex("#F4A8C2"));
+        Box("Wall below", 0, -330, Wide - 160, 650, Colour.Hex("#FBC8AC"));
+        for (var i = 0; i < 4; i++) Box("Seam", 0, 500 - i * 190 - i / 2 * 250, Wide - 160, 5, s_line.WithAlpha(0.5f));
+        for (var i = 0; i < 4; i++) Box("Joint", -790 + i * 525, 500, 5, 180, s_line.WithAlpha(0.5f));
+
+        // The mountain itself stands out above the frame.
+        Shape("board peak", 0, -60, 2500, 1180, Colour.Hex("#6B6FCE"));
+        Shape("board peak", 0, 400, 1060, 1130, Colour.Hex("#8288DC"));
+        Shape("board snow", 0, 400, 1060, 1130, Colour.Hex("#FFF1EA"));
+        Shape("board shade", 0, 400, 1060, 1130, Colour.Hex("#CFC4F2"));
+        for (var row = 0; row < 2; row++)
+        {
+            var foot = 186 - row * Down;
+            Box("Names", 0, foot - 137, Wide - 160, 122, s_strip);
+            var drift = board.AddBox("board snowdrift", 0, foot - 42, Wide - 80, 92, name: "Snow");
+            drift.depth = depth++;
+        }
+        foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(-1, 1), (1, -1), (-1, -1)])
+        {
+            var knob = board.AddSprite("disc", x * (Wide / 2 - 26), y * (High / 2 - 26), 82, 82, Colour.Hex("#F5A02C"), "Knob");
+            knob.depth = depth++;
+        }
+
+        void Box(string name, float x, float y, float width, float height, Colour paint) => board.AddBox("box", x, y, width, height, paint, name).depth = depth++;
+
+        void Shape(string name, float x, float y, float width, float height, Colour paint) => board.AddSprite(name, x, y, width, height, paint, name).depth = depth++;
+    }
+
+    // ---- a door ----
+
+    /// <summary>Its origin is the middle of its sill.</summary>
+    [Asset("Elements/CalendarDoor")]
+    static SceneObject Door()
+    {
+        GiftSigns.Add();
+        var root = ListTemplates.Root("CalendarDoor");
+        var cell = root.Add<GUIElement_NoviceAwardItem>();
+        var door = cell.door = root.AddNode("Door");
+        cell.largeDoor = new(1.45f, 1.08f, 1);
+        Box(door, "Frame", 0, 165, 250, 330, s_frame, 1);
+        cell.bg = Box(door, "Face", 0, 158, 208, 300, s_door, 2);
+        foreach (var x in (ReadOnlySpan<float>)[-53, 0, 53]) Box(door, "Seam", x, 158, 5, 296, s_dark, 3);
+        Box(door, "Sill", 0, 338, 292, 44, s_frame, 3);
+        var cap = door.AddBox("board snowdrift", 0, 366, 322, 50, name: "Snow");
+        cap.depth = 4;
+        Disc(door, "Knob", 78, 130, 26, Colour.Hex("#F5A02C"), 4);
+
+        // Open: the leaf has swung out, and it is dark inside.
+        var open = cell.recive = root.AddNode("Open");
+        Box(open, "Inside", 0, 158, 208, 300, Colour.Hex("#232B6C"), 5);
+        Box(open, "Leaf", -136, 150, 62, 316, Colour.Hex("#6A4C93"), 5);
+        open.AddSprite("icon check", 76, 268, 92, 92, Colour.Hex("#84E69A"), "Taken").depth = 9;
+
+        // Today's has heard somebody come.
+        var get = cell.get = root.AddNode("Today").With<Rattles>();
+        get.AddSprite("glow", 0, 170, 760, 760, Colour.Hex("#FFC25A").WithAlpha(0.8f), "Glow").depth = 0;
+        get.AddSprite("gift ears", 0, 470, 270, 270, name: "Ears").depth = 3;
+        Box(get, "Gold", 0, 165, 262, 338, Colour.Hex("#FFC94A"), 5);
+        Box(get, "Red", 0, 158, 212, 304, s_today, 6);
+        foreach (var x in (ReadOnlySpan<float>)[-53, 0, 53]) Box(get, "Seam", x, 158, 5, 298, Colour.Hex("#C93636"), 6);
+        Box(get, "Lintel", 0, 342, 300, 40, Colour.Hex("#FFC94A"), 6);
+        Disc(get, "Knob", 80, 130, 28, Colour.Hex("#FFD668"), 7);
+        for (var i = 0; i < 6; i++)
+        {
+            var (side, step) = (i < 3 ? -1 : 1, i % 3 - 1);
+            var ray = get.AddBox("pill", side * 232, 170 + step * 96, 70, 14, Colour.Hex("#FFF1C8"), "Ray");
+            (ray.depth, ray.Object.LocalRotation) = (7, Rotations.AboutZ(side * step * 24));
+        }
+        cell.button = Button<GUIButton>(get, "usual", 0, 180, 340, 470, name: "Open it");
+        (cell.button.Theme, cell.button.navigation.priority, cell.button.sprite!.depth) = (GiftSigns.Bare, 3, 12);
+
+        cell.icon = root.AddNode("Picture", 0, 168).AddSprite("", 0, 0, 158, 158, name: "Icon");
+        cell.icon.depth = 8;
+        cell.num = root.AddLabel("", 78, 0, 52, name: "Number").Outline(18).Fit(300, 90);
+        cell.num.depth = 10;
+        cell.name = root.AddLabel("", 76, 0, -137, name: "Name").Fit(490, 106);
+        cell.name.depth = 10;
+        return root;
+
+        static Sprite Box(SceneObject o, string name, float x, float y, float width, float height, Colour paint, int depth)
+        {
+            var box = o.AddBox("box", x, y, width, height, paint, name);
+            box.depth = depth;
+            return box;
+        }
+
+        static void Disc(SceneObject o, string name, float x, float y, float size, Colour paint, int depth) => o.AddSprite("disc", x, y, size, size, paint, name).depth = depth;
+    }
+
+    /// <summary>Somebody behind it cannot wait.</summary>
+    sealed class Rattles : Component
+    {
+        protected override void OnFrame()
+        {
+            var time = Time.RealNow % 1.9f;
+            Object.LocalEulerAngles = new(0, 0, time < 0.55f ? 2.6f * MathF.Sin(time * 46) * (1 - time / 0.55f) : 0);
+        }
+    }
+
+    // ---- the next rank ----
+
+    [Asset("Pieces/GradeAward")]
+    static SceneObject NextRank()
+    {
+        GiftSigns.Add();
+        var piece = Piece<GUIPiece_GradeAward>("GUIPiece_GradeAward", depth: 70);
+        var root = piece.Object;
+        Veil(root, 0.6f);
+        var tag = root.AddNode("Fitted").With<Fitted>(fit => (fit.width, fit.height) = (2500, 1400)).AddGroup("Label", 0, 0).Object;
+        Pop(tag);
+        var thread = tag.AddBox("pill", -1420, 870, 1480, 22, Parcel.Ribbon, "String");
+        (thread.depth, thread.Object.LocalRotation) = (-3, Rotations.AboutZ(-52));
+        Sheet(tag, 0, 0, 2100, 1000).depth = -2;
+        tag.AddSprite("disc", -960, 290, 96, 96, Colour.Hex("#F08A3A"), "Ring").depth = -1;
+        tag.AddSprite("disc", -960, 290, 50, 50, DarkInk, "Hole").depth = 0;
+        piece.LevelLabel = tag.AddLabel("", Heading, 0, 350, colour: Ink, name: "Rank").Fit(1650, 170);
+        piece.widget = tag.AddGroup("Things", 0, 30, 1900, 460);
+        piece.table = tag.AddNode("Row", 0, 30).Add<Table>();
+        (piece.table.columns, piece.table.pivot, piece.table.padding) = (5, Pivot.Centre, new(10, 0));
+        piece.gradeAwardItem = AssetStore.Load<GUIElement_GradeAwardItem>("Elements/RankGift");
+        piece.closeButton = TextButton(tag, "go", "OK", 0, -345, 620);
+        return root;
+    }
+
+    [Asset("Elements/RankGift")]
+    static SceneObject RankGift()
+    {
+        var root = ListTemplates.Root("RankGift");
+        root.AddGroup("Room", 0, 0, 430, 440);
+        var gift = root.Add<GUIElement_GradeAwardItem>();
+        gift.IconSprite = root.AddSprite("", 0, 70, 270, 270, name: "Picture");
+        gift.NameLabel = root.AddLabel("", 70, 0, -190, colour: Ink, name: "Name").Fit(410, 130);
+        gift.NumLabel = root.AddLabel("", 84, 0, -80, name: "Number").Outline(18).Fit(400, 100);
+        gift.NumLabel.depth = 2;
+        return root;
+    }
+
+    [Asset("Texts/calendar")]
+    static TextTable Texts() => new("""
+        GRANDEAWARD_CURRENTRANK | Rank {0} brings: | Rang {0} bringt: | Le rang {0} apporte : | Il grado {0} porta: | El rango {0} trae: | 等级 {0} 的礼物：
+        MAX_COMBO | Higher combo | Höhere Combo | Combo plus haut | Combo più alta | Combo más alto | 更高连击
+        """);
+}

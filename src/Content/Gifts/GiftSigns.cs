@@ -1,0 +1,37 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+/// <summary>Pictures that gifts are known by, and some that are asked for by name.</summary>
+static class GiftSigns
+{
+    /// <summary>No face of its own: what lies on it answers. A ring shows that it is selected.</summary>
+    public static readonly GUIButtonTheme Bare = new("bare") { normalFocusedSpriteName = "ring around", pressedFocusedSpriteName = "ring around", pressedContentOffset = Vector2.Zero };
+
+    /// <summary>Screens that use them call this first.</summary>
+    public static void Add()
+    {
+        if (SpriteAtlas.Has("gift ears")) return;
+        ShopSprites.Add();
+        Samovar.AddCups();
+        SpriteAtlas.Add("gift ears", Likeness.Of("ears", static () =>
+        {
+            var ears = Make.Template("ears");
+            Parcel.AddBow(ears);
+            return ears;
+        }, 300, 0, 4));
+        SpriteAtlas.Add("icon_giftbag_LuxuryGiftBag", Likeness.Of("parcel", Parcel.Figure, 320, 28, 9));
+
+        // Money as the shop packs it.
+        AssetStore.LoadAll<Item>("Items/product/");
+        SpriteAtlas.AddName("gui_item_coin", "ware_coin_pack");
+        SpriteAtlas.AddName("gui_item_token", "ware_token_pack");
+        SpriteAtlas.Add("ring around", new SpriteDrawing(300, 300).Box(58, default, default, border: 16, borderColour: Colour.White));
+        SpriteAtlas.Add("bg_yellow", new SpriteDrawing(300, 62).Box(20, Colour.Hex("#FFC94A"), Colour.Hex("#F5A52C")));
+
+        // Two strands that meet in a point, as wool does.
+        SpriteAtlas.Add("stitch", new SpriteDrawing(100, 100)
+            .Paint(Shape.Path("M-34 34L0 8M34 34L0 8", 13), Colour.Hex("#FFDD7A"), Colour.Hex("#F2A02A"))
+            .Paint(Shape.Path("M-34 -8L0 -34M34 -8L0 -34", 13), Colour.Hex("#FFD668"), Colour.Hex("#EE9824")));
+    }
+}

@@ -1,0 +1,83 @@
+namespace Vornhale.Gui;
+
+// The parcel at the door, the calendar, and what the next rank brings.
+public sealed partial class GUIScreen_Title
+{
+    /// <summary>Below the last rank, and while a star is left.</summary>
+    public GUIButton? GradeAwardButton;
+
+    /// <summary>A day has begun, and a door can be opened.</summary>
+    static bool s_isCalendarDue;
+
+    partial void OpenGifts()
+    {
+        GUIUtils.Listen(GradeAwardButton, GradeAwardButtonClicked);
+        if (NoviceAwardManager.Instance is not { } awards) return;
+        awards.NoviceItemsLoaded -= OnNoviceItemsChanged;
+        awards.NoviceItemsLoaded += OnNoviceItemsChanged;
+    }
+
+    partial void CloseGifts()
+    {
+        if (NoviceAwardManager.Instance is { } awards) awards.NoviceItemsLoaded -= OnNoviceItemsChanged;
+        GUIPiece.Get<GUIPiece_GiftBagButton>()?.Hide();
+    }
+
+    partial void ShowGifts(bool isShown)
+    {
+        // A newcomer wants to ride.
+        if (isShown && Mission.OverallRunCount > 0) GUIPiece_GiftBagButton.ShowFor(this);
+        else GUIPiece.Get<GUIPiece_GiftBagButton>()?.Hide();
+        GradeAwardButton?.Object.SetActive(isShown && HasNextRank);
+    }
+
+    static bool HasNextRank => RankManager.Instance is { } ranks && ranks.CurrentRank < ranks.rankDescriptors.Length && ChallengeManager.Instance is { HasAllStars: false };
+
+    public void GradeAwardButtonClicked(GUIButton button) => GUIPiece.Get<GUIPiece_GradeAward>()?.Show();
+
+    /// <summary>An award has been given: the title puts its things away until it has been seen.</summary>
+    void OnNoviceItemsChanged()
+    {
+        UpdateNotifications();
+        OnClosing();
+        OnClosed();
+    }
+
+    /// <summary>With all that has changed meanwhile. Somebody else may be in front by now.</summary>
+    public void OpenAgain()
+    {
+        if (IsOpen || GUIScreenManager.CurrentScreen != this) return;
+        OnOpening();
+        GUITransitionUtils.AutoShowAll(LocalTransitions);
+        OnOpened();
+    }
+
+    /// <summary>Only the calendar opens by itself, once a day.</summary>
+    static void OfferGifts()
+    {
+        if (s_isCalendarDue)
+        {
+            s_isCalendarDue = false;
+            GUIPiece.Get<GUIPiece_NoviceAward>()?.Show();
+        }
+        else if (OrvikSDKManager.IsOpenPushGiftAtTheTitle && ScreenTransitionManager.Instance is not { IsRunning: true })
+        {
+            GUIPiece.Get<GUIPiece_GiftPack>()?.PushItem(null);
+        }
+    }
+
+    /// <summary>Whether the run has to wait for what is on offer.</summary>
+    internal bool OfferBeforeRun()
+    {
+        if (!IsOpen || !OrvikSDKManager.IsOpenLuckyView) return false;
+        if (OrvikSDKManager.IsOpenPushGiftBeforeStartGame && GUIPiece.Get<GUIPiece_GiftPack>() is { } gifts) gifts.PushItem(ShowOrvikVideo);
+        else ShowOrvikVideo();
+        return true;
+    }
+
+    void ShowOrvikVideo()
+    {
+        static void Ride() => Mission.Instance?.Begin();
+        if (!GUIPiece_OrvikVideo.Offer(Ride)) Ride();
+    }
+}
