@@ -3,15 +3,11 @@ namespace Vornhale.Gui;
 // The parcel at the door, the calendar, and what the next rank brings.
 public sealed partial class GUIScreen_Title
 {
-    /// <summary>Below the last rank, and while a star is left.</summary>
-    public GUIButton? GradeAwardButton;
-
     /// <summary>A day has begun, and a door can be opened.</summary>
     static bool s_isCalendarDue;
 
     partial void OpenGifts()
     {
-        GUIUtils.Listen(GradeAwardButton, GradeAwardButtonClicked);
         if (NoviceAwardManager.Instance is not { } awards) return;
         awards.NoviceItemsLoaded -= OnNoviceItemsChanged;
         awards.NoviceItemsLoaded += OnNoviceItemsChanged;
@@ -31,9 +27,8 @@ public sealed partial class GUIScreen_Title
         GradeAwardButton?.Object.SetActive(isShown && HasNextRank);
     }
 
+    /// <summary>Below the last rank, and while a star is left.</summary>
     static bool HasNextRank => RankManager.Instance is { } ranks && ranks.CurrentRank < ranks.rankDescriptors.Length && ChallengeManager.Instance is { HasAllStars: false };
-
-    public void GradeAwardButtonClicked(GUIButton button) => GUIPiece.Get<GUIPiece_GradeAward>()?.Show();
 
     /// <summary>An award has been given: the title puts its things away until it has been seen.</summary>
     void OnNoviceItemsChanged()
