@@ -34,6 +34,7 @@ static partial class Cabin
         AddCabinet(room, hub);
         AddSignpost(room, hub);
         AddReader(room, hub);
+        AddPlacard(hub);
     }
 
     /// <summary>Something to click: it lifts under the pointer and tells its name. Answers where it is drawn; null when there is no such page.</summary>

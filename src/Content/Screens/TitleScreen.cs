@@ -69,9 +69,9 @@ static partial class TitleScreen
         screen.profileSprite = screen.profileButton.content!.AddSprite("icon person", 0, 8, 140, 140);
         foreach (var button in new[] { screen.settingsButton, screen.challengeButton, screen.profileButton }) button.toggleMode = GUIButton.ToggleMode.Toggle;
         screen.locationButton = Head(row, 3, null);
-        screen.locationItemCycler.iconSprite = screen.locationButton.content!.AddSprite("icon mountain", 0, 8, 130, 130);
+        AddCycler(screen.locationButton, screen.locationItemCycler, "icon mountain");
         screen.shopButton = Head(row, 4, null);
-        screen.shopItemCycler.iconSprite = screen.shopButton.content!.AddSprite("icon bag", 0, 8, 130, 130);
+        AddCycler(screen.shopButton, screen.shopItemCycler, "icon bag");
         screen.mainTransitions = [Slide(row, 0, -500)];
 
         GUIButton Small(string icon) => IconButton(corner, "usual", icon, 0, 0, 180, isRound: true);

@@ -150,7 +150,7 @@ public sealed class MissionManager : Singleton<MissionManager>
 
     public Mission? GetDefaultLockMission() => mainMissions.Find(mission => !mission.Unlocked);
 
-    public Mission? NextDiscountedOrNewMission => mainMissions.Find(mission => mission.IsNew);
+    public Mission? NextDiscountedOrNewMission => mainMissions.Find(static mission => mission is { Unlocked: false, IsDiscounted: true }) ?? mainMissions.Find(static mission => mission.IsNew);
 
     public void RefreshCurrentCosts()
     {

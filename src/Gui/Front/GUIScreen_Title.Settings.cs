@@ -42,7 +42,7 @@ public sealed partial class GUIScreen_Title
         set => Preferences.SetInt("IsPersonalizedActive", value ? 1 : 0);
     }
 
-    int NewNewsCount => 0;
+    static int NewNewsCount => GUIScreen_HubNews.NewNewsCount;
 
     SceneObject? CurrentLanguageButton => Array.Find(languages.languageButtons, language => LocManager.IsCurrentLanguage(language.languageName))?.languageButton?.Object;
 

@@ -31,7 +31,7 @@ public sealed partial class GUIScreen_Title : GUIScreen
     SubScreen[] m_panels = [];
     float m_nextIdleCommentTime;
 
-    bool IsMainMenuShown => mainTransitions.Length > 0 && mainTransitions[0].IsShowing;
+    public bool IsMainMenuShown => mainTransitions.Length > 0 && mainTransitions[0].IsShowing;
 
     // What hangs beside the menu belongs to others. A call that nobody answers costs nothing.
 
@@ -172,6 +172,7 @@ public sealed partial class GUIScreen_Title : GUIScreen
     public void HideMainTransitions()
     {
         GUITransitionUtils.HideAll(mainTransitions);
+        GUIWorldHub.Instance?.hubButton?.SetActive(false);
         SetExpandedButton(null);
         HideOtherButton();
         SelectedFriend = null;
@@ -184,6 +185,7 @@ public sealed partial class GUIScreen_Title : GUIScreen
     {
         ResetIdleTime();
         GUITransitionUtils.ShowAll(mainTransitions);
+        GUIWorldHub.Instance?.hubButton?.SetActive(true);
         backButtonTransition?.Hide();
         panelGroundTransition?.Hide();
         Title.Show(false);

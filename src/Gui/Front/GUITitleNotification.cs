@@ -2,11 +2,13 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>A banner on the title that leads to something new.</summary>
+/// <summary>A banner on the title that leads to something new. Whoever hangs it up asks whether it is due, and shows it.</summary>
 public abstract class GUITitleNotification : Component
 {
     public GUITransition? transition;
     public GUIButton? button;
+
+    /// <summary>Null for a banner that opens something by itself.</summary>
     public GUIScreen? subScreen;
     public string subScreenBackgroundName = "";
 
@@ -14,11 +16,16 @@ public abstract class GUITitleNotification : Component
 
     public bool IsShowing => m_isShowing;
 
+    /// <summary>Remembers what it found, for the banner and for the press.</summary>
     public abstract bool ShouldShow { get; }
 
     protected abstract void OnButtonClicked();
 
     protected abstract void OnShow();
+
+    protected override void OnCreated() => GUIUtils.Listen(button, OnClicked);
+
+    protected override void OnDisabled() => m_isShowing = false;
 
     public void Show(Vector3 localPosition)
     {
@@ -29,5 +36,24 @@ public abstract class GUITitleNotification : Component
         OnShow();
     }
 
-    protected override void OnDisabled() => m_isShowing = false;
+    void OnClicked(GUIButton clicked)
+    {
+        OnButtonClicked();
+        if (subScreen is null) return;
+        if (GUIScreen.Get<GUIScreen_Title>() is { enableWorldHub: true } && GUIScreen.Get<GUIScreen_Hub>() is { } hub) hub.TransitionFromTitle(subScreen, subScreenBackgroundName);
+        else GUIScreen_HubScreenTransition.TransitionTo(subScreen, subScreenBackgroundName, preserveScreenStack: true);
+    }
+
+    /// <summary>A picture with a mark beside it: reduced, or only new. Without anything to show the banner goes again.</summary>
+    protected void Show(Item? item, Sprite? picture, SceneObject? newObject, SceneObject? discountedObject)
+    {
+        if (item is null)
+        {
+            transition?.Hide();
+            return;
+        }
+        GUIUtils.SetSprite(picture, item.IconName);
+        discountedObject?.SetActive(item.IsDiscounted);
+        newObject?.SetActive(!item.IsDiscounted);
+    }
 }

@@ -1,11 +1,23 @@
 namespace Vornhale.Gui;
 
-/// <summary>A suit that is new or cheaper.</summary>
+/// <summary>A suit that is new or reduced.</summary>
 public sealed class GUITitleNotification_Collection : GUITitleNotification
 {
-    public override bool ShouldShow => false;
+    public Sprite? itemSprite;
+    public SceneObject? newObject, discountedObject;
 
-    protected override void OnButtonClicked() { }
+    Item? m_item;
 
-    protected override void OnShow() { }
+    public override bool ShouldShow => (m_item = GetDiscountedOrNewItem()) is not null;
+
+    static Item? GetDiscountedOrNewItem() => ItemManager.Instance?.GetItemSet("collection")?.itemsList.Find(item => !item.Unlocked && (item.IsNew || item.IsDiscounted));
+
+    protected override void OnShow() => Show(m_item, itemSprite, newObject, discountedObject);
+
+    protected override void OnButtonClicked()
+    {
+        if (GUIScreen.Get<GUIScreen_HubShop>() is not { } shop) return;
+        shop.SetPruductTabs(false);
+        if (GUIScreen_HubScreenTransition.TransitionTo(shop, "shop")) shop.SelectItem(m_item);
+    }
 }

@@ -3,9 +3,12 @@ namespace Vornhale.Gui;
 /// <summary>A present that can be had.</summary>
 public sealed class GUITitleNotification_Gift : GUITitleNotification
 {
-    public override bool ShouldShow => false;
+    public int minRankToShow = 2;
+    public string zoneId = "cabin";
 
-    protected override void OnButtonClicked() { }
+    public override bool ShouldShow => RankManager.Instance?.CurrentRank >= minRankToShow;
 
     protected override void OnShow() { }
+
+    protected override void OnButtonClicked() => GUIScreen.Get<GUIScreen_HubGift>()?.SetZoneId(zoneId);
 }

@@ -265,6 +265,8 @@ public sealed partial class GUIScreen_Rank : GUIScreen
     /// <summary>A new place is in reach: a postcard from there.</summary>
     IEnumerator Announce(Mission place)
     {
+        // The title shows it from now on, until the map has been looked at.
+        place.IsNew = true;
         mainWindowTransition?.Hide();
         GUIUtils.SetTerm(titleLabel, "NEW_MAP");
         GUIUtils.SetTerm(pushLabel, "PUSH_MAP_DETAIL", GUIUtils.GetTermTranslation(place.DisplayName));

@@ -90,7 +90,12 @@ public sealed class WindowTests : GameTest
     [Fact]
     public void At_home()
     {
-        AllButtonsAreWithinReach(7);
+        // Somebody holds up its picture beside the bed.
+        MissionManager.Instance!.mainMissions[1].IsNew = true;
+        GUIScreenManager.SetScreen<GUIScreen_TitleLoad>();
+        WaitFor<GUIScreen_Title>(4);
+        Seconds(1);
+        AllButtonsAreWithinReach(8);
         var title = GUIScreen.Get<GUIScreen_Title>()!;
         foreach (var (head, panel, buttons) in new[]
         {

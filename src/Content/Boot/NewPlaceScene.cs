@@ -1,0 +1,12 @@
+namespace Vornhale.Content;
+
+/// <summary>The title on the day on which another place has come within reach.</summary>
+static class NewPlaceScene
+{
+    [Asset("Scenes/NewPlace")]
+    static SceneObject Build() => FromTitle.Scene("NewPlace", () =>
+    {
+        MissionManager.Instance!.mainMissions[1].IsNew = true;
+        GUIScreenManager.SetScreen<GUIScreen_TitleLoad>();
+    });
+}

@@ -1,0 +1,79 @@
+using System.Numerics;
+using static Vornhale.Content.ScreenKit;
+
+namespace Vornhale.Content;
+
+// The last penguin of the parade has stopped at the bed. When there is a new place, he holds up its picture.
+static partial class Cabin
+{
+    static void AddPlacard(GUIWorldHub hub)
+    {
+        var bearer = hub.root!.Node("placard", new(19.2f, -0.72f, -3.4f));
+        bearer.LocalScale = new Vector3(0.8f);
+        bearer.Place("Figures/shop_penguin", Vector3.Zero, 118);
+
+        // Over his head, and there only as long as there is something to show.
+        var sign = bearer.Node("Sign", new(0, 5.7f, -0.2f));
+        sign.Mesh(m =>
+        {
+            m.Box(new(0, -1.9f, 0.1f), new(0.2f, 1.6f, 0.12f), Palette.WoodDark);
+            m.Box(Vector3.Zero, new(3.5f, 3.1f, 0.14f), Palette.WoodLight);
+            m.Box(new(0, 0, -0.05f), new(3.1f, 2.7f, 0.1f), Palette.Cream);
+        }, new Material("Placard") { Emission = 0.35f });
+        var banner = sign.Add<GUITitleNotification_Mission>();
+        banner.transition = Hidden(Pop(sign));
+        banner.transition.hideScale = 0.01f;
+        var touch = sign.Node("Touch", new(0, -1.8f, 0)).With<TouchArea>(area => area.size = new(3.6f, 6.8f));
+        banner.button = touch.Add<GUIButton>();
+        (banner.button.canViewBeDragged, banner.button.navigation.priority) = (true, -1);
+
+        var picture = sign.Node("Picture", new(0, 0, -0.16f));
+        picture.LocalScale = new Vector3(1 / Fine);
+        picture.Add<Panel>();
+        banner.itemSprite = picture.AddSprite("", 0, 0, 250, 250, name: "Place");
+        banner.newObject = Word("CABIN_NEW", Colour.Hex("#E8483A"));
+        banner.discountedObject = Word("CABIN_SALE", Colour.Hex("#3FB56B"));
+        hub.flipNodes = [.. hub.flipNodes, picture];
+        bearer.With<HoldsUp>(holds => (holds.banner, holds.head, holds.wings) = (banner, FigureParts.Find(bearer, "head")!, [FigureParts.Find(bearer, "wing_l")!, FigureParts.Find(bearer, "wing_r")!]));
+
+        SceneObject Word(string term, Colour colour)
+        {
+            var word = picture.AddNode(term, 142, 126);
+            word.AddSprite("disc", 0, 0, 128, 128, colour).depth = 2;
+            Term(word, term, 46, 0, 0).Fit(112, 64).depth = 3;
+            return word;
+        }
+    }
+
+    /// <summary>Asks once whenever the title opens. Otherwise he only looks.</summary>
+    sealed class HoldsUp : Component
+    {
+        public GUITitleNotification_Mission banner = null!;
+        public SceneObject head = null!;
+        public SceneObject[] wings = [];
+
+        Vector3 m_place;
+        float m_share;
+        bool m_wasHome;
+
+        protected override void OnCreated() => m_place = banner.Object.LocalPosition;
+
+        protected override void OnFrame()
+        {
+            var isHome = GUIScreen.Get<GUIScreen_Title>() is { IsOpen: true };
+            if (isHome && !m_wasHome)
+            {
+                if (banner.ShouldShow) banner.Show(m_place);
+                else banner.transition!.Hide();
+            }
+            m_wasHome = isHome;
+
+            // Nobody reaches past an open panel.
+            banner.button!.Object.SetActive(GUIScreen.Get<GUIScreen_Title>() is { IsOpen: true, IsMainMenuShown: true });
+            var t = Time.RealNow;
+            m_share += ((banner.IsShowing ? 1 : 0) - m_share) * (1 - MathF.Exp(-8 * MathF.Min(0.05f, Time.RealDelta)));
+            for (var i = 0; i < wings.Length; i++) wings[i].LocalEulerAngles = new((i == 0 ? -1 : 1) * (158 * m_share + 3 * MathF.Sin(t * 2.1f + i)), 0, 0);
+            head.LocalEulerAngles = new(0, 22 * MathF.Sin(t * 0.6f) * MathF.Abs(MathF.Sin(t * 0.23f)), 8 - 14 * m_share);
+        }
+    }
+}

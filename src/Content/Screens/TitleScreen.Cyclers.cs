@@ -1,0 +1,24 @@
+using static Vornhale.Content.ScreenKit;
+
+namespace Vornhale.Content;
+
+// Buttons that show one thing after another, with a word beside it.
+static partial class TitleScreen
+{
+    static void AddCycler(GUIButton button, GUIScreen_Title.ItemCycler cycler, string icon)
+    {
+        cycler.showPos = new(0, 8, 0);
+        cycler.iconSprite = button.content!.AddSprite(icon, 0, 8, 142, 142, name: "Shown");
+        cycler.newTransition = Mark("CABIN_NEW", Colour.Hex("#E8483A"));
+        cycler.saleTransition = Mark("CABIN_SALE", Colour.Hex("#3FB56B"));
+
+        GUITransition Mark(string term, Colour colour)
+        {
+            var mark = button.content!.AddNode(term, 66, 84);
+            mark.LocalEulerAngles = new(0, 0, -8);
+            mark.AddBox("pill", 0, 0, 150, 66, colour, "Ground").depth = 2;
+            Term(mark, term, 42, 0, 2).Fit(130, 56).depth = 3;
+            return Hidden(Pop(mark));
+        }
+    }
+}
