@@ -43,9 +43,6 @@ public abstract partial class Mission_Multiplayer : Mission
     /// <summary>It shows what the host says.</summary>
     protected bool CanFollow => IsLoadingComplete && m_isLocalLoadComplete && !Screens.Current.IsBlocked;
 
-    /// <summary>It has no price: whoever owns the place can ride there against others.</summary>
-    public override bool Unlocked => requirements.item is { } place ? place.Unlocked : base.Unlocked;
-
     public override bool HasLeaderboard => false;
 
     public override bool IsMultiplayer => true;
