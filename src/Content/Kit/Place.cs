@@ -137,7 +137,10 @@ sealed class Place(string name)
 
         // More than a second of slope ahead, on the snow and above it.
         framing.groundThreatFar = framing.airThreatFar = View(-away, 0.28f, horizon);
-        framing.groundThreatClose = framing.airThreatClose = View(-away, 0.34f, horizon);
+
+        // Room for whoever comes from behind and above.
+        framing.groundThreatClose = framing.airThreatClose = View(-away - 22, 0.5f, horizon - 0.14f);
+        (framing.threatCloseDistance, framing.threatFarDistance) = (30, 60);
         framing.threat = View(-70, 0.5f, 0.4f);
         return framing;
 

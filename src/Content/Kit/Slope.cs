@@ -162,6 +162,9 @@ sealed class Slope(string name)
         .With<CollectableChainSpawner>(coins => (coins.prefab, coins.spawnChance) = (AssetStore.Load<CollectableChain>(chain), 1))
         .With<CollectableClearRegion>(region => (region.offset, region.size) = (new Vector2(10, -10), new Vector2(50, 60))));
 
+    /// <summary>On the first slope of a run: coins within two seconds. Riding on brings one of them, a press three.</summary>
+    public Slope Greeting(float x) => CoinsOver(x, "Chains/coins_low");
+
     static SpawnParams Laid(string path, int room)
     {
         var prop = AssetStore.Load<SceneObject>(path)!;

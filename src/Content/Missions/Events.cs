@@ -66,7 +66,7 @@ static class Events
         var o = New<Mission_DistanceChallenge, RunDisplay_Singleplayer>("Pauper", "north_pole", "coin", [300, 900, 2500]);
         var mission = o.Get<Mission_DistanceChallenge>()!;
         mission.failChallenges = [Slip<Challenge_Collect>("Challenge_Pauper", slip => slip.collectRequirements.collectableCategory = Kinds.Coin)];
-        mission.collectableChains = [AssetStore.Load<CollectableChain>("Chains/coins_crowd")!];
+        (mission.collectableChains, mission.hasHungChains) = ([AssetStore.Load<CollectableChain>("Chains/coins_crowd")!], false);
         return o;
     }
 

@@ -27,12 +27,31 @@ static class MissionTemplates
 
         // Metres come by themselves; what the thumb does has to count for more.
         mission.scorePerDistanceHard = 2;
+        mission.hardModeModifiers = [Harder()];
         mission.startingBoosters = AssetStore.LoadAll<Item_Booster>("Items/booster/");
         mission.secondChanceBoosters = [AssetStore.Load<Item_Booster>("Items/second_chance")!];
         mission.collectableChainsTrickShots = [AssetStore.Load<CollectableChain>("Chains/winged_camera")!];
         mission.challenges = [.. goals];
         (mission.comments, mission.badScoreThreshold) = (Remarks.Of(name), 10000);
         return o.HasUsualMounts();
+    }
+
+    /// <summary>How far behind the hunter is when somebody sets out: it should come into view for the first time after a fall.</summary>
+    public static SceneObject HuntedFrom(this SceneObject ride, float distance)
+    {
+        ride.Get<Mission_Escape>()!.threatStartDistance = -distance;
+        return ride;
+    }
+
+    /// <summary>For those who want it hard: a hunter that is harder to shake off, and more in the way.</summary>
+    static Modifier Harder()
+    {
+        var o = SceneObject.NewTemplate("harder");
+        var haste = o.Add<Modifier_ThreatSpeed>();
+        (haste.heightIncrease, haste.closeSpeedMultiplier, haste.farSpeedMultiplier, haste.closeSpeedIncrease, haste.farSpeedIncrease) = (0, 1, 1, 4, 4);
+        foreach (var kind in (ReadOnlySpan<string>)[Kinds.Rock, Kinds.Fence, Kinds.Spikes, "cactus", "eggs", "thorns", "hurdle"])
+            o.With<Modifier_SpawnParamsSeparationMultiplier>(more => (more.category, more.separationMultiplier, more.spawnLayer) = (kind, 0.5f, SpawnLayer.Game));
+        return haste;
     }
 
     /// <summary>What all rides have, whatever their rules.</summary>

@@ -104,8 +104,13 @@ static class Buggy
 
     /// <summary>Its brake has come loose. Nobody has started the engine, but its wheels turn.</summary>
     [Asset("Creatures/buggy")]
-    static SceneObject Alone() => Mounts.Alone(Name, Radius, 16, 2.6f).With<CarVisuals>(wheels =>
-        (wheels.frontWheelNodes, wheels.rearWheelNodes, wheels.wheelRadius, wheels.rotationAxis) = (["front_wheels"], ["rear_wheels"], BuggyFigure.Wheel * DrawnSize.Figure, -Vector3.UnitZ));
+    static SceneObject Alone()
+    {
+        var buggy = Mounts.Alone(Name, Radius, 16);
+        buggy.GetBelow<InteractionTrigger>(includeInactive: true)!.FromAbove(3.6f, 1.8f);
+        return buggy.With<CarVisuals>(wheels =>
+            (wheels.frontWheelNodes, wheels.rearWheelNodes, wheels.wheelRadius, wheels.rotationAxis) = (["front_wheels"], ["rear_wheels"], BuggyFigure.Wheel * DrawnSize.Figure, -Vector3.UnitZ));
+    }
 
     [Asset("Stunts/mount_buggy")]
     static Stunt_Mount.MountDescriptor Mounted() => StuntTemplates.Mount(Name, "STUNT_MOUNT_BUGGY");

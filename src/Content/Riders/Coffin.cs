@@ -17,9 +17,9 @@ static class Coffin
         var actor = player.Skier!;
 
         // Nothing pushes it. What it has comes from the slope, and it keeps that for long.
-        (actor.groundPhysics.minSpeed, actor.groundPhysics.acceleration, actor.groundPhysics.drag) = (0, 0, 0.05f);
+        (actor.groundPhysics.minSpeed, actor.groundPhysics.acceleration, actor.groundPhysics.drag) = (0, 0, 0.2f);
         (actor.minJumpImpulse, actor.maxJumpImpulse) = (14, 20);
-        (actor.basePhysics.gravityScale, actor.airPhysics.drag) = (0.7f, 0);
+        (actor.basePhysics.gravityScale, actor.airPhysics.drag) = (0.85f, 0.5f);
         (actor.rotateTowardsVelocity, actor.airPhysics.airRotationFilter) = (true, 8);
         (player.hardLandingSettings.angle, player.hardLandingSettings.speed) = (180, 1000);
         player.sleepSpeed = 2.5f;
@@ -28,7 +28,7 @@ static class Coffin
     }
 
     [Asset("Creatures/coffin")]
-    static SceneObject Alone() => Mounts.Alone(Name, Radius, 0, 2);
+    static SceneObject Alone() => Mounts.Alone(Name, Radius, 0);
 
     [Asset("Figures/coffin")]
     static SceneObject Figure()

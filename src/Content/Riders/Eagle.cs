@@ -22,7 +22,7 @@ static class Eagle
 
         // Height is speed, and speed is height: by its own strength it climbs slowly.
         actor.basePhysics.gravityScale = 0.75f;
-        (actor.defaultSpeed, actor.acceleration) = (38, 30);
+        (actor.defaultSpeed, actor.acceleration) = (52, 30);
         player.Object.Get<Body>()!.drag = 0.5f;
         (actor.minLateralDrag, actor.maxLateralDrag) = (70, 400);
         (actor.minInputRotationSpeed, actor.maxInputRotationSpeed) = (95, 170);
@@ -83,7 +83,7 @@ static class Eagle
     [Asset("Creatures/eagle")]
     static SceneObject Alone()
     {
-        var eagle = Mounts.Alone(Name, Radius, 26, 3);
+        var eagle = Mounts.Alone(Name, Radius, 26);
         eagle.GetBelow<ModelRenderer>(includeInactive: true)!.initialBooleans = [new() { name = Skimming, value = true }];
         return eagle;
     }

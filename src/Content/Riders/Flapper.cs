@@ -85,7 +85,7 @@ static class Flapper
     }
 
     [Asset("Creatures/flapper")]
-    static SceneObject Alone() => Mounts.Alone(Name, Radius, 26, 2.2f);
+    static SceneObject Alone() => Mounts.Alone(Name, Radius, 26);
 
     [Asset("Stunts/mount_flapper")]
     static Stunt_Mount.MountDescriptor Mounted() => StuntTemplates.Mount(Name, "STUNT_MOUNT_FLAPPER");

@@ -10,7 +10,7 @@ static class Hornback
     /// <summary>How far it has worked itself up, 0 to 1: its figure lowers the horns.</summary>
     public const string Fury = "fury";
 
-    const float Radius = 1.2f, TopSpeed = 80;
+    const float Radius = 1.2f, TopSpeed = 72;
 
     [Asset("Players/hornback")]
     static SceneObject Ride()
@@ -32,6 +32,7 @@ static class Hornback
         // Nor does it stop for others.
         player.mountSettings.allowedCategories = [];
         player.tossed = Make.Template("tossed").With<MeshRenderer>().With<Tossed>();
+        player.autoDismountSettings.delay = 8;
         player.dismountSettings.speedKick = 14;
         player.dismountSettings.offset = new(0, 1.5f);
         player.dismountSettings.mounteePrefab = Creatures.Make("hornback_puzzled", "Figures/hornback", Radius, 4, 1, "stopped");
@@ -40,7 +41,7 @@ static class Hornback
 
     sealed class Charge : Player_Mounted
     {
-        const float FirstSpeed = 28, Gain = 3.8f;
+        const float FirstSpeed = 34, Gain = 4.5f;
 
         /// <summary>Of its pace, once it has found it. Below that it is offended.</summary>
         const float Patience = 0.88f;
@@ -126,7 +127,7 @@ static class Hornback
     }
 
     [Asset("Creatures/hornback")]
-    static SceneObject Alone() => Mounts.Alone(Name, Radius, 16, 2.2f);
+    static SceneObject Alone() => Mounts.Alone(Name, Radius, 16);
 
     [Asset("Stunts/mount_hornback")]
     static Stunt_Mount.MountDescriptor Mounted() => StuntTemplates.Mount(Name, "STUNT_MOUNT_HORNBACK");

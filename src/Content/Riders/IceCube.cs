@@ -40,7 +40,7 @@ static class IceCube
     [Asset("Creatures/ice_cube")]
     static SceneObject Alone()
     {
-        var cube = Mounts.Alone(Name, Radius, 0, 1.8f);
+        var cube = Mounts.Alone(Name, Radius, 0);
         AddIce(cube, cube.Get<Actor>()!.model!);
         cube.GetBelow<InteractionTrigger>(includeInactive: true)!.passConfig.effect = AssetStore.Load<SceneObject>("Effects/ice_splinters");
         return cube;

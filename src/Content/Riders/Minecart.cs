@@ -74,13 +74,13 @@ static class Minecart
         }
     }
 
-    /// <summary>It waits on its track until somebody comes by, on the rails or below.</summary>
+    /// <summary>It waits on its track until somebody jumps in.</summary>
     [Asset("Creatures/minecart")]
     static SceneObject Alone()
     {
-        var cart = Make.Template(Name, Layers.Trigger_Player).With<InteractionTrigger>(touch =>
+        var cart = Make.Template(Name, Layers.Trigger_Player).Circle(2.2f, isTrigger: true, at: new(0, 2.5f)).With<InteractionTrigger>(touch =>
         {
-            (touch.category, touch.radius, touch.initialDelay) = (Name, 3, 0);
+            (touch.category, touch.initialDelay) = (Name, 0);
             (touch.mountConfig.prefab, touch.mountConfig.usePlayerPosition, touch.mountConfig.usePlayerRotation) = (AssetStore.Load<Player>("Players/minecart"), false, false);
         });
         return cart.Child("figure", new(0, -Radius, Tracks.Depth), node => node.With<ModelRenderer>(figure => (figure.model, figure.scale) = (Worn.ModelOf("Figures/minecart"), DrawnSize.Figure)))

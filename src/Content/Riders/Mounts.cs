@@ -62,15 +62,24 @@ static class Mounts
             mesh.nodes = FigureParts.Nodes(figure, [.. s_joints.Where(joint => FigureParts.Find(figure, joint) is not null)]);
         }).Speaks(says => says.Answer(joy, woe));
 
+    /// <summary>How far above a beast's middle one lands on its back, and how near that is to it.</summary>
+    const float Above = 4.2f, Back = 3;
+
+    /// <summary>Only who jumps gets on: below, a rider rolls past on the viewer's side.</summary>
+    public static InteractionTrigger FromAbove(this InteractionTrigger touch, float above = Above, float reach = Back)
+    {
+        (touch.Object.LocalPosition, touch.radius) = (new(0, above, 0), reach);
+        return touch;
+    }
+
     /// <param name="speed">0 for what waits.</param>
-    /// <param name="reach">How near one has to come.</param>
-    public static SceneObject Alone(string name, float radius, float speed, float reach) => Alone(AssetStore.Load<Player>("Players/" + name)!, radius, speed, reach);
+    public static SceneObject Alone(string name, float radius, float speed) => Alone(AssetStore.Load<Player>("Players/" + name)!, radius, speed);
 
     /// <param name="ride">What he becomes who touches it.</param>
-    public static SceneObject Alone(Player ride, float radius, float speed, float reach)
+    public static SceneObject Alone(Player ride, float radius, float speed)
     {
         var creature = Creatures.Make(ride.category, "Figures/" + ride.category, radius, speed);
-        var touch = Creatures.AddTrigger(creature, ride.category, reach);
+        var touch = Creatures.AddTrigger(creature, ride.category, Back).FromAbove();
         touch.mountConfig.prefab = ride;
         touch.mountConfig.effect = AssetStore.Load<SceneObject>("Effects/snow_puff");
         return creature;

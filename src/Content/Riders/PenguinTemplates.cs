@@ -17,7 +17,7 @@ static class PenguinTemplates
     static SceneObject Big()
     {
         var penguin = Creatures.Make("penguin", "Figures/penguin", 0.75f, 24);
-        Creatures.AddTrigger(penguin, Kinds.Penguin, 1.6f).mountConfig.prefab = AssetStore.Load<Player>("Players/penguin");
+        Creatures.AddTrigger(penguin, Kinds.Penguin, 0).FromAbove().mountConfig.prefab = AssetStore.Load<Player>("Players/penguin");
         return penguin;
     }
 

@@ -76,7 +76,7 @@ static class PolarBear
     }
 
     [Asset("Creatures/polar_bear")]
-    static SceneObject Alone() => Mounts.Alone(Name, Radius, 20, 2.4f);
+    static SceneObject Alone() => Mounts.Alone(Name, Radius, 20);
 
     [Asset("Stunts/mount_polar_bear")]
     static Stunt_Mount.MountDescriptor Mounted() => StuntTemplates.Mount(Name, "STUNT_MOUNT_POLAR_BEAR");

@@ -15,7 +15,7 @@ static class ReindeerTemplates
     static SceneObject Alone()
     {
         var reindeer = Creatures.Make("reindeer", "Figures/reindeer", Radius, 26);
-        Creatures.AddTrigger(reindeer, Kinds.Reindeer, 2).followConfig.leaderPrefabs = [.. Enumerable.Range(0, TeamSize).Select(Leader)];
+        Creatures.AddTrigger(reindeer, Kinds.Reindeer, 0).FromAbove().followConfig.leaderPrefabs = [.. Enumerable.Range(0, TeamSize).Select(Leader)];
         return reindeer;
     }
 

@@ -32,7 +32,7 @@ static class Roller
     }
 
     [Asset("Creatures/roller")]
-    static SceneObject Alone() => Mounts.Alone(Name, 0.8f, 0, 2.2f);
+    static SceneObject Alone() => Mounts.Alone(Name, 0.8f, 0);
 
     [Asset("Stunts/mount_roller")]
     static Stunt_Mount.MountDescriptor Mounted() => StuntTemplates.Mount(Name, "STUNT_MOUNT_ROLLER");

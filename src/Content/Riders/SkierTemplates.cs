@@ -21,6 +21,10 @@ static class SkierTemplates
         actor.basePhysics.maxSpeed = 66;
         actor.groundPhysics.drag = 0.5f;
 
+        // Nobody knows yet how long a press is too long: the first one must not end in the snow.
+        actor.liftInputBlendDuration = 1.5f;
+        player.hardLandingSettings.angle = 150;
+
         // One push of the poles takes as long as its movement.
         (actor.groundPhysics.pushSpeed, actor.groundPhysics.maxSpeedForPush, actor.groundPhysics.pushDuration) = (5, 24, 0.62f);
         actor.grindAnimationMaterials.Add(Surfaces.Wood);
@@ -81,10 +85,10 @@ static class SkierTemplates
         player.tumbleSettings.initialTangentKickSpeed = 5;
 
         // Long enough to be caught by what follows; quick fingers are up in half the time.
-        player.getUpSettings.maxDelay = 3.3f;
+        player.getUpSettings.maxDelay = 5.5f;
         player.getUpSettings.minSpeedOnGround = 5;
-        player.getUpSettings.decayPerTap = 0.35f;
-        player.getUpSettings.delayBetweenTaps = 0.1f;
+        player.getUpSettings.decayPerTap = 1.5f;
+        player.getUpSettings.delayBetweenTaps = 0.4f;
         player.getUpSettings.animationDuration = 0.7f;
         return player.Object;
     }

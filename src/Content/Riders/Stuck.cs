@@ -18,7 +18,8 @@ static class Stuck
         var player = SkierTemplates.Make<Player_Piledrive, Actor>("skier_stuck", "Figures/skier", SkierTemplates.Radius, Flag);
         player.model!.initialEvents = [new() { name = Stance.BesideBall }];
         var up = player.getUpSettings;
-        (up.recoverDelay, up.delayDecayPerTap, up.delayBetweenTaps) = (3, 0.3f, 0.1f);
+        (up.recoverDelay, up.delayDecayPerTap, up.delayBetweenTaps) = (0.6f, 0.3f, 0.1f);
+        up.recoverKickForwardSpeed = 40;
         (up.animationDuration, up.tapAnimBoolDuration) = (0.4f, 0.16f);
         player.materialEffects = [.. s_grounds.Select(row => new Player_Piledrive.MaterialEffects
         {

@@ -127,7 +127,7 @@ static class Walrus
     });
 
     [Asset("Creatures/walrus")]
-    static SceneObject Alone() => Mounts.Alone(Name, Radius, 18, 2.2f);
+    static SceneObject Alone() => Mounts.Alone(Name, Radius, 18);
 
     [Asset("Stunts/mount_walrus")]
     static Stunt_Mount.MountDescriptor Mounted() => StuntTemplates.Mount(Name, "STUNT_MOUNT_WALRUS");

@@ -37,7 +37,7 @@ static class Wolf
 
     static SceneObject Met(Player ride, float speed)
     {
-        var wolf = Mounts.Alone(ride, Radius, speed, 2);
+        var wolf = Mounts.Alone(ride, Radius, speed);
         Touch(wolf).mountConfig.startIgnited = true;
         return wolf;
     }

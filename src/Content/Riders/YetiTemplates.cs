@@ -28,7 +28,7 @@ static class YetiTemplates
     }
 
     [Asset("Creatures/yeti")]
-    static SceneObject Alone() => Mounts.Alone(Kinds.Yeti, Radius, 22, 2);
+    static SceneObject Alone() => Mounts.Alone(Kinds.Yeti, Radius, 22);
 
     [Asset("Stunts/glide_yeti")]
     static Stunt_Glide.GlideDescriptor Glide() => StuntTemplates.Glide(Kinds.Yeti, 2, 2.5f, 3);

@@ -24,8 +24,8 @@ static partial class ChomperTemplate
         chomper.radius = Radius;
         chomper.groundLayerMask = LayerMask.Of(Layers.Terrain);
 
-        (chomper.closeSpeed, chomper.farSpeed, chomper.farDistance) = (28, 41, 90);
-        chomper.distanceModifiers = [Stage(1100, 11, 10), Stage(8000, 5, 5), Stage(14000, 16, 16)];
+        (chomper.closeSpeed, chomper.farSpeed, chomper.farDistance) = (23, 50, 80);
+        chomper.distanceModifiers = [Stage(1000, 2, 2), Stage(3000, 6, 10), Stage(14000, 12, 12)];
 
         AddFigure(chomper);
         chomper.swallowEffect = AssetStore.Load<SceneObject>("Effects/burp");

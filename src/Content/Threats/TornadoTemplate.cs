@@ -22,8 +22,8 @@ static class TornadoTemplate
         tornado.groundLayerMask = LayerMask.Of(Layers.Terrain, Layers.Cave);
 
         // Cat and mouse: it dawdles near its prey, and nobody gets far away from it.
-        (tornado.closeSpeed, tornado.closeDistance, tornado.farSpeed, tornado.farDistance) = (34, 15, 48, 90);
-        tornado.distanceModifiers = [Hunter.Stage(1100, 6, 3), Hunter.Stage(8000, 5, 5), Hunter.Stage(14000, 16, 16)];
+        (tornado.closeSpeed, tornado.closeDistance, tornado.farSpeed, tornado.farDistance) = (26, 5, 53, 80);
+        tornado.distanceModifiers = [Hunter.Stage(1000, 1, 1), Hunter.Stage(3000, 6, 9), Hunter.Stage(14000, 12, 12)];
         tornado.shakeEaseType = EaseKind.SineInOut;
 
         (tornado.coneHeightMin, tornado.coneHeightDefault, tornado.coneHeightMax, tornado.coneVisualHeight) = (28, Height, 56, Height);

@@ -7,6 +7,9 @@ public abstract partial class Mission
 {
     public string locationName = "location_frost_peaks";
     public List<CollectableChain> collectableChains = [], collectableChainsTrickShots = [], collectableChainsPowerups = [];
+
+    /// <summary>Whether the rows that belong to the course itself hang there, too.</summary>
+    public bool hasHungChains = true;
     public Vector2 initialCameraOffset;
 
     Vector3 m_startPos;

@@ -10,6 +10,9 @@ public abstract class Hand
     /// <summary>Air that a backflip and a trick take.</summary>
     protected const float FlipSeconds = 1.7f, TrickSeconds = 0.7f;
 
+    /// <summary>So long before a beast one has to take off to come down on its back.</summary>
+    protected const float Leap = 0.45f;
+
     public abstract bool Holds(Player rider, Sight sight, float time);
 
     /// <summary>The key of a trick, where he shows one.</summary>
@@ -49,6 +52,7 @@ public sealed class NewcomersHand(int person = 1) : Hand
 {
     readonly Random m_dice = new(person);
     readonly HashSet<Sight.Obstacle> m_overlooked = [], m_noticed = [];
+    SceneObject? m_beast;
     float m_from = 1, m_until = 1;
     bool m_isFlipping;
 
@@ -76,6 +80,12 @@ public sealed class NewcomersHand(int person = 1) : Hand
         {
             if (m_dice.NextSingle() < 0.34f) m_overlooked.Add(obstacle);
             else (m_from, m_until) = (time, time + 0.15f);
+        }
+        if (!IsFlying(rider) && sight.NextBeast(rider, Leap) is { } beast && beast != m_beast)
+        {
+            // He does not always think of it.
+            m_beast = beast;
+            if (m_dice.NextSingle() < 0.5f) (m_from, m_until) = (time, time + 0.15f);
         }
         return time >= m_from && time < m_until;
     }
@@ -127,6 +137,7 @@ public sealed class CarefulHand : Hand
             m_decided.Add(obstacle);
             if (m_dice.NextSingle() >= Misses) m_until = time + Tap;
         }
+        if (sight.NextBeast(rider, Leap) is not null) m_until = time + Tap;
         return time < m_until;
     }
 

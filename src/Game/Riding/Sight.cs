@@ -49,6 +49,20 @@ public sealed class Sight
         return next;
     }
 
+    /// <summary>In the picture, and reached by the rider within so many seconds: what he can jump onto. He does not look for a second one.</summary>
+    public SceneObject? NextBeast(Player rider, float seconds)
+    {
+        if (rider is not Player_Skier || rider is Player_Mounted or Player_Tumble) return null;
+        foreach (var creature in SpawnManager.GetInstance(SpawnLayer.NPCs)!.Object[0].Children)
+        {
+            if (!creature.IsActive || creature.GetBelow<InteractionTrigger>() is not { } touch || (touch.mountConfig.prefab is null && touch.followConfig.leaderPrefabs.Count == 0)) continue;
+            var way = creature.Position.X - rider.Object.Position.X;
+            var speed = (rider.Actor?.Velocity.X ?? 0) - (creature.Get<Actor>()?.Velocity.X ?? 0);
+            if (way > 0 && way < speed * seconds && Shows(creature.Position)) return creature;
+        }
+        return null;
+    }
+
     /// <summary>Whether no obstacle can be seen between two distances.</summary>
     public bool IsFree(float from, float to) => !m_obstacles.Exists(obstacle => obstacle.SeenAt is not null && obstacle.Thing.Position.X > from && obstacle.Thing.Position.X < to);
 

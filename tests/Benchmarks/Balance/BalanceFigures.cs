@@ -43,6 +43,8 @@ static class BalanceFigures
         Figure.Print(name + ".seconds.longest", rides.Max(ride => ride.Seconds), "s");
         Figure.Print(name + ".metres.median", Median(rides.Select(ride => ride.Metres)), "m");
         Figure.Print(name + ".points.median", Median(rides.Select(ride => (float)ride.Points)), "points");
+        var stunts = rides.SelectMany(ride => ride.Earned).GroupBy(row => row.Key, row => row.Value).OrderByDescending(row => row.Sum()).Take(6).Select(row => $"{row.Sum() / rides.Length} {row.Key}");
+        Figure.Print(name + ".stunts", rides.Average(ride => ride.Earned.Values.Sum()), "points a run: " + string.Join(", ", stunts));
         Figure.Print(name + ".coins", rides.Average(ride => ride.Coins), $"a run, {rides.Sum(ride => ride.Coins) / kilometres:0} a kilometre");
         Figure.Print(name + ".tokens", rides.Average(ride => ride.Tokens), $"a run, {rides.Sum(ride => ride.Tokens) / kilometres:0.0} a kilometre");
         var goals = rides.SelectMany(ride => ride.Goals).GroupBy(goal => goal).OrderByDescending(group => group.Count()).Select(group => $"{group.Count()} {group.Key}");

@@ -40,6 +40,9 @@ sealed class Ride(Hand hand, HeadlessPlatform platform)
     /// <summary>Seconds and metres on each body: skis, mounts, in the snow.</summary>
     public Dictionary<string, (float Seconds, float Metres)> Bodies { get; } = [];
 
+    /// <summary>Points by what he got them for.</summary>
+    public Dictionary<string, int> Earned { get; } = [];
+
     /// <summary>What brought him down each time.</summary>
     public List<string> Falls { get; } = [];
 
@@ -98,6 +101,7 @@ sealed class Ride(Hand hand, HeadlessPlatform platform)
         if (Figure.Option("hunter") is { } hunter) Location.Instance!.spawnSettings.threatPrefab = Load<Threat>("Threats/" + hunter);
 
         Location.OriginChanged += Sight.Shift;
+        StuntManager.Instance!.PointsAdded += (points, combo, what, _) => Earned[what] = Earned.GetValueOrDefault(what) + points * Math.Max(1, combo);
         Player.LandedHard += _ => m_hasLandedHard = true;
         Player.DamageTaken += (_, body) =>
         {

@@ -44,7 +44,7 @@ public sealed class StartTests : GameTest
 
         // No present today.
         SaveGameManager.CurrentLogin = Time.Clock().Day;
-        var (mission, distance) = (Mission.Instance.MissionId, Mission.Instance.CurrentDistance);
+        var (mission, distance, coins) = (Mission.Instance.MissionId, Mission.Instance.CurrentDistance, Mission.Instance.PendingCoinCount);
         Mission.Instance.Finish();
         Assert.Contains(OnlineManager.Instance!.PlayerName, GameManager.Instance!.defaultNames);
         Frames(framesLater);
@@ -54,8 +54,8 @@ public sealed class StartTests : GameTest
         Runtime.Stop();
         Runtime.Start(Platform, ScriptOrder.Options);
         OpenGame();
-        Assert.True(distance > 20);
-        Assert.Equal((5, distance), (SaveGameManager.Coins, SaveGameManager.GetBestDistance(mission)));
+        Assert.True(distance > 20 && coins >= 5);
+        Assert.Equal((coins, distance), (SaveGameManager.Coins, SaveGameManager.GetBestDistance(mission)));
     }
 
     [Fact]

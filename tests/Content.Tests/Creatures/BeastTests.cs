@@ -27,10 +27,10 @@ public sealed class BeastTests : BareSlopeTest
     {
         AssetStore.Load<Player_Mounted>("Players/penguin")!.dismountSettings.overridePrefab = AssetStore.Load<Player>("Players/skier");
         Spawn(AssetStore.Load<Player>("Players/skier")!).Actor!.Velocity = new(35, -14);
-        Meet("Creatures/penguin", 60);
-        Seconds(6);
+        LeapOnto(Meet("Creatures/penguin", 60));
         Assert.Equal(["skier", "penguin"], m_bodies);
 
+        Seconds(1);
         Meet("Props/rock", 60);
         Seconds(2);
         Assert.Equal(["skier", "penguin", "skier"], m_bodies);

@@ -56,7 +56,7 @@ public sealed class LifeTests : GameTest
         Seconds(1.2f);
         for (var i = 0; i < 60 && met.IsActive; i++)
         {
-            met.Position = Rider.Object.Position + new Vector3(2, 0, 0);
+            met.Position = Rider.Object.Position + new Vector3(2, -4, 0);
             Frames(2);
         }
     }

@@ -29,4 +29,16 @@ public abstract class BareSlopeTest : RideTest
         var x = Rider.Object.Position.X + ahead;
         return Pool.Spawn(AssetStore.Load<SceneObject>(path)!, new(x, -Slope * x, 0), Quaternion.Identity)!;
     }
+
+    /// <summary>Rides up to a beast and takes off in time to come down on its back.</summary>
+    protected static void LeapOnto(SceneObject beast)
+    {
+        for (var frame = 0; frame < 600 && beast.IsActive; frame++)
+        {
+            var (way, speed) = (beast.Position.X - Rider.Object.Position.X, Rider.Actor!.Velocity.X - beast.Get<Actor>()!.Velocity.X);
+            Rider.LiftInput = way < 0.4f * speed ? 1 : 0;
+            Frames(1);
+        }
+        Rider.LiftInput = 0;
+    }
 }

@@ -55,14 +55,14 @@ public sealed class PlightTests : BareSlopeTest
     }
 
     [Theory]
-    [InlineData("skier_stuck", 3.4f)]
+    [InlineData("skier_stuck", 1)]
     [InlineData("skier_frozen", 6)]
     public void Taps_free_him_sooner_and_a_held_key_is_one_tap(string plight, float untouched)
     {
         float[] times = [Try(_ => 0), Try(frame => frame < 10 ? 0 : 1), Try(frame => frame / 5 % 2)];
         Assert.InRange(times[0], untouched - 0.1f, untouched + 0.1f);
         Assert.InRange(times[1], untouched - 0.4f, untouched);
-        Assert.InRange(times[2], 0.8f, untouched / 2);
+        Assert.InRange(times[2], 0.5f, 0.75f * untouched);
 
         float Try(Func<int, float> press)
         {
@@ -125,8 +125,7 @@ public sealed class PlightTests : BareSlopeTest
     public void Curled_up_in_a_roller_nothing_hurts_him_until_it_has_rolled_out()
     {
         Ride();
-        Meet("Creatures/roller", 40);
-        Seconds(2);
+        LeapOnto(Meet("Creatures/roller", 40));
         var rock = Meet("Props/rock", 60);
         Seconds(3);
         Assert.True(rock.Get<Hazard>()!.IsGone);

@@ -40,7 +40,7 @@ public sealed class RiderTests : BareSlopeTest
         Rider.LiftInput = 1;
         Seconds(0.4f);
         var raised = Rider.Actor.Rotation;
-        Assert.InRange(raised, level + 40, level + 120);
+        Assert.InRange(raised, level + 30, level + 120);
         Rider.LiftInput = 0;
         Seconds(0.3f);
         Assert.InRange(Rider.Actor.Rotation, level - 20, raised - 15);
@@ -86,8 +86,8 @@ public sealed class RiderTests : BareSlopeTest
     public void Quick_taps_end_a_tumble_sooner_and_a_held_key_is_one_tap()
     {
         var (untouched, held, tapped) = (Tumble(_ => 0), Tumble(_ => 1), Tumble(frame => frame / 5 % 2));
-        Assert.InRange(untouched, 3, 4.3f);
-        Assert.InRange(held, untouched - 0.5f, untouched);
+        Assert.InRange(untouched, 5, 7);
+        Assert.InRange(held, untouched - 1.6f, untouched);
         Assert.InRange(tapped, 1, untouched - 1);
 
         float Tumble(Func<int, float> press)

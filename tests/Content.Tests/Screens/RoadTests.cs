@@ -288,9 +288,10 @@ public sealed partial class RoadTests : GameTest
     {
         Go();
         Mission.Instance!.AddCoins(7);
+        var coins = Mission.Instance.PendingCoinCount;
         NextGame();
         Start();
-        Assert.Equal(7, SaveGameManager.Coins);
+        Assert.Equal(coins, SaveGameManager.Coins);
     }
 
     [Fact]

@@ -48,7 +48,7 @@ static partial class FossilValley
         {
             (goal.breakLineRequirements.lineColliderCategory, goal.breakLineRequirements.chain) = (Kinds.Wire, true);
             (goal.countRequirements.count, goal.hideRepeatProgress, goal.rewardStars, goal.mirrorMode) = (3, true, 3, true);
-        }).Brings("rope_bridge", 4)).HasMedals(50_000, 200_000, 700_000).Earns((Hornback.Name, 2), (Roller.Name, 5));
+        }).Brings("rope_bridge", 4)).HuntedFrom(330).HasMedals(50_000, 200_000, 700_000).Earns((Hornback.Name, 2), (Roller.Name, 5));
 
     [Asset("Texts/" + Id)]
     static TextTable Texts() => new("""

@@ -65,9 +65,9 @@ static partial class NorthPole
 
     /// <summary>The first channel is a narrow one.</summary>
     static Slope First() => new Slope("first channel").Dress(Empty)
-        .To(60, 0.8f, 0).To(70, -0.8f, 0).Channel(10, Ice).To(70, 0.6f, 0).End(80, -0.6f).CoinsOver(148).Put(233.5f, Mast).PutOneOf(308, s_hurdles)
-        .Or().To(70, 1.2f, 0).To(70, -1.2f, 0).Channel(12, Ice).To(60, 0, 0).End(90, 0).CoinsOver(158).Put(232, Boost).PutOneOf(312, s_hurdles)
-        .Or().To(50, 0.6f, 0).To(90, -0.6f, 0).Channel(10, Ice).To(80, 1, 0).End(70, -1).CoinsOver(158).PutOneOf(300, s_hurdles);
+        .To(60, 0.8f, 0).To(70, -0.8f, 0).Channel(10, Ice).To(70, 0.6f, 0).End(80, -0.6f).Greeting(34).CoinsOver(148).Put(233.5f, Mast).PutOneOf(308, s_hurdles)
+        .Or().To(70, 1.2f, 0).To(70, -1.2f, 0).Channel(12, Ice).To(60, 0, 0).End(90, 0).Greeting(34).CoinsOver(158).Put(232, Boost).PutOneOf(312, s_hurdles)
+        .Or().To(50, 0.6f, 0).To(90, -0.6f, 0).Channel(10, Ice).To(80, 1, 0).End(70, -1).Greeting(34).CoinsOver(158).PutOneOf(300, s_hurdles);
 
     static Slope[] Plain() =>
     [

@@ -51,6 +51,7 @@ static partial class StormCanyon
     static SceneObject Slopes() => Courses.Lay(Id, s_plain, Yard.Start(First(), growth: 10),
         new Stretch("plain", s_plain, Plain()) { Length = new(800, 1200), Gate = Scenery + "gate" },
         new Stretch("canyon", s_canyon, Canyon()) { Length = new(1300, 1800) },
+        new Stretch("railway", s_canyon, Railway()) { Length = new(600, 700) },
         new Stretch("town", s_town, Town()) { Length = new(700, 1100) });
 
     /// <summary>What this canyon has and no other place. Nobody has to wait for it.</summary>
@@ -92,6 +93,12 @@ static partial class StormCanyon
         new Slope("double kicker").From(12000).Often(2)
             .To(46, -26, -0.6f).To(26, -9, 0.02f).Lip(12, 1.8f, 0.24f, -1.4f).To(18, -20, -0.9f).To(46, -27, -0.5f).To(24, -8, 0).Lip(12, 1.8f, 0.24f, -1.4f).To(18, -20, -0.9f).To(60, -42, -0.6f).End(40, -20).CoinsOver(84),
     ];
+
+    /// <summary>Seven hundred metres on rails, over two gulches. Each gap wants a jump from track to track.</summary>
+    static Slope Railway() => new Slope("railway")
+        .To(100, -42, -0.42f).To(90, -40, -0.46f).To(50, -30, -0.7f).To(40, 0, 0.25f).To(40, -6, -0.45f).To(100, -46, -0.46f)
+        .To(50, -32, -0.75f).To(46, 1, 0.28f).To(44, -8, -0.45f).To(110, -50, -0.42f).End(70, -32)
+        .Track(10, 104, hasCart: true).Track(113, 196).Track(205, 330, isBridge: true).Track(340, 432).Track(441, 566, isBridge: true).Track(576, 712);
 
     static Slope[] Town() =>
     [

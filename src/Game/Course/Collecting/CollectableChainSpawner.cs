@@ -26,6 +26,7 @@ public sealed class CollectableChainSpawner : Component
 
     void SpawnCollectables()
     {
+        if (Mission.Instance is { hasHungChains: false }) return;
         for (var i = 0; i < m_positionNodes.Length; i++)
             m_positionNodes[i] = new CollectableManager.PositionNode { position = Object.Position + Object.Right * (i * prefab!.radius), normal = Object.Up };
         CollectableManager.Instance?.SpawnChain(prefab!, m_positionNodes);

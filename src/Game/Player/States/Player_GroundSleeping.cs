@@ -10,7 +10,13 @@ public sealed class Player_GroundSleeping : Player_Skier
     /// <summary>Whoever is slower falls asleep.</summary>
     public float sleepSpeed = 1;
 
+    /// <summary>No hunter reaches higher than this above the course, and nothing up there bears a sleeper for longer than so many seconds.</summary>
+    const float OutOfReach = 4, Bears = 2;
+
+    static readonly LayerMask s_course = LayerMask.Of(Layers.Terrain);
+
     bool m_sleeping;
+    float m_restSeconds;
 
     /// <summary>Nobody jumps in his sleep.</summary>
     public override float LiftInput
@@ -28,24 +34,34 @@ public sealed class Player_GroundSleeping : Player_Skier
     // Or he would slide on, and downhill is everywhere.
     void LieStill(ref float gravity)
     {
-        if (m_sleeping) gravity = 0;
+        if (m_sleeping && Mover.OnGround) gravity = 0;
     }
 
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        m_sleeping = false;
+        (m_sleeping, m_restSeconds) = (false, 0);
         sleepingEffect?.Object.SetActive(false);
     }
 
     protected override void OnFixedStep()
     {
         base.OnFixedStep();
+        if (m_sleeping) TireBed();
         if (IsDisabling || m_sleeping || !Mover.OnGround || Mover.Velocity.Length() >= sleepSpeed) return;
         m_sleeping = true;
         Mover.Velocity = Vector2.Zero;
         if (sleepingEffect is null) return;
         sleepingEffect.Clear();
         sleepingEffect.Object.SetActive(true);
+    }
+
+    /// <summary>A roof, a rope, the top of a cave: his run would never end there.</summary>
+    void TireBed()
+    {
+        m_restSeconds = Mover.OnGround ? m_restSeconds + Time.FixedDelta : 0;
+        if (m_restSeconds < Bears || Mover.LastGroundContactCollider is not { } bed || Object.Get<Collider>() is not { } own) return;
+        m_restSeconds = 0;
+        if (PhysicsManager.Instance?.GetDynamicHeight(Object.Position.X, s_course, out var ground) == true && Object.Position.Y - ground > OutOfReach) Physics.IgnoreCollision(own, bed);
     }
 }
