@@ -88,4 +88,45 @@ public sealed class AdvertTests : GameTest
         GUIScreenManager.PushScreen(m_offer);
         ComesHome(100);
     }
+
+    [Fact]
+    public void Networks_take_turns_until_they_are_spent()
+    {
+        Make<AnalyticsManager>();
+        var (first, second) = (Network("a"), Network("b"));
+        AdManager.SetConfig(new()
+        {
+            Queue = ["nobody", "b", "a"],
+            IgnoredZones = ["quiet"],
+            ManagerConfigDict = new() { ["a"] = new() { cycleCap = 1, sessionCap = 2 }, ["b"] = new() { cycleCap = 1, sessionCap = -1 } },
+        });
+        var shown = "";
+        for (var i = 0; i < 6; i++)
+        {
+            Assert.True(AdManager.CanShowAd("zone", AdType.Video));
+            AdManager.ShowAd("zone", AdType.Video, wasShown => shown += wasShown ? "" : "!");
+
+            // Whoever asks meanwhile changes nothing.
+            AdManager.CanShowAd("elsewhere", AdType.Offer);
+            shown += AnalyticsOf("ad_start");
+            Assert.True(AdManager.IsShowingAd);
+            Seconds(5);
+            Assert.False(AdManager.IsShowingAd);
+        }
+        Assert.Equal("bababb", shown);
+        Assert.False(AdManager.CanShowAd("quiet", AdType.Video));
+        first.testCanShowVideo = second.testCanShowVideo = false;
+        Frames(1);
+        AdManager.ShowAd("zone", AdType.Video, wasShown => shown = wasShown ? "shown" : "none");
+        Assert.Equal("none", shown);
+
+        static AdManager_Test Network(string id)
+        {
+            var network = Make<AdManager_Test>(id);
+            network.testId = id;
+            return network;
+        }
+
+        static object? AnalyticsOf(string name) => AnalyticsManager.RecentEvents.Last(one => one.Name == name).KeyValueParams[5];
+    }
 }

@@ -8,4 +8,10 @@ public partial interface IScreens
     /// <param name="finished">Watched to its end.</param>
     /// <param name="hasFailed">Closed before, or never shown.</param>
     void FinishVideo(OrvikSDKManager.VideoStatus purpose, bool finished, bool hasFailed) { }
+
+    /// <summary>Why there is no video now.</summary>
+    void ExplainVideo(string term) { }
+
+    /// <summary>Free coins for one that was watched.</summary>
+    void ShowVideoReward(int coins) { }
 }

@@ -1,15 +1,8 @@
 namespace Vornhale.Game;
 
-// Pages outside the game, and the way out.
+// Pages outside the game.
 public sealed partial class OrvikSDKManager
 {
-    /// <summary>The player has confirmed that the game is to end.</summary>
-    public static void ShowExitGame(string msg)
-    {
-        SaveGameManager.Save();
-        Runtime.Quit();
-    }
-
     public static void ShowRate() => OpenWebPage(PublisherServices.GetLink("rate"));
 
     public static void ShowMoreGame() => OpenWebPage(PublisherServices.GetLink("moreGames"));

@@ -3,5 +3,38 @@ namespace Vornhale.Gui;
 /// <summary>The account was logged out: in again, or the game rests.</summary>
 public sealed class GUIPiece_ReLogin : GUIPiece
 {
-    public void SetStartGameButtonState(bool state) { }
+    /// <summary>Ticked: terms and policy are accepted.</summary>
+    public GUIButton? PolicyMask;
+    public AgreementTipsCtrl? AgreementTips;
+    public SceneObject? StartGameObj;
+
+    protected override void OnShowing()
+    {
+        base.OnShowing();
+        SetStartGameButtonState(!OrvikSDKManager.IsForceExit);
+        if (PolicyMask is not null) PolicyMask.IsSelected = AndroidLaunch.IsReadPolicyAndTerms;
+    }
+
+    public void SetStartGameButtonState(bool state) => StartGameObj?.SetActive(state);
+
+    public void OnPolicyToggleValueChange(bool value)
+    {
+        AndroidLaunch.IsReadPolicyAndTerms = value;
+        if (value) AgreementTips?.Object.SetActive(false);
+    }
+
+    public void OnStartButtonDelegate()
+    {
+        if (!AndroidLaunch.IsReadPolicyAndTerms)
+        {
+            AgreementTips?.Object.SetActive(true);
+            return;
+        }
+        SetStartGameButtonState(false);
+        OrvikSDKManager.Instance?.Login(isRelogin: true, null);
+    }
+
+    public void TermsLinkButtonDelegate() => OrvikSDKManager.GetTermsLink();
+
+    public void PolicyLinkButtonDelegate() => OrvikSDKManager.GetPolicyLink();
 }

@@ -22,6 +22,9 @@ public sealed partial class GUIPiece_OrvikVideo : GUIDialog
 
     public void ActiveBuffEffect(int type, bool active) { }
 
+    /// <summary>A video for an extra is over.</summary>
+    public void CallbackVedioReward(bool finished) { }
+
     public void ResetVideoValue()
     {
         for (var i = 0; i < RunBonuses.Count; i++) ActiveBuffEffect(i, false);

@@ -1,4 +1,9 @@
 namespace Vornhale.Gui;
 
 /// <summary>A place that adds to the coins of a video.</summary>
-public sealed class GUIELement_VideoRewardIcon : GUIElement_Base;
+public sealed class GUIELement_VideoRewardIcon : GUIElement_Base
+{
+    public Sprite? icon;
+
+    public void SetIconName(string name) => GUIUtils.SetSprite(icon, name);
+}

@@ -1,12 +1,44 @@
 namespace Vornhale.Gui;
 
-/// <summary>Coins for a video that was watched to its end.</summary>
+/// <summary>Coins for a video that was watched to its end, a share from each mountain that is open.</summary>
 public sealed class GUIPiece_VideoReward : GUIPiece
 {
+    public GUITransition? m_transition;
+    public GUIButton? closeButton;
+    public Label? tokenCount, mapCount, coinCount;
+    public GUIElementList? itemSetList;
+    public SceneObject? tokenObj, coinObj;
+
     /// <summary>Closed again.</summary>
     public event Action? A_close;
 
-    public void SetValue(int amount) { }
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        GUIUtils.Listen(closeButton, OnCloseDelegate);
+    }
 
-    public void OnCloseDelegate(GUIButton button) => A_close?.Invoke();
+    protected override void OnShowing()
+    {
+        base.OnShowing();
+        m_transition?.Show();
+        itemSetList?.ClearElements();
+        foreach (var mission in MissionManager.Instance?.mainMissions ?? [])
+            if (mission.Unlocked) itemSetList?.AddElement<GUIELement_VideoRewardIcon>()?.SetIconName(GameTools.GetLocationCircleIcon(mission) ?? "");
+        itemSetList?.UpdateElementPositions();
+        tokenObj?.SetActive(false);
+        coinObj?.SetActive(true);
+    }
+
+    public void SetValue(int amount)
+    {
+        if (coinCount is not null) coinCount.text = "[ffdd71]" + amount;
+        mapCount?.Object.SetActive(false);
+    }
+
+    public void OnCloseDelegate(GUIButton button)
+    {
+        Hide();
+        A_close?.Invoke();
+    }
 }

@@ -73,12 +73,14 @@ public sealed partial class GUIScreen_GameDead : GUIScreen
         // The offer tells how many points are missing, and names of stunts would stand in front of it.
         GUIPiece.Get<GUIPiece_GameScore>()?.FinishCounting();
         GUIPiece.Get<GUIPiece_Commentator>()?.UpdatePosition();
+        ListenToVideos(true);
         ShowOffer();
     }
 
     public override void OnClosing()
     {
         base.OnClosing();
+        ListenToVideos(false);
 
         // However the screen ends, the game must stay neither slow nor dull.
         SoundManager.Instance?.DuckChannel(DuckGroup.World, AudioDuckGroupName, 1);

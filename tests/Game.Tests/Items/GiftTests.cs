@@ -15,7 +15,7 @@ public sealed class GiftTests : GameTest
         On(2029, 12, 31);
         Assert.False(gifts.DailyGift());
         On(2030, 1, 1);
-        Assert.True(gifts.DailyGift() && gifts.GetDailyGiftStatus() && gifts.IsPassDay("the day after the feast"));
+        Assert.True(gifts.DailyGift() && gifts.GetDailyGiftStatus() && GiftManager.IsPassDay("the day after the feast"));
     }
 
     [Fact]

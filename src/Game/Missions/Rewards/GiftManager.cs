@@ -17,7 +17,7 @@ public sealed class GiftManager
     public bool GetDailyGiftStatus() => (SaveGameManager.QGiftBag || !OrvikSDKManager.IsOpenNoviceGift) && IsPassDay(SaveGameManager.HasBoughtedNewPlayerGift);
 
     /// <summary>Whether today is a later day. What is no date is long past.</summary>
-    public bool IsPassDay(string time) => !DateTime.TryParse(time, out var date) || Time.Clock().Date > date.Date;
+    public static bool IsPassDay(string time) => !DateTime.TryParse(time, out var date) || Time.Clock().Date > date.Date;
 
     /// <summary>In their order, whether taken or not. A place's gift comes with the place.</summary>
     public List<Item_Product> GetCurrentGiftSet()

@@ -1,29 +1,164 @@
+using System.Collections;
+
 namespace Vornhale.Game;
 
-// Adverts. No video is ever ready.
+// Videos that pay. The publisher has them, and this edition has no publisher: none is ever ready.
 public sealed partial class OrvikSDKManager
 {
+    public enum AdEvent { LoadFailed = -1, Closed = 0, Finished = 1, Clicked = 2, Loaded = 3, Shown = 4, ShowFailed = 5, Other = 6 }
+
+    /// <summary>A free-coin video has been paid: what is left today has changed.</summary>
+    public static event Action? FreeVideoWatched;
+
+    float m_secondsOfInterval;
+
     public int videoTimeInterval => Interval_VideoTime;
-
-    public static bool HasAdVideo() => false;
-
-    /// <summary>Tells whoever asked that there was nothing to show.</summary>
-    public static void ShowAdVideo(VideoStatus status) => videoStatus = status;
-
-    public static void showInterstitialAd(VideoStatus vidStatus) => videoStatus = vidStatus;
 
     public static bool SwitchFullScreenAd() => IsOpenPauseAdvert || IsOpenEndAdvert || IsOpenIapAdvert;
 
-    public bool CheckCanWatchVideo() => false;
+    public static bool HasAdVideo()
+    {
+        if (Publisher.HasVideo) return true;
+        EventWithSwitchScreenAndType("VIDEO_NORESOURCE", EventKind.NONE, "");
+        EventWithJson("AD_STATE", "NO_AD");
+        return false;
+    }
+
+    /// <summary>Whoever asked hears how it went; at once when there was nothing to show.</summary>
+    public static void ShowAdVideo(VideoStatus status)
+    {
+        videoStatus = status;
+        if (status == VideoStatus.FREETOKEN && Instance?.CheckCanWatchVideo() != true) return;
+        if (HasAdVideo())
+        {
+            Mixer.MasterVolume = 0;
+            Publisher.ShowVideo();
+        }
+        else
+        {
+            Screens.Current.ExplainVideo("NO_VIDEO_NOW");
+        }
+    }
+
+    public static void showInterstitialAd(VideoStatus vidStatus)
+    {
+        videoStatus = vidStatus;
+        if (vidStatus != VideoStatus.FREETOKEN || SwitchFullScreenAd()) Publisher.ShowInterstitial();
+    }
+
+    // ---- free coins ----
+
+    /// <summary>Tells the reason if not.</summary>
+    public bool CheckCanWatchVideo()
+    {
+        var reason = GetVideoWatchedCount() < 1 ? "NONE_VIDEO_ANDROID" : Interval_VideoTime >= 1 ? "Time_Interval_Text_ANDROID" : null;
+        if (reason is null) return true;
+        Screens.Current.ExplainVideo(reason);
+        return false;
+    }
 
     /// <summary>Free-coin videos left today.</summary>
-    public int GetVideoWatchedCount() => 0;
+    public int GetVideoWatchedCount()
+    {
+        if (SaveGameManager.VideoCountKey.Length > 0 && GiftManager.IsPassDay(SaveGameManager.VideoCountKey))
+            (SaveGameManager.HasWatchedVideoCount, SaveGameManager.CanWatchVideoCount) = (0, -1);
+        if (SaveGameManager.CanWatchVideoCount < 1) SaveGameManager.CanWatchVideoCount = VideoAdvertRewardCount;
+        return SaveGameManager.CanWatchVideoCount - SaveGameManager.HasWatchedVideoCount;
+    }
 
+    public void SetVideoWatchedCount()
+    {
+        SaveGameManager.VideoCountKey = Now();
+        SaveGameManager.HasWatchedVideoCount++;
+        SaveGameManager.Save();
+    }
+
+    static string Now() => Time.Clock().ToString();
+
+    /// <summary>Until the next one.</summary>
+    public void resetVedioTimeInterval() => (Interval_VideoTime, m_secondsOfInterval) = (VideoAdvertRewardIntervalTime, 0);
+
+    /// <summary>It waits with the game.</summary>
+    protected override void OnFrame()
+    {
+        if (Interval_VideoTime < 1) return;
+        m_secondsOfInterval += Time.Delta;
+        if (m_secondsOfInterval < 1) return;
+        m_secondsOfInterval--;
+        Interval_VideoTime--;
+    }
+
+    /// <summary>Coins for each mountain that is open.</summary>
     public int GetVideoCount() => VideoAdvertRewardAmount;
+
+    public int AdRewardCount() => VideoAdvertRewardAmount * GetUnlockedMission();
+
+    public int GetUnlockedMission() => MissionManager.Instance?.mainMissions.FindAll(static mission => mission.Unlocked).Count ?? 0;
+
+    void PayFreeCoins()
+    {
+        var coins = AdRewardCount();
+        SaveGameManager.AddCoins(coins);
+        EventWithJson("ADVIEW_REWARD_COUNT", "");
+        resetVedioTimeInterval();
+        SetVideoWatchedCount();
+        FreeVideoWatched?.Invoke();
+        Screens.Current.ShowVideoReward(coins);
+    }
+
+    /// <summary>Once a day.</summary>
+    public bool GetPromotionStatus()
+    {
+        if (SaveGameManager.PromotionKey.Length > 0 && !GiftManager.IsPassDay(SaveGameManager.PromotionKey)) return false;
+        SaveGameManager.PromotionKey = Now();
+        SaveGameManager.Save();
+        return true;
+    }
+
+    // ---- what the publisher reports ----
+
+    public void OnVideo(AdEvent result)
+    {
+        Mixer.MasterVolume = 1;
+        var finished = result == AdEvent.Finished;
+        EventWithSwitchScreenAndType(finished ? "VIDEO_WATCH_FINISHED" : "VIDEO_WATCH_NOFINISHED", EventKind.NONE, "");
+        if (result < 0 || (result >= AdEvent.Other && videoStatus != VideoStatus.RELIVE))
+        {
+            Screens.Current.ExplainVideo("REWARD_VIDEO_FAIL");
+            EventWithJson("AD_STATE", "FAIL");
+        }
+        if (videoStatus != VideoStatus.FREETOKEN) Screens.Current.FinishVideo(videoStatus, finished, result is AdEvent.Closed or AdEvent.ShowFailed);
+        else if (finished) PayFreeCoins();
+        SaveGameManager.Save();
+    }
+
+    public void OnInterstitial(AdEvent result)
+    {
+        if (result == AdEvent.Shown && videoStatus == VideoStatus.FREETOKEN) PayFreeCoins();
+    }
 
     public static void ShowBanner() { }
 
     public static void HideBanner() { }
 
+    // ---- countdowns ----
+
     public string GetformatTime(int timer) => formatTime = $"{timer / 60:00}:{timer % 60:00}";
+
+    /// <summary>Counts down on a label, and tells when it is over.</summary>
+    public void GetformatTime(Label? label, int timer, Action? action)
+    {
+        StartRoutine(Count());
+
+        IEnumerator Count()
+        {
+            while (timer >= 1)
+            {
+                timer--;
+                yield return new WaitSeconds(1);
+                if (label.OrNull() is not null) label!.text = GetformatTime(timer);
+            }
+            action?.Invoke();
+        }
+    }
 }
