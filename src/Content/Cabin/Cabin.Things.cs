@@ -34,6 +34,7 @@ static partial class Cabin
         AddCabinet(room, hub);
         AddSignpost(room, hub);
         AddReader(room, hub);
+        AddTub(room, hub);
         AddPlacard(hub);
     }
 

@@ -140,8 +140,8 @@ static partial class LobbyScreen
         screen.helpTransitions = [dialog.Get<GUITransition>()!];
         Term(dialog, "MATCH_HELP_TITLE", 100, 0, 500, colour: Ink).Fit(1500, 130);
         screen.helpLabel = Term(dialog, "MATCH_HELP", 64, 0, 130, colour: Ink).Fit(1560, 560);
-        Term(dialog, "MATCH_ADDRESSES", 60, 0, -215, colour: Quiet).Fit(1500, 90);
-        screen.wifiSsidLabel = dialog.AddLabel("", 56, 0, -295, colour: Quiet, name: "Network").Fit(1500, 80);
+        screen.wifiSsidLabel = dialog.AddLabel("", 56, 0, -205, colour: Quiet, name: "Network").Fit(1500, 80);
+        Term(dialog, "MATCH_ADDRESSES", 60, 0, -300, colour: Quiet).Fit(1500, 90);
         screen.netAddressList = dialog.AddNode("Addresses", 0, -385).AddList("Elements/NetAddress", GUIElementList.Alignment.CentreHorizontal, 520, 3);
         screen.helpShowWebsiteButton = TextButton(dialog, "usual", "MATCH_HELP_PAGE", 0, -505, 700, 150);
     }

@@ -159,4 +159,36 @@ public sealed class WindowTests : GameTest
         SeeResults();
         AllButtonsAreWithinReach(2);
     }
+
+    [Fact]
+    public void At_the_lift()
+    {
+        GUIScreenManager.SetScreen<GUIScreen_TitleLoad>();
+        WaitFor<GUIScreen_Title>(4);
+        Seconds(1);
+        Assert.True(GUIScreen_HubScreenTransition.TransitionTo(GUIScreen.Get<GUIScreen_HubVersus>(), "versus"));
+        WaitFor<GUIScreen_HubVersus>(3);
+        Seconds(1);
+        var lobby = GUIScreen.Get<GUIScreen_HubVersus>()!;
+
+        // Alone, a host is selected first; then there is somebody to join.
+        UiInput.Scheme = ControlScheme.Controller;
+        Seconds(0.2f);
+        Assert.Same(lobby.hostGameButton!.Object, UiInput.Selected);
+        new MemoryNetwork("192.168.0.7", Platform.Network).OpenDatagrams(0)!.Send(NetDiscoveryImpl_WiFi.WriteAdvert("Ann", ""), System.Net.IPAddress.Broadcast, NetManager.UDP_SEARCH_PORT);
+        Seconds(0.2f);
+        Assert.Equal("Ann", UiInput.Selected!.GetAbove<GUIElement_HubNetLobbyServer>()!.nameLabel!.text);
+        AllButtonsAreWithinReach(4);
+        foreach (var (panel, buttons) in new[] { (lobby.enterGameCodeButton, 2), (lobby.helpButton, 1) })
+        {
+            Click(panel);
+            AWayBackComesWithTheMouse();
+            AllButtonsAreWithinReach(buttons);
+            Back();
+        }
+        Click(lobby.hostGameButton);
+        Seconds(2);
+        Assert.Equal(GUIScreen_HubVersus.State.Lobby, lobby.CurrentState);
+        AllButtonsAreWithinReach(4);
+    }
 }
