@@ -185,7 +185,7 @@ public sealed class MissionManager : Singleton<MissionManager>
                 DataFolder.WriteLater(EventsFile, () => stored);
                 SetEvents(rows);
             }
-            else if (result is OnlineClient.Result.DNSError or OnlineClient.Result.CouldNotConnect)
+            else if (result is OnlineClient.Result.DNSError or OnlineClient.Result.CouldNotConnect || Events.Count == 0)
             {
                 LoadStoredEvents();
             }
@@ -194,6 +194,9 @@ public sealed class MissionManager : Singleton<MissionManager>
         {
             Log.Warning("The list of events could not be read: " + e.Message);
         }
+
+        // A server that is away takes no ride from anybody.
+        if (result != OnlineClient.Result.OK && Events.Count == 0) SetEvents(AlmanacOfTheGame.Events);
         EventsLoaded?.Invoke(Events, result);
     }
 
