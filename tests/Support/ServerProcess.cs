@@ -8,7 +8,7 @@ namespace Vornhale.Support;
 public sealed class ServerProcess : IDisposable
 {
     readonly Process m_process;
-    readonly HttpClient m_http = new();
+    readonly HttpClient m_http = new(new HttpClientHandler { UseCookies = false });
 
     /// <param name="folder">Its data.</param>
     /// <param name="port">0 takes a free one.</param>
@@ -41,6 +41,22 @@ public sealed class ServerProcess : IDisposable
 
     /// <summary>The paths of all requests, one after the other.</summary>
     public string[] Asked => m_http.GetStringAsync(Address + "/asked").Result.Split('\n', StringSplitOptions.RemoveEmptyEntries);
+
+    /// <summary>Somebody else logs in, tells who he is, and leaves a score. His number on the server.</summary>
+    public string Invite(string name, string portrait, int stars, string mission = "", int score = 0)
+    {
+        string Post(string path, string body, string cookie = "")
+        {
+            using var request = new HttpRequestMessage(HttpMethod.Post, Address + path) { Content = new StringContent(body) };
+            if (cookie.Length > 0) request.Headers.Add("cookie", cookie);
+            using var answer = m_http.Send(request);
+            return answer.Headers.TryGetValues("set-cookie", out var given) ? given.First() : answer.Content.ReadAsStringAsync().Result;
+        }
+        var cookie = Post("/login", $$"""{"dev_id":"the very own device of {{name}}"}""");
+        var player = Post("/profile/update", $$"""{"player_name":"{{name}}","player_avatar":"{{portrait}}","player_rank":{{stars / 10 + 1}},"player_stars":{{stars}},"player_medals_gold":2,"player_medals_bronze":11}""", cookie);
+        if (mission.Length > 0) Post("/scores/submit", $$"""{"lb_id":"{{mission}}","score":{{score}}}""", cookie);
+        return player.Split("\"player_id\":\"")[1].Split('"')[0];
+    }
 
     /// <summary>At once, whatever it is doing.</summary>
     public void Kill()

@@ -36,18 +36,20 @@ static class ProfileScreen
         var pages = Corner(root, 1, 0.5f, -PageWidth / 2 - 90, -150, "Pages");
         AddProfile(pages, screen);
         AddGoals(pages, screen);
-        AddFriends(pages, screen);
+        var friends = Page(pages, "Friends", screen.friendsTab, "PROFILE_FRIENDS");
 
         // They stand on the page like those of a card index.
         var tabs = pages.AddGroup("Tabs", -PageWidth / 2 + 160, PageHeight / 2 + 95).Object;
         Slide(tabs, 0, 700, 0.05f);
         screen.profileTab.tabButton = Tab("icon person", 0);
         screen.challengesTab.tabButton = Tab("star", 250);
+        FriendsPage.Add(friends, screen.friendsTab, Tab("", 500));
         return root;
 
         GUIButton Tab(string icon, float x)
         {
-            var tab = IconButton(tabs, "usual", icon, x, 0, 200, isRound: true);
+            var tab = Button<GUIButton>(tabs, "usual", x, 0, 200, 200, isRound: true, name: icon);
+            if (icon.Length > 0) tab.content!.AddSprite(icon, 0, 8, 112, 112);
             (tab.Theme, tab.toggleMode) = (SwitchTheme("usual", "go", isRound: true), GUIButton.ToggleMode.StickyToggle);
             return tab;
         }
@@ -187,9 +189,6 @@ static class ProfileScreen
         ground.Add<DragScrollView>().scrollView = scroll;
         tab.itemList = content.AddNode("Things", 0, Height / 2 - 110).AddList("Elements/Progress", GUIElementList.Alignment.Top, 205, 8);
     }
-
-    /// <summary>Has no button as long as nobody has an account.</summary>
-    static void AddFriends(SceneObject pages, GUIScreen_HubProfile screen) => Page(pages, "Friends", screen.friendsTab, "PROFILE_FRIENDS");
 
     // ---- the same choice on its own ----
 

@@ -48,6 +48,13 @@ public sealed partial class GUIScreen_HubProfile
         friendsTab.scrollView?.RestrictWithinBounds(instant: true);
     }
 
+    /// <summary>A login or look-up that failed, or never began, tells nobody.</summary>
+    void StopWaitingForFriends()
+    {
+        if (m_currentTab == friendsTab && friendsTab.loadingTransition is { IsShowing: true } && OnlineManager.Instance is { } online && !IsLoadingFriends(online))
+            UpdateFriendsTab(resetScroll: false, hasLoaded: true);
+    }
+
     GUIElement_HubFriendsPlayer? AddRow(GUIElementList list)
     {
         if (list.AddElement<GUIElement_HubFriendsPlayer>() is not { } row) return null;
@@ -77,6 +84,9 @@ public sealed partial class GUIScreen_HubProfile
         if (m_selectedFriend is { } old && old != row) old.IsSelected = false;
         row.IsSelected = !row.IsSelected;
         m_selectedFriend = row.IsSelected ? row : null;
+
+        // Keys go on to what can be done with him.
+        if (row.IsSelected && UiInput.Scheme != ControlScheme.Mouse && row.removeButton is { Object.IsActive: true } remove) UiInput.Selected = remove.Object;
     }
 
     void OnFriendRemoveButtonClicked(GUIButton button)
@@ -86,7 +96,10 @@ public sealed partial class GUIScreen_HubProfile
         m_selectedFriend = null;
         SaveGameManager.RemoveFriend(friend.id);
         OnlineManager.Instance?.FriendPlayers.RemoveAll(one => one.id == friend.id);
-        list.UpdateElementPositions();
+
+        // Somebody else takes his place, also for the keys; after the last one the page says so.
+        UpdateFriendsTab(resetScroll: false, hasLoaded: true);
+        if (UiInput.Scheme != ControlScheme.Mouse) UiInput.Selected = list.ElementCount > 1 ? list.FindElement<GUIElement_HubFriendsPlayer>(_ => true)?.selectToggleButton?.Object : friendsTab.tabButton?.Object;
     }
 
     // The page with the player's accounts comes with the settings of the hub.

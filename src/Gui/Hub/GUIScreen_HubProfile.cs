@@ -53,6 +53,9 @@ public sealed partial class GUIScreen_HubProfile : GUIScreen
         base.OnOpening();
         if (MainCamera.Instance is { } camera) camera.EnableModelLookAt = modelLookAtEnabled;
         m_currentTab ??= profileTab;
+
+        // Without a server there is nobody to meet.
+        friendsTab.tabButton?.Object.SetActive(OnlineClient.Instance is { HasServer: true });
         foreach (var tab in m_tabs)
             if (tab.tabButton is not null) tab.tabButton.IsSelected = tab == m_currentTab;
         if (OnlineManager.Instance is { } online)
@@ -67,6 +70,7 @@ public sealed partial class GUIScreen_HubProfile : GUIScreen
     public override void OnUpdate()
     {
         base.OnUpdate();
+        StopWaitingForFriends();
         if (playerModelTransition is { IsShowing: false })
         {
             playerModelTransition.Show();

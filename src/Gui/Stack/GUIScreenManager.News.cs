@@ -5,15 +5,7 @@ public sealed partial class GUIScreenManager
 {
     void IScreens.ShowNews() => GUIScreen_HubScreenTransition.TransitionTo(GUIScreen.Get<GUIScreen_HubNews>(), "news", preserveScreenStack: true);
 
-    void IScreens.ShowMission(Mission mission)
-    {
-        if (GUIScreen.Get<GUIScreen_HubMainMissions>() is { } map && GUIScreen_HubScreenTransition.TransitionTo(map, "map")) map.SelectMission(mission);
-    }
+    void IScreens.ShowMission(Mission mission) => GUIElement_HubItemProgress.GoTo(mission);
 
-    void IScreens.ShowItem(Item item)
-    {
-        if (GUIScreen.Get<GUIScreen_HubShop>() is not { } shop) return;
-        shop.SetPruductTabs(false);
-        if (GUIScreen_HubScreenTransition.TransitionTo(shop, "shop")) shop.SelectItem(item);
-    }
+    void IScreens.ShowItem(Item item) => GUIElement_HubItemProgress.GoTo(item);
 }
