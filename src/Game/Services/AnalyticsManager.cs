@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>The game's own record of what happens. The latest events stay in memory; nothing is sent.</summary>
+/// <summary>The game's own record of what happens. The latest events stay in memory; the kinds that would send them send nothing.</summary>
 public class AnalyticsManager : Singleton<AnalyticsManager>
 {
     public sealed record Event(string Name, object?[] KeyValueParams);
@@ -21,8 +21,13 @@ public class AnalyticsManager : Singleton<AnalyticsManager>
     /// <param name="keyValueParams">Key, value, key, value.</param>
     public static void SendEvent(string eventName, params object?[] keyValueParams)
     {
-        if (Instance is not null) Remember(eventName, keyValueParams);
+        if (Instance is not { } instance) return;
+        Remember(eventName, keyValueParams);
+        instance.DoSendEvent(eventName, keyValueParams);
     }
+
+    /// <summary>Passes it on to somebody else's statistics.</summary>
+    protected virtual void DoSendEvent(string eventName, object?[] keyValueParams) { }
 
     internal static void Remember(string eventName, params object?[] keyValueParams)
     {

@@ -7,6 +7,19 @@ public static class OrvikDataAnalytics
 
     public enum VideoStatus { Video_ScreenTitle = 1, Video_GameOver = 2, Video_HubVersus = 3 }
 
+    static readonly Dictionary<string, int> s_missionHighScore = [];
+
+    /// <summary>The best score of this device on each mountain, as it was when somebody last asked for it.</summary>
+    public static IReadOnlyDictionary<string, int> MissionHighScore => s_missionHighScore;
+
+    public static void InitMissionHighScore()
+    {
+        foreach (var mission in MissionManager.Instance?.mainMissions ?? [])
+            if (SaveGameManager.GetLeaderboard(mission.MissionId) is { EntryCount: > 0 } board) s_missionHighScore[mission.MissionId] = board.GetEntry(0).Score;
+    }
+
+    public static void AddBaseData(string eventName, Dictionary<string, object?>? property) { }
+
     public static void TrackCustomEvent(string eventName) => AnalyticsManager.Remember(eventName);
 
     /// <summary>The properties are not passed on.</summary>

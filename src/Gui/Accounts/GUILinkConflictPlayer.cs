@@ -1,4 +1,31 @@
 namespace Vornhale.Gui;
 
-/// <summary>One of the two players between whom the choice is.</summary>
-public sealed class GUILinkConflictPlayer : Component;
+/// <summary>One of the two players between whom the choice is. The whole card is a button.</summary>
+public sealed class GUILinkConflictPlayer : Component
+{
+    public Sprite? iconSprite;
+    public Label? nameLabel, rankLabel, starCountLabel, coinCountLabel;
+    public GUIButton? button;
+    public GUIElementList? accountList;
+
+    /// <param name="player">Whom the card shows.</param>
+    /// <param name="strikeoutAccount">The one that he may lose.</param>
+    public void Setup(OnlinePlayer player, OnlineAccount? strikeoutAccount)
+    {
+        if (ItemManager.Instance?.GetItem("avatar", player.avatar) is { } avatar) GUIUtils.SetSprite(iconSprite, avatar.IconName);
+        Write(nameLabel, player.name.Length > 0 ? player.name : SaveGameManager.DefaultPlayerName);
+        Write(rankLabel, player.rank.ToString());
+        Write(starCountLabel, player.stars.ToString());
+        Write(coinCountLabel, player.coins.ToString("N0", Localisation.NumberFormat));
+        if (accountList is null) return;
+        accountList.ClearElements();
+        foreach (var linked in player.accounts)
+            accountList.AddElement<GUIElement_AccountLinkConflictAccount>()?.Setup(linked.name, linked.account?.iconName ?? "", linked.account is not null && linked.account == strikeoutAccount);
+        accountList.UpdateElementPositions();
+
+        static void Write(Label? label, string text)
+        {
+            if (label is not null) label.text = text;
+        }
+    }
+}

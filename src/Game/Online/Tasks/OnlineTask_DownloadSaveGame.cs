@@ -3,6 +3,8 @@ namespace Vornhale.Game;
 /// <summary>Fetches the server's copy of the save game.</summary>
 public sealed class OnlineTask_DownloadSaveGame : OnlineTask
 {
+    bool m_hasCopy;
+
     public SaveGame SaveGame { get; set; } = new();
 
     public string Token { get; set; } = "";
@@ -10,11 +12,49 @@ public sealed class OnlineTask_DownloadSaveGame : OnlineTask
     public SaveGameMergeMode MergeMode { get; set; }
 
     /// <summary>The copy belongs to another save game than this device's; the player decides.</summary>
-    public bool HasIdConflict => false;
+    public bool HasIdConflict => m_hasCopy && SaveGame.Id.Length > 0 && SaveGameManager.CurrentSaveGame.Id is { Length: > 0 } own && own != SaveGame.Id;
 
     public override OnlineTaskPriority Priority => OnlineTaskPriority.DownloadSaveGame;
 
     public override string Url => "/savegame/load";
 
-    public void ResolveIdConflict() { }
+    /// <summary>With a conflict the task stays under way until it is resolved.</summary>
+    protected override void DoHandleRequestSuccess()
+    {
+        try
+        {
+            if (!m_hasCopy) Read();
+        }
+        catch (InvalidCastException)
+        {
+            Abort(OnlineClient.Result.UnexpectedResponse);
+            return;
+        }
+        m_hasCopy = true;
+        if (!HasIdConflict) Finish();
+    }
+
+    protected override void Read()
+    {
+        var token = ResponseHeaders?.GetValueOrDefault(OnlineClient.ResponseHeaderSaveToken) ?? throw new InvalidCastException("There is no token.");
+        var bytes = ResultObj as byte[] ?? [];
+
+        // Either there is a copy with its token, or neither.
+        if (bytes.Length > 0 != token.Length > 0) throw new InvalidCastException("Copy and token do not belong together.");
+        var copy = new SaveGame();
+        if (bytes.Length > 0 && !copy.Load(bytes))
+        {
+            AnalyticsManager.SendEvent("online_savegame_error");
+            throw new InvalidCastException("This is no save game.");
+        }
+        (SaveGame, Token) = (copy, token);
+    }
+
+    public void ResolveIdConflict()
+    {
+        MergeMode = SaveGameMergeMode.Overwrite;
+        Finish();
+    }
+
+    public override string ToString() => $"{base.ToString()} - {Token}, {HasIdConflict}";
 }

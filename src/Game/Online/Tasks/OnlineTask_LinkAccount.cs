@@ -7,8 +7,10 @@ public sealed class OnlineTask_LinkAccount(OnlineAccount account) : OnlineTask
 
     public OnlineAccount Account { get; } = account;
 
+    /// <summary>Whose the account is now.</summary>
     public OnlinePlayer? ResultPlayer { get; private set; }
 
+    /// <summary>Stays set while a choice is on its way.</summary>
     public bool HasConflict { get; private set; }
 
     public OnlinePlayer? CurrentConflictPlayer { get; private set; }
@@ -22,4 +24,60 @@ public sealed class OnlineTask_LinkAccount(OnlineAccount account) : OnlineTask
     public override string Url => "/linkaccount";
 
     public void ResolveConflict(ConflictResolution resolution) => CurrentConflictResolution = resolution;
+
+    /// <summary>Asked in each frame: the queue waits until somebody has chosen.</summary>
+    protected override void DoStart()
+    {
+        if (HasConflict && CurrentConflictResolution == ConflictResolution.None) return;
+        if (HasConflict && CurrentConflictResolution == ConflictResolution.Abort)
+        {
+            Account.ManualUnlink();
+            Finish();
+            return;
+        }
+        Process();
+    }
+
+    public override Dictionary<string, object?> GetPostData()
+    {
+        var body = new Dictionary<string, object?>
+        {
+            ["acc_type"] = Account.accountType,
+            ["acc_id"] = Account.AccountId,
+            ["acc_name"] = Account.AccountName,
+            ["extradata"] = Account.ExtraUserData.ToDictionary(static entry => entry.Key, static entry => (object?)entry.Value),
+            ["acc_public_key_url"] = Account.VerifyPublicKeyURL,
+            ["acc_timestamp"] = Account.VerifyTimestamp,
+            ["acc_salt"] = Account.VerifySalt,
+        };
+        if (CurrentConflictResolution == ConflictResolution.OtherPlayer) body["resolve_use_other"] = true;
+        if (CurrentConflictResolution == ConflictResolution.CurrentPlayer) body["resolve_use_mine"] = true;
+        if (Account.VerifyIdentityToken is { Length: > 0 } token) body["acc_verify"] = token;
+        return body;
+    }
+
+    protected override void DoHandleRequestSuccess()
+    {
+        try
+        {
+            var answer = AnswerTable;
+            var player = new OnlinePlayer(HashtableUtils.GetHashtable(answer, "player"));
+            if (HashtableUtils.GetString(answer, "error", "").Length == 0)
+            {
+                ResultPlayer = player;
+                Finish();
+                return;
+            }
+            (CurrentConflictPlayer, OtherConflictPlayer) = (player, new OnlinePlayer(HashtableUtils.GetHashtable(answer, "other_player")));
+        }
+        catch (InvalidCastException)
+        {
+            Abort(OnlineClient.Result.UnexpectedResponse);
+            return;
+        }
+        (HasConflict, CurrentConflictResolution) = (true, ConflictResolution.None);
+        Restart();
+    }
+
+    public override string ToString() => $"{base.ToString()} - {Account.accountType}";
 }

@@ -9,4 +9,6 @@ public sealed class OnlineTask_NetworkTime : OnlineTask
     public override OnlineTaskPriority Priority => OnlineTaskPriority.NetworkTime;
 
     public override string Url => "/getUnixTime";
+
+    protected override void Read() => networkTime = (double)ResultObj!;
 }

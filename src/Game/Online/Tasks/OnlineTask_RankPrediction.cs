@@ -22,4 +22,8 @@ public sealed class OnlineTask_RankPrediction : OnlineTask
     public override OnlineTaskPriority Priority => OnlineTaskPriority.RankPrediction;
 
     public override string Url => $"/scores/predictrank?lb_id={LeaderboardId}&score={Score}";
+
+    protected override void Read() => Rank = HashtableUtils.GetFloat(AnswerTable, "rank", 0);
+
+    public override string ToString() => $"{base.ToString()} - {LeaderboardId}, {Score}";
 }

@@ -8,4 +8,6 @@ public sealed class OnlineTask_SubmitCountlyRequest(string url) : OnlineTask
     public override OnlineTaskPriority Priority => OnlineTaskPriority.SubmitCountlyRequest;
 
     public override string Url => m_url;
+
+    public override string ToString() => $"{base.ToString()} - {m_url}";
 }

@@ -11,4 +11,10 @@ public sealed class OnlineTask_SubmitMissionRating(string missionId, int rating)
     public override OnlineTaskPriority Priority => OnlineTaskPriority.SubmitRating;
 
     public override string Url => "/ratings/submit";
+
+    public override Dictionary<string, object?> GetPostData() => new() { ["category"] = MissionId, ["rating"] = Rating };
+
+    protected override void Read() => SaveGameManager.SetMissionRatingSubmitted(MissionId, Rating);
+
+    public override string ToString() => $"{base.ToString()} - {MissionId}, {Rating}";
 }

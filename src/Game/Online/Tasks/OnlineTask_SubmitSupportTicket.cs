@@ -8,4 +8,6 @@ public sealed class OnlineTask_SubmitSupportTicket(string ticketId, string categ
     public override string Url => "/support/submit";
 
     public override Dictionary<string, object?> GetPostData() => new() { ["ticket_id"] = ticketId, ["category"] = category, ["body"] = body };
+
+    public override string ToString() => $"{base.ToString()} - {ticketId}, {category}, {body}";
 }

@@ -1,0 +1,20 @@
+namespace Vornhale.Game;
+
+/// <summary>For riding any of these.</summary>
+public sealed class OnlineAchievement_PlayMission : OnlineAchievement
+{
+    public List<Mission> missions = [];
+
+    protected override void DoLoad()
+    {
+        Mission.MissionStarted += OnMissionStarted;
+        if (missions.Exists(static mission => mission.HasBeenUsed)) HandleUnlocked();
+    }
+
+    protected override void DoUnload() => Mission.MissionStarted -= OnMissionStarted;
+
+    void OnMissionStarted(Mission mission)
+    {
+        if (missions.Exists(one => one.Name == mission.Name)) HandleUnlocked();
+    }
+}

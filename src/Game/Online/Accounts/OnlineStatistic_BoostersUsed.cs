@@ -1,0 +1,11 @@
+namespace Vornhale.Game;
+
+/// <summary>Boosters that were lit.</summary>
+public sealed class OnlineStatistic_BoostersUsed : OnlineStatistic
+{
+    protected override void DoLoad() => Item_Booster.Used += OnUsed;
+
+    protected override void DoUnload() => Item_Booster.Used -= OnUsed;
+
+    void OnUsed(Item_Booster booster) => HandleIncremented(1);
+}
