@@ -8,7 +8,8 @@ static partial class Cabin
 {
     static void AddPlacard(GUIWorldHub hub)
     {
-        var bearer = hub.root!.Node("placard", new(19.2f, -0.72f, -3.4f));
+        var place = hub.root!.Node("placard", new(19.2f, -0.72f, -3.4f));
+        var bearer = place.Node("bearer", Vector3.Zero);
         bearer.LocalScale = new Vector3(0.8f);
         bearer.Place("Figures/shop_penguin", Vector3.Zero, 118);
 
@@ -34,7 +35,7 @@ static partial class Cabin
         banner.newObject = Word("CABIN_NEW", Colour.Hex("#E8483A"));
         banner.discountedObject = Word("CABIN_SALE", Colour.Hex("#3FB56B"));
         hub.flipNodes = [.. hub.flipNodes, picture];
-        bearer.With<HoldsUp>(holds => (holds.banner, holds.head, holds.wings) = (banner, FigureParts.Find(bearer, "head")!, [FigureParts.Find(bearer, "wing_l")!, FigureParts.Find(bearer, "wing_r")!]));
+        place.With<HoldsUp>(holds => (holds.bearer, holds.banner, holds.head, holds.wings) = (bearer, banner, FigureParts.Find(bearer, "head")!, [FigureParts.Find(bearer, "wing_l")!, FigureParts.Find(bearer, "wing_r")!]));
 
         SceneObject Word(string term, Colour colour)
         {
@@ -49,7 +50,7 @@ static partial class Cabin
     sealed class HoldsUp : Component
     {
         public GUITitleNotification_Mission banner = null!;
-        public SceneObject head = null!;
+        public SceneObject bearer = null!, head = null!;
         public SceneObject[] wings = [];
 
         Vector3 m_place;
@@ -61,6 +62,10 @@ static partial class Cabin
         protected override void OnFrame()
         {
             var isHome = GUIScreen.Get<GUIScreen_Title>() is { IsOpen: true };
+
+            // On the very first day others stand there.
+            if (isHome) bearer.SetActive(true);
+            else if (GUIScreen.Get<GUIScreen_Tutorials>() is { IsOpen: true }) bearer.SetActive(false);
             if (isHome && !m_wasHome)
             {
                 if (banner.ShouldShow) banner.Show(m_place);

@@ -13,6 +13,9 @@ static partial class Goods
         var sum = items.Sum(item => item.ownValueData!.CoinCost);
         return Make.Template(name).With<Item_Collection>(whole =>
         {
+            // Each has its months, in which a poster sings its praises. Its price stays.
+            var word = name[(name.LastIndexOf('_') + 1)..].ToLowerInvariant();
+            (whole.discount.onlineFlag, whole.promoImageName, whole.promoDescription) = ("promo_" + word, "gui_promo_" + word, "PROMO_" + word.ToUpperInvariant());
             (whole.SuitType, whole.iconName, whole.model) = (suit, items[0].iconName, AssetStore.Load<GUIModel>("Stands/costume"));
             whole.previewBundles = [.. items.SelectMany(item => item.previewBundles)];
             whole.statLines = [.. items.SelectMany(item => item.statLines).Distinct()];

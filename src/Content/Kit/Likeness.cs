@@ -34,31 +34,60 @@ static class Likeness
         { isFinished = true };
     }
 
+    /// <summary>All of a figure before a sun with rays, as on the posters of a circus.</summary>
+    public static Texture Poster(string name, Func<SceneObject> figure, Colour ground, Colour rays)
+    {
+        const int size = 512, inner = 470;
+        return new PaintedTexture(name, size, size, () =>
+        {
+            var model = Flatten(figure(), Matrix4x4.CreateFromQuaternion(Rotations.FromEuler(-4, 0, 0) * Rotations.FromEuler(0, 62, 0)));
+            return Task.Run(() => Mix(Paint(model, inner, 8), inner, size, size - inner - 12, (x, y, front) =>
+            {
+                Vector2 from = new(x - size / 2f, y - size * 0.56f);
+                var turn = MathF.Atan2(from.Y, from.X) / MathF.Tau * 22;
+                var ray = Math.Clamp((MathF.Abs(turn - MathF.Floor(turn) - 0.5f) - 0.25f) * from.Length() * 0.3f + 0.5f, 0, 1);
+                var sun = Math.Clamp(size * 0.2f - from.Length() + 0.5f, 0, 1);
+                return (front, Colour.Lerp(Colour.Lerp(ground, rays, ray), Palette.Sun, sun).ToVector4());
+            }));
+        })
+        { isFinished = true };
+    }
+
     static uint[] BeforeDisc(uint[] figure, int inner, int size, Colour ground)
     {
         const float rim = 7;
         var radius = size * 0.46f;
         Vector2 middle = new(size / 2f, size - radius - 1);
+        return Mix(figure, inner, size, size - inner - 8, (x, y, front) =>
+        {
+            var away = Vector2.Distance(new(x + 0.5f, y + 0.5f), middle);
+            float disc = Math.Clamp(radius + 0.5f - away, 0, 1), glass = Math.Clamp(radius - rim + 0.5f - away, 0, 1);
+            var behind = Vector4.Lerp(ScreenKit.Paper.ToVector4(), Colour.Lerp(ground, ScreenKit.DarkInk, 0.3f * y / size).ToVector4(), glass);
+            return (y > middle.Y ? front * glass : front, behind with { W = disc });
+        });
+    }
+
+    /// <param name="figure">As large as <paramref name="inner"/>, in the middle of a picture of <paramref name="size"/>.</param>
+    /// <param name="top">Rows above it.</param>
+    /// <param name="ground">Asked for each pixel and how much of the figure covers it: answers how much may, and the colour behind.</param>
+    static uint[] Mix(uint[] figure, int inner, int size, int top, Func<int, int, float, (float Front, Vector4 Behind)> ground)
+    {
         var pixels = new uint[size * size];
         for (var y = 0; y < size; y++)
         {
             for (var x = 0; x < size; x++)
             {
-                var away = Vector2.Distance(new(x + 0.5f, y + 0.5f), middle);
-                float disc = Math.Clamp(radius + 0.5f - away, 0, 1), glass = Math.Clamp(radius - rim + 0.5f - away, 0, 1);
-                var behind = Vector4.Lerp(ScreenKit.Paper.ToVector4(), Colour.Lerp(ground, ScreenKit.DarkInk, 0.3f * y / size).ToVector4(), glass);
-                int fx = x - (size - inner) / 2, fy = y - (size - inner) + 8;
-                var front = (uint)fx < (uint)inner && (uint)fy < (uint)inner ? Unpack(figure[fy * inner + fx]) : default;
-                if (y > middle.Y) front.W *= glass;
-                var alpha = front.W + disc * (1 - front.W);
+                int fx = x - (size - inner) / 2, fy = y - top;
+                var pixel = (uint)fx < (uint)inner && (uint)fy < (uint)inner ? figure[fy * inner + fx] : 0;
+                var colour = new Vector4(pixel & 255, (pixel >> 8) & 255, (pixel >> 16) & 255, pixel >> 24) / 255;
+                var (front, behind) = ground(x, y, colour.W);
+                var alpha = front + behind.W * (1 - front);
                 if (alpha == 0) continue;
-                var mixed = (front * front.W + behind * disc * (1 - front.W)) / alpha;
+                var mixed = (colour * front + behind * behind.W * (1 - front)) / alpha;
                 pixels[y * size + x] = new Colour(mixed.X, mixed.Y, mixed.Z, alpha).ToRgba32();
             }
         }
         return pixels;
-
-        static Vector4 Unpack(uint pixel) => new Vector4(pixel & 255, (pixel >> 8) & 255, (pixel >> 16) & 255, pixel >> 24) / 255;
     }
 
     readonly record struct Facet(Vector3 A, Vector3 B, Vector3 C, Vector3 Colour);

@@ -8,6 +8,8 @@ public sealed partial class OnlineManager
 
     public event Action? ConfigChanged;
 
+    public bool HasConfig => m_config is not null;
+
     /// <summary>A switch by its name; off until there is a configuration.</summary>
     public bool GetConfigFlag(string flag) => m_config is { } config && config.Flags.Contains(flag);
 

@@ -1,0 +1,106 @@
+namespace Vornhale.Content.Tests;
+
+/// <summary>What the title and its panels lead to.</summary>
+public sealed class TitleTests : GameTest
+{
+    readonly GUIScreen_Title m_title;
+
+    public TitleTests()
+    {
+        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
+        Time.Clock = () => new DateTime(2027, 1, 20, 12, 0, 0);
+        OpenGame();
+        Seconds(1);
+        m_title = GUIScreen.Get<GUIScreen_Title>()!;
+    }
+
+    static void Click(GUIButton? button)
+    {
+        button!.OnPress(true);
+        button.OnPress(false);
+        Seconds(1);
+    }
+
+    void Open(GUIButton? head, GUIButton? panel)
+    {
+        if (!head!.IsSelected) Click(head);
+        Click(panel);
+    }
+
+    [Fact]
+    public void A_goal_is_skipped_by_buying_its_own_star()
+    {
+        Open(m_title.challengeButton, m_title.challenges.button);
+        var rows = m_title.challenges.challengeList!;
+        var (goals, second) = (Mission.Instance!.GenerateChallengeList(), rows.GetElementAt<GUIElement_HubChallenge>(1)!);
+        Click(second.skipButton);
+        WaitFor<GUIScreen_HubShop>(4);
+        Seconds(1);
+        Assert.Equal(goals[1], Assert.IsType<Item_ChallengeStar>(GUIScreen.Get<GUIScreen_HubShop>()!.itemPedestal!.CurrentItem).Challenge);
+        goals[1].Complete();
+
+        // Back home its row is gone.
+        GUIScreenManager.SetScreen<GUIScreen_Title>();
+        WaitFor<GUIScreen_Title>(4);
+        Seconds(1);
+        Open(m_title.challengeButton, m_title.challenges.button);
+        Assert.DoesNotContain(goals[1], Enumerable.Range(0, rows.ElementCount).Select(i => rows.GetElementAt<GUIElement_HubChallenge>(i)!.Objective));
+    }
+
+    [Fact]
+    public void A_chosen_language_closes_its_panel_and_scores_come_back_to_the_place_last_looked_at()
+    {
+        Open(m_title.settingsButton, m_title.languages.button);
+        Click(m_title.languages.languageButtons[1].languageButton);
+        Assert.Equal((true, true), (LocManager.IsCurrentLanguage("German"), m_title.IsMainMenuShown));
+
+        // Back from the first place is the last.
+        Open(m_title.profileButton, m_title.leaderboard.button);
+        Click(m_title.leaderboard.leftButton);
+        Assert.True(m_title.OnBack());
+        Seconds(1);
+        Open(m_title.profileButton, m_title.leaderboard.button);
+        Assert.Equal(GUIUtils.GetTermTranslation(MissionManager.Instance!.mainMissions[^1].DisplayName), m_title.leaderboard.missionNameLabel!.text);
+        Click(m_title.leaderboard.rightButton);
+        Assert.Equal(GUIUtils.GetTermTranslation(MissionManager.Instance.mainMissions[0].DisplayName), m_title.leaderboard.missionNameLabel.text);
+    }
+
+    [Fact]
+    public void A_suit_is_praised_once_in_each_of_its_months()
+    {
+        var promo = GUIScreen.Get<GUIScreen_Promo>()!;
+        promo.minRankToShow = 2;
+        Assert.False(promo.ShouldShow);
+        promo.minRankToShow = 1;
+        Assert.Equal("Item_Collection_Festival", promo.NextCollection!.Name);
+        GUIScreenManager.PushScreen(promo);
+        Seconds(2);
+        Assert.Equal((false, "gui_promo_festival"), (promo.ShouldShow, promo.textureResourceLoader!.TextureName));
+        Click(promo.collectionButton);
+        WaitFor<GUIScreen_HubShop>(4);
+        Seconds(1);
+        Assert.Equal("Item_Collection_Festival", GUIScreen.Get<GUIScreen_HubShop>()!.itemPedestal!.CurrentItem?.Name);
+
+        // With nothing to praise it goes again by itself.
+        GUIScreenManager.PushScreen(promo);
+        Seconds(2);
+        Assert.NotEqual(promo, GUIScreenManager.CurrentScreen);
+        foreach (var (month, suit) in new[] { (1, null), (2, "Item_Collection_Party"), (5, "Item_Collection_Festival") })
+        {
+            Time.Clock = () => new DateTime(2027, month, 20, 12, 0, 0);
+            OnlineManager.Instance!.SetConfig(AlmanacOfTheGame.Config);
+            Assert.Equal(suit, promo.NextCollection?.Name);
+        }
+    }
+
+    [Fact]
+    public void The_way_to_the_map_shows_new_places_by_turns_with_ones_own()
+    {
+        var (own, next) = (MissionManager.Instance!.mainMissions[0], MissionManager.Instance.mainMissions[1]);
+        m_title.PopulateRandomWorldMapMissions();
+        Assert.Equal(own, m_title.GetNextWorldMapMission(own));
+        next.IsNew = true;
+        m_title.PopulateRandomWorldMapMissions();
+        Assert.Equal((next, own), (m_title.GetNextWorldMapMission(own), m_title.GetNextWorldMapMission(next)));
+    }
+}
