@@ -76,8 +76,8 @@ public sealed partial class GUIScreen_Title : GUIScreen
         {
             GUIUtils.Listen(go.button, OnGoButtonClicked);
 
-            // The cabin stands too far to the left to be found by its direction.
-            if (go.button is { } button) button.navigation.up = GUIWorldHub.Instance?.hubButton;
+            // The cabin stands too far to the left to be found by its direction, and the badge of the next rank too high.
+            if (go.button is { } button) (button.navigation.up, button.navigation.right) = (GUIWorldHub.Instance?.hubButton, GradeAwardButton?.Object);
             go.Show();
         }
         SetExpandedButton(null);
@@ -126,7 +126,7 @@ public sealed partial class GUIScreen_Title : GUIScreen
         if (go.button is { } button)
         {
             button.Clicked -= OnGoButtonClicked;
-            button.navigation.up = null;
+            button.navigation.up = button.navigation.right = null;
         }
         go.Hide();
     }
