@@ -9,6 +9,10 @@ public sealed class GUIElement_HubNetLobbyPlayer : GUIElement_Base
     public Sprite? avatarSprite;
     public GUIButton? button;
 
+    const int FrontDepth = 4, MostLines = 15;
+
+    static int s_lines;
+
     int m_playerUID;
     string m_playerName = "";
     GUISpeechBubble? m_speechBubble;
@@ -65,5 +69,11 @@ public sealed class GUIElement_HubNetLobbyPlayer : GUIElement_Base
 
     public void UpdatePingState(BlackboardPlayer? player) => pingWarningRoot?.SetActive(player is { pingState: not BlackboardPlayer.PingState.Low });
 
-    public void Say(BlackboardMessage message) => m_speechBubble?.ShowSpeech(message.dataString, message.extraDataString);
+    /// <summary>Whoever speaks last is read first: his bubble may cover his neighbour's.</summary>
+    public void Say(BlackboardMessage message)
+    {
+        if (m_speechBubble is not { } bubble) return;
+        if (bubble.Object.Get<Panel>() is { } panel) panel.depth = FrontDepth + s_lines++ % MostLines;
+        bubble.ShowSpeech(message.dataString, message.extraDataString);
+    }
 }

@@ -70,6 +70,12 @@ public sealed class LinkTests : GameTest
         var (ann, bob) = (Join(11), Join(12));
         Assert.Equal((true, "Guest 12", 3), (ann.IsAccepted, ann.Match.FindPlayerByUID(12)!.displayName, m_client.ClientBlackboard.Players.Count));
 
+        // Behind a minimised window the host goes on: the others would lose him.
+        Platform.IsMinimised = true;
+        Run(20);
+        Assert.Equal((true, ConnectionState.Connected), (ann.IsConnected, StateOf(11)));
+        Platform.IsMinimised = false;
+
         ann.SetState(BlackboardPlayer.State.Ready);
         ann.Say(NetMessageType.SetMission, 11, "Mission_Multiplayer_Moon");
         ann.Say(NetMessageType.RequestStartGame, 11);
