@@ -166,8 +166,9 @@ static class LetterScreen
     {
         var sky = root.AddGroup("Flight").Object;
         screen.sendingTransition = Hidden(Fade(sky, 0.1f));
+        var sheet = sky.AddSprite("letter", -60, 70, SheetWidth, SheetHeight, name: "Sheet");
         var dart = sky.AddSprite("dart", 0, 0, 620, 620, name: "Dart");
-        dart.Object.With<Flight>();
+        sky.With<Flight>(flight => (flight.sheet, flight.dart) = (sheet.Object, dart.Object));
         Term(sky, "LETTER_SENDING", 100, -60, -560).Outline(20).Fit(1500, 160);
 
         var read = root.AddGroup("Delivered", -60, 0).Object;
@@ -175,31 +176,43 @@ static class LetterScreen
         Term(read, "LETTER_SENT", 120).Outline(24).Fit(1400, 420);
     }
 
-    /// <summary>Over the boards in one loop, then out between post and roof, where somebody waits with his mouth open.</summary>
+    /// <summary>Two folds, then over the boards in one loop and out between post and roof, where somebody waits with his mouth open.</summary>
     sealed class Flight : Component
     {
-        const float Seconds = 1.5f;
+        const float FoldTime = 0.17f, Seconds = 1.5f;
+
+        public SceneObject sheet = null!, dart = null!;
 
         float m_start;
 
-        protected override void OnEnabled() => m_start = Time.RealNow;
-
-        protected override void OnFrame()
+        protected override void OnEnabled()
         {
-            var share = (Time.RealNow - m_start) / Seconds;
+            m_start = Time.RealNow;
+            Pose(0);
+        }
+
+        protected override void OnFrame() => Pose(Time.RealNow - m_start);
+
+        void Pose(float time)
+        {
+            // Across, then along.
+            var (first, second) = (MathUtils.Clamp01(time / FoldTime), MathUtils.Clamp01(time / FoldTime - 1));
+            sheet.LocalScale = second < 1 ? new Vector3(1 - 0.55f * second, 1 - 0.5f * first, 1) : Vector3.Zero;
+            sheet.LocalRotation = Rotations.AboutZ(4 - 12 * second);
+            var share = (time - 2 * FoldTime) / Seconds;
             var (here, next) = (Way(share), Way(share + 0.02f));
-            Object.LocalPosition = new(here, 0);
-            Object.LocalRotation = Rotations.AboutZ(MathF.Atan2(next.Y - here.Y, next.X - here.X) * 180 / MathF.PI);
-            Object.LocalScale = new Vector3(share >= 1 ? 0 : MathUtils.Lerp(1.15f, 0.3f, MathUtils.Clamp01(share)));
+            dart.LocalPosition = new(here, 0);
+            dart.LocalRotation = Rotations.AboutZ(MathF.Atan2(next.Y - here.Y, next.X - here.X) * 180 / MathF.PI);
+            dart.LocalScale = new Vector3(share is > 0 and < 1 ? MathUtils.Lerp(1.15f, 0.22f, share) : 0);
         }
 
         static Vector2 Way(float share)
         {
             var t = MathUtils.Clamp01(share);
-            var mouth = new Vector2(1235 - Math.Clamp((3200 - Canvas.Width) / 800, 0, 1) * 210, -40);
+            var mouth = new Vector2(1075 - Math.Clamp((3200 - Canvas.Width) / 800, 0, 1) * 210, -235 - (Canvas.Height - Canvas.LeastHeight) / 4);
             var (sin, cos) = MathF.SinCos(t * MathF.Tau);
             var loop = new Vector2(-sin, 1 - cos) * 230 * (1 - t);
-            return Vector2.Lerp(new(-500, -60), mouth, t * t * (3 - 2 * t)) + loop;
+            return Vector2.Lerp(new(-100, 40), mouth, t * t * (3 - 2 * t)) + loop;
         }
     }
 

@@ -71,19 +71,23 @@ static class Porch
             Strip(-27, 13, y + High - 0.09f, y + High, s_seam, 40);
 
             // Where two meet, and what the plane left.
-            for (var i = 0; i < 4; i++) Strip(-26 + i * 10 + 8 * FacetMesh.Hash(row, i + 2), 0.09f, y, y + High, s_seam, 39.9f);
-            for (var i = 0; i < 12; i++) Strip(-26 + 38 * FacetMesh.Hash(row, i + 20), 0.8f + 1.4f * FacetMesh.Hash(row, i + 40), y + 0.3f + FacetMesh.Hash(row, i + 60), 0, Colour.Lerp(s_seam, s_boardDark, 0.45f), 39.9f);
+            for (var i = 0; i < 4; i++)
+            {
+                var joint = -26 + i * 10 + 8 * FacetMesh.Hash(row, i + 2);
+                Strip(joint, joint + 0.09f, y, y + High, s_seam, 39.9f);
+            }
+            for (var i = 0; i < 12; i++) Scratch(-26 + 38 * FacetMesh.Hash(row, i + 20), 0.8f + 1.4f * FacetMesh.Hash(row, i + 40), y + 0.3f + FacetMesh.Hash(row, i + 60));
         }
         var mesh = new Mesh("boards") { positions = [.. positions], colours = [.. colours], normals = new Vector3[positions.Count], isFinished = true };
         Array.Fill(mesh.normals, -Vector3.UnitZ);
         mesh.RecalculateBounds();
         return mesh;
 
-        // Short pieces, for the light changes from corner to corner. The third number is where it ends, or how long a small one is.
+        void Scratch(float x, float length, float y) => Strip(x, x + length, y, y + 0.035f, Colour.Lerp(s_seam, s_boardDark, 0.45f), 39.9f);
+
+        // Short pieces, for the light changes from corner to corner.
         void Strip(float x, float end, float low, float high, Colour paint, float z)
         {
-            if (high == 0) high = low + 0.035f;
-            if (end < 3) end = x + end;
             for (; x < end; x += Step)
             {
                 var right = Math.Min(end, x + Step);

@@ -112,7 +112,7 @@ static class PorchVisitors
     {
         var guest = yard.Node("goat", new(0.5f, -0.3f, 0));
         guest.Place("Figures/goat", Vector3.Zero, 146, 1.9f);
-        return guest.With<Guest>(g => (g.head, g.lids, g.arms, g.armLift, g.turn) = (Part("head"), [Part("lid_l"), Part("lid_r")], [Part("jaw")], -26, 20)).Get<Guest>()!;
+        return guest.With<Guest>(g => (g.head, g.lids, g.arms, g.armLift, g.turn) = (Part("head"), [Part("lid_l"), Part("lid_r")], [Part("jaw")], -34, 20)).Get<Guest>()!;
 
         SceneObject Part(string name) => FigureParts.Find(guest, name)!;
     }

@@ -37,7 +37,8 @@ public sealed partial class OrvikSDKManager
     /// <summary>Offers a buff for a video before a run.</summary>
     public static bool IsOpenLuckyView => PublisherServices.GetBool("LuckyViewSwitch", false);
 
-    public static bool IsOpenCustomerService => PublisherServices.GetBool("CustomerServiceSwitch", false);
+    /// <summary>Letters want somebody who reads them: whoever runs the server.</summary>
+    public static bool IsOpenCustomerService => PublisherServices.GetBool("CustomerServiceSwitch", OnlineClient.Instance is { HasServer: true });
 
     public static bool IsOpenNoviceGift => PublisherServices.GetBool("NoviceGiftSwitch", false);
 

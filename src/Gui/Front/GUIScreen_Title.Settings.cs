@@ -119,7 +119,8 @@ public sealed partial class GUIScreen_Title
         }
 
         // A busy stack opens nothing, and then the panel stays as it is.
-        if (GUIScreenManager.PushScreen(button == info.tutorialsButton ? Get<GUIScreen_Tutorials>() : Find("GUIScreen_HubSupport"))) backButtonTransition?.Hide();
+        var isOpened = button == info.tutorialsButton ? GUIScreenManager.PushScreen(Get<GUIScreen_Tutorials>()) : GUIScreen_HubScreenTransition.TransitionTo(Get<GUIScreen_HubSupport>(), "news");
+        if (isOpened) backButtonTransition?.Hide();
     }
 
     public void ShowAbout(GUIButton button) => GUIPiece.Get<GUIPiece_OrvikHelp>()?.Show();
