@@ -1,7 +1,7 @@
 namespace Vornhale.Content;
 
 /// <summary>A match without anybody to play it with: this device knows of four players and what has become of them, and all that shows a match believes it.</summary>
-static class MadeUpMatch
+static partial class MadeUpMatch
 {
     static readonly (int Uid, string Name, string Face, int Points)[] s_others = [(11, "Mo", "avatar_hen", 2), (12, "Ida", "avatar_yeti", 5), (13, "Wilhelmina", "avatar_goat", 4)];
 
@@ -11,8 +11,8 @@ static class MadeUpMatch
     {
         if (NetClient.Instance is not { } client) return;
         var host = new SceneObject("made-up host").Add<ServerBlackboard>();
-        Sit(NetManager.LocalPlayerUID, "Pia", NetManager.LocalPlayerAvatar?.Name ?? "", 4);
-        foreach (var (uid, name, face, points) in s_others) Sit(uid, name, face, points);
+        Sit(host, NetManager.LocalPlayerUID, "Pia", NetManager.LocalPlayerAvatar?.Name ?? "", 4);
+        foreach (var (uid, name, face, points) in s_others) Sit(host, uid, name, face, points);
         host.SetScreenState(BlackboardScreenState.Game);
         host.SetEnablePowerups(true);
         tell?.Invoke(host);
@@ -20,39 +20,61 @@ static class MadeUpMatch
         host.Serialise(writer);
         client.ClientBlackboard.Deserialise(new NetReader(writer.ToArray()));
         host.Object.Destroy();
+    }
 
-        void Sit(int uid, string name, string face, int points)
-        {
-            host.AddPlayer(uid);
-            host.SetPlayerConnectionState(uid, BlackboardPlayer.ConnectionState.Connected);
-            host.SetPlayerDisplayName(uid, name);
-            host.SetPlayerAvatarName(uid, face);
-            host.FindPlayerByUID(uid)!.gamePoints = points;
-        }
+    static void Sit(ServerBlackboard host, int uid, string name, string face, int points = 0)
+    {
+        host.AddPlayer(uid);
+        host.SetPlayerConnectionState(uid, BlackboardPlayer.ConnectionState.Connected);
+        host.SetPlayerDisplayName(uid, name);
+        host.SetPlayerAvatarName(uid, face);
+        host.FindPlayerByUID(uid)!.gamePoints = points;
     }
 
     /// <summary>With a powerup's name one rides, and it strikes every few seconds; P makes it strike at once.</summary>
     [AssetForEach("Scenes/Match/", new[] { Powerups.Folder })]
     static SceneObject Struck(string name) => Make.Template("Match").With<Bully>(bully => bully.powerup = name);
 
-    sealed class Bully : Component
+    sealed class Bully : Ride
+    {
+        public string powerup = "";
+
+        protected override void OnNext(Player rider) =>
+            PowerupManager.Instance?.OnClientBlackboardMessage(new BlackboardMessage { type = BlackboardMessageType.ApplyPowerup, dataString = powerup, dataInt = s_others[0].Uid });
+    }
+
+    /// <summary>Here he finds a parcel every few seconds, and may use what is in it.</summary>
+    [Asset("Scenes/Match/Slot")]
+    static SceneObject Lucky() => Make.Template("Match").With<Finder>();
+
+    sealed class Finder : Ride
+    {
+        protected override void OnNext(Player rider)
+        {
+            if (GUIPiece.Get<GUIPiece_GamePowerup>() is not { } slot) return;
+            slot.Show();
+            slot.OnPickUpPowerup(rider.Object);
+        }
+    }
+
+    abstract class Ride : Component
     {
         const float Pause = 6;
 
-        public string powerup = "";
-
         float m_next = 3;
+
+        protected abstract void OnNext(Player rider);
 
         protected override void OnCreated() => AssetStore.Load<SceneObject>("Scenes/Ride/Main_FrostPeaks")!.Copy(Object);
 
         protected override void OnFrame()
         {
-            if (Gui.GUIScreenManager.CurrentScreen is not Gui.GUIScreen_Game || Player.Instance is null) return;
+            if (GUIScreenManager.CurrentScreen is not GUIScreen_Game || Player.Instance is not { } rider) return;
             m_next -= Time.Delta;
             if (m_next > 0 && !Input.WasPressed(Key.P)) return;
             m_next = Pause;
             Fill();
-            PowerupManager.Instance?.OnClientBlackboardMessage(new BlackboardMessage { type = BlackboardMessageType.ApplyPowerup, dataString = powerup, dataInt = s_others[0].Uid });
+            OnNext(rider);
         }
     }
 }

@@ -3,6 +3,8 @@ namespace Vornhale.Game;
 // From the lobby onto the slope, and back, or to the next match.
 public abstract partial class Mission_Multiplayer
 {
+    const int FirstThingDistance = 60;
+
     /// <summary>The same course for everybody: its seed is the moment at which the match began.</summary>
     static void SeedCourse()
     {
@@ -32,6 +34,7 @@ public abstract partial class Mission_Multiplayer
         m_isDisconnected = m_isLocalLoadComplete = m_hasInvokedSpawnPlayer = m_hasAskedForPause = false;
         DisconnectReason = NetDisconnectReason.UserInitiated;
         TimeUntilPodium = showWinnerDuration;
+        if (firstThing is not null) SpawnManager.GetInstance(SpawnLayer.Game)?.QueueSpawn(firstThing, SpawnManager.SpawnFlags.IgnoreSpawnLimit, FirstThingDistance);
     }
 
     /// <summary>The rider waits for the others.</summary>

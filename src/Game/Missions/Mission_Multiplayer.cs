@@ -17,6 +17,9 @@ public abstract partial class Mission_Multiplayer : Mission
     /// <summary>Seconds between the end and the podium.</summary>
     public float showWinnerDuration = 3.5f;
 
+    /// <summary>Lies at the beginning of every course.</summary>
+    public SpawnParams? firstThing;
+
     /// <summary>The course stands here; others may still be waited for.</summary>
     public static event Action? LocalLoadCompleted;
 
@@ -42,6 +45,9 @@ public abstract partial class Mission_Multiplayer : Mission
 
     /// <summary>It shows what the host says.</summary>
     protected bool CanFollow => IsLoadingComplete && m_isLocalLoadComplete && !Screens.Current.IsBlocked;
+
+    /// <summary>It has no price of its own: whoever has the place has it.</summary>
+    public override bool Unlocked => requirements.item is { Unlocked: true };
 
     public override bool HasLeaderboard => false;
 

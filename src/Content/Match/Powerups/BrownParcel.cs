@@ -18,6 +18,8 @@ static class BrownParcel
             .Move("box", (0, Vector3.Zero), (0.1f, new(0, 0.35f, 0)), (0.2f, Vector3.Zero), (0.28f, new(0, 0.2f, 0)), (0.36f, Vector3.Zero), (0.8f, Vector3.Zero), (0.9f, new(0, 0.4f, 0)), (1, Vector3.Zero), (1.3f, Vector3.Zero)));
     }
 
+    public static SceneObject Figure() => Make.Template("brown parcel").Mesh(Draw);
+
     static void Draw(FacetMesh m)
     {
         m.Box(Vector3.Zero, new(2, 1.5f, 1.6f), s_paper);

@@ -49,6 +49,17 @@ public abstract class Challenge_Time : Challenge
     }
 }
 
+/// <summary>In the air, without coming down in between.</summary>
+public sealed class Challenge_AirTime : Challenge_Time
+{
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (Player.Instance is { Actor.OnGround: false }) Increment(Time.Delta);
+        else ResetTime();
+    }
+}
+
 /// <summary>Time tumbled, whole runs through.</summary>
 public sealed class Challenge_TumbleTime : Challenge_Time
 {

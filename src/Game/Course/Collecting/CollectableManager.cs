@@ -104,6 +104,13 @@ public sealed partial class CollectableManager : Singleton<CollectableManager>
         }
     }
 
+    /// <summary>What hangs already stays.</summary>
+    public void RemoveChainPrefab(CollectableChain prefab)
+    {
+        m_chainPrefabs.Remove(prefab);
+        m_spawnStateList.RemoveAll(state => state.chainPrefab == prefab);
+    }
+
     void AddState(CollectableChain prefab)
     {
         // What is out of season must not change the seeds of the others.
