@@ -27,7 +27,7 @@ static partial class MadeUpMatch
             if (NetServer.Instance is not { } server) return;
             if (!server.IsHosting)
             {
-                if (GUIScreenManager.CurrentScreen is GUIScreen_Title { IsTransitioning: false } && !GUIScreenManager.IsBlocked && !m_hasBegun) server.Init<NobodyElse>();
+                if (GUIScreenManager.CurrentScreen is GUIScreen_Title { IsTransitioning: false } && !GUIScreenManager.IsBlocked && !m_hasBegun && server.Init<NobodyElse>()) server.ServerBlackboard.SetEnablePowerups(true);
                 return;
             }
             if (!m_hasBegun) Begin(server.ServerBlackboard);
@@ -39,7 +39,6 @@ static partial class MadeUpMatch
             if (NetClient.Instance is not { IsConnected: true } || AssetStore.Load<Mission_Multiplayer>("Missions/Multiplayer_" + mission) is not { } match) return;
             m_hasBegun = true;
             foreach (var (uid, name, face, _) in s_others) Sit(host, uid, name, face);
-            host.SetEnablePowerups(true);
             host.PrepareForNewGame(match);
             host.SetScreenState(BlackboardScreenState.Loading);
             host.SetAllPlayerStates(State.Loading);
@@ -51,7 +50,8 @@ static partial class MadeUpMatch
             for (var i = 0; i < s_others.Length; i++)
             {
                 var uid = s_others[i].Uid;
-                if (host.ScreenState == BlackboardScreenState.Loading && host.FindPlayerByUID(uid) is { state: not State.Loaded }) host.SetPlayerState(uid, State.Loaded);
+                if (host.FindPlayerByUID(uid) is not { connectionState: ConnectionState.Connected } other) continue;
+                if (host.ScreenState == BlackboardScreenState.Loading && other.state != State.Loaded) host.SetPlayerState(uid, State.Loaded);
                 if (host.ScreenState != BlackboardScreenState.Game || (m_next[i] -= Time.Delta) > 0) continue;
                 m_next[i] = Rng.Range(5f, 16f);
                 if (Rng.Value < 0.4f && PowerupManager.Instance?.PowerupList is { Count: > 0 } powerups)

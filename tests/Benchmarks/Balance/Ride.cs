@@ -62,14 +62,19 @@ sealed class Ride(Hand hand, HeadlessPlatform platform)
     /// <summary>Opens the title of a new save.</summary>
     public static void Begin(HeadlessPlatform platform, uint course)
     {
+        Begin(platform, course, "Scenes/Start");
+        Until<GUIScreen_Title>();
+    }
+
+    public static void Begin(HeadlessPlatform platform, uint course, string scene)
+    {
         StaticFields.Keep();
         AssetStore.Register(Assembly.Load("Vornhale.Content"));
         TrialValues.Apply();
         Runtime.Start(platform, ScriptOrder.Options);
         Rng.State = course;
         GUIScreen_Tutorials.SkipIntro();
-        AssetStore.Load<SceneObject>("Scenes/Start")!.Copy();
-        Until<GUIScreen_Title>();
+        AssetStore.Load<SceneObject>(scene)!.Copy();
     }
 
     public static void End(HeadlessPlatform platform)
@@ -94,6 +99,13 @@ sealed class Ride(Hand hand, HeadlessPlatform platform)
         }
         Until<GUIScreen_Game>();
         while (Seconds < LongestMinutes * 60 && GUIScreenManager.CurrentScreen is GUIScreen_Game or GUIScreen_GamePhoto) Frame();
+    }
+
+    /// <summary>For as long as this goes on, whatever screens come meanwhile.</summary>
+    public void Play(Func<bool> goesOn)
+    {
+        Listen();
+        while (Seconds < LongestMinutes * 60 && goesOn()) Frame();
     }
 
     void Listen()
@@ -137,8 +149,7 @@ sealed class Ride(Hand hand, HeadlessPlatform platform)
             var trick = hand.Trick(rider, Seconds);
             foreach (var key in (ReadOnlySpan<Key>)[Key.Left, Key.Right, Key.Up, Key.Down]) platform.Devices.keys[(int)key] = trick == key;
         }
-        var mission = Mission.Instance!;
-        (Metres, Points, Coins, Tokens) = (mission.CurrentDistance, mission.Score, mission.PendingCoinCount, mission.PendingTokenCount);
+        if (Mission.Instance is { } mission) (Metres, Points, Coins, Tokens) = (mission.CurrentDistance, mission.Score, mission.PendingCoinCount, mission.PendingTokenCount);
         Runtime.Frame(1.0 / FramesPerSecond);
     }
 

@@ -13,7 +13,7 @@ static class Dares
 
     public static List<Challenge> FrostPeaks() =>
     [
-        Do<Challenge_Backflip>("Backflips", dare => dare.countRequirements.count = 2),
+        Do<Challenge_Backflip>("Backflips", dare => dare.countRequirements.count = 2).Springs(),
         Do<Challenge_Collect>("TenCoins", dare => (dare.collectRequirements.collectableCategory, dare.countRequirements.count) = (Kinds.Coin, 10)).Hangs("Chains/coins_crowd"),
         Do<Challenge_Ignite>("Fire", _ => { }).Brings(Kinds.Boost, 8).Brings(Kinds.Campfire, 6),
         Do<Challenge_Mount>("Penguin", dare => (dare.mountRequirements.playerCategory, dare.mountRequirements.mode) = (Kinds.Penguin, Challenge_Mount.Mode.Attach)).Brings("chick", 8),
@@ -32,11 +32,11 @@ static class Dares
     [
         Do<Challenge_Mount>("Wolf", dare => dare.mountRequirements.playerCategory = Wolf.Name).Brings(Wolf.Name, 10),
         Do<Challenge_Mount>("Bat", dare => (dare.mountRequirements.playerCategory, dare.mountRequirements.mode) = ("bat", Challenge_Mount.Mode.Attach)).Brings("bat", 8),
-        Do<Challenge_TriggerEffect>("Owls", dare => (dare.triggerEffectRequirements.effectCategory, dare.countRequirements.count) = ("owl", 2)).Brings("owl", 8),
-        Do<Challenge_Backflip>("Backflips", dare => dare.countRequirements.count = 2),
+        Do<Challenge_TriggerEffect>("Owl", dare => dare.triggerEffectRequirements.effectCategory = "owl").Brings("owl", 10),
+        Do<Challenge_Backflip>("Backflips", dare => dare.countRequirements.count = 2).Springs(),
         Do<Challenge_Tumble>("Fall", _ => { }),
         Do<Challenge_Piledrive>("Mud", _ => { }),
-        Bump("Grave", "gravestone"),
+        Bump("Grave", "gravestone").Brings(Kinds.Rock, 3),
         Never<Challenge_Jump>("NoJump", _ => { }),
         Never<Challenge_TriggerEffect>("NoOwls", dare => dare.triggerEffectRequirements.effectCategory = "owl").Brings("owl", 8),
         Never<Challenge_Mount>("NoBats", dare => (dare.mountRequirements.playerCategory, dare.mountRequirements.mode) = ("bat", Challenge_Mount.Mode.Attach)).Brings("bat", 12),
@@ -73,9 +73,16 @@ static class Dares
 
     static Challenge_HitHazard Bump(string name, string hazard) => Do<Challenge_HitHazard>(name, dare => (dare.hitHazardRequirements.hazardCategory, dare.hitHazardRequirements.playerChanged) = (hazard, true));
 
-    static Challenge NoCoins() => Never<Challenge_Collect>("NoCoins", dare => dare.collectRequirements.collectableCategory = Kinds.Coin).Hangs("Chains/coins_crowd");
+    static Challenge NoCoins() => Never<Challenge_Collect>("NoCoins", dare => dare.collectRequirements.collectableCategory = Kinds.Coin).Hangs("Match/coins_in_the_way");
 
     static Challenge NotCaught() => New<Challenge_Die>("NotCaught", Last, true, _ => { });
+
+    /// <summary>Where the air is thick, a hop is too short to turn over in: while it is open, everybody has springs below his skis.</summary>
+    static T Springs<T>(this T dare) where T : Challenge
+    {
+        dare.modifiers.Add(Make.Template("springs").With<Modifier_PlayerJump>(springs => springs.jumpImpulseToAdd = 17).Get<Modifier>()!);
+        return dare;
+    }
 
     /// <summary>While it is open, this hangs along the way, too.</summary>
     static T Hangs<T>(this T dare, string chain) where T : Challenge
@@ -83,6 +90,10 @@ static class Dares
         dare.modifiers.Add(Make.Template("more on the way").With<Modifier_CollectableChain>(more => more.chain = AssetStore.Load<CollectableChain>(chain)).Get<Modifier>()!);
         return dare;
     }
+
+    /// <summary>Everywhere, and still one jump apart.</summary>
+    [Asset("Match/coins_in_the_way")]
+    static SceneObject InTheWay() => CoinChains.Line("coins_in_the_way", 3, 1.2f, 90, 160).Object;
 
     [Asset("Texts/versus_dares")]
     static TextTable Words() => new("""
@@ -101,7 +112,7 @@ static class Dares
         VERSUS_NOTCAUGHT | Do not get caught! | Lass dich nicht erwischen! | Ne te fais pas attraper ! | Non farti prendere! | ¡Que no te pillen! | 别被抓住！
         VERSUS_WOLF | Ride a wolf. | Reite einen Wolf. | Monte un loup. | Cavalca un lupo. | Monta en un lobo. | 骑上一匹狼。
         VERSUS_BAT | Take a bat along. | Nimm eine Fledermaus mit. | Emmène une chauve-souris. | Porta con te un pipistrello. | Llévate un murciélago. | 带上一只蝙蝠。
-        VERSUS_OWLS | Wake two owls. | Weck zwei Eulen. | Réveille deux chouettes. | Sveglia due gufi. | Despierta a dos búhos. | 吵醒两只猫头鹰。
+        VERSUS_OWL | Wake an owl. | Weck eine Eule. | Réveille une chouette. | Sveglia un gufo. | Despierta a un búho. | 吵醒一只猫头鹰。
         VERSUS_MUD | Head first into the ground. | Kopfüber in den Boden. | La tête dans le sol. | Con la testa nel terreno. | De cabeza al suelo. | 一头栽进地里。
         VERSUS_GRAVE | Headbutt a gravestone. | Gib einem Grabstein eine Kopfnuss. | Donne un coup de boule à une tombe. | Dai una testata a una lapide. | Dale un cabezazo a una lápida. | 用头撞墓碑。
         VERSUS_NOOWLS | Hush! Wake no owl! | Pst! Weck keine Eule! | Chut ! Pas de chouettes ! | Zitto! Niente gufi! | ¡Chis! ¡Ni un búho! | 嘘！别吵醒猫头鹰！

@@ -25,10 +25,10 @@ static class Hats
 
     /// <summary>Along the snow, for whoever only rides; the better ones hang where one has to jump.</summary>
     [Asset("Match/hats_low")]
-    static SceneObject Low() => Row("hats_low", 3, 1.9f, 160, 330);
+    static SceneObject Low() => Row("hats_low", 3, 1.9f, 320, 560);
 
     [Asset("Match/hats_high")]
-    static SceneObject High() => Row("hats_high", 4, 6, 260, 520);
+    static SceneObject High() => Row("hats_high", 4, 6, 450, 800);
 
     static SceneObject Row(string name, int count, float height, float minGap, float maxGap)
     {

@@ -17,6 +17,14 @@ public class Powerup : Component
     /// <summary>Who used it.</summary>
     public int OwnerPlayerUID => m_ownerPlayerUID;
 
+    /// <summary>Adds what it will want from the pool: made while the course is, so that a blow makes nobody stumble but the rider.</summary>
+    public virtual void AddWishes(List<Pool.Preallocation> wishes) { }
+
+    protected static void Wish(List<Pool.Preallocation> wishes, SceneObject? prefab, int count = 1)
+    {
+        if (prefab is not null) wishes.Add(new() { name = prefab.Name, prefab = prefab, count = count });
+    }
+
     public virtual void OnPowerupUsed() => SoundManager.Instance?.PlaySound(soundOnUse, SoundGroup.UI);
 
     /// <summary>On the device of whoever it was meant for, whose rider it works on. Copies that have done all they can go at once.</summary>

@@ -35,7 +35,12 @@ public sealed class PowerupManager : Singleton<PowerupManager>
         base.OnDestroyed();
     }
 
-    void OnLocationLoaded() => PowerupList = Location.Instance?.spawnSettings.powerups ?? s_none;
+    void OnLocationLoaded()
+    {
+        PowerupList = Location.Instance?.spawnSettings.powerups ?? s_none;
+        if (Mission.Instance is not { IsMultiplayer: true } || Location.Instance is not { } location) return;
+        foreach (var powerup in PowerupList) powerup.AddWishes(location.preallocations);
+    }
 
     void OnLocationUnloaded() => PowerupList = s_none;
 

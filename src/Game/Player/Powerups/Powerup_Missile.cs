@@ -5,6 +5,12 @@ public sealed class Powerup_Missile : Powerup
 {
     public SceneObject? prefab;
 
+    public override void AddWishes(List<Pool.Preallocation> wishes)
+    {
+        Wish(wishes, prefab, 2);
+        Wish(wishes, prefab?.Get<Hazard>()?.hitEffect, 2);
+    }
+
     public override void OnPowerupApplied(int ownerPlayerUID)
     {
         base.OnPowerupApplied(ownerPlayerUID);

@@ -5,6 +5,15 @@ public sealed class Powerup_Obelisk : Powerup
 {
     public SpawnParams? spawnParams;
 
+    public override void AddWishes(List<Pool.Preallocation> wishes)
+    {
+        foreach (var prefab in spawnParams?.prefabs ?? [])
+        {
+            Wish(wishes, prefab, 2);
+            Wish(wishes, prefab.Get<Hazard>()?.hitEffect, 2);
+        }
+    }
+
     public override void OnPowerupApplied(int ownerPlayerUID)
     {
         base.OnPowerupApplied(ownerPlayerUID);

@@ -13,6 +13,13 @@ public sealed class Powerup_PocketMount : Powerup
     /// <summary>Degrees.</summary>
     public float minPitch = -60, maxPitch = 60;
 
+    public override void AddWishes(List<Pool.Preallocation> wishes)
+    {
+        if (AssetManager.LoadAsset<PlayerReference>("Players/" + playerReferenceName) is not { } reference) return;
+        Wish(wishes, reference.playerPrefab?.Object);
+        AssetManager.UnloadAsset(reference);
+    }
+
     public override void OnPowerupApplied(int ownerPlayerUID)
     {
         base.OnPowerupApplied(ownerPlayerUID);
