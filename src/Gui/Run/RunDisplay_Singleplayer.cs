@@ -66,6 +66,9 @@ public class RunDisplay_Singleplayer : RunDisplay
     {
         base.OnRunStopped();
         GUIPiece.Get<GUIPiece_GameScore>()?.Hide();
+
+        // The stars of the results fly where the name of the event stands.
+        GUIPiece.Get<GUIPiece_GameEvent>()?.Hide();
         GUIPiece.Get<GUIPiece_GameNotification>()?.ClearTargetScores();
         GUIPiece.Get<GUIPiece_GameNotification>()?.Hide();
     }
