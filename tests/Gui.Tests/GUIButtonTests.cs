@@ -42,6 +42,22 @@ public sealed class GUIButtonTests : GameTest
     }
 
     [Fact]
+    public void Keys_reach_nothing_in_the_world_through_a_veil()
+    {
+        Camera.Main = new SceneObject("Eye") { LocalPosition = new(0, 0, -10) }.Add<Camera>();
+        var here = Make("here", 0, -300);
+        var thing = new SceneObject("thing") { LocalPosition = new(0, 1, 0) };
+        thing.With<TouchArea>(area => area.size = new(1, 1));
+        thing.Add<GUIButton>();
+        Frames(2);
+        Assert.True(here.Navigate(GUINavigationDir.Up, isRepeat: false));
+        Assert.Same(thing, UiInput.Selected);
+        m_root.AddBox("box", 0, 0, 5000, 5000).Object.Add<TouchArea>();
+        Frames(2);
+        Assert.False(here.Navigate(GUINavigationDir.Up, isRepeat: false));
+    }
+
+    [Fact]
     public void The_theme_dresses_the_button_for_its_state()
     {
         var button = Make("button");

@@ -63,7 +63,7 @@ static class MapScreen
         screen.mainTransitions = [Hidden(Slide(sheet, -1200, 0))];
         Sheet(sheet, 0, 0, 860, 1130);
         var header = screen.missionHeader.missionButton = Button<GUIButton>(sheet, "usual", 0, 405, 780, 190, name: "Name");
-        header.Theme = new GUIButtonTheme("place name") { normalSpriteName = "", normalFocusedSpriteName = "button usual focused", pressedSpriteName = "", pressedFocusedSpriteName = "button usual focused" };
+        header.Theme = new GUIButtonTheme("place name") { normalSpriteName = "", normalFocusedSpriteName = "button off focused", pressedSpriteName = "", pressedFocusedSpriteName = "button off focused" };
         header.navigation.priority = 6;
         screen.missionHeader.nameLabel = sheet.AddLabel("", 118, 0, 410, colour: Ink, name: "Place").Fit(760, 150);
         screen.missionHeader.nameLabel.depth = 5;
@@ -149,8 +149,8 @@ static class MapScreen
     {
         var button = Button<GUIButton>(parent, "usual", x, 0, 520, 230);
         (button.Theme, button.toggleMode) = (SwitchTheme("usual", "go"), GUIButton.ToggleMode.StickyToggle);
-        button.content!.AddSprite("icon arrow", -130, 8, 130, 130).Object.LocalEulerAngles = new Vector3(0, 0, turn);
-        return new() { button = button, starRef = ListTemplates.Put(button.content!, "Elements/StarCount", 40, 8, 0.9f) };
+        button.content!.AddSprite("icon arrow", -165, 8, 120, 120).Object.LocalEulerAngles = new Vector3(0, 0, turn);
+        return new() { button = button, starRef = ListTemplates.Put(button.content!, "Elements/StarCount", -30, 8, 0.85f) };
     }
 
     // ---- the first visit ----

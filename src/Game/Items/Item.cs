@@ -82,7 +82,7 @@ public abstract partial class Item : Component
 
     public void SetValueData() => _ = valueData;
 
-    public int CoinCost => valueData?.CoinCost ?? 0;
+    public virtual int CoinCost => valueData?.CoinCost ?? 0;
 
     public int TokenCost => valueData?.TokenCost ?? 0;
 

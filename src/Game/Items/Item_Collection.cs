@@ -8,6 +8,24 @@ public sealed class Item_Collection : Item_Product
     /// <summary>Whoever has all its parts has the whole.</summary>
     public override bool Unlocked => SaveGameManager.GetGiftItemStatus(Name) || (Reward.items.Count > 0 && Reward.items.TrueForAll(static part => part.Unlocked));
 
+    /// <summary>Never more than the parts that are still missing cost alone: nobody pays again for what he has.</summary>
+    public override int CoinCost
+    {
+        get
+        {
+            var missing = 0;
+            foreach (var part in Reward.items)
+            {
+                if (part.Unlocked) continue;
+
+                // What cannot be had alone has no price to compare with.
+                if (part.CoinCost < 1) return base.CoinCost;
+                missing += part.CoinCost;
+            }
+            return missing > 0 ? Math.Min(base.CoinCost, missing) : base.CoinCost;
+        }
+    }
+
     public override void Init()
     {
         foreach (var part in Reward.items)

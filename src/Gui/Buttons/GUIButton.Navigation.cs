@@ -49,7 +49,7 @@ public partial class GUIButton
         {
             var button = s_instances[i];
             var score = button.navigation.priority + (button.IsSelected ? 2 : 0);
-            if (score < bestScore || !GUIScreenManager.IsInReach(button.Object)) continue;
+            if (score < bestScore || !GUIScreenManager.IsInReach(button.Object) || button.IsCovered) continue;
             bestScore = score;
             best = button;
         }
@@ -114,11 +114,22 @@ public partial class GUIButton
             var offset = new Vector2(way.X, way.Y);
             if (offset == Vector2.Zero || Vector2.Dot(direction, Vector2.Normalize(offset)) < 0.707f) continue;
             var distance = (offset * weights).LengthSquared();
-            if (distance > bestDistance) continue;
+            if (distance > bestDistance || other.IsCovered) continue;
             bestDistance = distance;
             best = other;
         }
         return best?.Object;
+    }
+
+    /// <summary>It stands in the world, and a screen lies over it that keeps the pointer off, too.</summary>
+    bool IsCovered
+    {
+        get
+        {
+            if (Object.Layer == Canvas.Layer) return false;
+            var centre = GetCenter(Object);
+            return UiInput.Hit(new Vector2(centre.X, centre.Y)) is { } hit && hit.Layer == Canvas.Layer && hit.Get<GUIButton>() is null;
+        }
     }
 
     // Rows that a list has scrolled out of its clip area lie behind whatever stands beside it.

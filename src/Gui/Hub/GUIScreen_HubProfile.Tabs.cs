@@ -18,6 +18,9 @@ public sealed partial class GUIScreen_HubProfile
         public Label? playerRankLabel, playerRankNameLabel;
         public SceneObject? starsObject;
         public GUIElementList? starsList;
+
+        /// <summary>From star to star, and the room for all of them.</summary>
+        public float starStep = 135, starsWidth = 1215;
         public SceneObject? allRanksCompleteObject;
         public int allRanksCompleteWindowMinWidth = 1148;
 

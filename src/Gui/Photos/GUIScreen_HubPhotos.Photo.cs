@@ -241,6 +241,9 @@ public sealed partial class GUIScreen_HubPhotos
         if (photoTouchInteraction is not { DragY: { } y } touch) return;
         y.defaultValue = isMaximised ? -(photoShowNode?.LocalPosition.Y ?? 0) : 0;
         y.defaultLimit = new FloatRange(y.defaultValue, y.defaultValue);
+
+        // Fingers see it glide there; by keys nothing moves by itself.
+        if (UiInput.Scheme == ControlScheme.Controller) y.Reset();
         touch.zoom.defaultValue = isMaximised ? photoMaximiseZoom : photoMinimiseZoom;
         touch.zoom.returnToDefault = !isMaximised;
         touch.zoom.defaultLimit = new FloatRange(touch.zoom.defaultValue, touch.zoom.defaultValue);

@@ -252,7 +252,8 @@ public sealed partial class GUIScreen_HubShop : GUIScreen
 
     void OnItemPurchased(Item item)
     {
-        m_currentItemElement?.UpdateAfterPurchase();
+        // A pack also brings what stands in other rows.
+        itemSetList?.ForEachElement<GUIElement_ShopItemSet>(static set => set?.UpdateAllItemsAfterPurchase());
         SelectForKeys(m_currentItemElement?.button);
         ItemPurchased?.Invoke(item);
     }

@@ -87,7 +87,7 @@ public sealed class ShopTests : GameTest
     public void Who_has_all_the_parts_is_not_sold_the_whole()
     {
         SaveGameManager.AddRewardItem(m_scarf.Name, 1);
-        Assert.Equal(Item.SaleState.ForSale, m_suit.Sale);
+        Assert.Equal((Item.SaleState.ForSale, m_fox.Price), (m_suit.Sale, m_suit.Price));
         Assert.True(m_fox.Buy());
         SaveGameManager.AddCoins(1000);
         Assert.Equal((false, Item.SaleState.NotForSale), (m_suit.Buy(), m_suit.Sale));
