@@ -47,7 +47,7 @@ public sealed class GUIButtonTests : GameTest
         Camera.Main = new SceneObject("Eye") { LocalPosition = new(0, 0, -10) }.Add<Camera>();
         var here = Make("here", 0, -300);
         var thing = new SceneObject("thing") { LocalPosition = new(0, 1, 0) };
-        thing.With<TouchArea>(area => area.size = new(1, 1));
+        thing.Add<TouchArea>().size = new(1, 1);
         thing.Add<GUIButton>();
         Frames(2);
         Assert.True(here.Navigate(GUINavigationDir.Up, isRepeat: false));
