@@ -58,7 +58,9 @@ static class Eagle
             get => base.LiftInput;
             set
             {
-                m_isClimbing = value > 0;
+
+                // Whoever is to learn about the wind has to get there first.
+                m_isClimbing = value > 0 || (OrvikTutorialManager.Step == OrvikTutorialManager.OrvikTutorialStep.OrvikTutorialStep_EAGLE && OrvikTutorialManager.Instance?.ifShowOrvikTutorial() == true);
                 var angle = GeometryUtils.NormaliseAngle180(Mover.Rotation);
                 base.LiftInput = m_isClimbing ? Math.Clamp((Steepest - angle) / 18, -1, 1) : Math.Clamp((Deepest - angle) / 18, 0, 1);
             }

@@ -66,6 +66,7 @@ public abstract partial class Mission : Item
 
     void StartGuidedTutorial()
     {
+        if (!IsRunning || OrvikTutorialManager.Step != OrvikTutorialManager.OrvikTutorialStep.OrvikTutorialStep_Jump) return;
         OrvikTutorialManager.Step = OrvikTutorialManager.OrvikTutorialStep.OrvikTutorialStep_Rotate;
         OrvikTutorialManager.Instance?.ShowTutorialMessage("TUTORIAL_CLICK_TO_JUMP", 3, false);
     }

@@ -186,21 +186,7 @@ public partial class Player : Component
         UpdateTrick();
         SyncAnimationBool("on_ground");
         SyncAnimationFloat("rotation");
-        UpdateTutorial();
-    }
-
-    void UpdateTutorial()
-    {
-        if (OrvikTutorialManager.Instance is not { } tutorial || !tutorial.ifShowOrvikTutorial() || Actor is not { } actor) return;
-        if (OrvikTutorialManager.Step == OrvikTutorialManager.OrvikTutorialStep.OrvikTutorialStep_Rotate && actor.HeightAboveGround > 40) Prompt(tutorial);
-        if (OrvikTutorialManager.Step == OrvikTutorialManager.OrvikTutorialStep.OrvikTutorialStep_Up_Down_Left_Right_Pre
-            && actor.HeightAboveGround > 3 && !actor.OnGround && !IsPerformingTrick) Prompt(tutorial);
-
-        static void Prompt(OrvikTutorialManager tutorial)
-        {
-            tutorial.NextStep();
-            tutorial.ShowTutorialMessage("", 100, true);
-        }
+        OrvikTutorialManager.Instance?.Watch(this);
     }
 
     protected override void OnAfterFrame() => UpdatePositionHistory();

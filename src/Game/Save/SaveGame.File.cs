@@ -208,11 +208,7 @@ public sealed partial class SaveGame
         SaveGameUtils.ListFromArrayList(m_friends, HashtableUtils.GetArrayList(data, "friends"));
         SaveGameUtils.ListFromArrayList(m_pendingRewards, HashtableUtils.GetArrayList(data, "pending_rewards"));
         SaveGameUtils.ListFromArrayList(m_eventRewardDataList, HashtableUtils.GetArrayList(data, "eventRewardDataList"));
-        var step = (OrvikTutorialManager.OrvikTutorialStep)HashtableUtils.GetInt(data, "orvik_tutorial_progress", 0);
-        // The turn was made, but what follows it had not begun.
-        if (step == OrvikTutorialManager.OrvikTutorialStep.OrvikTutorialStep_RotateDone)
-            step = OrvikTutorialManager.OrvikTutorialStep.OrvikTutorialStep_Up_Down_Left_Right_Pre;
-        OrvikTutorialManager.Step = step;
+        OrvikTutorialManager.Step = OrvikTutorialManager.Before((OrvikTutorialManager.OrvikTutorialStep)HashtableUtils.GetInt(data, "orvik_tutorial_progress", 0));
         m_data = data;
         SaveGameManager.LocalPlayerName = HashtableUtils.GetString(data, "PlayerName", "");
         PostLoad();

@@ -1,7 +1,81 @@
+using System.Numerics;
+
 namespace Vornhale.Gui;
 
-/// <summary>The lesson of the flip: a large key that presses itself.</summary>
+/// <summary>The lesson of the flip: a large key that somebody holds down, and an arc around the rider that fills as he turns.</summary>
 public sealed class GUIPiece_OrvikTutorialHand : GUIPiece
 {
+    const string Background = "Texture/gui_window_orvik_tutorial";
+    const float KeyTravel = -26, Middle = 2.4f;
+
     public Picture? backgroundTexture;
+
+    /// <summary>Follows the rider.</summary>
+    public SceneObject? arcNode;
+    public Sprite? arc;
+    public SceneObject? knob;
+    public float arcRadius = 300;
+
+    /// <summary>Goes down and up by itself until it is held.</summary>
+    public SceneObject? key;
+
+    /// <summary>Stands on the key, and is thrown off when it comes up.</summary>
+    public SceneObject? holder;
+    public Sound? freezeSound, doneSound;
+
+    Vector3 m_holderPlace;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        m_holderPlace = holder?.LocalPosition ?? Vector3.Zero;
+    }
+
+    protected override void OnShowing()
+    {
+        base.OnShowing();
+        if (backgroundTexture is not null) backgroundTexture.texture = AssetStore.Load<Texture>(Background);
+        if (holder is not null)
+        {
+            Tween.StopAll(holder);
+            (holder.LocalPosition, holder.LocalEulerAngles) = (m_holderPlace, Vector3.Zero);
+        }
+        Hush(true);
+        SoundManager.Instance?.PlaySound(freezeSound, SoundGroup.UI);
+        OnUpdate();
+    }
+
+    protected override void OnHiding()
+    {
+        base.OnHiding();
+        if (backgroundTexture is not null) backgroundTexture.texture = null;
+        Hush(false);
+        if (OrvikTutorialManager.Step != OrvikTutorialManager.OrvikTutorialStep.OrvikTutorialStep_RotateDone || OrvikTutorialManager.Total_Rotate < OrvikTutorialManager.FlipDone) return;
+        SoundManager.Instance?.PlaySound(doneSound, SoundGroup.UI);
+        if (holder is null) return;
+        Tween.LocalMove(holder, new Vector3(500, 1500, 0), 0.5f).Ease(EaseKind.QuadOut);
+        Tween.LocalRotation(holder, new Vector3(0, 0, -500), 0.5f);
+    }
+
+    // Music and wind sink to a heartbeat.
+    void Hush(bool isQuiet)
+    {
+        if (SoundManager.Instance is not { } sounds) return;
+        sounds.SetMusicLowpass(Name, isQuiet, false);
+        sounds.DuckChannel(DuckGroup.World, Name, isQuiet ? 0.12f : 1);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (arcNode is not null && Player.Instance is { } player)
+            arcNode.LocalPosition = GUIUtils.WorldToLocalPosition(player.Object.Position + Vector3.UnitY * Middle, arcNode.Parent!);
+        var share = Math.Clamp(OrvikTutorialManager.Total_Rotate / OrvikTutorialManager.FlipDone, 0, 1);
+        if (arc is not null) arc.fillAmount = share;
+        var (sin, cos) = MathF.SinCos(share * MathF.Tau);
+        if (knob is not null) knob.LocalPosition = new Vector3(-sin, cos, 0) * arcRadius;
+
+        // Shown to whoever does nothing: two thirds down, one third up.
+        var isDown = Time.Scale > 0 || Time.RealNow % 1.5f < 1;
+        if (key is not null) key.LocalPosition = new Vector3(0, isDown ? KeyTravel : 0, 0);
+    }
 }

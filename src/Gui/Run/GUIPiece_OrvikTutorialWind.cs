@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Vornhale.Gui;
 
 /// <summary>The lesson of the wind: the small snowboarder lies flat on it.</summary>
@@ -5,4 +7,38 @@ public sealed class GUIPiece_OrvikTutorialWind : GUIPiece
 {
     public SceneObject? skier, boardNode, circleParticle, ellipParticle;
     public Picture? backgroundTexture;
+
+    ParticleSystem? particleSystem, ellipsoidParticle;
+
+    public SceneObject? Board { get; private set; }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        (particleSystem, ellipsoidParticle) = (circleParticle?.Get<ParticleSystem>(), ellipParticle?.Get<ParticleSystem>());
+
+        // It blows on while time stands.
+        if (particleSystem is not null) particleSystem.realTime = true;
+        if (ellipsoidParticle is not null) ellipsoidParticle.realTime = true;
+    }
+
+    protected override void OnShowing()
+    {
+        base.OnShowing();
+        Board = Demonstration.Begin(skier, boardNode, backgroundTexture);
+        skier?.Get<ModelRenderer>()?.SetBool("trick_right", true);
+    }
+
+    protected override void OnHiding()
+    {
+        base.OnHiding();
+        if (backgroundTexture is not null) backgroundTexture.texture = null;
+        Object.SetActive(false);
+    }
+
+    protected override void OnUpdate()
+    {
+        Demonstration.KeepGoing(skier);
+        if (Board is not null) Board.LocalScale = Vector3.One;
+    }
 }

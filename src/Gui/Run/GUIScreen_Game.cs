@@ -108,9 +108,9 @@ public sealed partial class GUIScreen_Game : GUIScreen
         }
     }
 
-    static void UpdateJump(Player player)
+    void UpdateJump(Player player)
     {
-        var isHeld = GUIScreenManager.FallThroughPressCount >= 1 || Controls.Jump.IsHeld;
+        var isHeld = Teach(player, GUIScreenManager.FallThroughPressCount >= 1 || Controls.Jump.IsHeld);
         player.LiftInput = isHeld != Player.ReverseControls ? 1 : 0;
     }
 

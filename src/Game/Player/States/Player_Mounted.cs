@@ -236,12 +236,7 @@ public class Player_Mounted : Player_Skier
     void TellTutorial()
     {
         if (Object.Name != "Player_Eagle") return;
-        if (OrvikTutorialManager.Instance is { } tutorial && tutorial.ifShowOrvikTutorial()
-            && OrvikTutorialManager.Step == OrvikTutorialManager.OrvikTutorialStep.OrvikTutorialStep_EAGLE)
-        {
-            tutorial.NextStep();
-            tutorial.ShowTutorialMessage("", 100, true);
-        }
+        OrvikTutorialManager.Instance?.TeachWind(this);
         TimeScaleManager.Reset();
     }
 

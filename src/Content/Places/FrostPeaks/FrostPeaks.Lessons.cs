@@ -1,0 +1,57 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+// Where newcomers learn to fly: the first slope is laid for them, and is gone as soon as they have turned over.
+static partial class FrostPeaks
+{
+    const string FlipPiece = "first flip", TrickPiece = "first trick";
+
+    /// <summary>Whoever taps on it, and whoever touches nothing, is high enough after five seconds, with time to turn and to land.</summary>
+    static Slope FirstFlip() => new Slope(FlipPiece).With(s => s.preventSpawning = true)
+        .To(60, -36, -0.7f).To(30, -10, 0).Lip(16, 4, 0.5f, -1.5f).To(26, -40, -1.2f).End(60, -50).CoinsOver(106)
+        .Then(FirstTrick());
+
+    /// <summary>Without a ramp, but with room.</summary>
+    static Slope FirstTrick() => new Slope(TrickPiece).With(s => s.preventSpawning = true)
+        .To(90, -50, -0.6f).To(26, -13, -0.45f).Lip(12, -4, -0.3f, -2).To(20, -34, -0.95f).End(50, -38);
+
+    [Asset("Managers/Lessons")]
+    static SceneObject Lessons() => Make.Template("Lessons").With<OrvikTutorialManager>().With<FirstSlope>().Child("left out", Vector3.Zero, o =>
+    {
+        o.With<Modifier_TerrainChunk>(without => (without.chunkCategories, without.occurancesMultiplier) = ([FlipPiece, TrickPiece], 0));
+        o.SetActive(false);
+    });
+
+    /// <summary>Decides before each course is laid, and sends an eagle for the last lesson: its home is another mountain.</summary>
+    sealed class FirstSlope : Component
+    {
+        const float EagleAt = 400, EagleHeight = 3;
+
+        static bool IsFlipOpen => OrvikTutorialManager.Step < OrvikTutorialManager.OrvikTutorialStep.OrvikTutorialStep_RotateDone;
+
+        protected override void OnCreated()
+        {
+            Game.Location.Loaded += Choose;
+            Game.Mission.Stopped += Choose;
+            Game.Mission.PlayerSpawned += SendEagle;
+        }
+
+        protected override void OnDestroyed()
+        {
+            Game.Location.Loaded -= Choose;
+            Game.Mission.Stopped -= Choose;
+            Game.Mission.PlayerSpawned -= SendEagle;
+        }
+
+        void Choose() => Object.Children[0].SetActive(!IsFlipOpen);
+
+        static void SendEagle(Player player)
+        {
+            if (OrvikTutorialManager.Step != OrvikTutorialManager.OrvikTutorialStep.OrvikTutorialStep_EAGLE || OrvikTutorialManager.Instance?.ifShowOrvikTutorial() != true) return;
+            if (Game.Mission.OverallRunCount == 0 || Game.Mission.Instance is not { CurrentDistance: 0 } run || AssetStore.Load<SceneObject>("Creatures/eagle") is not { } eagle) return;
+            var x = run.StartPos.X + EagleAt;
+            if (PhysicsManager.Instance?.GetGroundHeight(x, out var ground) == true) Pool.Spawn(eagle, new Vector3(x, ground + EagleHeight, 0), Quaternion.Identity);
+        }
+    }
+}

@@ -1,0 +1,190 @@
+using System.Numerics;
+using static Vornhale.Content.ScreenKit;
+
+namespace Vornhale.Content;
+
+/// <summary>The signs of the first slope's lessons: hardly any words, and always the device that was used last.</summary>
+static class LessonPieces
+{
+    const float ArcRadius = 300;
+
+    static readonly Colour s_warm = Colour.Hex("#FFF6E2"), s_glow = Colour.Hex("#FFC39A");
+
+    // ---- the flip ----
+
+    [Asset("Pieces/OrvikTutorialHand")]
+    static SceneObject Flip()
+    {
+        AddSprites();
+        var piece = Piece<GUIPiece_OrvikTutorialHand>("GUIPiece_OrvikTutorialHand", depth: 45);
+        (piece.freezeSound, piece.doneSound, piece.arcRadius) = (SoundTemplates.Load("breath_in"), SoundTemplates.Load("flip_learnt"), ArcRadius);
+        var fade = piece.Object.AddGroup("Around him").Object;
+        Fade(fade, 0.15f);
+        var arc = piece.arcNode = fade.AddNode("Arc");
+        arc.AddSprite("arc ground", 0, 0, 2 * ArcRadius / 0.42f, 2 * ArcRadius / 0.42f);
+        piece.arc = arc.AddSprite("arc", 0, 0, 2 * ArcRadius / 0.42f, 2 * ArcRadius / 0.42f);
+        (piece.arc.fill, piece.arc.flipX, piece.arc.fillAmount, piece.arc.depth) = (FillMode.Radial, true, 0, 1);
+        piece.knob = arc.AddSprite("arc knob", 0, ArcRadius, 84, 84).Object;
+        piece.knob.Get<Sprite>()!.depth = 2;
+
+        var corner = Corner(piece.Object, 0, 0, 720, 330);
+        var place = corner.AddGroup("Key", 0, 0, 900, 300).Object;
+        Slide(place, 0, -700);
+        place.AddBox("key well", 0, -14, 1030, 300, name: "Well");
+        piece.key = place.AddNode("Cap");
+        AddSigns(piece.key, 960, 230, 300);
+        piece.holder = piece.key.AddSprite("lesson penguin", -250, 245, 330, 330).Object;
+        Term(place, "LESSON_HOLD", 170, 560, 0, Pivot.Left).Fit(760, 230).Outline(30);
+        return piece.Object;
+    }
+
+    /// <summary>A cap of the keyboard, the mouse, or the pad's lowest button: one of them shows.</summary>
+    static void AddSigns(SceneObject parent, float width, float height, float size)
+    {
+        var signs = parent.Add<DeviceSigns>();
+        signs.key = parent.AddNode("Keyboard");
+        Sheet(signs.key, 0, 0, width, height, "panel small");
+        signs.key.AddSprite("icon space", 0, 6, size, size, Ink).depth = 1;
+        signs.mouse = parent.AddNode("Mouse");
+        Sheet(signs.mouse, 0, 0, width, height, "panel small");
+        signs.mouse.AddSprite("icon mouse", 0, 6, size * 0.66f, size * 0.66f, Ink).depth = 1;
+        signs.pad = parent.AddNode("Pad");
+        Sheet(signs.pad, 0, 0, width, height, "panel small");
+        for (var i = 0; i < 4; i++)
+            signs.pad.AddSprite("disc", i % 2 == 0 ? 0 : (i - 2) * size * 0.2f, 6 + (i % 2 == 1 ? 0 : (i - 1) * size * 0.2f), size * 0.22f, size * 0.22f, i == 0 ? Ember : Quiet.WithAlpha(0.5f)).depth = 1;
+    }
+
+    /// <summary>Whoever changes from one to the other is shown the other one.</summary>
+    sealed class DeviceSigns : Component
+    {
+        public SceneObject key = null!, mouse = null!, pad = null!;
+
+        protected override void OnEnabled() => Choose();
+
+        protected override void OnFrame() => Choose();
+
+        void Choose()
+        {
+            var isMouse = UiInput.Scheme != ControlScheme.Controller;
+            var isPad = !isMouse && Input.Pad.IsConnected;
+            mouse.SetActive(isMouse);
+            pad.SetActive(isPad);
+            key.SetActive(!isMouse && !isPad);
+        }
+    }
+
+    // ---- tricks ----
+
+    [Asset("Pieces/OrvikTutorialTrick")]
+    static SceneObject Trick()
+    {
+        AddSprites();
+        var piece = Piece<GUIPiece_OrvikTutorialTrick>("GUIPiece_OrvikTutorialTrick", depth: 45);
+        var window = Window(piece.Object, "LESSON_TRICK", out piece.backgroundTexture);
+        foreach (var (x, y, degrees) in (ReadOnlySpan<(float, float, float)>)[(-400, 0, 180), (400, 0, 0), (0, 400, 90), (0, -400, -90)])
+        {
+            var cap = window.AddNode("Arrow", x, y);
+            Sheet(cap, 0, 0, 150, 150, "panel small");
+            var sign = cap.AddSprite("icon arrow", 0, 6, 84, 84, Ink);
+            (sign.depth, sign.Object.LocalRotation) = (1, Rotations.AboutZ(degrees));
+        }
+        piece.skier = piece.boardNode = Snowboarder(window, piece.backgroundTexture);
+        piece.skier.Plays(new Clip("show it", 1.5f, loops: true).At(0.5f, nameof(OrvikTutorialAnimatorEventHandler.StartTrick))).With<OrvikTutorialAnimatorEventHandler>();
+        piece.skier.Get<ClipPlayer>()!.realTime = true;
+        return piece.Object;
+    }
+
+    // ---- the wind ----
+
+    [Asset("Pieces/OrvikTutorialWind")]
+    static SceneObject Wind()
+    {
+        AddSprites();
+        var piece = Piece<GUIPiece_OrvikTutorialWind>("GUIPiece_OrvikTutorialWind", depth: 45);
+        var window = Window(piece.Object, "LESSON_WIND", out piece.backgroundTexture);
+        piece.skier = piece.boardNode = Snowboarder(window, piece.backgroundTexture);
+        piece.circleParticle = Streaks(window, piece.backgroundTexture, -150, 5);
+        piece.ellipParticle = Streaks(window, piece.backgroundTexture, -30, 9);
+        return piece.Object;
+    }
+
+    static SceneObject Streaks(SceneObject window, Widget ground, float y, float size)
+    {
+        var streaks = window.AddNode("Streaks", 330, y);
+        streaks.LocalScale = new(12);
+        streaks.With<ParticleSystem>(p =>
+        {
+            (p.realTime, p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (true, 16, 20, 0.5f, 0.8f, size * 0.2f, size * 0.35f);
+            (p.startScale, p.middleScale, p.endScale, p.direction, p.spread, p.minSpeed, p.maxSpeed) = (0.3f, 1, 0, -Vector3.UnitX, 2, 60, 90);
+            (p.startColour, p.endColour, p.box) = (Colour.White, Colour.Hex("#A9C4F4"), new Vector3(1, 14, 1));
+        }).With<SetUIRenderQueue>(queue => queue.m_target = ground);
+        return streaks;
+    }
+
+    // ---- what both have ----
+
+    /// <summary>A round look at somebody who can do it, at the lower left.</summary>
+    static SceneObject Window(SceneObject root, string term, out Picture ground)
+    {
+        var window = Corner(root, 0, 0, 620, 640).AddGroup("Window", 0, 0, 900, 900).Object;
+        Slide(window, -1200, 0);
+        ground = window.AddNode("Ground").Add<Picture>();
+        (ground.width, ground.height) = (620, 620);
+        Term(window, term, 130, 560, -250, Pivot.Left).Fit(900, 180).Outline(26);
+        return window;
+    }
+
+    static SceneObject Snowboarder(SceneObject window, Widget ground)
+    {
+        var stand = window.AddNode("Snowboarder", 0, -190);
+        stand.LocalPosition = stand.LocalPosition with { Z = -300 };
+        stand.LocalEulerAngles = new(0, 24, 0);
+        stand.With<ModelRenderer>(rider => (rider.model, rider.scale) = (new Model("teacher", AssetStore.Load<ModelMesh>("Figures/teacher")), 112));
+        stand.With<SetUIRenderQueue>(queue => queue.m_target = ground);
+        return stand;
+    }
+
+    /// <summary>He stands on a board of his own, whatever the player has under his feet.</summary>
+    [Asset("Figures/teacher")]
+    static SceneObject Teacher()
+    {
+        var figure = RiderFigures.OnFeet(new Costume());
+        figure.Get<Stance>()!.always = Stance.Board;
+        var deck = FigureParts.Find(figure, "deck")!;
+        deck.Get<ModelRenderer>()!.Enabled = false;
+        deck.Node("snowboard", Vector3.Zero).Place("Figures/snowboard", Vector3.Zero);
+        return figure;
+    }
+
+    static void AddSprites()
+    {
+        if (SpriteAtlas.Has("arc")) return;
+        SpriteAtlas.Add("arc ground", new SpriteDrawing().Paint(Shape.Path("O0 0 42 42", 3.1f), DarkInk.WithAlpha(0.7f), DarkInk.WithAlpha(0.7f)));
+        SpriteAtlas.Add("arc", new SpriteDrawing().Paint(Shape.Path("O0 0 42 42", 2), Sun, Colour.Hex("#FFB428")));
+        SpriteAtlas.Add("arc knob", new SpriteDrawing().Paint(Shape.Circle(0, 0, 38), Colour.White, s_warm, 11, DarkInk));
+        SpriteAtlas.Add("key well", new SpriteDrawing(300, 300).Box(95, DarkInk.WithAlpha(0.9f), DarkInk.WithAlpha(0.9f)));
+        SpriteAtlas.Add("lesson penguin", Likeness.Of("lesson penguin", () => AssetStore.MakeAnother<SceneObject>("Figures/shop_penguin")!, 256, 55));
+        RunSprites.Add();
+    }
+
+    /// <summary>Behind whoever shows something.</summary>
+    [Asset("Texture/gui_window_orvik_tutorial")]
+    static Texture Ground() => new Painting(256, 256, s_glow.WithAlpha(0)).Paint(Shape.Circle(128, 128, 126), DarkInk, DarkInk).Paint(Shape.Circle(128, 128, 117), s_warm, s_glow).Texture("gui_window_orvik_tutorial");
+
+    [Asset("Texts/lessons")]
+    static TextTable Texts() => new("""
+        TUTORIAL_CLICK_TO_JUMP | Jump. Any time now. | Spring. Irgendwann heute. | Saute. Quand tu veux. | Salta. Quando ti va. | Salta. Cuando quieras. | 跳吧。今天之内就行。
+        LESSON_HOLD | Hold! | Halten! | Reste appuyé ! | Tieni premuto! | ¡Mantén! | 按住！
+        LESSON_TRICK | Any of them! | Egal welche! | N’importe laquelle ! | Una qualsiasi! | ¡Cualquiera! | 随便哪个！
+        LESSON_WIND | Tap: glide | Tippen: gleiten | Appuie : plane | Tocca: plana | Pulsa: planea | 轻按：滑翔
+        """);
+
+    /// <summary>Everything holds its breath.</summary>
+    [Asset("Sounds/breath_in")]
+    static Sound Breath() => Track.Cook("breath_in", 0.5f, -20, t => t.Noise(0, 0.42f, 500, 2400, 0.5f, 0.5f, 0.25f, 2).Tone(0.3f, 0.2f, 58, 46, 0.7f, Wave.Sine, 0.01f, 4));
+
+    /// <summary>And lets it out again, round and whole.</summary>
+    [Asset("Sounds/flip_learnt")]
+    static Sound Learnt() => Track.Cook("flip_learnt", 1.1f, -17, t =>
+        t.Note(0, 0.9f, Scale.Pitch(14), 0.4f, Wave.Pluck).Note(0.04f, 0.9f, Scale.Pitch(16), 0.4f, Wave.Pluck).Note(0.08f, 0.9f, Scale.Pitch(18), 0.4f, Wave.Pluck).Note(0.12f, 0.9f, Scale.Pitch(21), 0.45f, Wave.Pluck).Noise(0, 0.35f, 2200, 500, 0.25f, 0.5f, 0.02f, 2));
+}

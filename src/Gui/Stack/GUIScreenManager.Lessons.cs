@@ -1,0 +1,28 @@
+namespace Vornhale.Gui;
+
+// The signs of the first slope's lessons.
+public sealed partial class GUIScreenManager
+{
+    bool IScreens.IsLessonShown => GUIPiece.Get<GUIPiece_OrvikTutorialHand>() is { IsShown: true } || GUIPiece.Get<GUIPiece_OrvikTutorialTrick>() is { IsShown: true } || GUIPiece.Get<GUIPiece_OrvikTutorialWind>() is { IsShown: true };
+
+    bool IScreens.IsBoosterShown => GUIPiece.Get<GUIPiece_GameBooster>() is { IsShown: true };
+
+    void IScreens.ShowLesson(OrvikTutorialManager.OrvikTutorialStep step)
+    {
+        switch (step)
+        {
+            case OrvikTutorialManager.OrvikTutorialStep.OrvikTutorialStep_Rotating: GUIPiece.Get<GUIPiece_OrvikTutorialHand>()?.Show(); break;
+            case OrvikTutorialManager.OrvikTutorialStep.OrvikTutorialStep_Up_Down_Left_Right: GUIPiece.Get<GUIPiece_OrvikTutorialTrick>()?.Show(); break;
+            case OrvikTutorialManager.OrvikTutorialStep.OrvikTutorialStep_EAGLE_ING: GUIPiece.Get<GUIPiece_OrvikTutorialWind>()?.Show(); break;
+        }
+        GUIPiece.Get<GUIPiece_GameProp>()?.Hide();
+    }
+
+    void IScreens.HideLesson()
+    {
+        GUIPiece.Get<GUIPiece_OrvikTutorialTrick>()?.Hide();
+        GUIPiece.Get<GUIPiece_OrvikTutorialHand>()?.Hide();
+        GUIPiece.Get<GUIPiece_OrvikTutorialWind>()?.Hide();
+        GUIPiece.Get<GUIPiece_GameProp>()?.Show();
+    }
+}
