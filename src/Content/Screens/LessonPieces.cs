@@ -21,8 +21,8 @@ static class LessonPieces
         var fade = piece.Object.AddGroup("Around him").Object;
         Fade(fade, 0.15f);
         var arc = piece.arcNode = fade.AddNode("Arc");
-        arc.AddSprite("arc ground", 0, 0, 2 * ArcRadius / 0.42f, 2 * ArcRadius / 0.42f);
-        piece.arc = arc.AddSprite("arc", 0, 0, 2 * ArcRadius / 0.42f, 2 * ArcRadius / 0.42f);
+        arc.AddSprite("arc ground", 0, 0, ArcRadius / 0.42f, ArcRadius / 0.42f);
+        piece.arc = arc.AddSprite("arc", 0, 0, ArcRadius / 0.42f, ArcRadius / 0.42f);
         (piece.arc.fill, piece.arc.flipX, piece.arc.fillAmount, piece.arc.depth) = (FillMode.Radial, true, 0, 1);
         piece.knob = arc.AddSprite("arc knob", 0, ArcRadius, 84, 84).Object;
         piece.knob.Get<Sprite>()!.depth = 2;

@@ -132,11 +132,7 @@ static class RunPieces
         var piece = Piece<GUIPiece_GameHint>("GUIPiece_GameHint", depth: 38);
         var corner = Corner(piece.Object, 0, 0, 420, 190);
         corner.LocalScale = new Vector3(0.8f);
-        var arrows = Move("HINT_TRICK", 0.25f, 310, out var trick);
-        foreach (var (x, y, degrees) in (ReadOnlySpan<(float, float, float)>)[(-105, -62, 180), (0, -62, -90), (105, -62, 0), (0, 43, 90)])
-            Key(arrows, "icon arrow", x - 150, y, 98, 98, 46).LocalRotation = Rotations.AboutZ(degrees);
-        piece.moves = [Jump("HINT_JUMP", 0.25f), Jump("HINT_FLIP", 0.75f), trick];
-        piece.moves[1].needsDrop = true;
+        piece.jump = Jump("HINT_JUMP", 0.25f);
         piece.getUp = Jump("HINT_GET_UP", 0.5f);
         piece.climb = Jump("HINT_CLIMB", 0.75f);
         return piece.Object;

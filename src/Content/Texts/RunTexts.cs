@@ -15,8 +15,6 @@ static class RunTexts
         PAUSE_TITLE | Pause | Pause | Pause | Pausa | Pausa | 暂停
         RESUME | Keep going | Weiter | Continuer | Continua | Seguir | 继续
         HINT_JUMP | Jump | Springen | Sauter | Salta | Saltar | 跳跃
-        HINT_FLIP | Hold in the air: flip | In der Luft halten: Salto | Maintenir en l’air : salto | Tieni premuto in aria: salto | Mantén en el aire: voltereta | 空中按住：后空翻
-        HINT_TRICK | In the air: tricks | In der Luft: Tricks | En l’air : figures | In aria: acrobazie | En el aire: trucos | 空中：特技
         HINT_GET_UP | Tap fast: get up | Schnell tippen: aufstehen | Appuie vite : debout | Tocca veloce: in piedi | Pulsa rápido: arriba | 快速连按：起身
         HINT_CLIMB | Hold: climb | Halten: steigen | Maintenir : monter | Tieni premuto: sali | Mantén: subir | 按住：上升
         GAME_DEAD_NORMAL_SCORE | {0} points short of your best run | Noch {0} Punkte bis zu deinem Rekord | À {0} points de ton record | Ti mancano {0} punti al tuo record | Te faltan {0} puntos para tu récord | 离最高分还差 {0} 分

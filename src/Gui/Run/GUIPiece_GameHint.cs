@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>Tells newcomers, one move after the other, which key it takes. Whoever has made the move, or looked on for long enough, is never told again.</summary>
+/// <summary>Tells newcomers which key makes them jump, get up and climb. Whoever has made the move, or looked on for long enough, is never told again.</summary>
 public sealed class GUIPiece_GameHint : GUIPiece
 {
     public sealed class Move
@@ -21,16 +21,15 @@ public sealed class GUIPiece_GameHint : GUIPiece
 
         /// <summary>Part of each second for which the key stays down.</summary>
         public float pressedPart = 0.25f;
-
-        /// <summary>On even ground it ends in a fall: told only where the ground is about to drop away.</summary>
-        public bool needsDrop;
     }
 
     const string KnownMovesKey = "known_moves";
     const float KeyTravel = -14;
 
-    /// <summary>A jump, a turn in the air, and a trick.</summary>
-    public Move[] moves = [];
+    // As they are remembered; flips and tricks have lessons of their own.
+    const int JumpNumber = 0, GetUpNumber = 3, ClimbNumber = 4;
+
+    public Move? jump;
     public float firstDelay = 1, delayBetween = 2.5f, longestTime = 6;
 
     /// <summary>For whoever lies in the snow, until he has tapped himself up once.</summary>
@@ -41,31 +40,12 @@ public sealed class GUIPiece_GameHint : GUIPiece
     public Move? climb;
     public float climbToLearn = 0.6f;
 
-    /// <summary>How soon the drop must come, and how steep it is.</summary>
-    public float secondsToDrop = 1.8f, dropGradient = 1;
-
-    const int DropSteps = 12;
-
-    int m_known, m_current, m_taps;
+    int m_known, m_taps;
     float m_time, m_pressedTime;
-    bool m_wasPressed, m_hasDrop;
+    bool m_wasPressed;
 
     /// <summary>What his present body is told; the other moves wait.</summary>
     Move? m_own;
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        Player.Backflipped += OnBackflipped;
-        Player.TrickStarted += OnTrickStarted;
-    }
-
-    protected override void OnDestroyed()
-    {
-        Player.Backflipped -= OnBackflipped;
-        Player.TrickStarted -= OnTrickStarted;
-        base.OnDestroyed();
-    }
 
     protected override void OnShowing()
     {
@@ -73,57 +53,25 @@ public sealed class GUIPiece_GameHint : GUIPiece
         m_own = null;
         getUp?.transition?.Hide();
         climb?.transition?.Hide();
-        ChooseNext(firstDelay);
-    }
-
-    void ChooseNext(float delay)
-    {
-        m_hasDrop = false;
-        for (m_current = 0; (m_known & (1 << m_current)) != 0;) m_current++;
-        m_time = -delay;
+        m_time = -firstDelay;
     }
 
     protected override void OnUpdate()
     {
-        if (UpdateOwnMove() || m_current >= moves.Length || Player.Instance is not { } player) return;
+        if (UpdateOwnMove() || jump is not { } move || IsKnown(JumpNumber) || Player.Instance is not { } player) return;
 
         // Whoever flies has other things to do than to begin reading.
         var before = m_time;
         if (before < 0 && player is not Player_Skier) return;
-        var move = moves[m_current];
-        if (before >= 0 && move.needsDrop && !FollowDrop(player, move)) return;
         m_time += Time.Delta;
-        if (before < 0 && m_time >= 0 && !move.needsDrop) ShowMove(move);
+        if (before < 0 && m_time >= 0) ShowMove(move);
         ShowKey(move, m_time);
-        if (player.LiftInput > 0) Learn(0);
-        if (m_time > longestTime) Learn(m_current);
+        if (player.LiftInput <= 0 && m_time <= longestTime) return;
+        Learn(JumpNumber);
+        move.transition?.Hide();
     }
 
-    /// <summary>The drop counts until he has landed behind it.</summary>
-    bool FollowDrop(Player player, Move move)
-    {
-        if (player.Actor is not { OnGround: true } body) return m_hasDrop;
-        var hasDrop = IsDropAhead(body);
-        if (hasDrop != m_hasDrop)
-        {
-            m_hasDrop = hasDrop;
-            if (hasDrop) ShowMove(move);
-            else move.transition?.Hide();
-        }
-        return hasDrop;
-    }
-
-    bool IsDropAhead(Actor body)
-    {
-        if (PhysicsManager.Instance is not { } physics || !physics.GetGroundHeight(body.Object.Position.X, out var height)) return false;
-        var step = MathF.Max(1, body.Velocity.X * secondsToDrop / DropSteps);
-        for (var i = 1; i <= DropSteps && physics.GetGroundHeight(body.Object.Position.X + i * step, out var next); i++)
-        {
-            if (height - next > dropGradient * step) return true;
-            height = next;
-        }
-        return false;
-    }
+    bool IsKnown(int number) => (m_known & (1 << number)) != 0;
 
     static void ShowMove(Move move)
     {
@@ -161,43 +109,30 @@ public sealed class GUIPiece_GameHint : GUIPiece
     }
 
     /// <summary>Others keep clear of its corner meanwhile.</summary>
-    public bool IsShowingHint => IsShowing && (Array.Exists(moves, static move => move.transition is { IsHidden: false }) || getUp?.transition is { IsHidden: false } || climb?.transition is { IsHidden: false });
+    public bool IsShowingHint => IsShowing && (jump?.transition is { IsHidden: false } || getUp?.transition is { IsHidden: false } || climb?.transition is { IsHidden: false });
 
-    int NumberOf(Move own) => own == getUp ? moves.Length : moves.Length + 1;
+    int NumberOf(Move own) => own == getUp ? GetUpNumber : ClimbNumber;
 
     void BeginOwnMove(Move move)
     {
         m_taps = 0;
         m_time = m_pressedTime = 0;
         m_wasPressed = false;
-        if (m_current < moves.Length) moves[m_current].transition?.Hide();
-        if ((m_known & (1 << NumberOf(move))) == 0) ShowMove(move);
+        jump?.transition?.Hide();
+        if (!IsKnown(NumberOf(move))) ShowMove(move);
     }
 
     void EndOwnMove(Move move)
     {
         move.transition?.Hide();
         if (move == climb || m_taps >= tapsToLearn) Learn(NumberOf(move));
-        ChooseNext(delayBetween);
+        m_time = -delayBetween;
     }
 
-    void OnBackflipped(Player player)
+    void Learn(int number)
     {
-        if (IsShowing && PlayerManager.IsHumanPlayer(player)) Learn(1);
-    }
-
-    void OnTrickStarted(Player player, Player.Trick trick)
-    {
-        if (IsShowing && PlayerManager.IsHumanPlayer(player)) Learn(2);
-    }
-
-    void Learn(int move)
-    {
-        if ((m_known & (1 << move)) != 0) return;
-        m_known |= 1 << move;
+        if (IsKnown(number)) return;
+        m_known |= 1 << number;
         Preferences.SetInt(KnownMovesKey, m_known);
-        if (move != m_current || move >= moves.Length) return;
-        moves[move].transition?.Hide();
-        ChooseNext(delayBetween);
     }
 }

@@ -27,7 +27,11 @@ public sealed class GUIPiece_GamePauseToggle : GUIPiece
     {
         var isPaused = Mission.Instance is { IsPaused: true };
         pauseButtonActiveObject?.SetActive(isPaused);
-        photoButtonTransition?.SetVisible(!isPaused && Mission.Instance is { AllowPhotos: true }, false);
+
+        // Whoever is being taught something has no eye for them.
+        var isLesson = OrvikTutorialManager.isShow();
+        pauseButton?.Object.Get<GUITransition>()?.SetVisible(!isLesson, false);
+        photoButtonTransition?.SetVisible(!isPaused && !isLesson && Mission.Instance is { AllowPhotos: true }, false);
     }
 
     void OnButtonClick(GUIButton button)

@@ -16,6 +16,7 @@ public sealed partial class GUIScreenManager
             case OrvikTutorialManager.OrvikTutorialStep.OrvikTutorialStep_EAGLE_ING: GUIPiece.Get<GUIPiece_OrvikTutorialWind>()?.Show(); break;
         }
         GUIPiece.Get<GUIPiece_GameProp>()?.Hide();
+        GUIPiece.Get<GUIPiece_GameHint>()?.Hide();
     }
 
     void IScreens.HideLesson()
@@ -23,6 +24,8 @@ public sealed partial class GUIScreenManager
         GUIPiece.Get<GUIPiece_OrvikTutorialTrick>()?.Hide();
         GUIPiece.Get<GUIPiece_OrvikTutorialHand>()?.Hide();
         GUIPiece.Get<GUIPiece_OrvikTutorialWind>()?.Hide();
+        if (Mission.Instance is not { IsRunning: true }) return;
         GUIPiece.Get<GUIPiece_GameProp>()?.Show();
+        GUIPiece.Get<GUIPiece_GameHint>()?.Show();
     }
 }

@@ -53,25 +53,15 @@ public sealed partial class RoadTests
         NextGame();
         Start();
         Go();
-        Assert.Equal([true, false, false], Told());
+        Assert.True(IsTold());
         Platform.Devices.keys[(int)Key.Space] = true;
         Frames(6);
         Platform.Devices.keys[(int)Key.Space] = false;
-        Assert.Equal([false, false, false], Told());
+        Assert.False(IsTold());
         Preferences.Save();
         NextGame();
         Start();
         Go();
-
-        // The flip waits for a place where there is room for it. Nobody shall carry him there, or catch him before.
-        SpawnManager.GetInstance(SpawnLayer.NPCs)!.Object.SetActive(false);
-        Threat.Instance!.Object.Get<Impatience>()!.patience = 999;
-        for (var i = 0; i < 60 * 60 && !Told()[1]; i++)
-        {
-            Player.Instance!.InvulnerabilityTimer = 1;
-            Frames(1);
-        }
-        Assert.Equal([false, true, false], Told());
 
         // How to get up, in each fall, until he has tapped himself up.
         foreach (var (taps, isTold) in new[] { (0, true), (5, true), (0, false) })
@@ -79,7 +69,7 @@ public sealed partial class RoadTests
             Player.Instance!.TakeDamage(Player.DamageFlags.IgnoreInvulnerability);
             Seconds(0.3f);
             Assert.Equal(isTold, GUIPiece.Get<GUIPiece_GameHint>()!.getUp!.transition!.IsShowing);
-            Assert.DoesNotContain(true, Told());
+            Assert.False(IsTold());
             for (var i = 0; i < taps * 2; i++)
             {
                 Platform.Devices.keys[(int)Key.Space] = i % 2 == 0;
@@ -92,7 +82,7 @@ public sealed partial class RoadTests
             Seconds(1.2f);
         }
 
-        static bool[] Told() => [.. GUIPiece.Get<GUIPiece_GameHint>()!.moves.Select(move => move.transition!.IsShowing)];
+        static bool IsTold() => GUIPiece.Get<GUIPiece_GameHint>()!.jump!.transition!.IsShowing;
     }
 
     [Theory]

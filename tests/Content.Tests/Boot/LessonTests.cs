@@ -1,0 +1,130 @@
+using Step = Vornhale.Game.OrvikTutorialManager.OrvikTutorialStep;
+
+namespace Vornhale.Content.Tests;
+
+/// <summary>The first slope as newcomers ride it: whoever does as he is told lands on his skis, and nobody gets stuck.</summary>
+public sealed class LessonTests : GameTest
+{
+    public LessonTests() => AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
+
+    void RideOut()
+    {
+        AssetStore.Load<SceneObject>("Scenes/Start")!.Copy();
+        for (var i = 0; i < 40 && GUIScreenManager.CurrentScreen is not GUIScreen_Game; i++)
+        {
+            Hold("key", Key.Return, i % 2 == 0);
+            Seconds(0.25f);
+        }
+        Hold("key", Key.Return, false);
+        WaitFor<GUIScreen_Game>(3);
+    }
+
+    void Hold(string device, Key key, bool on)
+    {
+        if (device == "key") Platform.Devices.keys[(int)key] = on;
+        else if (device == "pad") Platform.Devices.padButtons[(int)PadButton.Action1] = on;
+        else Platform.Devices.leftButton = on;
+        Frames(3);
+    }
+
+    static float Until(Step step, float seconds)
+    {
+        var passed = 0f;
+        for (; passed < seconds && OrvikTutorialManager.Step != step; passed += 1 / 60f) Frames(1);
+        Assert.Equal(step, OrvikTutorialManager.Step);
+        return passed;
+    }
+
+    [Theory]
+    [InlineData("key", false)]
+    [InlineData("mouse", false)]
+    [InlineData("pad", false)]
+    [InlineData("key", true)]
+    public void Hold_until_the_arc_closes_and_he_lands(string device, bool letsGoMeanwhile)
+    {
+        Platform.Devices.padConnected = device == "pad";
+        Platform.Devices.mouse = new System.Numerics.Vector2(640, 200);
+        var flips = 0;
+        Player.Backflipped += _ => flips++;
+        RideOut();
+        Assert.InRange(Until(Step.OrvikTutorialStep_Rotating, 8), 2, 7);
+        Frames(2);
+        var place = Player.Instance!.Object.Position;
+        Seconds(60);
+        Assert.Equal((0, place), (Time.Scale, Player.Instance.Object.Position));
+
+        Hold(device, Key.Space, true);
+        if (letsGoMeanwhile)
+        {
+            Seconds(0.2f);
+            Hold(device, Key.Space, false);
+            Seconds(2);
+            Assert.Equal(0, Time.Scale);
+            Hold(device, Key.Space, true);
+        }
+        Until(Step.OrvikTutorialStep_RotateDone, 4);
+
+        // He may hold on: that press turns him no further.
+        Seconds(2.5f);
+        Hold(device, Key.Space, false);
+        Assert.Equal((1, true, 1f), (flips, Player.Instance is Player_Skier and not Player_Tumble, Time.Scale));
+
+        // Then a trick, by whatever he has at hand; a tap will do.
+        Until(Step.OrvikTutorialStep_Up_Down_Left_Right, 30);
+        Seconds(1.5f);
+        Hold(device, Key.Space, true);
+        Hold(device, Key.Space, false);
+        Assert.Equal((Step.OrvikTutorialStep_EAGLE, true), (OrvikTutorialManager.Step, Player.Instance.IsPerformingTrick));
+        Seconds(1);
+        Assert.Equal(1, Time.Scale);
+    }
+
+    [Theory]
+    [InlineData(Step.OrvikTutorialStep_Rotating, Step.OrvikTutorialStep_Rotate)]
+    [InlineData(Step.OrvikTutorialStep_Up_Down_Left_Right, Step.OrvikTutorialStep_Up_Down_Left_Right_Pre)]
+    public void Whoever_goes_home_in_the_middle_gets_the_lesson_again(Step broken, Step again)
+    {
+        RideOut();
+        Until(Step.OrvikTutorialStep_Rotating, 8);
+        if (broken != Step.OrvikTutorialStep_Rotating)
+        {
+            Hold("key", Key.Space, true);
+            Until(Step.OrvikTutorialStep_RotateDone, 4);
+            Hold("key", Key.Space, false);
+            Until(broken, 30);
+        }
+        Seconds(0.5f);
+        GUIScreenManager.Instance!.OnBack();
+        WaitFor<GUIScreen_GamePause>(2);
+        Mission.Instance!.Abort();
+        Frames(5);
+        Assert.Equal(again, OrvikTutorialManager.Step);
+        Seconds(3);
+        Assert.Equal((1, false), (Time.Scale, OrvikTutorialManager.isShow()));
+    }
+
+    [Fact]
+    public void The_eagle_waits_in_the_next_run_until_one_has_learnt_about_the_wind()
+    {
+        OpenGame();
+        SaveGameManager.SetProperty("mission_run_count", 1);
+        OrvikTutorialManager.Step = Step.OrvikTutorialStep_EAGLE;
+        Go();
+        Threat.Instance!.Object.Get<Impatience>()!.patience = 999;
+        for (var i = 0; i < 60 * 20 && Player.Instance!.Name != "Player_Eagle"; i++)
+        {
+            Player.Instance.InvulnerabilityTimer = 1;
+            Frames(1);
+        }
+        Assert.Equal("Player_Eagle", Player.Instance!.Name);
+
+        // It climbs by itself, until it has had enough of him.
+        Until(Step.OrvikTutorialStep_EAGLE_ING, 30);
+        Seconds(1);
+        Assert.Equal((1, true), (Time.Scale, OrvikTutorialManager.isShow()));
+        Hold("key", Key.Space, true);
+        Assert.Equal(Step.OrvikTutorialStep_EAGLEDone, OrvikTutorialManager.Step);
+        Seconds(1);
+        Assert.False(OrvikTutorialManager.isShow());
+    }
+}
