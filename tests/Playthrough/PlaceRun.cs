@@ -30,6 +30,10 @@ static class PlaceRun
         var screens = Make<GUIScreenManager>();
         screens.initialScreen = new SceneObject("GUIScreen_Game", screens.Object) { Layer = Canvas.Layer }.Add<GUIScreen_Game>();
         CollectableManager.Instance!.AddChainPrefabs([AssetStore.Load<CollectableChain>("Chains/coins_low")!, AssetStore.Load<CollectableChain>("Chains/coins_high")!]);
+
+        // Whoever has learnt everything rides the usual course.
+        OrvikTutorialManager.Step = OrvikTutorialManager.OrvikTutorialStep.OrvikTutorialStep_EAGLEDone;
+        AssetStore.Load<SceneObject>("Managers/Lessons")!.Copy();
         Location.Load("location_" + place);
     }
 

@@ -139,6 +139,9 @@ public sealed partial class Terrain : Singleton<Terrain>
     {
         if (m_chunks.Count > 0 || m_initialChunkSet is not { initialChunk: { } first } template || first.variants.Count == 0) return;
 
+        // A new course is shuffled anyway: once more, and the same seed would lay another one.
+        m_forceReshuffle = false;
+
         // The other stretches are made here too, not in the middle of a run. They come first, since all sets shuffle the chunks that they share, and how
         // many are laid at once depends on the window.
         RandomUtils.BeginSeed(RandomUtils.InitialSeed, this);

@@ -104,6 +104,14 @@ public sealed class TerrainChunkSet : Component
     /// <summary>Some missions do without a kind; then it does not follow upon others either.</summary>
     static bool IsLeftOut(TerrainChunk chunk) => chunk.spawnSettings.occurances > 0 && CountOccurances(chunk) == 0;
 
+    /// <summary>What nobody can draw takes no chance from what comes after it: without them the course is as it always was.</summary>
+    static bool HasFollower(List<TerrainChunk?> followers)
+    {
+        foreach (var follower in followers)
+            if (follower is null || !IsLeftOut(follower)) return true;
+        return false;
+    }
+
     public bool MoveToNextChunk(out TerrainChunk? chunk, out TerrainChunkVariant? variant, out Vector3 startPos)
     {
         chunk = null;
@@ -143,7 +151,7 @@ public sealed class TerrainChunkSet : Component
                 return true;
             }
             var followers = m_currentChunk.spawnSettings.nextChunks;
-            if (followers.Count > 0 && followers[Rng.Range(0, followers.Count)] is { } follower && !IsLeftOut(follower))
+            if (HasFollower(followers) && followers[Rng.Range(0, followers.Count)] is { } follower && !IsLeftOut(follower))
             {
                 ContinueChunkChain(follower);
                 return true;
