@@ -183,12 +183,13 @@ public sealed partial class RoadTests
     [InlineData(false)]
     public void Keys_or_pad_alone_go_the_whole_road(bool isPad)
     {
-        // The pointer rests on the pause button meanwhile.
-        Platform.Devices.mouse = new System.Numerics.Vector2(1230, 670);
         Platform.Devices.padConnected = isPad;
         Tap(Key.Return, PadButton.Action1);
         if (!GUIScreenManager.IsBlocked) Tap(Key.Return, PadButton.Action1);
         WaitFor<GUIScreen_Game>(8);
+
+        // The pointer rests on the pause button meanwhile.
+        Platform.Devices.mouse = new System.Numerics.Vector2(1230, 670);
         Seconds(1);
         Tap(Key.Escape, PadButton.Action2);
         WaitFor<GUIScreen_GamePause>(2);

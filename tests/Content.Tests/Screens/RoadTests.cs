@@ -309,9 +309,10 @@ public sealed partial class RoadTests : GameTest
         Click(music);
         UiInput.Selected = title.generalSettings.sfxButton!.Object;
         Assert.Equal((false, true), (music.IsSelected, title.generalSettings.sfxButton.IsSelected));
+
+        // The column is open again, on the way that led there.
         title.OnBack();
         Seconds(0.5f);
-        Click(title.settingsButton!);
         Click(title.languages.button!);
         Click(title.languages.languageButtons[1].languageButton!);
 
