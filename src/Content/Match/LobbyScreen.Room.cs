@@ -24,7 +24,7 @@ static partial class LobbyScreen
         Term(face, "GO", 170, -110, 10).Fit(420, 200);
         face.AddSprite("token", 170, 8, 110, 110);
         face.AddLabel("1", 110, 285, 12, name: "Price");
-        screen.goButtonMessageTransition = Hidden(Fade(go.AddGroup("Message", 0, -190).Object));
+        screen.goButtonMessageTransition = Hidden(Fade(go.AddGroup("Message", 0, -205).Object));
         screen.goButtonMessageLabel = screen.goButtonMessageTransition.Object.AddLabel("", 60, 0, 0).Outline(11);
         screen.maxGoButtonMessageLabelWidth = 900;
 
@@ -128,11 +128,11 @@ static partial class LobbyScreen
         card.button = Button<GUIButton>(root, "usual", 0, 0, 286, 220);
         card.button.Theme = MatchSprites.Card;
         var face = card.button.content!;
-        card.textureLoader = NamedPicture(face, "", -24, 58, 190, 190);
-        card.modeSprite = face.AddSprite("", 92, 26, 84, 84, name: "Mode");
+        card.textureLoader = NamedPicture(face, "", -24, 70, 176, 176);
+        card.modeSprite = face.AddSprite("", 94, 42, 78, 78, name: "Mode");
         card.modeSprite.depth = 3;
         (card.challengeSpriteName, card.pointsSpriteName) = ("slate", "woolly hat");
-        card.nameLabel = face.AddLabel("", 52, 0, -66, name: "Name").Fit(262, 62);
+        card.nameLabel = face.AddLabel("", 46, 0, -58, name: "Name").Fit(266, 98);
         card.nameLabel.depth = 3;
         card.button.contentTintWidgets = [card.nameLabel];
         card.lockedObject = face.AddSprite("icon lock", -100, 60, 70, 70, name: "Locked").Object;

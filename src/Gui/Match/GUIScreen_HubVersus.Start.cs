@@ -81,7 +81,7 @@ public sealed partial class GUIScreen_HubVersus
             goButtonMessageTransition?.SnapHide();
             (label.overflow, label.width) = (LabelOverflow.Grow, 0);
             label.text = message;
-            if (label.PrintedSize.X > maxGoButtonMessageLabelWidth) (label.overflow, label.width) = (LabelOverflow.Shrink, maxGoButtonMessageLabelWidth);
+            if (label.PrintedSize.X > maxGoButtonMessageLabelWidth) (label.overflow, label.width, label.height) = (LabelOverflow.Shrink, maxGoButtonMessageLabelWidth, label.size * 2.4f);
         }
         goButtonMessageTransition?.Show();
     }

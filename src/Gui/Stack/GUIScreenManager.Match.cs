@@ -25,8 +25,11 @@ public sealed partial class GUIScreenManager
             return true;
         }
 
+        // Where nothing is to be seen, the match goes on.
+        if (MatchScreenOf(station) is not { } screen) return Screens.None.GoTo(station);
+
         // The run's own screen stays below all others.
-        if (!SetScreens(MatchScreenOf(station), GUIScreen.Get<GUIScreen_Game>())) return false;
+        if (!SetScreens(screen, GUIScreen.Get<GUIScreen_Game>())) return false;
         if (station == Station.Disconnected && Mission.Instance is Mission_Multiplayer match)
         {
             NetManager.GetNetPopupStrings(match.DisconnectReason, out var title, out var content);
