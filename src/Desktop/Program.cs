@@ -99,6 +99,7 @@ static class Program
         else
         {
             if (options.until == "Title") GUIScreen_Tutorials.SkipIntro();
+            if (options.match > 0) GUIScreen_Tutorials.SkipIntro();
             Showcase.Place(StartScene);
             if (options.match > 0)
             {

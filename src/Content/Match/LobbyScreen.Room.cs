@@ -43,6 +43,10 @@ static partial class LobbyScreen
         screen.musicButton = IconButton(corner, "usual", "icon music", -225, 0, 190, isRound: true);
         (screen.musicButton.Theme, screen.musicButton.toggleMode) = (SwitchTheme("off", "usual", isRound: true), GUIButton.ToggleMode.Toggle);
 
+
+        // Up from Go leads to the places.
+        (screen.goButton.navigation.right, screen.musicButton.navigation.down) = (screen.musicButton.Object, screen.goButton.Object);
+
         var back = IconButton<GUIButton_Back>(Corner(root, 0, 1, 225, -215, "Way out"), "usual", "icon back", 0, 0, 230, isRound: true);
         (back.soundType, back.navigation.priority) = (ButtonSoundType.Back, -1);
         screen.lobbyTransitions = [names, start, code, music, Hidden(Slide(back.Object, 0, 500))];

@@ -71,9 +71,11 @@ static partial class MadeUpMatch
         }
     }
 
-    sealed class NobodyElse : NetServerImpl
+    internal sealed class NobodyElse : NetServerImpl
     {
-        public override NetCommType CommType => NetCommType.None;
+        public override string GameCode => "279";
+
+        public override NetCommType CommType => NetCommType.WiFi;
 
         public override bool Init() => true;
 

@@ -11,7 +11,7 @@ static class MatchScenes
     [Asset("Scenes/Match/lobby")]
     static SceneObject Lobby() => FromTitle.Scene("Lobby", static () =>
     {
-        NetServer.Instance!.Init<NetServerImpl_Alone>();
+        NetServer.Instance!.Init<MadeUpMatch.NobodyElse>();
         Open();
         new SceneObject("Guests").Add<Guests>();
     });

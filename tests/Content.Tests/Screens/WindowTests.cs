@@ -189,6 +189,6 @@ public sealed class WindowTests : GameTest
         Click(lobby.hostGameButton);
         Seconds(2);
         Assert.Equal(GUIScreen_HubVersus.State.Lobby, lobby.CurrentState);
-        AllButtonsAreWithinReach(4);
+        AllButtonsAreWithinReach(11);
     }
 }

@@ -1,0 +1,103 @@
+namespace Vornhale.Content.Tests;
+
+/// <summary>The whole game hosts a match, and players without a game join it.</summary>
+public sealed class MatchTests : GameTest
+{
+    readonly List<Guest> m_guests = [];
+    readonly Sight m_sight = new();
+    readonly Hand m_hand = new CarefulHand();
+
+    public MatchTests()
+    {
+        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
+        OpenGame();
+        Location.OriginChanged += m_sight.Shift;
+        SaveGameManager.AddTokens(5);
+        Seconds(1);
+        var lobby = GUIScreen.Get<GUIScreen_HubVersus>()!;
+        lobby.SetInitialMode(GUIScreen_HubVersus.DiscoverMode.Host);
+        Assert.True(GUIScreenManager.IsBlocked || GUIScreen_HubScreenTransition.TransitionTo(lobby, "versus"));
+        Until(() => lobby.CurrentState == GUIScreen_HubVersus.State.Lobby, 5);
+        for (var uid = 11; uid <= 12; uid++)
+        {
+            var guest = new Guest(new MemoryNetwork("192.168.0." + uid, Platform.Network), "192.168.0.2", uid, "Guest " + uid);
+            guest.Join();
+            m_guests.Add(guest);
+            Until(() => guest.IsAccepted, 1);
+            guest.SetState(BlackboardPlayer.State.Ready);
+        }
+        Until(GUIScreen_HubVersus.AreAllMultiplayerPlayersReady, 1);
+    }
+
+    static ServerBlackboard Match => NetServer.Instance!.ServerBlackboard;
+
+    /// <summary>The player rides, and his guests say what they are told to.</summary>
+    void Until(Func<bool> isSo, float seconds, Action<Guest>? tell = null)
+    {
+        for (var left = seconds * 60; left > 0 && !isSo(); left--)
+        {
+            Frames(1);
+            if (GUIScreenManager.CurrentScreen is GUIScreen_Game && Player.Instance is { } rider)
+            {
+                m_sight.Look(rider, Time.Now);
+                rider.LiftInput = m_hand.Holds(rider, m_sight, Time.Now) ? 1 : 0;
+            }
+            foreach (var guest in m_guests)
+            {
+                guest.Poll();
+                if (guest is { Match.ScreenState: BlackboardScreenState.Loading, Me.state: BlackboardPlayer.State.Loading }) guest.SetState(BlackboardPlayer.State.Loaded);
+                tell?.Invoke(guest);
+            }
+        }
+        Assert.True(isSo(), $"{Match.ScreenState} on {GUIScreenManager.CurrentScreen?.Name}");
+    }
+
+    void Start(string mission)
+    {
+        m_guests[0].Say(NetMessageType.SetMission, 11, mission);
+        Until(() => Match.MissionName == mission, 1);
+        m_guests[1].Say(NetMessageType.RequestStartGame, 12);
+        Until(() => Match.ScreenState == BlackboardScreenState.Game && Player.Instance is not null, 15);
+    }
+
+    [Fact]
+    public void Hats_are_raced_for_to_the_podium_and_on_to_the_next_match()
+    {
+        Start("Mission_Multiplayer_Hats");
+        m_guests[0].Say(NetMessageType.AddPoints, 11, 29);
+        m_guests[1].Say(NetMessageType.AddPoints, 12, 4);
+        m_guests[1].Say(NetMessageType.IsPaused, true, 12, (byte)NetPauseReason.UserInput);
+        Until(() => GUIScreenManager.CurrentScreen is GUIScreen_GamePause, 3);
+        m_guests[0].Say(NetMessageType.IsPaused, false, 11, (byte)NetPauseReason.UserInput);
+        Until(() => GUIScreenManager.CurrentScreen is GUIScreen_Game, 3);
+        m_guests[0].Say(NetMessageType.AddPoints, 11, 5);
+        Until(() => Match.ScreenState == BlackboardScreenState.Podium, 8);
+        Until(() => m_guests[1].Match.ScreenState == BlackboardScreenState.Podium, 1);
+        Assert.Equal((30, 1, true), (m_guests[1].Match.FindPlayerByUID(11)!.gamePoints, m_guests[1].Match.FindPlayerByUID(11)!.gamePlacement, m_guests[1].Match.IsAnyPlayerWinner()));
+
+        // Back on the bench, with one token less, and everybody still there.
+        Until(() => GUIScreenManager.CurrentScreen is GUIScreen_HubVersus { CurrentState: GUIScreen_HubVersus.State.Lobby }, 20, _ => PressHome());
+        Assert.Equal((4, 3, true), (SaveGameManager.Tokens, Match.Players.Count, NetClient.Instance!.IsConnected));
+        foreach (var guest in m_guests) guest.SetState(BlackboardPlayer.State.Ready);
+        Start("Mission_Multiplayer_FrostPeaks");
+    }
+
+    static void PressHome()
+    {
+        if (GUIScreenManager.CurrentScreen is GUIScreen_GameNetPodium { IsTransitioning: false } podium) Press(podium.homeButton);
+    }
+
+    [Fact]
+    public void Dares_are_done_first_or_last_until_somebody_has_won()
+    {
+        Start("Mission_Multiplayer_FrostPeaks");
+
+        // The first guest does each dare at once, unless it is one of those that nobody may do.
+        Until(() => Match.ScreenState == BlackboardScreenState.Podium, 200, guest =>
+        {
+            if (guest is { UID: 11, Match: { HasChallenge: true, ScreenState: BlackboardScreenState.Game, ChallengeFailOnComplete: false }, Me.challengeStatus: BlackboardPlayer.ChallengeStatus.None })
+                guest.Say(NetMessageType.ChallengeComplete, 11, guest.Match.ChallengeName);
+        });
+        Assert.Equal((true, 1), (Match.FindPlayerByUID(11)!.isWinner, Match.FindPlayerByUID(11)!.gamePlacement));
+    }
+}
