@@ -18,6 +18,7 @@ static partial class MadeUpMatch
 
         protected override void OnCreated()
         {
+            GUIScreen_Tutorials.SkipIntro();
             AssetStore.Load<SceneObject>("Scenes/Start")!.Copy(Object);
             SaveGameManager.AddTokens(5);
         }

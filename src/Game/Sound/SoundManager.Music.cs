@@ -165,10 +165,11 @@ public sealed partial class SoundManager
         }
     }
 
-    /// <summary>Never the same one twice in a row. Chance here is never the game's own.</summary>
+    /// <summary>Never the same one twice in a row. Chance here is never the game's own. In a match all play the same one, for they hear each other.</summary>
     int NextBeginning(SoundClip? clip)
     {
         if (clip?.Score?.Beginnings is not { Length: > 1 } beginnings) return 0;
+        if (Mission.Instance is { IsMultiplayer: true, IsRunning: true }) return beginnings[(uint)RandomUtils.InitialSeed % (uint)beginnings.Length];
         m_lastBeginning = (m_lastBeginning + Random.Shared.Next(1, beginnings.Length)) % beginnings.Length;
         return beginnings[m_lastBeginning];
     }

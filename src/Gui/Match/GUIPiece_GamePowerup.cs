@@ -76,7 +76,19 @@ public sealed class GUIPiece_GamePowerup : GUIPiece
         if (powerupButton is not null) powerupButton.Clicked -= OnButtonClicked;
     }
 
-    protected override void OnUpdate() => m_powerupState.UpdateState();
+    protected override void OnUpdate()
+    {
+        m_powerupState.UpdateState();
+        if (CurrentState == PowerupState.Selected && m_currentPowerup is { target: PowerupTarget.SingleOther }) Aim();
+    }
+
+    /// <summary>Each player has the number of his place in the strip.</summary>
+    static void Aim()
+    {
+        if (Get<GUIPiece_GameNetPoints>() is not { playerPointsList: { } players } strip) return;
+        for (var i = 0; i < Controls.Targets.Length && i < players.ElementCount; i++)
+            if (Controls.Targets[i].WasPressed && players.GetElementAt<GUIElement_GameNetPlayerPoints>(i) is { IsLocalPlayer: false } chosen) strip.PowerupTargetPlayerUID = chosen.PlayerUID;
+    }
 
     public void Reset()
     {

@@ -58,6 +58,15 @@ static class Dares
         NotCaught(),
     ];
 
+    /// <summary>It counts stars, and knows what is said by whoever has done a dare first.</summary>
+    [Asset("Managers/ChallengeManager")]
+    static SceneObject Manager()
+    {
+        var o = Make.Template(nameof(ChallengeManager));
+        o.Add<ChallengeManager>().speechOnFirstToComplete = Chatter.Bag(o, "FIRST");
+        return o;
+    }
+
     /// <summary>Who does it first gains, and who alone does not loses.</summary>
     static T Do<T>(string name, Action<T> tune) where T : Challenge, new() => New(name, First, false, tune);
 

@@ -47,7 +47,7 @@ static class Snowball
             // Half of it looks in: one sees it, and it sees him.
             ball.spawnScreenPos = new(0.94f, 0.55f, 0.96f, 0.62f);
             (ball.raycastToPlayerLayerMask, ball.collisionLayerMask) = (Layers.Ground, Layers.Players | LayerMask.Of(Layers.Actor_NPC));
-            ball.collisionRadius = 1.9f;
+            (ball.collisionRadius, ball.launchVelocity) = (1.9f, 72);
             ball.ownerLabelOffset = new(0, -300, 0);
             ball.launchSound = SoundTemplates.Load("snowball_launched");
             ball.slowTimeSounds = SoundTemplates.Load("snowball_slow", "snowball_gulp");
