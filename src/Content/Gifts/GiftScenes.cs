@@ -31,7 +31,25 @@ static class GiftScenes
     {
         foreach (var award in NoviceAwardManager.Instance!.noviceAwardDataList.Take(2)) award.noviceReward!.GiveToPlayer(award.TransactionId);
         SaveGameManager.CanAppendingReward = true;
-        GUIScreen.Get<GUIScreen_Title>()!.OpenAgain();
         GUIPiece.Get<GUIPiece_NoviceAward>()!.Show();
+    });
+
+    /// <summary>Home from the very first run.</summary>
+    [Asset("Scenes/Homecoming")]
+    static SceneObject Home() => FromTitle.Scene("Homecoming", () =>
+    {
+        SaveGameManager.SetProperty("mission_run_count", 1);
+        GUIScreenManager.SetScreen<GUIScreen_TitleLoad>();
+    });
+
+    /// <summary>Everybody has sent something, and Gran's is open already.</summary>
+    [Asset("Scenes/GiftList")]
+    static SceneObject List() => FromTitle.Scene("GiftList", () =>
+    {
+        SaveGameManager.SetProperty("mission_run_count", 1);
+        foreach (var place in MissionManager.Instance!.mainMissions)
+            if (!place.Unlocked) SaveGameManager.AddRewardItem(place.Name, 1);
+        SaveGameManager.AddGiftItemBought(Item_Product_Gift.Newbie);
+        GUIPiece.Get<GUIPiece_GiftList>()!.Show();
     });
 }

@@ -26,6 +26,8 @@ static class GiftSigns
         AssetStore.LoadAll<Item>("Items/product/");
         SpriteAtlas.AddName("gui_item_coin", "ware_coin_pack");
         SpriteAtlas.AddName("gui_item_token", "ware_token_pack");
+        SpriteAtlas.Add("gift mitten", new SpriteDrawing().Paint(Shape.Box(-4, -18, 20, 54, 10).And(Shape.Box(2, 14, 52, 36, 15)).And(Shape.Box(28, 0, 16, 36, 8)), Colour.Hex("#FFF6E8"), Colour.Hex("#E8D6F0"), 6, ScreenKit.DarkInk)
+            .Paint(Shape.Box(2, 36, 46, 14, 6), Colour.Hex("#E0384A"), Colour.Hex("#C02C40"), 5, ScreenKit.DarkInk));
         SpriteAtlas.Add("ring around", new SpriteDrawing(300, 300).Box(58, default, default, border: 16, borderColour: Colour.White));
         SpriteAtlas.Add("bg_yellow", new SpriteDrawing(300, 62).Box(20, Colour.Hex("#FFC94A"), Colour.Hex("#F5A52C")));
 

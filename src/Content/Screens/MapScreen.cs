@@ -30,6 +30,7 @@ static class MapScreen
         AddTouch(root, screen);
         EasterEggs.HideOnMap(root, screen.mapModel);
         AddSheet(root, screen);
+        AddParcel(root, screen);
         AddArrows(root, screen);
         AddTabs(root, screen);
         AddIntro(root, screen);
@@ -81,6 +82,19 @@ static class MapScreen
         buttons.selectedContainer = sheet.AddNode("Here", 0, -425);
         buttons.selectedContainer.AddBox("pill", 0, 0, 740, 160, Quiet.WithAlpha(0.14f));
         Term(buttons.selectedContainer, "MAP_HERE", 80, 0, 4, colour: Ink).Fit(660, 120);
+    }
+
+    /// <summary>On a corner of the sheet, until it has been opened.</summary>
+    static void AddParcel(SceneObject root, GUIScreen_HubMainMissions screen)
+    {
+        var parcel = Corner(root, 0, 0.5f, 1105, 520, "Parcel").AddGroup("Parcel").Object;
+        screen.missionGiftTransition = Hidden(Pop(parcel, 0.15f));
+        var button = GiftRow.AddButton(parcel, 270);
+        button.icon!.spriteName = "icon_giftbag_LuxuryGiftBag";
+        screen.missionGiftButton = button;
+        screen.missionGiftIcon = button.content!.AddSprite("", 78, -72, 110, 110, name: "From there");
+        screen.missionGiftIcon.depth = 4;
+        screen.missionGiftName = parcel.AddLabel("", 64, 0, -170, name: "Name").Outline(15).Fit(420, 90);
     }
 
     /// <summary>In the sheet's lower edge while the place in view is locked.</summary>

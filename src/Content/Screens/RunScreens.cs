@@ -190,6 +190,8 @@ static class RunScreens
         screen.homeButtonTransition = Hidden(Slide(screen.homeButton.Object, 0, -600, 0.15f));
         screen.photosButton = IconButton(root, "usual", "icon camera", 570, -640, 280);
         screen.photosButtonTransition = Hidden(Slide(screen.photosButton.Object, 0, -600, 0.2f));
+        screen.giftButton = GiftRow.AddButton(root.AddNode("Parcel", 890, -620), 290);
+        screen.giftButtonTransition = Hidden(Slide(screen.giftButton.Object.Parent!, 0, -600, 0.25f));
         return root;
     }
 

@@ -4,20 +4,63 @@ namespace Vornhale.Gui;
 
 using GiftType = GUIPiece_GiftBag.GiftType;
 
-/// <summary>The row of parcels and offers beside the big button.</summary>
+/// <summary>The row of parcels and offers beside the big button. One of it serves all screens; on map and shop only a video could show, and there is none.</summary>
 public sealed partial class GUIPiece_GiftBagButton : GUIPiece
 {
+    const string Ring = "FX_Burst_Ring";
+
     public GUITransition? transition;
     public Title_Button? buttonSrc;
 
     /// <summary>The gift list points at itself until somebody has opened it.</summary>
     public bool isShowHandIcon = true;
+    public int btnGap = -300;
+
+    /// <summary>Where the row begins in a template of its own.</summary>
+    public Vector3 origin;
+    public float duration = 0.12f;
+
+    readonly Dictionary<GiftType, Title_Button> buttonList = [];
+    readonly List<GiftType> m_order = [];
+    Vector3 m_ownShowPos, m_ownHidePos;
+    DateTime m_countedOn;
+
+    /// <summary>Switched on once the row is out of sight, or it would flash up as it leaves.</summary>
+    bool m_shallWake;
 
     public GUIScreen? ScreenUI { get; private set; }
 
-    readonly Dictionary<GiftType, Title_Button> buttonList = [];
-
     public IReadOnlyDictionary<GiftType, Title_Button> ButtonList => buttonList;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        if (transition is { } row) (m_ownShowPos, m_ownHidePos) = (row.showPos, row.hidePos);
+        foreach (var type in Enum.GetValues<GiftType>())
+            if (IsOffered(type)) AddButton(type);
+        SetGiftBagButtonActive(true, null);
+        Item_Product_Gift.Taken += OnTaken;
+    }
+
+    protected override void OnDestroyed()
+    {
+        Item_Product_Gift.Taken -= OnTaken;
+        base.OnDestroyed();
+    }
+
+    /// <summary>Also a gift that does not exist has no button.</summary>
+    static bool IsOffered(GiftType type) => type switch
+    {
+        GiftType.videoAd => OrvikSDKManager.IsOpenVideoAdvert,
+        GiftType.QGiftBag => !SaveGameManager.QGiftBag && OrvikSDKManager.IsOpenNoviceGift && Exists("Item_Gift_Fresh"),
+        GiftType.LuxuryGiftBag => true,
+        GiftType.DayGiftBag => GiftManager.Instance.GetDailyGiftStatus() && Exists("Item_Gift_Daily"),
+        _ => false,
+    };
+
+    static bool Exists(string gift) => ItemManager.Instance?.GetItem(gift) is not null;
+
+    // ---- for screens ----
 
     public void SetParenScreentUI<T>(T screen) where T : GUIScreen => ScreenUI = screen;
 
@@ -30,11 +73,162 @@ public sealed partial class GUIPiece_GiftBagButton : GUIPiece
     {
         if (Get<GUIPiece_GiftBagButton>() is not { } row) return;
         row.SetParenScreentUI(screen);
+        if (row.transition is { } way) (way.showPos, way.hidePos) = (row.m_ownShowPos, row.m_ownHidePos);
+        row.m_shallWake = false;
+        SetGiftBagButtonActive(true, screen);
         row.Show();
     }
 
-    /// <summary>Where it stands in the way it shows nothing but videos.</summary>
-    public static void ShowAdvideoButton(Vector3 showPos, Vector3 hidePos, GUIScreen screen) { }
+    public static void ShowAdvideoButton(Vector3 showPos, Vector3 hidePos, GUIScreen screen)
+    {
+        if (Get<GUIPiece_GiftBagButton>() is not { } row) return;
+        SetGiftBagButtonActive(false, screen);
+        if (row.transition is { } way) (way.showPos, way.hidePos) = (showPos, hidePos);
+        row.m_shallWake = false;
+        row.Show();
+        row.SetParenScreentUI(screen);
+    }
 
-    public static void HideAdvideoButton(Vector3 showPos, Vector3 hidePos) { }
+    public static void HideAdvideoButton(Vector3 showPos, Vector3 hidePos)
+    {
+        if (Get<GUIPiece_GiftBagButton>() is not { IsShowing: true } row) return;
+        if (row.transition is { } way) (way.showPos, way.hidePos, way.showDuration) = (showPos, hidePos, 0.5f);
+        row.m_shallWake = true;
+        row.Hide();
+    }
+
+    public static void SetGiftBagButtonActive(bool act, GUIScreen? screen)
+    {
+        if (Get<GUIPiece_GiftBagButton>() is not { } row) return;
+        foreach (var (type, button) in row.buttonList)
+            if (type != GiftType.videoAd) button.Object.SetActive(act);
+    }
+
+    // ---- the buttons ----
+
+    public void AddButton(GiftType type)
+    {
+        if (buttonSrc is null || transition is null || buttonList.ContainsKey(type) || GUIScreenManager.CurrentScreen is GUIScreen_HubShop || (type == GiftType.videoAd && !OrvikSDKManager.IsOpenVideoAdvert)) return;
+        if (TransformUtils.Instantiate(buttonSrc, transition.Object) is not { } button) return;
+        TransformUtils.SetLayerRecursively(button.Object, Canvas.Layer);
+        button.Type = type;
+        if (type is GiftType.SuperGiftBag or GiftType.LuxuryGiftBag && AssetStore.Load<SceneObject>("FX/" + Ring) is { } glitter) glitter.Copy(button.Object).Name = Ring;
+        buttonList.Add(type, button);
+        m_order.Add(type);
+        UpdateButtonsPos();
+    }
+
+    public void RemoveButton(GiftType type)
+    {
+        if (!buttonList.Remove(type, out var button)) return;
+        m_order.Remove(type);
+        button.Object.SetActive(false);
+        button.Object.Destroy();
+        UpdateButtonsPos();
+    }
+
+    void UpdateButtonsPos()
+    {
+        float x = 58, baseY = 0;
+        var index = 0;
+        foreach (var type in m_order)
+        {
+            btnGap = -270;
+            (x, baseY, index) = type switch
+            {
+                GiftType.videoAd => (x, baseY, -1),
+                GiftType.QGiftBag or GiftType.DayGiftBag => (x, baseY, 1),
+                GiftType.LuxuryGiftBag => (x, -10, 0),
+                _ => (-295, baseY, -1),
+            };
+            var button = buttonList[type];
+            button.Object.LocalPosition = origin + new Vector3(x, baseY + index * btnGap, 0);
+            button.Object.LocalScale = Vector3.One;
+            button.actionIndexEvent = OnButtonClick;
+        }
+    }
+
+    void OnButtonClick(GiftType type)
+    {
+        var screen = ScreenUI is GUIScreen_Hub or GUIScreen_Title or GUIScreen_HubVersus or GUIScreen_HubShop or GUIScreen_HubMainMissions ? ScreenUI.GetType().Name : "";
+        switch (type)
+        {
+            case GiftType.videoAd:
+                if (OrvikSDKManager.Instance?.CheckCanWatchVideo() != true) break;
+                OrvikSDKManager.EventWithSwitchScreenAndType("VIDEO", OrvikSDKManager.EventKind.CLICK, screen);
+                OrvikSDKManager.ShowAdVideo(OrvikSDKManager.VideoStatus.FREETOKEN);
+                break;
+            case GiftType.QGiftBag: Open("Item_Gift_Fresh", "OPEN_QGIFTBAG"); break;
+            case GiftType.DayGiftBag: Open("Item_Gift_Daily", "OPEN_DAYGIFTBAG"); break;
+            case GiftType.WorldCupSoccerGift: Open("Item_Gift_WorldCupSoccerGift", null); break;
+            case GiftType.LuxuryGiftBag:
+                Get<GUIPiece_GiftList>()?.Show();
+                OrvikSDKManager.EventWithSwitchScreenAndType("SALEGIFT", OrvikSDKManager.EventKind.CLICK, screen);
+                OrvikSDKManager.EventWithJson(screen + "_CLICK_SALEGIFT", "");
+                OrvikSDKManager.EventWithJson("OPEN_NOBILITYGIFT" + screen, "");
+                OrvikDataAnalytics.TrackCustomEvent("CLICK_HOME_GIFT");
+                isShowHandIcon = false;
+                GetButton(type)?.headIcon?.SetActive(false);
+                break;
+        }
+
+        void Open(string gift, string? eventId)
+        {
+            Get<GUIPiece_GiftPack>()?.Init(ItemManager.Instance?.GetItem(gift));
+            if (eventId is not null) OrvikSDKManager.EventWithJson(eventId + screen, "");
+        }
+    }
+
+    // ---- showing ----
+
+    protected override void OnShowing()
+    {
+        base.OnShowing();
+        transition?.Show();
+        UpdateCalling();
+        if (GUIPiece.Get<GUIPiece_CommonGoButton>()?.button is { } go && GetButton(GiftType.LuxuryGiftBag) is { Object.ActiveSelf: true } parcel)
+            (go.navigation.left, parcel.navigation.right) = (parcel.Object, go.Object);
+    }
+
+    protected override void OnHiding()
+    {
+        base.OnHiding();
+        if (GUIPiece.Get<GUIPiece_CommonGoButton>()?.button is { } go) go.navigation.left = null;
+        SetGlitter(false);
+    }
+
+    protected override void OnHidden()
+    {
+        base.OnHidden();
+        if (m_shallWake) SetGiftBagButtonActive(true, null);
+        m_shallWake = false;
+    }
+
+    /// <summary>At midnight something new lies at the door.</summary>
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (Time.Clock().Date != m_countedOn) UpdateCalling();
+    }
+
+    void OnTaken(Item_Product_Gift gift)
+    {
+        if (IsShowing) UpdateCalling();
+    }
+
+    /// <summary>It moves, glitters and points while something can be taken, and rests otherwise.</summary>
+    void UpdateCalling()
+    {
+        m_countedOn = Time.Clock().Date;
+        var hasAny = GiftManager.Instance.HasAnythingToTake;
+        foreach (var (type, button) in buttonList) button.WobbleTime = hasAny && type is GiftType.SuperGiftBag or GiftType.LuxuryGiftBag ? duration : 0;
+        GetButton(GiftType.LuxuryGiftBag)?.headIcon?.SetActive(hasAny && isShowHandIcon);
+        SetGlitter(hasAny);
+    }
+
+    void SetGlitter(bool isOn)
+    {
+        foreach (var button in buttonList.Values)
+            if (button.Object.Children.FirstOrDefault(static child => child.Name == Ring) is { } ring) ring.SetActive(isOn);
+    }
 }

@@ -1,8 +1,43 @@
 namespace Vornhale.Gui;
 
-// Gifts that offer themselves.
+// Gifts that offer themselves. The switches for that are off.
 public sealed partial class GUIPiece_GiftPack
 {
+    public sealed class PushItemsData
+    {
+        public Item? item;
+
+        /// <summary>Once in a program's life.</summary>
+        public bool pushed;
+    }
+
+    public PushItemsData[] pushItemData = [];
+
     /// <summary>Shows a gift that can be taken, and runs the action once it is closed; at once when there is none.</summary>
-    public void PushItem(Action? afterAction) => afterAction?.Invoke();
+    public void PushItem(Action? afterAction)
+    {
+        if (CaculatorPushProduct() is not { } gift)
+        {
+            m_afterAction = null;
+            afterAction?.Invoke();
+            return;
+        }
+        Init(gift);
+        m_afterAction = afterAction;
+    }
+
+    /// <summary>First those of the list, in its order; then any other, by a chance of its own.</summary>
+    public Item? CaculatorPushProduct()
+    {
+        foreach (var entry in pushItemData)
+        {
+            if (entry is not { pushed: false, item: { } first } || !IsWaiting(first)) continue;
+            entry.pushed = true;
+            return first;
+        }
+        var others = GiftManager.Instance.GetCurrentGiftSet().FindAll(static gift => gift.Name is not ("Item_Gift_Daily" or "Item_Gift_Fresh") && IsWaiting(gift));
+        return others.Count > 0 ? others[new Random(Guid.NewGuid().GetHashCode()).Next(others.Count)] : null;
+    }
+
+    static bool IsWaiting(Item gift) => !SaveGameManager.GetGiftItemStatus(gift.Name) || (gift.Name == Item_Product_Gift.Daily && GiftManager.Instance.DailyGift());
 }

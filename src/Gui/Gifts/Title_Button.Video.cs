@@ -12,7 +12,28 @@ public sealed partial class Title_Button
     }
 
     /// <summary>True while there is none to watch yet.</summary>
-    public bool ResetAdWatch() => false;
+    public bool ResetAdWatch()
+    {
+        if (OrvikSDKManager.Instance is not { } videos) return false;
+        if (videos.GetVideoWatchedCount() < 1 || videos.videoTimeInterval <= 0)
+        {
+            ReSetLabel(true, videos.AdRewardCount().ToString());
+            return false;
+        }
+        ReSetLabel(false, videos.GetformatTime(videos.videoTimeInterval));
+        videos.GetformatTime(Timerlabel, videos.videoTimeInterval, () => ResetAdWatch());
+        return true;
+    }
 
-    public void ReSetLabel(bool act, string text) { }
+    /// <summary>Of the row's own video button, if it has one.</summary>
+    public void ReSetLabel(bool act, string text)
+    {
+        if (GUIPiece.Get<GUIPiece_GiftBagButton>() is not { } row) return;
+        var target = row.GetButton(GUIPiece_GiftBag.GiftType.videoAd) ?? this;
+        target.namelabel?.Object.SetActive(act);
+        target.TokenCountlabel?.Object.SetActive(act);
+        target.Timerlabel?.Object.SetActive(!act);
+        if (!ReferenceEquals(target, this)) target.ShowAsCoins();
+        if ((act ? target.TokenCountlabel : target.Timerlabel) is { } label) label.text = text;
+    }
 }

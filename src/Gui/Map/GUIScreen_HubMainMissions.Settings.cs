@@ -84,7 +84,11 @@ public sealed partial class GUIScreen_HubMainMissions
         if (tab.button is not null) tab.button.IsSelected = true;
     }
 
-    void ShowRigtButton() => missionGiftTransition?.SetVisible(m_currentMission is { } mission && mission.Name != "Mission_Main_FrostPeaks", false);
+    void ShowRigtButton()
+    {
+        missionGiftTransition?.SetVisible(m_currentMission is { } mission && mission.Name != "Mission_Main_FrostPeaks", false);
+        OnChangeGiftState();
+    }
 
     void HideRightButton() => missionGiftTransition?.Hide();
 

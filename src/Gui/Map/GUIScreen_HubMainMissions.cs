@@ -115,12 +115,14 @@ public sealed partial class GUIScreen_HubMainMissions : GUIScreen
         GUIUtils.Listen(missionHeader.missionButton, OnHeaderClicked);
         m_stateMachine.StateUpdated += OnStateUpdated;
         Mission.MusicTrackLoaded += OnMusicTrackLoaded;
+        Item_Product_Gift.Taken += OnGiftTaken;
         WireSettings();
     }
 
     protected override void OnDestroyed()
     {
         Mission.MusicTrackLoaded -= OnMusicTrackLoaded;
+        Item_Product_Gift.Taken -= OnGiftTaken;
         base.OnDestroyed();
     }
 
@@ -311,9 +313,12 @@ public sealed partial class GUIScreen_HubMainMissions : GUIScreen
 
     public void OnChangeGiftState()
     {
-        if (m_currentMission is { } mission && ItemManager.Instance?.GetItem(GameTools.GetGiftBagByMissionName(mission.Name)) is { } gift && SaveGameManager.GetGiftItemStatus(gift.Name))
-            missionGiftTransition?.Hide();
+        var gift = m_currentMission?.missionGift;
+        if (gift is null || SaveGameManager.GetGiftItemStatus(gift.Name)) missionGiftTransition?.Hide();
+        else if (missionGiftButton is Title_Button parcel) parcel.Calls(GiftManager.Instance.CanTake(gift));
     }
+
+    void OnGiftTaken(Item_Product_Gift gift) => OnChangeGiftState();
 
     public void OnMissionGiftClicked(GUIButton button) => GUIPiece.Get<GUIPiece_GiftPack>()?.Init(m_currentMission?.missionGift);
 }

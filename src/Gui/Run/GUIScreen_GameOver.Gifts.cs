@@ -15,6 +15,12 @@ public sealed partial class GUIScreen_GameOver
         button.action = OnNobilityGiftButtonClicked;
     }
 
+    void ShowGiftButton()
+    {
+        giftButtonTransition?.Show();
+        giftButton?.Calls(GiftManager.Instance.HasAnythingToTake);
+    }
+
     void OnNobilityGiftButtonClicked()
     {
         if (IsOpen && !m_isLeaving) GUIPiece.Get<GUIPiece_GiftList>()?.Show("GameOver");

@@ -191,7 +191,7 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
     {
         var mission = Mission.Instance;
         photosButtonTransition?.Show();
-        giftButtonTransition?.Show();
+        ShowGiftButton();
 
         // The results tell what comes next: stars first, or a place to save up for.
         if (Get<GUIScreen_Rank>() is not null && (!GUIScreen_Rank.CanSkipScreen() || MissionManager.Instance?.GetDefaultLockMission() is not null))

@@ -226,6 +226,9 @@ public sealed partial class GUIShopItemPedestal : Component
         SetState(State.ShowingItem);
     }
 
+    /// <summary>Somebody else has borrowed its clothes.</summary>
+    public void DressAgain() => BundleManager.ForceLink(m_currentItem?.PreviewBundles, -1);
+
     void HideCurrentItem()
     {
         descriptionTransition?.Hide();

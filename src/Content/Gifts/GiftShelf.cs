@@ -1,0 +1,277 @@
+using System.Numerics;
+using static Vornhale.Content.ScreenKit;
+
+namespace Vornhale.Content;
+
+/// <summary>The cupboard by the door: today's parcel on the upper board, those of the mountains on the lower one.</summary>
+static class GiftShelf
+{
+    const float Wide = 2860, High = 1640, Step = 440, RowWidth = 2660;
+
+    static readonly Colour s_wood = Colour.Hex("#F0935C"), s_edge = Colour.Hex("#C56A42"), s_shade = Colour.Hex("#7A3B36"), s_back = Colour.Hex("#73405E"), s_seam = Colour.Hex("#5E3150"), s_below = Colour.Hex("#8C3F4C"), s_cream = Colour.Hex("#FFE2A8");
+
+    [Asset("Pieces/GiftList")]
+    static SceneObject Build()
+    {
+        GiftSigns.Add();
+        var piece = Piece<GUIPiece_GiftList>("GUIPiece_GiftList", depth: 60);
+        var root = piece.Object;
+        Veil(root, 0.7f);
+        var shelf = root.AddNode("Fitted").With<Calendar.Fitted>(fit => (fit.width, fit.height) = (2400, High + 110)).AddGroup("Shelf").Object;
+        piece.transition = Slide(shelf, 0, -1900);
+        piece.transition.soundType = TransitionSoundType.Normal;
+        shelf.With<Width>();
+        Paint(shelf);
+
+        piece.GiftTransfrom = shelf.AddNode("First", 0, 395);
+        piece.entryTemplate = AssetStore.Load<GiftListEntry>("Elements/GiftListEntry");
+
+        // Fewer stand side by side in a narrow window; the others come in by the wheel, by a finger or by the keys.
+        var row = shelf.AddNode("Window", 0, -400);
+        var content = row.AddNode("Scroll");
+        var panel = content.Add<Panel>();
+        (panel.depth, panel.clips, panel.clipSize, panel.clipSoftness) = (1, true, new(RowWidth, 880), new(30, 0));
+        piece.scrollView = content.With<FollowsKeys>().Add<ScrollView>();
+        (piece.scrollView.canMoveX, piece.scrollView.canMoveY, piece.scrollView.wheelStep) = (true, false, Step);
+        var ground = row.AddGroup("Ground", 0, 0, RowWidth, 880);
+        ground.depth = -5;
+        ground.Object.Add<TouchArea>();
+        ground.Object.Add<DragScrollView>().scrollView = piece.scrollView;
+        piece.entryTransform = content.AddNode("Others", -RowWidth / 2 + 10, 0);
+        piece.grid = piece.entryTransform.Add<Grid>();
+        (piece.grid.cellWidth, piece.grid.cellHeight, piece.grid.pivot) = (Step, 860, Pivot.Left);
+
+        piece.CloseButton = IconButton(shelf.AddNode("Corner").With<Width.Edge>(edge => edge.y = High / 2 - 60), "usual", "icon cross", 0, 0, 200, isRound: true);
+        piece.CloseButton.soundType = ButtonSoundType.Back;
+        piece.CloseButton.navigation.priority = -1;
+        piece.CloseButton.Object.Add<Panel>().depth = 3;
+        return root;
+    }
+
+    /// <summary>As wide as the window has room for.</summary>
+    sealed class Width : Component
+    {
+        float m_width;
+
+        internal static float Now => MathF.Min(Wide, Canvas.Width - 40);
+
+        protected override void OnEnabled() => Fit();
+
+        protected override void OnFrame() => Fit();
+
+        void Fit()
+        {
+            if (m_width == Now) return;
+            m_width = Now;
+            foreach (var board in Object.GetAllBelow<Board>(includeInactive: true)) board.Object.Get<Sprite>()!.width = m_width - board.less;
+            var scroll = Object.GetBelow<ScrollView>(includeInactive: true)!;
+            scroll.Panel.clipSize = new(m_width - Wide + RowWidth, 880);
+            var others = scroll.Object.Children[0];
+            others.LocalPosition = others.LocalPosition with { X = -scroll.Panel.clipSize.X / 2 + 10 };
+            scroll.ResetPosition();
+        }
+
+        /// <summary>At its right end.</summary>
+        internal sealed class Edge : Component
+        {
+            public float y;
+
+            protected override void OnEnabled() => OnFrame();
+
+            protected override void OnFrame() => Object.LocalPosition = new(Now / 2 - 100, y, 0);
+        }
+    }
+
+    /// <summary>Grows with the cupboard.</summary>
+    sealed class Board : Component
+    {
+        public float less;
+    }
+
+    static void Paint(SceneObject shelf)
+    {
+        var depth = -60;
+        Plank("Rim", 0, High, 0, s_edge);
+        Plank("Frame", 6, High - 24, 12, s_wood);
+        Plank("Inside", 0, High - 120, 120, s_shade);
+        Plank("Back", 390, 680, 170, s_back);
+        Plank("Back below", -260, 560, 170, s_back);
+        for (var i = 0; i < 11; i++) Fixed("Seam", -1200 + i * 240, 80, 4, 1240, s_seam);
+        Plank("Foot", -590, 340, 124, s_below);
+        Plank("Upper board", 68, 52, 60, s_wood);
+        Plank("Its shade", 32, 20, 60, s_edge);
+        Plank("Lower board", -398, 52, 60, s_wood);
+        Plank("Its edge", -434, 20, 60, s_edge);
+
+        void Plank(string name, float y, float height, float less, Colour paint)
+        {
+            var plank = shelf.AddBox("box", 0, y, Wide - less, height, paint, name);
+            plank.depth = depth++;
+            plank.Object.Add<Board>().less = less;
+        }
+
+        void Fixed(string name, float x, float y, float width, float height, Colour paint) => shelf.AddBox("box", x, y, width, height, paint, name).depth = depth++;
+    }
+
+    /// <summary>Its origin is the middle of its column.</summary>
+    [Asset("Elements/GiftListEntry")]
+    static SceneObject Entry()
+    {
+        GiftSigns.Add();
+        var root = ListTemplates.Root("GiftListEntry");
+        root.AddGroup("Room", 0, 0, Step - 10, 860).Object.Add<TouchArea>();
+        root.Add<DragScrollView>();
+        var entry = root.Add<GiftListEntry>();
+        (entry.takenTextureName, entry.firstTheme) = ("asleep", Theme("go"));
+        entry.FirstTexture = Ground("Texture/SaleGift/SaleGift_bakgroundYellow", 0, 0, 1180, 760);
+        entry.BackgroundTexture = Ground("Texture/SaleGift/SaleGift_bakground", 0, 190, 420, 420);
+
+        var lively = entry.liveliness = root.AddNode("Lively", 0, 210);
+        for (var i = 0; i < 6; i++)
+        {
+            var (side, step) = (i < 3 ? -1 : 1, i % 3 - 1);
+            var ray = lively.AddBox("pill", side * 196, step * 74 - 40, 44, 10, s_cream, "Ray");
+            (ray.depth, ray.Object.LocalRotation) = (4, Rotations.AboutZ(side * step * 22));
+        }
+
+        entry.pictureButton = Button<GUIButton>(root, "usual", 0, 222, 390, 390, name: "Parcel");
+        (entry.pictureButton.Theme, entry.pictureButton.sprite!.depth) = (GiftSigns.Bare, 3);
+        entry.pictureButton.Object.Add<DragScrollView>();
+        entry.pictureButton.navigation.priority = -1;
+        entry.ContentTexture = NamedPicture(entry.pictureButton.content!.With<Wiggles>(), "", 0, 0, 380, 380);
+        entry.ContentTexture.Object.Get<Picture>()!.depth = 5;
+
+        var words = root.AddNode("Words", 0, -68);
+        entry.labelDes = words.AddLabel("", 62, 0, 0, name: "Name").Fit(Step - 24, 76);
+        entry.singlePrice = words.AddLabel("", 60, 0, -102, colour: s_cream, name: "From").Fit(Step - 30, 126);
+        entry.iconSprite = words.AddSprite("", 0, 40, 10, 10, name: "Sign");
+        entry.DailyButton = TextButton(root, "usual", "GIFT_TAKE", 0, -300, 360, 130);
+        entry.DailyButton.Object.Add<DragScrollView>();
+        entry.DailyButton.navigation.priority = 1;
+
+        entry.finishSprite = root.AddNode("Taken", 0, -290);
+        entry.finishSprite.AddSprite("icon check", 0, 0, 120, 120, Colour.Hex("#A9F0A0"));
+        var waits = root.AddNode("Waits", 0, -290);
+        entry.TimeLabel = waits.AddLabel("", 84, 0, -30, name: "Time").Outline(16).Fit(560, 110);
+        entry.DescriLabel = Term(waits, "GIFT_NEXT", 60, 0, 50, colour: s_cream).Fit(640, 80);
+
+        // The first has the whole board for itself.
+        entry.firstPlaces =
+        [
+            new() { part = entry.pictureButton.Object, at = new(-590, -10, 0), scale = 1.62f }, new() { part = lively, at = new(-590, 20, 0), scale = 1.75f },
+            new() { part = words, at = new(400, 250, 0), scale = 1.7f }, new() { part = entry.DailyButton.Object, at = new(400, -180, 0), scale = 1.5f },
+            new() { part = entry.finishSprite, at = new(400, -180, 0), scale = 1.3f }, new() { part = waits, at = new(400, -170, 0), scale = 1.3f },
+            new() { part = entry.FirstTexture.Object, at = new(-590, 0, 0) },
+        ];
+        return root;
+
+        TextureResourceLoader Ground(string name, float x, float y, float width, float height)
+        {
+            var ground = NamedPicture(root, name, x, y, width, height);
+            ground.Object.Get<Picture>()!.depth = 1;
+            return ground;
+        }
+    }
+
+    /// <summary>It cannot keep still while there is something in it.</summary>
+    sealed class Wiggles : Component
+    {
+        float m_phase;
+
+        protected override void OnEnabled() => m_phase = Random.Shared.NextSingle() * 3;
+
+        protected override void OnFrame()
+        {
+            var isAwake = Object.GetAbove<GiftListEntry>() is { liveliness.ActiveSelf: true };
+            var time = (Time.RealNow + m_phase) % 3;
+            Object.LocalEulerAngles = new(0, 0, isAwake && time < 0.6f ? 5 * MathF.Sin(time * 32) * (1 - time / 0.6f) : 0);
+        }
+    }
+
+    // ---- what lies behind a parcel ----
+
+    [Asset("Common/Textures/Texture/SaleGift/SaleGift_bakground")]
+    static Texture Shade() => Light("shelf shade", Colour.Hex("#4A2440"), 0.5f);
+
+    [Asset("Common/Textures/Texture/SaleGift/SaleGift_bakgroundYellow")]
+    static Texture Glow() => Light("shelf light", Colour.Hex("#FFB54A"), 0.85f);
+
+    /// <summary>Without an edge.</summary>
+    static Texture Light(string name, Colour colour, float strength)
+    {
+        const int Size = 96;
+        return new PaintedTexture(name, Size, Size, () => Task.Run(() =>
+        {
+            var pixels = new uint[Size * Size];
+            for (var i = 0; i < pixels.Length; i++)
+            {
+                var away = new Vector2(i % Size + 0.5f - Size / 2f, i / Size + 0.5f - Size / 2f).Length() * 2 / Size;
+                var share = Math.Clamp(1 - away, 0, 1);
+                pixels[i] = colour.WithAlpha(strength * share * share * (3 - 2 * share)).ToRgba32();
+            }
+            return pixels;
+        }))
+        { isFinished = true };
+    }
+
+    // ---- the delivery note ----
+
+    [Asset("Pieces/BuySucessTip")]
+    static SceneObject Note()
+    {
+        var piece = Piece<GUIPiece_BuySucessTip>("GUIPiece_BuySucessTip", depth: 85);
+        var root = piece.Object;
+        Veil(root, 0.5f);
+        var note = root.AddGroup("Note", 0, 0, 1400, 1240).Object;
+        Pop(note);
+        Sheet(note, 0, 0, 1400, 1240, "panel dark");
+        Term(note, "GIFT_DELIVERED", 120, 0, 480).Fit(1200, 150);
+        note.AddBox("pill", 0, 385, 1160, 8, Colour.White.WithAlpha(0.3f), "Line");
+        piece.contentLabel = note.AddLabel("", 92, -580, 330, Pivot.TopLeft, name: "Names").Fit(900, 620);
+        piece.countLabel = note.AddLabel("", 92, 580, 330, Pivot.TopRight, name: "Counts").Fit(260, 620);
+
+        // It comes down on the note once that lies there.
+        var stamp = note.AddGroup("Stamp", 380, -110, 460, 220);
+        stamp.Object.LocalRotation = Rotations.AboutZ(14);
+        stamp.Object.With<Stamped>();
+        stamp.Object.AddBox("gift stamp", 0, 0, 500, 220, Colour.Hex("#FF7A66"), "Rim").depth = 5;
+        var text = Term(stamp.Object, "GIFT_STAMP", 84, 0, 4, colour: Colour.Hex("#FF7A66")).Fit(410, 130);
+        text.depth = 6;
+        SpriteAtlas.Add("gift stamp", new SpriteDrawing(300, 220).Box(34, default, default, border: 12, borderColour: Colour.White));
+        piece.OKButton = TextButton(note, "go", "OK", 0, -465, 620);
+        return root;
+    }
+
+    sealed class Stamped : Component
+    {
+        const float Delay = 0.45f, Fall = 0.12f;
+
+        float m_time;
+
+        protected override void OnEnabled()
+        {
+            m_time = 0;
+            Object.LocalScale = Vector3.Zero;
+        }
+
+        protected override void OnFrame()
+        {
+            var before = m_time;
+            m_time += Time.RealDelta;
+            if (m_time < Delay) return;
+            Object.LocalScale = new(1 + 1.6f * Math.Max(0, 1 - (m_time - Delay) / Fall));
+            if (before < Delay + Fall && m_time >= Delay + Fall) SoundManager.Instance?.PlaySound(SoundTemplates.Load("stamp"), SoundGroup.UI);
+        }
+    }
+
+    [Asset("Sounds/stamp")]
+    static Sound Stamp() => Track.Cook("stamp", 0.4f, -18, t => t.Tone(0, 0.2f, 170, 64, 0.8f, Wave.Triangle, 0.001f, 8).Noise(0, 0.06f, 1400, 500, 0.5f, 0.4f, 0.001f, 8).Noise(0.16f, 0.1f, 2600, 1800, 0.1f, 0.3f, 0.02f, 4));
+
+    [Asset("Texts/gift_shelf")]
+    static TextTable Texts() => new("""
+        GIFT_TAKE | Take it | Nimm es | Prendre | Prendi | Coger | 拿走
+        GIFT_NEXT | The next one comes in | Das nächste kommt in | Le prochain arrive dans | Il prossimo arriva tra | El próximo llega en | 下一个还要等
+        GIFT_DELIVERED | Delivered | Zugestellt | Livré | Consegnato | Entregado | 已送达
+        GIFT_STAMP | YOURS | DEINS | À TOI | TUO | TUYO | 归你
+        """);
+}

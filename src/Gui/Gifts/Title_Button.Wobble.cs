@@ -1,0 +1,31 @@
+namespace Vornhale.Gui;
+
+// It cannot keep still while it has something for the player.
+public sealed partial class Title_Button
+{
+    /// <summary>Seconds that it wobbles, and that it then rests.</summary>
+    const float Turn = 1.5f, UsualWobble = 0.12f;
+
+    const float MostLeft = 15, MostRight = -10;
+
+    /// <summary>Seconds from one side to the other; 0 keeps it still.</summary>
+    public float WobbleTime { get; set; }
+
+    /// <summary>For screens with a button of their own.</summary>
+    public void Calls(bool hasAnything) => WobbleTime = hasAnything ? UsualWobble : 0;
+
+    protected override void OnFrame()
+    {
+        if ((videoAdContain is { ActiveSelf: true } ? videoIcon : icon) is not { } picture) return;
+        var share = 0f;
+        if (WobbleTime > 0 && Time.RealNow % (2 * Turn) is < Turn and var time)
+        {
+            share = time / WobbleTime % 2;
+            picture.Object.LocalRotation = Rotations.AboutZ(MathUtils.Ease(MostLeft, MostRight, EaseKind.SineInOut, share > 1 ? 2 - share : share, 1));
+        }
+        else
+        {
+            picture.Object.LocalRotation = System.Numerics.Quaternion.Identity;
+        }
+    }
+}

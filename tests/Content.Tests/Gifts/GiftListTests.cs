@@ -1,0 +1,153 @@
+namespace Vornhale.Content.Tests;
+
+/// <summary>What lies at the door, on the map and on the shelf.</summary>
+public sealed class GiftListTests : GameTest
+{
+    const string Daily = Item_Product_Gift.Daily, Fossil = "Item_Gift_Fossil";
+
+    DateTime m_now = new(2030, 1, 30, 23, 59, 30);
+
+    public GiftListTests()
+    {
+        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
+        Time.Clock = () => m_now;
+        OpenGame();
+    }
+
+    static GUIPiece_GiftList List => GUIPiece.Get<GUIPiece_GiftList>()!;
+
+    static GUIPiece_GiftPack Inside => GUIPiece.Get<GUIPiece_GiftPack>()!;
+
+    static void Open(GUIDialog dialog)
+    {
+        dialog.Show();
+        Seconds(1);
+    }
+
+    static void CloseNote()
+    {
+        Seconds(1);
+        Press(GUIPiece.Get<GUIPiece_BuySucessTip>()!.OKButton);
+        Seconds(1);
+    }
+
+    [Fact]
+    public void Each_can_be_given_has_a_picture_and_comes_with_its_place()
+    {
+        var gifts = ItemManager.Instance!.GetItemSet("gift")!.itemsList.Cast<Item_Product>().ToList();
+        Assert.Equal(7, gifts.Count);
+        foreach (var gift in gifts)
+        {
+            Assert.True(ShopValueManager.CanGiveRewards(gift), gift.Name);
+            Assert.NotNull(AssetStore.Load<Texture>("Common/Textures/Texture/SaleGift/ANDROID/" + gift.TextureName));
+        }
+        Assert.Equal([Daily, Item_Product_Gift.Newbie], GiftManager.Instance.GetCurrentGiftSet().Select(gift => gift.Name));
+        foreach (var place in MissionManager.Instance!.mainMissions.Skip(1)) Assert.Equal(GameTools.GetGiftBagByMissionName(place.Name), place.missionGift?.Name);
+    }
+
+    [Fact]
+    public void Todays_parcel_comes_once_however_often_one_presses_and_again_after_midnight()
+    {
+        Open(List);
+        var entry = List.FindGiftName(Daily)!;
+        Press(entry.DailyButton);
+        Press(entry.DailyButton);
+        Assert.Equal((60, 3, 1), (SaveGameManager.Coins, SaveGameManager.Tokens, SaveGameManager.GetItem("Item_Booster_Magnet").Count));
+        CloseNote();
+        Assert.False(entry.DailyButton!.Object.IsActive);
+        Assert.Equal(Terms.Translate("GIFT_COUNTDOWN", 0, 0), entry.TimeLabel!.text);
+
+        m_now = m_now.AddMinutes(1);
+        Seconds(0.5f);
+        Press(List.FindGiftName(Daily)!.DailyButton);
+        Assert.Equal(120, SaveGameManager.Coins);
+    }
+
+    [Fact]
+    public void A_look_inside_gives_once_for_each_time_it_is_shown()
+    {
+        Inside.Init(ItemManager.Instance!.GetItem(Daily));
+        Seconds(1);
+        Assert.Equal(3, Inside.grid!.Object.ChildCount);
+        Press(Inside.DailyButton);
+        Inside.DailyPurchaseProduct();
+        Assert.Equal(60, SaveGameManager.Coins);
+    }
+
+    [Fact]
+    public void A_places_parcel_can_be_looked_into_and_taken_once_the_place_is_bought()
+    {
+        var place = MissionManager.Instance!.mainMissions.Find(mission => mission.Name == "Mission_Main_FossilValley")!;
+        Inside.Init(place.missionGift);
+        Seconds(1);
+        Assert.False(Inside.DailyButton!.Object.IsActive);
+        Inside.DailyPurchaseProduct();
+        Assert.Equal(0, SaveGameManager.Tokens);
+        Inside.OnBack();
+        Seconds(1);
+        SaveGameManager.AddRewardItem(place.Name, 1);
+        Open(List);
+        Press(List.FindGiftName(Fossil)!.DailyButton);
+        Assert.Equal((5, 2), (SaveGameManager.Tokens, SaveGameManager.GetItem("Item_Booster_PocketRocket").Count));
+        Assert.False(GiftManager.Instance.CanTake(place.missionGift!));
+    }
+
+    [Fact]
+    public void Whoever_turns_away_is_not_led_on_and_wears_his_own_clothes_again()
+    {
+        var rider = AssetStore.Load<Model>("Worn/rider")!;
+        var (own, ledOn) = (rider.mesh, 0);
+        foreach (var suit in new[] { "Item_Collection_Party", "Item_Collection_Money" })
+        {
+            Inside.Init(ItemManager.Instance!.GetItem(suit));
+            Seconds(2);
+            Assert.NotSame(own, rider.mesh);
+            Assert.Equal(1, Inside.Bigsize_giftPack.model!.ChildCount);
+            Inside.OnBack();
+            Seconds(1);
+            Assert.Equal((own, 0), (rider.mesh, Inside.Bigsize_giftPack.model.ChildCount));
+        }
+        Inside.PushItem(() => ledOn++);
+        Seconds(1);
+        Inside.OnBack();
+        Seconds(1);
+        Assert.Equal(0, ledOn);
+        Inside.PushItem(() => ledOn++);
+        Seconds(1);
+        Press(Inside.CloseButton);
+        Assert.Equal(1, ledOn);
+    }
+
+    [Fact]
+    public void Gifts_are_offered_in_their_order_then_by_chance_and_not_at_all_when_none_is_left()
+    {
+        Assert.Equal([Item_Product_Gift.Newbie, Daily], new[] { Inside.CaculatorPushProduct()!.Name, Inside.CaculatorPushProduct()!.Name });
+        ItemManager.Instance!.GetItem(Item_Product_Gift.Newbie)!.OnPurchase("");
+        Assert.Equal(Daily, Inside.CaculatorPushProduct()?.Name);
+        ItemManager.Instance.GetItem(Daily)!.OnPurchase("");
+        Assert.Null(Inside.CaculatorPushProduct());
+        var isAtOnce = false;
+        Inside.PushItem(() => isAtOnce = true);
+        Assert.True(isAtOnce);
+    }
+
+    [Fact]
+    public void The_parcel_at_the_door_rests_once_everything_is_taken_and_lies_on_no_map()
+    {
+        SaveGameManager.SetProperty("mission_run_count", 1);
+        var row = GUIPiece.Get<GUIPiece_GiftBagButton>()!;
+        GUIPiece_GiftBagButton.ShowFor(GUIScreen.Get<GUIScreen_Title>()!);
+        var parcel = row.GetButton(GUIPiece_GiftBag.GiftType.LuxuryGiftBag)!;
+        Assert.True(parcel.WobbleTime > 0 && parcel.headIcon!.ActiveSelf);
+        foreach (var gift in GiftManager.Instance.GetCurrentGiftSet()) gift.OnPurchase("");
+        Assert.Equal(0, parcel.WobbleTime);
+
+        GUIPiece_GiftBagButton.ShowAdvideoButton(default, new(600, 0, 0), GUIScreen.Get<GUIScreen_HubMainMissions>()!);
+        Assert.False(parcel.Object.ActiveSelf);
+        GUIPiece_GiftBagButton.HideAdvideoButton(default, new(600, 0, 0));
+        Seconds(0.1f);
+        Assert.False(parcel.Object.ActiveSelf);
+        Seconds(1);
+        Assert.True(parcel.Object.ActiveSelf && !row.IsShowing);
+    }
+}
