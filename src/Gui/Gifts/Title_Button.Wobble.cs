@@ -17,10 +17,9 @@ public sealed partial class Title_Button
     protected override void OnFrame()
     {
         if ((videoAdContain is { ActiveSelf: true } ? videoIcon : icon) is not { } picture) return;
-        var share = 0f;
         if (WobbleTime > 0 && Time.RealNow % (2 * Turn) is < Turn and var time)
         {
-            share = time / WobbleTime % 2;
+            var share = time / WobbleTime % 2;
             picture.Object.LocalRotation = Rotations.AboutZ(MathUtils.Ease(MostLeft, MostRight, EaseKind.SineInOut, share > 1 ? 2 - share : share, 1));
         }
         else
