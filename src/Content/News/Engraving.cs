@@ -73,13 +73,8 @@ sealed class Engraving
         return this;
     }
 
-    public static Texture Print(string name, Func<Engraving> scene) => new PaintedTexture(name, Width, Width, () =>
-    {
-        // Figures can only be made here; the long part is done elsewhere.
-        var engraving = scene();
-        return Task.Run(engraving.Press);
-    })
-    { isFinished = true };
+    /// <summary>All of it beside the game: recipes may run on any thread.</summary>
+    public static Texture Print(string name, Func<Engraving> scene) => new PaintedTexture(name, Width, Width, () => Task.Run(() => scene().Press())) { isFinished = true };
 
     uint[] Press()
     {
