@@ -53,6 +53,7 @@ static class HubScreens
             Curtain(piece.Object, "versus", "#5E6CD8", "#202A7A"),
             AlbumTable.Backdrop(piece.Object),
             Porch.Backdrop(piece.Object),
+            RadioScreen.Backdrop(piece.Object),
             Wall(piece.Object),
         ];
         return piece.Object;

@@ -46,17 +46,7 @@ static class NameEditor
     {
         const float middle = Width / 2 - StripWidth / 2;
         var strip = root.AddGroup("Strip", middle, 0, StripWidth, 190).Object;
-        strip.AddBox("plank", 0, 0, StripWidth, 180, name: "Wood");
-        foreach (var (y, width) in (ReadOnlySpan<(float, float)>)[(46, 700), (-20, 860), (-58, 560)])
-            strip.AddBox("pill", y * 2, y, width, 5, s_edge.WithAlpha(0.22f), "Grain").depth = 1;
-
-        var line = strip.AddGroup("Line", -60, 0, StripWidth - 200, 170);
-        line.Object.Add<TouchArea>();
-        var label = line.Object.AddLabel("", 96, -(StripWidth - 200) / 2 + 20, 2, Pivot.Left, s_burnt, "Letters").Fit(StripWidth - 230, 130);
-        label.depth = 3;
-        editor.nameInput = line.Object.Add<TextInput>();
-        (editor.nameInput.label, editor.nameInput.maxLength) = (label, Letters);
-        line.Object.Add<GUINameInputValidator>();
+        editor.nameInput = AddStrip(strip, StripWidth, StripWidth - 200);
 
         editor.nameEditButton = IconButton(strip, "usual", "icon pen", StripWidth / 2 - 100, 2, 150, isRound: true);
         (editor.nameEditButton.Theme, editor.nameEditButton.toggleMode) = (SwitchTheme("usual", "go", isRound: true), GUIButton.ToggleMode.Toggle);
@@ -69,6 +59,23 @@ static class NameEditor
         editor.recentNamesTransition = Hidden(Fade(used.Object, 0.12f));
         editor.recentNamesBaseHeight = 190;
         editor.recentNamesList = used.Object.AddNode("Names", 0, -95).AddList("Elements/UsedName", GUIElementList.Alignment.Top, TagStep, 4);
+    }
+
+    /// <summary>Wood in which a name can be burnt.</summary>
+    /// <param name="room">For the letters, from its left end.</param>
+    public static TextInput AddStrip(SceneObject strip, float width, float room)
+    {
+        AddSprites();
+        strip.AddBox("plank", 0, 0, width, 180, name: "Wood");
+        foreach (var (y, share) in (ReadOnlySpan<(float, float)>)[(46, 0.65f), (-20, 0.8f), (-58, 0.52f)]) strip.AddBox("pill", y * 2, y, width * share, 5, s_edge.WithAlpha(0.22f), "Grain").depth = 1;
+        var line = strip.AddGroup("Line", (room - width) / 2 + 40, 0, room, 170);
+        line.Object.Add<TouchArea>();
+        var label = line.Object.AddLabel("", 96, 20 - room / 2, 2, Pivot.Left, s_burnt, "Letters").Fit(room - 40, 130);
+        label.depth = 3;
+        var input = line.Object.Add<TextInput>();
+        (input.label, input.maxLength) = (label, Letters);
+        line.Object.Add<GUINameInputValidator>();
+        return input;
     }
 
     static void AddFace(SceneObject root, GUIPlayerName editor)

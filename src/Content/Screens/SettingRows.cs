@@ -7,8 +7,18 @@ static class SettingRows
 {
     static readonly (string Name, string Own)[] s_languages = [("English", "English"), ("German", "Deutsch"), ("French", "Français"), ("Italian", "Italiano"), ("Spanish", "Español"), ("Chinese", "中文")];
 
+    /// <summary>All of them, three in a row.</summary>
+    public static (GUIButton Music, GUIButton Sounds, GUIButton Goals, GUIButton Photos, GUIButton LargePhotos) Switches(SceneObject page, float top)
+    {
+        var all = (Switch<GUIButton_MusicToggle>(page, "icon music", "SETTINGS_MUSIC", -570, top), Switch<GUIButton_SFXToggle>(page, "icon sound", "SETTINGS_SFX", 0, top),
+            Switch<GUIButton_ChallengesToggle>(page, "icon flag", "SETTINGS_GOALS", 570, top), Switch<GUIButton_AutomaticPhotosToggle>(page, "icon camera", "SETTINGS_PHOTOS", -570, top - 420),
+            Switch<GUIButton_LargePhotosToggle>(page, "icon large photo", "SETTINGS_LARGE_PHOTOS", 0, top - 420));
+        Switch<GUIButton_EdgesToggle>(page, "icon edges", "SETTINGS_EDGES", 570, top - 420);
+        return all;
+    }
+
     /// <summary>A round one with its name below. It does its work by itself.</summary>
-    public static T Switch<T>(SceneObject page, string icon, string term, float x, float y) where T : GUIButton_SettingToggle, new()
+    static T Switch<T>(SceneObject page, string icon, string term, float x, float y) where T : GUIButton_SettingToggle, new()
     {
         AddSprites();
         var button = Button<T>(page, "usual", x, y, 250, 250, isRound: true, name: term);

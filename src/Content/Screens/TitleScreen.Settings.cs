@@ -17,12 +17,7 @@ static partial class TitleScreen
     {
         var dialog = Dialog(root, "SETTINGS_GENERAL", 1900, 1400, out var transition);
         settings.transition = transition;
-        settings.musicButton = SettingRows.Switch<GUIButton_MusicToggle>(dialog, "icon music", "SETTINGS_MUSIC", -570, 290);
-        settings.sfxButton = SettingRows.Switch<GUIButton_SFXToggle>(dialog, "icon sound", "SETTINGS_SFX", 0, 290);
-        settings.showChallengesButton = SettingRows.Switch<GUIButton_ChallengesToggle>(dialog, "icon flag", "SETTINGS_GOALS", 570, 290);
-        settings.automaticPhotosButton = SettingRows.Switch<GUIButton_AutomaticPhotosToggle>(dialog, "icon camera", "SETTINGS_PHOTOS", -570, -130);
-        settings.highQualityPhotosButton = SettingRows.Switch<GUIButton_LargePhotosToggle>(dialog, "icon large photo", "SETTINGS_LARGE_PHOTOS", 0, -130);
-        SettingRows.Switch<GUIButton_EdgesToggle>(dialog, "icon edges", "SETTINGS_EDGES", 570, -130);
+        (settings.musicButton, settings.sfxButton, settings.showChallengesButton, settings.automaticPhotosButton, settings.highQualityPhotosButton) = SettingRows.Switches(dialog, 290);
         (settings.difficultyButton, settings.difficultyWidget) = SettingRows.Difficulty(dialog, 0, -515);
     }
 

@@ -83,7 +83,7 @@ public sealed partial class GUIScreen_Title
         {
             m_autoSelectButton = button;
             SetExpandedButton(null);
-            GUIScreen_HubScreenTransition.TransitionTo(Find("GUIScreen_HubNews"), "news");
+            GUIScreen_HubScreenTransition.TransitionTo(Get<GUIScreen_HubNews>(), "news");
         }
         else
         {
@@ -99,7 +99,7 @@ public sealed partial class GUIScreen_Title
     void SetupInfo()
     {
         info.tutorialsButton?.Object.SetActive(TutorialManager.Instance is { } tutorials && tutorials.GetViewedPageSets().Count > 0);
-        info.supportButton?.Object.SetActive(OrvikSDKManager.IsOpenCustomerService && Find("GUIScreen_HubSupport") is not null);
+        info.supportButton?.Object.SetActive(OnlineClient.Instance is { HasServer: true });
         if (info.background is not { } sheet || info.creditsButton?.Object.Parent is not { } buttons) return;
         buttons.Get<Grid>()?.Reposition();
         sheet.height = 310 + Info.ButtonStep * buttons.Children.Count(static button => button.ActiveSelf);

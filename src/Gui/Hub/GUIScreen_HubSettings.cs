@@ -1,6 +1,8 @@
+using System.Numerics;
+
 namespace Vornhale.Gui;
 
-/// <summary>The radio in the cabin: four tabs of settings.</summary>
+/// <summary>The radio in the cabin: four tabs of settings. Each switch belongs to somebody else, who keeps it.</summary>
 public sealed partial class GUIScreen_HubSettings : GUIScreen
 {
     public class Tab
@@ -24,7 +26,7 @@ public sealed partial class GUIScreen_HubSettings : GUIScreen
 
     public sealed class LanguageButtonData
     {
-        public string languageName = "";
+        public string languageName = "", ownName = "";
         public GUIButton? languageButton;
     }
 
@@ -42,13 +44,169 @@ public sealed partial class GUIScreen_HubSettings : GUIScreen
     public EaseKind cameraEaseType = EaseKind.CubicOut;
     public float cameraEaseDuration = 0.5f;
 
+    /// <summary>Between two tabs.</summary>
+    public Sound? tuningSound;
+
+    Tab[] m_tabs = [];
     Tab? m_currentTab;
+
+    public Tab? CurrentTab => m_currentTab;
 
     /// <summary>The tab to begin with when the screen opens next.</summary>
     public void SetCurrentTab(Tab tab) => m_currentTab = tab;
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        m_tabs = [infoTab, generalSettingsTab, onlineSettingsTab, languageSettingsTab];
+        (onlineSettingsTab.Selected, onlineSettingsTab.Deselected) = (OnOnlineSettingsTabSelected, OnOnlineSettingsTabDeselected);
+        languageSettingsTab.Selected = UpdateLanguageButtons;
+        GUIUtils.Listen(infoTab.creditsButton, OnCreditsButtonClicked);
+        GUIUtils.Listen(infoTab.supportButton, OnSupportButtonClicked);
+        GUIUtils.Listen(infoTab.newsButton, OnNewsButtonClicked);
+        GUIUtils.Listen(infoTab.tutorialsButton, OnTutorialsButtonClicked);
+        GUIUtils.Listen(generalSettingsTab.musicButton, _ => UpdateMusicTrackHint());
+        GUIUtils.Listen(generalSettingsTab.musicTrackHintWorldMapButton, OnMusicTrackHintWorldMapButtonClicked);
+        foreach (var language in languageSettingsTab.languageButtons) GUIUtils.Listen(language.languageButton, OnLanguageButtonClicked);
+        ListenToOnlineTab();
+    }
+
+    public override void OnOpening()
+    {
+        base.OnOpening();
+        m_currentTab ??= infoTab;
+        foreach (var tab in m_tabs) GUIUtils.Listen(tab.tabButton, OnTabButtonClicked);
+        LocManager.LanguageChanged += OnLanguageChanged;
+        SetupInfo();
+        SetupOnlineTab();
+        UpdateMusicTrackHint();
+        SelectTab(m_currentTab, force: true);
+    }
+
+    public override void OnClosing()
+    {
+        base.OnClosing();
+        foreach (var tab in m_tabs)
+            if (tab.tabButton is { } button) button.Clicked -= OnTabButtonClicked;
+        LocManager.LanguageChanged -= OnLanguageChanged;
+        StoreCustomName();
+        SaveGameManager.Save();
+    }
+
+    public override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (!GUIScreenManager.IsBlocked) Conflicts.OpenScreen();
+    }
+
+    /// <summary>Page by page, then out of the room.</summary>
+    public override bool OnBack() => LeaveOnlinePanel() || GUIScreenManager.PopScreen();
+
+    // ---- tabs ----
+
     public void SelectTab(Tab tab, bool force)
     {
-        if (force || tab != m_currentTab) m_currentTab = tab;
+        if (tab == m_currentTab && !force) return;
+        if (m_currentTab is { } old)
+        {
+            old.transition?.Hide();
+            if (old.tabButton is not null) old.tabButton.IsSelected = false;
+            old.Deselected?.Invoke();
+        }
+        m_currentTab = tab;
+        foreach (var other in m_tabs)
+            if (other.tabButton is { } button) button.IsSelected = other == tab;
+        tab.transition?.Show();
+        tab.Selected?.Invoke();
+        GUIPiece.Get<GUIPiece_HubScreenTitle>()?.SetTitleText(tab.title);
+    }
+
+    void OnTabButtonClicked(GUIButton button)
+    {
+        if (Array.Find(m_tabs, tab => tab.tabButton == button) is not { } tab || tab == m_currentTab) return;
+        SoundManager.Instance?.PlaySound(tuningSound, SoundGroup.UI);
+        SelectTab(tab, force: false);
+    }
+
+    // ---- the first tab: about the game ----
+
+    // What leads nowhere stays away.
+    void SetupInfo()
+    {
+        infoTab.tutorialsButton?.Object.SetActive(TutorialManager.Instance is { } tutorials && tutorials.GetViewedPageSets().Count > 0);
+        infoTab.supportButton?.Object.SetActive(OnlineClient.Instance is { HasServer: true });
+        infoTab.creditsButton?.Object.Parent?.Get<Grid>()?.Reposition();
+    }
+
+    void OnCreditsButtonClicked(GUIButton button)
+    {
+        if (MissionManager.Instance is { creditsMission: { } credits } missions) missions.StartTemporaryMission(credits);
+    }
+
+    void OnSupportButtonClicked(GUIButton button) => GUIScreen_HubScreenTransition.TransitionTo(Get<GUIScreen_HubSupport>(), "news");
+
+    void OnNewsButtonClicked(GUIButton button) => GUIScreen_HubScreenTransition.TransitionTo(Get<GUIScreen_HubNews>(), "news");
+
+    void OnTutorialsButtonClicked(GUIButton button)
+    {
+        if (GUIScreenManager.SetScreens(Get<GUIScreen_Tutorials>(), Get<GUIScreen_Title>())) GUIPiece.Get<GUIPiece_HubScreenBackground>()?.EnableWorldRenderingAndHide();
+    }
+
+    // ---- the second: switches, which do their work themselves ----
+
+    void UpdateMusicTrackHint() => generalSettingsTab.musicTrackHintTransition?.SetVisible(
+        SoundManager.Instance is { MusicEnabled: true } && Mission.Instance is { musicTracks.Count: > 1 } mission && mission.GetSelectedMusicTrackIndex() == 0, snap: false);
+
+    void OnMusicTrackHintWorldMapButtonClicked(GUIButton button) => GUIScreen_HubScreenTransition.TransitionTo(Get<GUIScreen_HubMainMissions>(), "map");
+
+    // ---- the last: its language ----
+
+    void OnLanguageButtonClicked(GUIButton button)
+    {
+        GUIButton_Language.Choose(Array.Find(languageSettingsTab.languageButtons, language => language.languageButton == button)?.languageName);
+        UpdateLanguageButtons();
+    }
+
+    void UpdateLanguageButtons()
+    {
+        foreach (var language in languageSettingsTab.languageButtons)
+        {
+            if (language.languageButton is not { } button) continue;
+            button.Object.SetActive(Font.Knows(language.ownName));
+            button.IsSelected = LocManager.IsCurrentLanguage(language.languageName);
+        }
+    }
+
+    void OnLanguageChanged()
+    {
+        GUIPiece.Get<GUIPiece_HubScreenTitle>()?.SetTitleText(m_currentTab?.title ?? "");
+        foreach (var text in languageSettingsTab.refreshOnLanguageChanged) text.Show(text.term);
+    }
+
+    // ---- for templates of a publisher ----
+
+    public void OnNoFriendsAccountsButtonClicked(GUIButton button) => SelectTab(onlineSettingsTab, force: false);
+
+    public static void OnQQWechatLogout(GUIButton button)
+    {
+        OrvikSDKManager.Instance?.QQAndWechatLogout();
+        GUIPiece.Get<GUIPiece_wechatLogin>()?.Show();
+    }
+
+    public static void OnContactOrvikButtonClicked(GUIButton button)
+    {
+        GameTools.PopWindows("ORVIK_NAME", "CUSTOMER_SERVICE", null);
+        if (GUIPiece.Get<GUIPiece_Tip>()?.SetLabel() is { } title) (title.size, title.overflow) = (70, LabelOverflow.Free);
+    }
+
+    // ---- camera ----
+
+    public override bool UpdateCameraTarget(float deltaTime, float elapsedTime, CameraTarget initialTarget, CameraTarget currentTarget)
+    {
+        if (!GUIScreenManager.IsScreenInStack(Get<GUIScreen_Hub>())) return false;
+        currentTarget.Copy(initialTarget);
+        currentTarget.pos = Mission.Instance?.StartPos ?? Vector3.Zero;
+        currentTarget.EaseToSettings(cameraTargetSettings, cameraEaseType, elapsedTime, MathF.Max(0.1f, cameraEaseDuration));
+        return true;
     }
 }

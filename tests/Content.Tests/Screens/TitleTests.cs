@@ -103,4 +103,27 @@ public sealed class TitleTests : GameTest
         m_title.PopulateRandomWorldMapMissions();
         Assert.Equal((next, own), (m_title.GetNextWorldMapMission(own), m_title.GetNextWorldMapMission(next)));
     }
+
+    [Fact]
+    public void On_the_radio_a_name_counts_once_it_is_whole_and_clean()
+    {
+        var radio = GUIScreen.Get<GUIScreen_HubSettings>()!;
+        radio.SetCurrentTab(radio.onlineSettingsTab);
+        GUIScreenManager.PushScreen(radio);
+        Seconds(2);
+        var tab = radio.onlineSettingsTab;
+
+        // What is typed, and what the player is called afterwards, everywhere.
+        foreach (var (typed, name) in new[] { ("Kim 😀", "Kim"), ("...", "Kim"), ("", "Kim"), (new string('M', 60), new string('M', 24)) })
+        {
+            Click(tab.playerNameEditButton);
+            var before = SaveGameManager.LocalPlayerName;
+            tab.customPlayerNameInput!.Value = typed;
+            Assert.Equal(before, SaveGameManager.LocalPlayerName);
+            Assert.True(radio.OnBack());
+            Seconds(1);
+            Assert.Equal((name, name, name), (SaveGameManager.LocalPlayerName, OnlineManager.Instance!.PlayerName, tab.playerNameLabel!.text));
+        }
+        Assert.True(radio.IsOpen);
+    }
 }
