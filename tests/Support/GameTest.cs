@@ -39,12 +39,13 @@ public abstract class GameTest : IDisposable
         return all;
     }
 
-    /// <summary>Ends this game and starts the next one on the same data.</summary>
-    protected void NextGame()
+    /// <summary>Ends this game and starts the next one, on the same data or in another folder.</summary>
+    protected void NextGame(string? dataPath = null)
     {
         Runtime.Quit();
         Frames(1);
         Runtime.Stop();
+        Platform.DataPath = dataPath ?? Platform.DataPath;
         Begin();
     }
 

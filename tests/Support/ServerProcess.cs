@@ -42,6 +42,14 @@ public sealed class ServerProcess : IDisposable
     /// <summary>The paths of all requests, one after the other.</summary>
     public string[] Asked => m_http.GetStringAsync(Address + "/asked").Result.Split('\n', StringSplitOptions.RemoveEmptyEntries);
 
+    /// <summary>What somebody hears who is not logged in.</summary>
+    public int StatusFor(string path, string? body = null)
+    {
+        using var request = new HttpRequestMessage(body is null ? HttpMethod.Get : HttpMethod.Post, Address + path) { Content = body is null ? null : new StringContent(body) };
+        using var answer = m_http.Send(request);
+        return (int)answer.StatusCode;
+    }
+
     /// <summary>Somebody else logs in, tells who he is, and leaves a score. His number on the server.</summary>
     public string Invite(string name, string portrait, int stars, string mission = "", int score = 0)
     {

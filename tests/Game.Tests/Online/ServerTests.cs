@@ -1,0 +1,220 @@
+using System.Security.Cryptography;
+using System.Security.Cryptography.X509Certificates;
+using Vornhale.Engine;
+
+namespace Vornhale.Game.Tests;
+
+/// <summary>The game and the small server, over a real connection.</summary>
+public sealed class ServerTests : GameTest, IDisposable
+{
+    readonly string m_folder = Directory.CreateTempSubdirectory("vornhale-server").FullName;
+    readonly SystemNetwork m_network = new();
+    ServerProcess m_server;
+
+    public ServerTests()
+    {
+        m_server = new ServerProcess(m_folder);
+        Platform.OtherNetwork = m_network;
+    }
+
+    static OnlineManager Online => OnlineManager.Instance!;
+
+    static LeaderboardGroup Scores => LeaderboardManager.Instance!.GetLeaderboardGroup("ice")!;
+
+    OnlineManager Open()
+    {
+        OnlineClient.ChosenServer = m_server.Address;
+        Make<SaveGameManager>();
+        Make<OnlineClient>();
+        var online = Make<OnlineManager>();
+        Make<LeaderboardManager>();
+        Make<GameManager>();
+        Make<ItemManager>().Load(false);
+        TestMission.Begin("ice");
+        SaveGameManager.CreateMission("ice", LeaderboardUnits.Point, LeaderboardSorting.Descending);
+        LeaderboardManager.Instance!.AddLeaderboardGroup("ice", Mission.Instance!);
+        online.Init();
+        return online;
+    }
+
+    static void Until(Func<bool> isThere, int mostFrames = 5000)
+    {
+        for (var i = 0; i < mostFrames && !isThere(); i++)
+        {
+            Frames(1);
+            Thread.Sleep(1);
+        }
+        Assert.True(isThere());
+    }
+
+    static void Rest() => Until(() => Online is { CurrentTask: null, QueuedTasks.Count: 0 });
+
+    static OnlineClient.Result Ask(OnlineTask task)
+    {
+        Online.AddTask(task);
+        Until(() => task.Status == OnlineTaskStatus.Finished);
+        return task.LastResult;
+    }
+
+    static string FriendsScores()
+    {
+        var found = "";
+        void Hear(ILeaderboard? board, ILeaderboardEntry? best, OnlineClient.Result result) => board?.ForEach(entry => found += $"{entry.PlayerName} {entry.Score} ");
+        Scores.FriendsLeaderboardLoaded += Hear;
+        Scores.LoadLeaderboard(LeaderboardScope.Friends);
+        Scores.FriendsLeaderboardLoaded -= Hear;
+        return found;
+    }
+
+    [Fact]
+    public void Two_players_see_each_other_and_what_there_is_to_beat()
+    {
+        Open();
+        (Online.PlayerName, Online.PlayerAvatar) = ("Ann", "avatar_yeti");
+        SaveGameManager.AddLeaderboardEntry("ice", SaveGameManager.GenerateLeaderboardEntry("", "Ann", 900, Difficulty.Hard, ""));
+        Until(() => Online.IsLoggedIn);
+        Rest();
+        var (ann, first) = (Online.LastPlayerId, Platform.DataPath);
+
+        NextGame(first + "-bob");
+        Open();
+        Online.PlayerName = "Bob";
+        SaveGameManager.AddFriend(ann, "Ann");
+        Until(() => Online.IsLoggedIn);
+        Rest();
+        Assert.NotEqual(ann, Online.LastPlayerId);
+        Assert.Equal(("Ann", "avatar_yeti"), (Online.FriendPlayers.Single().name, Online.FriendPlayers[0].avatar));
+        Assert.Equal("Ann 900 ", FriendsScores());
+        SaveGameManager.RemoveFriend(ann);
+        Online.LookupFriends();
+        Assert.Equal((0, ""), (Online.FriendPlayers.Count, FriendsScores()));
+
+        // The same device is the same player again.
+        NextGame(first);
+        Directory.Delete(first + "-bob", recursive: true);
+        Open();
+        Until(() => Online.IsLoggedIn);
+        Assert.Equal(ann, Online.LastPlayerId);
+    }
+
+    [Fact]
+    public void A_server_that_was_killed_is_missed_for_a_minute_at_most()
+    {
+        Open();
+        Until(() => Online.IsLoggedIn);
+        Rest();
+        var port = m_server.Port;
+        m_server.Kill();
+        Assert.Equal(OnlineClient.Result.CouldNotConnect, Ask(new OnlineTask_LoadEvents()));
+        m_server = new ServerProcess(m_folder, port);
+
+        // It has forgotten who is there, but not who they are.
+        var player = Online.LastPlayerId;
+        Assert.Equal(OnlineClient.Result.Aborted, Ask(new OnlineTask_LoadEvents()));
+        Until(() => Online.IsLoggedIn);
+        Assert.Equal((player, OnlineClient.Result.OK), (Online.LastPlayerId, Ask(new OnlineTask_LoadEvents())));
+
+        // Away from the start.
+        m_server.Kill();
+        NextGame();
+        Open();
+        Until(() => Online.LastLoginError == OnlineClient.Result.CouldNotConnect);
+        m_server = new ServerProcess(m_folder, port);
+        Seconds(60);
+        Until(() => Online.IsLoggedIn);
+    }
+
+    [Fact]
+    public void What_its_owner_writes_is_read_half_a_minute_later()
+    {
+        Open();
+        Until(() => Online.IsLoggedIn);
+        string News()
+        {
+            Online.LoadNews(false);
+            Rest();
+            return string.Join(' ', Online.NewsItems.Select(item => item.Title));
+        }
+        File.WriteAllText(Path.Combine(m_folder, "news.json"), """[{ "news_id": "1", "posted_date": "2026-01-01", "title": "old" }]""");
+        Assert.Equal("old", News());
+        File.WriteAllText(Path.Combine(m_folder, "news.json"), $$"""
+            [{ "news_id": "1", "posted_date": "2026-01-01", "title": "old" }, { "news_id": "2", "title": { "en": "new" } }, { "news_id": "3", "player_id": "{{Online.LastPlayerId}}", "title": "yours" }, { "news_id": "4", "player_id": "x", "title": "his" }]
+            """);
+        Assert.Equal("old", News());
+        Seconds(30);
+        Assert.Equal(("yours new old", true), (News(), Online.NewsItems[0].IsPersonal));
+
+        File.WriteAllText(Path.Combine(m_folder, "config.json"), """{ "flags": ["ball"] }""");
+        Assert.False(Online.GetConfigFlag("ball"));
+        Online.TestLogin(0);
+        Rest();
+        Assert.True(Online.GetConfigFlag("ball"));
+    }
+
+    [Theory]
+    [InlineData("""{ "delay": 0.4 }""", "OK")]
+    [InlineData("""{ "status": 200, "body": "{\"result\":[{\"news_id\":\"1\"}]}", "breaks": true }""", "ReceiveError", "ConnectionClosed", "SendError")]
+    [InlineData("""{ "status": 200, "size": 100000000 }""", "OtherWebException")]
+    [InlineData("""{ "status": 200, "body": "{\"result\":5}" }""", "UnexpectedResponse")]
+    [InlineData("""{ "status": 200, "body": "{\"result\":[[]]}" }""", "UnexpectedResponse")]
+    [InlineData("""{ "status": 503, "headers": { "x-game-error-reason": "err_maintenance" } }""", "Maintenance")]
+    public void Whatever_the_server_does_ends_as_a_result(string fault, params string[] results)
+    {
+        Open();
+        Until(() => Online.IsLoggedIn);
+        Rest();
+        m_server.Misbehave(fault);
+        Assert.Contains(Ask(new OnlineTask_LoadNews()).ToString(), results);
+        Seconds(61);
+        Assert.Equal(OnlineClient.Result.OK, Ask(new OnlineTask_LoadNews()));
+    }
+
+    [Fact]
+    public void Nobody_learns_anything_by_sending_the_game_elsewhere()
+    {
+        using var thief = new ServerProcess(Path.Combine(m_folder, "thief"));
+        m_server.Misbehave($$"""{ "status": 307, "times": 9, "headers": { "location": "{{thief.Address}}/login" } }""");
+        Open();
+        Until(() => Online.LastLoginError != OnlineClient.Result.InProgress);
+        Assert.Equal((OnlineClient.Result.Unknown, 0), (Online.LastLoginError, thief.Asked.Length));
+    }
+
+    [Fact]
+    public void A_stranger_gets_nothing_and_a_long_list_is_cut()
+    {
+        Open();
+        Until(() => Online.IsLoggedIn);
+        File.WriteAllText(Path.Combine(m_folder, "news.json"), "[" + string.Join(',', Enumerable.Range(0, 10_000).Select(i => $$"""{ "news_id": "{{i}}", "posted_date": "2026-01-01", "title": "{{i}}" }""")) + "]");
+        Assert.Equal(OnlineClient.Result.OK, Ask(new OnlineTask_LoadNews()));
+        Online.LoadNews(false);
+        Rest();
+        Assert.Equal((50, "9999"), (Online.NewsItems.Count, Online.NewsItems[0].Id));
+
+        foreach (var path in (string[])["/news/combined?lang=en", "/events/current", "/savegame/load", "/scores/list/global?lb_id=ice"]) Assert.Equal(401, m_server.StatusFor(path));
+        Assert.Equal((413, 400, 404), (m_server.StatusFor("/login", new string(' ', 65 * 1024)), m_server.StatusFor("/login", "[]"), m_server.StatusFor("/../players.json")));
+    }
+
+    [Fact]
+    public void A_certificate_that_nobody_trusts_ends_the_talk()
+    {
+        using var key = RSA.Create(2048);
+        using var certificate = new CertificateRequest("CN=localhost", key, HashAlgorithmName.SHA256, RSASignaturePadding.Pkcs1).CreateSelfSigned(DateTimeOffset.Now.AddDays(-1), DateTimeOffset.Now.AddDays(1));
+        var file = Path.Combine(m_folder, "own.pem");
+        File.WriteAllText(file, certificate.ExportCertificatePem() + "\n" + key.ExportPkcs8PrivateKeyPem());
+        using var secure = new ServerProcess(m_folder, 0, "--certificate", file);
+        OnlineClient.ChosenServer = secure.Address;
+        Assert.StartsWith("https://", secure.Address);
+        OnlineClient.Result? heard = null;
+        Make<OnlineClient>().Get("/serverstatus", (result, _, _) => heard = result);
+        Until(() => heard is not null);
+        Assert.Equal(OnlineClient.Result.ServerNotTrusted, heard);
+    }
+
+    void IDisposable.Dispose()
+    {
+        m_server.Dispose();
+        m_network.Dispose();
+        Directory.Delete(m_folder, recursive: true);
+        Dispose();
+    }
+}
