@@ -10,7 +10,7 @@ namespace Vornhale.Playthrough;
 /// <summary>The player's friends, as the small server knows them.</summary>
 public sealed class FriendScenes : SceneTest
 {
-    readonly ServerProcess m_server = new(Directory.CreateTempSubdirectory("vornhale-server").FullName);
+    readonly ServerProcess m_server = new();
 
     [Scene]
     public void Friends_stand_in_the_profile()

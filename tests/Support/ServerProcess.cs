@@ -10,11 +10,16 @@ public sealed class ServerProcess : IDisposable
     readonly Process m_process;
     readonly HttpClient m_http = new(new HttpClientHandler { UseCookies = false });
 
-    /// <param name="folder">Its data.</param>
+    readonly bool m_ownsFolder;
+
+    /// <param name="folder">Its data. Null: a new one, which goes with it.</param>
     /// <param name="port">0 takes a free one.</param>
     /// <param name="options">More for its command line.</param>
-    public ServerProcess(string folder, int port = 0, params string[] options)
+    public ServerProcess(string? folder = null, int port = 0, params string[] options)
     {
+        m_ownsFolder = folder is null;
+        Folder = folder ?? Directory.CreateTempSubdirectory("vornhale-server").FullName;
+
         // Built beside the tests, in the same configuration.
         var here = AppContext.BaseDirectory.TrimEnd(Path.DirectorySeparatorChar);
         var root = Directory.GetParent(here)!.Parent!.Parent!.Parent!.Parent!.FullName;
@@ -22,7 +27,7 @@ public sealed class ServerProcess : IDisposable
 
         // The runtime that runs the test can run the server, wherever it was installed.
         var runtime = Path.GetFullPath(Path.Combine(RuntimeEnvironment.GetRuntimeDirectory(), "..", "..", "..", OperatingSystem.IsWindows() ? "dotnet.exe" : "dotnet"));
-        m_process = Process.Start(new ProcessStartInfo(runtime, [program, "--faults", "--port", port.ToString(), "--data", folder, .. options])
+        m_process = Process.Start(new ProcessStartInfo(runtime, [program, "--faults", "--port", port.ToString(), "--data", Folder, .. options])
         {
             RedirectStandardInput = true,
             RedirectStandardOutput = true,
@@ -30,6 +35,8 @@ public sealed class ServerProcess : IDisposable
         var line = m_process.StandardOutput.ReadLine() ?? throw new InvalidOperationException("The server does not start.");
         Address = line[line.IndexOf("http", StringComparison.Ordinal)..];
     }
+
+    public string Folder { get; }
 
     /// <summary>With "/api" at its end.</summary>
     public string Address { get; }
@@ -78,5 +85,6 @@ public sealed class ServerProcess : IDisposable
         if (!m_process.HasExited) Kill();
         m_process.Dispose();
         m_http.Dispose();
+        if (m_ownsFolder) Directory.Delete(Folder, recursive: true);
     }
 }

@@ -15,6 +15,9 @@ public sealed partial class OnlineManager
         m_isExchangeDue = true;
     }
 
+    /// <summary>Somebody may be new: his scores of all mountains count.</summary>
+    public void TellOfFriend() => (m_isExchangeDue, m_missionToCompare) = (true, "");
+
     void Exchange()
     {
         if (!m_isExchangeDue || !IsLoggedIn || ItemManager.Instance is not { IsLoaded: true }) return;

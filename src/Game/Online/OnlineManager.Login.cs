@@ -41,7 +41,7 @@ public sealed partial class OnlineManager
         SetConfig(m_loginTask.Config);
         LoggedIn?.Invoke();
         LookupFriends();
-        (m_isExchangeDue, m_missionToCompare) = (true, "");
+        TellOfFriend();
     }
 
     void OnLoginRestarted(OnlineTask task)

@@ -234,6 +234,7 @@ public sealed partial class SaveGame
         if (string.IsNullOrEmpty(playerId) || playerId == OnlineManager.Instance?.LastPlayerId || m_friends.Exists(f => f.id == playerId)) return;
         m_friends.Add(new SaveGameFriend { id = playerId });
         m_modifications++;
+        OnlineManager.Instance?.TellOfFriend();
     }
 
     public void RemoveFriend(string playerId)

@@ -172,7 +172,7 @@ public sealed class ServerTests : GameTest, IDisposable
     [Fact]
     public void Nobody_learns_anything_by_sending_the_game_elsewhere()
     {
-        using var thief = new ServerProcess(Path.Combine(m_folder, "thief"));
+        using var thief = new ServerProcess();
         m_server.Misbehave($$"""{ "status": 307, "times": 9, "headers": { "location": "{{thief.Address}}/login" } }""");
         Open();
         Until(() => Online.LastLoginError != OnlineClient.Result.InProgress);
