@@ -6,6 +6,8 @@ namespace Vornhale.Content;
 /// <summary>The yeti's drawings on their line, and the four questions before the first ride.</summary>
 static class TutorialScreen
 {
+    const float PaperWidth = 1240, PaperHeight = 1010, LineY = 560;
+
     [Asset("Screens/Tutorials")]
     static SceneObject Build()
     {
@@ -13,7 +15,61 @@ static class TutorialScreen
         (screen.minTransitionDuration, screen.firstPageShowDelay, screen.returnToTitleDuration) = (0.05f, 0.2f, 0.6f);
         screen.cameraTargetSettings = new CameraTargetSettings { offset = new Vector3(0, 1.6f, -31), centre = new Vector2(0.5f, 0.5f) };
         screen.commentatorPosition = Corner(screen.Object, 1, 0, -10, 330);
+        AddPages(screen.Object, screen);
         Morning.AddTo(screen.Object, screen);
         return screen.Object;
     }
+
+    static void AddPages(SceneObject root, GUIScreen_Tutorials screen)
+    {
+        if (!SpriteAtlas.Has("peg")) SpriteAtlas.Add("peg", new SpriteDrawing(40, 110).Box(12, Colour.Hex("#E2B27A"), Colour.Hex("#B87E48"), border: 4, borderColour: DarkInk));
+
+        // Along the line, from right to left: on, and back.
+        (screen.pageEnterNode, screen.pageShowNode, screen.pageExitNode) = (root.AddNode("Enter", 3300, 60), root.AddNode("Show", 0, 60), root.AddNode("Exit", -3300, 60));
+        (screen.pageEnterScale, screen.pageExitScale, screen.pageEnterDuration, screen.pageExitDuration) = (0.9f, 0.9f, 0.4f, 0.25f);
+        (screen.pageShowSound, screen.pageHideSound) = (SoundTemplates.Load("cabin_paper"), SoundTemplates.Load("hide"));
+
+        var pivot = screen.pagePivot = root.AddNode("Page", 3300, 60);
+        pivot.AddBox("pill", 0, LineY, 9000, 11, DarkInk.WithAlpha(0.8f), "Line").depth = -1;
+        var swing = pivot.AddNode("Paper");
+        screen.pageHover = swing.Add<Hover>();
+        (screen.pageHover.hoverMagnitude, screen.pageHover.useRealTime) = (9, true);
+        var touch = swing.AddGroup("Touch", 0, 0, PaperWidth, PaperHeight).Object;
+        touch.Add<TouchArea>();
+        var drag = screen.pageTouchInteraction = touch.Add<GUITouchInteraction>();
+        drag.zoom = new MomentumScalar { defaultValue = 1, limit = new FloatRange(1, 1) };
+        drag.dragSettings = [new() { name = "page", dragX = Slides(1500), dragSensitivityX = Canvas.LeastHeight, dragY = Slides(60), dragSensitivityY = 400 }];
+
+        swing.AddBox("panel", 0, 0, PaperWidth, PaperHeight, Colour.Hex("#FFF8E6"), "Sheet");
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1]) swing.AddSprite("peg", side * 440, PaperHeight / 2 + 30, 44, 120).depth = 3;
+        screen.pageTextureLoader = NamedPicture(swing, "", 0, 92, 1120, 805);
+        screen.pageTextureLoader.Object.Get<Picture>()!.depth = 1;
+        var words = screen.pageDescriptionObject = swing.AddNode("Words", 0, -405);
+        screen.pageDescriptionLabel = words.AddLabel("", 84, 0, 0, colour: Ink).Fit(1120, 170);
+
+        (screen.nextButton, screen.nextButtonTransition) = Turner("icon arrow", 780, 0, "usual");
+        (screen.prevButton, screen.prevButtonTransition) = Turner("icon arrow", -780, 180, "usual");
+        (screen.continueButton, screen.continueButtonTransition) = Turner("icon check", 780, 0, "go");
+        var link = screen.pageButton = Button<GUIButton>(root, "buy", 0, -620, 820, 190, name: "Link");
+        link.navigation.priority = -1;
+        screen.pageButtonLabel = link.content!.AddLabel("", 100, 0, 8).Fit(720, 130);
+        screen.pageButtonTransitions = [Hidden(Slide(link.Object, 0, -600))];
+
+        (GUIButton, GUITransition) Turner(string icon, float x, float turn, string kind)
+        {
+            var button = IconButton(root, kind, icon, x, 60, 230, isRound: true);
+            button.content![0].LocalEulerAngles = new Vector3(0, 0, turn);
+            return (button, Hidden(Pop(button.Object)));
+        }
+    }
+
+    /// <summary>All of them, as somebody sees them who asks for them again.</summary>
+    [Asset("Scenes/Drawings")]
+    static SceneObject Again() => FromTitle.Scene("Drawings", () =>
+    {
+        foreach (var pages in TutorialManager.Instance!.pageSets) TutorialManager.Instance.MarkPageSetViewed(pages);
+        GUIScreenManager.PushScreen<GUIScreen_Tutorials>();
+    });
+
+    static MomentumScalar Slides(float far) => new() { limit = new FloatRange(-far, far), returnToDefault = true, returnToDefaultDelay = 0, defaultLimit = default };
 }

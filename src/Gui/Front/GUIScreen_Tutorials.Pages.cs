@@ -8,6 +8,9 @@ public sealed partial class GUIScreen_Tutorials
     /// <summary>Pages beyond it are not counted for those who have never ridden.</summary>
     const int LastCountedPage = 4;
 
+    /// <summary>As part of the window's height.</summary>
+    const float LongestTap = 0.02f;
+
     public SceneObject? pagePivot, pageEnterNode, pageShowNode, pageExitNode;
     public GUITouchInteraction? pageTouchInteraction;
     public TextureResourceLoader? pageTextureLoader;
@@ -43,6 +46,18 @@ public sealed partial class GUIScreen_Tutorials
             if (CurrentState == State.ShowingPage) HideAndShowPreviousPage(pageExitEaseType);
         });
         GUIUtils.Listen(pageButton, OnPageButtonClicked);
+        if (pageTouchInteraction is { } touch)
+            touch.Pressed += isPressed =>
+            {
+                // Whoever taps on the page wants the next one; whoever drags it decides by how far.
+                if (!isPressed && UiInput.TotalDrag.Length() < LongestTap * Runtime.Platform.Window.Height) GoOn();
+            };
+    }
+
+    public override void OnPress(bool isPressed)
+    {
+        base.OnPress(isPressed);
+        if (!isPressed) GoOn();
     }
 
     void GoOn()
@@ -50,16 +65,14 @@ public sealed partial class GUIScreen_Tutorials
         if (CurrentState == State.ShowingPage) HideAndShowNextPage(pageExitEaseType);
     }
 
-    void BeginPages()
+    // What is new; with nothing new, all that was seen before. Behind a link it goes on with the next page.
+    void ChoosePages()
     {
-        if (!m_wasShowingButtonLink)
-        {
-            var pages = TutorialManager.Instance;
-            m_pageSets.Clear();
-            m_pageSets.AddRange(pages?.GetPageSetsToShow() is { Count: > 0 } due ? due : pages?.GetViewedPageSets() ?? []);
-            (m_pageSetIndex, m_pageIndex) = (0, -1);
-        }
-        ShowNextPage();
+        if (m_wasShowingButtonLink) return;
+        var pages = TutorialManager.Instance;
+        m_pageSets.Clear();
+        m_pageSets.AddRange(pages?.GetPageSetsToShow() is { Count: > 0 } due ? due : pages?.GetViewedPageSets() ?? []);
+        (m_pageSetIndex, m_pageIndex) = (0, -1);
     }
 
     void ShowNextPage()
@@ -85,6 +98,15 @@ public sealed partial class GUIScreen_Tutorials
     void MarkViewed()
     {
         foreach (var pageSet in m_pageSets) TutorialManager.Instance?.MarkPageSetViewed(pageSet);
+    }
+
+    /// <summary>Its picture is drawn while the one before it is looked at.</summary>
+    void PrepareNextPage()
+    {
+        var (pageSet, index) = (m_pageSetIndex, m_pageIndex + 1);
+        if (pageSet >= m_pageSets.Count) return;
+        if (index >= m_pageSets[pageSet].pages.Length) (pageSet, index) = (pageSet + 1, 0);
+        if (pageSet < m_pageSets.Count && index < m_pageSets[pageSet].pages.Length) _ = AssetStore.Load<Texture>("Common/Textures/" + m_pageSets[pageSet].pages[index].textureName)?.IsReady;
     }
 
     void ShowPreviousPage()
@@ -140,6 +162,7 @@ public sealed partial class GUIScreen_Tutorials
 
     void UpdatePage(float stateTime)
     {
+        PrepareNextPage();
         if (!m_hasShownPageCommentary && stateTime >= pageCommentaryDelay && m_currentPage is { } page)
         {
             m_hasShownPageCommentary = true;

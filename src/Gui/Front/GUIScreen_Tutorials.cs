@@ -52,6 +52,7 @@ public sealed partial class GUIScreen_Tutorials : GUIScreen
         base.OnOpening();
         GUIPiece.Get<GUIPiece_HubScreenBackground>()?.SnapHide();
         m_stateMachine.SetState(State.Opening, true);
+        ChoosePages();
         pagePivot?.SetActive(false);
         Title.Hide();
     }
@@ -80,7 +81,8 @@ public sealed partial class GUIScreen_Tutorials : GUIScreen
     {
         switch (state)
         {
-            case State.Opening when stateRealTime >= firstPageShowDelay: BeginPages(); break;
+            case State.Opening when stateRealTime >= firstPageShowDelay: ShowNextPage(); break;
+            case State.Opening: PrepareNextPage(); break;
             case State.LoadingPage: LetPageIn(); break;
             case State.ShowingPage: UpdatePage(stateRealTime); break;
             case State.ReturningToTitle when stateRealTime > returnToTitleDuration: Finish(); break;

@@ -1,0 +1,68 @@
+namespace Vornhale.Content.Tests;
+
+/// <summary>The yeti's drawings come once, on the way home, and can be asked for again.</summary>
+public sealed class DrawingTests : GameTest
+{
+    public DrawingTests()
+    {
+        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
+        OpenGame();
+        Seconds(0.5f);
+    }
+
+    static GUIScreen_Tutorials Screen => GUIScreen.Get<GUIScreen_Tutorials>()!;
+
+    static TutorialManager Pages => TutorialManager.Instance!;
+
+    static void WaitForPage()
+    {
+        for (var i = 0; i < 120 && Screen.CurrentState != GUIScreen_Tutorials.State.ShowingPage; i++) Frames(1);
+        Assert.Equal(GUIScreen_Tutorials.State.ShowingPage, Screen.CurrentState);
+        Seconds(0.5f);
+    }
+
+    [Fact]
+    public void What_is_new_is_told_once_and_only_to_whoever_comes_home()
+    {
+        SaveGameManager.AddCoins(100_000);
+        Assert.Equal(["clothes"], Pages.GetPageSetsToShow().Select(pages => pages.name));
+        Go();
+        Mission.Instance!.Restart();
+        WaitFor<GUIScreen_Game>(9);
+        Mission.Instance.Abort();
+        WaitFor<GUIScreen_Tutorials>(9);
+        WaitForPage();
+        Press(Screen.continueButton);
+        WaitFor<GUIScreen_Title>(3);
+        Assert.False(GUIScreen_Tutorials.HasNewTutorials);
+    }
+
+    [Fact]
+    public void A_link_leads_on_and_back_to_the_next_page_and_the_last_one_has_them_all_seen()
+    {
+        foreach (var pages in Pages.pageSets) Pages.MarkPageSetViewed(pages);
+        GUIScreenManager.PushScreen<GUIScreen_Tutorials>();
+        WaitFor<GUIScreen_Tutorials>(2);
+        WaitForPage();
+        Assert.Equal("yeti_stars", Screen.pageTextureLoader!.TextureName);
+        Press(Screen.pageButton);
+        WaitFor<GUIScreen_HubProfile>(3);
+        GUIScreenManager.Instance!.OnBack();
+        WaitFor<GUIScreen_Tutorials>(4);
+        WaitForPage();
+        Assert.Equal("yeti_coat", Screen.pageTextureLoader.TextureName);
+
+        Pages.ResetViewedPageSets();
+        for (var i = 0; i < 3; i++)
+        {
+            Press(Screen.nextButton);
+            Frames(3);
+            WaitForPage();
+        }
+        Press(Screen.pageButton);
+        WaitFor<GUIScreen_HubShop>(4);
+        Assert.All(Pages.pageSets, pages => Assert.True(Pages.HasPageSetBeenViewed(pages)));
+        GUIScreenManager.Instance!.OnBack();
+        WaitFor<GUIScreen_Title>(4);
+    }
+}
