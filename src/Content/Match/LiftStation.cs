@@ -131,8 +131,9 @@ static class LiftStation
     public static void Move(SceneObject station, float seconds)
     {
         var way = seconds * seconds * 9;
-        foreach (var part in station.Children)
+        for (var i = 0; i < station.ChildCount; i++)
         {
+            var part = station[i];
             if (part.Name is "sky") continue;
             part.LocalPosition = part.Name == "forest" ? new(-MathF.Min(way, 60) * 0.12f, -MathF.Min(seconds, 5) * 0.8f, 0)
                 : part.LocalPosition with { X = Rest(part) - MathF.Min(way, 80) };

@@ -113,7 +113,11 @@ public sealed partial class GUIScreen_HubVersus
         if (!m_countdownActive) return;
         var left = Math.Max(0, (int)MathF.Ceiling(countdownDuration - (Time.Now - m_countdownStartTime)));
         match.SetCountdown(left);
-        if (left > 0) return;
+        if (left == 0) StartGame(match);
+    }
+
+    void StartGame(ServerBlackboard match)
+    {
         if (VersusMissions.FirstOrDefault(mission => mission.MissionId == match.MissionName) is Mission_Multiplayer chosen) match.PrepareForNewGame(chosen);
         match.SetScreenState(BlackboardScreenState.Loading);
         match.SetAllPlayerStates(BlackboardPlayer.State.Loading);

@@ -268,7 +268,7 @@ public sealed partial class GUIScreen_HubVersus : GUIScreen
         var wasHosting = Server is { IsHosting: true };
         Client?.Disconnect();
         Server?.Shutdown();
-        if (wasHosting || m_discoverMode != DiscoverMode.Choose) GUIScreenManager.PopScreen();
+        if (wasHosting || m_discoverMode != DiscoverMode.Choose) Leave();
         else Go(State.Discovering);
     }
 
@@ -293,7 +293,7 @@ public sealed partial class GUIScreen_HubVersus : GUIScreen
                 CancelChatter();
                 Client?.Disconnect();
                 Server?.Shutdown();
-                GUIScreenManager.PopScreen();
+                Leave();
                 return true;
             case State.ShowingHelp or State.Error:
                 ReturnToInitialState();

@@ -100,4 +100,45 @@ public sealed class MatchTests : GameTest
         });
         Assert.Equal((true, 1), (Match.FindPlayerByUID(11)!.isWinner, Match.FindPlayerByUID(11)!.gamePlacement));
     }
+
+    [Fact]
+    public void Pokes_are_heard_until_the_goat_has_had_enough()
+    {
+        Seconds(3);
+        var lobby = GUIScreen.Get<GUIScreen_HubVersus>()!;
+        var guest = lobby.playerList!.GetElementAt<GUIElement_HubNetLobbyPlayer>(1)!;
+        int Lines() => m_guests[0].Messages.Count(message => message.dataString.StartsWith("CHATTER_POKE", StringComparison.Ordinal));
+        for (var i = 0; i < 10; i++)
+        {
+            Press(guest.button);
+            Until(() => Lines() >= Math.Min(12, 2 * i + 2), 1);
+        }
+        Assert.Equal((12, "Guest 11"), (Lines(), m_guests[0].Messages[^1].extraDataString));
+
+        // While everybody only sits there, nothing is left for the collector.
+        lobby.speechOnBored!.CancelSpeak();
+        Seconds(3);
+        Assert.Equal(0, Enumerable.Range(0, 8).Min(_ =>
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            Frames(10);
+            return GC.GetAllocatedBytesForCurrentThread() - before;
+        }));
+    }
+
+    [Fact]
+    public void Without_a_network_one_reads_why_and_gets_out()
+    {
+        var lobby = GUIScreen.Get<GUIScreen_HubVersus>()!;
+        Seconds(1);
+        GUIScreenManager.Instance!.OnBack();
+        WaitFor<GUIScreen_Title>(4);
+        Seconds(4);
+        Platform.Network.IsUnplugged = true;
+        Assert.True(GUIScreen_HubScreenTransition.TransitionTo(lobby, "versus"));
+        WaitFor<GUIScreen_HubVersus>(4);
+        Assert.Equal((GUIScreen_HubVersus.State.Error, "This computer is in no network."), (lobby.CurrentState, lobby.errorMessageLabel!.text));
+        GUIScreenManager.Instance.OnBack();
+        WaitFor<GUIScreen_Title>(4);
+    }
 }

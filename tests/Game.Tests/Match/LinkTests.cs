@@ -177,6 +177,56 @@ public sealed class LinkTests : GameTest
     }
 
     [Fact]
+    public void Whoever_joins_another_host_hears_how_it_went_and_can_come_back()
+    {
+        // Only the wire: a host without a match.
+        var (host, answers) = (NetHost.Start(NetManager.TCP_PORT, "Ann")!, new Queue<(NetMessageType, object?[])>());
+        host.Received += (_, packet) =>
+        {
+            if (packet[1] != (byte)NetMessageType.NegotiateConnection) return;
+            while (answers.TryDequeue(out var answer))
+            {
+                var writer = new NetWriter();
+                writer.Write((byte)0xFB);
+                writer.WriteMessage(answer.Item1, answer.Item2);
+                host.SendToAll(writer.Written);
+            }
+        };
+        void Play(float seconds)
+        {
+            for (var left = seconds * 60; left > 0; left--)
+            {
+                host.Poll();
+                Frames(1);
+            }
+        }
+        var uid = NetManager.LocalPlayerUID;
+        answers.Enqueue((NetMessageType.RejectConnection, [uid + 1, (byte)1]));
+        answers.Enqueue((NetMessageType.RejectConnection, [uid, (byte)2]));
+        Assert.True(m_client.Connect(HostAddress, NetCommType.WiFi));
+        Play(0.5f);
+        Assert.Equal(["ServerFull"], m_heard);
+        Assert.False(m_client.Reconnect());
+        Play(1);
+
+        // In, and the cable breaks.
+        var match = Make<ServerBlackboard>("match");
+        match.AddPlayer(uid);
+        var update = new NetWriter();
+        match.Serialise(update);
+        answers.Enqueue((NetMessageType.AcceptConnection, [uid]));
+        answers.Enqueue((NetMessageType.BlackboardUpdate, [update.ToArray()]));
+        Assert.True(m_client.Reconnect());
+        Play(0.5f);
+        Assert.Equal((true, NetCommType.WiFi, "2"), (m_client.IsConnected, m_client.CommType, m_client.GameCode));
+        m_client.DebugLoseConnection();
+        Play(2);
+        Assert.True(m_client.Connect("192.168.0.99", NetCommType.WiFi));
+        Play(1);
+        Assert.Equal(["ServerFull", "ready", "ConnectionLost", "ConnectionLost"], m_heard);
+    }
+
+    [Fact]
     public void Hosts_are_heard_and_forgotten()
     {
         var discovery = Make<NetDiscovery>();
