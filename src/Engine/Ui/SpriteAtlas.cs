@@ -39,6 +39,9 @@ public static partial class SpriteAtlas
 
     public static bool Has(string name) => Find(name) is not null;
 
+    /// <summary>Has its picture painted, if that takes its time, before somebody looks. Ask again in later frames: only one is begun in each.</summary>
+    public static void Prepare(string name) => _ = Find(name)?.Picture?.IsReady;
+
     internal static SpriteDrawing? Find(string name)
     {
         AddStandard();

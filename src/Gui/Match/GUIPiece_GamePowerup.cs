@@ -209,9 +209,17 @@ public sealed class GUIPiece_GamePowerup : GUIPiece
 
     void OnStateUpdated(PowerupState state, float realTime, float gameTime)
     {
-        // A flight that never arrives ends, too.
-        if (state == PowerupState.Tweening && realTime > tweenDuration) m_powerupState.SetState(PowerupState.Cycling, false);
-        else if (state == PowerupState.Cycling) Spin(Time.Delta);
+        if (state == PowerupState.Cycling)
+        {
+            Spin(Time.Delta);
+        }
+        else if (state == PowerupState.Tweening)
+        {
+            foreach (var powerup in PowerupManager.Instance?.PowerupList ?? []) SpriteAtlas.Prepare(powerup.iconName);
+
+            // A flight that never arrives ends, too.
+            if (realTime > tweenDuration) m_powerupState.SetState(PowerupState.Cycling, false);
+        }
     }
 
     void Spin(float seconds)

@@ -64,6 +64,8 @@ static class MatchFigures
             return match.ScreenState != BlackboardScreenState.Podium;
         });
         Console.WriteLine($"{hand.GetType().Name}\t{ride.Seconds:0} s\t{ride.Metres:0} m\t{string.Join(" ", NetClient.Instance.ClientBlackboard.Players.Select(player => player.gamePoints))} points\t{parcels} parcels\t{blows} blows\t{ride.Falls.Count} falls\t{ride.Tokens} tokens");
+        var (times, bytes) = (ride.Work.Select(frame => frame.Time).Order().ToList(), ride.Work.Select(frame => frame.Bytes).Order().ToList());
+        Console.WriteLine($"  frames: {times[times.Count / 2]:0.00} ms, 99 of 100 within {times[times.Count * 99 / 100]:0.00}, the longest {times[^1]:0.0}; {bytes[bytes.Count / 2]} bytes, 9 of 10 within {bytes[bytes.Count * 9 / 10]}");
         Ride.End(platform);
     }
 }

@@ -23,6 +23,9 @@ sealed class Ride(Hand hand, HeadlessPlatform platform)
 
     public float SecondsOnGround { get; private set; }
 
+    /// <summary>Milliseconds that the game took for each frame, and bytes that it left behind.</summary>
+    public List<(double Time, long Bytes)> Work { get; } = new(LongestMinutes * 60 * FramesPerSecond);
+
     /// <summary>With the hunter in the picture.</summary>
     public float SecondsHunted { get; private set; }
 
@@ -150,7 +153,9 @@ sealed class Ride(Hand hand, HeadlessPlatform platform)
             foreach (var key in (ReadOnlySpan<Key>)[Key.Left, Key.Right, Key.Up, Key.Down]) platform.Devices.keys[(int)key] = trick == key;
         }
         if (Mission.Instance is { } mission) (Metres, Points, Coins, Tokens) = (mission.CurrentDistance, mission.Score, mission.PendingCoinCount, mission.PendingTokenCount);
+        var (bytes, start) = (GC.GetAllocatedBytesForCurrentThread(), System.Diagnostics.Stopwatch.GetTimestamp());
         Runtime.Frame(1.0 / FramesPerSecond);
+        Work.Add((System.Diagnostics.Stopwatch.GetElapsedTime(start).TotalMilliseconds, GC.GetAllocatedBytesForCurrentThread() - bytes));
     }
 
     /// <summary>Whoever has none meets one, until he is on it.</summary>

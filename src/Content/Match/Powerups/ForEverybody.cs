@@ -21,7 +21,11 @@ static class ForEverybody
     static SceneObject Magnet() => New<Powerup_Magnet>("Magnet", AssetStore.Load<Item>("Items/booster/magnet")!.iconName, PowerupTarget.All, "magnet_sent", powerup => powerup.magnetBackpackPrefab = AssetStore.Load<MagnetBackpack>("Effects/spoon_magnet"));
 
     [Asset(Folder + "Powerup_SuperBlueBoost", Order = 8)]
-    static SceneObject Flame() => New<Powerup_SuperBlueBoost>("SuperBlueBoost", "flame blue", PowerupTarget.Myself, "boost");
+    static SceneObject Flame()
+    {
+        RunSprites.Add();
+        return New<Powerup_SuperBlueBoost>("SuperBlueBoost", "flame blue", PowerupTarget.Myself, "boost");
+    }
 
     [Asset("Sounds/flip_sent")]
     static Sound FlipSent() => Track.Cook("flip_sent", 0.5f, -20, t => t.Tone(0, 0.4f, 300, 900, 0.4f, Wave.Sine, 0.02f, 3));

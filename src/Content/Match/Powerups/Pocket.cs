@@ -25,20 +25,21 @@ static class Pocket
 
     static PlayerReference Reference(string name) => new(name) { playerPrefab = AssetStore.Load<Player>("Players/" + name), playerAttachment = AssetStore.Load<Attachment>("Attachments/rider") };
 
-    /// <summary>With the hat in it, and without the glass that a picture cannot show.</summary>
-    static SceneObject Cube()
+    /// <summary>Somebody stands in it, up to the knees.</summary>
+    static SceneObject Cube() => Make.Template("cube").Mesh(m =>
     {
-        var cube = Make.Template("cube").Mesh(m => m.Box(new(0, 0.9f, 0.6f), new(3, 1.8f, 0.5f), Palette.Ice));
-        AssetStore.MakeAnother<SceneObject>("Figures/ice_cube")!.SetParent(cube);
-        return cube.Child("edges", new(0, 0.9f, -0.9f), edges => edges.Mesh(m =>
+        Colour light = Colour.Hex("#E4F6FF"), ice = Colour.Hex("#8CCBF2"), deep = Colour.Hex("#5FA6DE");
+        m.Box(new(0, 0, 0), new(3, 1.7f, 2), ice);
+        m.Box(new(0, 0.86f, 0), new(2.9f, 0.08f, 1.9f), light);
+        m.Box(new(-0.5f, 0.25f, -1.02f), new(1.5f, 0.16f, 0.04f), light, 0.5f);
+        m.Box(new(-0.9f, -0.1f, -1.02f), new(0.8f, 0.12f, 0.04f), light, 0.5f);
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1])
         {
-            foreach (var side in (ReadOnlySpan<float>)[-1, 1])
-            {
-                m.Box(new(0, side * 0.86f, 0), new(3, 0.14f, 0.14f), Palette.FreshSnow);
-                m.Box(new(side * 1.45f, 0, 0), new(0.14f, 1.8f, 0.14f), Palette.FreshSnow);
-            }
-        }));
-    }
+            m.Limb(new(side * 0.55f, 0.8f, 0), new(side * 0.5f, 2.3f, 0), 0.36f, 0.4f, Palette.Coat, 9);
+            m.Limb(new(side * 0.55f, 0.85f, 0), new(side * 0.55f, 1.15f, 0), 0.46f, 0.46f, Palette.Cream, 9);
+            m.Boulder(new(side * 0.6f + 0.1f, -0.35f, -1), new(0.5f, 0.24f, 0.06f), deep, 1, 5, 8, 0);
+        }
+    });
 
     /// <summary>A music box that nobody has wound up for long.</summary>
     [Asset("Sounds/bedtime_sent")]

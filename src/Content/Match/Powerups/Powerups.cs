@@ -34,6 +34,24 @@ static class Powerups
         return icon;
     }
 
+    /// <summary>All of them, as they lie in the slot.</summary>
+    [Asset("Sheets/powerups")]
+    static SceneObject Sheet()
+    {
+        var sheet = SceneObject.NewTemplate("Powerups");
+        sheet.Add<Panel>();
+        var all = AssetStore.LoadAll<Powerup>(Folder);
+        for (var i = 0; i < all.Count; i++)
+        {
+            var place = sheet.AddNode(all[i].Name, -1100 + i % 5 * 550, 330 - i / 5 * 660);
+            place.AddSprite("disc", 0, 0, 400, 400, ScreenKit.Sun);
+            place.AddSprite("disc", 0, 0, 350, 350, ScreenKit.DarkInk).depth = 1;
+            place.AddSprite(all[i].iconName, 0, 0, 260, 260).depth = 2;
+            ScreenKit.Term(place, all[i].displayName, 66, 0, -265).Outline(14);
+        }
+        return sheet;
+    }
+
     [Asset("Texts/powerups")]
     static TextTable Names() => new("""
         POWERUP_SNOWBALL | Snowball | Schneeball | Boule de neige | Palla di neve | Bola de nieve | 雪球
