@@ -12,7 +12,7 @@ static class RunFigures
     /// <summary>Frames from the order to begin anew until the run is under way: cover, slope and start, and the pool has its stock ready.</summary>
     const int Beginning = 5 * 60;
 
-    sealed class Tally
+    internal sealed class Tally
     {
         public readonly List<double> underWay = new(Runs * Minutes * Minute), beginnings = [], covered = [];
         public long allocated;
@@ -68,7 +68,7 @@ static class RunFigures
 
     static int CountCopies() => Pool.Tables.Sum(table => table.ActiveCount + table.FreeCount);
 
-    static void SetOff()
+    internal static void SetOff()
     {
         GUIScreen_Tutorials.SkipIntro();
         AssetStore.Load<SceneObject>("Scenes/Start")!.Copy();
@@ -86,7 +86,7 @@ static class RunFigures
     /// Hops now and then, always just ahead of the hunter. In each minute he falls twice and rides three animals; every other minute the
     /// run begins anew.
     /// </summary>
-    static void Ride(int frames, Tally? tally)
+    internal static void Ride(int frames, Tally? tally)
     {
         for (var i = 0; i < frames; i++)
         {

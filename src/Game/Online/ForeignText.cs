@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text;
 
 namespace Vornhale.Game;
@@ -17,14 +18,24 @@ public static class ForeignText
     static string Tidy(string text, int longest, bool keepsLines)
     {
         var tidy = new StringBuilder(Math.Min(text.Length, longest));
-        foreach (var rune in text.EnumerateRunes())
+        for (var i = 0; i < text.Length && tidy.Length < longest; i++)
         {
+            var c = text[i];
+            if (c is >= ' ' and <= '~' || c == '\n' && keepsLines)
+            {
+                tidy.Append(c);
+                continue;
+            }
+
             // Marks that turn the direction of writing are as good as control characters.
-            var isControl = Rune.GetUnicodeCategory(rune) is System.Globalization.UnicodeCategory.Control or System.Globalization.UnicodeCategory.Format
-                or System.Globalization.UnicodeCategory.LineSeparator or System.Globalization.UnicodeCategory.ParagraphSeparator;
-            if (isControl && !(keepsLines && rune.Value == '\n')) continue;
-            if (tidy.Length + rune.Utf16SequenceLength > longest) break;
-            tidy.Append(rune.ToString());
+            if (CharUnicodeInfo.GetUnicodeCategory(text, i) is UnicodeCategory.Control or UnicodeCategory.Format or UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator or UnicodeCategory.Surrogate) continue;
+            if (!char.IsSurrogatePair(text, i))
+            {
+                tidy.Append(c);
+                continue;
+            }
+            if (tidy.Length + 2 <= longest) tidy.Append(c).Append(text[i + 1]);
+            i++;
         }
         return tidy.ToString().Trim();
     }
