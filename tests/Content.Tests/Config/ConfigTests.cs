@@ -14,6 +14,17 @@ public sealed class ConfigTests : GameTest
     }
 
     [Fact]
+    public void Every_ride_of_the_cabinet_has_its_week()
+    {
+        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
+        var rides = AssetStore.Load<MissionManager>("Managers/MissionManager")!.eventMissions;
+        var weeks = new HashSet<string>();
+        Time.Clock = () => new DateTime(2026, 1, 5).AddDays(7 * weeks.Count);
+        while (weeks.Add(EventOfTheWeek)) { }
+        Assert.Equal(rides.Select(ride => ride.Name).Order(), weeks.Order());
+    }
+
+    [Fact]
     public void Every_place_has_its_price_and_its_words_and_what_its_goals_ask_for()
     {
         AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
