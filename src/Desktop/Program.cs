@@ -100,7 +100,7 @@ static class Program
         {
             if (options.until == "Title") GUIScreen_Tutorials.SkipIntro();
             if (options.match > 0) GUIScreen_Tutorials.SkipIntro();
-            Showcase.Place(StartScene);
+            Showcase.Place(AndroidLaunch.IsNeeded ? "Scenes/Launch" : StartScene);
             if (options.match > 0)
             {
                 var seat = new SceneObject("Seat").Add<MatchSeat>();

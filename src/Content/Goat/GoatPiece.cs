@@ -90,7 +90,7 @@ static class GoatPiece
         return sheet;
     }
 
-    static void AddSprites()
+    internal static void AddSprites()
     {
         SpriteAtlas.Add("goat bubble", new SpriteDrawing(300, 190)
             .Box(58, DarkInk, DarkInk, left: -9, above: -9, right: -9, below: -11)

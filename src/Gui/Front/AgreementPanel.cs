@@ -1,6 +1,32 @@
+using System.Collections;
+
 namespace Vornhale.Gui;
 
 /// <summary>The terms themselves, which take five seconds to read.</summary>
 public sealed class AgreementPanel : Component
 {
+    const float ReadingTime = 5;
+
+    public GUIButton? _sureButton;
+    public Label? _tips2;
+
+    protected override void OnCreated() => GUIUtils.Listen(_sureButton, OnSureButtonDown);
+
+    protected override void OnEnabled() => StartRoutine(WaitForReader());
+
+    IEnumerator WaitForReader()
+    {
+        SetRead(false);
+        yield return new WaitSeconds(ReadingTime);
+        SetRead(true);
+        if (UiInput.Scheme == ControlScheme.Controller) UiInput.Selected = _sureButton?.Object;
+    }
+
+    void SetRead(bool isRead)
+    {
+        _tips2?.Object.SetActive(!isRead);
+        if (_sureButton is not null) _sureButton.IsDisabled = !isRead;
+    }
+
+    public void OnSureButtonDown(GUIButton button) => Object.SetActive(false);
 }

@@ -1,21 +1,124 @@
+using System.Collections;
+
 namespace Vornhale.Gui;
 
-/// <summary>Before the game: terms to accept, if a server has any.</summary>
+/// <summary>Before the game: terms to accept, if there are any. A game that sends nothing has none, and begins at once.</summary>
 public sealed class AndroidLaunch : Component
 {
     public const string ReadPolicyAndTermsStateKey = "ReadPolicyAndTermsState";
 
+    const float SplashTime = 2;
+
+    /// <summary>Makes the publisher's services, which start while the player reads.</summary>
+    public SceneObject? SDKManagerTemplate;
+    public SceneObject? StartGameObj, TXLoginBtn, StoreSplash, AgeTips;
+
+    /// <summary>The box to tick.</summary>
+    public GUIButton? StartButon, PolicyMask;
+    public AgreementTipsCtrl? TipsCtrl;
+    public GUIButton? termsButton, policyButton, ageButton, closeAgeButton;
+
+    /// <summary>Made when the game begins, in the place of all this.</summary>
+    public string gameScene = "Scenes/Start";
+
     public static AndroidLaunch? Instance { get; private set; }
 
+    /// <summary>Outlives this scene: whoever logs in again later is asked by it, too.</summary>
     public static bool IsReadPolicyAndTerms
     {
         get => Preferences.GetInt(ReadPolicyAndTermsStateKey) != 0;
         set => Preferences.SetInt(ReadPolicyAndTermsStateKey, value ? 1 : 0);
     }
 
-    public void SetStartGameButtonState(bool state) { }
+    /// <summary>There is something to accept, and nobody has.</summary>
+    public static bool IsNeeded => !IsReadPolicyAndTerms && (PublisherServices.GetLink("terms").Length > 0 || PublisherServices.GetLink("privacy").Length > 0);
 
-    public void GameContinue() { }
+    protected override void OnCreated()
+    {
+        TipsCtrl?.Hide();
+        if (SDKManagerTemplate is { } template && OrvikSDKManager.Instance is null) template.Copy().Name = nameof(OrvikSDKManager);
+        Instance ??= this;
+        Time.Scale = 1;
+        GUIUtils.Listen(StartButon, _ => OnStartButtonDelegate());
+        GUIUtils.Listen(TXLoginBtn?.Get<GUIButton>(), _ => OnButtonDelegate("1"));
+        GUIUtils.Listen(PolicyMask, box => OnPolicyToggleValueChange(box.IsSelected));
+        GUIUtils.Listen(termsButton, _ => TermsLinkButtonDelegate());
+        GUIUtils.Listen(policyButton, _ => PolicyLinkButtonDelegate());
+        GUIUtils.Listen(ageButton, _ => ShowAgeTips());
+        GUIUtils.Listen(closeAgeButton, _ => CloseAgeTips());
+        ShowTick();
+    }
 
-    protected override void OnCreated() => Instance ??= this;
+    protected override void OnStarted()
+    {
+        var isByAccount = OrvikSDKManager.needTXLogin();
+        TXLoginBtn?.SetActive(isByAccount);
+        SetStartGameButtonState(!isByAccount);
+        StoreSplash?.SetActive(OrvikSDKManager.IS_SPLASH_STORE);
+        if (OrvikSDKManager.IS_SPLASH_STORE) StartRoutine(CloseStoreSplash());
+        CloseAgeTips();
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (Instance == this) Instance = null;
+    }
+
+    IEnumerator CloseStoreSplash()
+    {
+        yield return new WaitSeconds(SplashTime);
+        StoreSplash?.SetActive(false);
+    }
+
+    void ShowTick()
+    {
+        if (PolicyMask is not null) PolicyMask.IsSelected = IsReadPolicyAndTerms;
+    }
+
+    public void SetStartGameButtonState(bool state) => StartGameObj?.SetActive(state);
+
+    public void OnStartButtonDelegate() => OnButtonDelegate(null);
+
+    public void OnButtonDelegate(string? type)
+    {
+        if (!IsReadPolicyAndTerms)
+        {
+            TipsCtrl?.Show();
+            return;
+        }
+        SetStartGameButtonState(false);
+        Preferences.Save();
+
+        // Without a publisher nobody would ever answer a login.
+        if (OrvikSDKManager.Instance is { } services && OrvikSDKManager.Publisher is not IPublisher.Nobody) services.Login(isRelogin: false, type);
+        else GameContinue();
+    }
+
+    public void OnPolicyToggleValueChange(bool value)
+    {
+        IsReadPolicyAndTerms = value;
+        if (value) TipsCtrl?.Hide();
+    }
+
+    public void TermsLinkButtonDelegate() => OrvikSDKManager.GetTermsLink();
+
+    public void PolicyLinkButtonDelegate() => OrvikSDKManager.GetPolicyLink();
+
+    public void ShowAgeTips() => AgeTips?.SetActive(true);
+
+    public void CloseAgeTips() => AgeTips?.SetActive(false);
+
+    /// <summary>For terms that have changed.</summary>
+    public void AgreementUpdate(bool value)
+    {
+        if (value) IsReadPolicyAndTerms = false;
+        ShowTick();
+    }
+
+    public void GameContinue()
+    {
+        if (AssetStore.Load<SceneObject>(gameScene) is not { } game) return;
+        Object.Destroy();
+        game.Copy().SetActive(true);
+    }
 }

@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-// Accounts elsewhere that can be linked. There are none yet, so none of this is ever seen.
+// Accounts elsewhere that can be linked. This edition has none, and the title no panel for them.
 public sealed partial class GUIScreen_Title
 {
     public Sprite? accountsIconSprite, accountErrorIconSprite;
@@ -20,9 +20,117 @@ public sealed partial class GUIScreen_Title
         set => Preferences.SetInt("has_seen_accounts_intro", value ? 1 : 0);
     }
 
-    static int CountAccounts() => 0;
+    public static bool ShouldShowAccountsIntro => !HasSeenAccountsIntro && !OnlineAccount.Instances.Exists(static account => account.IsLinked || account.IsProcessing || account.IsAuthenticated);
 
-    void ShowAccounts() { }
+    GUIElement_HubSettingsAccount? FailedAccount => accountList?.FindElement<GUIElement_HubSettingsAccount>(static row => row.Account is { HasError: true });
 
-    static bool LeaveAccounts() => false;
+    static int CountAccounts()
+    {
+        var failed = OnlineAccount.Instances.Count(static account => account.HasError);
+        return ShouldShowAccountsIntro ? Math.Max(1, failed) : failed;
+    }
+
+    /// <summary>Once; the rows stay.</summary>
+    public void SetupAccounts()
+    {
+        GUIUtils.Listen(accountsIntroOkayButton, OnAccountsIntroOkayButtonClicked);
+        GUIUtils.Listen(generalSettings.showAccountButton, OnShowAccount);
+        if (OnlineAccount.Instances.Count == 0 || accountList is not { ElementCount: 0 } list) return;
+        GUIUtils.SetSprite(accountsIconSprite, OnlineAccount.Instances[0].iconName);
+        foreach (var account in OnlineAccount.Instances)
+        {
+            if (list.ElementCount >= list.maxElementCount || list.AddElement<GUIElement_HubSettingsAccount>() is not { } row) break;
+            row.Account = account;
+            row.ShowLinkErrorClicked += OnShowAccountLinkErrorClicked;
+        }
+        list.UpdateElementPositions();
+        var height = (int)MathF.Abs(list.AccumulatedSizeOffset.Y);
+        if (accountListBackground is not null) accountListBackground.height = accountListBackgroundBaseHeight + height;
+        if (accountListContainer is { } holder) holder.LocalPosition = holder.LocalPosition with { Y = accountListBasePositionY + height };
+    }
+
+    public void OnShowAccount(GUIButton button) => ShowAccounts();
+
+    void ShowAccounts()
+    {
+        if (FailedAccount is { } failed)
+        {
+            ShowAccountError(failed);
+            ShowBackButtonAndSelect(null);
+        }
+        else if (ShouldShowAccountsIntro)
+        {
+            accountsIntroTransition?.Show();
+        }
+        else
+        {
+            ShowAccountList();
+        }
+        HideMainTransitions();
+        m_autoSelectButton = accountsButton;
+    }
+
+    void ShowAccountList()
+    {
+        accountsTransition?.Show();
+        ShowBackButtonAndSelect(accountList?.GetElementAt<GUIElement_HubSettingsAccount>(0)?.toggleButton?.Object);
+    }
+
+    void OnAccountsIntroOkayButtonClicked(GUIButton button)
+    {
+        accountsIntroTransition?.Hide();
+        ShowAccountList();
+        HasSeenAccountsIntro = true;
+    }
+
+    void OnShowAccountLinkErrorClicked(GUIElement_HubSettingsAccount row)
+    {
+        if (row.Account is not { } account) return;
+        ResetIdleTime();
+        accountsTransition?.Hide();
+        Explain(account);
+        accountErrorTransition?.Show();
+        Select(backButton);
+    }
+
+    public void ShowAccountError(GUIElement_HubSettingsAccount errorAccountElem)
+    {
+        if (errorAccountElem.Account is not { } account) return;
+        GUIUtils.SetSprite(accountErrorIconSprite, account.iconName);
+        Explain(account);
+        if (accountErrorTransition is { IsShowing: true }) accountErrorTransition.SnapHide();
+        accountErrorTransition?.Show();
+        accountsTransition?.SnapHide();
+    }
+
+    /// <summary>Once told, it is over.</summary>
+    void Explain(OnlineAccount account)
+    {
+        GUIUtils.SetTerm(accountErrorLabel, account.LastAuthFailReason.Length > 0 ? accountErrorAuthFailedString : OnlineClient.GetDisplayErrorMessage(account.LastResult));
+        account.ClearError();
+    }
+
+    void UpdateAccounts()
+    {
+        if (accountsTransition is { IsShowing: true } && FailedAccount is { } failed) ShowAccountError(failed);
+    }
+
+    /// <summary>One step back: out of the name, to the next fault, or to the menu.</summary>
+    bool LeaveAccounts()
+    {
+        if (accountsTransition is { IsShowing: true } && playerName is { IsEditing: true } name)
+        {
+            name.StopEditing();
+            return true;
+        }
+        if (accountErrorTransition is not { IsShowing: true }) return Close(accountsTransition) || Close(accountsIntroTransition);
+        if (FailedAccount is { } failed)
+        {
+            ShowAccountError(failed);
+            return true;
+        }
+        accountErrorTransition.Hide();
+        accountsTransition?.Show();
+        return true;
+    }
 }

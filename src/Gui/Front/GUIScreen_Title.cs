@@ -84,6 +84,7 @@ public sealed partial class GUIScreen_Title : GUIScreen
         touchInteraction?.Reset();
         OpenGifts();
         StartItemCyclers();
+        SetupAccounts();
         ShowFace();
         UpdateReWardCombo();
         CheckAutoSelectButton();
@@ -111,6 +112,7 @@ public sealed partial class GUIScreen_Title : GUIScreen
             ResetIdleTime();
         }
         UpdateVersus();
+        UpdateAccounts();
         if (!GUIScreenManager.IsBlocked) OpenWhatWaits();
         if (s_hasToldOfLostSaves || !DataFolder.CannotWrite || !IsMainMenuShown) return;
         s_hasToldOfLostSaves = true;

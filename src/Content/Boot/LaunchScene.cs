@@ -1,0 +1,158 @@
+using System.Numerics;
+using static Vornhale.Content.ScreenKit;
+
+namespace Vornhale.Content;
+
+/// <summary>Terms, nailed to a post at the foot of the mountain. Only a game with something to accept begins here; "links" in "Config/services.json" decides.</summary>
+static class LaunchScene
+{
+    [Asset("Texts/launch")]
+    static TextTable Texts() => new("""
+        LAUNCH_TITLE | Before you go up | Bevor du hochfährst | Avant de monter | Prima di salire | Antes de subir | 上山之前
+        LAUNCH_READ | Read it | Lesen | Lire | Leggi | Leer | 读一读
+        LAUNCH_TERMS | Terms | Bedingungen | Conditions | Condizioni | Condiciones | 条款
+        LAUNCH_POLICY | Privacy | Datenschutz | Vie privée | Privacy | Privacidad | 隐私
+        LAUNCH_TICK | All right | Einverstanden | D’accord | D’accordo | De acuerdo | 同意
+        LAUNCH_TIP | Tick the box first. The mountain insists. | Erst das Häkchen. Der Berg besteht darauf. | D’abord la case. La montagne y tient. | Prima la spunta. La montagna ci tiene. | Primero la casilla. La montaña insiste. | 先打个勾，这是山的规矩。
+        LAUNCH_START | Start | Los | Partir | Via | Salir | 出发
+        LAUNCH_TEXT | You ride. The avalanche rides, too. Whoever is faster is right. What is eaten by goats no longer applies. | Du fährst. Die Lawine fährt auch. Wer schneller ist, hat recht. Was Ziegen fressen, gilt nicht mehr. | Tu glisses. L’avalanche aussi. Le plus rapide a raison. Ce que mangent les chèvres ne compte plus. | Tu scendi. Scende anche la valanga. Chi è più veloce ha ragione. Ciò che mangiano le capre non vale più. | Tú bajas. El alud también. El más rápido tiene razón. Lo que se comen las cabras deja de valer. | 你滑，雪崩也滑，谁快听谁的。被山羊吃掉的条款作废。
+        LAUNCH_WAIT | Please read slowly. Somebody is still eating. | Bitte langsam lesen. Da isst noch jemand. | Lis lentement. Quelqu’un mange encore. | Leggi piano. Qualcuno sta ancora mangiando. | Lee despacio. Alguien aún está comiendo. | 请慢慢读，还有人在吃。
+        LAUNCH_AGE | Age | Alter | Âge | Età | Edad | 年龄
+        LAUNCH_AGE_TEXT | From 4 to 104. Avalanches: any. | Von 4 bis 104. Lawinen: jedes Alter. | De 4 à 104 ans. Avalanches : tout âge. | Da 4 a 104 anni. Valanghe: qualsiasi età. | De 4 a 104 años. Aludes: cualquier edad. | 4 岁到 104 岁。雪崩不限年龄。
+        """);
+
+    [Asset("Scenes/Launch")]
+    static SceneObject Build()
+    {
+        GoatPiece.AddSprites();
+        var o = Make.Template("Launch");
+        o.Node("Texts", Vector3.Zero).Add<LocManager>().forcedLanguage = "";
+        var view = o.Node("View", Vector3.Zero).Add<Camera>();
+        (view.clear, view.mask) = (ClearMode.Sky, default);
+        o.Node("Canvas", Vector3.Zero).With<Easel>();
+
+        var root = SceneObject.NewTemplate("Post");
+        root.Layer = Canvas.Layer;
+        root.SetParent(o);
+        root.Add<Panel>();
+        var launch = o.Add<AndroidLaunch>();
+        AddHill(root);
+
+        // The post, its roof of snow, and the sheet.
+        root.AddBox("box", 0, -500, 130, 1500, Colour.Hex("#7A4A35"), "Post").depth = 2;
+        root.AddBox("pill", 0, 735, 1500, 110, Colour.Hex("#F6E4F4"), "Snow").depth = 4;
+        root.AddBox("round box", 0, 160, 1380, 1120, Colour.Hex("#9A6242"), "Board").depth = 3;
+        var sheet = root.AddNode("Sheet", 0, 170);
+        sheet.Add<Panel>().depth = 5;
+        sheet.AddBox("panel", 0, 0, 1260, 1000, name: "Paper");
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1]) sheet.AddSprite("disc", side * 570, 440, 46, 46, Quiet, "Nail");
+        Term(sheet, "LAUNCH_TITLE", 110, 0, 340, colour: Ink).Fit(1080, 150);
+        var read = Small<AgreementButton>(sheet, "LAUNCH_READ", 0, 130, 700);
+        read.Object.Name = "b_openAgreement";
+        launch.termsButton = Small<GUIButton>(sheet, "LAUNCH_TERMS", -290, -90, 540);
+        launch.policyButton = Small<GUIButton>(sheet, "LAUNCH_POLICY", 290, -90, 540);
+        var box = launch.PolicyMask = Button<GUIButton_Switch>(sheet, "usual", -330, -330, 190, 190, name: "Tick");
+        (box.Theme, box.toggleMode) = (SwitchTheme("off", "go"), GUIButton.ToggleMode.Toggle);
+        ((GUIButton_Switch)box).plain = box.content!.AddSprite("icon check", 0, 8, 130, 130).Object;
+        Term(sheet, "LAUNCH_TICK", 96, -200, -326, Pivot.Left, Ink).Fit(720, 130);
+
+        var start = launch.StartGameObj = Corner(root, 1, 0, -520, 250, "Start");
+        start.Add<Panel>().depth = 8;
+        launch.StartButon = TextButton(start, "go", "LAUNCH_START", 0, 0, 820, 270);
+        launch.StartButon.navigation.startSelected = true;
+        launch.ageButton = Small<GUIButton>(Corner(root, 0, 0, 330, 200, "Age"), "LAUNCH_AGE", 0, 0, 440);
+
+        launch.TipsCtrl = AddTip(root);
+        launch.AgeTips = AddAge(root, launch);
+        read._agreementPanel = AddAgreement(root);
+        return o;
+    }
+
+    static T Small<T>(SceneObject parent, string term, float x, float y, float width) where T : GUIButton, new() => TextButton<T>(parent, "usual", term, x, y, width, 180);
+
+    static void AddHill(SceneObject root)
+    {
+        Ground(root, 1).colour = Colour.Hex("#7F8FE0");
+        root.AddSprite("glow", 900, 200, 3000, 2200, Colour.Hex("#FFC4A0"), "Sun").depth = 1;
+        root.AddSprite("disc", -1100, -1700, 4200, 2600, Colour.Hex("#E8C8EC"), "Hill").depth = 1;
+        root.AddSprite("disc", 1300, -1900, 4600, 2700, Colour.Hex("#F4D6F0"), "Hill").depth = 1;
+    }
+
+    static AgreementTipsCtrl AddTip(SceneObject root)
+    {
+        var place = root.AddNode("Tip", -180, -770);
+        place.Add<Panel>().depth = 20;
+        var tip = place.AddNode("Rising").Add<AgreementTipsCtrl>();
+        tip._group = tip.Object.AddBox("chip", 0, 0, 1500, 150, name: "Ground");
+        Term(tip.Object, "LAUNCH_TIP", 74, 0, 4).Fit(1400, 110).depth = 1;
+        return tip;
+    }
+
+    static SceneObject AddAge(SceneObject root, AndroidLaunch launch)
+    {
+        var notice = root.AddNode("Notice");
+        notice.Add<Panel>().depth = 30;
+        Ground(notice, 0.5f).Object.Add<TouchArea>();
+        notice.AddBox("panel", 0, 0, 1300, 720, name: "Paper").depth = 1;
+        Term(notice, "LAUNCH_AGE_TEXT", 100, 0, 110, colour: Ink).Fit(1100, 300).depth = 2;
+        var front = notice.AddNode("Front");
+        front.Add<Panel>().depth = 2;
+        launch.closeAgeButton = TextButton(front, "go", "OK", 0, -210, 560, 190);
+        return notice;
+    }
+
+    /// <summary>The five seconds until one may agree suffice for a goat to eat a corner.</summary>
+    static SceneObject AddAgreement(SceneObject root)
+    {
+        var place = root.AddNode("Agreement");
+        place.Add<Panel>().depth = 40;
+        Ground(place, 0.5f).Object.Add<TouchArea>();
+        place.AddBox("panel", 0, 0, 1700, 1300, name: "Paper").depth = 1;
+        Term(place, "LAUNCH_TEXT", 92, -60, 190, colour: Ink).Fit(1380, 720).depth = 2;
+        var panel = place.Add<AgreementPanel>();
+        panel._tips2 = Term(place, "LAUNCH_WAIT", 66, 0, -270, colour: Quiet).Fit(1300, 100);
+        panel._tips2.depth = 2;
+        var front = place.AddNode("Front");
+        front.Add<Panel>().depth = 3;
+        panel._sureButton = TextButton(front, "go", "OK", -60, -460, 620, 200);
+
+        // Each bite is a hole through which one sees what lies behind.
+        var bites = new SceneObject[5];
+        for (var i = 0; i < bites.Length; i++) bites[i] = front.AddSprite("disc", 850 - 62 * i, -650 + 74 * (i * 3 % 4), 250, 250, Colour.Hex("#505A96"), "Bite").Object;
+        var goat = front.AddNode("Goat", 1180, -560);
+        foreach (var (part, depth) in (ReadOnlySpan<(string, int)>)[("goat", 2), ("goat talk", 3), ("goat half", 3)]) goat.AddSprite(part, 0, 0, 620, 620).depth = depth;
+        place.With<Eats>(eats => (eats.goat, eats.bites) = (goat, bites));
+        place.SetActive(false);
+        return place;
+    }
+
+    sealed class Eats : Component
+    {
+        const float Meal = 4.6f;
+
+        public SceneObject goat = null!;
+        public SceneObject[] bites = [];
+
+        float m_start;
+
+        protected override void OnEnabled() => m_start = Time.RealNow;
+
+        protected override void OnFrame()
+        {
+            var since = Time.RealNow - m_start;
+            var share = MathF.Min(1, since / Meal);
+            for (var i = 0; i < bites.Length; i++) bites[i].SetActive(share * bites.Length > i + 0.6f);
+            goat.LocalPosition = new Vector3(1180 - 170 * MathF.Min(1, since * 2) - 60 * share, -560 + (share < 1 ? 16 * MathF.Sin(since * 9) : 0), 0);
+        }
+    }
+
+    /// <summary>The interface's camera, before there is a game that brings its own.</summary>
+    sealed class Easel : Component
+    {
+        protected override void OnCreated()
+        {
+            Layers.SetUp();
+            Canvas.MakeCamera(Object);
+        }
+    }
+}
