@@ -83,7 +83,8 @@ public sealed class HostRuleTests : GameTest
         Assert.Equal([false, true, true], m_match.Players.Select(player => player.isWinner));
         m_match.AddPoints(1, 40);
         m_match.CalculateGamePlacements();
-        Assert.Equal(([0, 20, 20], [3, 1, 1]), (Points, m_match.Players.Select(player => player.gamePlacement).ToArray()));
+        Assert.Equal([0, 20, 20], Points);
+        Assert.Equal([3, 1, 1], m_match.Players.Select(player => player.gamePlacement));
 
         Begin(0, 30);
         m_match.AddPoints(3, int.MaxValue);
