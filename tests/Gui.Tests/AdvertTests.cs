@@ -30,6 +30,7 @@ public sealed class AdvertTests : GameTest
     readonly Advert m_advert;
     readonly GUIScreen_HubGift m_gift;
     readonly GUIScreen_HubOffer m_offer;
+    readonly GUIPiece_Gift m_parcel;
 
     public AdvertTests()
     {
@@ -38,7 +39,10 @@ public sealed class AdvertTests : GameTest
         Canvas.MakeCamera(new SceneObject("Canvas"));
         var manager = new SceneObject("Screens") { Layer = Canvas.Layer }.Add<GUIScreenManager>();
         manager.initialScreen = SceneObject.NewTemplate("Home").Add<Home>();
-        new SceneObject("Gift", manager.Object).Add<GUIPiece_Gift>();
+        var parcel = SceneObject.NewTemplate("Gift").Add<GUIPiece_Gift>();
+        parcel.giftButton = new SceneObject("Parcel", parcel.Object).Add<GUIButton>();
+        parcel.continueButton = new SceneObject("On", parcel.Object).Add<GUIButton>();
+        m_parcel = parcel.Object.Copy(manager.Object).Get<GUIPiece_Gift>()!;
         new SceneObject("Way", manager.Object).Add<GUIScreen_HubScreenTransition>();
         m_offer = new SceneObject("Offer", manager.Object).Add<GUIScreen_HubOffer>();
 
@@ -50,9 +54,15 @@ public sealed class AdvertTests : GameTest
         Seconds(1);
     }
 
-    static void ComesHome(int coins)
+    /// <summary>Whatever came is unwrapped on the way.</summary>
+    void ComesHome(int coins)
     {
-        Seconds(4);
+        for (var i = 0; i < 8; i++)
+        {
+            Seconds(0.5f);
+            Click(m_parcel.giftButton);
+            Click(m_parcel.continueButton);
+        }
         Assert.Equal(("Home", coins), (GUIScreenManager.CurrentScreen?.Name, SaveGameManager.Coins));
     }
 
