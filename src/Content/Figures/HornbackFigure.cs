@@ -8,6 +8,11 @@ static class HornbackFigure
 {
     static readonly Colour s_hide = Colour.Hex("#4E96A0"), s_far = Colour.Hex("#38727E"), s_plate = Colour.Hex("#9ADCC0"), s_bone = Colour.Hex("#FFF0CC"), s_belly = Colour.Hex("#E4DCAC");
 
+    static readonly Colour s_tongue = Colour.Hex("#FF7A8A");
+
+    /// <summary>Where its tongue waits until it is needed.</summary>
+    static readonly Vector3 s_mouth = new(0.45f, 0.1f, 0);
+
     [Asset("Figures/hornback")]
     static SceneObject Figure()
     {
@@ -25,7 +30,13 @@ static class HornbackFigure
         all.Node("tail", new(-1.9f, 0, 0)).Mesh(m => m.Limb(Vector3.Zero, new(-0.9f, 0.3f, 0), 0.42f, 0.06f, s_hide, 7));
 
         // Turned a little to the viewer: from the side a frill is a line.
-        all.Node("head", new(1.4f, 0.4f, 0)).Mesh(AddHead).LocalEulerAngles = new(0, 24, 0);
+        var head = all.Node("head", new(1.4f, 0.4f, 0)).Mesh(AddHead);
+        head.LocalEulerAngles = new(0, 24, 0);
+        head.Node("tongue", s_mouth).Mesh(m =>
+        {
+            m.Limb(Vector3.Zero, new(0.35f, -0.5f, 0), 0.2f, 0.24f, s_tongue, 7);
+            m.Limb(new(0.35f, -0.5f, 0), new(0.2f, -1.15f, 0), 0.24f, 0.17f, s_tongue, 7);
+        }).Scaled(0.3f);
         var leg = new FourLegs.Leg(Thigh: 0.5f, Shin: 0.34f, Hip: 0.46f, Knee: 0.32f, Ankle: 0.27f);
         all.AddLegs("fore", new(0.95f, -0.42f, 0.62f), leg, s_hide, s_far, AddFoot);
         all.AddLegs("hind", new(-1.4f, -0.42f, 0.6f), leg, s_hide, s_far, AddFoot);
@@ -80,11 +91,18 @@ static class HornbackFigure
         var trumpet = new Clip("trick", 0.7f).Ease(EaseKind.BackOut).Turn("all", (0, 0), (0.16f, 48)).Turn("head", (0, -10), (0.16f, 18), (0.36f, 2), (0.5f, 20)).Turn("tail", -20)
             .Turn("fore_l", (0, 20), (0.16f, 62), (0.32f, 20), (0.48f, 62)).Turn("fore_r", (0, 20), (0.16f, 20), (0.32f, 62), (0.48f, 20)).Turn("fore_knee_l", -70).Turn("fore_knee_r", -70).Hold("hind", -30, -10);
 
+        // Out of breath: the head up, and the tongue wherever the wind wants it.
+        var pant = new Clip("pant", 0.44f, loops: true).Turn("all", (0, 3), (0.22f, -3), (0.44f, 3)).Move("all", (0, Vector3.Zero), (0.22f, new(0, 0.2f, 0)), (0.44f, Vector3.Zero))
+            .Turn("head", (0, 20), (0.22f, 8), (0.44f, 20)).Turn("tail", -24).Move("tongue", 0.85f, -0.6f, -0.1f).Scale("tongue", (0, new(3.3f)))
+            .Turn("tongue", (0, -20), (0.11f, -62), (0.22f, -30), (0.33f, -70), (0.44f, -20))
+            .Stride("fore_l", 0, 40, 34, 60).Stride("fore_r", 0.4f, 40, 34, 60).Stride("hind_l", 0.6f, 34, 40, 50).Stride("hind_r", 0.1f, 34, 40, 50);
+
         // What was that?
         var puzzled = new Clip("puzzled", 1.8f, loops: true).Turn("head", (0, new(0, 0, -6)), (0.3f, new(24, 20, 0)), (0.8f, new(24, 20, 0)), (1.1f, new(-24, -20, 0)), (1.6f, new(-24, -20, 0)), (1.8f, new(0, 0, -6)));
         return new AnimatorRules(Hornback.Name).Parameter("speed").Parameter("rotation")
-            .State("run", Hornback.Fury, (0, trudge), (1, charge)).State("leap", leap).State("trick", trumpet).State("puzzled", puzzled).State("flail", FourLegs.Flail())
+            .State("run", Hornback.Fury, (0, trudge), (1, charge)).State("pant", pant).State("leap", leap).State("trick", trumpet).State("puzzled", puzzled).State("flail", FourLegs.Flail())
             .Go(null, "flail", "flail", 0.1f).Go("flail", "run", "!flail").Go(null, "puzzled", "stopped", 0.3f)
+            .Go("run", "pant", Hornback.Winded, 0.25f).Go("pant", "leap", "!on_ground", 0.14f)
             .Go("leap", "trick", "trick", 0.08f).Go("trick", "leap", "!trick", 0.15f).Go("leap", "run", "on_ground", 0.08f).Go("run", "leap", "!on_ground", 0.14f);
     }
 

@@ -2,13 +2,16 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>Three horns and no brakes: slow at first, ever faster, and whatever stands there flies aside. It is offended as soon as anything slows it.</summary>
+/// <summary>Three horns and no brakes: slow at first, ever faster, and whatever stands there flies aside. It is offended as soon as anything slows it, and soon out of breath.</summary>
 static class Hornback
 {
     public const string Name = "hornback";
 
     /// <summary>How far it has worked itself up, 0 to 1: its figure lowers the horns.</summary>
     public const string Fury = "fury";
+
+    /// <summary>For its figure, when it is nearly out of breath.</summary>
+    public const string Winded = "winded";
 
     const float Radius = 1.2f, TopSpeed = 72;
 
@@ -32,12 +35,15 @@ static class Hornback
         // Nor does it stop for others.
         player.mountSettings.allowedCategories = [];
         player.tossed = Make.Template("tossed").With<MeshRenderer>().With<Tossed>();
-        player.autoDismountSettings.delay = 8;
+        (player.autoDismountSettings.delay, player.autoDismountSettings.warnAtTimeRemaining) = (8, Panting);
         player.dismountSettings.speedKick = 14;
         player.dismountSettings.offset = new(0, 1.5f);
         player.dismountSettings.mounteePrefab = Creatures.Make("hornback_puzzled", "Figures/hornback", Radius, 4, 1, "stopped");
         return player.Object;
     }
+
+    /// <summary>Seconds before it has to stop.</summary>
+    const float Panting = 2;
 
     sealed class Charge : Player_Mounted
     {
@@ -78,6 +84,7 @@ static class Hornback
             if (IsDisabling) return;
             m_pace = MathF.Min(TopSpeed, m_pace + Gain * Time.FixedDelta);
             model?.SetFloat(Fury, (m_pace - FirstSpeed) / (TopSpeed - FirstSpeed));
+            model?.SetBool(Winded, TimeToLiveRatio < Panting / autoDismountSettings.delay);
             var speed = Mover.Velocity.Length();
             if (speed > 0.95f * m_pace) m_isUnderWay = true;
             m_secondsOnGround = Mover.HeightAboveGround < Flying ? m_secondsOnGround + Time.FixedDelta : 0;

@@ -33,6 +33,9 @@ public sealed partial class GUIScreen_Game
 
     /// <summary>How high in the window the framed point may go for that; from there on the camera backs off.</summary>
     public float highestCentre = 0.74f, furthestDistance = 121;
+
+    /// <summary>Who flies still higher sees the snow at the window's edge, from as far away as it takes.</summary>
+    public float lowestInFlight = 0.07f, furthestInFlight = 240;
     public Vector2 eventCameraCentreOffset, multiplayerChallengeCameraCentreOffset, multiplayerScoresOnlyCameraCentreOffset;
 
     CameraSettings? m_cameraSettings;
@@ -138,9 +141,13 @@ public sealed partial class GUIScreen_Game
         m_cameraTarget.pos.Z = 0;
         if (Player.Instance is { } rider)
         {
-            if (FindLowestPoint(rider, out var lowest)) KeepInView(lowest, lowestPointInView);
+            if (FindLowestPoint(rider, out var lowest))
+            {
+                KeepInView(lowest, lowestPointInView, furthestDistance);
+                KeepInView(lowest, lowestInFlight, furthestInFlight);
+            }
             var ahead = slopeAhead * aspect * HeightPerDistance * -m_cameraTarget.offset.Z;
-            if (PhysicsManager.Instance?.GetGroundHeight(rider.Object.Position.X + ahead, out var further) == true) KeepInView(further, lowestSlopeInView);
+            if (PhysicsManager.Instance?.GetGroundHeight(rider.Object.Position.X + ahead, out var further) == true) KeepInView(further, lowestSlopeInView, furthestDistance);
             if (rider.Followers.Count > 0) MakeRoomAhead(rider.Object.Position.X - m_cameraTarget.pos.X, aspect);
         }
         if (m_snapNextCameraUpdate)
@@ -175,7 +182,7 @@ public sealed partial class GUIScreen_Game
         m_cameraTarget.centre.X = MathF.Min(m_cameraTarget.centre.X, MathF.Max(leastBehindTeam, m_cameraTarget.centre.X - part));
     }
 
-    void KeepInView(float height, float above)
+    void KeepInView(float height, float above, float furthest)
     {
         var drop = m_cameraTarget.pos.Y - height;
         var heightPerDistance = HeightPerDistance;
@@ -184,7 +191,7 @@ public sealed partial class GUIScreen_Game
         var centre = above + drop / (distance * heightPerDistance);
         if (centre <= m_cameraTarget.centre.Y) return;
         m_cameraTarget.centre.Y = MathF.Max(m_cameraTarget.centre.Y, MathF.Min(centre, highestCentre));
-        if (centre > highestCentre) m_cameraTarget.offset.Z = -Math.Clamp(drop / ((highestCentre - above) * heightPerDistance), distance, MathF.Max(distance, furthestDistance));
+        if (centre > highestCentre) m_cameraTarget.offset.Z = -Math.Clamp(drop / ((highestCentre - above) * heightPerDistance), distance, MathF.Max(distance, furthest));
     }
 
     void FollowPlayer(CameraSettings settings, Mission mission, Player player, float deltaTime, float gameSeconds)

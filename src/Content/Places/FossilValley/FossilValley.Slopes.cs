@@ -83,11 +83,11 @@ static partial class FossilValley
         new Stretch("jungle", s_jungle, Jungle()) { Length = new(1000, 1400) },
         new Stretch("ashes", s_ashes, Ashes()) { Length = new(700, 1100) });
 
-    /// <summary>What this valley has and no other place: up with the water, and down along a backbone.</summary>
+    /// <summary>What this valley has and no other place: a backbone for whoever jumps, and water that throws everybody.</summary>
     static Slope First() => new Slope("first geyser")
-        .To(80, -34, -0.42f).To(60, -23, -0.34f).To(80, -36, -0.46f).To(60, -24, -0.36f).End(60, -25).Put(166, Geyser).Put(214, Scenery + "backbone").Put(258, Bridge).PutOneOf(326, s_hurdles)
-        .Or().To(60, -25, -0.42f).To(80, -31, -0.36f).To(80, -35, -0.46f).To(60, -25, -0.38f).End(60, -25).Put(186, Geyser).Put(234, Scenery + "backbone").PutOneOf(326, s_hurdles)
-        .Or().To(90, -40, -0.46f).To(50, -17, -0.32f).To(70, -30, -0.44f).To(60, -24, -0.36f).End(50, -21).Put(150, Geyser).Put(191, Scenery + "tusk").PutOneOf(278, s_hurdles);
+        .To(80, -34, -0.42f).To(60, -23, -0.34f).To(80, -36, -0.46f).To(60, -24, -0.36f).End(60, -25).Put(166, Scenery + "backbone").Put(238, Geyser).PutOneOf(326, s_hurdles)
+        .Or().To(60, -25, -0.42f).To(80, -31, -0.36f).To(80, -35, -0.46f).To(60, -25, -0.38f).End(60, -25).Put(166, Scenery + "backbone").Put(224, Geyser).PutOneOf(326, s_hurdles)
+        .Or().To(90, -40, -0.46f).To(50, -17, -0.32f).To(70, -30, -0.44f).To(60, -24, -0.36f).End(50, -21).Put(130, Scenery + "tusk").Put(182, Geyser).PutOneOf(278, s_hurdles);
 
     static Slope[] Meadow() =>
     [
