@@ -9,6 +9,18 @@ static class Events
 
     static readonly int[] s_prizes = [100, 300, 800];
 
+    /// <summary>No goals fill their courses, so that much more has to stand there from the first metre on: who does nothing shall not get far.</summary>
+    internal static Modifier Crowded(params ReadOnlySpan<string> kinds)
+    {
+        var o = SceneObject.NewTemplate("crowded");
+        foreach (var kind in kinds)
+        {
+            o.With<Modifier_SpawnParamsIgnoreRequiredDistance>(early => early.category = kind)
+                .With<Modifier_SpawnParamsSeparationMultiplier>(more => (more.category, more.separationMultiplier, more.spawnLayer) = (kind, 0.35f, SpawnLayer.Game));
+        }
+        return o.Get<Modifier>()!;
+    }
+
     internal static SceneObject New<TMission, TDisplay>(string name, string place, string icon, int[] medals) where TMission : Mission, new() where TDisplay : RunDisplay, new()
     {
         var o = Ride<TMission, TDisplay>("Mission_Event_" + name, "location_" + place, icon, "Music/" + place);
@@ -58,7 +70,12 @@ static class Events
     }
 
     [Asset("Missions/Event_Minute")]
-    static SceneObject Minute() => New<Mission_TimeTrial, RunDisplay_Timed>("Minute", "storm_valley", "icon clock", [2000, 2450, 2700]);
+    static SceneObject Minute()
+    {
+        var o = New<Mission_TimeTrial, RunDisplay_Timed>("Minute", "storm_valley", "icon clock", [2300, 2420, 2600]);
+        o.Get<Mission_TimeTrial>()!.modifiers = [Crowded(Kinds.Fence, "cactus")];
+        return o;
+    }
 
     [Asset("Missions/Event_Pauper")]
     static SceneObject Pauper()
@@ -92,6 +109,11 @@ static class Events
         MISSION_EVENT_PAUPER_DESC | The first coin ends it. They hang everywhere. | Bei der ersten Münze ist Schluss. Sie hängen überall. | La première pièce met fin à tout. Il y en a partout. | La prima moneta chiude la corsa. Sono dappertutto. | Con la primera moneda se acaba. Cuelgan por todas partes. | 碰到第一枚金币就结束，而它们到处都是。
         MISSION_EVENT_SHOW_NAME | The Show | Die Schau | Le spectacle | Lo spettacolo | El espectáculo | 表演时间
         MISSION_EVENT_SHOW_DESC | 60 seconds, and only stunts count. | 60 Sekunden, und nur Kunststücke zählen. | 60 secondes, et seules les figures comptent. | 60 secondi, e contano solo le acrobazie. | 60 segundos, y solo cuentan las acrobacias. | 60秒，只有特技才算分。
+        MISSION_EVENT_DARES_OVER | Dared and done! | Mut genug! | Même pas peur ! | Coraggio finito! | ¡Valor gastado! | 胆量用完！
+        MISSION_EVENT_ONEFALL_OVER | Down you go! | Und da liegt er! | Patatras ! | Giù per terra! | ¡Al suelo! | 扑通！
+        MISSION_EVENT_MINUTE_OVER | Time’s up! | Zeit um! | Terminé ! | Tempo scaduto! | ¡Se acabó! | 时间到！
+        MISSION_EVENT_PAUPER_OVER | Filthy rich! | Stinkreich! | Riche à crever ! | Ricco sfondato! | ¡Podrido de dinero! | 暴富了！
+        MISSION_EVENT_SHOW_OVER | Curtain! | Vorhang! | Rideau ! | Sipario! | ¡Telón! | 谢幕！
         DARE_TRICKS | Do {0} tricks | Mach {0} Tricks | Fais {0} figures | Fai {0} trick | Haz {0} trucos | 做 {0} 个特技
         DARE_BACKFLIP | Land a backflip | Lande einen Rückwärtssalto | Pose un salto arrière | Completa un salto all’indietro | Clava un mortal atrás | 完成一次后空翻
         DARE_JUMPS | Jump {0} times | Spring {0}-mal | Saute {0} fois | Salta {0} volte | Salta {0} veces | 跳跃 {0} 次

@@ -14,6 +14,7 @@ static class EventScreen
     [Asset("Texts/events")]
     static TextTable Texts() => new("""
         EVENTS_TITLE | This week | Diese Woche | Cette semaine | Questa settimana | Esta semana | 本周挑战
+        EVENT_TARGET | {0}: {1} coins | {0}: {1} Münzen | {0} : {1} pièces | {0}: {1} monete | {0}: {1} monedas | {0}：{1} 枚金币
         EVENTS_NONE | The machine hums to itself. Come back on Monday. | Der Automat summt vor sich hin. Komm am Montag wieder. | La borne ronronne toute seule. Reviens lundi. | La macchina ronza da sola. Torna lunedì. | La máquina zumba para sí. Vuelve el lunes. | 机器自顾自地嗡嗡响，星期一再来吧。
         EVENTS_NO_TOKENS | It swallows tokens, and your pocket is empty. They lie on every mountain. | Er schluckt Marken, und deine Tasche ist leer. Auf jedem Berg liegen welche. | Elle avale des jetons et ta poche est vide. Il y en a sur chaque montagne. | Inghiotte gettoni e la tua tasca è vuota. Ce ne sono su ogni montagna. | Traga fichas y tu bolsillo está vacío. Las hay en cada montaña. | 它只吃代币，而你的口袋空空。每座山上都有代币。
         TIME_REMAINING_WEEKS | {0} weeks left | noch {0} Wochen | encore {0} semaines | ancora {0} settimane | quedan {0} semanas | 还剩 {0} 周

@@ -198,7 +198,7 @@ static class GoalPieces
 
         protected override void OnAfterFrame()
         {
-            var isBusy = GUIPiece.Get<GUIPiece_GameChallengeAttack>() is { challengeTransition.IsHidden: false } || GUIPiece.Get<GUIPiece_GameNotification>() is { IsShowingTargetScore: true };
+            var isBusy = GUIPiece.Get<GUIPiece_GameChallengeAttack>() is { IsShowing: true, challengeTransition.IsHidden: false } || GUIPiece.Get<GUIPiece_GameNotification>() is { IsShowingTargetScore: true };
             banner?.SetVisible(!isBusy, snap: false);
             Object.LocalPosition = new Vector3(0, GUIPiece.Get<GUIPiece_GameTimer>() is { IsShowing: true } ? -190 : 0, 0);
         }

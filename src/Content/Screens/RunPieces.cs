@@ -29,10 +29,17 @@ static class RunPieces
         piece.pointsLabelDifficultyOffset = 0;
         piece.breakComboSound = SoundTemplates.Load("combo_lost");
         var root = piece.Object;
-        var points = Corner(root, 0, 1, 105, -150).AddNode("Row").With<BehindTitle>().AddGroup("Points", 0, 0, 10, 10).Object;
+        var row = Corner(root, 0, 1, 105, -150).AddNode("Row").With<BehindTitle>();
+        var points = row.AddGroup("Points", 0, 0, 10, 10).Object;
         piece.pointsTransition = Hidden(Slide(points, -900, 0));
         piece.pointsLabelPivot = points.AddNode("Pivot");
         piece.pointsLabel = piece.pointsLabelPivot.AddLabel("0", ScreenKit.Score, 0, 0, Pivot.Left, name: "Score").Outline(20);
+
+        // Where only time counts, it stands in the place of the points.
+        var time = row.AddGroup("Time", 0, 0, 10, 10).Object;
+        piece.timeTransition = Hidden(Slide(time, -900, 0));
+        time.AddSprite("icon clock", 70, 0, 140, 140, Paper, "Clock");
+        piece.timeLabel = time.AddLabel("0", ScreenKit.Score, 175, 0, Pivot.Left, name: "Seconds").Outline(20);
 
         // Below the bar of the jetpack. The rider keeps to the left half, and what he has to see lies lower.
         var stunts = Corner(root, 1, 1, -520, -540).With<GoalPieces.RowDown>(down => down.row = 230);

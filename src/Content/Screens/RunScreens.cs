@@ -157,8 +157,9 @@ static class RunScreens
         var window = root.AddGroup("Score window", 0, 35, 1450, 980).Object;
         screen.new_HighScoreWindowTransition = Hidden(Pop(window));
         var sheet = Sheet(window, 0, 0, 1450, 980);
-        Headline(window, "GAMEOVER_TITLE", 190, 490);
+        screen.headline = Headline(window, "GAMEOVER_TITLE", 190, 490);
         screen.new_HighScoreLabel = window.AddLabel("0", 270, 0, 205, colour: Ink, name: "Score").Fit(1150, 320);
+        screen.scoreUnitsLabel = window.AddLabel("", 70, 0, 62, colour: Quiet, name: "Units");
         screen.new_BestHighScoreLabel = window.AddLabel("", 80, 0, -30, colour: Quiet, name: "Best");
         screen.beyondPlayersLabel = window.AddLabel("", Text, 0, -155, colour: Quiet, name: "Beyond").Fit(1250, 110);
         screen.new_RewardCoin = Chip(window, "coin", "0", -230, -320, 400);

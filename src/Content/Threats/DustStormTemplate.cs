@@ -24,8 +24,8 @@ static class DustStormTemplate
         var storm = Hunter.Make<DustStorm>(Kind, caught: "skier_in_dust");
 
         // Straight on: on a slope that is as quick as what has to follow the ground a little faster.
-        (storm.closeSpeed, storm.farSpeed, storm.farDistance) = (38, 42, 100);
-        storm.distanceModifiers = [Hunter.Stage(1100, 7, 3), Hunter.Stage(8000, 5, 5), Hunter.Stage(14000, 16, 16)];
+        (storm.closeSpeed, storm.farSpeed, storm.farDistance) = (36, 50, 110);
+        storm.distanceModifiers = [Hunter.Stage(2000, 2, 2), Hunter.Stage(5000, 4, 4), Hunter.Stage(14000, 12, 12)];
 
         AddBody(storm.Object);
         storm.Object.Node("gloom", new(0, 0, Depth - 0.5f)).Mesh(Gloom(), new Material("Gloom", Shading.Plain) { IsTransparent = true, IsTwoSided = true, DrawOrder = 2480 });

@@ -15,7 +15,16 @@ public sealed class GUIElement_HubMissionObjective : GUIElement_Base
     {
         var reward = objective.IsComplete ? objective.Reward : null;
         GUIUtils.SetSprite(iconSprite, objective.IconName);
-        GUIUtils.SetTerm(descriptionLabel, objective.Description);
+        if (objective is MissionMedal { Reward: Reward_Coins pay } medal)
+        {
+            // Its metal can be seen.
+            var units = LeaderboardManager.Instance?.GetUnitsString(medal.ScoreUnits, medal.Score);
+            GUIUtils.SetTerm(descriptionLabel, "EVENT_TARGET", $"{medal.ScoreUnits.FormatScore(medal.Score)} {units}", pay.coins.ToString("N0", Localisation.NumberFormat));
+        }
+        else
+        {
+            GUIUtils.SetTerm(descriptionLabel, objective.Description);
+        }
         descriptionLabel?.ApplyTheme(objective.IsComplete ? descriptionCompleteTheme : descriptionNormalTheme);
         GUIUtils.SetSprite(giftSprite, "", objective.Reward is not null && reward is null);
         GUIUtils.SetSprite(rewardSprite, reward?.iconName, reward is not null);

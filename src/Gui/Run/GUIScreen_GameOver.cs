@@ -16,6 +16,9 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
     public Label? beyondPlayersLabel;
     public SceneObject? new_NewScore;
     public Label? scoreLabel, scoreUnitsLabel;
+
+    /// <summary>What has ended the run.</summary>
+    public TermLabel? headline;
     public Sprite? difficultySprite;
     public GUIButton? submitButton;
     public GUITransition? submitButtonTransition;
@@ -56,6 +59,7 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
     public void Setup(int score, int distance, int coinsGained, string leaderboardId, SaveGameLeaderboardEntry leaderboardEntry, int badScoreThreshold)
     {
         (m_told, m_leaderboardId, m_leaderboardEntry) = (Mission.Instance?.Result, leaderboardId, leaderboardEntry);
+        headline?.Show(FindHeadline());
         m_isListShown = false;
         var group = LeaderboardManager.Instance?.GetLeaderboardGroup(leaderboardId);
         var units = group?.Units ?? LeaderboardUnits.Point;
@@ -91,6 +95,13 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
         ShowPlayerModel();
         submitButtonTransition?.Show();
         if (UiInput.Scheme != ControlScheme.Mouse) UiInput.Selected = submitButton?.Object;
+    }
+
+    /// <summary>Events may end before anybody is caught, each in its own way.</summary>
+    static string FindHeadline()
+    {
+        var ending = Mission.Instance?.MissionId.ToUpperInvariant() + "_OVER";
+        return Player.Instance is not Player_Dead && Localisation.TryGet(ending, out _) ? ending : "GAMEOVER_TITLE";
     }
 
     // The commentator is pleased with the best run of all, and mocks one that is bad and last.

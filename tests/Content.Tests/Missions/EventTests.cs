@@ -65,6 +65,7 @@ public sealed class EventTests : GameTest
         Assert.InRange(time, 55, 80);
         for (var i = 0; i < 900 && GUIScreenManager.CurrentScreen is not GUIScreen_GameOver; i++) Frames(1);
         Assert.IsType<GUIScreen_GameOver>(GUIScreenManager.CurrentScreen);
+        Assert.Equal($"MISSION_{name.ToUpperInvariant()}_OVER", GUIScreen.Get<GUIScreen_GameOver>()!.headline!.term);
     }
 
     /// <summary>Nothing waits there that could carry him off.</summary>

@@ -55,10 +55,11 @@ static partial class StormCanyon
     [Asset("Missions/Event_DustStorm")]
     static SceneObject DustStorm()
     {
-        var o = Events.New<Mission_Escape, RunDisplay_Escape>("DustStorm", Id, "icon flag", [30_000, 90_000, 300_000]);
+        var o = Events.New<Mission_Escape, RunDisplay_Escape>("DustStorm", Id, "icon flag", [20_000, 60_000, 250_000]);
         var storm = SceneObject.NewTemplate("dust storm").Add<Modifier_Threat>();
+        o.HuntedFrom(110);
         storm.threat = AssetStore.Load<Threat>("Threats/dust_storm");
-        o.Get<Mission_Escape>()!.modifiers = [storm];
+        o.Get<Mission_Escape>()!.modifiers = [storm, Events.Crowded(Kinds.Fence, "cactus")];
         return o;
     }
 
