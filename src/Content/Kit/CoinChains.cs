@@ -57,9 +57,9 @@ static class CoinChains
     [Asset("Chains/coins_high")]
     static SceneObject High() => Jump("coins_high", 0, 4.4f, 0.022f, 110, 220);
 
-    /// <summary>Everywhere, for whoever must not touch one.</summary>
+    /// <summary>Everywhere, for whoever must not touch one. They hang alone: no hop is long enough for a row on level ice.</summary>
     [Asset("Chains/coins_crowd")]
-    static SceneObject Crowd() => Line("coins_crowd", 4, 1.2f, 18, 50).Object;
+    static SceneObject Crowd() => Line("coins_crowd", 1, 0.8f, 40, 90).Object;
 
     /// <summary>The way that a skier flies over a kicker without doing anything. Hung up by hand.</summary>
     [Asset("Chains/coins_arc")]

@@ -40,7 +40,7 @@ static class Events
     [Asset("Missions/Event_Dares")]
     static SceneObject Dares()
     {
-        var o = New<Mission_ChallengeAttack, RunDisplay_ChallengeAttack>("Dares", "frost_peaks", "icon flag", [1500, 3500, 6000]);
+        var o = New<Mission_ChallengeAttack, RunDisplay_ChallengeAttack>("Dares", "frost_peaks", "icon flag", [1800, 2500, 5000]);
         o.Get<Mission_ChallengeAttack>()!.challenges =
         [
             Dare<Challenge_Trick>("TRICKS", dare => dare.countRequirements.count = 2),
@@ -80,7 +80,7 @@ static class Events
     [Asset("Missions/Event_Pauper")]
     static SceneObject Pauper()
     {
-        var o = New<Mission_DistanceChallenge, RunDisplay_Singleplayer>("Pauper", "north_pole", "coin", [300, 900, 2500]);
+        var o = New<Mission_DistanceChallenge, RunDisplay_Singleplayer>("Pauper", "north_pole", "coin", [330, 400, 1200]);
         var mission = o.Get<Mission_DistanceChallenge>()!;
         mission.failChallenges = [Slip<Challenge_Collect>("Challenge_Pauper", slip => slip.collectRequirements.collectableCategory = Kinds.Coin)];
         (mission.collectableChains, mission.hasHungChains) = ([AssetStore.Load<CollectableChain>("Chains/coins_crowd")!], false);
@@ -88,7 +88,7 @@ static class Events
     }
 
     [Asset("Missions/Event_Show")]
-    static SceneObject Show() => New<Mission_StuntAttack, RunDisplay_Timed>("Show", "moon", "icon star", [10_000, 40_000, 100_000]);
+    static SceneObject Show() => New<Mission_StuntAttack, RunDisplay_Timed>("Show", "moon", "icon star", [4000, 5000, 80_000]);
 
     /// <summary>Whoever does it is out, and earns nothing by it.</summary>
     static Challenge Slip<T>(string name, Action<T> tune) where T : Challenge, new() => Goal<T>(name, "", slip =>

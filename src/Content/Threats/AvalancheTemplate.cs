@@ -29,7 +29,7 @@ static class AvalancheTemplate
 
         // It gives a beginner time. Later it catches up with everybody and slows down behind him: one fall brings it into view, and the next
         // one may be the last.
-        (avalanche.closeSpeed, avalanche.farSpeed, avalanche.farDistance) = (25, 52, 80);
+        (avalanche.closeSpeed, avalanche.farSpeed, avalanche.farDistance) = (24, 52, 80);
         avalanche.distanceModifiers = [Stage(1000, 1, 1), Stage(2600, 5, 9), Stage(14000, 12, 12)];
 
         // Heavy, so that it hugs the slope: a rider must not slip through below it.

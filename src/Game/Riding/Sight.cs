@@ -92,6 +92,11 @@ public sealed class Sight
         foreach (var piece in Terrain.Instance!.Chunks)
             foreach (var place in piece.mesh?.Children ?? [])
                 foreach (var thing in place.Children) Notice(thing, rider);
+
+        // Where the first coin ends it, they are in the way, too.
+        if (Mission.Instance is Mission_DistanceChallenge)
+            foreach (var row in CollectableManager.Instance!.SpawnedChains)
+                foreach (var coin in row.Object.Children) Notice(coin, rider);
         for (var i = m_obstacles.Count - 1; i >= 0; i--)
         {
             var obstacle = m_obstacles[i];
@@ -106,7 +111,7 @@ public sealed class Sight
 
     void Notice(SceneObject thing, Player rider)
     {
-        if (!thing.IsActive || thing.Position.X <= rider.Object.Position.X || (thing.Get<Hazard>() is null && thing.Get<BurnTrigger>() is null && thing.Get<Water>() is null)) return;
+        if (!thing.IsActive || thing.Position.X <= rider.Object.Position.X || (thing.Get<Collectable>() is null && thing.Get<Hazard>() is null && thing.Get<BurnTrigger>() is null && thing.Get<Water>() is null)) return;
         if (!m_obstacles.Exists(known => known.Thing == thing)) m_obstacles.Add(new Obstacle(thing));
     }
 

@@ -67,6 +67,7 @@ sealed class Ride(Hand hand, HeadlessPlatform platform)
     {
         Begin(platform, course, "Scenes/Start");
         Until<GUIScreen_Title>();
+        if (Figure.Option("difficulty") == "hard") RankManager.Instance!.CurrentDifficulty = Difficulty.Hard;
     }
 
     public static void Begin(HeadlessPlatform platform, uint course, string scene)
