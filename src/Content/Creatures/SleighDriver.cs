@@ -11,7 +11,7 @@ static class SleighDriver
     const string Name = "sleigh_driver";
     const float Radius = 0.9f;
 
-    static readonly Colour s_coat = Colour.Hex("#2C8A6C"), s_coatDark = Colour.Hex("#1F6A5C"), s_fur = Colour.Hex("#FFF8EE"), s_skin = Colour.Hex("#F4B898"), s_paper = Colour.Hex("#6E7CF0");
+    static readonly Colour s_coat = Colour.Hex("#2C8A6C"), s_coatDark = Colour.Hex("#1F6A5C"), s_fur = Colour.Hex("#FFF8EE"), s_skin = Colour.Hex("#F4B898");
 
     [Asset("Creatures/sleigh_driver")]
     static SceneObject Alone()
@@ -25,7 +25,7 @@ static class SleighDriver
         {
             runner.model = figure;
             (runner.commentMessageBagAppear, runner.commentMessageBagDisappear) = (Remarks.Bag("SLEIGH", CommentExpression.Talk_Wide), Remarks.Bag("PARCEL", CommentExpression.Blank_Half));
-            (runner.FollowDistance, runner.giftEffect) = (10, AssetStore.Load<SceneObject>("Effects/parcel"));
+            runner.FollowDistance = 10;
 
             // Without a parcel there is no hurry.
             (runner.basePhysics.maxSpeed, runner.basePhysics.initialVelocity, runner.basePhysics.groundRaycastLayerMask) = (14, new(24, 0), Layers.Ground);
@@ -81,13 +81,7 @@ static class SleighDriver
             m.Limb(new(-0.32f, 1.38f, 0), new(-0.86f, 1.3f, -0.1f), 0.2f, 0.08f, s_coat, 7);
             m.Boulder(new(-0.98f, 1.26f, -0.12f), new(0.2f), s_fur, 1, 5, 7, 0.05f);
         });
-        all.Node("parcel", new(1.5f, 0.42f, 0)).Mesh(m =>
-        {
-            m.Box(Vector3.Zero, new(1.15f, 0.86f, 1.1f), s_paper);
-            m.Box(Vector3.Zero, new(0.24f, 0.9f, 1.14f), Sun);
-            m.Box(Vector3.Zero, new(1.19f, 0.9f, 0.22f), Sun);
-            foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Limb(new(0, 0.42f, 0), new(side * 0.4f, 0.74f, 0), 0.06f, 0.2f, Sun, 6);
-        });
+        all.Node("parcel", new(1.5f, 0.42f, 0)).Place("Figures/parcel", new(0, -0.45f, 0), scale: 0.58f);
         return figure.With<Animator>(a => a.rules = MakeRules()).With<ModelMesh>(mesh =>
         {
             (mesh.category, mesh.animator) = (Name, figure.Get<Animator>());
@@ -128,7 +122,7 @@ static class SleighDriver
     }).Particles("paper", new(0, 3, -3), p =>
     {
         Once(p, 24);
-        (p.shape, p.minSize, p.maxSize, p.minSpeed, p.maxSpeed, p.startColour, p.endColour) = (ParticleShape.Quad, 0.4f, 0.9f, 8, 24, s_paper, s_fur);
+        (p.shape, p.minSize, p.maxSize, p.minSpeed, p.maxSpeed, p.startColour, p.endColour) = (ParticleShape.Quad, 0.4f, 0.9f, 8, 24, Parcel.Paper, Parcel.Inside);
     });
 
     static AudioSourceSettings Near => AssetStore.Load<AudioSourceSettings>("Sounds/settings_rider")!;

@@ -31,7 +31,7 @@ static class RunScreens
         screen.commentatorPosition = screen.Object.AddNode("Goat").With<GoalPieces.BesideGoals>();
         MatchPieces.MakeRoom(screen);
         screen.music = SoundTemplates.Load("music_run");
-        screen.pieces = [Shared("Pieces/GameDistance"), Shared("Pieces/GameCoinCount"), Shared("Pieces/GamePauseToggle"), Shared("Pieces/GameHint")];
+        screen.pieces = [Shared("Pieces/GameDistance"), Shared("Pieces/GameCoinCount"), Shared("Pieces/GamePauseToggle"), Shared("Pieces/GameHint"), Shared("Pieces/SantaGift")];
         return screen.Object;
     }
 

@@ -16,9 +16,8 @@ public sealed class Actor_Follower : Actor
     /// <summary>The least speed while he is too far ahead, and how much slower than the player he then runs.</summary>
     public float absDif = 20, speedDif = 10;
 
-    /// <summary>What is in the parcel, and how that looks.</summary>
-    public int giftCoins = 100;
-    public SceneObject? giftEffect;
+    /// <summary>Somebody has his parcel, here.</summary>
+    public static event Action<Vector3>? Caught;
 
     /// <summary>For the figure: he looks round; his hands are empty.</summary>
     public const string CloseFlag = "close", GivenFlag = "given";
@@ -118,8 +117,7 @@ public sealed class Actor_Follower : Actor
         if (m_hasGiven || other.Object.Get<Player>() is null) return;
         m_hasGiven = OnContented = true;
         m_SantaYetiAppear = false;
-        Mission.Instance?.AddCoins(giftCoins);
-        if (giftEffect is not null) Pool.Spawn(giftEffect, Object.Position, Quaternion.Identity);
+        Caught?.Invoke(Object.Position);
         commentMessageBagDisappear?.Speak(true);
         model?.SetBool(GivenFlag, true);
     }
