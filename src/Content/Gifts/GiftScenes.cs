@@ -34,6 +34,15 @@ static class GiftScenes
         GUIPiece.Get<GUIPiece_NoviceAward>()!.Show();
     });
 
+    /// <summary>What the switch for extras before a run opens.</summary>
+    [Asset("Scenes/Samovar")]
+    static SceneObject Extras() => FromTitle.Scene("Samovar", () =>
+    {
+        SaveGameManager.AddCoins(200);
+        SaveGameManager.AddTokens(9);
+        GUIPiece.Get<GUIPiece_OrvikVideo>()!.Show();
+    });
+
     /// <summary>Home from the very first run.</summary>
     [Asset("Scenes/Homecoming")]
     static SceneObject Home() => FromTitle.Scene("Homecoming", () =>

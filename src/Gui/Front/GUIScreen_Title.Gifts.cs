@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Vornhale.Gui;
 
 // The parcel at the door, the calendar, and what the next rank brings.
@@ -48,17 +50,24 @@ public sealed partial class GUIScreen_Title
     }
 
     /// <summary>Only the calendar opens by itself, once a day.</summary>
-    static void OfferGifts()
+    void OfferGifts()
     {
         if (s_isCalendarDue)
         {
             s_isCalendarDue = false;
             GUIPiece.Get<GUIPiece_NoviceAward>()?.Show();
         }
-        else if (OrvikSDKManager.IsOpenPushGiftAtTheTitle && ScreenTransitionManager.Instance is not { IsRunning: true })
+        else if (OrvikSDKManager.IsOpenPushGiftAtTheTitle)
         {
-            GUIPiece.Get<GUIPiece_GiftPack>()?.PushItem(null);
+            StartRoutine(PushGift());
         }
+    }
+
+    /// <summary>As soon as the title can be seen.</summary>
+    static IEnumerator PushGift()
+    {
+        while (ScreenTransitionManager.Instance is { IsRunning: true }) yield return null;
+        GUIPiece.Get<GUIPiece_GiftPack>()?.PushItem(null);
     }
 
     /// <summary>Whether the run has to wait for what is on offer.</summary>

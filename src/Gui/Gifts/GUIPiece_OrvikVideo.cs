@@ -1,9 +1,55 @@
+using System.Numerics;
+
 namespace Vornhale.Gui;
 
-/// <summary>Extras to be had before a run. It begins the run itself.</summary>
+/// <summary>
+/// Extras before a run: each purchase, or each video, brings one of four by chance. What they do is a matter of the rules, which keep them in
+/// <see cref="RunBonuses"/>. It begins the run itself.
+/// </summary>
 public sealed partial class GUIPiece_OrvikVideo : GUIDialog
 {
+    /// <summary>One of the four, as it is shown.</summary>
+    public sealed class Buff
+    {
+        public Sprite? back, icon;
+        public SceneObject? effect;
+    }
+
+    const string Coins = "1", Tokens = "2", NothingLeft = "-----,max";
+    const int None = 5;
+
+    static readonly string[] m_buffList = ["blue", "coin", "score", "max"];
+    static readonly int[] s_weights = [45, 30, 15, 10];
+
+    /// <summary>A currency and an amount for each purchase of one showing.</summary>
+    public static readonly string[] expends = ["1,30", "1,80", "2,5", "2,10", NothingLeft];
+
+    public GUITransition? m_transition;
+    public Buff[] buffs = [];
+    public GUIButton? m_GOButton, m_VideoButton, m_AndroidGoinButton, closeButton;
+    public Label? m_videoLabel, m_AndroidGoinLabel, m_AndroidCoinDescribe2;
+    public Sprite? m_videoButtonSprite, m_videoIcon, m_AndroidGoinSprite, m_AndroidSprite;
+    public SceneObject? m_AndroidPriceRow;
+
+    /// <summary>In front of the names of its pictures, which others use, too.</summary>
+    public string atlasPrefix = "";
+
+    // Its own chance: what one drinks does not change the course.
+    readonly Random m_chance = new();
+    readonly int[] m_randomList = new int[RunBonuses.Count];
     Action? m_start, m_bringBack;
+    int m_videoCount = RunBonuses.Count;
+    bool m_hasVideo;
+
+    public int OwnedBuffBuyCount { get; private set; }
+
+    /// <summary>A cup is being filled.</summary>
+    public event Action? Served;
+
+    /// <summary>Granted since it was shown.</summary>
+    int Granted => m_randomList.Count(static weight => weight == 0);
+
+    protected override GUIButton? SafeAnswer => m_GOButton;
 
     /// <summary>False when nothing is on offer, and the run may begin at once.</summary>
     /// <param name="start">Begins the run.</param>
@@ -16,17 +62,185 @@ public sealed partial class GUIPiece_OrvikVideo : GUIDialog
         return true;
     }
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        GUIUtils.Listen(m_GOButton, GOButtonDelegate);
+        GUIUtils.Listen(m_VideoButton, VideoButtonDelegate);
+        GUIUtils.Listen(m_AndroidGoinButton, AndroidGoinButtonDelegate);
+        GUIUtils.Listen(closeButton, _ => OnBack());
+    }
+
+    protected override void OnShowing()
+    {
+        base.OnShowing();
+        OrvikDataAnalytics.TrackCustomEvent("SHOW_BUFF_COUNT");
+        OrvikSDKManager.EventWithSwitchScreenAndType("VIDEO_BUFFER_SHOW", OrvikSDKManager.EventKind.NONE, "");
+        m_hasVideo = m_VideoButton is not null && OrvikSDKManager.HasAdVideo();
+        GUIUtils.SetTerm(m_videoLabel, m_hasVideo ? "BUFF_VIDEO" : "BUFF_VIDEO_NONE");
+        foreach (var part in new Widget?[] { m_videoButtonSprite, m_videoIcon, m_videoLabel })
+            if (part is not null) part.colour = m_hasVideo ? Colour.White : s_dark;
+        m_VideoButton?.Object.SetActive(false);
+        m_AndroidGoinButton?.Object.SetActive(true);
+
+        OwnedBuffBuyCount = 0;
+        s_weights.CopyTo(m_randomList, 0);
+        ResetVideoValue();
+        ChangeAndroidGoinShow(expends[0]);
+        m_transition?.Show();
+        m_videoCount = int.TryParse(OrvikSDKManager.GetOnlineParams("LUCKYVIEW_VIDEO_COUNT"), out var count) ? count : RunBonuses.Count;
+    }
+
+    static readonly Colour s_dark = new(96 / 255f, 96 / 255f, 96 / 255f);
+
+    // ---- what they do ----
+
     public static float GetScoreBuffer() => RunBonuses.ScoreFactor;
 
     public static int GetCoinBuffer() => RunBonuses.MoreCoins;
 
-    public void ActiveBuffEffect(int type, bool active) { }
+    public static int CalculateScore(float score) => (int)MathF.Round(score * GetScoreBuffer());
 
-    /// <summary>A video for an extra is over.</summary>
-    public void CallbackVedioReward(bool finished) { }
+    public void ActiveBuffEffect(int type, bool active)
+    {
+        if ((uint)type >= RunBonuses.Count) return;
+        RunBonuses.Set((RunBonuses.Kind)type, active);
+        if (type >= buffs.Length) return;
+        var suffix = active ? "_active" : "";
+        GUIUtils.SetSprite(buffs[type].icon, atlasPrefix + m_buffList[type] + suffix);
+        GUIUtils.SetSprite(buffs[type].back, "icon_back" + suffix);
+        buffs[type].effect?.SetActive(active);
+    }
 
     public void ResetVideoValue()
     {
         for (var i = 0; i < RunBonuses.Count; i++) ActiveBuffEffect(i, false);
+    }
+
+    // ---- buying ----
+
+    void AndroidGoinButtonDelegate(GUIButton button)
+    {
+        if (!OnAndroidGoinButtonDown(button, expends[OwnedBuffBuyCount])) return;
+        OwnedBuffBuyCount++;
+        CallbackVedioReward(true);
+        ChangeAndroidGoinShow(expends[OwnedBuffBuyCount]);
+        SaveGameManager.Save();
+    }
+
+    /// <summary>Whether it was paid.</summary>
+    public bool OnAndroidGoinButtonDown(GUIButton button, string entry)
+    {
+        if (entry.Split(',') is not [Coins or Tokens, var amount] || !int.TryParse(amount, out var price)) return false;
+        var isPaidWithCoins = entry.StartsWith(Coins, StringComparison.Ordinal);
+        if ((isPaidWithCoins ? SaveGameManager.Coins : SaveGameManager.Tokens) < price)
+        {
+            Explain(isPaidWithCoins ? GameConst.Tip.COIN_NOT_ENOUGH : GameConst.Tip.TOKEN_NOT_ENOUGH);
+            return false;
+        }
+        OrvikSDKManager.EventWithJson(isPaidWithCoins ? "COST_COIN_ITEM" : "COST_TOKEN_ITEM", "buff");
+        if (isPaidWithCoins) OrvikDataAnalytics.TrackItemPurchase("buff", 1, price, OrvikDataAnalytics.CurrencyType.COIN);
+        if (isPaidWithCoins) SaveGameManager.RemoveCoins(price);
+        else SaveGameManager.RemoveTokens(price);
+        return true;
+    }
+
+    void Explain(string term)
+    {
+        m_AndroidPriceRow?.SetActive(false);
+        GUIUtils.SetTerm(m_AndroidCoinDescribe2, term);
+        m_AndroidCoinDescribe2?.Object.SetActive(true);
+        if (m_AndroidSprite is not null) m_AndroidSprite.colour = s_dark;
+    }
+
+    public void ChangeAndroidGoinShow(string entry)
+    {
+        if (entry.Split(',') is not [var currency, var amount]) return;
+        if (m_AndroidGoinLabel is not null) m_AndroidGoinLabel.text = amount;
+        if (currency is not (Coins or Tokens))
+        {
+            Explain("BUFF_ALL");
+            return;
+        }
+        GUIUtils.SetSprite(m_AndroidGoinSprite, currency == Coins ? "gui_icon_coin" : "gui_icon_token");
+        m_AndroidPriceRow?.SetActive(true);
+        m_AndroidCoinDescribe2?.Object.SetActive(false);
+        if (m_AndroidSprite is not null) m_AndroidSprite.colour = Colour.White;
+    }
+
+    // ---- one of those that are left ----
+
+    /// <summary>Something was paid, or a video is over.</summary>
+    public void CallbackVedioReward(bool finished)
+    {
+        if (!finished) return;
+        OrvikSDKManager.EventWithJson("VIDEO_BUFFER_TOTAL", "");
+        var drawn = GetRandom();
+        if (drawn == None)
+        {
+            Tell("MAP_AD_LOADING");
+            return;
+        }
+        OrvikSDKManager.EventWithJson("VIDEO_BUFFER_SUCCESS", "SUCCESS");
+        ActiveBuffEffect(drawn, true);
+        Served?.Invoke();
+        m_randomList[drawn] = 0;
+        OrvikSDKManager.EventWithJson("CLICK_VIDEO_BUFFER_" + Granted, "");
+        if (Granted == m_videoCount) m_hasVideo = false;
+        GUIUtils.SetTerm(m_videoLabel, Granted == m_videoCount ? "BUFF_VIDEO_NONE" : "BUFF_VIDEO_AGAIN");
+    }
+
+    /// <summary>By weight; 5 when none is left.</summary>
+    public int GetRandom()
+    {
+        var sum = m_randomList.Sum();
+        var left = sum > 0 ? m_chance.Next(sum) : 0;
+        for (var i = 0; i < m_randomList.Length; i++)
+        {
+            if (left < m_randomList[i]) return i;
+            left -= m_randomList[i];
+        }
+        return None;
+    }
+
+    void VideoButtonDelegate(GUIButton button)
+    {
+        if (!m_hasVideo)
+        {
+            Tell("NOVIDEO_TIP_BUFF");
+            return;
+        }
+        OrvikSDKManager.EventWithJson("CLICK_AD", "GAME_START");
+        OrvikSDKManager.ShowAdVideo(OrvikSDKManager.VideoStatus.BUFFER);
+        OrvikSDKManager.EventWithJson("VIDEO_BUFFER_", "");
+    }
+
+    static void Tell(string term)
+    {
+        if (Get<GUIPiece_Reward>() is not { } notice) return;
+        notice.changeMessageText(GUIUtils.GetTermTranslation(term));
+        notice.Show();
+    }
+
+    // ---- and off ----
+
+    void GOButtonDelegate(GUIButton button)
+    {
+        if (Granted == 0) OrvikSDKManager.EventWithJson("CLICK_GAME_BEGIN_WITHOUTBUFF", "");
+        var start = m_start;
+        (m_start, m_bringBack) = (null, null);
+        Hide();
+        start?.Invoke();
+        OrvikSDKManager.EventWithJson("GAME_START" + (Mission.Instance is { MirrorMode: true } ? "_Horizontally" : "_Nothing"), "");
+        OrvikSDKManager.EventWithJson("GAME_START" + (RankManager.Instance?.CurrentDifficulty == Difficulty.Easy ? "_Easy" : "_Hard"), "");
+    }
+
+    /// <summary>Whoever does not ride after all finds everything as it was.</summary>
+    protected override void OnHiding()
+    {
+        base.OnHiding();
+        var back = m_bringBack;
+        (m_start, m_bringBack) = (null, null);
+        back?.Invoke();
     }
 }

@@ -1,0 +1,86 @@
+namespace Vornhale.Content.Tests;
+
+/// <summary>What sleeps behind switches: extras before a run, and gifts that offer themselves.</summary>
+public sealed class SamovarTests : GameTest
+{
+    static GUIPiece_OrvikVideo Samovar => GUIPiece.Get<GUIPiece_OrvikVideo>()!;
+
+    /// <summary>The game with some of its switches on.</summary>
+    void Start(params string[] switches)
+    {
+        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
+        var package = Path.Combine(Platform.DataPath, "package");
+        Directory.CreateDirectory(Path.Combine(package, "Config"));
+        foreach (var file in Directory.GetFiles(Path.Combine(Platform.PackagePath, "Config"))) File.Copy(file, Path.Combine(package, "Config", Path.GetFileName(file)));
+        var settings = Path.Combine(package, "Config", "services.json");
+        var text = File.ReadAllText(settings);
+        foreach (var name in switches) text = text.Replace($"\"{name}\": \"off\"", $"\"{name}\": \"on\"", StringComparison.Ordinal);
+        File.WriteAllText(settings, text);
+        Platform.PackagePath = package;
+        OpenGame();
+    }
+
+    [Fact]
+    public void Four_cups_cost_more_and_more_and_each_is_felt_in_the_run()
+    {
+        Start("LuckyViewSwitch");
+        SaveGameManager.AddCoins(29);
+        Press(GUIPiece.Get<GUIPiece_CommonGoButton>()!.button);
+        Seconds(1);
+        Assert.True(Samovar.IsShown);
+        Press(Samovar.m_AndroidGoinButton);
+        Assert.Equal((29, Terms.Translate("COIN_NOT_ENOUGH")), (SaveGameManager.Coins, Samovar.m_AndroidCoinDescribe2!.text));
+
+        // Back, and the title is as it was.
+        Samovar.OnBack();
+        Seconds(1);
+        SaveGameManager.AddCoins(81);
+        SaveGameManager.AddTokens(15);
+        var before = SaveGameManager.GetItem("Item_Booster_SuperBlueBoost").Count;
+        Press(GUIPiece.Get<GUIPiece_CommonGoButton>()!.button);
+        Seconds(1);
+        foreach (var (coins, tokens) in new[] { (80, 15), (0, 15), (0, 10), (0, 0), (0, 0) })
+        {
+            Samovar.m_AndroidGoinButton!.OnPress(true);
+            Samovar.m_AndroidGoinButton.OnPress(false);
+            Assert.Equal((coins, tokens), (SaveGameManager.Coins, SaveGameManager.Tokens));
+        }
+        Assert.Equal(Terms.Translate("BUFF_ALL"), Samovar.m_AndroidCoinDescribe2.text);
+        Press(Samovar.m_GOButton);
+        WaitFor<GUIScreen_Game>(9);
+        var run = Mission.Instance!;
+        Assert.Equal((StuntManager.Instance!.MaxCombo, 1.2f), (StuntManager.Instance.Combo, run.ratio_Score), new Near());
+        var pending = run.PendingCoinCount;
+        run.AddCoins(5);
+        Assert.Equal(pending + 10, run.PendingCoinCount);
+        Seconds(2);
+        Assert.True(Item_Booster.Instance is not null || SaveGameManager.GetItem("Item_Booster_SuperBlueBoost").Count > before);
+
+        // They last for one run.
+        run.Finish();
+        Assert.Equal((1, 0), (RunBonuses.ScoreFactor, RunBonuses.MoreCoins));
+    }
+
+    sealed class Near : IEqualityComparer<(int, float)>
+    {
+        public bool Equals((int, float) a, (int, float) b) => a.Item1 == b.Item1 && MathF.Abs(a.Item2 - b.Item2) < 0.001f;
+
+        public int GetHashCode((int, float) pair) => pair.Item1;
+    }
+
+    [Fact]
+    public void With_its_switch_on_the_title_offers_a_gift_and_none_when_all_are_taken()
+    {
+        Start("PushGiftAtTheTitleSwitch");
+        Seconds(1);
+        var offer = GUIPiece.Get<GUIPiece_GiftPack>()!;
+        Assert.True(offer.IsShown);
+        offer.OnBack();
+        foreach (var gift in GiftManager.Instance.GetCurrentGiftSet()) gift.OnPurchase("");
+        GUIScreenManager.SetScreen<GUIScreen_TitleLoad>();
+        Seconds(1);
+        WaitFor<GUIScreen_Title>(4);
+        Seconds(1);
+        Assert.False(offer.IsShowing);
+    }
+}
