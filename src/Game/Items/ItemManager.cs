@@ -71,8 +71,10 @@ public sealed class ItemManager : Singleton<ItemManager>
 
     public ItemSet? GetItemSet(Item item) => itemSets.Concat(androidSets).FirstOrDefault(set => set.itemsList.Contains(item));
 
-    /// <summary>What is worth a page of its own. Nothing is.</summary>
-    public Item? GetPushItem() => null;
+    /// <summary>What is worth a page of its own. In this edition nothing is.</summary>
+    public Item? pushItem;
+
+    public Item? GetPushItem() => pushItem;
 
     public bool IsItemEquipped(Item item)
     {
