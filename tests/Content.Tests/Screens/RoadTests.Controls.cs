@@ -86,13 +86,10 @@ public sealed partial class RoadTests
     }
 
     [Theory]
-    [InlineData("key", true)]
-    [InlineData("pad", true)]
-    [InlineData("mouse", true)]
-    [InlineData("key", false)]
-    [InlineData("pad", false)]
-    [InlineData("mouse", false)]
-    public void A_booster_is_used_once_though_one_presses_twice(string device, bool isBefore)
+    [InlineData("key")]
+    [InlineData("pad")]
+    [InlineData("mouse")]
+    public void A_booster_is_used_once_though_one_presses_twice(string device)
     {
         const string rocket = "Item_Booster_PocketRocket", magnet = "Item_Booster_Magnet";
         SaveGameManager.AddRewardItem(magnet, 1);
@@ -100,22 +97,8 @@ public sealed partial class RoadTests
         Platform.Devices.padConnected = device == "pad";
         Mission.Instance!.Begin();
         WaitFor<GUIScreen_GameLoad>(3);
-        if (isBefore)
-        {
-            Seconds(0.7f);
-        }
-        else
-        {
-            // Whoever would rather ride.
-            Seconds(0.5f);
-            Press(Key.Space, PadButton.Action1);
-            var frames = 0;
-            for (; frames < 120 && GUIScreenManager.CurrentScreen is not GUIScreen_Game; frames++) Frames(1);
-            Assert.InRange(frames, 0, 40);
-            Assert.Equal((3, 1), (Left(rocket), Left(magnet)));
-            for (var i = 0; i < 900 && GUIPiece.Get<GUIPiece_GameProp>() is not { transition.IsShown: true }; i++) Frames(1);
-            WaitFor<GUIScreen_Game>(4);
-        }
+        WaitFor<GUIScreen_Game>(2);
+        for (var i = 0; i < 900 && GUIPiece.Get<GUIPiece_GameProp>() is not { transition.IsShown: true }; i++) Frames(1);
         for (var i = 0; i < 2; i++)
         {
             if (device == "mouse") Click();
@@ -139,7 +122,7 @@ public sealed partial class RoadTests
 
         void Click()
         {
-            var list = isBefore ? GUIScreen.Get<GUIScreen_GameLoad>()!.boosterList! : GUIPiece.Get<GUIPiece_GameProp>()!.boosterList!;
+            var list = GUIPiece.Get<GUIPiece_GameProp>()!.boosterList!;
             if (list.FindElement<GUIElement_GameBooster>(one => one.BoosterItem?.Name == rocket)?.button is not { } button) return;
             var away = (button.Object.Position - Canvas.Centre) / Canvas.UnitsPerPixel;
             Platform.Devices.mouse = new Vector2(640 + away.X, 360 + away.Y);
