@@ -51,7 +51,7 @@ public sealed class ServerEveningTests : GameTest
 
     static void Until(Func<bool> isThere)
     {
-        for (var i = 0; i < 3000 && !isThere(); i++)
+        for (var start = Environment.TickCount64; !isThere() && Environment.TickCount64 < start + 30_000;)
         {
             Frames(1);
             Thread.Sleep(1);

@@ -37,9 +37,9 @@ public sealed class ServerTests : GameTest, IDisposable
         return online;
     }
 
-    static void Until(Func<bool> isThere, int mostFrames = 5000)
+    static void Until(Func<bool> isThere)
     {
-        for (var i = 0; i < mostFrames && !isThere(); i++)
+        for (var start = Environment.TickCount64; !isThere() && Environment.TickCount64 < start + 30_000;)
         {
             Frames(1);
             Thread.Sleep(1);
