@@ -54,7 +54,7 @@ public abstract partial class Mission
         {
             var friend = friends!.GetEntry(i);
             if (friend.PlayerId == OnlineManager.Instance?.Player.id || friend.Score <= m_personalBestScore) continue;
-            targets.Add(new() { Source = TargetScoreSource.Friend, Score = friend.Score, DisplayName = friend.PlayerName, PlayerId = friend.PlayerId, IconName = friend.IconName });
+            targets.Add(new() { Source = TargetScoreSource.Friend, Score = friend.Score, DisplayName = OnlinePlayer.Shown(friend.PlayerName), PlayerId = friend.PlayerId, IconName = friend.IconName });
         }
         if (m_personalBestScore != 0)
             targets.Add(new() { Source = TargetScoreSource.Friend, Score = m_personalBestScore, DisplayName = Terms.Translate(PersonalBestText), IconName = personalBest?.IconName ?? "" });

@@ -29,8 +29,9 @@ public sealed partial class OnlineClient : Singleton<OnlineClient>
 
     const int LargestAnswer = 1024 * 1024;
 
-    readonly ConcurrentQueue<Request> m_answered = new();
-    readonly CancellationTokenSource m_isOver = new();
+    // Made when the client comes alive: its template would lend the same ones to each game.
+    ConcurrentQueue<Request> m_answered = null!;
+    CancellationTokenSource m_isOver = null!;
     string m_cookie = "";
 
     /// <summary>What the server's certificate says, for the login; null before it was seen.</summary>
@@ -39,6 +40,7 @@ public sealed partial class OnlineClient : Singleton<OnlineClient>
     protected override void OnCreated()
     {
         base.OnCreated();
+        (m_answered, m_isOver) = (new(), new());
         FindServer();
     }
 

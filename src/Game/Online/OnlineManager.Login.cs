@@ -6,7 +6,8 @@ public sealed partial class OnlineManager
     // Whoever could not log in tries again after this time.
     const float LoginPause = 60;
 
-    readonly OnlineTask_Login m_loginTask = new();
+    // Made when the manager comes alive, like whatever its template must not lend to each game.
+    OnlineTask_Login m_loginTask = null!;
     float m_nextLogin = float.PositiveInfinity, m_lastRenewal = float.NegativeInfinity;
 
     public event Action? LoggedIn;

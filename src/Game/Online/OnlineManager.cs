@@ -19,6 +19,7 @@ public sealed partial class OnlineManager : Singleton<OnlineManager>
     {
         base.OnCreated();
         IsGameUpdateRequiredForLogin = IsGameUpdateRequiredForScores = false;
+        m_loginTask = new();
         m_loginTask.Finished += OnLoginFinished;
         m_loginTask.Restarted += OnLoginRestarted;
         OnlineAccount.Linked += OnAccountChanged;

@@ -22,6 +22,9 @@ public sealed class OnlinePlayer : IComparable<OnlinePlayer>
     public List<AccountInfo> accounts = [];
     public List<string> tags = [];
 
+    /// <summary>Another player's name as one reads it: whoever has not chosen any is somebody.</summary>
+    public static string Shown(string name) => name.Length == 0 || name == SaveGameManager.DefaultPlayerName ? Terms.Translate("PLAYER_SOMEBODY") : name;
+
     public OnlinePlayer() { }
 
     public OnlinePlayer(Dictionary<string, object?> table) => FromHashtable(table);

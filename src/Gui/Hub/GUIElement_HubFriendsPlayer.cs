@@ -52,7 +52,7 @@ public sealed class GUIElement_HubFriendsPlayer : GUIElement_Base, IComparable<G
         if (playerNameLabel is not null)
         {
             playerNameLabel.colourMarks = false;
-            playerNameLabel.text = player.name.Length > 0 ? player.name : SaveGameManager.DefaultPlayerName;
+            playerNameLabel.text = IsLocalPlayer ? GUIPlayerName.Shown(player.name.Length > 0 ? player.name : SaveGameManager.LocalPlayerName) : OnlinePlayer.Shown(player.name);
             playerNameLabel.colour = IsLocalPlayer ? localPlayerNameColour : normalPlayerNameColour;
         }
         Write(rankLabel, player.rank);

@@ -200,6 +200,7 @@ public sealed class GUILeaderboard : Component
     /// <summary>Whoever has no name is called by his costume.</summary>
     static string NameOf(ILeaderboardEntry entry)
     {
+        if (entry.Category == LeaderboardEntryCategory.Online) return OnlinePlayer.Shown(entry.PlayerName);
         if (entry.PlayerName.Length > 0) return GUIPlayerName.Shown(entry.PlayerName);
         var costumes = ItemManager.Instance?.GetItemSet("costume");
         return GUIUtils.GetTermTranslation((costumes?.itemsList.Find(costume => costume.IconName == entry.IconName) ?? costumes?.DefaultItem)?.DisplayName);

@@ -1,0 +1,83 @@
+namespace Vornhale.Content.Tests;
+
+/// <summary>Friends in the profile, by keys or pad alone.</summary>
+public sealed class FriendsPageTests : GameTest
+{
+    readonly GUIScreen_HubProfile m_profile;
+
+    public FriendsPageTests()
+    {
+        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
+
+        // Nobody answers there.
+        OnlineClient.ChosenServer = "https://example.org";
+        OpenGame();
+        m_profile = GUIScreen.Get<GUIScreen_HubProfile>()!;
+    }
+
+    void Open()
+    {
+        Assert.True(GUIScreen_HubScreenTransition.TransitionTo(m_profile, "profile"));
+        WaitFor<GUIScreen_HubProfile>(4);
+        Seconds(1);
+    }
+
+    void Press(bool isPad, Key key, PadButton button)
+    {
+        foreach (var isDown in (ReadOnlySpan<bool>)[true, false])
+        {
+            if (isPad) Platform.Devices.padButtons[(int)button] = isDown;
+            else Platform.Devices.keys[(int)key] = isDown;
+            Frames(4);
+        }
+        Seconds(0.5f);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Keys_reach_every_friend_and_can_forget_him(bool isPad)
+    {
+        Platform.Devices.padConnected = isPad;
+        for (var i = 0; i < 9; i++)
+        {
+            SaveGameManager.AddFriend("id" + i, "");
+            OnlineManager.Instance!.FriendPlayers.Add(new() { id = "id" + i, name = "Friend " + i, stars = 10 - i });
+        }
+        Open();
+        Assert.True(m_profile.friendsTab.tabButton!.Object.IsActive);
+
+        // To its tab, and down through the list to the last but one: behind him comes the player.
+        for (var i = 0; i < 12 && UiInput.Selected != m_profile.friendsTab.tabButton.Object; i++) Press(isPad, i < 3 ? Key.Up : Key.Right, i < 3 ? PadButton.Up : PadButton.Right);
+        Assert.Equal(m_profile.friendsTab.tabButton.Object, UiInput.Selected);
+        Press(isPad, Key.Return, PadButton.Action1);
+        Assert.True(m_profile.friendsTab.friendListTransition!.IsShown);
+        for (var i = 0; i < 9; i++) Press(isPad, Key.Down, PadButton.Down);
+        var last = UiInput.Selected!.GetAbove<GUIElement_HubFriendsPlayer>()!;
+        Assert.Equal("id8", last.Player!.id);
+
+        Press(isPad, Key.Return, PadButton.Action1);
+        Assert.True(last.IsSelected);
+        Press(isPad, Key.Return, PadButton.Action1);
+        Assert.DoesNotContain(SaveGameManager.Friends, friend => friend.id == "id8");
+        Press(isPad, Key.Down, PadButton.Down);
+        Assert.NotNull(UiInput.Selected?.GetAbove<GUIElement_HubFriendsPlayer>());
+    }
+
+    [Fact]
+    public void A_server_that_is_away_is_told_and_none_has_no_page()
+    {
+        m_profile.SetCurrentTab(m_profile.friendsTab);
+        Open();
+        Seconds(1);
+        Assert.Equal((true, false), (m_profile.friendsTab.errorTransition!.IsShown, m_profile.friendsTab.loadingTransition!.IsShown));
+
+        OnlineClient.ChosenServer = "";
+        NextGame();
+        OnlineClient.ChosenServer = "";
+        OpenGame();
+        GUIScreen_HubScreenTransition.TransitionTo(GUIScreen.Get<GUIScreen_HubProfile>(), "profile");
+        WaitFor<GUIScreen_HubProfile>(4);
+        Assert.False(GUIScreen.Get<GUIScreen_HubProfile>()!.friendsTab.tabButton!.Object.IsActive);
+    }
+}
