@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Reflection;
 using Vornhale.Engine;
 using Vornhale.Game;
@@ -19,37 +18,23 @@ static class PaperFigures
         Runtime.Start(platform, ScriptOrder.Options);
         GUIScreen_Tutorials.SkipIntro();
         AssetStore.Load<SceneObject>("Scenes/Start")!.Copy();
-        while (GUIScreen.Get<GUIScreen_Title>() is not { IsOpen: true, TimeSinceOpen: > 5 }) Longest(1);
+        while (GUIScreen.Get<GUIScreen_Title>() is not { IsOpen: true, TimeSinceOpen: > 5 }) Figure.Longest(1);
 
         for (var round = 1; round <= 2; round++)
             foreach (var page in new GUIScreen[] { GUIScreen.Get<GUIScreen_HubNews>()!, GUIScreen.Get<GUIScreen_HubSupport>()! })
             {
                 var name = $"paper.{round}.{(page is GUIScreen_HubNews ? "news" : "letter")}";
                 GUIScreen_HubScreenTransition.TransitionTo(page, "news");
-                Figure.Print(name + ".open.longest", Longest(180), "ms");
+                Figure.Print(name + ".open.longest", Figure.Longest(180), "ms");
                 var before = GC.GetAllocatedBytesForCurrentThread();
                 for (var i = 0; i < 200; i++) Runtime.Frame(FrameLength);
                 Figure.Print(name + ".rest.allocated", (GC.GetAllocatedBytesForCurrentThread() - before) / 200.0, "bytes");
                 GUIScreenManager.Instance!.OnBack();
-                Figure.Print(name + ".close.longest", Longest(120), "ms");
+                Figure.Print(name + ".close.longest", Figure.Longest(120), "ms");
             }
         Runtime.Stop();
         Directory.Delete(platform.DataPath, recursive: true);
     }
 
     /// <summary>At the pace of a screen: what is built beside the game takes its time, too.</summary>
-    static double Longest(int frames)
-    {
-        var longest = 0.0;
-        for (var i = 0; i < frames; i++)
-        {
-            var start = Stopwatch.StartNew();
-            Runtime.Frame(FrameLength);
-            var time = start.Elapsed;
-            longest = Math.Max(longest, time.TotalMilliseconds);
-            var rest = TimeSpan.FromSeconds(FrameLength) - time;
-            if (rest > TimeSpan.Zero) Thread.Sleep(rest);
-        }
-        return longest;
-    }
 }

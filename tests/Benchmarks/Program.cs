@@ -24,6 +24,36 @@ namespace Vornhale.Benchmarks
 
         public static void Print(string name, double value, string unit) => Console.WriteLine($"{name}\t{value:0.####}\t{unit}");
 
+        public static void Press(GUIButton button)
+        {
+            button.OnPress(true);
+            button.OnPress(false);
+        }
+
+        /// <summary>What the press itself costs, or the longest frame after it.</summary>
+        public static double Longest(GUIButton pressed, int frames)
+        {
+            var start = System.Diagnostics.Stopwatch.StartNew();
+            Press(pressed);
+            return Math.Max(start.Elapsed.TotalMilliseconds, Longest(frames));
+        }
+
+        /// <summary>The longest of these frames, at the pace of a screen: what is built beside the game takes its time, too.</summary>
+        public static double Longest(int frames)
+        {
+            var longest = 0.0;
+            for (var i = 0; i < frames; i++)
+            {
+                var start = System.Diagnostics.Stopwatch.StartNew();
+                Runtime.Frame(1 / 60.0);
+                var time = start.Elapsed;
+                longest = Math.Max(longest, time.TotalMilliseconds);
+                var rest = TimeSpan.FromSeconds(1 / 60.0) - time;
+                if (rest > TimeSpan.Zero) Thread.Sleep(rest);
+            }
+            return longest;
+        }
+
         /// <summary>Milliseconds of each call, sorted.</summary>
         public static double[] Measure(int warmUp, int calls, Action action)
         {

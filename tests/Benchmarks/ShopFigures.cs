@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Reflection;
 using Vornhale.Engine;
 using Vornhale.Game;
@@ -19,25 +18,25 @@ static class ShopFigures
         Runtime.Start(platform, ScriptOrder.Options);
         GUIScreen_Tutorials.SkipIntro();
         AssetStore.Load<SceneObject>("Scenes/Start")!.Copy();
-        while (GUIScreen.Get<GUIScreen_Title>() is not { IsOpen: true, TimeSinceOpen: > 2 }) Longest(1);
+        while (GUIScreen.Get<GUIScreen_Title>() is not { IsOpen: true, TimeSinceOpen: > 2 }) Figure.Longest(1);
 
         var shop = GUIScreen.Get<GUIScreen_HubShop>()!;
         for (var round = 1; round <= 2; round++)
         {
             shop.Open();
-            Figure.Print($"shop.{round}.open.longest", Longest(150), "ms");
+            Figure.Print($"shop.{round}.open.longest", Figure.Longest(150), "ms");
             for (var tab = 0; tab < shop.tabs.Length; tab++)
             {
-                Press(shop.tabList!.GetElementAt<GUIElement_ShopTab>(tab)!.button!);
-                Figure.Print($"shop.{round}.tab{tab}.longest", Longest(120), "ms");
+                Figure.Press(shop.tabList!.GetElementAt<GUIElement_ShopTab>(tab)!.button!);
+                Figure.Print($"shop.{round}.tab{tab}.longest", Figure.Longest(120), "ms");
             }
-            Press(shop.tabList!.GetElementAt<GUIElement_ShopTab>(0)!.button!);
-            Longest(120);
+            Figure.Press(shop.tabList!.GetElementAt<GUIElement_ShopTab>(0)!.button!);
+            Figure.Longest(120);
             var longest = 0.0;
             foreach (var item in ItemManager.Instance!.GetItemSet("costume")!.itemsList)
             {
                 shop.SelectItem(item);
-                longest = Math.Max(longest, Longest(90));
+                longest = Math.Max(longest, Figure.Longest(90));
             }
             Figure.Print($"shop.{round}.item.longest", longest, "ms");
             for (var i = 0; i < 200; i++) Runtime.Frame(FrameLength);
@@ -45,31 +44,9 @@ static class ShopFigures
             for (var i = 0; i < 200; i++) Runtime.Frame(FrameLength);
             Figure.Print($"shop.{round}.rest.allocated", (GC.GetAllocatedBytesForCurrentThread() - before) / 200.0, "bytes");
             shop.Close();
-            Figure.Print($"shop.{round}.close.longest", Longest(120), "ms");
+            Figure.Print($"shop.{round}.close.longest", Figure.Longest(120), "ms");
         }
         Runtime.Stop();
         Directory.Delete(platform.DataPath, recursive: true);
-    }
-
-    static void Press(GUIButton button)
-    {
-        button.OnPress(true);
-        button.OnPress(false);
-    }
-
-    /// <summary>At the pace of a screen: what is built beside the game takes its time, too.</summary>
-    static double Longest(int frames)
-    {
-        var longest = 0.0;
-        for (var i = 0; i < frames; i++)
-        {
-            var start = Stopwatch.StartNew();
-            Runtime.Frame(FrameLength);
-            var time = start.Elapsed;
-            longest = Math.Max(longest, time.TotalMilliseconds);
-            var rest = TimeSpan.FromSeconds(FrameLength) - time;
-            if (rest > TimeSpan.Zero) Thread.Sleep(rest);
-        }
-        return longest;
     }
 }

@@ -78,7 +78,7 @@ static partial class TitleScreen
 
         // Made last: the names that hang below the editor cover the buttons.
         versus.hostGameButton = Choice("VERSUS_HOST", "go", 70, "icon home");
-        versus.joinGameButton = Choice("VERSUS_JOIN", "usual", -190, "gui_icon_versus");
+        versus.joinGameButton = Choice("VERSUS_JOIN", "usual", -190, "icon ski");
         versus.chooseGameButton = Choice("VERSUS_CHOOSE", "usual", -450, "icon eye");
         versus.playerName = NameEditor.Add(dialog, 0, 330);
 
@@ -87,7 +87,7 @@ static partial class TitleScreen
             var button = Button<GUIButton>(dialog, kind, 0, y, 1340, 220, name: term);
             var sign = button.content!.AddSprite(icon, -545, 8, 130, 130, name: "Sign");
             versus.contentSprite ??= sign;
-            button.contentLabels = [Term(button.content!, term, 104, 50, 10).Fit(1000, 160)];
+            button.contentLabels = [Term(button.content!, term, 84, 50, 10).Fit(1020, 160)];
             return button;
         }
     }

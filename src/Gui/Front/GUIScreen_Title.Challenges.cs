@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Vornhale.Gui;
 
 // Behind the star: what there is to win here, and where the rest of the stars wait.
@@ -64,13 +66,36 @@ public sealed partial class GUIScreen_Title
         SayWhyNothingIsLeft(mission, list.ElementCount == 0);
 
         foreach (var place in MissionManager.Instance?.mainMissions ?? []) AddProgress(place);
-        foreach (var tab in Get<GUIScreen_HubShop>()?.tabs ?? [])
-            foreach (var name in tab.itemSetNames)
-                if (name != "collection" && ItemManager.Instance?.GetItemSet(name) is { } set) AddItemSetItems(set);
-        challenges.itemList?.UpdateElementPositions();
-        if (challenges.itemListBackground is { } ground) ground.height = challenges.itemListBackgroundBaseHeight - (int)(challenges.itemList?.AccumulatedSizeOffset.Y ?? 0);
+        LayOutThings();
+        StartRoutine(AddThings());
         if (ChallengeManager.Instance is { } stars) challenges.itemListStarRef?.GetInstance<GUIElement_CommonStar>()?.Setup(stars.TotalCurrentStars, stars.TotalMaxStars);
         LinkSkipButtons(list);
+    }
+
+    // Half a hundred rows at once would make the opening panel halt.
+    IEnumerator AddThings()
+    {
+        foreach (var tab in Get<GUIScreen_HubShop>()?.tabs ?? [])
+            foreach (var name in tab.itemSetNames)
+                if (name != "collection" && ItemManager.Instance?.GetItemSet(name) is { } set)
+                    foreach (var _ in AddItemSetItems(set)) yield return null;
+    }
+
+    /// <summary>Those things of a set that have stars. Waits after each new row.</summary>
+    IEnumerable<Item> AddItemSetItems(ItemSet set)
+    {
+        foreach (var item in set.itemsList)
+        {
+            if (!item.IsAvailable || !AddProgress(item)) continue;
+            LayOutThings();
+            yield return item;
+        }
+    }
+
+    void LayOutThings()
+    {
+        challenges.itemList?.UpdateElementPositions();
+        if (challenges.itemListBackground is { } ground) ground.height = challenges.itemListBackgroundBaseHeight - (int)(challenges.itemList?.AccumulatedSizeOffset.Y ?? 0);
     }
 
     /// <summary>All is done, the rest waits in the other direction, or nothing can be won dressed like this.</summary>
@@ -85,25 +110,18 @@ public sealed partial class GUIScreen_Title
         GUIUtils.SetSprite(challenges.worldMapMissionIconSprite, mission.IconName);
     }
 
-    /// <summary>Those things of a set that have stars.</summary>
-    public void AddItemSetItems(ItemSet set)
+    /// <summary>Adds or refreshes the row of something that has stars. True for a new one.</summary>
+    bool AddProgress(Item item)
     {
-        foreach (var item in set.itemsList)
-            if (item.IsAvailable) AddProgress(item);
-    }
-
-    void AddProgress(Item item)
-    {
-        if (item.MaxStars < 1 || challenges.itemList is not { } list) return;
-        if (list.FindElement<GUIElement_HubItemProgress>(one => one.Item == item) is not { } row)
-        {
-            if (list.AddElement<GUIElement_HubItemProgress>() is not { } added) return;
-            row = added;
-            GUIUtils.Listen(row.button, OnItemButtonClicked);
-            Remember(row.button);
-            if (row.button is { } face) face.navigation.left = backButton?.Object;
-        }
+        if (item.MaxStars < 1 || challenges.itemList is not { } list) return false;
+        var known = list.FindElement<GUIElement_HubItemProgress>(one => one.Item == item);
+        if ((known ?? list.AddElement<GUIElement_HubItemProgress>()) is not { } row) return false;
         row.Item = item;
+        if (known is not null) return false;
+        GUIUtils.Listen(row.button, OnItemButtonClicked);
+        Remember(row.button);
+        if (row.button is { } face) face.navigation.left = backButton?.Object;
+        return true;
     }
 
     // Some rows have none: up and down lead past them, and from the lowest to the things below.
