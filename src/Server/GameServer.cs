@@ -12,6 +12,8 @@ namespace Vornhale.Server;
 sealed partial class GameServer : IAsyncDisposable
 {
     const string Root = "/api";
+    static readonly JsonDocumentOptions s_strict = new() { AllowDuplicateProperties = false };
+
     const int LargestBody = 64 * 1024, LargestSaveGame = 1024 * 1024;
 
     /// <summary>A request with its answer under way.</summary>
@@ -140,7 +142,7 @@ sealed partial class GameServer : IAsyncDisposable
             {
                 FindPlayer(call);
                 if (call.player is null && path is not ("/serverstatus" or "/login")) throw Refusal.NotLoggedIn;
-                if (body.Length > 0 && path != "/savegame/store") call.table = JsonNode.Parse(body) as JsonObject ?? throw Refusal.Wrong;
+                if (body.Length > 0 && path != "/savegame/store") call.table = JsonNode.Parse(body, null, s_strict) as JsonObject ?? throw Refusal.Wrong;
                 answer = known(call);
             }
             if (answer is byte[] bytes)

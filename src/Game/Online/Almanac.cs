@@ -15,7 +15,7 @@ public sealed class Almanac(Func<string, byte[]?> read, Func<DateTime> clock, Ac
 {
     const string UsualLanguage = "en";
 
-    static readonly JsonDocumentOptions s_options = new() { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip };
+    static readonly JsonDocumentOptions s_options = new() { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip, AllowDuplicateProperties = false };
 
     // Somebody may be writing a file while it is read: what held before holds until it is whole again.
     readonly Dictionary<string, JsonNode> m_lastGood = [];

@@ -102,6 +102,14 @@ public sealed class OnlineClientTests : GameTest
         Ask();
         Assert.Equal((5, "NotLoggedIn"), (m_sent.Count, m_heard[0]));
 
+        // The same without waiting for it.
+        m_answer = Answer("""{"result":"late"}""");
+        Ask("/news?lang=fr");
+        client.DebugCopyCacheToStaleCache();
+        client.DebugForceCacheErrors();
+        Ask("/news?lang=fr");
+        Assert.Equal((6, "OK late"), (m_sent.Count, m_heard[0]));
+
         client.ClearCache();
         client.ClearStaleCache();
         m_answer = Answer("", 500);
