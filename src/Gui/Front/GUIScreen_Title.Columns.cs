@@ -230,6 +230,21 @@ public sealed partial class GUIScreen_Title
 
     // ---- badges ----
 
+    void ListenForNews(bool isListening)
+    {
+        if (MissionManager.Instance is { } missions) missions.EventsLoaded -= OnEventsLoaded;
+        if (OnlineManager.Instance is { } online) online.NewsItemsLoaded -= OnNewsItemsChanged;
+        if (!isListening) return;
+        if (MissionManager.Instance is { } missionsNow) missionsNow.EventsLoaded += OnEventsLoaded;
+        if (OnlineManager.Instance is not { } onlineNow) return;
+        onlineNow.NewsItemsLoaded += OnNewsItemsChanged;
+        onlineNow.LoadNews(false);
+    }
+
+    void OnEventsLoaded(List<OnlineEvent> events, OnlineClient.Result result) => UpdateNotifications();
+
+    void OnNewsItemsChanged(OnlineClient.Result result) => UpdateNotifications();
+
     public void UpdateNotifications()
     {
         CountNews();

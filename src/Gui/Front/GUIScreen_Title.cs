@@ -87,6 +87,7 @@ public sealed partial class GUIScreen_Title : GUIScreen
         SetupAccounts();
         ShowFace();
         UpdateReWardCombo();
+        ListenForNews(true);
         CheckAutoSelectButton();
         ResetIdleTime();
         CheckDay();
@@ -123,6 +124,7 @@ public sealed partial class GUIScreen_Title : GUIScreen
     {
         base.OnClosing();
         StopAllRoutines();
+        ListenForNews(false);
         CloseGifts();
         if (GUIPiece.Get<GUIPiece_CommonGoButton>() is not { } go) return;
         if (go.button is { } button)
