@@ -41,7 +41,7 @@ sealed class Dreamer : Component
         rider.SetBool(Bed.Asleep, false);
 
         // Turned half to the viewer, as on a stage.
-        Tween.LocalRotation(rider.Object, new Vector3(0, side < 0 ? 48 : 180 + 48, 0), Leap);
+        Tween.LocalRotation(rider.Object, new Vector3(0, side < 0 ? 48 : -48, 0), Leap);
     }
 
     protected override void OnFrame()

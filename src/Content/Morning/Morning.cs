@@ -34,6 +34,7 @@ static partial class Morning
         AddName(stage, screen, scene);
         AddBoards(stage, screen, scene);
         AddMugs(stage, screen, scene);
+        stage.With<Band>(band => (band.scene, band.music) = (scene, SoundTemplates.Load("music_morning_1", "music_morning_2", "music_morning_3")));
         screen.chooseCostumeComments = Says("MORNING_WHO", CommentExpression.Talk_Wide);
         screen.chooseEquipmentComments = Says("MORNING_BOARD", CommentExpression.Talk_Wide);
         screen.chooseDifficultyComments = Says("MORNING_MUG", CommentExpression.Talk_Wide);

@@ -69,13 +69,14 @@ sealed class MorningScene : Component
         }
         if (PhysicsManager.Instance?.GetGroundHeight(x, out var ground) != true) return;
         var now = Time.Now;
-        bed.Position = new Vector3(x, ground + avalanche.trailHeight + 0.7f * MathF.Sin(now * 3.1f), -1);
+        bed.Position = new Vector3(x, ground + avalanche.trailHeight + 0.4f + 0.7f * MathF.Sin(now * 3.1f), -6);
         bed.LocalEulerAngles = new Vector3(0, 0, -14 + 9 * MathF.Sin(now * 2.3f));
     }
 
     void Rise()
     {
         if (MainCamera.Instance?.Camera is not { } camera || m_day >= 1) return;
+        if (State >= GUIScreen_Tutorials.State.ReturningToTitle && m_day == 0) SoundManager.Instance?.PlaySound(SoundTemplates.Load("far_rumble"), SoundGroup.World);
         if (State >= GUIScreen_Tutorials.State.ReturningToTitle) m_day = MathF.Min(1, m_day + Time.RealDelta / 0.6f);
         var day = Lighting.World;
         m_light ??= day.Copy();

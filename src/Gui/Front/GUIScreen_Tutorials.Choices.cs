@@ -129,6 +129,7 @@ public sealed partial class GUIScreen_Tutorials
         model?.SendVOEvent2D(VOEvent.Select, true);
         OrvikSDKManager.EventWithSwitchScreenAndType("FIRST_LOGIN_GUIDE_" + word, OrvikSDKManager.EventKind.CLICK, "");
         OrvikDataAnalytics.TrackCustomEvent("CHOOSE_COSTUME", new Dictionary<string, int> { [word] = 1 });
+        CommentManager.Instance?.Hide();
 
         // What is not there yet cannot be selected.
         PlayerNameTransition?.Show();
@@ -139,10 +140,8 @@ public sealed partial class GUIScreen_Tutorials
     /// <summary>Whoever begins to type means his name: no button has to be pressed first.</summary>
     void ListenToLetters()
     {
-        if (playerName?.nameInput is not { IsSelected: false } line || Input.Typed.Length == 0 || char.IsWhiteSpace(Input.Typed[0])) return;
-        var letters = Input.Typed.ToString();
-        line.Select();
-        line.Value = letters;
+        // The line itself hears of the letter that has chosen it, later in this frame.
+        if (playerName?.nameInput is { IsSelected: false } line && Input.Typed.Length > 0 && !char.IsWhiteSpace(Input.Typed[0])) line.Select();
     }
 
     void OnSureEditNameClicked(GUIButton button) => ConfirmName();

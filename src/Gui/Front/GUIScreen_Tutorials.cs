@@ -32,10 +32,17 @@ public sealed partial class GUIScreen_Tutorials : GUIScreen
     /// <summary>Nobody has ever ridden here.</summary>
     internal static bool IsFirstStart => !HasShownIntro && Preferences.GetInt("has_shown_intro") == 0 && SaveGameManager.PlayGameCount == 0;
 
-    /// <summary>For whoever only wants to get somewhere: neither questions nor lessons stand in his way.</summary>
-    public static void SkipIntro() => Preferences.SetInt("has_shown_intro", 1);
+    /// <summary>Nothing new opens by itself.</summary>
+    public static bool IsInHurry { get; set; }
 
-    public static bool HasNewTutorials => TutorialManager.Instance?.HasUnviewedPageSets() == true || !HasShownIntro;
+    /// <summary>For whoever only wants to get somewhere: neither questions nor lessons nor drawings stand in his way.</summary>
+    public static void SkipIntro()
+    {
+        Preferences.SetInt("has_shown_intro", 1);
+        IsInHurry = true;
+    }
+
+    public static bool HasNewTutorials => (!IsInHurry && TutorialManager.Instance?.HasUnviewedPageSets() == true) || !HasShownIntro;
 
     public override bool ShouldLookAtUICamera => true;
 

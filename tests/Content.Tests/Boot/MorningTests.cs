@@ -29,4 +29,75 @@ public sealed class MorningTests : GameTest
         }
         Assert.True(seconds < 10, $"Still at {GUIScreenManager.CurrentScreen}, {Screen.CurrentState}, {UiInput.Selected?.Name}");
     }
+
+    void Answer(GUIScreen_Tutorials.State question, GUIButton? answer)
+    {
+        for (var i = 0; i < 300 && Screen.CurrentState != question; i++) Frames(1);
+        Assert.Equal(question, Screen.CurrentState);
+        Frames(3);
+        Press(answer);
+    }
+
+    [Theory]
+    [InlineData(true, "Item_Costume_Skier", "avatar_skier", "Ember", "Item_Equipment_Ski", Difficulty.Easy)]
+    [InlineData(false, "Item_Costume_Poncho", "avatar_poncho", "Moss", "Item_Equipment_Snowboard", Difficulty.Hard)]
+    public void What_is_answered_is_there_in_the_run_and_nobody_asks_again(bool isFirst, string costume, string face, string name, string board, Difficulty difficulty)
+    {
+        Open();
+        Answer(GUIScreen_Tutorials.State.ChoosingCostume, isFirst ? Screen.maleButton : Screen.femaleButton);
+        Answer(GUIScreen_Tutorials.State.PlayName, Screen.SureEditName);
+
+        // The window is closed in between: it asks again, and nothing is broken.
+        NextGame();
+        Open();
+        Answer(GUIScreen_Tutorials.State.ChoosingCostume, isFirst ? Screen.maleButton : Screen.femaleButton);
+        Answer(GUIScreen_Tutorials.State.PlayName, Screen.SureEditName);
+        Answer(GUIScreen_Tutorials.State.ChoosingEquipment, isFirst ? Screen.skisButton : Screen.snowboardButton);
+        Answer(GUIScreen_Tutorials.State.ChoosingDifficulty, isFirst ? Screen.easyButton : Screen.hardButton);
+        WaitFor<GUIScreen_Game>(8);
+        Assert.Equal(1, SaveGameManager.PlayGameCount);
+        Check();
+        Mission.Instance!.Abort();
+        Seconds(1);
+        NextGame();
+        OpenGame();
+        Check();
+
+        void Check() => Assert.Equal((costume, face, name, name, board, difficulty),
+            (ItemManager.Instance!.GetItemSet("costume")!.EquippedItem!.Name, SaveGameManager.LocalPlayerAvatar!.Name, SaveGameManager.LocalPlayerName, OnlineManager.Instance!.PlayerName,
+                ItemManager.Instance.GetItemSet("equipment")!.EquippedItem!.Name, RankManager.Instance!.CurrentDifficulty));
+    }
+
+    [Theory]
+    [InlineData("Uwe", "Uwe")]
+    [InlineData("...", "Ember")]
+    [InlineData("abcdefghijklmnopqrstuvwxyzabcdefghijklmnopqrstuvwxyzabcdefgh", "abcdefghijklmnopqrstuvwx")]
+    public void Whoever_types_has_burnt_his_name_without_pressing_anything_before(string typed, string name)
+    {
+        Open();
+        Answer(GUIScreen_Tutorials.State.ChoosingCostume, Screen.maleButton);
+        Seconds(0.5f);
+        foreach (var letter in typed)
+        {
+            Platform.Devices.typed.Add(letter);
+            Frames(1);
+            Platform.Devices.typed.Clear();
+        }
+        Strike(Key.Return);
+        for (var i = 0; i < 200 && Screen.CurrentState != GUIScreen_Tutorials.State.ChoosingEquipment; i++) Frames(1);
+        Assert.Equal((GUIScreen_Tutorials.State.ChoosingEquipment, name), (Screen.CurrentState, SaveGameManager.LocalPlayerName));
+    }
+
+    [Fact]
+    public void Whoever_has_ridden_before_finds_the_title_and_no_lessons()
+    {
+        Open();
+        WaitFor<GUIScreen_Tutorials>(3);
+        SaveGameManager.PlayGameCount = 3;
+        SaveGameManager.Save();
+        NextGame();
+        Open();
+        WaitFor<GUIScreen_Title>(3);
+        Assert.Equal(OrvikTutorialManager.OrvikTutorialStep.OrvikTutorialStep_EAGLEDone, OrvikTutorialManager.Step);
+    }
 }

@@ -7,6 +7,7 @@ public sealed class DrawingTests : GameTest
     {
         AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
         OpenGame();
+        GUIScreen_Tutorials.IsInHurry = false;
         Seconds(0.5f);
     }
 
