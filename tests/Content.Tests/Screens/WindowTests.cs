@@ -191,4 +191,43 @@ public sealed class WindowTests : GameTest
         Assert.Equal(GUIScreen_HubVersus.State.Lobby, lobby.CurrentState);
         AllButtonsAreWithinReach(11);
     }
+
+    [Fact]
+    public void With_something_to_unwrap()
+    {
+        SaveGameManager.SetProperty("mission_run_count", 1);
+        foreach (var place in MissionManager.Instance!.mainMissions) SaveGameManager.AddRewardItem(place.Name, 1);
+        GUIScreenManager.SetScreen<GUIScreen_TitleLoad>();
+        WaitFor<GUIScreen_Title>(4);
+        Seconds(1);
+        var daily = ItemManager.Instance!.GetItem(Item_Product_Gift.Daily)!;
+        var scarf = new SceneObject("scarf").Add<Reward_Item>();
+        scarf.Item = ItemManager.Instance.GetItem("Item_Scarf_Gran");
+
+        Look<GUIPiece_NoviceAward>(2, static _ => { });
+        AllButtonsAreWithinReach(9);
+        Look<GUIPiece_GradeAward>(1, static grade => grade.Show());
+        Look<GUIPiece_GiftList>(8, static list => list.Show());
+        Look<GUIPiece_GiftPack>(2, inside => inside.Init(daily));
+        Look<GUIPiece_BuySucessTip>(1, note => note.ShowText(daily));
+        Look<GUIPiece_OrvikVideo>(3, static samovar => samovar.Show());
+        var gifts = GUIPiece.Get<GUIPiece_Gift>()!;
+        gifts.ShowGift(scarf, "a", "");
+        Seconds(1);
+        AllButtonsAreWithinReach(1);
+        Click(gifts.NextButton);
+        AllButtonsAreWithinReach(2);
+        Back();
+
+        void Look<T>(int buttons, Action<T> show) where T : GUIDialog
+        {
+            var page = GUIPiece.Get<T>()!;
+            show(page);
+            Seconds(1);
+            Assert.Same(page, GUIScreenManager.TopDialog);
+            AllButtonsAreWithinReach(buttons);
+            page.Hide();
+            Seconds(1);
+        }
+    }
 }
