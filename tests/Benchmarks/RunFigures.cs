@@ -120,6 +120,9 @@ static class RunFigures
 
         var second = frame % Minute / 60;
         if (frame % 60 != 0) return;
+
+        // The sleigh driver is caught, too.
+        if (second is 25) GUIPiece.Get<GUIPiece_SantaGift>()?.ShowAddedGift(player.Object.Position);
         if (second is 10 or 50) player.TakeDamage(Player.DamageFlags.IgnoreInvulnerability);
         if (second is 20 or 30 or 40)
             player.Dismount(false, false, false).Mount(Mounts[frame / 60 / 10 % Mounts.Count], player.Object.Position, player.Object.Rotation, false, Vector2.Zero, null, sendEvents: true);
