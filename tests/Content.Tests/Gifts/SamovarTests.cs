@@ -61,6 +61,63 @@ public sealed class SamovarTests : GameTest
         Assert.Equal((1, 0), (RunBonuses.ScoreFactor, RunBonuses.MoreCoins));
     }
 
+    [Fact]
+    public void From_game_over_results_and_pause_it_comes_first_and_gives_way_again()
+    {
+        Start("LuckyViewSwitch");
+        WantNoOtherPlace();
+        Mission.Instance!.Begin();
+        WaitFor<GUIScreen_Game>(9);
+        Seconds(2);
+        Mission.Instance.Finish();
+        WaitFor<GUIScreen_GameOver>(9);
+        Seconds(1);
+        var over = GUIScreen.Get<GUIScreen_GameOver>()!;
+        Press(over.submitButton);
+        Seconds(1);
+        Press(over.restartButton);
+        Seconds(1);
+        Assert.True(Samovar.IsShown && over.restartButtonTransition is { IsShowing: false });
+        Samovar.OnBack();
+        Seconds(1);
+        Assert.True(over.restartButtonTransition.IsShown && over.homeButtonTransition!.IsShown && over.leaderboardTransition!.IsShown);
+        Press(over.restartButton);
+        Ride();
+
+        Mission.Instance.Pause();
+        WaitFor<GUIScreen_GamePause>(2);
+        Seconds(1);
+        Press(GUIScreen.Get<GUIScreen_GamePause>()!.restartButton);
+        Seconds(1);
+        Press(GUIPiece.Get<GUIPiece_Tip>()!.SureButton);
+        Ride();
+
+        // An event is paid for before it begins, however one sets out.
+        SaveGameManager.SetChallengeValue(Mission.Instance.challenges[0].Name, 1_000_000);
+        Mission.Instance.tokensToPlay = 1;
+        SaveGameManager.AddTokens(3);
+        Mission.Instance.Finish();
+        WaitFor<GUIScreen_GameOver>(9);
+        Seconds(1);
+        Press(over.submitButton);
+        Seconds(1);
+        Press(over.nextButton);
+        SeeResults();
+        Press(GUIScreen.Get<GUIScreen_Rank>()!.restartButton);
+        Ride();
+        Assert.Equal(2, SaveGameManager.Tokens);
+
+        void Ride()
+        {
+            Seconds(1);
+            Assert.True(Samovar.IsShown);
+            Press(Samovar.m_GOButton);
+            Seconds(1);
+            WaitFor<GUIScreen_Game>(9);
+            Seconds(1);
+        }
+    }
+
     sealed class Near : IEqualityComparer<(int, float)>
     {
         public bool Equals((int, float) a, (int, float) b) => a.Item1 == b.Item1 && MathF.Abs(a.Item2 - b.Item2) < 0.001f;
@@ -77,6 +134,9 @@ public sealed class SamovarTests : GameTest
         Assert.True(offer.IsShown);
         offer.OnBack();
         foreach (var gift in GiftManager.Instance.GetCurrentGiftSet()) gift.OnPurchase("");
+
+        // What money is for need not be explained here.
+        TutorialManager.Instance!.GetPageSetsToShow().ForEach(TutorialManager.Instance.MarkPageSetViewed);
         GUIScreenManager.SetScreen<GUIScreen_TitleLoad>();
         Seconds(1);
         WaitFor<GUIScreen_Title>(4);
