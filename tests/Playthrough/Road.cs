@@ -11,9 +11,14 @@ static class Road
 
     static void Frame() => Runtime.Frame(1.0 / FramesPerSecond);
 
+    /// <summary>The yeti's drawings on the way are looked through, unless it is they that one waits for.</summary>
     public static void WaitFor<T>(float seconds) where T : GUIScreen
     {
-        for (var i = 0; i < seconds * FramesPerSecond && GUIScreenManager.CurrentScreen is not T { IsTransitioning: false }; i++) Frame();
+        for (var i = 0; i < seconds * FramesPerSecond && GUIScreenManager.CurrentScreen is not T { IsTransitioning: false }; i++)
+        {
+            if (typeof(T) != typeof(GUIScreen_Tutorials) && GUIScreenManager.CurrentScreen is GUIScreen_Tutorials { CurrentState: GUIScreen_Tutorials.State.ShowingPage } drawings) Press(drawings.continueButton);
+            Frame();
+        }
         Assert.IsType<T>(GUIScreenManager.CurrentScreen);
     }
 
@@ -24,7 +29,7 @@ static class Road
     {
         GUIScreen_Tutorials.SkipIntro();
         AssetStore.Load<SceneObject>("Scenes/Start")!.Copy();
-        WaitFor<GUIScreen_Title>(2);
+        WaitFor<GUIScreen_Title>(6);
     }
 
     /// <summary>Of the rides for a look, which need no title.</summary>
