@@ -23,7 +23,10 @@ public sealed class OnlineTask_UpdateProfile : OnlineTask
         if (OnlineManager.Instance is { } online)
         {
             player = online.Player;
-            (player.name, player.avatar) = (online.PlayerName, online.PlayerAvatar);
+
+            // Names and faces can be older than the first login.
+            player.name = online.PlayerName is { Length: > 0 } name ? name : SaveGameManager.LocalPlayerName;
+            player.avatar = online.PlayerAvatar is { Length: > 0 } avatar ? avatar : SaveGameManager.LocalPlayerAvatar?.Name ?? "";
         }
         player.rank = RankManager.Instance?.CurrentRank ?? player.rank;
         player.stars = ChallengeManager.Instance?.TotalCurrentStars ?? player.stars;
