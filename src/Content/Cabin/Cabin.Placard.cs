@@ -14,7 +14,7 @@ static partial class Cabin
         bearer.Place("Figures/shop_penguin", Vector3.Zero, 118);
 
         // Over his head, and there only as long as there is something to show.
-        var sign = bearer.Node("Sign", new(0, 5.7f, -0.2f));
+        var sign = bearer.Node("Sign", new(0, 5.25f, -0.2f));
         sign.Mesh(m =>
         {
             m.Box(new(0, -1.9f, 0.1f), new(0.2f, 1.6f, 0.12f), Palette.WoodDark);
@@ -77,7 +77,7 @@ static partial class Cabin
             banner.button!.Object.SetActive(GUIScreen.Get<GUIScreen_Title>() is { IsOpen: true, IsMainMenuShown: true });
             var t = Time.RealNow;
             m_share += ((banner.IsShowing ? 1 : 0) - m_share) * (1 - MathF.Exp(-8 * MathF.Min(0.05f, Time.RealDelta)));
-            for (var i = 0; i < wings.Length; i++) wings[i].LocalEulerAngles = new((i == 0 ? -1 : 1) * (158 * m_share + 3 * MathF.Sin(t * 2.1f + i)), 0, 0);
+            for (var i = 0; i < wings.Length; i++) wings[i].LocalEulerAngles = new((i == 0 ? 1 : -1) * (132 * m_share + 3 * MathF.Sin(t * 2.1f + i)), 0, 0);
             head.LocalEulerAngles = new(0, 22 * MathF.Sin(t * 0.6f) * MathF.Abs(MathF.Sin(t * 0.23f)), 8 - 14 * m_share);
         }
     }

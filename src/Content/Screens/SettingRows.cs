@@ -10,30 +10,53 @@ static class SettingRows
     /// <summary>All of them, three in a row.</summary>
     public static (GUIButton Music, GUIButton Sounds, GUIButton Goals, GUIButton Photos, GUIButton LargePhotos) Switches(SceneObject page, float top)
     {
-        var all = (Switch<GUIButton_MusicToggle>(page, "icon music", "SETTINGS_MUSIC", -570, top), Switch<GUIButton_SFXToggle>(page, "icon sound", "SETTINGS_SFX", 0, top),
-            Switch<GUIButton_ChallengesToggle>(page, "icon flag", "SETTINGS_GOALS", 570, top), Switch<GUIButton_AutomaticPhotosToggle>(page, "icon camera", "SETTINGS_PHOTOS", -570, top - 420),
-            Switch<GUIButton_LargePhotosToggle>(page, "icon large photo", "SETTINGS_LARGE_PHOTOS", 0, top - 420));
-        Switch<GUIButton_EdgesToggle>(page, "icon edges", "SETTINGS_EDGES", 570, top - 420);
+        var all = (Named<GUIButton_MusicToggle>("icon music", "SETTINGS_MUSIC", -1, 0), Named<GUIButton_SFXToggle>("icon sound", "SETTINGS_SFX", 0, 0), Named<GUIButton_ChallengesToggle>("icon flag", "SETTINGS_GOALS", 1, 0),
+            Named<GUIButton_AutomaticPhotosToggle>("icon camera", "SETTINGS_PHOTOS", -1, 1), Named<GUIButton_LargePhotosToggle>("icon large photo", "SETTINGS_LARGE_PHOTOS", 0, 1));
+        Named<GUIButton_EdgesToggle>("icon edges", "SETTINGS_EDGES", 1, 1);
         return all;
+
+        T Named<T>(string icon, string term, int column, int row) where T : GUIButton_SettingToggle, new()
+        {
+            var (x, y) = (column * 570, top - row * 420);
+            Term(page, term, 62, x, y - 178, colour: Ink).Fit(530, 100);
+            return Switch<T>(page, icon, term, x, y);
+        }
     }
 
-    /// <summary>A round one with its name below. It does its work by itself.</summary>
-    static T Switch<T>(SceneObject page, string icon, string term, float x, float y) where T : GUIButton_SettingToggle, new()
+    /// <summary>All of them, one below the other.</summary>
+    public static (GUIButton Music, GUIButton Sounds, GUIButton Goals, GUIButton Photos, GUIButton LargePhotos) Rows(SceneObject page, float top, float step, float width)
+    {
+        var row = 0;
+        var all = (Row<GUIButton_MusicToggle>("icon music", "SETTINGS_MUSIC"), Row<GUIButton_SFXToggle>("icon sound", "SETTINGS_SFX"), Row<GUIButton_ChallengesToggle>("icon flag", "SETTINGS_GOALS"),
+            Row<GUIButton_AutomaticPhotosToggle>("icon camera", "SETTINGS_PHOTOS"), Row<GUIButton_LargePhotosToggle>("icon large photo", "SETTINGS_LARGE_PHOTOS"));
+        Row<GUIButton_EdgesToggle>("icon edges", "SETTINGS_EDGES");
+        return all;
+
+        T Row<T>(string icon, string term) where T : GUIButton_SettingToggle, new()
+        {
+            var y = top - step * row++;
+            Term(page, term, 84, 185 - width / 2, y, Pivot.Left, Ink).Fit(width - 225, 130);
+            return Switch<T>(page, icon, term, 55 - width / 2, y, 0.68f);
+        }
+    }
+
+    /// <summary>A round one. It does its work by itself.</summary>
+    static T Switch<T>(SceneObject page, string icon, string name, float x, float y, float scale = 1) where T : GUIButton_SettingToggle, new()
     {
         AddSprites();
-        var button = Button<T>(page, "usual", x, y, 250, 250, isRound: true, name: term);
-        button.activeSprite = button.content!.AddSprite(icon, 0, 8, 140, 140).Object;
-        button.inactiveSprite = SpriteAtlas.Has(icon + " off") ? button.content!.AddSprite(icon + " off", 0, 8, 140, 140, Colour.White.WithAlpha(0.7f)).Object : CrossedOut(button.content!, icon);
+        var (size, sign) = (250 * scale, 140 * scale);
+        var button = Button<T>(page, "usual", x, y, size, size, isRound: true, name: name);
+        button.activeSprite = button.content!.AddSprite(icon, 0, 8, sign, sign).Object;
+        button.inactiveSprite = SpriteAtlas.Has(icon + " off") ? button.content!.AddSprite(icon + " off", 0, 8, sign, sign, Colour.White.WithAlpha(0.7f)).Object : CrossedOut(button.content!, icon, sign);
         (button.Theme, button.toggleMode, button.soundType) = (SwitchTheme("off", "usual", isRound: true), GUIButton.ToggleMode.Toggle, ButtonSoundType.Switch);
-        Term(page, term, 62, x, y - 178, colour: Ink).Fit(530, 100);
         return button;
     }
 
-    static SceneObject CrossedOut(SceneObject content, string icon)
+    static SceneObject CrossedOut(SceneObject content, string icon, float sign)
     {
         var off = content.AddNode("Off");
-        off.AddSprite(icon, 0, 8, 140, 140, Colour.White.WithAlpha(0.45f));
-        off.AddSprite("slash", 0, 8, 150, 150, Colour.White.WithAlpha(0.8f)).depth = 1;
+        off.AddSprite(icon, 0, 8, sign, sign, Colour.White.WithAlpha(0.45f));
+        off.AddSprite("slash", 0, 8, sign * 1.07f, sign * 1.07f, Colour.White.WithAlpha(0.8f)).depth = 1;
         return off;
     }
 
@@ -49,14 +72,14 @@ static class SettingRows
     }
 
     /// <summary>Each in its own words, two in a row.</summary>
-    public static IEnumerable<(string Name, string Own, GUIButton Button)> Languages(SceneObject page, float top)
+    public static IEnumerable<(string Name, string Own, GUIButton Button)> Languages(SceneObject page, float top, float width = 700)
     {
         for (var i = 0; i < s_languages.Length; i++)
         {
             var (name, own) = s_languages[i];
-            var button = Button<GUIButton>(page, "usual", i % 2 == 0 ? -390 : 390, top - i / 2 * 270, 700, 220, name: name);
+            var button = Button<GUIButton>(page, "usual", (i % 2 - 0.5f) * (width + 80), top - i / 2 * 270, width, 220, name: name);
             (button.Theme, button.toggleMode, button.soundType) = (SwitchTheme("usual", "go"), GUIButton.ToggleMode.StickyToggle, ButtonSoundType.Switch);
-            button.content!.AddLabel(own, 105, 0, 10).Fit(600, 150);
+            button.content!.AddLabel(own, 105, 0, 10).Fit(width - 100, 150);
             yield return (name, own, button);
         }
     }
