@@ -1,3 +1,6 @@
+using System.Net;
+using System.Net.NetworkInformation;
+using System.Net.Sockets;
 using System.Security.Cryptography.X509Certificates;
 using System.Text;
 using System.Text.Json;
@@ -108,11 +111,19 @@ sealed partial class GameServer : IAsyncDisposable
     public async Task Run()
     {
         await m_app.StartAsync();
-        Console.WriteLine($"Friends meet at {m_app.Urls.First()}{Root}");
+        foreach (var host in Hosts) Console.WriteLine($"Friends meet at {(m_options.certificate is null ? "http" : "https")}://{host}:{new Uri(m_app.Urls.First()).Port}");
         Console.WriteLine($"What the paper says, and who was here: {m_files.Folder}");
         if (m_options.faults) _ = Task.Run(EndWithInput);
         await m_app.WaitForShutdownAsync();
     }
+
+    /// <summary>By which friends can reach it.</summary>
+    IEnumerable<string> Hosts => !m_options.address.Equals(IPAddress.Any) ? [m_options.address.AddressFamily == AddressFamily.InterNetworkV6 ? $"[{m_options.address}]" : m_options.address.ToString()]
+        : from card in NetworkInterface.GetAllNetworkInterfaces()
+          where card is { OperationalStatus: OperationalStatus.Up, NetworkInterfaceType: not NetworkInterfaceType.Loopback }
+          from entry in card.GetIPProperties().UnicastAddresses
+          where entry.Address.AddressFamily == AddressFamily.InterNetwork
+          select entry.Address.ToString();
 
     async Task EndWithInput()
     {
@@ -120,7 +131,11 @@ sealed partial class GameServer : IAsyncDisposable
         await m_app.StopAsync();
     }
 
-    public ValueTask DisposeAsync() => m_app.DisposeAsync();
+    public ValueTask DisposeAsync()
+    {
+        m_files.Dispose();
+        return m_app.DisposeAsync();
+    }
 
     async Task Serve(HttpContext context)
     {

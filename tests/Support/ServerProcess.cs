@@ -33,7 +33,7 @@ public sealed class ServerProcess : IDisposable
             RedirectStandardOutput = true,
         })!;
         var line = m_process.StandardOutput.ReadLine() ?? throw new InvalidOperationException("The server does not start.");
-        Address = line[line.IndexOf("http", StringComparison.Ordinal)..];
+        Address = line[line.IndexOf("http", StringComparison.Ordinal)..] + "/api";
     }
 
     public string Folder { get; }

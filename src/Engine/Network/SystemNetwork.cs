@@ -38,6 +38,7 @@ public sealed class SystemNetwork : INetwork, IDisposable
 
         // It would take the request along, to whomever the answer names.
         AllowAutoRedirect = false,
+
         // Whoever is there says so at once; the answer itself may take longer.
         ConnectTimeout = TimeSpan.FromSeconds(5),
         SslOptions = new SslClientAuthenticationOptions { RemoteCertificateValidationCallback = Check },

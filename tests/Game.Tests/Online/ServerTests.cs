@@ -201,7 +201,7 @@ public sealed class ServerTests : GameTest, IDisposable
         using var certificate = new CertificateRequest("CN=localhost", key, HashAlgorithmName.SHA256, RSASignaturePadding.Pkcs1).CreateSelfSigned(DateTimeOffset.Now.AddDays(-1), DateTimeOffset.Now.AddDays(1));
         var file = Path.Combine(m_folder, "own.pem");
         File.WriteAllText(file, certificate.ExportCertificatePem() + "\n" + key.ExportPkcs8PrivateKeyPem());
-        using var secure = new ServerProcess(m_folder, 0, "--certificate", file);
+        using var secure = new ServerProcess(null, 0, "--certificate", file);
         OnlineClient.ChosenServer = secure.Address;
         Assert.StartsWith("https://", secure.Address);
         OnlineClient.Result? heard = null;
