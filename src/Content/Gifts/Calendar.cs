@@ -99,7 +99,7 @@ static class Calendar
         var root = ListTemplates.Root("CalendarDoor");
         var cell = root.Add<GUIElement_NoviceAwardItem>();
         var door = cell.door = root.AddNode("Door");
-        cell.largeDoor = new(1.45f, 1.08f, 1);
+        (cell.largeDoor, cell.openSound) = (new(1.45f, 1.08f, 1), SoundTemplates.Load("little_door"));
         Box(door, "Frame", 0, 165, 250, 330, s_frame, 1);
         cell.bg = Box(door, "Face", 0, 158, 208, 300, s_door, 2);
         foreach (var x in (ReadOnlySpan<float>)[-53, 0, 53]) Box(door, "Seam", x, 158, 5, 296, s_dark, 3);
@@ -159,6 +159,11 @@ static class Calendar
             Object.LocalEulerAngles = new(0, 0, time < 0.55f ? 2.6f * MathF.Sin(time * 46) * (1 - time / 0.55f) : 0);
         }
     }
+
+    /// <summary>Its hinge has waited for this.</summary>
+    [Asset("Sounds/little_door")]
+    static Sound Creak() => Track.Cook("little_door", 0.6f, -21, t =>
+        t.Noise(0, 0.04f, 1800, 1200, 0.4f, 0.4f, 0.001f, 8).Tone(0.04f, 0.3f, 420, 760, 0.3f, Wave.Saw, 0.06f, 3, tremble: 0.08f).Tone(0.34f, 0.14f, 170, 90, 0.6f, Wave.Triangle, 0.001f, 7));
 
     // ---- the next rank ----
 

@@ -134,7 +134,7 @@ static class Reveal
         outer.depth = 1;
         var inner = thing.AddSprite("glow", 0, 230, 1250, 1150, s_bright, "Light");
         inner.depth = 3;
-        thing.Node("Rays", new(0, 230, 300)).Mesh(Rays(), new Material("rays", Shading.Plain) { IsTransparent = true, IsTwoSided = true }).With<Turning>(turn => turn.degreesASecond = new(0, 0, 9)).InFront(outer);
+        thing.Node("Rays", new(0, 230, 300)).Mesh(Rays(), new Material("rays", Shading.Plain) { IsTransparent = true, IsTwoSided = true }).With<Turning>(turn => turn.degreesASecond = new(0, 0, 9)).With<GoesOut>().InFront(outer);
 
         var torn = thing.Node("Torn", new(0, 0, -300));
         (torn.LocalEulerAngles, torn.LocalScale) = (new(-9, 28, 0), new(270));
@@ -153,6 +153,12 @@ static class Reveal
         piece.lastResortModel = AssetStore.Load<GUIModel>("Stands/sock");
         piece.dressingPuff = AddPuff(thing);
         piece.dressingSound = SoundTemplates.Load("hide");
+    }
+
+    /// <summary>Light does not fade with the picture: it goes before the thing leaves.</summary>
+    sealed class GoesOut : Component
+    {
+        protected override void OnFrame() => Object.LocalScale = new(Object.GetAbove<GUITransition>() is { IsShowing: true } ? 1 : 0);
     }
 
     /// <summary>Out of the light, once round, and a little too high at first.</summary>

@@ -17,6 +17,7 @@ public sealed class GUIElement_NoviceAwardItem : GUIElement_Base
     /// <summary>Larger for every fifth day.</summary>
     public SceneObject? door;
     public Vector3 largeDoor = Vector3.One;
+    public Sound? openSound;
 
     NoviceAwardData? mNoviceAwardData;
     bool bSelet;
@@ -72,6 +73,7 @@ public sealed class GUIElement_NoviceAwardItem : GUIElement_Base
     public void OnClick()
     {
         if (!bSelet || mNoviceAwardData is not { Received: false, noviceReward: { } reward } data) return;
+        SoundManager.Instance?.PlaySound(openSound, SoundGroup.UI);
         GUIPiece.Get<GUIPiece_NoviceAward>()?.Hide();
         GUIPiece.Get<GUIPiece_Gift>()?.ShowGift(reward, data.TransactionId, "");
         Selet(false);

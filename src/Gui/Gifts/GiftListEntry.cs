@@ -44,6 +44,7 @@ public sealed class GiftListEntry : Component
         SetPicture(FirstTexture, Folder + "SaleGift_bakgroundYellow");
         SetPicture(BackgroundTexture, Folder + "SaleGift_bakground");
         SetPicture(ContentTexture, Pictures + gift.TextureName);
+        if (!AssetStore.Exists("Common/Textures/" + Pictures + gift.TextureName)) Log.Warning($"{gift.Name} has no picture \"{gift.TextureName}\".");
         FirstTexture?.Object.SetActive(false);
         BuyTextureName = Pictures + gift.BuyTextureName;
         GUIUtils.SetTerm(labelDes, gift.DisplayName + "_AND");

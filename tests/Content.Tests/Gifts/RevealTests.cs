@@ -127,4 +127,48 @@ public sealed class RevealTests : GameTest
         Frames(2);
         Assert.Null(Gifts.Object.Get<Reward_Item>());
     }
+
+    [Fact]
+    public void Nothing_that_goals_ranks_and_days_bring_is_a_sock()
+    {
+        var missions = MissionManager.Instance!;
+        var rewards = RankManager.Instance!.rankDescriptors.SelectMany(rank => rank.rewards)
+            .Concat(missions.mainMissions.SelectMany(place => place.startingMounts))
+            .Concat(missions.mainMissions.Concat(missions.eventMissions).SelectMany(mission => mission.medals).Select(medal => medal.Reward!))
+            .Concat(NoviceAwardManager.Instance!.noviceAwardDataList.Select(award => award.noviceReward!));
+        Assert.Empty(rewards.Where(reward => reward is { Model: null }).Select(reward => reward.GetType().Name + " " + reward.Name));
+    }
+
+    [Fact]
+    public void After_a_run_one_may_leave_the_rest_wrapped_until_the_next_results()
+    {
+        WantNoOtherPlace();
+        var results = GUIScreen.Get<GUIScreen_Rank>()!;
+        Reach(2);
+        GUIScreen_Rank.Show();
+        WaitFor<GUIScreen_Rank>(2);
+        WaitForParcel();
+        Assert.Equal(40, SaveGameManager.Coins);
+        Assert.True(Gifts.OnBack());
+        for (var i = 0; i < 90 && results.homeButtonTransition is not { IsShown: true }; i++) Frames(1);
+        Assert.True(results.homeButtonTransition is { IsShown: true } && Gifts.IsAnythingLeft);
+        Press(results.homeButton);
+        WaitFor<GUIScreen_Title>(4);
+        Reach(3);
+        GUIScreen_Rank.Show();
+        SeeResults();
+        Assert.False(Gifts.IsAnythingLeft);
+        Assert.Equal(40, SaveGameManager.Coins);
+
+        static void Reach(int goals)
+        {
+            foreach (var goal in Mission.Instance!.challenges.Where(goal => goal.RewardStars == 1).Take(goals)) SaveGameManager.SetChallengeValue(goal.Name, 1_000_000);
+        }
+
+        static void WaitForParcel()
+        {
+            for (var i = 0; i < 1200 && Gifts.NextButton is null; i++) Frames(1);
+            Assert.Same(Gifts.giftButton, Gifts.NextButton);
+        }
+    }
 }

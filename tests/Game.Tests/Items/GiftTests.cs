@@ -18,6 +18,28 @@ public sealed class GiftTests : GameTest
         Assert.True(gifts.DailyGift() && gifts.GetDailyGiftStatus() && GiftManager.IsPassDay("the day after the feast"));
     }
 
+    [Theory]
+    [InlineData("""{"items":[{"itemid":"coin","count":5}]}""", true)]
+    [InlineData("""{"items":[{"itemid":"Item_Nobody","count":1}]}""", false)]
+    [InlineData("""{"items":""", false)]
+    public void What_cannot_be_given_is_not_on_the_shelf_and_the_log_names_it(string contents, bool isThere)
+    {
+        var lines = new List<string>();
+        Log.Line += (_, text) => lines.Add(text);
+        var gift = SceneObject.NewTemplate("Item_Gift_Odd").Add<Item_Product_Gift>();
+        (gift.IsReceiveFree, gift.isBuyAble, gift.ownValueData) = (true, false, new ShopValueData { Rewards = contents });
+        var items = new SceneObject("items").Add<ItemManager>();
+        items.itemSets = [new ItemSet { name = "gift", canEquipItems = false, itemsList = [gift] }];
+        items.Load(false);
+        Assert.Equal(isThere, GiftManager.Instance.GetCurrentGiftSet().Count == 1);
+        Assert.Equal(!isThere, lines.Exists(line => line.Contains(gift.Name, StringComparison.Ordinal)));
+
+        // Once, and noted before anything comes out of it.
+        if (!isThere) return;
+        gift.OnPurchase("");
+        Assert.Equal((5, true, false), (SaveGameManager.Coins, SaveGameManager.GetGiftItemStatus(gift.Name), GiftManager.Instance.CanTake(gift)));
+    }
+
     [Fact]
     public void Events_are_on_between_their_days_across_the_new_year_too_and_broken_ones_are_left_out()
     {
