@@ -205,8 +205,14 @@ static class NewsScreen
     {
         public GUIScreen_HubNews page = null!;
 
+        bool m_hasFailed;
+
         protected override void OnFrame()
         {
+            // It is sorry.
+            var hasFailed = page.errorTransition is { IsShowing: true };
+            if (hasFailed && !m_hasFailed) SoundManager.Instance?.PlaySound(SoundTemplates.Load("coo"), SoundGroup.UI);
+            m_hasFailed = hasFailed;
             if (PorchView.Instance is not { } porch) return;
             var isFetched = page.newsTransition is { IsShowing: true } || page.noNewsTransition is { IsShowing: true };
             porch.pigeon.IsWanted = page.IsOpen && !isFetched;

@@ -93,6 +93,7 @@ public sealed class GUIScreen_HubSupport : GUIScreen
             if (list.AddElement<GUIElement_HubSupportCategory>() is not { } element) continue;
             element.Object.Name = category.name;
             GUIUtils.Listen(element.button, OnCategoryButtonClicked);
+            if (element.button is not null) element.button.navigation.priority = list.ElementCount == 1 ? 1 : 0;
         }
         list.UpdateElementPositions();
     }
