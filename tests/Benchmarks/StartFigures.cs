@@ -4,7 +4,7 @@ namespace Vornhale.Benchmarks;
 
 static class StartFigures
 {
-    /// <summary>From the start of the process to the first frame on the screen, the scene being empty; then to the title, for a new player.</summary>
+    /// <summary>From the start of the process to the first frame on the screen, the scene being empty; then to the title, and to the first question of a new player.</summary>
     public static void Run()
     {
         var root = new DirectoryInfo(AppContext.BaseDirectory);
@@ -21,6 +21,9 @@ static class StartFigures
         {
             Print("start.median", 9, game, "first frame", "--first-frame");
             Print("title.median", 5, game, "Title", "--until", "Title");
+
+            // Newcomers are asked something first.
+            Print("question.median", 5, game, "Tutorials", "--until", "Tutorials");
         }
         finally { screen?.Kill(); }
     }

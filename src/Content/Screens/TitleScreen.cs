@@ -66,7 +66,7 @@ static partial class TitleScreen
         screen.challengeNotificationIndicator = Badge(screen.challengeButton, 78);
         AddRank(screen.challengeButton.content!, screen);
         screen.profileButton = Head(row, 2, null);
-        screen.profileSprite = screen.profileButton.content!.AddSprite("icon person", 0, 8, 140, 140);
+        screen.profileSprite = screen.profileButton.content!.AddSprite("icon person", 0, 6, 196, 196);
         foreach (var button in new[] { screen.settingsButton, screen.challengeButton, screen.profileButton }) button.toggleMode = GUIButton.ToggleMode.Toggle;
         screen.locationButton = Head(row, 3, null);
         AddCycler(screen.locationButton, screen.locationItemCycler, "icon mountain");
@@ -95,10 +95,13 @@ static partial class TitleScreen
         (column.buttons, column.names) = ([.. entries.Select(entry => entry.Button)], [.. entries.Select(entry => entry.Name)]);
         foreach (var (button, _) in entries) button.Object.SetParent(group, keepWorldPose: false);
 
-        column.nameTag = group.AddNode("Name", 170, 0);
+
+        // To the left where there is room: on the right somebody sleeps.
+        var (side, pivot) = place < 2 ? (1, Pivot.Left) : (-1, Pivot.Right);
+        column.nameTag = group.AddNode("Name", side * 170, 0);
         column.nameGround = column.nameTag.AddBox("chip", 0, 0, 400, 127);
-        column.nameGround.pivot = Pivot.Left;
-        column.nameLabel = column.nameTag.AddLabel("", Text, 65, 4, Pivot.Left);
+        column.nameGround.pivot = pivot;
+        column.nameLabel = column.nameTag.AddLabel("", Text, side * 65, 4, pivot);
         var transition = Hidden(Slide(group, 0, -300));
         (transition.hideColor, transition.showDuration) = (Colour.White.WithAlpha(0), 0.25f);
         return transition;
