@@ -89,6 +89,9 @@ static class StartScene
         // Stages of the interface have cameras of their own.
         camera.mask = new LayerMask(camera.mask.Bits & ~(1u << Layers.GUI_Scene));
         var view = o.Add<MainCamera>();
+
+        // Far enough for the highest flights. Together with the widest lens this says how much of the course has to be there.
+        (view.minOffsetZ, view.maxFOV) = (-200, 40);
         view.transitionHelper = o.With<ClipPlayer>().Add<CameraTransitionHelper>();
         view.audioListener = o.Node("Ears", Vector3.Zero).Add<AudioListener>();
         return o;

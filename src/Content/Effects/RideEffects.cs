@@ -44,6 +44,30 @@ static class RideEffects
     public static readonly Material TrackShade = Ribbon("track", Colour.Hex("#8FA2E4").WithAlpha(0.75f));
 
     /// <summary>The line of a fast, flat flight, with flakes torn along.</summary>
+    /// <summary>Around whoever has just come nearer to a goal. They keep up with him for a moment.</summary>
+    [Asset("Effects/goal_stars")]
+    static SceneObject GoalStars() => Make.Template("goal_stars").With<ParticleSystem>(p =>
+    {
+        var star = new Painting(64, 64).Paint(YetiDrawings.Star(new(32, 32), 30, 0), Colour.Hex("#FFB52E")).Paint(YetiDrawings.Star(new(32, 32), 21, 0), Colour.Hex("#FFE27A"));
+        p.SharedMaterial = new Material("Goal stars", Shading.Unlit) { MainTexture = star.Texture("goal_star"), IsTransparent = true, IsTwoSided = true, DrawOrder = 2800 };
+        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (110, 26, 0.5f, 0.9f);
+        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale, p.spin) = (1, 1.9f, 0.4f, 1, 0, 200);
+        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.drag) = (new Vector3(1, 0.55f, 0), 50, 26, 58, 24, 0.8f);
+    });
+
+    /// <summary>For as long as nothing can hurt him.</summary>
+    [Asset("Effects/untouchable")]
+    static SceneObject Untouchable() => Make.Template("untouchable").With<ParticleSystem>(p =>
+    {
+        p.shape = ParticleShape.Lump;
+        p.SharedMaterial = Make.Shining;
+        p.worldSpace = false;
+        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (34, 24, 0.35f, 0.7f, 0.14f, 0.36f);
+        (p.startScale, p.middleScale, p.endScale, p.spin) = (0, 1, 0, 360);
+        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.box) = (Vector3.UnitY, 40, 1, 4, new Vector3(3.4f, 4, 1.5f));
+        (p.startColour, p.endColour) = (Colour.Hex("#FFF6C8"), Colour.Hex("#9FE8FF"));
+    });
+
     [Asset("Effects/glide")]
     static SceneObject Glide()
     {

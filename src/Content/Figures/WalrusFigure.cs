@@ -33,7 +33,7 @@ static class WalrusFigure
         figure.CanBeRidden(Walrus.Name, MakeRules(), "walrus_bark", "walrus_wheeze");
         var says = figure.Get<VOSource>()!.voEvents;
         (says.land.sounds, says.badLand.sounds) = ([SoundTemplates.Load("walrus_boing")], [SoundTemplates.Load("walrus_boing_high")]);
-        return figure;
+        return figure.Breathes(new(1.6f, 0.4f, 0), pause: 1.6f);
     }
 
     static void AddHead(FacetMesh m)

@@ -42,6 +42,10 @@ static class Backdrop
         return mesh;
     }
 
+    /// <summary>Whoever flies high looks down on it: it sinks by as much as he rises.</summary>
+    static SceneObject Far(this SceneObject backdrop) =>
+        backdrop.Children.FirstOrDefault(child => child.Name == "far") ?? backdrop.Node("far", Vector3.Zero).With<AltitudeParallax>(far => far.movementRatio = 1);
+
     /// <param name="pace">How much of the rider's way it is left behind: the nearer, the more.</param>
     /// <param name="outline">Height at each x: <see cref="Peaks"/>, <see cref="Tables"/>, <see cref="Hills"/>, or your own, which has to repeat itself.</param>
     public static SceneObject Range(this SceneObject backdrop, string name, float depth, float foot, float pace, Func<float, float> outline, Colour light, Colour shade)
@@ -56,7 +60,7 @@ static class Backdrop
             mesh.Triangle(c, d, b, Colour.Lerp(light, shade, 0.45f), -Vector3.UnitZ);
             mesh.Quad(c, new Vector3(x, -400, -30), new Vector3(x + step, -400, -30), d, shade, -Vector3.UnitZ);
         }
-        var range = backdrop.Node(name, new Vector3(0, foot, depth)).Mesh(mesh.Build(name), new Material(name));
+        var range = backdrop.Far().Node(name, new Vector3(0, foot, depth)).Mesh(mesh.Build(name), new Material(name));
         if (pace > 0) range.With<PassingScenery>(passing => (passing.period, passing.share) = (Period, pace));
         return backdrop;
     }
@@ -135,7 +139,7 @@ static class Backdrop
 
     static SceneObject Moving(this SceneObject backdrop, string name, Vector3 place, float pace, FacetMesh mesh, float emission)
     {
-        backdrop.Node(name, place).Mesh(mesh.Build(name), new Material(name) { Emission = emission }).With<PassingScenery>(passing => (passing.period, passing.share) = (Period, pace));
+        backdrop.Far().Node(name, place).Mesh(mesh.Build(name), new Material(name) { Emission = emission }).With<PassingScenery>(passing => (passing.period, passing.share) = (Period, pace));
         return backdrop;
     }
 
@@ -183,7 +187,7 @@ static class Backdrop
             corners.CopyTo(mesh.triangles.AsSpan(12 * i));
         }
         mesh.RecalculateBounds();
-        backdrop.Node("mist", new Vector3(0, 0, depth)).Mesh(mesh, new Material("Mist", Shading.Plain) { IsTransparent = true, IsTwoSided = true, DrawOrder = 2100 });
+        backdrop.Far().Node("mist", new Vector3(0, 0, depth)).Mesh(mesh, new Material("Mist", Shading.Plain) { IsTransparent = true, IsTwoSided = true, DrawOrder = 2100 });
         return backdrop;
     }
 }

@@ -10,14 +10,17 @@ static class Halo
 
     public static void Draw(FacetMesh m, Vector3 at, float radius, Colour colour)
     {
-        const int sides = 10;
-        ReadOnlySpan<(float From, float To, float Strength)> rings = [(0, 0.3f, 0.6f), (0.3f, 0.6f, 0.3f), (0.6f, 1, 0.12f)];
-        foreach (var (from, to, strength) in rings)
+        // So many rings that none of them can be seen.
+        const int sides = 20, rings = 9;
+        for (var ring = 0; ring < rings; ring++)
+        {
+            float from = ring / (float)rings, to = from + 1f / rings, away = (from + to) / 2;
             for (var i = 0; i < sides; i++)
             {
                 Vector3 a = Way(i), b = Way(i + 1);
-                m.Quad(at + a * from, at + b * from, at + b * to, at + a * to, colour.WithAlpha(strength), -Vector3.UnitZ);
+                m.Quad(at + a * from, at + b * from, at + b * to, at + a * to, colour.WithAlpha(0.66f * (1 - away) * (1 - away)), -Vector3.UnitZ);
             }
+        }
 
         Vector3 Way(int side)
         {

@@ -26,6 +26,7 @@ static class MissionTemplates
         }
 
         // Metres come by themselves; what the thumb does has to count for more.
+        (mission.challengeIncrementEffectPrefab, mission.challengeIncrementEffectDuration) = (AssetStore.Load<ParticleSystem>("Effects/goal_stars"), 0.18f);
         mission.scorePerDistanceHard = 2;
         mission.hardModeModifiers = [Harder()];
         mission.startingBoosters = AssetStore.LoadAll<Item_Booster>("Items/booster/");

@@ -25,6 +25,7 @@ static class Mounts
         var player = Ride<T, Actor_Skier>(name, radius, topSpeed, trick);
         SkierTemplates.Slide(player.Skier!);
         player.Skier!.basePhysics.maxSpeed = topSpeed;
+        player.Skier.modelEventSettings.jumpEvents = [Breath.Snort];
         return player;
     }
 

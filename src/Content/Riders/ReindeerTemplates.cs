@@ -40,6 +40,7 @@ static class ReindeerTemplates
         actor.basePhysics.maxSpeed = 66 + 4 * place;
         actor.groundPhysics.minSpeed = 24;
         actor.groundPhysics.acceleration = 14;
+        actor.modelEventSettings.jumpEvents = [Breath.Snort];
         player.invulnerabilitySettings.flamePowerupPrefab = AssetStore.Load<FlamePowerup>("Effects/flames");
         player.tricks = Creatures.Tricks("STUNT_TRICK_PRANCE");
         player.followSettings.maxDistance = 40;

@@ -135,6 +135,7 @@ static class SkierTemplates
             effects.burnEffectsPrefab = AssetStore.Load<FXBurnEffects>("Effects/burning");
         });
         if (player is not Player_Skier skier) return player;
+        skier.invulnerabilitySettings.glowPrefab = AssetStore.Load<ParticleSystem>("Effects/untouchable");
 
         // Nobody lands well on his head.
         (skier.hardLandingSettings.angle, skier.hardLandingSettings.speed) = (100, 55);

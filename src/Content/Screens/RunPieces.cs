@@ -8,16 +8,24 @@ static class RunPieces
 {
     const int ComboSteps = 12;
 
-    /// <summary>Keeps the figures out of the picture until the name of the game has left their corner.</summary>
-    sealed class BehindTitle : Component
+    /// <summary>
+    /// Keeps the figures out of the picture until the name of the game has left their corner. It is also the one from which the hunter comes: while
+    /// its sign is up, they stand below that, before the inside of the mountain.
+    /// </summary>
+    sealed class GivesWay : Component
     {
         const int MetresToPass = 55;
-        const float Away = -900, Speed = 10;
+        const float Away = -900, Speed = 10, Below = -940;
 
         protected override void OnAfterFrame()
         {
-            var x = Object.LocalPosition.X * MathF.Exp(-Speed * Time.RealDelta);
-            Object.LocalPosition = new Vector3(Mission.Instance is { CurrentDistance: < MetresToPass } ? Away : x > -1 ? 0 : x, 0, 0);
+            var (x, y) = (Object.LocalPosition.X, Object.LocalPosition.Y);
+            var place = GUIPiece.Get<GUIPiece_GameNotification>() is { IsShowing: true, threatVisibleTransition.IsShowing: true } ? Below : 0;
+            var wanted = place == y ? 0 : Away;
+            x = wanted + (x - wanted) * MathF.Exp(-Speed * Time.RealDelta);
+            if (Mission.Instance is { CurrentDistance: < MetresToPass }) (x, y) = (Away, 0);
+            else if (x < Away + 40) y = place;
+            Object.LocalPosition = new Vector3(x > -1 ? 0 : x, y, 0);
         }
     }
 
@@ -29,7 +37,7 @@ static class RunPieces
         piece.pointsLabelDifficultyOffset = 0;
         piece.breakComboSound = SoundTemplates.Load("combo_lost");
         var root = piece.Object;
-        var row = Corner(root, 0, 1, 105, -150).AddNode("Row").With<BehindTitle>();
+        var row = Corner(root, 0, 1, 105, -150).AddNode("Row").With<GivesWay>();
         var points = row.AddGroup("Points", 0, 0, 10, 10).Object;
         piece.pointsTransition = Hidden(Slide(points, -900, 0));
         piece.pointsLabelPivot = points.AddNode("Pivot");
@@ -92,7 +100,7 @@ static class RunPieces
     static SceneObject Distance()
     {
         var piece = Piece<GUIPiece_GameDistance>("GUIPiece_GameDistance", depth: 40);
-        var line = Corner(piece.Object, 0, 1, 110, -310).AddNode("Row").With<BehindTitle>().AddGroup("Distance", 0, 0, 10, 10).Object;
+        var line = Corner(piece.Object, 0, 1, 110, -310).AddNode("Row").With<GivesWay>().AddGroup("Distance", 0, 0, 10, 10).Object;
         Slide(line, -900, 0, 0.05f);
         piece.distanceText = line.AddLabel("0", 88, 0, 0, Pivot.Left, name: "Distance").Outline(15);
         piece.unitsText = Term(line, "METRES", 60, 75, -8, Pivot.Left).Outline(14);

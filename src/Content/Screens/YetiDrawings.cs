@@ -99,7 +99,7 @@ static class YetiDrawings
         }
     }
 
-    static Shape Star(Vector2 at, float size, float turn)
+    internal static Shape Star(Vector2 at, float size, float turn)
     {
         var points = new Vector2[10];
         for (var i = 0; i < 10; i++)

@@ -14,7 +14,7 @@ static partial class PoliceTemplate
         // Heavy, or it would sail down the slope instead of driving.
         police.vehicles = [new() { prefab = Car(), gravity = 240, standPosition = new(0.3f, 2.75f, 0) }];
         (police.closeSpeed, police.farSpeed, police.farDistance) = (25, 52, 80);
-        police.distanceModifiers = [Hunter.Stage(1000, 1, 1), Hunter.Stage(2600, 5, 9), Hunter.Stage(14000, 12, 12)];
+        police.distanceModifiers = [Hunter.Stage(1000, 2, 2), Hunter.Stage(2600, 9, 10), Hunter.Stage(14000, 12, 12)];
         police.attackPlayerDistance = police.slowDistance;
         return police.Trembles(0.2f, radius: 40).Sounds(Kind).Object;
     }

@@ -35,7 +35,7 @@ public sealed partial class GUIScreen_Game
     public float highestCentre = 0.74f, furthestDistance = 121;
 
     /// <summary>Who flies still higher sees the snow at the window's edge, from as far away as it takes.</summary>
-    public float lowestInFlight = 0.07f, furthestInFlight = 240;
+    public float lowestInFlight = 0.07f, furthestInFlight = 200;
     public Vector2 eventCameraCentreOffset, multiplayerChallengeCameraCentreOffset, multiplayerScoresOnlyCameraCentreOffset;
 
     CameraSettings? m_cameraSettings;

@@ -67,7 +67,7 @@ sealed class Ride(Hand hand, HeadlessPlatform platform)
     {
         Begin(platform, course, "Scenes/Start");
         Until<GUIScreen_Title>();
-        if (Figure.Option("difficulty") == "hard") RankManager.Instance!.CurrentDifficulty = Difficulty.Hard;
+        RankManager.Instance!.CurrentDifficulty = Figure.Option("difficulty") == "hard" ? Difficulty.Hard : Difficulty.Easy;
     }
 
     public static void Begin(HeadlessPlatform platform, uint course, string scene)

@@ -1,0 +1,60 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+/// <summary>What comes out of nostrils: a little cloud now and then, and a snort with each leap.</summary>
+static class Breath
+{
+    static readonly ModelMesh.ModelEvent s_breath = new() { name = "breath" };
+
+    /// <summary>Sent to the figure by the body that leaps.</summary>
+    public static readonly ModelMesh.ModelEvent Snort = new() { name = "snort" };
+
+    /// <param name="nose">From the joint of the head.</param>
+    /// <param name="pause">Seconds from one breath to the next; 0 where it is so warm that none can be seen.</param>
+    public static SceneObject Breathes(this SceneObject figure, Vector3 nose, float pause = 0)
+    {
+        var nostrils = FigureParts.Find(figure, "head")!.Node("nostrils", nose)
+            .With<ModelEffectSpawner>(puff => (puff.eventName, puff.effectPrefab) = (s_breath.name, AssetStore.Load<SceneObject>("Effects/breath")))
+            .With<ModelEffectSpawner>(puff => (puff.eventName, puff.effectPrefab) = (Snort.name, AssetStore.Load<SceneObject>("Effects/snort")));
+        return figure.With<Lungs>(lungs => (lungs.nostrils, lungs.pause) = (nostrils, pause));
+    }
+
+    sealed class Lungs : Component
+    {
+        public SceneObject? nostrils;
+        public float pause;
+
+        float m_seconds;
+
+        protected override void OnFrame()
+        {
+            m_seconds += Time.Delta;
+            if (pause <= 0 || m_seconds < pause) return;
+            m_seconds = 0;
+            nostrils?.Send(nameof(OnModelEvent), s_breath);
+        }
+
+        public void OnModelEvent(ModelMesh.ModelEvent modelEvent)
+        {
+            if (modelEvent.name == Snort.name) nostrils?.Send(nameof(OnModelEvent), modelEvent);
+        }
+    }
+
+    /// <summary>It hangs in the air for a moment, and whoever breathed it is gone.</summary>
+    static SceneObject Cloud(string name, int count, float size, float speed) => Make.Template(name).With<ParticleSystem>(p =>
+    {
+        p.shape = ParticleShape.Lump;
+        p.SharedMaterial = SnowEffects.Loose;
+        (p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (0, count, count, 0.1f, 0.35f, 0.75f);
+        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale) = (size * 0.5f, size, 0.3f, 1, 0);
+        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.drag, p.gravity) = (new Vector3(1, 0.1f, -0.2f), 16, speed * 0.7f, speed, 1.4f, -3);
+        (p.startColour, p.endColour, p.box) = (Palette.FreshSnow, Palette.SnowShade, new Vector3(0.2f));
+    });
+
+    [Asset("Effects/breath")]
+    static SceneObject Small() => Cloud("breath", 6, 0.5f, 9);
+
+    [Asset("Effects/snort")]
+    static SceneObject Large() => Cloud("snort", 14, 0.8f, 16);
+}
