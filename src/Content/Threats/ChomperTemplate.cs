@@ -24,8 +24,8 @@ static partial class ChomperTemplate
         chomper.radius = Radius;
         chomper.groundLayerMask = LayerMask.Of(Layers.Terrain);
 
-        (chomper.closeSpeed, chomper.farSpeed, chomper.farDistance) = (24, 50, 80);
-        chomper.distanceModifiers = [Stage(1000, 2, 2), Stage(3000, 9, 10), Stage(14000, 12, 12)];
+        (chomper.closeSpeed, chomper.farSpeed, chomper.farDistance) = (26, 50, 80);
+        chomper.distanceModifiers = [Stage(1000, 2, 2), Stage(3000, 6, 9), Stage(14000, 12, 12)];
 
         AddFigure(chomper);
         chomper.swallowEffect = AssetStore.Load<SceneObject>("Effects/burp");
