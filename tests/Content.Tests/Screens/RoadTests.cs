@@ -104,8 +104,9 @@ public sealed partial class RoadTests : GameTest
         for (var second = 0; second < 14; second++)
         {
             Platform.Devices.keys[(int)Key.Return] = second / 4 % 2 == 1;
+            var from = Player.Instance!.Object.Position.X;
             Seconds(1);
-            Assert.InRange(Player.Instance!.Actor!.Velocity.X, 29, 85);
+            Assert.InRange(Player.Instance!.Object.Position.X - from, 29, 85);
             heights[second] = Player.Instance.Object.Position.Y - GroundBelow();
             Assert.InRange(heights[second], 0, 90);
         }
