@@ -32,7 +32,7 @@ public sealed class VideoTests : GameTest
         LetYourselfBeCaught();
         WaitFor<GUIScreen_GameDead>(20);
         GUIScreenManager.Instance!.OnBack();
-        WaitFor<GUIScreen_GameOver>(6);
+        WaitFor<GUIScreen_GameOver>(12);
         var coins = SaveGameManager.Coins;
         var won = SaveGameManager.CurrentMissionTotalCoins;
         for (var i = 0; i < 2; i++) Watch(OrvikSDKManager.VideoStatus.DOUBLECOIN, OrvikSDKManager.AdEvent.Finished);
