@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace Vornhale.Game;
 
 /// <summary>The almanac that comes with the game: it answers in the place of a server.</summary>
@@ -16,4 +14,12 @@ public static class AlmanacOfTheGame
     public static List<object?> Events => Json.Parse(s_almanac.Events()) as List<object?> ?? [];
 
     public static OnlineConfig Config => new(Json.Parse(s_almanac.Config()) as Dictionary<string, object?> ?? []);
+
+    /// <summary>Read beside the game, which has other things to do at its start. Whoever opens the paper later finds the way paved, too.</summary>
+    public static Task<OnlineConfig> ReadConfig() => Task.Run(static () =>
+    {
+        var config = Config;
+        s_almanac.News("");
+        return config;
+    });
 }

@@ -4,6 +4,7 @@ namespace Vornhale.Game;
 public sealed partial class OnlineManager
 {
     OnlineConfig? m_config;
+    Task<OnlineConfig>? m_almanacConfig;
     bool m_wantsAlmanac;
 
     public event Action? ConfigChanged;
@@ -31,6 +32,6 @@ public sealed partial class OnlineManager
     {
         // Discounts need the items to be there.
         if (m_config is not null || HasServer && !m_wantsAlmanac || ItemManager.Instance is not { IsLoaded: true }) return;
-        SetConfig(AlmanacOfTheGame.Config);
+        SetConfig((m_almanacConfig ?? AlmanacOfTheGame.ReadConfig()).Result);
     }
 }

@@ -29,6 +29,7 @@ public sealed partial class OnlineManager : Singleton<OnlineManager>
 
     protected override void OnStarted()
     {
+        m_almanacConfig = AlmanacOfTheGame.ReadConfig();
         if (!HasServer) return;
         AddTask(new OnlineTask_ServerStatus());
         if (!HasTask(m_loginTask)) AddTask(m_loginTask);
