@@ -119,9 +119,10 @@ static class NewsScreen
         item.linkButtonLabel = item.linkButton.content!.AddLabel("", 92, 0, 10, name: "Where").Fit(540, 130);
         item.linkButtonLabel.depth = 6;
 
-        var stamp = sheet.AddBox("stamp", 360, -214, 330, 120, name: "Stamp");
-        (stamp.depth, stamp.Object.LocalRotation) = (6, Rotations.AboutZ(9));
-        Term(stamp.Object, "NEWS_PERSONAL", 60, colour: Engraving.Red).Fit(280, 90).depth = 6;
+        // It stays beside the date, however long the headline is.
+        var stamp = item.dateLabel.Object.AddBox("stamp", 860, -30, 280, 92, name: "Stamp");
+        (stamp.depth, stamp.Object.LocalRotation) = (6, Rotations.AboutZ(4));
+        Term(stamp.Object, "NEWS_PERSONAL", 52, colour: Engraving.Red).Fit(240, 70).depth = 6;
         item.personalLabel = stamp;
 
         sheet.AddSprite("nail", 14, -22, 44, 44, name: "Nail").depth = 7;
