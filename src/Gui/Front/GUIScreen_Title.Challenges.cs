@@ -39,10 +39,9 @@ public sealed partial class GUIScreen_Title
             ShowPanel(challenges, FirstChallengesButton?.Object);
             return;
         }
-        m_autoSelectButton = button;
-        SetExpandedButton(null);
+
+        // The column waits behind the calendar: closed again, it leaves one where one was.
         GUIPiece.Get<GUIPiece_NoviceAward>()?.Show();
-        ShowMainTransitions();
     }
 
     bool OnChallengeSubButtonNavigate(GUIButton button, GUINavigationDir direction, bool isRepeat) => NavigateColumn(challengeButton, direction);

@@ -217,7 +217,7 @@ public sealed partial class GUIScreen_Title
 
     GUIButton? HeadOf(GUIButton button)
     {
-        if (button == settingsButton || button == info.button || button == news.button || button == languages.button || button == generalSettings.button || button == accountsButton) return settingsButton;
+        if (button == settingsButton || button == info.button || button == news.button || button == languages.button || button == generalSettings.button || button == ExitButton || button == accountsButton) return settingsButton;
         if (button == profileButton || button == progress.button || button == friends.button || button == leaderboard.button || button == versus.button || button == photosButton) return profileButton;
         return button == challengeButton || button == challenges.button ? challengeButton : null;
     }

@@ -206,7 +206,11 @@ public sealed partial class GUIScreen_Title
         Tell("CLICK_CMTY", "CLICK_CMTYPLAY");
     }
 
-    public void OnExit(GUIButton button) => AskWhetherToQuit();
+    public void OnExit(GUIButton button)
+    {
+        AskWhetherToQuit();
+        m_autoSelectButton = button;
+    }
 
     public void GradeAwardButtonClicked(GUIButton button) => GUIPiece.Get<GUIPiece_GradeAward>()?.Show();
 

@@ -65,6 +65,63 @@ public sealed class TitleTests : GameTest
         Assert.Equal(GUIUtils.GetTermTranslation(MissionManager.Instance.mainMissions[0].DisplayName), m_title.leaderboard.missionNameLabel.text);
     }
 
+    /// <summary>Wherever one has been, one comes back to the button that led there.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Keys_or_pad_alone_go_through_every_column_and_back(bool isPad)
+    {
+        Platform.Devices.padConnected = isPad;
+        var lost = new List<string>();
+        var visited = 0;
+        foreach (var head in new[] { m_title.settingsButton!, m_title.challengeButton!, m_title.profileButton!, m_title.locationButton!, m_title.shopButton! })
+        {
+            for (var i = 0; i < 12 && UiInput.Selected != head.Object; i++) Tap(i < 6 ? Key.Left : Key.Right, i < 6 ? PadButton.Left : PadButton.Right);
+            Assert.Equal(head.Object, UiInput.Selected);
+            if (head == m_title.locationButton || head == m_title.shopButton)
+            {
+                Visit(head);
+                continue;
+            }
+            Tap(Key.Return, PadButton.Action1);
+            for (var above = head.Object; ;)
+            {
+                Tap(Key.Up, PadButton.Up);
+                if (UiInput.Selected == above || UiInput.Selected?.GetAbove<GUIColumn>() is null) break;
+                above = UiInput.Selected;
+                Visit(above.Get<GUIButton>()!);
+            }
+            Tap(Key.Escape, PadButton.Action2);
+            if (UiInput.Selected != head.Object || head.IsSelected) lost.Add($"{head.Name} stays open");
+        }
+        Assert.Empty(lost);
+        Assert.InRange(visited, 11, 20);
+
+        void Visit(GUIButton button)
+        {
+            visited++;
+            Tap(Key.Return, PadButton.Action1);
+            Seconds(3);
+            if (GUIScreenManager.CurrentScreen == m_title && m_title.IsMainMenuShown && GUIScreenManager.TopDialog is null) lost.Add($"{button.Name} opens nothing");
+            var where = GUIScreenManager.CurrentScreen!.Name;
+            Tap(Key.Escape, PadButton.Action2);
+            Seconds(3);
+            if (GUIScreenManager.CurrentScreen != m_title || !m_title.IsMainMenuShown || UiInput.Selected != button.Object)
+                lost.Add($"{button.Name} by {where} to {GUIScreenManager.CurrentScreen!.Name} {UiInput.Selected?.Name}");
+        }
+
+        void Tap(Key key, PadButton pad)
+        {
+            foreach (var isHeld in new[] { true, false })
+            {
+                if (isPad) Platform.Devices.padButtons[(int)pad] = isHeld;
+                else Platform.Devices.keys[(int)key] = isHeld;
+                Frames(3);
+            }
+            Seconds(0.4f);
+        }
+    }
+
     [Fact]
     public void A_suit_is_praised_once_in_each_of_its_months()
     {
