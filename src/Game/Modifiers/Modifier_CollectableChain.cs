@@ -5,13 +5,27 @@ public sealed class Modifier_CollectableChain : Modifier
 {
     public CollectableChain? chain;
 
+    /// <summary>What it consists of hangs nowhere else meanwhile.</summary>
+    public bool isOnlyOne;
+
     protected override void OnEnabled()
     {
-        if (chain is not null) CollectableManager.Instance?.AddChainPrefabs([chain]);
+        if (chain is null || CollectableManager.Instance is not { } manager) return;
+        manager.AddChainPrefabs([chain]);
+        if (isOnlyOne) Keep(manager, true);
     }
 
     protected override void OnDisabled()
     {
-        if (chain is not null) CollectableManager.Instance?.RemoveChainPrefab(chain);
+        if (chain is null || CollectableManager.Instance is not { } manager) return;
+        manager.RemoveChainPrefab(chain);
+        if (isOnlyOne) Keep(manager, false);
+    }
+
+    void Keep(CollectableManager manager, bool isAlone)
+    {
+        if (isAlone) manager.KeepOnly(chain!);
+        else manager.RefreshCanSpawnStates();
+        if (Mission.Instance is { } mission) mission.hasHungChains = !isAlone;
     }
 }

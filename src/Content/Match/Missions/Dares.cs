@@ -82,7 +82,7 @@ static class Dares
 
     static Challenge_HitHazard Bump(string name, string hazard) => Do<Challenge_HitHazard>(name, dare => (dare.hitHazardRequirements.hazardCategory, dare.hitHazardRequirements.playerChanged) = (hazard, true));
 
-    static Challenge NoCoins() => Never<Challenge_Collect>("NoCoins", dare => dare.collectRequirements.collectableCategory = Kinds.Coin).Hangs("Match/coins_in_the_way");
+    static Challenge NoCoins() => Never<Challenge_Collect>("NoCoins", dare => dare.collectRequirements.collectableCategory = Kinds.Coin).Hangs("Chains/coins_crowd", true);
 
     static Challenge NotCaught() => New<Challenge_Die>("NotCaught", Last, true, _ => { });
 
@@ -93,16 +93,12 @@ static class Dares
         return dare;
     }
 
-    /// <summary>While it is open, this hangs along the way, too.</summary>
-    static T Hangs<T>(this T dare, string chain) where T : Challenge
+    /// <summary>While it is open, this hangs along the way, too; or alone, where no jump is long enough for the usual rows.</summary>
+    static T Hangs<T>(this T dare, string chain, bool isOnlyOne = false) where T : Challenge
     {
-        dare.modifiers.Add(Make.Template("more on the way").With<Modifier_CollectableChain>(more => more.chain = AssetStore.Load<CollectableChain>(chain)).Get<Modifier>()!);
+        dare.modifiers.Add(Make.Template("more on the way").With<Modifier_CollectableChain>(more => (more.chain, more.isOnlyOne) = (AssetStore.Load<CollectableChain>(chain), isOnlyOne)).Get<Modifier>()!);
         return dare;
     }
-
-    /// <summary>Everywhere, and still one jump apart.</summary>
-    [Asset("Match/coins_in_the_way")]
-    static SceneObject InTheWay() => CoinChains.Line("coins_in_the_way", 3, 1.2f, 90, 160).Object;
 
     [Asset("Texts/versus_dares")]
     static TextTable Words() => new("""

@@ -111,6 +111,19 @@ public sealed partial class CollectableManager : Singleton<CollectableManager>
         m_spawnStateList.RemoveAll(state => state.chainPrefab == prefab);
     }
 
+    /// <summary>Until <see cref="RefreshCanSpawnStates"/>, the same thing hangs in no other chain. Those that nobody sees yet come down.</summary>
+    public void KeepOnly(CollectableChain prefab)
+    {
+        bool IsRival(CollectableChain? other) => other != null && other.chainCategory != prefab.chainCategory && other.collectablePrefab?.category == prefab.collectablePrefab?.category;
+
+        foreach (var state in m_spawnStateList)
+            if (IsRival(state.chainPrefab)) state.enabled = false;
+        if (MainCamera.Instance is not { } camera || Terrain.Instance is not { } terrain) return;
+        var right = camera.GetCameraRightPosX(terrain.Object.Position.Z);
+        for (var i = m_spawnedChains.Count - 1; i >= 0; i--)
+            if (IsRival(m_spawnedChains[i]) && m_spawnedChains[i].Object.Position.X > right) Remove(i);
+    }
+
     void AddState(CollectableChain prefab)
     {
         // What is out of season must not change the seeds of the others.
