@@ -3,11 +3,34 @@ namespace Vornhale.Gui;
 /// <summary>One player on the podium.</summary>
 public sealed class GUIElement_GameNetPodiumPlacement : GUIElement_Base
 {
+    static readonly Colour s_gone = new(0.3f, 0.3f, 0.3f);
+
+    public Label? nameLabel;
+    public GUILabelTheme? localNameLabelTheme, remoteNameLabelTheme, disconnectedNameLabelTheme;
+    public Sprite? costumeSprite, placementSprite;
+
+    /// <summary>The first one is for the first place, and so on.</summary>
+    public List<string> placementSpriteNames = [];
+
     int m_playerUID;
+
+    public int PlayerUID => m_playerUID;
 
     public int Placement { get; set; }
 
     public bool IsLocalPlayer => m_playerUID == NetManager.LocalPlayerUID;
 
-    public void Setup(BlackboardPlayer player) => (m_playerUID, Placement) = (player.uid, player.gamePlacement);
+    static bool IsConnected(BlackboardPlayer player) => player.connectionState == BlackboardPlayer.ConnectionState.Connected;
+
+    public GUILabelTheme? GetNameLabelTheme(BlackboardPlayer player) => IsLocalPlayer ? localNameLabelTheme : IsConnected(player) ? remoteNameLabelTheme : disconnectedNameLabelTheme;
+
+    public void Setup(BlackboardPlayer player)
+    {
+        (m_playerUID, Placement) = (player.uid, player.gamePlacement);
+        MatchNames.Write(nameLabel, player.displayName);
+        if (nameLabel is not null) GetNameLabelTheme(player)?.ApplyToLabel(nameLabel);
+        if (costumeSprite is not null) (costumeSprite.spriteName, costumeSprite.colour) = (player.GetAvatarIconName(), IsConnected(player) ? Colour.White : s_gone);
+        var hasSprite = Placement >= 1 && Placement <= placementSpriteNames.Count;
+        GUIUtils.SetSprite(placementSprite, hasSprite ? placementSpriteNames[Placement - 1] : "", hasSprite);
+    }
 }

@@ -3,10 +3,15 @@ namespace Vornhale.Gui;
 /// <summary>Tells why the match is over.</summary>
 public sealed class GUIScreen_GameNetDisconnected : GUIScreen
 {
-    public Label? titleLabel, contentLabel, diagErrorLabel;
+    const string TimeRequest = "gui_popup";
+
+    public Label? titleLabel, contentLabel;
     public GUIButton? okayButton;
+    public Label? diagErrorLabel;
 
     GUIScreen? m_nextScreen;
+
+    public GUIScreen_GameNetDisconnected() => (minTransitionDuration, sfxDuckTarget, hideCommentatorOnClose) = (0.5f, 1, true);
 
     public void Setup(string title, string content, string diagError, GUIScreen? nextScreen)
     {
@@ -16,9 +21,37 @@ public sealed class GUIScreen_GameNetDisconnected : GUIScreen
         m_nextScreen = nextScreen;
     }
 
-    protected override void OnCreated()
+    public override void OnOpening()
     {
-        base.OnCreated();
-        GUIUtils.Listen(okayButton, _ => GUIScreenManager.SetScreens(m_nextScreen, Get<GUIScreen_Game>()));
+        base.OnOpening();
+        GUIUtils.Listen(okayButton, OnButtonClicked);
+    }
+
+    public override void OnOpened()
+    {
+        base.OnOpened();
+        TimeScaleManager.SetTimeScale(TimeRequest, 0);
+    }
+
+    public override void OnClosing()
+    {
+        base.OnClosing();
+        if (okayButton is not null) okayButton.Clicked -= OnButtonClicked;
+    }
+
+    public override void OnClosed()
+    {
+        base.OnClosed();
+        TimeScaleManager.SetTimeScale(TimeRequest, 1);
+    }
+
+    void OnButtonClicked(GUIButton button) => GoOn();
+
+    void GoOn() => Screens.Insist(this, () => GUIScreenManager.SetScreens(m_nextScreen, Get<GUIScreen_Game>()));
+
+    public override bool OnBack()
+    {
+        GoOn();
+        return true;
     }
 }

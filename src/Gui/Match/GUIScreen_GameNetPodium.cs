@@ -10,9 +10,35 @@ public sealed class GUIScreen_GameNetPodium : GUIScreen
 
     public event Action? FinishedShowingPodium;
 
-    protected override void OnCreated()
+    public override void OnOpening()
     {
-        base.OnCreated();
-        GUIUtils.Listen(homeButton, _ => FinishedShowingPodium?.Invoke());
+        base.OnOpening();
+        GUIUtils.Listen(homeButton, OnHomeClicked);
+        ShowPlayers();
+    }
+
+    void ShowPlayers()
+    {
+        if (playerPlacementList is not { } list) return;
+        list.ClearElements();
+        foreach (var player in NetClient.Instance?.ClientBlackboard.Players ?? [])
+            if (player.connectionState == BlackboardPlayer.ConnectionState.Connected) list.AddElement<GUIElement_GameNetPodiumPlacement>()?.Setup(player);
+        list.SortElements<GUIElement_GameNetPodiumPlacement>(static (a, b) => a.Placement.CompareTo(b.Placement));
+        list.UpdateElementPositions();
+        if (background is not null) background.height = MathF.Round(backgroundPadding + list.ElementCount * list.spacing);
+    }
+
+    public override void OnClosing()
+    {
+        base.OnClosing();
+        if (homeButton is not null) homeButton.Clicked -= OnHomeClicked;
+    }
+
+    void OnHomeClicked(GUIButton button) => FinishedShowingPodium?.Invoke();
+
+    public override bool OnBack()
+    {
+        FinishedShowingPodium?.Invoke();
+        return true;
     }
 }

@@ -14,7 +14,11 @@ public class RunDisplay_Multiplayer : RunDisplay
         base.OnCreated();
         Mission_Multiplayer.LocalLoadCompleted += ShowStrip;
         Mission.PlayerKilled += HideSlot;
-        if (GUIScreen.Get<GUIScreen_GameNetPodium>() is { } podium) podium.Opening += OnPodiumOpening;
+        if (GUIScreen.Get<GUIScreen_GameNetPodium>() is { } podium)
+        {
+            podium.Opening += OnPodiumOpening;
+            podium.FinishedShowingPodium += OnFinishedShowingPodium;
+        }
         if (PowerupManager.Instance is { } powerups) powerups.ClientPowerupUsed += OnClientPowerupUsed;
     }
 
@@ -22,7 +26,11 @@ public class RunDisplay_Multiplayer : RunDisplay
     {
         Mission_Multiplayer.LocalLoadCompleted -= ShowStrip;
         Mission.PlayerKilled -= HideSlot;
-        if (GUIScreen.Get<GUIScreen_GameNetPodium>() is { } podium) podium.Opening -= OnPodiumOpening;
+        if (GUIScreen.Get<GUIScreen_GameNetPodium>() is { } podium)
+        {
+            podium.Opening -= OnPodiumOpening;
+            podium.FinishedShowingPodium -= OnFinishedShowingPodium;
+        }
         if (PowerupManager.Instance is { } powerups) powerups.ClientPowerupUsed -= OnClientPowerupUsed;
         base.OnDestroyed();
     }
@@ -32,9 +40,9 @@ public class RunDisplay_Multiplayer : RunDisplay
     static void HideSlot() => Slot?.Hide();
 
     /// <summary>Whoever is caught has no use for it any more.</summary>
-    static void ShowSlot()
+    internal static void ShowSlot()
     {
-        if (Player.Instance is not Player_Dead) Slot?.Show();
+        if (Mission.Instance is { IsRunning: true } && Player.Instance is not Player_Dead) Slot?.Show();
     }
 
     protected override void OnRunStarted(Mission mission)
@@ -74,6 +82,8 @@ public class RunDisplay_Multiplayer : RunDisplay
     protected override void OnPhotoScreenClosing(GUIScreen screen) => GUIPiece.Get<GUIPiece_GamePauseToggle>()?.Show();
 
     void OnPodiumOpening(GUIScreen screen) => Clear();
+
+    static void OnFinishedShowingPodium() => Mission.Instance?.GoOnFrom(Station.Podium);
 
     protected override void OnRunStopped()
     {
