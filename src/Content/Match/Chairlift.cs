@@ -21,6 +21,10 @@ sealed class Chairlift : Component
 
     public SceneObject[] places = [], snow = [];
 
+    /// <summary>Degrees that it hangs askew besides; and what is done with whoever sits down, who is told with his seat.</summary>
+    public float tilt;
+    public Action<int, SceneObject>? welcome;
+
     readonly Task<SceneObject>?[] m_drawing = new Task<SceneObject>?[Seats];
     readonly SceneObject?[] m_sitting = new SceneObject?[Seats];
     readonly string?[] m_who = new string?[Seats];
@@ -126,7 +130,7 @@ sealed class Chairlift : Component
 
         // What is heavier hangs lower.
         var seconds = MathF.Min(Time.RealDelta, 0.05f);
-        m_speed += (-weight * Lean - m_angle) * Pull * seconds;
+        m_speed += (tilt - weight * Lean - m_angle) * Pull * seconds;
         m_speed *= MathF.Exp(-Rest * seconds);
         m_angle += m_speed * seconds;
         Object.LocalEulerAngles = new(0, 0, m_angle);
@@ -143,6 +147,7 @@ sealed class Chairlift : Component
         var figure = m_sitting[seat] = drawn.Result.Copy(places[seat]);
         figure.LocalPosition = new(0, 2.4f, 0);
         figure.LocalRotation = Quaternion.Identity;
+        welcome?.Invoke(seat, figure);
         Tween.LocalPosition(figure, Vector3.Zero, 0.45f).Ease(EaseKind.BounceOut);
         Tween.Scale(snow[seat], new Vector3(1.2f, 0.01f, 1.2f), 0.25f).Delay(0.12f).Ease(EaseKind.QuadIn);
         m_speed -= MathF.Sign(seat - 1.5f) * Shove;

@@ -94,7 +94,7 @@ static class LiftStation
     }
 
     /// <summary>The rope runs round it; it turns as soon as the lift does.</summary>
-    static void AddWheel(SceneObject o)
+    public static void AddWheel(SceneObject o)
     {
         o.Node("axle", Vector3.Zero).Mesh(m => m.Limb(new(0, Beam, 1), new(0, 0.8f, 1), 0.45f, 0.36f, Colour.Hex("#3A2C50"), 6));
         var tilt = o.Node("wheel tilt", new(0, 0.95f, 1));

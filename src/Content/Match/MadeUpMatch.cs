@@ -74,6 +74,7 @@ static partial class MadeUpMatch
             if (m_next > 0 && !Input.WasPressed(Key.P)) return;
             m_next = Pause;
             Fill();
+            GUIPiece.Get<GUIPiece_GameNetPowerupLabels>()?.Show();
             OnNext(rider);
         }
     }

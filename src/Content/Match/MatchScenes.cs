@@ -16,6 +16,25 @@ static class MatchScenes
         new SceneObject("Guests").Add<Guests>();
     });
 
+    /// <summary>The end of a match that nobody has played.</summary>
+    [Asset("Scenes/Match/podium")]
+    static SceneObject Podium() => FromTitle.Scene("Podium", static () =>
+    {
+        MadeUpMatch.Fill(static host => host.CalculateGamePlacements());
+        GUIScreenManager.SetScreen<GUIScreen_GameNetPodium>();
+    });
+
+    /// <summary>Nobody can be reached: each try fails.</summary>
+    [Asset("Scenes/Match/lost")]
+    static SceneObject Lost() => FromTitle.Scene("Lost", static () => GUIScreenManager.SetScreen<GUIScreen_GameNetReconnect>());
+
+    [Asset("Scenes/Match/over")]
+    static SceneObject Over() => FromTitle.Scene("Over", static () =>
+    {
+        GUIScreenManager.SetScreen<GUIScreen_GameNetDisconnected>();
+        GUIScreen.Get<GUIScreen_GameNetDisconnected>()!.Setup("MATCH_HOST_GONE", "MATCH_HOST_GONE_HINT", "", GUIScreen.Get<GUIScreen_Title>());
+    });
+
     static void Open()
     {
         GUIScreen.Get<GUIScreen_HubVersus>()!.SetInitialMode(GUIScreen_HubVersus.DiscoverMode.Choose);

@@ -25,6 +25,8 @@ static class MatchSprites
         SpriteAtlas.Add("gui_icon_bw_wifi", Shape.Path("M-38 10C-16 34 16 34 38 10", 5).And(Shape.Path("M-24 -6C-10 9 10 9 24 -6", 5)).And(Shape.Path("O0 -26 4 4", 5)));
         SpriteAtlas.Add("gui_icon_bw_multipeer", Shape.Path("O-24 0 9 9", 5).And(Shape.Path("O24 18 9 9", 5)).And(Shape.Path("O24 -18 9 9", 5)).And(Shape.Path("M-14 4L14 14M-14 -4L14 -14", 4)));
 
+        SpriteAtlas.Add("paper crown", new SpriteDrawing(130, 88).Paint(Shape.Polygon(4, new(-52, 30), new(-30, 2), new(-18, 36), new(0, 4), new(18, 36), new(30, 2), new(52, 30), new(44, -34), new(-44, -34)), Colour.Hex("#FFE88A"), Colour.Hex("#FFB428"), 5, Colour.Hex("#B86A1A")));
+
         // How one wins: dares stand on a slate, hats are hats.
         SpriteAtlas.Add("slate", new SpriteDrawing(100, 88).Box(20, Colour.Hex("#C97C50"), Colour.Hex("#A55F48")).Box(12, DarkInk, Colour.Hex("#343C8C"), left: 9, above: 9, right: 9, below: 9)
             .Paint(Shape.Path("M0 20L0 -2", 6), Colour.White, Colour.White).Paint(Shape.Path("O0 -18 1 1", 6), Colour.White, Colour.White));

@@ -43,6 +43,16 @@ static class MatchTexts
         Could not start game server | Another program sits on port 5129. Is the game open twice? | Auf Port 5129 sitzt schon ein anderes Programm. Ist das Spiel zweimal offen? | Un autre programme occupe le port 5129. Le jeu est ouvert deux fois ? | Un altro programma occupa la porta 5129. Il gioco è aperto due volte? | Otro programa ocupa el puerto 5129. ¿Está el juego abierto dos veces? | 5129 端口被别的程序占了。游戏开了两个吗？
         """);
 
+    [Asset("Texts/match_played")]
+    static TextTable Played() => new("""
+        MATCH_FIRST | First! | Erster! | Premier ! | Primo! | ¡Primero! | 第一！
+        MATCH_ONCE_MORE | Once more! | Noch mal! | On remet ça ! | Ancora una! | ¡Otra vez! | 再来一局！
+        MATCH_RETRY | Tie a knot | Knoten rein | Faire un nœud | Fai un nodo | Hacer un nudo | 打个结
+        MATCH_GIVE_UP | Walk home | Heimlaufen | Rentrer à pied | Torna a piedi | Volver a pie | 走回家
+        MATCH_CONNECTING | Pulling … | Zieh … | On tire… | Tira… | Tirando… | 正在拉……
+        MATCH_HOLDS | It holds! | Er hält! | Ça tient ! | Tiene! | ¡Aguanta! | 接好了！
+        """);
+
     [Asset("Texts/match_room")]
     static TextTable Room() => new("""
         MP_MISSION_IS_LOCKED | None of you has {0} yet. | {0} hat noch keiner von euch. | Aucun de vous n’a encore {0}. | Nessuno di voi ha ancora {0}. | Ninguno tiene aún {0}. | 你们还没有人拥有{0}。

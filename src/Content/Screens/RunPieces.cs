@@ -100,7 +100,7 @@ static class RunPieces
     static SceneObject Distance()
     {
         var piece = Piece<GUIPiece_GameDistance>("GUIPiece_GameDistance", depth: 40);
-        var line = Corner(piece.Object, 0, 1, 110, -310).AddNode("Row").With<GivesWay>().AddGroup("Distance", 0, 0, 10, 10).Object;
+        var line = Corner(piece.Object, 0, 1, 110, -310).AddNode("Place").With<MatchPieces.BelowSeats>().AddNode("Row").With<GivesWay>().AddGroup("Distance", 0, 0, 10, 10).Object;
         Slide(line, -900, 0, 0.05f);
         piece.distanceText = line.AddLabel("0", 88, 0, 0, Pivot.Left, name: "Distance").Outline(15);
         piece.unitsText = Term(line, "METRES", 60, 75, -8, Pivot.Left).Outline(14);

@@ -1,0 +1,145 @@
+using System.Numerics;
+using static Vornhale.Content.ScreenKit;
+
+namespace Vornhale.Content;
+
+// The dare stands on a slate that hangs from the rope on two strings. Its time is a chalk line, which a mitten wipes away.
+static partial class MatchPieces
+{
+    const float SlateWidth = 1100, SlateHeight = 280, SlateBelowEdge = 580, LineWidth = 950;
+
+    static readonly Colour s_chalk = Colour.Hex("#F6F4FF"), s_redChalk = Colour.Hex("#FF7A6A"), s_greenChalk = Colour.Hex("#A8F0A0");
+
+    static void AddSlateSprites()
+    {
+        if (SpriteAtlas.Has("slate board")) return;
+        SpriteAtlas.Add("slate board", new SpriteDrawing(300, 200).Box(46, Colour.Hex("#3A2C50"), Colour.Hex("#3A2C50"), left: -6, above: -6, right: -6, below: -8)
+            .Box(40, Colour.Hex("#DC9262"), Colour.Hex("#A55F48")).Box(22, Colour.Hex("#2C3478"), Colour.Hex("#232A62"), left: 24, above: 24, right: 24, below: 24));
+        SpriteAtlas.Add("slate glow", new SpriteDrawing(300, 200).Box(64, Colour.White, Colour.White, left: -24, above: -24, right: -24, below: -24));
+        SpriteAtlas.Add("slate flash", new SpriteDrawing(300, 200).Box(22, Colour.White, Colour.White, left: 24, above: 24, right: 24, below: 24));
+        SpriteAtlas.Add("mitten", new SpriteDrawing().Paint(Shape.Box(30, -2, 26, 56, 7), Colour.Hex("#FFF4D8"), Colour.Hex("#E6D2B0"), 3, DarkInk)
+            .Paint(Shape.Box(-6, -6, 58, 50, 24).And(Shape.Box(-2, 20, 22, 40, 11).Turn(-24)), Colour.Hex("#FF6A55"), Colour.Hex("#D8323C"), 4, DarkInk).Paint(Shape.Box(-40, -6, 18, 46, 8), Paper, Colour.Hex("#D8D4F0"), 3, DarkInk));
+    }
+
+    [Asset("Pieces/GameNetChallenge")]
+    static SceneObject Slate()
+    {
+        AddSlateSprites();
+        var piece = Piece<GUIPiece_GameNetChallenge>("GUIPiece_GameNetChallenge", depth: 43);
+        var place = Corner(piece.Object, 0.5f, 1, 0, 0, "Top").AddNode("Place").With<AheadOfRider>().AddGroup("Strings").Object;
+        Slide(place, 0, 820);
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1]) place.AddBox("pill", side * 500, -250, 9, 480, Colour.Hex("#FFE9A0"), "String");
+
+        // While everybody reads, it hangs lower and larger.
+        var attention = place.AddGroup("Attention", 0, -SlateBelowEdge).Object;
+        piece.attentionTransition = Hidden(Pop(attention));
+        (piece.attentionTransition.hideScale, piece.attentionTransition.showScale, piece.attentionTransition.hideColor, piece.attentionTransition.deactivateOnHide) = (1, 1.2f, Colour.White, false);
+        piece.attentionTransition.showPos += new Vector3(0, -70, 0);
+        piece.pivot = attention.AddNode("Pivot");
+        piece.window = piece.pivot.AddBox("slate board", 0, 0, SlateWidth, SlateHeight, name: "Board");
+        (piece.descTextWindowLeftOffset, piece.descTextWindowRightOffset, piece.descTextValueOffset, piece.descTextHeightMinimum) = (58, 58, 30, SlateHeight);
+        piece.descriptionText = piece.pivot.AddLabel("", 128, 0, 26, name: "Dare").Fit(LineWidth, 168);
+        piece.descriptionText.depth = 2;
+        (piece.normalDescriptionTextTheme, piece.completeDescriptionTextTheme, piece.failDescriptionTextTheme) = (Chalk("chalk", s_chalk), Chalk("green chalk", s_greenChalk), Chalk("red chalk", s_redChalk));
+
+        piece.pivot.AddBox("pill", 0, -86, LineWidth, 22, Colour.White.WithAlpha(0.13f), "Wiped").depth = 1;
+        piece.timerSprite = piece.pivot.AddBox("pill", 0, -86, LineWidth, 22, s_chalk, "Time");
+        (piece.timerSprite.fill, piece.timerSprite.depth) = (FillMode.Horizontal, 2);
+        piece.timerFailSprite = piece.pivot.AddBox("pill", 0, -86, LineWidth, 22, s_redChalk.WithAlpha(0.5f), "Lost");
+        piece.timerFailSprite.depth = 2;
+        var mitten = piece.timerSprite.Object.AddSprite("mitten", 0, 8, 108, 108, name: "Mitten");
+        mitten.depth = 5;
+        mitten.Object.With<Wipes>(hand => hand.line = piece.timerSprite);
+
+        piece.countToggleList = piece.pivot.AddNode("Done", LineWidth / 2 - 16, 30).AddList("Elements/ChalkMark", GUIElementList.Alignment.Custom, count: 10);
+        piece.countToggleList.elementOffset = new(-56, 0, 0);
+        piece.barWindow = piece.pivot.AddBox("pill", LineWidth / 2 - 130, 30, 260, 50, Colour.White.WithAlpha(0.13f), "Progress");
+        piece.barBestFillSprite = Bar(piece.barWindow.Object, s_chalk.WithAlpha(0.3f), 2);
+        piece.barCurrentFillSprite = Bar(piece.barWindow.Object, Sun, 3);
+        piece.failStrikeoutSprite = piece.pivot.AddBox("pill", -LineWidth / 2 + 10, 26, 10, 20, s_redChalk, "Struck out");
+        (piece.failStrikeoutSprite.pivot, piece.failStrikeoutSprite.depth, piece.failStrikeoutWidth) = (Pivot.Left, 4, (int)LineWidth - 20);
+
+        // Around the board: the words on it are being read.
+        piece.flashWidget = piece.pivot.AddBox("slate glow", 0, 0, SlateWidth, SlateHeight, Sun.WithAlpha(0), "Flash");
+        piece.flashWidget.depth = -1;
+        var pause = piece.pivot.AddGroup("Pause", 0, 0).Object;
+        piece.pauseTransition = Hidden(Fade(pause));
+        pause.AddBox("slate flash", 0, 0, SlateWidth, SlateHeight, Colour.Hex("#2C3478").WithAlpha(0.86f), "Cover").depth = 6;
+        pause.AddSprite("icon pause", 0, 0, 150, 150, s_chalk).depth = 7;
+
+        piece.flashSound = SoundTemplates.Load("slate_knock");
+        (piece.tickingSound, piece.completedSound, piece.timeoutSound, piece.failedSound) = (SoundTemplates.Load("chalk_squeaks"), SoundTemplates.Load("dare_done"), SoundTemplates.Load("dare_over"), SoundTemplates.Load("dare_failed"));
+        return piece.Object;
+
+        static GUILabelTheme Chalk(string name, Colour colour) => new(name) { color = colour };
+
+        static Sprite Bar(SceneObject ground, Colour colour, int depth)
+        {
+            var fill = ground.AddBox("pill", 0, 0, 250, 40, colour, "Fill");
+            (fill.fill, fill.fillAmount, fill.depth) = (FillMode.Horizontal, 0, depth);
+            return fill;
+        }
+    }
+
+    /// <summary>In the middle, unless a jump would lead behind it there.</summary>
+    sealed class AheadOfRider : Component
+    {
+        const float FreeShare = 0.36f;
+
+        protected override void OnAfterFrame() => Object.LocalPosition = new(MathF.Max(0, Canvas.Width * (FreeShare - 0.5f) + SlateWidth / 2), 0, 0);
+    }
+
+    /// <summary>At the end of the line, always rubbing.</summary>
+    sealed class Wipes : Component
+    {
+        public Sprite? line;
+
+        protected override void OnAfterFrame()
+        {
+            var rub = Time.Scale > 0 ? MathF.Sin(Time.RealNow * 14) : 0;
+            Object.LocalPosition = new(line!.width * (line.fillAmount - 0.5f) + 18, 8 + 6 * rub, 0);
+        }
+    }
+
+    [Asset("Elements/ChalkMark")]
+    static SceneObject ChalkMark()
+    {
+        AddStripSprites();
+        var root = ListTemplates.Root("ChalkMark");
+        var mark = root.Add<GUIElement_CommonToggleSprite>();
+        root.AddSprite("disc", 0, 0, 44, 44, Colour.White.WithAlpha(0.16f), "Free").depth = 1;
+        mark.activeSprite = root.AddSprite("disc", 0, 0, 44, 44, Sun, "Done");
+        mark.activeSprite.depth = 2;
+        (mark.normalColour, mark.hideColour, mark.flashFadeOpacity, mark.flashDuration, mark.flashCount) = (Sun, s_redChalk, 0.2f, 0.1f, 4);
+        return root;
+    }
+
+    // ---- signs over what others send ----
+
+    [Asset("Pieces/GameNetPowerupLabels")]
+    static SceneObject Labels()
+    {
+        var piece = Piece<GUIPiece_GameNetPowerupLabels>("GUIPiece_GameNetPowerupLabels", depth: 41);
+        piece.labelPrefab = OwnerLabel().Get<GUIWorldSpaceLabel>();
+        return piece.Object;
+    }
+
+    /// <summary>The sender's face and name, and what he has sent.</summary>
+    static SceneObject OwnerLabel()
+    {
+        var o = ListTemplates.Root("OwnerLabel").With<GUISceneObjectFollower>();
+        var label = o.Add<GUIWorldSpaceLabel>();
+        var root = o.AddGroup("Root");
+        label.root = root;
+        label.background = root.Object.AddBox("chip", -90, 0, 400, 140, name: "Ground");
+        label.background.pivot = Pivot.Left;
+        label.costumeIcon = root.Object.AddSprite("", -50, 14, 190, 190, name: "Face");
+        label.costumeIcon.depth = 1;
+        label.label = root.Object.AddLabel("", 84, 62, 3, Pivot.Left, name: "Name");
+        label.label.depth = 1;
+        label.icon = root.Object.AddSprite("", -50, 170, 150, 150, name: "Sent");
+        label.icon.depth = 1;
+        (label.baseWidth, label.minWidth, label.maxWidth, label.screenPaddingRight) = (200, 330, 900, 290);
+        return o;
+    }
+}

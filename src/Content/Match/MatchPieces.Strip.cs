@@ -1,0 +1,230 @@
+using System.Numerics;
+using static Vornhale.Content.ScreenKit;
+
+namespace Vornhale.Content;
+
+// The players hang from the lift's rope along the upper edge, each in a seat of his own: whoever knows the bench reads it at once.
+static partial class MatchPieces
+{
+    const float RopeBelowEdge = 24, LampStep = 45;
+
+    public static readonly List<string> Cups = ["cup 1", "cup 2", "cup 3", "cup 4"];
+
+    public static void AddStripSprites()
+    {
+        MatchSprites.Add();
+        if (SpriteAtlas.Has("lift seat")) return;
+        Colour iron = Colour.Hex("#4E3B58"), plank = Colour.Hex("#B8694C"), plankLight = Colour.Hex("#E0A070");
+        var back = new SpriteDrawing(240, 250).Paint(Shape.Path("M-104 -112L-104 42L-62 108L62 108L104 42L104 -112", 9), iron, iron).Paint(Shape.Path("M0 108L0 128", 11), iron, iron);
+        foreach (var y in (ReadOnlySpan<float>)[36, -18, -72]) back.Paint(Shape.Box(0, y, 186, 44, 7), plankLight, plank, 4, iron);
+        SpriteAtlas.Add("lift seat", back);
+        SpriteAtlas.Add("lift seat front", new SpriteDrawing(264, 46).Paint(Shape.Box(0, 0, 256, 40, 12), Colour.Hex("#F0B484"), Colour.Hex("#C67C50"), 5, iron));
+        SpriteAtlas.Add("lamp socket", new SpriteDrawing().Paint(Shape.Circle(0, 0, 44), DarkInk, DarkInk).Paint(Shape.Circle(0, 0, 33), Colour.Hex("#4A57A8"), Colour.Hex("#38438C")));
+        SpriteAtlas.Add("lamp lit", new SpriteDrawing().Paint(Shape.Circle(0, 0, 35), Colour.White, Colour.White));
+        AddCups();
+    }
+
+    /// <summary>What one gets for the first place, and for the others.</summary>
+    static void AddCups()
+    {
+        Colour gold = Colour.Hex("#FFD257"), goldLow = Colour.Hex("#F09628"), rim = Colour.Hex("#B86A1A"), tin = Colour.Hex("#E4E8FA"), tinLow = Colour.Hex("#A7AFDA"), tinRim = Colour.Hex("#6C74AC");
+        SpriteAtlas.Add("cup 1", new SpriteDrawing().Paint(Shape.Path("M-24 26A-28 10 17 16 60 300M24 26A28 10 17 16 -120 120", 5), goldLow, goldLow, 3, rim)
+            .Paint(Shape.Filled("M-27 36L27 36C27 4 14 -8 6 -12L6 -24L20 -30L20 -38L-20 -38L-20 -30L-6 -24L-6 -12C-14 -8 -27 4 -27 36", 3), gold, goldLow, 4, rim));
+        SpriteAtlas.Add("cup 2", new SpriteDrawing().Paint(Shape.Path("A20 0 18 16 -90 90", 6), Colour.Hex("#5A78E6"), Colour.Hex("#5A78E6"), 4, Ink)
+            .Paint(Shape.Box(-8, 0, 54, 62, 9), Colour.Hex("#8FB4FF"), Colour.Hex("#5A78E6"), 4, Ink).Paint(Shape.Box(-8, 2, 54, 13), Paper, Paper));
+        SpriteAtlas.Add("cup 3", new SpriteDrawing().Paint(Shape.Filled("M-20 32L20 32C20 2 10 -6 4 -9L4 -22L15 -30L-15 -30L-4 -22L-4 -9C-10 -6 -20 2 -20 32", 3), tin, tinLow, 4, tinRim));
+        SpriteAtlas.Add("cup 4", new SpriteDrawing().Paint(Shape.Polygon(5, new(-13, 18), new(13, 18), new(18, -18), new(-18, -18)), tin, tinLow, 4, tinRim));
+    }
+
+    [Asset("Pieces/GameNetPoints")]
+    static SceneObject Strip()
+    {
+        var piece = Piece<GUIPiece_GameNetPoints>("GUIPiece_GameNetPoints", depth: 44);
+        var top = Corner(piece.Object, 0.5f, 1, 0, 0, "Top");
+        var rope = top.AddGroup("Rope").Object;
+        Slide(rope, 0, 520);
+        rope.AddBox("pill", 0, -RopeBelowEdge, 6000, 17, Colour.Hex("#3A2C50"), "Cable");
+        piece.nameTransition = Hidden(Fade(rope.AddGroup("Names").Object));
+        piece.playerPointsList = rope.AddNode("Seats", 0, -RopeBelowEdge).AddList("Elements/MatchSeat", GUIElementList.Alignment.Custom, count: Blackboard.MAX_PLAYERS);
+        piece.playerPointsList.elementOffset = new(piece.playerSpacingNormal, 0, 0);
+        piece.playerPointsList.Object.With<InTheMiddle>();
+        return piece.Object;
+    }
+
+    /// <summary>However many there are.</summary>
+    sealed class InTheMiddle : Component
+    {
+        protected override void OnAfterFrame()
+        {
+            if (Object.Get<GUIElementList>() is { ElementCount: > 0 } list) Object.LocalPosition = Object.LocalPosition with { X = -list.elementOffset.X * (list.ElementCount - 1) / 2 };
+        }
+    }
+
+    [Asset("Elements/MatchSeat")]
+    static SceneObject MatchSeat()
+    {
+        AddStripSprites();
+        var root = ListTemplates.Root("MatchSeat");
+        var row = root.Add<GUIElement_GameNetPlayerPoints>();
+        var seat = root.AddGroup("Seat", 0, 0, 264, 330).Object;
+        seat.AddSprite("lift seat", 0, -140, 240, 250, name: "Back");
+        row.winEffectParent = seat.AddGroup("Glory", 0, -140);
+        row.costumeSprite = seat.AddSprite("", 0, -142, 172, 172, name: "Face");
+        row.costumeSprite.depth = 2;
+        var crown = seat.AddSprite("paper crown", 0, -52, 130, 88, name: "Crown");
+        (row.winWidget, crown.depth) = (crown, 3);
+        seat.AddSprite("lift seat front", 0, -244, 264, 46, name: "Front").depth = 4;
+
+        row.pointList = seat.AddNode("Lamps", 0, -292).AddList("Elements/Lamp", GUIElementList.Alignment.CentreHorizontal, LampStep, 6);
+        row.progressBarRoot = seat.AddNode("Hats", 0, -292);
+        row.progressBarRoot.AddBox("pill", 12, 0, 244, 46, DarkInk, "Ground").depth = 1;
+        row.progressBarFill = row.progressBarRoot.AddBox("pill", 12, 0, 230, 32, Sun, "Fill");
+        (row.progressBarFill.fill, row.progressBarFill.depth) = (FillMode.Horizontal, 2);
+        row.progressBarRoot.AddSprite("woolly hat", -122, 4, 74, 74, name: "Hat").depth = 3;
+
+        // Each player has a number, by which others aim at him; it is the whole seat that is clicked.
+        var touch = seat.AddGroup("Touch", 0, -160, 270, 300).Object;
+        touch.Add<TouchArea>();
+        row.button = touch.Add<GUIButton>();
+        (row.button.content, row.button.soundType, row.button.navigation.priority) = (touch.AddNode("Content"), ButtonSoundType.Subtle, -3);
+        row.powerupTargetIndicator = seat.AddSprite("powerup target", 0, -142, 230, 230, Colour.Hex("#FF6A55"), "Target");
+        row.powerupTargetIndicator.depth = 6;
+        row.powerupReceivedSprite = seat.AddSprite("powerup parcel", 0, -142, 172, 172, name: "Received");
+        row.powerupReceivedSprite.depth = 7;
+        row.receivePowerupSound = SoundTemplates.Load("powerup_flies");
+
+        row.tickSprite = Result("icon check", Colour.Hex("#5CC66A"));
+        row.crossSprite = Result("icon cross", Colour.Hex("#E44A4A"));
+        var bolt = seat.AddSprite("icon bolt", 108, -70, 84, 84, Ember, "Bad connection");
+        (row.pingWarningRoot, bolt.depth) = (bolt.Object.With<Flickers>(), 6);
+
+        var plate = root.AddGroup("Plate", 0, -366).Object;
+        plate.AddBox("chip", 0, 0, 330, 92, name: "Ground");
+        row.nameLabel = plate.AddLabel("", 62, 0, 3, name: "Name").Fit(290, 80);
+        row.nameLabel.depth = 1;
+        (row.localNameLabelTheme, row.remoteNameLabelTheme, row.disconnectedNameLabelTheme) = (s_me, s_others, s_gone);
+        plate.With<WithNames>();
+
+        AddPlacement(root, row);
+        (row.winEffect, row.addedPointsVO, row.removedPointsVO) = (AssetStore.Load<SceneObject>("Effects/match_won"), SoundTemplates.Load("lamp_on"), SoundTemplates.Load("lamp_off"));
+        var bubble = SpeechBubble.Add(root, 0, 0).Object;
+        bubble.LocalScale = new(0.78f);
+        bubble.Add<Panel>().depth = 46;
+        bubble.With<BesideSeat>();
+        return root;
+
+        Sprite Result(string icon, Colour colour)
+        {
+            var sign = seat.AddNode(icon, -104, -70);
+            sign.AddSprite("disc", 0, 0, 96, 96, Paper).depth = 5;
+            sign.AddSprite("disc", 0, 0, 82, 82, colour).depth = 6;
+
+            // A sprite of its own, for it is switched by its object.
+            var result = sign.Add<Sprite>();
+            (result.spriteName, result.width, result.height, result.depth) = (icon, 56, 56, 7);
+            return result;
+        }
+    }
+
+    static readonly GUILabelTheme s_me = new("me") { color = Sun }, s_others = new("others") { color = Colour.White }, s_gone = new("gone") { color = Quiet };
+
+    /// <summary>What the last dare has brought: beside the face, never before it.</summary>
+    static void AddPlacement(SceneObject root, GUIElement_GameNetPlayerPoints row)
+    {
+        var place = root.AddGroup("Placement", 176, -150).Object;
+        place.Add<Panel>().depth = 45;
+        row.placementTransition = Hidden(Pop(place));
+        row.addedPointsLabel = place.AddLabel("", 150, 0, 30, name: "Points").Outline(20);
+        row.addedPointsLabelTheme = Points("gained", Sun);
+        row.removedPointsLabelTheme = Points("lost", Colour.Hex("#FF8470"));
+        row.placementSprite = place.AddSprite("", 0, -84, 104, 104, name: "Cup");
+        row.placementSpriteNames = Cups;
+        row.placementLabel = Term(place, "MATCH_FIRST", 70, 0, 128, colour: Paper).Fit(300, 90).Outline(14);
+
+        static GUILabelTheme Points(string name, Colour colour) => new(name) { color = colour, effectStyle = LabelEffect.Outline, effectDistance = new(20), effectColor = DarkInk };
+    }
+
+    /// <summary>A bad connection is seen at the lamps: the whole seat flickers.</summary>
+    sealed class Flickers : Component
+    {
+        protected override void OnFrame() => SetAlpha(MathF.Sin(Time.RealNow * 23) + MathF.Sin(Time.RealNow * 7.3f) > 0.9f ? 0.45f : 1);
+
+        protected override void OnDisabled() => SetAlpha(1);
+
+        void SetAlpha(float alpha)
+        {
+            if (Object.Parent?.Get<Group>() is { } seat) seat.Alpha = alpha;
+        }
+    }
+
+    /// <summary>All names come and go together.</summary>
+    sealed class WithNames : Component
+    {
+        Group? m_plate;
+
+        protected override void OnCreated() => m_plate = Object.Get<Group>();
+
+        protected override void OnAfterFrame() => m_plate!.Alpha = GUIPiece.Get<GUIPiece_GameNetPoints>()?.nameTransition is { IsHidden: false } names ? names.Object.Get<Group>()!.Alpha : 0;
+    }
+
+    /// <summary>Where there is room; the last one speaks to the left where the window ends.</summary>
+    sealed class BesideSeat : Component
+    {
+        const float HalfWidth = 195, FromSeat = 150;
+
+        protected override void OnAfterFrame()
+        {
+            var x = Object.Parent!.Position.X - Canvas.Centre.X;
+            var isLeft = x + FromSeat + 2 * HalfWidth > Canvas.Width / 2;
+            Object.LocalPosition = new((isLeft ? -1 : 1) * (FromSeat + HalfWidth), -90, 0);
+        }
+    }
+
+    // ---- the winner ----
+
+    /// <summary>A few sparks behind his seat, and a glow that stays.</summary>
+    [Asset("Effects/match_won")]
+    static SceneObject Won()
+    {
+        var o = ListTemplates.Root("match_won");
+        o.Add<Panel>().depth = 43;
+        o.AddSprite("glow", 0, 0, 560, 560, Sun.WithAlpha(0.7f), "Glow");
+        for (var i = 0; i < 9; i++) o.AddSprite("star", 0, 0, 62, 62, name: "Spark");
+        return o.With<Sparks>().Sounds("match_won");
+    }
+
+    sealed class Sparks : Component
+    {
+        float m_since;
+
+        protected override void OnEnabled() => m_since = 0;
+
+        protected override void OnFrame()
+        {
+            m_since += Time.RealDelta;
+            Object[0].LocalScale = new(1 + 0.06f * MathF.Sin(m_since * 5));
+            for (var i = 1; i < Object.ChildCount; i++)
+            {
+                // One after the other, over and over while he triumphs.
+                var age = (m_since + i * 0.17f) % 1.5f / 1.5f;
+                var (sin, cos) = MathF.SinCos(i * 2.4f);
+                Object[i].LocalPosition = new Vector3(cos, sin, 0) * (110 + 190 * MathF.Sqrt(age));
+                Object[i].LocalScale = new(0.4f + 0.6f * (1 - age));
+                Object[i].Get<Sprite>()!.Alpha = 1 - age * age;
+            }
+        }
+    }
+
+    [Asset("Elements/Lamp")]
+    static SceneObject Lamp()
+    {
+        AddStripSprites();
+        var root = ListTemplates.Root("Lamp");
+        var lamp = root.Add<GUIElement_CommonToggleSprite>();
+        root.AddSprite("lamp socket", 0, 0, 46, 46, name: "Socket");
+        lamp.activeSprite = root.AddSprite("lamp lit", 0, 0, 46, 46, Sun, "Light");
+        lamp.activeSprite.depth = 1;
+        (lamp.normalColour, lamp.hideColour, lamp.flashFadeOpacity, lamp.flashDuration) = (Sun, Colour.Hex("#FF8470"), 0.15f, 0.12f);
+        return root;
+    }
+}
