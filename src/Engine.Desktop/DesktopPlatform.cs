@@ -93,7 +93,7 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, ISystem, IDispo
     {
         var (columns, monitor) = (count == 4 ? 2 : count, Raylib.GetCurrentMonitor());
         var width = Raylib.GetMonitorWidth(monitor) / columns;
-        var height = Math.Min(width * 9 / 16, Raylib.GetMonitorHeight(monitor) * columns / (count + columns - 1) - 40);
+        var height = Math.Min(width * 9 / 16, Raylib.GetMonitorHeight(monitor) / ((count + columns - 1) / columns) - 40);
         Raylib.SetWindowSize(width, height);
         Raylib.SetWindowPosition(index % columns * width, index / columns * (height + 40));
     }

@@ -8,6 +8,8 @@ static class ChatterTexts
         CHATTER_JOIN_1 | I only came for the soup. | Ich bin nur wegen der Suppe da. | Je viens juste pour la soupe. | Sono qui solo per la zuppa. | Solo vengo por la sopa. | 我是来喝汤的。
         CHATTER_JOIN_2 | Is this seat dry? | Ist der Sitz trocken? | C’est sec, ici ? | È asciutto qui? | ¿Está seco esto? | 这座位是干的吗？
         CHATTER_JOIN_3 | Move over. My hat needs room. | Rück mal. Mein Hut braucht Platz. | Pousse-toi, il y a mon chapeau. | Spostati, c’è il mio cappello. | Hazte allá, va mi gorro. | 挪挪，我帽子要坐。
+        CHATTER_JOIN_4 | My seat remembers me. | Mein Sitz kennt mich noch. | Mon siège se souvient de moi. | Il sedile si ricorda di me. | El asiento se acuerda de mí. | 座位还记得我。
+        CHATTER_JOIN_5 | Who left the crumbs? | Wer hat hier Krümel gemacht? | Qui a mis des miettes ? | Chi ha lasciato le briciole? | ¿Quién ha dejado migas? | 谁掉的饼干渣？
         CHATTER_BORED_1 | My boots froze to the bench. | Meine Stiefel sind festgefroren. | Mes bottes ont gelé au banc. | Gli scarponi si sono ghiacciati. | Se me han helado las botas. | 靴子冻在凳子上了。
         CHATTER_BORED_2 | I have counted the snow. Twice. | Ich hab den Schnee gezählt. Zweimal. | J’ai compté les flocons. Deux fois. | Ho contato i fiocchi. Due volte. | He contado los copos. Dos veces. | 雪花我数了两遍。
         CHATTER_BORED_3 | A penguin has overtaken us. | Uns hat ein Pinguin überholt. | Un pingouin nous a doublés. | Ci ha superati un pinguino. | Nos ha adelantado un pingüino. | 企鹅都超过我们了。

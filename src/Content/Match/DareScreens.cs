@@ -21,6 +21,7 @@ static class DareScreens
     {
         var screen = Screen<T>(name, depth: 5);
         (screen.minTransitionDuration, screen.hideCommentatorOnClose) = (0.1f, false);
+        screen.commentatorPosition = MatchPieces.GoatPlace(screen.Object);
         screen.pieces = [.. new[] { "GameDistance", "GameCoinCount", "GamePauseToggle", "GameHint" }.Select(piece => AssetStore.Load<GUIPiece>("Pieces/" + piece))];
         return screen;
     }

@@ -57,7 +57,7 @@ static partial class LobbyScreen
         screen.countdownLabel = count.AddLabel("", 420, 0, 0).Outline(36);
         (screen.countdownBeepSound, screen.countdownCancelSound) = (AssetStore.Load<Sound>("Sounds/lift_pylon"), AssetStore.Load<Sound>("Sounds/lift_stop"));
 
-        screen.speechOnJoin = Chatter.Bag(root, "JOIN", 0.6f, 1.4f);
+        screen.speechOnJoin = Chatter.Bag(root, "JOIN", 0.6f, 4.5f);
         screen.speechOnBored = Chatter.Bag(root, "BORED", 14, 26, repeat: true);
         screen.speechOnStartCountdown = Chatter.Bag(root, "START", 0.1f, 0.6f, 0.7f);
         screen.speechOnCancelCountdown = Chatter.Bag(root, "CANCEL");

@@ -37,7 +37,7 @@ static partial class MatchPieces
         piece.attentionTransition.showPos += new Vector3(0, -70, 0);
         piece.pivot = attention.AddNode("Pivot");
         piece.window = piece.pivot.AddBox("slate board", 0, 0, SlateWidth, SlateHeight, name: "Board");
-        (piece.descTextWindowLeftOffset, piece.descTextWindowRightOffset, piece.descTextValueOffset, piece.descTextHeightMinimum) = (58, 58, 30, SlateHeight);
+        (piece.descTextWindowLeftOffset, piece.descTextWindowRightOffset, piece.descTextValueOffset, piece.descTextHeightMinimum) = (78, 78, 30, SlateHeight);
         piece.descriptionText = piece.pivot.AddLabel("", 128, 0, 26, name: "Dare").Fit(LineWidth, 168);
         piece.descriptionText.depth = 2;
         (piece.normalDescriptionTextTheme, piece.completeDescriptionTextTheme, piece.failDescriptionTextTheme) = (Chalk("chalk", s_chalk), Chalk("green chalk", s_greenChalk), Chalk("red chalk", s_redChalk));
@@ -84,7 +84,7 @@ static partial class MatchPieces
     /// <summary>In the middle, unless a jump would lead behind it there.</summary>
     sealed class AheadOfRider : Component
     {
-        const float FreeShare = 0.36f;
+        const float FreeShare = 0.33f;
 
         protected override void OnAfterFrame() => Object.LocalPosition = new(MathF.Max(0, Canvas.Width * (FreeShare - 0.5f) + SlateWidth / 2), 0, 0);
     }

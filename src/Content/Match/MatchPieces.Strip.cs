@@ -76,11 +76,11 @@ static partial class MatchPieces
         seat.AddSprite("lift seat front", 0, -244, 264, 46, name: "Front").depth = 4;
 
         row.pointList = seat.AddNode("Lamps", 0, -292).AddList("Elements/Lamp", GUIElementList.Alignment.CentreHorizontal, LampStep, 6);
-        row.progressBarRoot = seat.AddNode("Hats", 0, -292);
-        row.progressBarRoot.AddBox("pill", 12, 0, 244, 46, DarkInk, "Ground").depth = 1;
-        row.progressBarFill = row.progressBarRoot.AddBox("pill", 12, 0, 230, 32, Sun, "Fill");
+        row.progressBarRoot = seat.AddNode("Hats", 0, -300);
+        row.progressBarRoot.AddBox("pill", 28, 0, 216, 50, DarkInk, "Ground").depth = 1;
+        row.progressBarFill = row.progressBarRoot.AddBox("pill", 28, 0, 202, 36, Sun, "Fill");
         (row.progressBarFill.fill, row.progressBarFill.depth) = (FillMode.Horizontal, 2);
-        row.progressBarRoot.AddSprite("woolly hat", -122, 4, 74, 74, name: "Hat").depth = 3;
+        row.progressBarRoot.AddSprite("woolly hat", -112, 8, 88, 88, name: "Hat").depth = 5;
 
         // Each player has a number, by which others aim at him; it is the whole seat that is clicked.
         var touch = seat.AddGroup("Touch", 0, -160, 270, 300).Object;
@@ -134,12 +134,12 @@ static partial class MatchPieces
         var place = root.AddGroup("Placement", 176, -150).Object;
         place.Add<Panel>().depth = 45;
         row.placementTransition = Hidden(Pop(place));
-        row.addedPointsLabel = place.AddLabel("", 150, 0, 30, name: "Points").Outline(20);
+        row.addedPointsLabel = place.AddLabel("", 136, 0, -10, name: "Points").Outline(20);
         row.addedPointsLabelTheme = Points("gained", Sun);
         row.removedPointsLabelTheme = Points("lost", Colour.Hex("#FF8470"));
-        row.placementSprite = place.AddSprite("", 0, -84, 104, 104, name: "Cup");
+        row.placementSprite = place.AddSprite("", 0, -112, 112, 112, name: "Cup");
         row.placementSpriteNames = Cups;
-        row.placementLabel = Term(place, "MATCH_FIRST", 70, 0, 128, colour: Paper).Fit(300, 90).Outline(14);
+        row.placementLabel = Term(place, "MATCH_FIRST", 66, 0, 84, colour: Paper).Fit(240, 80).Outline(14);
 
         static GUILabelTheme Points(string name, Colour colour) => new(name) { color = colour, effectStyle = LabelEffect.Outline, effectDistance = new(20), effectColor = DarkInk };
     }

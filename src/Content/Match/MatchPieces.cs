@@ -9,15 +9,20 @@ static partial class MatchPieces
     public static void MakeRoom(GUIScreen_Game screen)
     {
         (screen.multiplayerScoresOnlyCameraCentreOffset, screen.multiplayerChallengeCameraCentreOffset) = (new Vector2(0, -0.06f), new Vector2(0, -0.16f));
-        screen.multiplayerCommentatorPosition = ScreenKit.Corner(screen.Object, 0, 0, 330, 330, "Goat in a match");
+        screen.multiplayerCommentatorPosition = GoatPlace(screen.Object);
     }
 
-    /// <summary>Where the seats reach to the left edge, what stands there makes way.</summary>
+    public static SceneObject GoatPlace(SceneObject screen) => ScreenKit.Corner(screen, 0, 0, 330, 330, "Goat in a match");
+
+    /// <summary>What else stands at the upper edge makes way for the seats as long as they hang there.</summary>
     public sealed class BelowSeats : Component
     {
-        const float HalfRope = 1.5f * 510 + 150, Needed = 620, Down = -150;
+        const float Roomy = 3070;
+
+        /// <summary>In a window where distance, seats and the pause stand side by side, and in others.</summary>
+        public Vector2 wide, narrow;
 
         protected override void OnAfterFrame() =>
-            Object.LocalPosition = new(0, GUIPiece.Get<GUIPiece_GameNetPoints>() is { IsShowing: true } && Canvas.Width / 2 < HalfRope + Needed ? Down : 0, 0);
+            Object.LocalPosition = new(GUIPiece.Get<GUIPiece_GameNetPoints>() is not { IsShowing: true } ? Vector2.Zero : Canvas.Width < Roomy ? narrow : wide, 0);
     }
 }

@@ -9,7 +9,7 @@ sealed class PodiumStage : Component
 
     static readonly Colour s_beam = Colour.Hex("#C97C50"), s_beamDark = Colour.Hex("#A55F48"), s_snow = Colour.Hex("#D6D2FF"), s_gold = Colour.Hex("#FFCB3E");
 
-    public SceneObject? stage, eye, bench, wheel;
+    public SceneObject? stage, eye, bench, wheel, cook;
     public List<SceneObject> rockets = [];
 
     /// <summary>There the list of places stands below the bench.</summary>
@@ -30,7 +30,7 @@ sealed class PodiumStage : Component
         LiftStation.AddWheel(stage);
         wheel = FigureParts.Find(stage, "wheel");
         bench = Chairlift.Build(stage, Vector3.Zero);
-        AddCook(stage);
+        cook = AddCook(stage);
         for (var i = 0; i < 3; i++) rockets.Add(AddRocket(stage, i));
         eye = stage.Node("eye", new(0, 0, -Distance));
         var camera = eye.Add<Camera>();
@@ -69,6 +69,9 @@ sealed class PodiumStage : Component
         var units = UnitsPerMetre;
         eye!.Get<Camera>()!.fieldOfView = 2 * MathF.Atan(Canvas.Height / 2 / units / Distance) * 180 / MathF.PI;
         eye.LocalPosition = new(IsHigh ? 0 : 470 / units, (IsHigh ? 300 - Canvas.Height / 2 : -480) / units, -Distance);
+
+        // Beside the bench, and never behind the list.
+        cook!.LocalPosition = new(IsHigh ? 6.7f : (Canvas.Width / 2 - 480) / units - 0.9f, Ground, 1);
     }
 
     // ---- what one gets ----
@@ -202,11 +205,11 @@ sealed class PodiumStage : Component
         }
     }
 
-    static void AddCook(SceneObject o)
+    static SceneObject AddCook(SceneObject o)
     {
-        var cook = o.Node("cook", new(6.7f, Ground - 0.2f, 1));
-        cook.Place("Figures/shop_penguin", Vector3.Zero, turn: 205, scale: 0.85f);
-        o.Node("kettle", new(4.4f, Ground + 0.3f, 0.4f)).Scaled(0.75f).Mesh(m =>
+        var cook = o.Node("cook", Vector3.Zero);
+        cook.Place("Figures/shop_penguin", new(0, -0.2f, 0), turn: 205, scale: 0.85f);
+        cook.Node("kettle", new(-2.3f, 0.3f, -0.6f)).Scaled(0.75f).Mesh(m =>
         {
             m.Limb(new(0, -0.6f, 0), new(0, 0.5f, 0), 0.85f, 0.55f, Palette.Coat, 10);
             m.Limb(new(0, 0.5f, 0), new(0, 0.64f, 0), 0.5f, 0.3f, Palette.CoatShade, 10);
@@ -221,6 +224,7 @@ sealed class PodiumStage : Component
             (p.startScale, p.endScale, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.realTime) = (1, 0, 20, 0.8f, 1.3f, -0.6f, true);
             (p.shape, p.startColour, p.endColour) = (ParticleShape.Lump, Colour.Hex("#E9E6FF"), Colour.Hex("#A9A6F8"));
         }, new Material("steam", Shading.Plain));
+        return cook;
     }
 
     // ---- fireworks ----

@@ -100,7 +100,7 @@ static class RunPieces
     static SceneObject Distance()
     {
         var piece = Piece<GUIPiece_GameDistance>("GUIPiece_GameDistance", depth: 40);
-        var line = Corner(piece.Object, 0, 1, 110, -310).AddNode("Place").With<MatchPieces.BelowSeats>().AddNode("Row").With<GivesWay>().AddGroup("Distance", 0, 0, 10, 10).Object;
+        var line = Corner(piece.Object, 0, 1, 110, -310).AddNode("Place").With<MatchPieces.BelowSeats>(seats => seats.narrow = new(0, -150)).AddNode("Row").With<GivesWay>().AddGroup("Distance", 0, 0, 10, 10).Object;
         Slide(line, -900, 0, 0.05f);
         piece.distanceText = line.AddLabel("0", 88, 0, 0, Pivot.Left, name: "Distance").Outline(15);
         piece.unitsText = Term(line, "METRES", 60, 75, -8, Pivot.Left).Outline(14);
@@ -184,7 +184,7 @@ static class RunPieces
     static SceneObject Coins()
     {
         var piece = Piece<GUIPiece_GameCoinCount>("GUIPiece_GameCoinCount");
-        var corner = Corner(piece.Object, 1, 1, -590, -200);
+        var corner = Corner(piece.Object, 1, 1, -590, -200).AddNode("Place").With<MatchPieces.BelowSeats>(seats => (seats.wide, seats.narrow) = (new(0, -260), new(350, -260)));
         var counter = corner.AddGroup("Counter", 0, 0, 400, 130).Object;
         piece.transition = Hidden(Slide(counter, 0, 500));
         piece.coinsContainer = counter.AddNode("Coins");
@@ -204,7 +204,8 @@ static class RunPieces
         var piece = Piece<GUIPiece_GameBooster>("GUIPiece_GameBooster");
 
         // The piece counts its offsets downwards from the top.
-        var top = Corner(piece.Object, 1, 1, -625, -40).With<GoalPieces.RowDown>(down => down.row = 230).AddNode("Top");
+        var top = Corner(piece.Object, 1, 1, -625, -40).AddNode("Place").With<MatchPieces.BelowSeats>(seats => (seats.wide, seats.narrow) = (new(0, -260), new(0, -270)))
+            .AddNode("Row").With<GoalPieces.RowDown>(down => down.row = 230).AddNode("Top");
         top.LocalScale = new Vector3(1, -1, 1);
         piece.offsetNode = top.AddNode("Offset", 0, 200);
         var bar = piece.offsetNode.AddGroup("Bar", 0, 0, 470, 127).Object;

@@ -190,8 +190,9 @@ public sealed partial class GUIScreen_Game
         var distance = -m_cameraTarget.offset.Z;
         var centre = above + drop / (distance * heightPerDistance);
         if (centre <= m_cameraTarget.centre.Y) return;
-        m_cameraTarget.centre.Y = MathF.Max(m_cameraTarget.centre.Y, MathF.Min(centre, highestCentre));
-        if (centre > highestCentre) m_cameraTarget.offset.Z = -Math.Clamp(drop / ((highestCentre - above) * heightPerDistance), distance, MathF.Max(distance, furthest));
+        var highest = highestCentre + MatchOffset.Y;
+        m_cameraTarget.centre.Y = MathF.Max(m_cameraTarget.centre.Y, MathF.Min(centre, highest));
+        if (centre > highest) m_cameraTarget.offset.Z = -Math.Clamp(drop / ((highest - above) * heightPerDistance), distance, MathF.Max(distance, furthest));
     }
 
     void FollowPlayer(CameraSettings settings, Mission mission, Player player, float deltaTime, float gameSeconds)
@@ -227,9 +228,12 @@ public sealed partial class GUIScreen_Game
         m_groundTargetSettings.LerpTo(m_airTargetSettings, (m_filteredHeightAboveFloor - settings.terrainHeightMin) / (settings.terrainHeightMax - settings.terrainHeightMin));
 
         if (GUIPiece.Get<GUIPiece_GameEvent>() is { IsShowing: true }) m_groundTargetSettings.centre += eventCameraCentreOffset;
-        else if (GUIPiece.Get<GUIPiece_GameNetChallenge>() is { IsShowing: true }) m_groundTargetSettings.centre += multiplayerChallengeCameraCentreOffset;
-        else if (GUIPiece.Get<GUIPiece_GameNetPoints>() is { IsShowing: true }) m_groundTargetSettings.centre += multiplayerScoresOnlyCameraCentreOffset;
+        else m_groundTargetSettings.centre += MatchOffset;
     }
+
+    /// <summary>Room for what hangs from the upper edge in a match.</summary>
+    Vector2 MatchOffset => GUIPiece.Get<GUIPiece_GameNetChallenge>() is { IsShowing: true } ? multiplayerChallengeCameraCentreOffset
+        : GUIPiece.Get<GUIPiece_GameNetPoints>() is { IsShowing: true } ? multiplayerScoresOnlyCameraCentreOffset : Vector2.Zero;
 
     CameraTargetSettings FollowNobody(CameraSettings settings, Mission mission)
     {
