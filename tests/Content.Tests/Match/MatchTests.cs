@@ -75,9 +75,9 @@ public sealed class MatchTests : GameTest
         Until(() => m_guests[1].Match.ScreenState == BlackboardScreenState.Podium, 1);
         Assert.Equal((30, 1, true), (m_guests[1].Match.FindPlayerByUID(11)!.gamePoints, m_guests[1].Match.FindPlayerByUID(11)!.gamePlacement, m_guests[1].Match.IsAnyPlayerWinner()));
 
-        // Back on the bench, with one token less, and everybody still there.
+        // Back on the bench, with everybody still there. What lies at the start has paid for the next match.
         Until(() => GUIScreenManager.CurrentScreen is GUIScreen_HubVersus { CurrentState: GUIScreen_HubVersus.State.Lobby }, 20, _ => PressHome());
-        Assert.Equal((4, 3, true), (SaveGameManager.Tokens, Match.Players.Count, NetClient.Instance!.IsConnected));
+        Assert.Equal((7, 3, true), (SaveGameManager.Tokens, Match.Players.Count, NetClient.Instance!.IsConnected));
         foreach (var guest in m_guests) guest.SetState(BlackboardPlayer.State.Ready);
         Start("Mission_Multiplayer_FrostPeaks");
     }
