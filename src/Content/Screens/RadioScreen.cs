@@ -104,10 +104,10 @@ static partial class RadioScreen
     static void AddSwitches(SceneObject pages, GUIScreen_HubSettings screen)
     {
         var (tab, page) = (screen.generalSettingsTab, Page(pages, "Switches", screen.generalSettingsTab, "SETTINGS_GENERAL"));
-        (tab.musicButton, tab.sfxButton, _, tab.automaticPhotosButton, tab.hqPhotosButton) = SettingRows.Rows(page, 455, 181, PageWidth - 240);
+        (tab.musicButton, tab.sfxButton, _, tab.automaticPhotosButton, tab.hqPhotosButton) = SettingRows.Rows(page, 424, 176, PageWidth - 240);
 
         // Beside the music, for whoever wants another tune.
-        var hint = page.AddGroup("Tunes", 470, 455, 400, 170).Object;
+        var hint = page.AddGroup("Tunes", 470, 424, 400, 170).Object;
         tab.musicTrackHintTransition = Hidden(Pop(hint));
         tab.musicTrackHintWorldMapButton = Button<GUIButton>(hint, "go", 0, 0, 290, 150, name: "Other tunes");
         tab.musicTrackHintWorldMapButton.content!.AddSprite("icon music", -62, 8, 84, 84);
