@@ -183,4 +183,50 @@ public sealed class TitleTests : GameTest
         }
         Assert.True(radio.IsOpen);
     }
+
+    [Fact]
+    public void A_banner_leads_to_the_reduced_suit_and_accounts_are_offered_until_looked_at()
+    {
+        var suit = Banner<GUITitleNotification_Collection>();
+        Assert.True(suit.ShouldShow);
+        suit.Show(default);
+
+        var accounts = Banner<GUITitleNotification_Online>();
+        Assert.False(accounts.ShouldShow);
+        accounts.minRankToShow = 1;
+        Assert.True(accounts.ShouldShow);
+        Click(accounts.button);
+        Assert.False(accounts.ShouldShow);
+
+        Click(suit.button);
+        WaitFor<GUIScreen_HubShop>(4);
+        Seconds(1);
+        Assert.Equal("Item_Collection_Party", GUIScreen.Get<GUIScreen_HubShop>()!.itemPedestal!.CurrentItem?.Name);
+
+        T Banner<T>() where T : GUITitleNotification, new()
+        {
+            var place = SceneObject.NewTemplate(typeof(T).Name);
+            place.Add<T>().button = place.AddNode("Button").Add<GUIButton>();
+            return place.Copy(m_title.Object)!.Get<T>()!;
+        }
+    }
+
+    [Fact]
+    public void The_row_in_the_middle_stands_in_the_middle()
+    {
+        var row = m_title.Object.AddNode("Row").Add<GUIPiece_TitleCenter>();
+        var slide = row.Object.Add<GUITransition>();
+        row.TitleButton = SceneObject.NewTemplate("Entry").Add<Title_Button>().Object;
+        for (var i = 0; i < 2; i++)
+        {
+            row.ClearTarget();
+            row.AddActions();
+            row.InitCenterButton();
+            Frames(2);
+        }
+        Assert.Equal([("exit_Button", 0), ("about_Button", 200), ("shop_Button", 400), ("versus_Button", 600)], row.Object.Children.Select(one => (one.Name, (int)one.LocalPosition.X)));
+        Assert.Equal((-330, -565, -1000), (slide.showPos.X, slide.showPos.Y, slide.hidePos.Y));
+        Click(row.centernButtons![2]);
+        WaitFor<GUIScreen_HubShop>(4);
+    }
 }
