@@ -73,7 +73,12 @@ public sealed partial class GUIPiece_GiftBagButton : GUIPiece
     {
         if (Get<GUIPiece_GiftBagButton>() is not { } row) return;
         row.SetParenScreentUI(screen);
-        if (row.transition is { } way) (way.showPos, way.hidePos) = (row.m_ownShowPos, row.m_ownHidePos);
+        if (row.transition is { } way)
+        {
+            // Whoever had it last has left it where it was of use to him.
+            if (way.showPos != row.m_ownShowPos) row.SnapHide();
+            (way.showPos, way.hidePos) = (row.m_ownShowPos, row.m_ownHidePos);
+        }
         row.m_shallWake = false;
         SetGiftBagButtonActive(true, screen);
         row.Show();

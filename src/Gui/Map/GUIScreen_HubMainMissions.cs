@@ -156,6 +156,7 @@ public sealed partial class GUIScreen_HubMainMissions : GUIScreen
         GUIPiece.Get<GUIPiece_HubScreenBackground>()?.ShowCurrentScreenOverlay(screenOverlayShowDuration);
         HideSigns(introMapOverlayList);
         SelectSettingsTab(null);
+        GUIPiece_GiftBagButton.HideAdvideoButton(new(-200, 300, 0), new(600, 300, 0));
         GUIPiece.Get<GUIPiece_HubMissionButtons>()?.Hide();
         SaveGameManager.Save();
     }

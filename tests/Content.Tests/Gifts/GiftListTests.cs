@@ -138,6 +138,8 @@ public sealed class GiftListTests : GameTest
         var row = GUIPiece.Get<GUIPiece_GiftBagButton>()!;
         GUIPiece_GiftBagButton.ShowFor(GUIScreen.Get<GUIScreen_Title>()!);
         var parcel = row.GetButton(GUIPiece_GiftBag.GiftType.LuxuryGiftBag)!;
+        Seconds(1);
+        var place = parcel.Object.Position;
         Assert.True(parcel.WobbleTime > 0 && parcel.headIcon!.ActiveSelf);
         foreach (var gift in GiftManager.Instance.GetCurrentGiftSet()) gift.OnPurchase("");
         Assert.Equal(0, parcel.WobbleTime);
@@ -149,5 +151,11 @@ public sealed class GiftListTests : GameTest
         Assert.False(parcel.Object.ActiveSelf);
         Seconds(1);
         Assert.True(parcel.Object.ActiveSelf && !row.IsShowing);
+
+        // Back home it lies where it lay.
+        GUIPiece_GiftBagButton.ShowAdvideoButton(new(-200, 150, 0), new(600, 0, 0), GUIScreen.Get<GUIScreen_HubShop>()!);
+        GUIPiece_GiftBagButton.ShowFor(GUIScreen.Get<GUIScreen_Title>()!);
+        Seconds(1);
+        Assert.Equal(place, parcel.Object.Position);
     }
 }
