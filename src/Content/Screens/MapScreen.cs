@@ -94,7 +94,7 @@ static class MapScreen
         screen.missionGiftButton = button;
         screen.missionGiftIcon = button.content!.AddSprite("", 78, -72, 110, 110, name: "From there");
         screen.missionGiftIcon.depth = 4;
-        screen.missionGiftName = parcel.AddLabel("", 64, 0, -170, name: "Name").Outline(15).Fit(420, 90);
+        screen.missionGiftName = parcel.AddLabel("", 64, 0, 178, name: "Name").Outline(15).Fit(420, 90);
     }
 
     /// <summary>In the sheet's lower edge while the place in view is locked.</summary>

@@ -112,6 +112,7 @@ public sealed class GiftListEntry : Component
     public void finishPurchase()
     {
         HideButtons();
+        SetPicture(FirstTexture, Folder + "SaleGift_bakground");
         if (takenTextureName.Length > 0) SetPicture(ContentTexture, Pictures + takenTextureName);
         var comesAgain = m_gift is { BuyMultiTimes: true, IsShowCountDown: true };
         finishSprite?.SetActive(!comesAgain);
