@@ -34,7 +34,7 @@ static partial class MatchPieces
         var attention = place.AddGroup("Attention", 0, -SlateBelowEdge).Object;
         piece.attentionTransition = Hidden(Pop(attention));
         (piece.attentionTransition.hideScale, piece.attentionTransition.showScale, piece.attentionTransition.hideColor, piece.attentionTransition.deactivateOnHide) = (1, 1.2f, Colour.White, false);
-        piece.attentionTransition.showPos += new Vector3(0, -70, 0);
+        piece.attentionTransition.showPos += new Vector3(100, -60, 0);
         piece.pivot = attention.AddNode("Pivot");
         piece.window = piece.pivot.AddBox("slate board", 0, 0, SlateWidth, SlateHeight, name: "Board");
         (piece.descTextWindowLeftOffset, piece.descTextWindowRightOffset, piece.descTextValueOffset, piece.descTextHeightMinimum) = (78, 78, 30, SlateHeight);

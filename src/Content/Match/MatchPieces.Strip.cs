@@ -51,12 +51,14 @@ static partial class MatchPieces
         return piece.Object;
     }
 
-    /// <summary>However many there are.</summary>
+    /// <summary>However many there are; in a narrow window a little to the left, for at the right the pause needs its room.</summary>
     sealed class InTheMiddle : Component
     {
         protected override void OnAfterFrame()
         {
-            if (Object.Get<GUIElementList>() is { ElementCount: > 0 } list) Object.LocalPosition = Object.LocalPosition with { X = -list.elementOffset.X * (list.ElementCount - 1) / 2 };
+            if (Object.Get<GUIElementList>() is not { ElementCount: > 0 } list) return;
+            var middle = Canvas.Width < BelowSeats.Roomy ? -120 : 0;
+            Object.LocalPosition = Object.LocalPosition with { X = middle - list.elementOffset.X * (list.ElementCount - 1) / 2 };
         }
     }
 
@@ -131,7 +133,7 @@ static partial class MatchPieces
     /// <summary>What the last dare has brought: beside the face, never before it.</summary>
     static void AddPlacement(SceneObject root, GUIElement_GameNetPlayerPoints row)
     {
-        var place = root.AddGroup("Placement", 176, -150).Object;
+        var place = root.AddGroup("Placement", 232, -150).Object;
         place.Add<Panel>().depth = 45;
         row.placementTransition = Hidden(Pop(place));
         row.addedPointsLabel = place.AddLabel("", 136, 0, -10, name: "Points").Outline(20);
@@ -170,13 +172,16 @@ static partial class MatchPieces
     /// <summary>Where there is room; the last one speaks to the left where the window ends.</summary>
     sealed class BesideSeat : Component
     {
-        const float HalfWidth = 195, FromSeat = 150;
+        const float HalfWidth = 195, FromSeat = 150, Pause = 290;
 
         protected override void OnAfterFrame()
         {
             var x = Object.Parent!.Position.X - Canvas.Centre.X;
-            var isLeft = x + FromSeat + 2 * HalfWidth > Canvas.Width / 2;
+            var isLeft = x + FromSeat + 2 * HalfWidth > Canvas.Width / 2 - Pause;
             Object.LocalPosition = new((isLeft ? -1 : 1) * (FromSeat + HalfWidth), -90, 0);
+
+            // Its tail points at whoever speaks.
+            Object[0][0].Get<Sprite>()!.flipX = isLeft;
         }
     }
 
@@ -187,9 +192,8 @@ static partial class MatchPieces
     static SceneObject Won()
     {
         var o = ListTemplates.Root("match_won");
-        o.Add<Panel>().depth = 43;
-        o.AddSprite("glow", 0, 0, 560, 560, Sun.WithAlpha(0.7f), "Glow");
-        for (var i = 0; i < 9; i++) o.AddSprite("star", 0, 0, 62, 62, name: "Spark");
+        o.AddSprite("glow", 0, 0, 560, 560, Sun.WithAlpha(0.7f), "Glow").depth = -2;
+        for (var i = 0; i < 9; i++) o.AddSprite("star", 0, 0, 62, 62, name: "Spark").depth = -1;
         return o.With<Sparks>().Sounds("match_won");
     }
 

@@ -17,7 +17,7 @@ static partial class MatchPieces
     /// <summary>What else stands at the upper edge makes way for the seats as long as they hang there.</summary>
     public sealed class BelowSeats : Component
     {
-        const float Roomy = 3070;
+        public const float Roomy = 3070;
 
         /// <summary>In a window where distance, seats and the pause stand side by side, and in others.</summary>
         public Vector2 wide, narrow;

@@ -12,7 +12,7 @@ static class PodiumScreen
     static SceneObject Podium()
     {
         var screen = Screen<GUIScreen_GameNetPodium>("GUIScreen_GameNetPodium", depth: 10);
-        screen.hideCommentatorOnClose = false;
+        (screen.hideCommentatorOnClose, screen.sfxDuckTarget) = (false, 0);
         var root = screen.Object;
         root.AddNode("Station").Add<PodiumStage>().Build();
 

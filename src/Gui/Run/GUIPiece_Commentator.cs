@@ -90,7 +90,7 @@ public sealed class GUIPiece_Commentator : GUIPiece, ICommentator
 
     public void ShowMessage(CommentMessage message, float showDuration, bool setColer, bool isInvited = false)
     {
-        if (message is null || (!isInvited && (GUIScreen.Get<GUIScreen_GameOver>() is { IsOpen: true } || GUIScreen.Get<GUIScreen_HubShop>() is { IsOpen: true }))) return;
+        if (message is null || (!isInvited && (GUIScreen.Get<GUIScreen_GameOver>() is { IsOpen: true } || GUIScreen.Get<GUIScreen_HubShop>() is { IsOpen: true } || GUIScreen.Get<GUIScreen_GameNetPodium>() is { IsOpen: true }))) return;
         var delay = 0f;
         if (!IsShowing)
         {

@@ -81,7 +81,13 @@ public class RunDisplay_Multiplayer : RunDisplay
 
     protected override void OnPhotoScreenClosing(GUIScreen screen) => GUIPiece.Get<GUIPiece_GamePauseToggle>()?.Show();
 
-    void OnPodiumOpening(GUIScreen screen) => Clear();
+    /// <summary>The slope goes on below it, but nobody looks any more.</summary>
+    void OnPodiumOpening(GUIScreen screen)
+    {
+        Clear();
+        Labels?.Hide();
+        GUIPiece.Get<GUIPiece_Commentator>()?.Hide();
+    }
 
     static void OnFinishedShowingPodium() => Mission.Instance?.GoOnFrom(Station.Podium);
 

@@ -75,6 +75,10 @@ public sealed class MatchTests : GameTest
         Until(() => m_guests[1].Match.ScreenState == BlackboardScreenState.Podium, 1);
         Assert.Equal((30, 1, true), (m_guests[1].Match.FindPlayerByUID(11)!.gamePoints, m_guests[1].Match.FindPlayerByUID(11)!.gamePlacement, m_guests[1].Match.IsAnyPlayerWinner()));
 
+        Until(() => GUIScreenManager.CurrentScreen is GUIScreen_GameNetPodium { IsTransitioning: false }, 3);
+        var places = GUIScreen.Get<GUIScreen_GameNetPodium>()!.playerPlacementList!;
+        Assert.Equal((3, 11, 1), (places.ElementCount, places.GetElementAt<GUIElement_GameNetPodiumPlacement>(0)!.PlayerUID, places.GetElementAt<GUIElement_GameNetPodiumPlacement>(0)!.Placement));
+
         // Back on the bench, with everybody still there. What lies at the start has paid for the next match.
         Until(() => GUIScreenManager.CurrentScreen is GUIScreen_HubVersus { CurrentState: GUIScreen_HubVersus.State.Lobby }, 20, _ => PressHome());
         Assert.Equal((7, 3, true), (SaveGameManager.Tokens, Match.Players.Count, NetClient.Instance!.IsConnected));
@@ -99,6 +103,45 @@ public sealed class MatchTests : GameTest
                 guest.Say(NetMessageType.ChallengeComplete, 11, guest.Match.ChallengeName);
         });
         Assert.Equal((true, 1), (Match.FindPlayerByUID(11)!.isWinner, Match.FindPlayerByUID(11)!.gamePlacement));
+    }
+
+    [Fact]
+    public void A_dare_is_read_while_the_world_stands_still_and_paid_for_in_lamps()
+    {
+        Start("Mission_Multiplayer_FrostPeaks");
+        var (strip, slate) = (GUIPiece.Get<GUIPiece_GameNetPoints>()!, GUIPiece.Get<GUIPiece_GameNetChallenge>()!);
+        var dare = ((Mission_MultiplayerChallengeAttack)Mission.Instance!).challenges.First(static dare => dare is Challenge_Detach);
+        Match.SetChallenge(dare.Name, 20, false, false);
+        Match.SetScreenState(BlackboardScreenState.Challenge);
+        Until(() => GUIScreenManager.CurrentScreen is GUIScreen_GameNetChallengeIntro && Time.Scale == 0, 2);
+        Assert.Equal((true, dare.Description), (slate.IsShowing, slate.descriptionText!.text));
+
+        // Whoever alone has not done it pays; the strip begins with oneself.
+        Until(() => Match.ScreenState == BlackboardScreenState.Game, 3);
+        foreach (var guest in m_guests)
+        {
+            guest.Say(NetMessageType.ChallengeComplete, guest.UID, dare.Name);
+            Until(() => Match.FindPlayerByUID(guest.UID)!.challengePlacement > 0, 1);
+        }
+        Until(() => Row(2).IsShowingAddedPoints, 3);
+        Seconds(1.5f);
+        Assert.Equal([("-1", 2), ("+1", 4), ("", 3)], Enumerable.Range(0, 3).Select(i => (Row(i).addedPointsLabel is { Enabled: true } points ? points.text : "", Lamps(Row(i)))));
+        Assert.Equal(GUIPiece_GameNetChallenge.State.Fail, slate.CurrentState);
+        Until(() => Match.ScreenState != BlackboardScreenState.Points, 3);
+        Assert.Equal([2, 4, 3], Match.Players.Select(static player => player.gamePoints));
+
+        // One click aims at somebody, the next one takes it back; nobody aims at himself.
+        Until(() => GUIScreenManager.CurrentScreen is GUIScreen_Game { IsTransitioning: false }, 5);
+        Assert.Equal([0, 12, 0], new[] { 0, 2, 2 }.Select(i =>
+        {
+            Row(i).button!.OnPress(true);
+            Row(i).button!.OnPress(false);
+            return strip.PowerupTargetPlayerUID;
+        }));
+
+        GUIElement_GameNetPlayerPoints Row(int i) => strip.playerPointsList!.GetElementAt<GUIElement_GameNetPlayerPoints>(i)!;
+
+        static int Lamps(GUIElement_GameNetPlayerPoints row) => Enumerable.Range(0, row.pointList!.ElementCount).Count(i => row.pointList.GetElementAt<GUIElement_CommonToggleSprite>(i)!.IsToggled);
     }
 
     [Fact]
