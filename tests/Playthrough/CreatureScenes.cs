@@ -27,10 +27,11 @@ public sealed class CreatureScenes : SceneTest
         var met = Pool.Spawn(AssetStore.Load<SceneObject>("Creatures/" + creature), new Vector3(x, ground + 1.2f, 0), Quaternion.Identity)!;
         Ride(1.2);
 
-        // However fast each of them was: now they touch.
+        // However fast each of them was: now they touch. Whoever carries him has him come down on its back.
+        var above = creature == "chick" ? 0 : 4;
         for (var i = 0; i < 20 && met.IsActive; i++)
         {
-            met.Position = Rider.Object.Position + new Vector3(2, 0, 0);
+            Rider.Object.Position = met.Position + new Vector3(0, above, 0);
             Stage.Step(1 / 30.0);
         }
         Assert.False(met.IsActive, $"nothing came of the {creature}");

@@ -32,7 +32,7 @@ public sealed class InterfaceScenes : SceneTest
     }
 
     [Scene]
-    public void Rewards_that_come_together_are_told_together()
+    public void Parcels_come_one_after_another()
     {
         var screens = new SceneObject("Screens").Add<GUIScreenManager>();
         var reward = Showcase.Place("Pieces/Reward")!;
@@ -42,23 +42,24 @@ public sealed class InterfaceScenes : SceneTest
         var finished = 0;
         gift.FinishedShowingGifts += () => finished++;
         Stage.Step(0.1);
-        gift.ShowGift(new SceneObject("coins").Add<Reward_Coins>(), "", "");
-        Stage.Step(1);
-        PictureInEveryWindow("coins");
-        gift.ShowGift(new SceneObject("combo").Add<Reward_MaxCombo>(), "", "Jump over three rocks in one flight, and land on your feet");
-        GUIScreenManager.Instance!.OnBack();
-        Stage.Step(1);
-        PictureInEveryWindow("combo");
 
-        // Two ranks, one of them with a helper, and a new way to set out.
+        // Money, a feat, two ranks with a helper, and a new way to set out.
         var ranks = AssetStore.Load<SceneObject>("Managers/RankManager")!.Get<RankManager>()!;
         var mount = AssetStore.Load<SceneObject>("Missions/Main_FrostPeaks")!.GetBelow<MissionStartingMount>(includeInactive: true)!;
-        foreach (var present in ranks.GetRewardsForRank(5)!.Concat(ranks.GetRewardsForRank(6)!).Append(mount)) gift.Give(present, "", "");
-        GUIScreenManager.Instance.OnBack();
-        Stage.Step(1);
-        PictureInEveryWindow("all");
-        GUIScreenManager.Instance.OnBack();
-        Stage.Step(1);
+        Reward[] presents = [new SceneObject("coins").Add<Reward_Coins>(), new SceneObject("combo").Add<Reward_MaxCombo>(), .. ranks.GetRewardsForRank(5)!, .. ranks.GetRewardsForRank(6)!, mount];
+        foreach (var present in presents) gift.Give(present, "", "Jump over three rocks in one flight, and land on your feet");
+        gift.ShowNext();
+        for (var i = 0; i < presents.Length; i++)
+        {
+            Assert.Equal(0, finished);
+            Stage.Step(1.5);
+            if (i == 0) PictureInEveryWindow("parcel");
+            GUIScreenManager.Instance!.OnBack();
+            Stage.Step(1.5);
+            PictureInEveryWindow("present " + i);
+            GUIScreenManager.Instance.OnBack();
+        }
+        Stage.Step(2);
         Assert.Equal((1, false), (finished, gift.IsShowing));
 
         var popup = reward.Get<GUIPiece_Reward>()!;
