@@ -22,6 +22,9 @@ sealed class Dreamer : Component
     /// <summary>-1: on the left.</summary>
     public int side;
 
+    /// <summary>How deep the one who is up stands in the snow.</summary>
+    public float Sunken { get; set; }
+
     float m_look, m_upTime;
     Vector3 m_quiltPlace, m_feetPlace, m_riderPlace;
     bool m_isUp;
@@ -69,7 +72,7 @@ sealed class Dreamer : Component
 
         // Over the near edge of the bed, and down into the snow before it.
         var there = new Vector3(-2.05f, 0, (side < 0 ? -1 : 1) * 1.7f);
-        rider.Object.LocalPosition = Vector3.Lerp(m_riderPlace, there, share) + new Vector3(0, 4 * share * (1 - share) * 1.3f, 0);
+        rider.Object.LocalPosition = Vector3.Lerp(m_riderPlace, there, share) + new Vector3(0, 4 * share * (1 - share) * 1.3f - Sunken, 0);
 
         // The quilt flies to the other one's bed, on top of his.
         var far = other.quilt.Position + new Vector3(0, 0.5f, 0);

@@ -31,14 +31,19 @@ static partial class Morning
             m.Limb(new(0.32f, 1.75f, -0.1f), new(0.2f, 2.02f, -0.1f), 0.17f, 0.08f, Colour.Hex("#E83426"), 7);
             m.Limb(new(0.2f, 2, -0.1f), new(0.06f, 2.2f, -0.1f), 0.05f, 0.04f, Colour.Hex("#4FB065"), 5);
         });
-        var steam = stage.Node("Steam", Vector3.Zero).With<ParticleSystem>(p =>
-        {
-            p.shape = ParticleShape.Lump;
-            (p.playOnEnable, p.rate, p.duration, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale) = (false, 90, 0.8f, 80, 0.4f, 0.8f, 0.2f, 0.6f, 0.4f, 1, 0);
-            (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.startColour, p.endColour, p.box) = (Vector3.UnitY, 62, 5, 9, FreshSnow, SnowShade, new Vector3(2, 0.2f, 0.4f));
-        });
-        stage.With<Waiter>(w => (w.scene, w.root, w.tray, w.mugs, w.steam) = (scene, waiter, tray, [screen.easyButton, screen.hardButton], steam.Get<ParticleSystem>()!));
+        var heat = stage.Node("Heat", Vector3.Zero);
+        ParticleSystem[] steam = [Steam(heat, new(-1.5f, 7.7f, 0), new(-1, 0.3f, 0)), Steam(heat, new(1.5f, 7.7f, 0), new(1, 0.3f, 0)), Steam(heat, new(0, 0.6f, -0.8f), Vector3.UnitY)];
+        stage.With<Waiter>(w => (w.scene, w.root, w.mugs, w.heat, w.steam) = (scene, waiter, [screen.easyButton, screen.hardButton], heat, steam));
     }
+
+    /// <summary>Out of both ears, and where the boots stand.</summary>
+    static ParticleSystem Steam(SceneObject heat, Vector3 place, Vector3 direction) => heat.Node("Steam", place).With<ParticleSystem>(p =>
+    {
+        p.shape = ParticleShape.Lump;
+        (p.playOnEnable, p.rate, p.duration, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale) = (false, 46, 0.9f, 50, 0.35f, 0.6f, 0.7f, 1.3f, 0.3f, 1, 0);
+        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.startColour, p.endColour) = (Vector3.Normalize(direction), direction.X == 0 ? 58 : 9, 7, 9, Colour.White, SnowShade);
+        if (direction.X == 0) (p.minSpeed, p.maxSpeed, p.box) = (1.5f, 3, new Vector3(3, 0.1f, 0.5f));
+    }).Get<ParticleSystem>()!;
 
     static GUIButton AddMug(SceneObject tray, float x, Colour colour, Action<FacetMesh> inIt)
     {
@@ -61,9 +66,9 @@ static partial class Morning
         const float Away = 46, Seconds = 0.8f;
 
         public MorningScene scene = null!;
-        public SceneObject root = null!, tray = null!;
+        public SceneObject root = null!, heat = null!;
         public GUIButton[] mugs = [];
-        public ParticleSystem steam = null!;
+        public ParticleSystem[] steam = [];
 
         GUIButton? m_taken;
         float m_way = 1;
@@ -81,13 +86,14 @@ static partial class Morning
             SoundManager.Instance?.PlaySound(SoundTemplates.Load(mug == mugs[0] ? "mint" : "chilli"), SoundGroup.UI);
             if (mug == mugs[0] || scene.Hero is not { } hero) return;
 
-            // Out of both ears.
-            steam.Object.Position = hero.rider.Object.Position + new Vector3(0, 6.4f, -0.4f);
-            steam.Play();
+            heat.Position = hero.rider.Object.Position;
+            foreach (var jet in steam) jet.Play();
         }
 
         protected override void OnFrame()
         {
+            // The snow around the boots gives in.
+            if (m_taken is not null && m_taken != mugs[0] && scene.Hero is { } hero) hero.Sunken = MathF.Min(0.34f, hero.Sunken + 0.5f * Time.RealDelta);
             var isAsked = scene.State == GUIScreen_Tutorials.State.ChoosingDifficulty;
             root.SetActive(isAsked || m_taken is not null);
             if (!root.IsActive) return;

@@ -76,7 +76,11 @@ sealed class MorningScene : Component
     void Rise()
     {
         if (MainCamera.Instance?.Camera is not { } camera || m_day >= 1) return;
-        if (State >= GUIScreen_Tutorials.State.ReturningToTitle && m_day == 0) SoundManager.Instance?.PlaySound(SoundTemplates.Load("far_rumble"), SoundGroup.World);
+        if (State >= GUIScreen_Tutorials.State.ReturningToTitle && m_day == 0)
+        {
+            SoundManager.Instance?.PlaySound(SoundTemplates.Load("far_rumble"), SoundGroup.World);
+            MainCamera.Instance?.Shake(0.8f, 0.12f);
+        }
         if (State >= GUIScreen_Tutorials.State.ReturningToTitle) m_day = MathF.Min(1, m_day + Time.RealDelta / 0.6f);
         var day = Lighting.World;
         m_light ??= day.Copy();
