@@ -35,6 +35,12 @@ static class GoalPieces
         protected override void OnAfterFrame() => Object[0].LocalPosition = new Vector3(0, IsNarrow ? -row : 0, 0);
     }
 
+    /// <summary>On the pause its place belongs to the goals.</summary>
+    internal sealed class AwayOnPause : Component
+    {
+        protected override void OnAfterFrame() => Object[0].SetActive(GUIScreen.Get<GUIScreen_GamePause>() is not { IsOpen: true });
+    }
+
     /// <summary>Where the goat speaks from during a ride: his words never lie on the goals.</summary>
     public sealed class BesideGoals : Component
     {

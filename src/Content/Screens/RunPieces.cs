@@ -207,7 +207,7 @@ static class RunPieces
         var top = Corner(piece.Object, 1, 1, -625, -40).AddNode("Place").With<MatchPieces.BelowSeats>(seats => (seats.wide, seats.narrow) = (new(0, -260), new(0, -270)))
             .AddNode("Row").With<GoalPieces.RowDown>(down => down.row = 230).AddNode("Top");
         top.LocalScale = new Vector3(1, -1, 1);
-        piece.offsetNode = top.AddNode("Offset", 0, 200);
+        piece.offsetNode = top.AddNode("Offset", 0, 200).With<GoalPieces.AwayOnPause>();
         var bar = piece.offsetNode.AddGroup("Bar", 0, 0, 470, 127).Object;
         bar.LocalScale = new Vector3(1, -1, 1);
         Pop(bar.AddGroup("Content", 0, 0, 470, 127).Object);

@@ -8,6 +8,9 @@ public sealed partial class GUIScreen_Tutorials
     /// <summary>Pages beyond it are not counted for those who have never ridden.</summary>
     const int LastCountedPage = 4;
 
+    /// <summary>Frames after which a page comes without its picture.</summary>
+    const int LongestDrawing = 60;
+
     /// <summary>As part of the window's height.</summary>
     const float LongestTap = 0.02f;
 
@@ -106,8 +109,11 @@ public sealed partial class GUIScreen_Tutorials
         var (pageSet, index) = (m_pageSetIndex, m_pageIndex + 1);
         if (pageSet >= m_pageSets.Count) return;
         if (index >= m_pageSets[pageSet].pages.Length) (pageSet, index) = (pageSet + 1, 0);
-        if (pageSet < m_pageSets.Count && index < m_pageSets[pageSet].pages.Length) _ = AssetStore.Load<Texture>("Common/Textures/" + m_pageSets[pageSet].pages[index].textureName)?.IsReady;
+        if (pageSet < m_pageSets.Count && index < m_pageSets[pageSet].pages.Length) IsDrawn(m_pageSets[pageSet].pages[index]);
     }
+
+    /// <summary>Asking has it drawn.</summary>
+    static bool IsDrawn(TutorialManager.Page page) => AssetStore.Load<Texture>("Common/Textures/" + page.textureName) is not { IsReady: false };
 
     void ShowPreviousPage()
     {
@@ -138,10 +144,10 @@ public sealed partial class GUIScreen_Tutorials
         OrvikDataAnalytics.TrackCustomEvent("SHOW_TUTORIAL_PAGE", new Dictionary<string, int> { [page.textureName] = 1 });
     }
 
-    // On the second frame its picture is there.
+    // On the second frame its picture is there, or soon afterwards.
     void LetPageIn()
     {
-        if (++m_loadFrameCount < 2) return;
+        if (++m_loadFrameCount < 2 || (m_loadFrameCount < LongestDrawing && m_currentPage is { } page && !IsDrawn(page))) return;
         MovePage(pageShowNode, 1, pageEnterDuration, pageEnterEaseType, () => pageTouchInteraction?.Reset());
         SoundManager.Instance?.PlaySound(pageShowSound, SoundGroup.World);
         var next = HasMorePages ? (nextButtonTransition, nextButton) : (continueButtonTransition, continueButton);
