@@ -19,7 +19,8 @@ public sealed class MatchSeat : Component
 
     readonly Sight m_sight = new();
     Hand m_hand = new CarefulHand { Delay = 0.2f, Misses = 0.2f };
-    bool m_isSeated;
+    bool m_isSeated, m_hasChosen;
+    int m_matches;
     float m_since;
     GUIScreen? m_screen;
 
@@ -73,7 +74,10 @@ public sealed class MatchSeat : Component
         {
             // Whoever hosts waits until all have come.
             case GUIScreen_HubVersus { CurrentState: GUIScreen_HubVersus.State.Lobby } lobby when number == 1 && isAlone && GUIScreen_HubVersus.AreAllMultiplayerPlayersReady() && lobby.Countdown < 0:
-                Click(lobby.goButton);
+                // Each match is somewhere else.
+                if (!m_hasChosen && MissionManager.Instance is { multiplayerMissions: { Count: > 0 } places }) NetClient.Instance?.ClientBlackboard.SetMission(places[m_matches++ % places.Count].Name);
+                else Click(lobby.goButton);
+                m_hasChosen = !m_hasChosen;
                 break;
             case GUIScreen_GameNetPodium podium: Click(podium.homeButton); break;
             case GUIScreen_GameNetReconnect lost: Click(lost.retryButton); break;

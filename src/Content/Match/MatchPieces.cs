@@ -12,6 +12,11 @@ static partial class MatchPieces
         screen.multiplayerCommentatorPosition = GoatPlace(screen.Object);
     }
 
+    public static bool IsShown => GUIPiece.Get<GUIPiece_GameNetPoints>() is { IsShowing: true };
+
+    /// <summary>The panel of the pause hangs below the slate, or at least below the names.</summary>
+    public static float PauseLower => GUIPiece.Get<GUIPiece_GameNetChallenge>() is { IsShowing: true } ? 325 : 70;
+
     public static SceneObject GoatPlace(SceneObject screen) => ScreenKit.Corner(screen, 0, 0, 330, 330, "Goat in a match");
 
     /// <summary>What else stands at the upper edge makes way for the seats as long as they hang there.</summary>
@@ -23,6 +28,6 @@ static partial class MatchPieces
         public Vector2 wide, narrow;
 
         protected override void OnAfterFrame() =>
-            Object.LocalPosition = new(GUIPiece.Get<GUIPiece_GameNetPoints>() is not { IsShowing: true } ? Vector2.Zero : Canvas.Width < Roomy ? narrow : wide, 0);
+            Object.LocalPosition = new(!IsShown ? Vector2.Zero : Canvas.Width < Roomy ? narrow : wide, 0);
     }
 }

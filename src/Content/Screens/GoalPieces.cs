@@ -58,7 +58,7 @@ static class GoalPieces
 
         protected override void OnCreated() => m_place = Object.LocalPosition;
 
-        protected override void OnAfterFrame() => Object.LocalPosition = m_place + new Vector3(0, PanelLift, 0);
+        protected override void OnAfterFrame() => Object.LocalPosition = m_place + new Vector3(0, MatchPieces.IsShown ? -MatchPieces.PauseLower : PanelLift, 0);
     }
 
     /// <summary>On the pause the list stands beside the panel, or below it, until it has gone.</summary>

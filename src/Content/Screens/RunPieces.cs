@@ -184,7 +184,7 @@ static class RunPieces
     static SceneObject Coins()
     {
         var piece = Piece<GUIPiece_GameCoinCount>("GUIPiece_GameCoinCount");
-        var corner = Corner(piece.Object, 1, 1, -590, -200).AddNode("Place").With<MatchPieces.BelowSeats>(seats => (seats.wide, seats.narrow) = (new(0, -260), new(350, -260)));
+        var corner = Corner(piece.Object, 1, 1, -590, -200).AddNode("Place").With<MatchPieces.BelowSeats>(seats => (seats.wide, seats.narrow) = (new(0, -300), new(350, -300)));
         var counter = corner.AddGroup("Counter", 0, 0, 400, 130).Object;
         piece.transition = Hidden(Slide(counter, 0, 500));
         piece.coinsContainer = counter.AddNode("Coins");
@@ -204,7 +204,7 @@ static class RunPieces
         var piece = Piece<GUIPiece_GameBooster>("GUIPiece_GameBooster");
 
         // The piece counts its offsets downwards from the top.
-        var top = Corner(piece.Object, 1, 1, -625, -40).AddNode("Place").With<MatchPieces.BelowSeats>(seats => (seats.wide, seats.narrow) = (new(0, -260), new(0, -270)))
+        var top = Corner(piece.Object, 1, 1, -625, -40).AddNode("Place").With<MatchPieces.BelowSeats>(seats => (seats.wide, seats.narrow) = (new(0, -300), new(0, -270)))
             .AddNode("Row").With<GoalPieces.RowDown>(down => down.row = 230).AddNode("Top");
         top.LocalScale = new Vector3(1, -1, 1);
         piece.offsetNode = top.AddNode("Offset", 0, 200).With<GoalPieces.AwayOnPause>();

@@ -138,6 +138,7 @@ public sealed class MatchTests : GameTest
             Row(i).button!.OnPress(false);
             return strip.PowerupTargetPlayerUID;
         }));
+        Assert.Equal(0, BytesOf(1));
 
         GUIElement_GameNetPlayerPoints Row(int i) => strip.playerPointsList!.GetElementAt<GUIElement_GameNetPlayerPoints>(i)!;
 
@@ -161,13 +162,16 @@ public sealed class MatchTests : GameTest
         // While everybody only sits there, nothing is left for the collector.
         lobby.speechOnBored!.CancelSpeak();
         Seconds(3);
-        Assert.Equal(0, Enumerable.Range(0, 8).Min(_ =>
-        {
-            var before = GC.GetAllocatedBytesForCurrentThread();
-            Frames(10);
-            return GC.GetAllocatedBytesForCurrentThread() - before;
-        }));
+        Assert.Equal(0, BytesOf(10));
     }
+
+    /// <summary>What a stretch of so many frames usually leaves for the collector.</summary>
+    long BytesOf(int frames) => Enumerable.Range(0, 60 / frames).Select(_ =>
+    {
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Frames(frames);
+        return GC.GetAllocatedBytesForCurrentThread() - before;
+    }).Order().ElementAt(60 / frames / 6);
 
     [Fact]
     public void Without_a_network_one_reads_why_and_gets_out()
