@@ -89,6 +89,7 @@ static partial class Cabin
     sealed class AtTheStove : Component
     {
         SceneObject? m_figure, m_head, m_left, m_right;
+        ScarfAnimation? m_scarf;
 
         protected override void OnAfterFrame()
         {
@@ -102,6 +103,16 @@ static partial class Cabin
             // Whoever stands at the door is greeted with a look.
             var look = MathUtils.Clamp01(MathF.Sin(time * 0.31f) * 6 - 4.6f);
             if (m_head is not null) m_head.LocalEulerAngles = new Vector3(0, 6 + 42 * look, 6 + 1.5f * MathF.Sin(time * 1.7f));
+            HangScarf(mesh.Object);
+        }
+
+        /// <summary>No wind in here: it hangs down his back, and one sees the map behind him.</summary>
+        void HangScarf(SceneObject figure)
+        {
+            m_scarf = m_scarf.OrNull() ?? figure.GetBelow<ScarfAnimation>();
+            if (m_scarf is not { Enabled: true, pivot: { } nape }) return;
+            m_scarf.Enabled = false;
+            nape.Rotation = Rotations.AboutZ(76);
         }
 
         void SitDown(SceneObject figure)
@@ -150,12 +161,12 @@ static partial class Cabin
         public Vector3 by = new(0, 0.08f, -0.45f);
         public float growth = 0.06f;
 
-        Vector3 m_rest;
+        Vector3 m_rest, m_size;
         float m_share;
 
         protected override void OnCreated()
         {
-            m_rest = look.LocalPosition;
+            (m_rest, m_size) = (look.LocalPosition, look.LocalScale);
             if (Object.Get<GUIButton>() is not { } button) return;
             button.Focused += (_, isFocused) =>
             {
@@ -175,7 +186,7 @@ static partial class Cabin
             m_share += (target - m_share) * (1 - MathF.Exp(-14 * Time.RealDelta));
             if (MathF.Abs(m_share - target) < 0.002f) m_share = target;
             look.LocalPosition = m_rest + by * m_share;
-            look.LocalScale = new Vector3(1 + growth * m_share);
+            look.LocalScale = m_size * (1 + growth * m_share);
         }
     }
 }

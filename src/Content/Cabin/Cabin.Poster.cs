@@ -7,8 +7,9 @@ static partial class Cabin
 {
     static void AddPoster(SceneObject room, GUIWorldHub hub)
     {
-        if (Thing(room, hub, "CABIN_POSTER", new(2.72f, 1.12f, 5.05f), Vector2.Zero, new(1.55f, 2), "Promo", "shop", "cabin_paper") is not { } look) return;
+        if (Thing(room, hub, "CABIN_POSTER", new(2.78f, 0.94f, 5.05f), Vector2.Zero, new(1.25f, 1.65f), "Promo", "shop", "cabin_paper") is not { } look) return;
         look.LocalEulerAngles = new(0, 0, 4);
+        look.LocalScale = new(0.82f);
         look.Part("paper", Vector3.Zero, m =>
         {
             m.Box(Vector3.Zero, new(1.5f, 1.96f, 0.03f), Colour.Hex("#D8402E"));
@@ -19,19 +20,20 @@ static partial class Cabin
         var picture = look.Node("picture", new(0, 0.24f, -0.06f));
         hub.flipNodes = [.. hub.flipNodes, picture];
         var suit = picture.Surface("suit", Vector3.Zero, 1.2f, 1.2f).Add<TextureResourceLoader>();
-        room.Node("Billposter", Vector3.Zero).With<Billposter>(posts => (posts.poster, posts.suit) = (look.Parent!, suit));
+        room.Node("Billposter", Vector3.Zero).With<Billposter>(posts => (posts.poster, posts.suit, posts.skis) = (look.Parent!, suit, room.Children.First(part => part.Name == "spare skis")));
     }
 
-    /// <summary>Puts it up while there is something to praise, and takes it off once it was read.</summary>
+    /// <summary>Puts it up while there is something to praise, and takes it off once it was read. The spare skis stand in its way.</summary>
     sealed class Billposter : Component
     {
-        public SceneObject poster = null!;
+        public SceneObject poster = null!, skis = null!;
         public TextureResourceLoader suit = null!;
 
         protected override void OnFrame()
         {
             if (GUIScreen.Get<GUIScreen_Promo>() is not { } promo) return;
             if (promo.ShouldShow != poster.ActiveSelf) poster.SetActive(promo.ShouldShow);
+            if (promo.ShouldShow == skis.ActiveSelf) skis.SetActive(!promo.ShouldShow);
             if (promo.NextCollection is { } next && suit.TextureName != next.promoImageName) suit.TextureName = next.promoImageName;
         }
     }

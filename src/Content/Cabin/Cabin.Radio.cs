@@ -7,7 +7,7 @@ static partial class Cabin
 {
     static void AddRadio(SceneObject room, GUIWorldHub hub)
     {
-        if (Thing(room, hub, "CABIN_RADIO", new(1.4f, 1.0f, 4.3f), new(0, 0.42f), new(1.4f, 1.15f), "HubSettings", "settings", "radio_static") is not { } look) return;
+        if (Thing(room, hub, "CABIN_RADIO", new(1.3f, 1.0f, 4.3f), new(0, 0.42f), new(1.3f, 1.05f), "HubSettings", "settings", "radio_static") is not { } look) return;
         look.Part("case", Vector3.Zero, m =>
         {
             m.Box(new(0, 0.4f, 0), new(1.3f, 0.8f, 0.5f), Colour.Hex("#A8552E"), 0.04f);

@@ -118,7 +118,7 @@ static partial class Cabin
 
     static void AddMapBoard(SceneObject room, GUIWorldHub hub)
     {
-        if (Thing(room, hub, "CABIN_MAP", new(-5, 2.72f, 5.7f), Vector2.Zero, new(4.2f, 2.9f), "HubMainMissions", "map", "cabin_paper") is not { } look) return;
+        if (Thing(room, hub, "CABIN_MAP", new(-5.2f, 2.78f, 5.7f), Vector2.Zero, new(3.7f, 2.6f), "HubMainMissions", "map", "cabin_paper") is not { } look) return;
         var board = look.Part("board", Vector3.Zero, m =>
         {
             m.Box(Vector3.Zero, new(3.9f, 2.6f, 0.12f), Colour.Hex("#8A5646"));
@@ -129,7 +129,7 @@ static partial class Cabin
                 m.Box(new(side * 1.92f, 0, -0.1f), new(0.17f, 2.66f, 0.16f), s_logDark);
             }
             DrawWay(m);
-        }, 0.45f, new(0, 0, 2));
+        }, 0.45f, new(0, 0, 2)).Scaled(0.88f);
 
         // A postcard of where one is, with a red pin.
         var card = board.Node("Postcard", new(1.05f, 0.42f, -0.2f));
@@ -175,10 +175,10 @@ static partial class Cabin
 
     static void AddShelf(SceneObject room, GUIWorldHub hub)
     {
-        if (Thing(room, hub, "CABIN_SHOP", new(2.3f, 2.2f, 5.3f), new(0.1f, 0.9f), new(3, 2.5f), "HubShop", "shop", "cabin_coins") is not { } look) return;
+        if (Thing(room, hub, "CABIN_SHOP", new(2.05f, 2.2f, 5.3f), new(0, 0.9f), new(2.7f, 2.5f), "HubShop", "shop", "cabin_coins") is not { } look) return;
         look.Part("shelf", Vector3.Zero, m =>
         {
-            m.Box(new(0.1f, 0, 0), new(2.9f, 0.14f, 0.95f), s_log);
+            m.Box(new(0.02f, 0, 0), new(2.66f, 0.14f, 0.95f), s_log);
             foreach (var side in Sides) m.Prism([new(side * 1.05f, -0.07f), new(side * 1.05f + 0.12f, -0.07f), new(side * 1.05f + 0.1f, -0.55f), new(side * 1.05f, -0.55f)], 0.5f, s_logDark, 0.2f);
             m.Box(new(-0.45f, 0.16f, 0), new(1.65f, 0.18f, 0.8f), Colour.Hex("#C88A4A"));
             m.Box(new(-0.45f, 0.85f, 0.34f), new(1.5f, 1.3f, 0.06f), Colour.Hex("#4A66C8"));
@@ -210,7 +210,7 @@ static partial class Cabin
         hub.shopItemTransitionOffset = 34;
         hub.shopItemNewTransition = Sticker(look, hub, "CABIN_NEW", new(-1.25f, 1.5f, -0.5f), Colour.Hex("#E8483A"));
         hub.shopItemSaleTransition = Sticker(look, hub, "CABIN_SALE", new(-1.25f, 1.5f, -0.5f), Colour.Hex("#3FB56B"));
-        hub.coinCountLabel = Number(hub, new(3.3f, 2.48f, 4.82f), 62, 26, Ink);
+        hub.coinCountLabel = Number(hub, new(3.05f, 2.48f, 4.82f), 62, 26, Ink);
     }
 
     // ---- the mirror ----

@@ -51,6 +51,9 @@ sealed class Threshold : Component
         room.SetActive(m_share > 0);
         stars.SetActive(m_share > 0);
         front.SetActive(m_share < 1);
+
+        // From here a mast would grow out of the chimney.
+        BackgroundSpawnManager.Instance?.Object.SetActive(m_share < 0.5f);
         front.LocalPosition = new Vector3(0, -WallHeight * MathUtils.Ease(0, 1, EaseKind.CubicIn, m_share, 1), 0);
         Darken();
     }
@@ -58,6 +61,7 @@ sealed class Threshold : Component
     protected override void OnDestroyed()
     {
         if (MainCamera.Instance?.Camera is { } camera) camera.light = null;
+        BackgroundSpawnManager.Instance?.Object.SetActive(true);
     }
 
     void Darken()
@@ -75,7 +79,10 @@ sealed class Threshold : Component
         m_light.skyMiddle = Colour.Lerp(day.skyMiddle, s_evening.skyMiddle, share);
         m_light.skyHorizon = Colour.Lerp(day.skyHorizon, s_evening.skyHorizon, share);
         m_light.fogColour = Colour.Lerp(day.fogColour, s_evening.fogColour, share);
-        (m_light.fogStart, m_light.fogEnd) = (MathUtils.Lerp(day.fogStart, s_evening.fogStart, share), MathUtils.Lerp(day.fogEnd, s_evening.fogEnd, share));
+
+        // In narrow windows one stands further off, and the room is as bright as ever.
+        var far = GUIScreen_Hub.BackOff;
+        (m_light.fogStart, m_light.fogEnd) = (MathUtils.Lerp(day.fogStart, s_evening.fogStart * far, share), MathUtils.Lerp(day.fogEnd, s_evening.fogEnd * far, share));
         (m_light.sunDiscColour, m_light.sunDiscDirection, m_light.sunDiscSize) = (day.sunDiscColour.WithAlpha(day.sunDiscColour.A * (1 - share)), day.sunDiscDirection, day.sunDiscSize);
         if (stars.Get<MeshRenderer>() is { } sky) sky.tint = Colour.White.WithAlpha(share);
     }

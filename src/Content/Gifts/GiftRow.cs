@@ -25,9 +25,16 @@ static class GiftRow
     {
         const float RoomyWidth = 2700;
 
+        bool m_isFree;
+
         protected override void OnEnabled() => OnFrame();
 
-        protected override void OnFrame() => Object.LocalPosition = Canvas.Width < RoomyWidth ? new(-270, 575, 0) : new(-1130, 250, 0);
+        protected override void OnFrame()
+        {
+            // In the cabin nothing stands there; it moves while nobody sees it.
+            if (Object[0].Get<GUITransition>() is not { IsHidden: false }) m_isFree = GUIScreen.Get<GUIScreen_Hub>() is { IsOpen: true };
+            Object.LocalPosition = Canvas.Width < RoomyWidth && !m_isFree ? new(-270, 575, 0) : new(-1130, 250, 0);
+        }
     }
 
     /// <summary>No face of its own: it is a parcel.</summary>

@@ -8,6 +8,9 @@ public sealed partial class GUIScreen_Hub
     /// <summary>Written for a picture of this shape; in a narrower one the camera backs off until both walls show.</summary>
     const float WrittenAspect = 16f / 9;
 
+    /// <summary>Degrees.</summary>
+    const float HighTilt = 4.2f;
+
     public Clip? cameraTransitionAnim;
     public float cameraTransitionAnimSpeed = 1.5f;
     public float cameraTransitionBlendDuration = 0.25f;
@@ -26,7 +29,7 @@ public sealed partial class GUIScreen_Hub
     float m_cameraIdlePeriod, m_cameraIdleTimer;
     bool m_hasUpdatedCameraSinceClosing;
 
-    internal static float BackOff => MathF.Max(1, WrittenAspect * Canvas.Height / Canvas.Width);
+    public static float BackOff => MathF.Max(1, WrittenAspect * Canvas.Height / Canvas.Width);
 
     internal CameraTargetSettings FittingSettings
     {
@@ -34,6 +37,9 @@ public sealed partial class GUIScreen_Hub
         {
             m_fittingSettings.Copy(cameraTargetSettings);
             m_fittingSettings.offset.Z *= BackOff;
+
+            // In a window higher than wide the cabin stands in the middle, under more sky.
+            m_fittingSettings.rotation.X -= HighTilt * MathF.Max(0, BackOff - 4 / 3f);
             return m_fittingSettings;
         }
     }
