@@ -110,6 +110,9 @@ static class RemarkTexts
         GOAT_BOOSTER_1 | That is cheating. Again! | Das ist geschummelt. Nochmal! | C’est de la triche. Encore ! | Questo è barare. Ancora! | Eso es trampa. ¡Otra vez! | 这是作弊。再来！
         GOAT_BOOSTER_2 | In my day we had hooves. | Zu meiner Zeit gab’s Hufe. | De mon temps, on avait des sabots. | Ai miei tempi bastavano gli zoccoli. | En mis tiempos había pezuñas. | 我们那会儿只有蹄子。
         GOAT_BOOSTER_3 | Did you read the manual? Nobody did. | Anleitung gelesen? Hat keiner. | Tu as lu la notice ? Personne non plus. | Letto le istruzioni? Nemmeno gli altri. | ¿Leíste el manual? Nadie lo hizo. | 看说明书了吗？没人看。
+        GOAT_PHOTO_1 | Hold still. In the air, if you can. | Stillhalten. In der Luft, wenn’s geht. | Ne bouge plus. En l’air, si possible. | Fermo così. Per aria, se riesci. | Quieto. En el aire, si puedes. | 别动。最好在空中别动。
+        GOAT_PHOTO_2 | Your best side? From far away. | Deine beste Seite? Von Weitem. | Ton meilleur profil ? De loin. | Il tuo lato migliore? Da lontano. | ¿Tu mejor perfil? De lejos. | 你最上镜的角度？离远点。
+        GOAT_PHOTO_3 | Do a trick, or it is a picture of snow. | Mach einen Trick, sonst ist da nur Schnee drauf. | Fais une figure, sinon c’est une photo de neige. | Fai un trick, o è una foto della neve. | Haz un truco, o será una foto de nieve. | 来个特技，不然拍的就是雪。
         GOAT_SILENT_1 | I do this for nobody, then. | Dann red ich eben mit mir. | Bon, je parle tout seul. | Allora parlo da solo. | Pues hablo solo. | 那我就说给自己听。
         GOAT_SILENT_2 | Sound off. A pity, I was good today. | Ton aus. Schade, ich war heute gut. | Son coupé. Dommage, j’étais en voix. | Audio spento. Peccato, ero in voce. | Sin sonido. Lástima, hoy estaba fino. | 静音了。可惜，我今天状态好。
         GOAT_SILENT_3 | Read my lips. They are chewing. | Lies von den Lippen. Die kauen. | Lis sur mes lèvres. Elles mâchent. | Leggi le labbra. Masticano. | Lee mis labios. Están masticando. | 看口型吧。我在嚼草。

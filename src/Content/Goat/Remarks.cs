@@ -49,6 +49,7 @@ static class Remarks
         Say<Comment_LowGravity>("FLOAT", Roar_Wide),
         Say<Comment_RestoreGravity>("FALL", Grrr_Half, c => c.chance = 0.6f),
         Say<Comment_Booster>("BOOSTER", Talk_Wide),
+        Say<Comment_TrickShot>("PHOTO", Talk_Half),
         Say<Comment_Intro>("SILENT", Blank_Half, c => (c.delay, c.noSoundOnly) = (0, true)),
     ]);
 

@@ -163,17 +163,14 @@ static class Sea
 
     static readonly Material s_fish = new("Fish", Shading.Plain) { IsTransparent = true, IsTwoSided = true, DrawOrder = 2460 };
 
-    /// <summary>They turn all together.</summary>
-    static void AddSchool(SceneObject schools, float x, int kind) => schools.Node("school", new(x, -4.5f - 3 * kind, 0)).Plays(new Clip("turn", 14, loops: true).Ease(EaseKind.SineInOut)
-        .Move("fish", (0, new(-8, 0, 0)), (6, new(9, 1.4f, 0)), (7, new(9, 1.6f, 0)), (13, new(-8, 0, 0)), (14, new(-8, 0, 0)))
-        .Scale("fish", (0, Vector3.One), (6, Vector3.One), (7, new(-1, 1, 1)), (13, new(-1, 1, 1)), (14, Vector3.One))).Node("fish", Vector3.Zero).Mesh(m =>
-        {
-            for (var i = 0; i < 13; i++)
-            {
-                var at = new Vector3(i % 5 * 1.9f + FacetMesh.Hash(i, kind) - 4, i / 5 * -0.9f - 0.5f * FacetMesh.Hash(kind, i), 0);
-                var (length, colour) = (0.5f + 0.2f * kind, Colour.Hex("#9FF2E6").WithAlpha(0.7f));
-                m.Quad(at - new Vector3(length, 0, 0), at + new Vector3(0, 0.2f, 0), at + new Vector3(length, 0, 0), at - new Vector3(0, 0.2f, 0), colour, -Vector3.UnitZ);
-                m.Triangle(at - new Vector3(length * 0.8f, 0, 0), at + new Vector3(-length * 1.5f, 0.22f, 0), at + new Vector3(-length * 1.5f, -0.22f, 0), colour, -Vector3.UnitZ);
-            }
-        }, s_fish);
+    /// <summary>Small ones near the surface, larger ones below.</summary>
+    static void AddSchool(SceneObject schools, float x, int kind) => schools.Node("school", new(x, -5.5f - 3 * kind, 0)).With<FishSchool>(school =>
+        (school.prefab, school.minFishCount, school.maxFishCount, school.bounds, school.moveSpeed) = (Fish(0.5f + 0.2f * kind), 7, 13, new Vector3(10, 1.5f, 0), 2.2f - 0.6f * kind));
+
+    static SceneObject Fish(float length) => Make.Template("fish").Mesh(m =>
+    {
+        var colour = Colour.Hex("#9FF2E6").WithAlpha(0.7f);
+        m.Quad(new(-length, 0, 0), new(0, 0.2f, 0), new(length, 0, 0), new(0, -0.2f, 0), colour, -Vector3.UnitZ);
+        m.Triangle(new(-length * 0.8f, 0, 0), new(-length * 1.5f, 0.22f, 0), new(-length * 1.5f, -0.22f, 0), colour, -Vector3.UnitZ);
+    }, s_fish);
 }

@@ -137,6 +137,7 @@ static partial class RadioScreen
         tab.playerNameLabel = pass.AddLabel("", 130, -250, -10, Pivot.Left, Ink, "Name").Fit(920, 190);
         Top(tab.playerNameLabel);
         Top(Term(pass, "RADIO_PASS_VALID", 62, -250, -160, Pivot.Left, Quiet).Fit(920, 100));
+        pass.With<GUIPlayerIdLabel>(number => Top(number.label = pass.AddLabel("", 48, -250, -262, Pivot.Left, Quiet, "Number").Fit(920, 70)));
         for (var i = 0; i < 26; i++) pass.AddBox("box", 180 + i * 19, 250, i % 3 == 0 ? 12 : 6, 84, Colour.White, "Code").depth = 2;
         tab.playerNameEditButton = TextButton(page, "usual", "RADIO_NAME", -325, -430, 600, 190);
         tab.playerAvatarEditButton = TextButton(page, "usual", "RADIO_FACE", 325, -430, 600, 190);

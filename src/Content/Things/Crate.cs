@@ -3,7 +3,7 @@ using static Vornhale.Content.Palette;
 
 namespace Vornhale.Content;
 
-/// <summary>Somebody is still waiting for it. Whoever runs into it has it all over him.</summary>
+/// <summary>Somebody is still waiting for it. Whoever runs into it has it all over him, and now and then somebody was in it.</summary>
 static class Crate
 {
     const string Kind = "crate";
@@ -12,6 +12,7 @@ static class Crate
     [Asset("Course/crate")]
     static SceneObject Build() => Make.Template(Kind, Layers.Hazard)
         .With<Hazard_Rect>(hazard => (hazard.category, hazard.width, hazard.height, hazard.hitEffect) = (Kind, 2 * Half, 4 * Half, AssetStore.Load<SceneObject>("Effects/splinters")))
+        .With<HazardOnHitSpawner>(inside => (inside.spawnPrefab, inside.spawnChance) = (AssetStore.Load<SceneObject>("Creatures/chick"), 0.35f))
         .CarriedOff("Effects/splinters", new(0, Half - 0.15f, 0), body => body.Mesh(m =>
         {
             m.Box(Vector3.Zero, new(2 * Half - 0.24f), WoodDark);

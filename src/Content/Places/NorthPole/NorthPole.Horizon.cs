@@ -13,7 +13,7 @@ static partial class NorthPole
 
     static SceneObject Aurora()
     {
-        var sky = Backdrop.New("aurora", "Course/birds").Stars(Colour.Hex("#9FD8FF"));
+        var sky = Backdrop.New("aurora", "Course/birds", "Course/terns").Stars(Colour.Hex("#9FD8FF"));
         Curtain(sky, "low curtain", 960, 90, -26, 215, 1, 0.13f, Colour.Hex("#5CF0B8"), Colour.Hex("#2A9CC8"), Colour.Hex("#7A4CE0"), 1);
         Curtain(sky, "high curtain", 970, 130, 36, 240, 0.62f, 0.42f, Colour.Hex("#2F86B8"), Colour.Hex("#5A5CE8"), Colour.Hex("#B04CE0"), 5);
 
