@@ -10,12 +10,15 @@ static class Remarks
 {
     const int Lines = 3;
 
+    /// <summary>So many runs share what there is to say at first.</summary>
+    const int FirstTurns = 5;
+
     [Asset("Managers/CommentManager")]
-    static SceneObject Manager() => Make.Template("CommentManager").With<CommentManager>(manager => manager.commonComments =
+    static SceneObject Manager() => Make.Template("CommentManager").With<CommentManager>(manager => manager.commonComments = InTurns(
     [
         // How it is done. Whoever does it hears nothing.
         Lesson<Comment_TapToJump>("JUMP", Talk_Half, c => c.showAfterTime = 12),
-        Lesson<Comment_HoldToBackflip>("FLIPHINT", Talk_Wide, c => c.showAfterTime = 25),
+        Lesson<Comment_HoldToBackflip>("FLIPHINT", Talk_Wide, c => c.showAfterTime = 45),
         Lesson<Comment_TapToRecover>("GETUP", Roar_Wide),
         Lesson<Comment_PressPowerupButton>("POWERUP", Talk_Half),
 
@@ -51,7 +54,15 @@ static class Remarks
         Say<Comment_Booster>("BOOSTER", Talk_Wide),
         Say<Comment_TrickShot>("PHOTO", Talk_Half),
         Say<Comment_Intro>("SILENT", Blank_Half, c => (c.delay, c.noSoundOnly) = (0, true)),
-    ]);
+    ]));
+
+    /// <summary>On a first run everything is new; he cannot remark on all of it.</summary>
+    static List<Comment> InTurns(List<Comment> remarks)
+    {
+        for (var i = 0; i < remarks.Count; i++)
+            if (remarks[i] is not Comment_Lesson) remarks[i].restAtFirst = i % FirstTurns;
+        return remarks;
+    }
 
     /// <summary>About what hunts in a place and what is special there. Each has one line.</summary>
     public static List<Comment> Of(string mission) => mission switch
@@ -80,7 +91,7 @@ static class Remarks
         // Object names are keys in the preferences.
         var comment = Make.Template("Comment_" + name).Add<T>();
         for (var i = 1; i <= Lines; i++) comment.messageChains.Add(new() { messages = [Line(name, i, face)] });
-        (comment.minRunsForReplay, comment.maxRunsForReplay, comment.maxLevel) = (4, 12, -1);
+        (comment.minRunsForReplay, comment.maxRunsForReplay, comment.maxLevel) = (8, 20, -1);
         tune?.Invoke(comment);
         return comment;
     }
@@ -88,7 +99,7 @@ static class Remarks
     static Comment Lesson<T>(string name, CommentExpression face, Action<T>? tune = null) where T : Comment, new()
     {
         var lesson = Say(name, face, tune);
-        (lesson.minRunsForReplay, lesson.maxRunsForReplay, lesson.maxLevel) = (2, 5, 15);
+        (lesson.minRunsForReplay, lesson.maxRunsForReplay, lesson.maxLevel) = (4, 9, 15);
         return lesson;
     }
 
@@ -96,7 +107,7 @@ static class Remarks
     {
         var comment = Make.Template($"Comment_{mission}_{number}").Add<T>();
         comment.messageChains = [new() { messages = [Line(mission.ToUpperInvariant(), number, face)] }];
-        (comment.minRunsForReplay, comment.maxLevel) = (3, -1);
+        (comment.minRunsForReplay, comment.maxRunsForReplay, comment.maxLevel) = (6, 16, -1);
         tune(comment);
         return comment;
     }

@@ -2,6 +2,9 @@ namespace Vornhale.Content;
 
 static class MissionTemplates
 {
+    /// <summary>Seconds that somebody may try by himself.</summary>
+    const float TipAfter = 50;
+
     /// <summary>They are found by the beginnings of their names, and the table of prices tells the order of the main ones.</summary>
     [Asset("Managers/MissionManager")]
     static SceneObject Manager() => Make.Template("MissionManager").With<MissionManager>(manager =>
@@ -90,10 +93,11 @@ static class MissionTemplates
     {
         var goal = Make.Template(name).Add<T>();
         goal.description = description;
+        goal.completionMessages = [PraiseTexts.For(name, description)];
 
         // Whoever gets nowhere with it hears what the goat knows about it.
         var tip = description + "_TIP";
-        if (Localisation.TryGet(tip, out _)) goal.tipMessages = new() { displayAfterTime = 20, messages = [new() { text = tip, expression = CommentExpression.Talk_Half }] };
+        if (Localisation.TryGet(tip, out _)) goal.tipMessages = new() { displayAfterTime = TipAfter, messages = [new() { text = tip, expression = CommentExpression.Talk_Half }] };
         tune(goal);
         return goal;
     }
@@ -105,6 +109,13 @@ static class MissionTemplates
         goal.modifiers.Add(Make.Template("more of " + kind).With<Modifier_SpawnParamsIgnoreRequiredDistance>(early => early.category = kind)
             .With<Modifier_SpawnParamsMaxActiveSpawns>(crowd => crowd.category = kind)
             .With<Modifier_SpawnParamsSeparationMultiplier>(more => (more.category, more.separationMultiplier, more.spawnLayer) = (kind, 1 / times, LayerOf(kind))).Get<Modifier>()!);
+        return goal;
+    }
+
+    /// <summary>What the goat knows about it helps nobody but these bodies.</summary>
+    public static T ToldOn<T>(this T goal, params string[] bodies) where T : Challenge
+    {
+        goal.tipMessages.playerCategories = bodies;
         return goal;
     }
 

@@ -17,6 +17,7 @@ static class Ranks
     {
         name = "RANK_" + rank,
         starsToComplete = s_stars[Math.Min(rank, s_stars.Length) - 1],
+        rankUpSound = Chord(rank),
         rewards = rank == 1 ? [] : [.. Gifts(rank)],
     })]);
 
@@ -33,6 +34,21 @@ static class Ranks
         if (AssetStore.LoadAll<Item_Booster>("Items/").Find(item => item.Name == name) is { } booster) yield return Gift<Reward_Booster>(booster.IconName, gift => gift.boosterItem = booster);
         else Log.Warning($"Rank {rank} does without \"{name}\", which does not exist yet.");
     }
+
+    /// <summary>In the order in which they join the chord: first what carries it, then what makes it shine.</summary>
+    static readonly int[] s_notes = [7, 11, 14, 9, 18, 16, 21, 4, 12, 25, 0, 23, 19, 28, 15, 2, 26, 8, 30, 22, 5, 32, 1, 29, 35, 33, 37, 39];
+
+    /// <summary>Each rank has one note more than the last. It takes no longer to play them.</summary>
+    static Sound Chord(int rank) => Track.Cook("rank_up_" + rank, 1.6f, -19, t =>
+    {
+        var notes = s_notes[..Math.Min(rank, s_notes.Length)];
+        Array.Sort(notes);
+        for (var i = 0; i < notes.Length; i++)
+        {
+            var at = 0.4f * i / notes.Length;
+            t.Note(at, 1.5f - at, Scale.Pitch(notes[i]), 0.4f - 0.006f * notes[i], Wave.Bell, 0.002f, 3, pan: (i % 3 - 1) * 0.35f);
+        }
+    });
 
     static T Gift<T>(string icon, Action<T> tune) where T : Reward, new()
     {

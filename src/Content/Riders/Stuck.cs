@@ -51,7 +51,7 @@ static class Stuck
     static RiderMove Pedalling() => new(Pedal("stuck", 0.7f, 1, sway: 5), "piledrive & !piledrive_tap", "!" + Flag) { Blend = 0 };
 
     [Asset("Moves/wriggle")]
-    static RiderMove Wriggling() => new(Pedal("wriggle", 0.16f, 1.5f, sway: 22), "piledrive & piledrive_tap", "!" + Flag) { Blend = 0.03f };
+    static RiderMove Wriggling() => new(Pedal("wriggle", 0.16f, 1.5f, sway: 22, pull: 0.6f), "piledrive & piledrive_tap", "!" + Flag) { Blend = 0.03f };
 
     /// <summary>Down once more, and out.</summary>
     [Asset("Moves/pop")]
@@ -62,7 +62,9 @@ static class Stuck
 
     static readonly Vector3 s_depth = new(0.1f, -0.85f, 0);
 
-    static Clip Pedal(string name, float length, float reach, float sway) => new Clip(name, length, loops: true).Move("all", (0, s_depth)).Turn("all", (0, 180 - sway), (length / 2, 180 + sway), (length, 180 - sway))
+    /// <param name="pull">How far he comes out before he sinks back.</param>
+    static Clip Pedal(string name, float length, float reach, float sway, float pull = 0) => new Clip(name, length, loops: true)
+        .Move("all", (0, s_depth), (length * 0.4f, s_depth + new Vector3(0, pull, 0)), (length, s_depth)).Turn("all", (0, 180 - sway), (length / 2, 180 + sway), (length, 180 - sway))
         .Turn("torso", 10).Turn("arm_l", 20, 0, 180).Turn("arm_r", -20, 0, 170)
         .Move("ski_l", (0, new Vector3(0.6f, 0.1f, 0) * reach), (length / 2, new Vector3(-0.4f, 0.55f, 0) * reach), (length, new Vector3(0.6f, 0.1f, 0) * reach)).Turn("ski_l", (0, -34 * reach), (length / 2, 26 * reach), (length, -34 * reach))
         .Move("ski_r", (0, new Vector3(-0.4f, 0.55f, 0) * reach), (length / 2, new Vector3(0.6f, 0.1f, 0) * reach), (length, new Vector3(-0.4f, 0.55f, 0) * reach)).Turn("ski_r", (0, 26 * reach), (length / 2, -34 * reach), (length, 26 * reach));

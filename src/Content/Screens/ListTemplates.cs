@@ -193,6 +193,7 @@ static class ListTemplates
         row.iconSprite.spriteName = "icon flag";
         row.medalIconSprite = Picture(root, -550, 110, Colour.White);
         row.descriptionLabel = Text(root, -470, Pivot.Left, "Goal").Fit(890, 116);
+        row.countLabel = Text(root, 425, Pivot.Right, "Count").Fit(300, 116);
 
         // Whoever finds a goal too hard buys its star.
         row.skipButton = Button<GUIButton>(root, "buy", 535, 0, 160, 116, name: "Skip");

@@ -149,7 +149,9 @@ static class RunPieces
         corner.LocalScale = new Vector3(0.8f);
         piece.jump = Jump("HINT_JUMP", 0.25f);
         piece.getUp = Jump("HINT_GET_UP", 0.5f);
+        piece.breakFree = Jump("HINT_BREAK_FREE", 0.5f);
         piece.climb = Jump("HINT_CLIMB", 0.75f);
+        (piece.soar, piece.soaringCategories) = (Jump("HINT_CLIMB", 0.75f), [Eagle.Name]);
         return piece.Object;
 
         GUIPiece_GameHint.Move Jump(string term, float pressedPart)

@@ -68,6 +68,9 @@ public abstract class Challenge : Component, IObjective
 
     public abstract float BestCompletionRatio { get; }
 
+    /// <summary>What several runs have brought together, and what is asked for; 0 of 0 where each run begins anew.</summary>
+    public virtual (int SoFar, int Target) Tally => default;
+
     /// <summary>Whether the best result ever reached the target.</summary>
     public abstract bool IsComplete { get; }
 

@@ -18,10 +18,13 @@ public abstract class Comment : Component
     /// <summary>The highest rank that still hears it; below 0 all do.</summary>
     public int maxLevel = 15;
 
+    /// <summary>Runs that go by before it can be heard for the first time: on the first ones everything would be new, and he never silent.</summary>
+    public int restAtFirst;
+
     /// <summary>Runs that it still rests.</summary>
     int Rest
     {
-        get => Preferences.GetInt(Name);
+        get => Preferences.GetInt(Name, restAtFirst);
         set => Preferences.SetInt(Name, value);
     }
 

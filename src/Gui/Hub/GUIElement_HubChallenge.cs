@@ -8,7 +8,14 @@ public sealed class GUIElement_HubChallenge : GUIElement_Base
     public GUILabelTheme? descriptionEnabledTheme, descriptionDisabledTheme;
     public GUIButton? skipButton;
 
+    /// <summary>How far one has come with what takes several runs; the description makes room for it.</summary>
+    public Label? countLabel;
+    public float countGap = 24;
+
     IObjective? m_objective;
+    float m_descriptionWidth;
+
+    protected override void OnCreated() => m_descriptionWidth = descriptionLabel?.width ?? 0;
 
     public IObjective? Objective
     {
@@ -48,7 +55,15 @@ public sealed class GUIElement_HubChallenge : GUIElement_Base
         GUIUtils.SetSprite(iconSprite, objective.IconName, objective is not MissionMedal);
         if (iconSprite is not null) iconSprite.flipX = objective is Challenge { mirrorMode: true };
         if (descriptionLabel is not null) descriptionLabel.text = description;
+        ShowCount((objective as Challenge)?.Tally ?? default);
         descriptionLabel?.ApplyTheme(canBeReached ? descriptionEnabledTheme : descriptionDisabledTheme);
         skipButton?.Object.SetActive(canBeSkipped);
+    }
+
+    void ShowCount((int SoFar, int Target) tally)
+    {
+        if (countLabel is null) return;
+        countLabel.text = tally.Target > 0 ? $"{tally.SoFar}/{tally.Target}" : "";
+        if (descriptionLabel is not null) descriptionLabel.width = m_descriptionWidth - (tally.Target > 0 ? countLabel.PrintedSize.X + countGap : 0);
     }
 }

@@ -27,17 +27,24 @@ public sealed class GUIPiece_GameHint : GUIPiece
     const float KeyTravel = -14;
 
     // As they are remembered; flips and tricks have lessons of their own.
-    const int JumpNumber = 0, GetUpNumber = 3, ClimbNumber = 4;
+    const int JumpNumber = 0, GetUpNumber = 3, ClimbNumber = 4, SoarNumber = 5, BreakFreeNumber = 6;
 
     public Move? jump;
     public float firstDelay = 1, delayBetween = 2.5f, longestTime = 6;
 
     /// <summary>For whoever lies in the snow, until he has tapped himself up once.</summary>
     public Move? getUp;
+
+    /// <summary>For whoever is stuck head first, or sits in a block of ice.</summary>
+    public Move? breakFree;
     public int tapsToLearn = 3;
 
     /// <summary>For whoever flies on the jetpack, the first time.</summary>
     public Move? climb;
+
+    /// <summary>The same for these bodies, whose wings are not his own.</summary>
+    public Move? soar;
+    public string[] soaringCategories = [];
     public float climbToLearn = 0.6f;
 
     int m_known, m_taps;
@@ -51,8 +58,7 @@ public sealed class GUIPiece_GameHint : GUIPiece
     {
         m_known = Preferences.GetInt(KnownMovesKey, min: 0);
         m_own = null;
-        getUp?.transition?.Hide();
-        climb?.transition?.Hide();
+        foreach (var move in OwnMoves) move?.transition?.Hide();
         m_time = -firstDelay;
     }
 
@@ -86,9 +92,20 @@ public sealed class GUIPiece_GameHint : GUIPiece
         if (move.key is { } key) key.LocalPosition = new Vector3(0, time % 1 > 1 - move.pressedPart ? KeyTravel : 0, 0);
     }
 
+    Move?[] OwnMoves => [getUp, breakFree, climb, soar];
+
+    Move? MoveOf(Player? player) => player switch
+    {
+        Player_Tumble => getUp,
+        Player_Piledrive or Player_Frozen => breakFree,
+        Player_SecondChance => climb,
+        not null when Array.IndexOf(soaringCategories, player.Category) >= 0 => soar,
+        _ => null,
+    };
+
     bool UpdateOwnMove()
     {
-        var own = Player.Instance switch { Player_Tumble => getUp, Player_SecondChance => climb, _ => null };
+        var own = MoveOf(Player.Instance);
         if (own != m_own)
         {
             if (m_own is not null) EndOwnMove(m_own);
@@ -96,22 +113,28 @@ public sealed class GUIPiece_GameHint : GUIPiece
             if (own is not null) BeginOwnMove(own);
         }
         if (own is null) return false;
-        var isPressed = Player.Instance!.LiftInput > 0;
+
+        // Not every body passes on what the fingers do.
+        var isPressed = GUIScreenManager.FallThroughPressCount > 0 || Controls.Jump.IsHeld;
         if (isPressed && !m_wasPressed) m_taps++;
         if (isPressed) m_pressedTime += Time.Delta;
         m_wasPressed = isPressed;
         m_time += Time.Delta;
 
         // Getting up wants the key as quick as the fingers should be.
-        ShowKey(own, own == getUp ? m_time * 4 : m_time);
-        if (own == climb && (m_pressedTime > climbToLearn || m_time > longestTime)) own.transition?.Hide();
+        ShowKey(own, WantsTaps(own) ? m_time * 4 : m_time);
+        if (!WantsTaps(own) && (m_pressedTime > climbToLearn || m_time > longestTime)) own.transition?.Hide();
         return true;
     }
 
     /// <summary>Others keep clear of its corner meanwhile.</summary>
-    public bool IsShowingHint => IsShowing && (jump?.transition is { IsHidden: false } || getUp?.transition is { IsHidden: false } || climb?.transition is { IsHidden: false });
+    public bool IsShowingHint => IsShowing && (IsSeen(jump) || IsSeen(getUp) || IsSeen(breakFree) || IsSeen(climb) || IsSeen(soar));
 
-    int NumberOf(Move own) => own == getUp ? GetUpNumber : ClimbNumber;
+    static bool IsSeen(Move? move) => move?.transition is { IsHidden: false };
+
+    bool WantsTaps(Move own) => own == getUp || own == breakFree;
+
+    int NumberOf(Move own) => own == getUp ? GetUpNumber : own == breakFree ? BreakFreeNumber : own == climb ? ClimbNumber : SoarNumber;
 
     void BeginOwnMove(Move move)
     {
@@ -125,7 +148,7 @@ public sealed class GUIPiece_GameHint : GUIPiece
     void EndOwnMove(Move move)
     {
         move.transition?.Hide();
-        if (move == climb || m_taps >= tapsToLearn) Learn(NumberOf(move));
+        if (!WantsTaps(move) || m_taps >= tapsToLearn) Learn(NumberOf(move));
         m_time = -delayBetween;
     }
 

@@ -7,7 +7,8 @@ namespace Vornhale.Benchmarks;
 /// How long different hands last on the same courses, what they earn, and what a careful one gets to see; for whoever tunes a place, a
 /// hunter or a mount. Without further words it is the first mountain as it is played:
 /// <c>Balance hand=careful place=FrostPeaks hunter=avalanche mount=yeti courses=24</c>. With a mount, the rider gets a new one whenever he is
-/// on his own feet. <c>event=OneFall</c> is one of the arcade cabinet's rides, <c>difficulty=hard</c> the other way to play.
+/// on his own feet. <c>event=OneFall</c> is one of the arcade cabinet's rides, <c>difficulty=hard</c> the other way to play,
+/// <c>wear=Item_Scarf_Fox,Item_Costume_Owl</c> what he has on.
 /// </summary>
 static class BalanceFigures
 {

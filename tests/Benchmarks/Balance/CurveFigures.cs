@@ -25,13 +25,17 @@ static class CurveFigures
         {
             var place = MissionManager.Instance!.CurrentMainMission!;
             var goals = Goals();
+            var open = place.GenerateChallengeList();
+            var before = open.ConvertAll(Share);
             var ride = new Ride(MakeHand(dice, run), s_platform);
             ride.Play();
             var clicks = GoHome(s_platform);
             goals = [.. Goals().Except(goals)];
+            var shares = open.ConvertAll(Share);
             var bought = Spend();
             Console.WriteLine($"{run}\t{place.Name["Mission_Main_".Length..]}\t{ride.Seconds:0} s\t{ride.Points} points\t{ride.Coins} coins\t{ride.Tokens} tokens\thas {SaveGameManager.Coins} and {SaveGameManager.Tokens}\t"
-                + $"{ChallengeManager.Instance!.TotalCurrentStars} stars\trank {RankManager.Instance!.CurrentRank}\t{string.Join(", ", goals)}\t{clicks} clicks{(bought.Count > 0 ? "\tBUYS " + string.Join(", ", bought) : "")}");
+                + $"{ChallengeManager.Instance!.TotalCurrentStars} stars\trank {RankManager.Instance!.CurrentRank}\t{string.Join(", ", goals)}\t"
+                + $"{(shares.SequenceEqual(before) ? "stands at" : "comes to")} {string.Join(", ", shares.Select(share => $"{100 * share:0} %"))}\t{clicks} clicks\tgoat: {string.Join(" / ", ride.Said)}{(bought.Count > 0 ? "\tBUYS " + string.Join(", ", bought) : "")}");
         }
         Ride.End(s_platform);
     }
@@ -41,6 +45,13 @@ static class CurveFigures
         var luck = dice.NextSingle();
         if (Figure.Option("hand") == "newcomer" || luck > run / RunsToLearn) return new NewcomersHand(dice.Next()) { ReadsTheList = true };
         return new CarefulHand { Delay = 0.28f, Misses = 0.07f, ShowsOff = luck < run / RunsToLearn / 2 };
+    }
+
+    /// <summary>How far a goal has come in all runs together.</summary>
+    static float Share(Challenge goal)
+    {
+        goal.Load();
+        return goal.BestCompletionRatio;
     }
 
     static string[] Goals() =>
@@ -62,8 +73,11 @@ static class CurveFigures
                 Press(button);
             }
 
-            // Presents wait until the title stands.
-            quiet = GUIScreenManager.CurrentScreen is GUIScreen_Title { IsTransitioning: false } && GUIPiece.Get<GUIPiece_Gift>() is not { IsShowing: true } ? quiet + 1 : 0;
+            // Presents wait until the title stands. What else opens there by itself, like the calendar, is closed again.
+            var isHome = GUIScreenManager.CurrentScreen is GUIScreen_Title { IsTransitioning: false };
+            var dialog = GUIScreenManager.TopDialog;
+            if (isHome && frame % 30 == 0 && dialog is not null and not GUIPiece_Gift) dialog.OnBack();
+            quiet = isHome && dialog is null && GUIPiece.Get<GUIPiece_Gift>() is not { IsShowing: true } ? quiet + 1 : 0;
         }
         return clicks;
     }
@@ -78,6 +92,7 @@ static class CurveFigures
             GUIScreen_GameOver { homeButtonTransition.IsShown: true } over => over.homeButton,
             GUIScreen_Rank { continueButtonTransition.IsShown: true } rank => rank.continueButton,
             GUIScreen_Rank { homeButtonTransition.IsShown: true } rank => rank.homeButton,
+            GUIScreen_Tutorials { CurrentState: GUIScreen_Tutorials.State.ShowingPage } drawings => drawings.continueButton,
             _ => null,
         };
     }

@@ -49,6 +49,9 @@ sealed class Ride(Hand hand, HeadlessPlatform platform)
     /// <summary>What brought him down each time.</summary>
     public List<string> Falls { get; } = [];
 
+    /// <summary>What the goat had to say.</summary>
+    public List<string> Said { get; } = [];
+
     /// <summary>On a new save, as his first run.</summary>
     public static Ride Play(Hand hand, uint course)
     {
@@ -68,6 +71,11 @@ sealed class Ride(Hand hand, HeadlessPlatform platform)
         Begin(platform, course, "Scenes/Start");
         Until<GUIScreen_Title>();
         RankManager.Instance!.CurrentDifficulty = Figure.Option("difficulty") == "hard" ? Difficulty.Hard : Difficulty.Easy;
+        foreach (var name in (Figure.Option("wear") ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries))
+        {
+            SaveGameManager.AddRewardItem(name, 1);
+            ItemManager.Instance!.EquipItem(ItemManager.Instance.itemSets.SelectMany(set => set.itemsList).First(item => item.Name == name));
+        }
     }
 
     public static void Begin(HeadlessPlatform platform, uint course, string scene)
@@ -153,6 +161,7 @@ sealed class Ride(Hand hand, HeadlessPlatform platform)
             var trick = hand.Trick(rider, Seconds);
             foreach (var key in (ReadOnlySpan<Key>)[Key.Left, Key.Right, Key.Up, Key.Down]) platform.Devices.keys[(int)key] = trick == key;
         }
+        if (GUIPiece.Get<GUIPiece_Commentator>() is { IsShowing: true, messageText.text: { } line } && (Said.Count == 0 || Said[^1] != line)) Said.Add(line);
         if (Mission.Instance is { } mission) (Metres, Points, Coins, Tokens) = (mission.CurrentDistance, mission.Score, mission.PendingCoinCount, mission.PendingTokenCount);
         var (bytes, start) = (GC.GetAllocatedBytesForCurrentThread(), System.Diagnostics.Stopwatch.GetTimestamp());
         Runtime.Frame(1.0 / FramesPerSecond);
@@ -178,7 +187,7 @@ sealed class Ride(Hand hand, HeadlessPlatform platform)
     {
         for (var frame = 0; GUIScreenManager.CurrentScreen is not T { IsTransitioning: false }; frame++)
         {
-            if (frame > 60 * FramesPerSecond) throw new InvalidOperationException($"{GUIScreenManager.CurrentScreen} instead of {typeof(T).Name}.");
+            if (frame > 60 * FramesPerSecond) throw new InvalidOperationException($"{GUIScreenManager.CurrentScreen} with {GUIScreenManager.TopDialog} instead of {typeof(T).Name}.");
             Runtime.Frame(1.0 / FramesPerSecond);
         }
     }

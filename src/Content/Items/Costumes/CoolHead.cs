@@ -18,7 +18,6 @@ sealed class CoolHead : Costume
         ITEM_COSTUME_SNOWMAN_DESC | Comes apart in three. Rolls on in one. | Zerfällt in drei Teile. Rollt in einem. | Se démonte en trois. Roule en un. | Si smonta in tre. Rotola in uno. | Se desmonta en tres. Rueda en una. | 拆开是三个球，滚起来是一个。
         ITEM_COSTUME_SNOWMAN_FLAVOUR | Please do not eat the nose. | Bitte nicht die Nase essen. | Merci de ne pas manger le nez. | Si prega di non mangiare il naso. | Se ruega no comerse la nariz. | 请勿食用鼻子。
         CHAL_SNOWMAN | Ride through {0} snowmen, all of them relatives | Fahr durch {0} Schneemänner, alles Verwandte | Passe à travers {0} bonshommes de neige, tous cousins | Attraversa {0} pupazzi di neve, tutti parenti | Atraviesa {0} muñecos de nieve, todos parientes | 从 {0} 个雪人亲戚身上穿过去
-        CHAL_SNOWMAN_TIP | The ones with a hat. And no legs. | Die mit Hut. Und ohne Beine. | Ceux avec un chapeau. Et sans jambes. | Quelli col cappello. E senza gambe. | Los del sombrero. Y sin piernas. | 戴帽子、没有腿的那种。
         """);
 
     static readonly Colour s_snow = Colour.Hex("#FBFCFF"), s_shade = Colour.Hex("#D8E4FB"), s_coal = Colour.Hex("#2A2A44"), s_carrot = Colour.Hex("#FF8A1E"), s_twig = Colour.Hex("#7A4E3A"), s_pail = Colour.Hex("#2FA89C");

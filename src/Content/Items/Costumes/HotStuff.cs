@@ -6,7 +6,8 @@ sealed class HotStuff : Costume
     [Asset("Items/costume/chilli")]
     static SceneObject Item()
     {
-        var item = Goods.Costume<HotStuff>("Item_Costume_Chilli", 1200, "costume_chilli").Does<Modifier_PlayerFlameDuration>("STAT_FLAMES", m => m.level = FlamePowerup.Level.Yellow);
+        var item = Goods.Costume<HotStuff>("Item_Costume_Chilli", 1200, "costume_chilli").Does<Modifier_PlayerFlameDuration>("STAT_FLAMES", m => m.level = FlamePowerup.Level.Yellow)
+            .Does<Modifier_PlayerBurnIgnite>("STAT_CAMPFIRE");
         foreach (var level in (ReadOnlySpan<FlamePowerup.Level>)[FlamePowerup.Level.Red, FlamePowerup.Level.Blue]) item.Add<Modifier_PlayerFlameDuration>().level = level;
         return item.With<BurnOnBypass>(singe => singe.burnSourceCategory = "chilli")
             .Asks<Challenge_BurnOnBypass>("Singe", "CHAL_CHILLI", 5, goal => goal.burnRequirements.burnCategory = "chilli");
@@ -22,6 +23,7 @@ sealed class HotStuff : Costume
         ITEM_COSTUME_CHILLI_FLAVOUR | Burns twice. | Brennt zweimal. | Ça brûle deux fois. | Brucia due volte. | Pica dos veces. | 会辣两次。
         CHAL_CHILLI | Singe {0} animals: do a trick right past them | Versenge {0} Tiere: Mach einen Trick dicht an ihnen vorbei | Roussis {0} animaux : fais une figure en les frôlant | Strina {0} animali: fai un trick passandogli accanto | Chamusca a {0} animales: haz un truco rozándolos | 贴着动物做特技，烤焦 {0} 只
         CHAL_CHILLI_TIP | Closer. They must smell the pepper. | Näher ran. Sie müssen den Pfeffer riechen. | Plus près. Ils doivent sentir le piment. | Più vicino. Devono sentire il pepe. | Más cerca. Que huelan el picante. | 再近点，让它们闻到辣味。
+        STAT_CAMPFIRE | Campfires light red flames | Lagerfeuer zünden rote Flammen | Feux de camp, flammes rouges | I falò accendono fiamme rosse | Las hogueras dan llamas rojas | 篝火点燃红焰
         """);
 
     static readonly Colour s_red = Colour.Hex("#D4202C"), s_gleam = Colour.Hex("#FF6B52"), s_deep = Colour.Hex("#A81430"), s_green = Colour.Hex("#3FA84E"), s_stalk = Colour.Hex("#7CC242");

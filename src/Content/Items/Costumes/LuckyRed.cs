@@ -6,7 +6,7 @@ namespace Vornhale.Content;
 sealed class LuckyRed : Costume
 {
     [Asset("Items/costume/silk")]
-    static SceneObject Item() => Goods.Costume<LuckyRed>("Item_Costume_Silk", 1800, "costume_silk").BelongsTo(SuitManager.SuitType.NewYear)
+    static SceneObject Item() => Goods.Costume<LuckyRed>("Item_Costume_Silk", 1800, "costume_silk").Does<Modifier_PlayerWukong>("STAT_JUMP", m => m.jumpImpulseToAdd = 5).BelongsTo(SuitManager.SuitType.NewYear)
         .Asks<Challenge_Ignite>("Rocket", "CHAL_SILK", 15, goal => (goal.igniteRequirements.airOnly, goal.igniteRequirements.ignitionLevel) = (true, FlamePowerup.Level.Yellow));
 
     [Asset("Common/Textures/costume_silk")]

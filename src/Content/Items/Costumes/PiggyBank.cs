@@ -6,7 +6,7 @@ namespace Vornhale.Content;
 sealed class PiggyBank : Costume
 {
     [Asset("Items/costume/bank")]
-    static SceneObject Item() => Goods.Costume<PiggyBank>("Item_Costume_Bank", 3000, "costume_bank").Stars(120).Rattles("piggy_bank").BelongsTo(SuitManager.SuitType.FreshSuit)
+    static SceneObject Item() => Goods.Costume<PiggyBank>("Item_Costume_Bank", 3000, "costume_bank").Stars(120).Does<Modifier_PlayerCliderScale>("STAT_WIDE", m => (m.Radius, m.Y_offset) = (1.2f, 1.2f - SkierTemplates.Radius)).Rattles("piggy_bank").BelongsTo(SuitManager.SuitType.FreshSuit)
         .Asks<Challenge_Collect>("Savings", "CHAL_BANK", 1000, goal => goal.collectRequirements.collectableCategory = Kinds.Coin);
 
     [Asset("Sounds/piggy_bank")]
@@ -25,6 +25,7 @@ sealed class PiggyBank : Costume
         ITEM_COSTUME_BANK_DESC | Saves money. Not you. | Spart Geld. Rettet keinen. | Sauve l’argent. Pas toi. | Salva i soldi. Te no. | Salva el dinero. A ti no. | 存得住钱，保不住你。
         ITEM_COSTUME_BANK_FLAVOUR | Keep away from hammers and birthdays. | Von Hämmern und Geburtstagen fernhalten. | Tenir loin des marteaux et des anniversaires. | Tenere lontano da martelli e compleanni. | Mantener lejos de martillos y cumpleaños. | 请远离锤子和生日。
         CHAL_BANK | Swallow {0} coins | Schluck {0} Münzen | Avale {0} pièces | Ingoia {0} monete | Trágate {0} monedas | 吞下 {0} 枚金币
+        STAT_WIDE | Reaches more coins | Kommt an mehr Münzen ran | Attrape plus de pièces | Arriva a più monete | Alcanza más monedas | 够得着更多金币
         """);
 
     static readonly Colour s_pink = Colour.Hex("#FF9DB8"), s_light = Colour.Hex("#FFC7D6"), s_deep = Colour.Hex("#EE6E94"), s_hoof = Colour.Hex("#A8446E");

@@ -7,6 +7,7 @@ sealed class SpringChicken : Costume
 {
     [Asset("Items/costume/chicken")]
     static SceneObject Item() => Goods.Costume<SpringChicken>("Item_Costume_Chicken", 900, "costume_chicken").Does<Modifier_PlayerGlide>("STAT_GLIDE", m => m.lateralDragToAdd = 4)
+        .Does<Modifier_PlayerFlameDelay>("STAT_ROAST", m => (m.playerCategories, m.delayToAdd) = ([Kinds.Skier], -0.4f))
         .Asks<Challenge_IgniteFromGlide>("Roast", "CHAL_CHICKEN", 2, goal => goal.countRequirements.persistentMode = Challenge_Count.PersistentMode.SingleRun);
 
     [Asset("Common/Textures/costume_chicken")]
@@ -19,6 +20,7 @@ sealed class SpringChicken : Costume
         ITEM_COSTUME_CHICKEN_FLAVOUR | Why did it cross the mountain? | Warum ging das Huhn über den Berg? | Pourquoi a-t-elle traversé la montagne ? | Perché ha attraversato la montagna? | ¿Por qué cruzó la montaña? | 小鸡为什么要翻过这座山？
         CHAL_CHICKEN | Glide until you catch fire, {0} times in one run | Gleite, bis du Feuer fängst, {0}-mal in einer Fahrt | Plane jusqu’à prendre feu, {0} fois en une descente | Plana finché prendi fuoco, {0} volte in una discesa | Planea hasta arder, {0} veces en una bajada | 单次滑行中滑翔到起火 {0} 次
         CHAL_CHICKEN_TIP | Wings out, belly down, until done. | Flügel raus, Bauch runter, bis gar. | Ailes ouvertes, ventre en bas, à point. | Ali aperte, pancia in giù, fino a cottura. | Alas fuera, panza abajo, al punto. | 翅膀张开，肚皮朝下，直到熟透。
+        STAT_ROAST | Glides catch fire sooner | Fängt beim Gleiten eher Feuer | Prend feu plus tôt en planant | Prende fuoco prima planando | Se enciende antes al planear | 滑翔更快起火
         """);
 
     static readonly Colour s_white = Colour.Hex("#FFFDF4"), s_cream = Colour.Hex("#FFE8C4"), s_comb = Colour.Hex("#E8483A"), s_beak = Colour.Hex("#FFB92E"), s_leg = Colour.Hex("#F79A1E");

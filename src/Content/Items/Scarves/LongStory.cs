@@ -19,12 +19,13 @@ static class LongStory
     };
 
     [Asset("Items/scarf/long")]
-    static SceneObject Item() => Goods.Scarf("Item_Scarf_Long", 300, Scarf);
+    static SceneObject Item() => Goods.Scarf("Item_Scarf_Long", 300, Scarf).Does<Modifier_PlayerSlideIgnite>("STAT_SPARKS", m => m.collisionCategory = Kinds.Rock);
 
     [Asset("Texts/scarf_long")]
     static TextTable Texts() => new("""
         ITEM_SCARF_LONG_NAME | Long Story | Lange Geschichte | Longue histoire | Storia lunga | Larga historia | 说来话长
         ITEM_SCARF_LONG_DESC | You arrive. The scarf follows. | Du kommst an. Der Schal kommt nach. | Tu arrives. L’écharpe suit. | Tu arrivi. La sciarpa segue. | Tú llegas. La bufanda te sigue. | 你先到，围巾后到。
         ITEM_SCARF_LONG_FLAVOUR | Nobody has ever heard the end of it. | Das Ende hat noch keiner erlebt. | Personne n’en a jamais vu la fin. | Nessuno ne ha mai visto la fine. | Nadie ha visto nunca el final. | 没人见过它的结尾。
+        STAT_SPARKS | Rocks strike flames | Felsen schlagen Flammen | Les rochers l’enflamment | Le rocce accendono fiamme | Las rocas encienden llamas | 擦过岩石会起火
         """);
 }

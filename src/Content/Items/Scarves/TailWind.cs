@@ -33,7 +33,7 @@ static class TailWind
     };
 
     [Asset("Items/scarf/dragon")]
-    static SceneObject Item() => Goods.Scarf("Item_Scarf_Dragon", 800, Scarf).BelongsTo(SuitManager.SuitType.NewYear);
+    static SceneObject Item() => Goods.Scarf("Item_Scarf_Dragon", 800, Scarf).Does<Modifier_PlayerClouds>("STAT_GLIDE", m => m.lateralDragToAdd = 4).BelongsTo(SuitManager.SuitType.NewYear);
 
     [Asset("Texts/scarf_dragon")]
     static TextTable Texts() => new("""

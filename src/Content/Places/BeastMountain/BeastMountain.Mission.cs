@@ -6,30 +6,30 @@ static partial class BeastMountain
 {
     [Asset("Missions/Main_" + nameof(BeastMountain))]
     static SceneObject Mission() => Escape(nameof(BeastMountain), Name, "icon mountain snow", "Music/" + Id,
-        Goal<Challenge_Mount>("Challenge_BeastMountainWolf", "CHAL_MIS_MAIN_BEASTMOUNTAIN_WOLF", goal => goal.mountRequirements.playerCategory = Wolf.Name).Brings(Wolf.Name, 3),
-        Goal<Challenge_Die>("Challenge_BeastMountainEaten", "CHAL_MIS_MAIN_BEASTMOUNTAIN_EATEN", goal => goal.countRequirements = Altogether(3)),
+        Goal<Challenge_Mount>("Challenge_BeastMountainWolf", "CHAL_MIS_MAIN_BEASTMOUNTAIN_WOLF", goal => (goal.mountRequirements.playerCategory, goal.mountRequirements.countSpawnMount) = (Wolf.Name, false)).Brings(Wolf.Name, 3),
         Goal<Challenge_TriggerEffect>("Challenge_BeastMountainOwls", "CHAL_MIS_MAIN_BEASTMOUNTAIN_OWLS", goal =>
             (goal.triggerEffectRequirements.effectCategory, goal.countRequirements) = ("owl", Altogether(5))).Brings("owl", 2.5f),
+        Goal<Challenge_SpawnGhost>("Challenge_BeastMountainGhost", "CHAL_MIS_MAIN_BEASTMOUNTAIN_GHOST", _ => { }),
         Goal<Challenge_HitHazard>("Challenge_BeastMountainGraves", "CHAL_MIS_MAIN_BEASTMOUNTAIN_GRAVES", goal =>
             (goal.hitHazardRequirements.hazardCategory, goal.countRequirements) = ("gravestone", Altogether(10))),
         Goal<Challenge_Piledrive>("Challenge_BeastMountainMud", "CHAL_MIS_MAIN_BEASTMOUNTAIN_MUD", goal => goal.piledriveRequirements.materials = [Surfaces.Mud]),
-        Goal<Challenge_SpawnGhost>("Challenge_BeastMountainGhost", "CHAL_MIS_MAIN_BEASTMOUNTAIN_GHOST", _ => { }),
+        Goal<Challenge_Die>("Challenge_BeastMountainEaten", "CHAL_MIS_MAIN_BEASTMOUNTAIN_EATEN", goal => goal.countRequirements = Altogether(3)),
         Goal<Challenge_Mount>("Challenge_BeastMountainPack", "CHAL_MIS_MAIN_BEASTMOUNTAIN_PACK", goal =>
         {
             (goal.mountRequirements.playerCategory, goal.mountRequirements.chain) = (Wolf.Name, true);
             (goal.countRequirements.count, goal.rewardStars) = (4, 2);
         }).Brings(Wolf.Name, 5),
-        Goal<Challenge_TriggerDestroy>("Challenge_BeastMountainTowers", "CHAL_MIS_MAIN_BEASTMOUNTAIN_TOWERS", goal =>
-            (goal.triggerDestroyRequirements.triggerCategory, goal.countRequirements, goal.rewardStars) = ("tower", Altogether(3), 2)).Brings("tower", 3.5f),
         Goal<Challenge_TumbleTime>("Challenge_BeastMountainTumble", "CHAL_MIS_MAIN_BEASTMOUNTAIN_TUMBLE", goal =>
             (goal.timeRequirements.time, goal.timeRequirements.persistentMode, goal.rewardStars) = (30, Challenge_Time.PersistentMode.MultipleRuns, 2)),
         Goal<Challenge_Photo>("Challenge_BeastMountainGhostPhoto", "CHAL_MIS_MAIN_BEASTMOUNTAIN_GHOSTPHOTO", goal => (goal.photoRequirements.nearGhostCount, goal.rewardStars) = (1, 2)),
+        Goal<Challenge_TriggerDestroy>("Challenge_BeastMountainTowers", "CHAL_MIS_MAIN_BEASTMOUNTAIN_TOWERS", goal =>
+            (goal.triggerDestroyRequirements.triggerCategory, goal.countRequirements, goal.rewardStars) = ("tower", Altogether(3), 2)).Brings("tower", 3.5f),
         Goal<Challenge_TravelTime>("Challenge_BeastMountainBurning", "CHAL_MIS_MAIN_BEASTMOUNTAIN_BURNING", goal =>
         {
             (goal.playerCategory, goal.minIgnitionLevel, goal.resetOnCategoryMismatch) = (Wolf.Name, FlamePowerup.Level.Yellow, false);
             (goal.timeRequirements.time, goal.timeRequirements.persistentMode, goal.rewardStars) = (20, Challenge_Time.PersistentMode.MultipleRuns, 2);
-        }).Brings(Wolf.Name, 4).Brings(Kinds.Campfire, 2),
-        Goal<Challenge_DiePiledrive>("Challenge_BeastMountainStuck", "CHAL_MIS_MAIN_BEASTMOUNTAIN_STUCK", goal => (goal.rewardStars, goal.mirrorMode) = (3, true)),
+        }).ToldOn(Wolf.Name).Brings(Wolf.Name, 4).Brings(Kinds.Campfire, 2),
+        Goal<Challenge_DiePiledrive>("Challenge_BeastMountainStuck", "CHAL_MIS_MAIN_BEASTMOUNTAIN_STUCK", goal => (goal.countRequirements, goal.rewardStars, goal.mirrorMode) = (Altogether(3), 3, true)),
         Goal<Challenge_AvoidTriggerEffect>("Challenge_BeastMountainQuiet", "CHAL_MIS_MAIN_BEASTMOUNTAIN_QUIET", goal =>
         {
             (goal.effectCategories, goal.distanceRequirements.distance) = (["owl"], 5000);
@@ -69,7 +69,7 @@ static partial class BeastMountain
         CHAL_MIS_MAIN_BEASTMOUNTAIN_TUMBLE | Tumble for {0} seconds | Purzle {0} Sekunden lang | Fais la culbute {0} secondes | Ruzzola per {0} secondi | Rueda durante {0} segundos | 翻滚 {0} 秒
         CHAL_MIS_MAIN_BEASTMOUNTAIN_GHOSTPHOTO | Take a photo of a ghost | Fotografier einen Geist | Prends un fantôme en photo | Fotografa un fantasma | Fotografía a un fantasma | 拍下一个鬼魂
         CHAL_MIS_MAIN_BEASTMOUNTAIN_BURNING | Ride burning wolves for {0} seconds | Reite {0} Sekunden auf brennenden Wölfen | Chevauche des loups en feu {0} secondes | Cavalca lupi in fiamme per {0} secondi | Monta lobos en llamas {0} segundos | 骑燃烧的狼 {0} 秒
-        CHAL_MIS_MAIN_BEASTMOUNTAIN_STUCK | Get eaten while you are stuck | Lass dich fressen, während du feststeckst | Fais-toi dévorer pendant que tu es planté | Fatti mangiare mentre sei conficcato | Déjate comer mientras estás clavado | 卡住时被吃掉
+        CHAL_MIS_MAIN_BEASTMOUNTAIN_STUCK | Get eaten {0} times while you are stuck | Lass dich {0}-mal fressen, während du feststeckst | Fais-toi dévorer {0} fois, planté la tête en bas | Fatti mangiare {0} volte mentre sei conficcato | Déjate comer {0} veces mientras estás clavado | 卡住时被吃掉 {0} 次
         CHAL_MIS_MAIN_BEASTMOUNTAIN_QUIET | Ride {0} metres without waking an owl | Fahr {0} Meter, ohne eine Eule zu wecken | Parcours {0} mètres sans réveiller de chouette | Percorri {0} metri senza svegliare un gufo | Recorre {0} metros sin despertar a un búho | 滑行 {0} 米不吵醒猫头鹰
         CHAL_MIS_MAIN_BEASTMOUNTAIN_WHOLEPACK | {0} wolf backs without touching the ground | {0} Wolfsrücken, ohne den Boden zu berühren | {0} dos de loup sans toucher le sol | {0} groppe di lupo senza toccare terra | {0} lomos de lobo sin tocar el suelo | 不落地连骑 {0} 匹狼
         MISSION_EVENT_POLICECHASE_NAME | Night Patrol | Nachtstreife | Patrouille de nuit | Ronda notturna | Patrulla nocturna | 夜间巡逻

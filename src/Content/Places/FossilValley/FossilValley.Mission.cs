@@ -7,37 +7,37 @@ static partial class FossilValley
     [Asset("Missions/Main_" + nameof(FossilValley))]
     static SceneObject Mission() => Escape(nameof(FossilValley), Name, "icon mountain snow", "Music/" + Id,
         Goal<Challenge_CollectChain>("Challenge_FossilValleyLine", "CHAL_MIS_MAIN_FOSSILVALLEY_LINE", goal => goal.collectChainRequirements.collectableCategory = Kinds.Coin),
-        Goal<Challenge_Mount>("Challenge_FossilValleyHornback", "CHAL_MIS_MAIN_FOSSILVALLEY_HORNBACK", goal => goal.mountRequirements.playerCategory = Hornback.Name),
+        Goal<Challenge_Mount>("Challenge_FossilValleyHornback", "CHAL_MIS_MAIN_FOSSILVALLEY_HORNBACK", goal => (goal.mountRequirements.playerCategory, goal.mountRequirements.countSpawnMount) = (Hornback.Name, false)),
 
         // It takes some runs, so that the quick ones come one after another and not all at once.
         Goal<Challenge_Dismount>("Challenge_FossilValleyFlappers", "CHAL_MIS_MAIN_FOSSILVALLEY_FLAPPERS", goal =>
             (goal.dismountRequirements.playerCategory, goal.countRequirements, goal.rewardStars) = (Flapper.Name, Altogether(5), 2)).Brings(Flapper.Name, 3.5f),
-        Goal<Challenge_Jump>("Challenge_FossilValleyJumps", "CHAL_MIS_MAIN_FOSSILVALLEY_JUMPS", goal => goal.countRequirements = Altogether(20)),
-        Goal<Challenge_TouchCollision>("Challenge_FossilValleyDrums", "CHAL_MIS_MAIN_FOSSILVALLEY_DRUMS", goal =>
-            (goal.physicsMaterial, goal.countRequirements) = (JumpPads.DrumHide, Altogether(5))).Brings(JumpPads.Kind, 3),
-        Goal<Challenge_TriggerTumble>("Challenge_FossilValleyBowl", "CHAL_MIS_MAIN_FOSSILVALLEY_BOWL", goal => goal.countRequirements = Altogether(3)),
-        Goal<Challenge_InteractRopeNPC>("Challenge_FossilValleyBirds", "CHAL_MIS_MAIN_FOSSILVALLEY_BIRDS", goal => goal.countRequirements = Altogether(5)).Brings("rope_bridge", 1.5f),
-        Goal<Challenge_IgniteFromGlide>("Challenge_FossilValleyGlide", "CHAL_MIS_MAIN_FOSSILVALLEY_GLIDE", goal => (goal.countRequirements, goal.rewardStars) = (Altogether(3), 2)),
-        Goal<Challenge_LineContact>("Challenge_FossilValleyRibs", "CHAL_MIS_MAIN_FOSSILVALLEY_RIBS", goal =>
-        {
-            (goal.lineContactRequirements.lineColliderCategory, goal.lineContactRequirements.resetOnLand) = (Bone, true);
-            (goal.countRequirements.count, goal.hideRepeatProgress, goal.rewardStars) = (3, true, 2);
-        }).Brings("tusk", 3),
         Goal<Challenge_Distance>("Challenge_FossilValleyThief", "CHAL_MIS_MAIN_FOSSILVALLEY_THIEF", goal =>
         {
             (goal.distanceRequirements.distance, goal.distanceRequirements.attachmentCategory) = (500, "egg_thief");
             (goal.hideRepeatProgress, goal.rewardStars) = (true, 2);
         }),
+        Goal<Challenge_Jump>("Challenge_FossilValleyJumps", "CHAL_MIS_MAIN_FOSSILVALLEY_JUMPS", goal => goal.countRequirements = Altogether(20)),
+        Goal<Challenge_TouchCollision>("Challenge_FossilValleyDrums", "CHAL_MIS_MAIN_FOSSILVALLEY_DRUMS", goal =>
+            (goal.physicsMaterial, goal.countRequirements) = (JumpPads.DrumHide, Altogether(5))).Brings(JumpPads.Kind, 3),
         Goal<Challenge_Distance>("Challenge_FossilValleyFlight", "CHAL_MIS_MAIN_FOSSILVALLEY_FLIGHT", goal =>
         {
             goal.distanceRequirements = new() { distance = 500, travelMode = Challenge_Distance.TravelMode.Air, playerCategory = Flapper.Name, persistentMode = Challenge_Distance.PersistentMode.SingleRun };
             goal.rewardStars = 2;
         }).Brings(Flapper.Name, 3.5f),
+        Goal<Challenge_TriggerTumble>("Challenge_FossilValleyBowl", "CHAL_MIS_MAIN_FOSSILVALLEY_BOWL", goal => goal.countRequirements = Altogether(3)),
+        Goal<Challenge_LineContact>("Challenge_FossilValleyRibs", "CHAL_MIS_MAIN_FOSSILVALLEY_RIBS", goal =>
+        {
+            (goal.lineContactRequirements.lineColliderCategory, goal.lineContactRequirements.resetOnLand) = (Bone, true);
+            (goal.countRequirements.count, goal.hideRepeatProgress, goal.rewardStars) = (3, true, 2);
+        }).Brings("tusk", 3),
+        Goal<Challenge_InteractRopeNPC>("Challenge_FossilValleyBirds", "CHAL_MIS_MAIN_FOSSILVALLEY_BIRDS", goal => goal.countRequirements = Altogether(5)).Brings("rope_bridge", 1.5f),
+        Goal<Challenge_IgniteFromGlide>("Challenge_FossilValleyGlide", "CHAL_MIS_MAIN_FOSSILVALLEY_GLIDE", goal => (goal.countRequirements, goal.rewardStars) = (Altogether(3), 2)),
         Goal<Challenge_Transfer>("Challenge_FossilValleyTransfer", "CHAL_MIS_MAIN_FOSSILVALLEY_TRANSFER", goal =>
         {
             goal.transferRequirements.playerCategories = [Hornback.Name, Flapper.Name, Hornback.Name];
             (goal.countRequirements.count, goal.hideRepeatProgress, goal.rewardStars, goal.mirrorMode) = (3, true, 3, true);
-        }).Brings(Hornback.Name, 3).Brings(Flapper.Name, 3),
+        }).ToldOn(Hornback.Name).Brings(Hornback.Name, 3).Brings(Flapper.Name, 3),
         Goal<Challenge_Burn>("Challenge_FossilValleyFires", "CHAL_MIS_MAIN_FOSSILVALLEY_FIRES", goal =>
         {
             // So long he may be on his way to the next one.
@@ -46,8 +46,8 @@ static partial class FossilValley
         }).Brings(Kinds.Campfire, 5),
         Goal<Challenge_BreakLine>("Challenge_FossilValleyRopes", "CHAL_MIS_MAIN_FOSSILVALLEY_ROPES", goal =>
         {
-            (goal.breakLineRequirements.lineColliderCategory, goal.breakLineRequirements.chain) = (Kinds.Wire, true);
-            (goal.countRequirements.count, goal.hideRepeatProgress, goal.rewardStars, goal.mirrorMode) = (3, true, 3, true);
+            goal.breakLineRequirements.lineColliderCategory = Kinds.Wire;
+            (goal.countRequirements, goal.rewardStars, goal.mirrorMode) = (Altogether(10), 3, true);
         }).Brings("rope_bridge", 4)).HuntedFrom(330).HasMedals(50_000, 200_000, 700_000).Earns((Hornback.Name, 2), (Roller.Name, 5));
 
     [Asset("Texts/" + Id)]
@@ -67,6 +67,6 @@ static partial class FossilValley
         CHAL_MIS_MAIN_FOSSILVALLEY_FLIGHT | Fly {0} metres on pterosaurs in one run | Flieg in einer Fahrt {0} Meter auf Flugsauriern | Vole {0} mètres en ptérosaure en une descente | Vola {0} metri su pterosauri in una discesa | Vuela {0} metros en pterosaurio en una bajada | 单次滑行骑翼龙飞行 {0} 米
         CHAL_MIS_MAIN_FOSSILVALLEY_TRANSFER | Hornback, pterosaur, hornback, no ground between | Hornrücken, Flugsaurier, Hornrücken, ohne Boden dazwischen | Cornedos, ptérosaure, cornedos, sans toucher le sol | Dorsocorno, pterosauro, dorsocorno, senza toccare terra | Cuernolomo, pterosaurio, cuernolomo, sin tocar el suelo | 角背兽、翼龙、角背兽，中途不落地
         CHAL_MIS_MAIN_FOSSILVALLEY_FIRES | Ride through {0} campfires without a rest | Fahr ohne Pause durch {0} Lagerfeuer | Traverse {0} feux de camp sans répit | Attraversa {0} falò senza riposo | Cruza {0} hogueras sin descanso | 一口气穿过 {0} 堆篝火
-        CHAL_MIS_MAIN_FOSSILVALLEY_ROPES | Snap {0} ropes in one flight | Zerreiß {0} Seile in einem Flug | Romps {0} cordes en un seul vol | Spezza {0} corde in un solo volo | Rompe {0} cuerdas en un solo vuelo | 一次飞行撞断 {0} 根绳子
+        CHAL_MIS_MAIN_FOSSILVALLEY_ROPES | Snap {0} ropes | Zerreiß {0} Seile | Romps {0} cordes | Spezza {0} corde | Rompe {0} cuerdas | 撞断 {0} 根绳子
         """);
 }

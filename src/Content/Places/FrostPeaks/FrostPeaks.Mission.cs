@@ -23,21 +23,22 @@ static partial class FrostPeaks
             (goal.triggerEffectRequirements.effectCategory, goal.rewardStars) = (Kinds.Hat, 2);
             goal.countRequirements = Altogether(15);
         }),
-        Goal<Challenge_Mount>("Challenge_FrostPeaksPenguin", "CHAL_MIS_MAIN_FROSTPEAKS_PENGUIN", goal => (goal.mountRequirements.playerCategory, goal.mountRequirements.mode) = (Kinds.Penguin, Challenge_Mount.Mode.MountOrAttach)),
-        Goal<Challenge_Trick>("Challenge_FrostPeaksTricks", "CHAL_MIS_MAIN_FROSTPEAKS_TRICKS", goal => goal.countRequirements.count = 3),
+        Goal<Challenge_Mount>("Challenge_FrostPeaksPenguin", "CHAL_MIS_MAIN_FROSTPEAKS_PENGUIN", goal =>
+            (goal.mountRequirements.playerCategory, goal.mountRequirements.mode, goal.mountRequirements.countSpawnMount) = (Kinds.Penguin, Challenge_Mount.Mode.MountOrAttach, false)),
         Goal<Challenge_Height>("Challenge_High20", "CHAL_MIS_MAIN_FROSTPEAKS_HIGH", goal => goal.heightRequirements.height = 20),
+        Goal<Challenge_Trick>("Challenge_FrostPeaksTricks", "CHAL_MIS_MAIN_FROSTPEAKS_TRICKS", goal => goal.countRequirements = Altogether(10)),
         Goal<Challenge_NoInputDistance>("Challenge_FrostPeaksHandsOff", "CHAL_MIS_MAIN_FROSTPEAKS_HANDSOFF", goal => (goal.distanceRequirements.distance, goal.hideRepeatProgress) = (300, true)),
-        Goal<Challenge_AvoidMounts>("Challenge_Ski60", "CHAL_MIS_MAIN_FROSTPEAKS_SKI", goal => (goal.timeRequirements.time, goal.hideRepeatProgress, goal.rewardStars) = (60, true, 2))
-            .KeepsAway(3, Kinds.Penguin, Kinds.Yeti, Kinds.Reindeer),
         Goal<Challenge_HitHazard>("Challenge_FrostPeaksSmashRocks", "CHAL_MIS_MAIN_FROSTPEAKS_SMASHROCKS", goal =>
         {
             (goal.hitHazardRequirements.hazardCategory, goal.hitHazardRequirements.ignitionLevel) = (Kinds.Rock, FlamePowerup.Level.Yellow);
             (goal.countRequirements, goal.rewardStars) = (Altogether(5), 2);
         }).Brings(Kinds.Boost, 1.5f),
+        Goal<Challenge_AvoidMounts>("Challenge_Ski60", "CHAL_MIS_MAIN_FROSTPEAKS_SKI", goal => (goal.timeRequirements.time, goal.hideRepeatProgress, goal.rewardStars) = (60, true, 2))
+            .KeepsAway(3, Kinds.Penguin, Kinds.Yeti, Kinds.Reindeer),
         Goal<Challenge_Mount>("Challenge_FrostPeaksCatchPenguin", "CHAL_MIS_MAIN_FROSTPEAKS_CATCHPENGUININAIR", goal =>
         {
             (goal.mountRequirements.playerCategory, goal.mountRequirements.mode, goal.mountRequirements.airOnly) = (Kinds.Penguin, Challenge_Mount.Mode.MountOrAttach, true);
-            goal.rewardStars = 2;
+            (goal.countRequirements, goal.rewardStars) = (Altogether(3), 2);
         }).Brings(Kinds.Penguin, 2.5f),
         Goal<Challenge_LineContact>("Challenge_FrostPeaksRoof", "CHAL_MIS_MAIN_FROSTPEAKS_RUNSLIDEYETI", goal =>
             (goal.lineContactRequirements.lineColliderCategory, goal.lineContactRequirements.playerCategory, goal.rewardStars) = (Kinds.Roof, Kinds.Yeti, 2)).Brings(Kinds.Yeti, 3),
@@ -68,8 +69,8 @@ static partial class FrostPeaks
         CHAL_MIS_MAIN_FROSTPEAKS_SMASHROCKS | Smash {0} rocks while on fire | Zertrümmere brennend {0} Felsen | Brise {0} rochers, en flammes | Spacca {0} rocce mentre bruci | Rompe {0} rocas en llamas | 浑身是火时撞碎 {0} 块岩石
         CHAL_MIS_MAIN_FROSTPEAKS_BACKFLIP | Land a backflip | Lande einen Rückwärtssalto | Pose un salto arrière | Completa un salto all’indietro | Clava un mortal atrás | 完成一次后空翻
         CHAL_MIS_MAIN_FROSTPEAKS_PENGUIN | Take a penguin along | Nimm einen Pinguin mit | Emmène un manchot | Porta con te un pinguino | Llévate un pingüino | 带上一只企鹅
-        CHAL_MIS_MAIN_FROSTPEAKS_TRICKS | Do {0} tricks in one run | Mach {0} Tricks in einer Fahrt | Fais {0} figures en une descente | Fai {0} trick in una discesa | Haz {0} trucos en una bajada | 单次滑行做 {0} 个特技
-        CHAL_MIS_MAIN_FROSTPEAKS_CATCHPENGUININAIR | Catch a penguin in mid-air | Fang einen Pinguin im Flug | Attrape un manchot en plein vol | Prendi un pinguino al volo | Atrapa un pingüino en el aire | 在空中接住一只企鹅
+        CHAL_MIS_MAIN_FROSTPEAKS_TRICKS | Do {0} tricks | Mach {0} Tricks | Fais {0} figures | Fai {0} trick | Haz {0} trucos | 做 {0} 个特技
+        CHAL_MIS_MAIN_FROSTPEAKS_CATCHPENGUININAIR | Catch {0} penguins in mid-air | Fang {0} Pinguine im Flug | Attrape {0} manchots en plein vol | Prendi {0} pinguini al volo | Atrapa {0} pingüinos en el aire | 在空中接住 {0} 只企鹅
         CHAL_MIS_MAIN_FROSTPEAKS_RUNSLIDEYETI | Slide off a roof on a yeti | Rutsch auf einem Yeti vom Dach | Glisse d’un toit à dos de yéti | Scivola giù da un tetto su uno yeti | Baja de un tejado sobre un yeti | 骑着雪怪滑下屋顶
         CHAL_MIS_MAIN_FROSTPEAKS_REINDEER | Lead 3 reindeer, {0} times | Führ {0}-mal 3 Rentiere an | Mène 3 rennes, {0} fois | Guida 3 renne, {0} volte | Guía a 3 renos {0} veces | 率领3头驯鹿，共 {0} 次
         CHAL_MIS_MAIN_FROSTPEAKS_BALL | Roll yourself up to full size | Roll dich zur größten Kugel auf | Deviens la plus grosse boule possible | Diventa una palla di neve enorme | Hazte la bola más grande posible | 把自己滚成最大的雪球

@@ -9,33 +9,33 @@ static partial class Moon
     {
         var o = Escape(nameof(Moon), Name, "icon mountain snow", "Music/" + Id,
             Goal<Challenge_Trick>("Challenge_MoonTricks", "CHAL_MIS_MAIN_MOON_TRICKS", goal => goal.trickRequirements.consecutiveCount = 3),
-            Goal<Challenge_Mount>("Challenge_MoonBuggy", "CHAL_MIS_MAIN_MOON_BUGGY", goal => goal.mountRequirements.playerCategory = Buggy.Name).Brings(Buggy.Name, 2),
-            Goal<Challenge_Height>("Challenge_MoonHigh", "CHAL_MIS_MAIN_MOON_HIGH", goal => goal.heightRequirements.height = 60),
-            Goal<Challenge_Ignite>("Challenge_MoonIgnite", "CHAL_MIS_MAIN_MOON_IGNITE", goal => goal.igniteRequirements.airOnly = true),
+            Goal<Challenge_Mount>("Challenge_MoonBuggy", "CHAL_MIS_MAIN_MOON_BUGGY", goal => (goal.mountRequirements.playerCategory, goal.mountRequirements.countSpawnMount) = (Buggy.Name, false)).Brings(Buggy.Name, 2),
             Goal<Challenge_Mount>("Challenge_MoonAstronauts", "CHAL_MIS_MAIN_MOON_ASTRONAUTS", goal =>
             {
                 (goal.mountRequirements.playerCategory, goal.mountRequirements.mode) = ("astronaut", Challenge_Mount.Mode.Attach);
                 goal.countRequirements = Altogether(3);
             }),
+            Goal<Challenge_Height>("Challenge_MoonHigh", "CHAL_MIS_MAIN_MOON_HIGH", goal => goal.heightRequirements.height = 60),
+            Goal<Challenge_Ignite>("Challenge_MoonIgnite", "CHAL_MIS_MAIN_MOON_IGNITE", goal => (goal.igniteRequirements.airOnly, goal.countRequirements) = (true, Altogether(5))),
             Goal<Challenge_Photo>("Challenge_MoonPhoto", "CHAL_MIS_MAIN_MOON_PHOTO", _ => { }),
-            Goal<Challenge_Backflip>("Challenge_MoonFlips", "CHAL_MIS_MAIN_MOON_FLIPS", goal => (goal.backflipRequirements.consecutiveCount, goal.rewardStars) = (3, 2)),
-            Goal<Challenge_Photo>("Challenge_MoonUpsideDown", "CHAL_MIS_MAIN_MOON_UPSIDEDOWN", goal => (goal.photoRequirements.isUpsideDown, goal.rewardStars) = (true, 2)),
             Goal<Challenge_Trick>("Challenge_MoonBuggyTricks", "CHAL_MIS_MAIN_MOON_BUGGYTRICKS", goal =>
             {
                 (goal.trickRequirements.playerCategory, goal.rewardStars) = (Buggy.Name, 2);
                 goal.countRequirements = Altogether(10);
             }).Brings(Buggy.Name, 2),
-            Goal<Challenge_Transfer>("Challenge_MoonTransfer", "CHAL_MIS_MAIN_MOON_TRANSFER", goal =>
-            {
-                goal.transferRequirements.playerCategories = [Buggy.Name, Rocket.Name];
-                (goal.countRequirements.count, goal.rewardStars) = (2, 2);
-            }).Brings(Buggy.Name, 2).Brings("launcher", 3),
+            Goal<Challenge_Backflip>("Challenge_MoonFlips", "CHAL_MIS_MAIN_MOON_FLIPS", goal => (goal.backflipRequirements.consecutiveCount, goal.rewardStars) = (3, 2)),
             Goal<Challenge_TravelTime>("Challenge_MoonBurningBuggy", "CHAL_MIS_MAIN_MOON_BURNINGBUGGY", goal =>
             {
                 (goal.playerCategory, goal.minIgnitionLevel) = (Buggy.Name, FlamePowerup.Level.Yellow);
                 (goal.timeRequirements.time, goal.timeRequirements.persistentMode) = (10, Challenge_Time.PersistentMode.MultipleRuns);
                 (goal.resetOnCategoryMismatch, goal.rewardStars) = (false, 2);
-            }).Brings(Buggy.Name, 2),
+            }).ToldOn(Buggy.Name).Brings(Buggy.Name, 2),
+            Goal<Challenge_Photo>("Challenge_MoonUpsideDown", "CHAL_MIS_MAIN_MOON_UPSIDEDOWN", goal => (goal.photoRequirements.isUpsideDown, goal.rewardStars) = (true, 2)),
+            Goal<Challenge_Transfer>("Challenge_MoonTransfer", "CHAL_MIS_MAIN_MOON_TRANSFER", goal =>
+            {
+                goal.transferRequirements.playerCategories = [Buggy.Name, Rocket.Name];
+                (goal.countRequirements.count, goal.rewardStars) = (2, 2);
+            }).ToldOn(Buggy.Name).Brings(Buggy.Name, 2).Brings("launcher", 3),
             Goal<Challenge_Trick>("Challenge_MoonManyTricks", "CHAL_MIS_MAIN_MOON_TRICKS", goal => (goal.trickRequirements.consecutiveCount, goal.rewardStars, goal.mirrorMode) = (6, 3, true)),
             Goal<Challenge_Distance>("Challenge_MoonFlight", "CHAL_MIS_MAIN_MOON_FLIGHT", goal =>
             {
@@ -44,7 +44,7 @@ static partial class Moon
             }),
             Goal<Challenge_Backflip>("Challenge_MoonEarlyFlips", "CHAL_MIS_MAIN_MOON_EARLYFLIPS", goal =>
             {
-                (goal.countRequirements.count, goal.backflipRequirements.maxDistance) = (5, 1000);
+                (goal.countRequirements, goal.backflipRequirements.maxDistance) = (Altogether(15), 1000);
                 (goal.rewardStars, goal.mirrorMode) = (3, true);
             })).HuntedFrom(300).HasMedals(80_000, 300_000, 1_200_000).Earns((Buggy.Name, 5));
         o.Get<Mission_Escape>()!.modifiers = Gliding(push: 14, drag: 0.05f);
@@ -59,7 +59,7 @@ static partial class Moon
         CHAL_MIS_MAIN_MOON_TRICKS | Do {0} tricks in one jump | Mach {0} Tricks in einem Sprung | Fais {0} figures en un saut | Fai {0} trick in un salto | Haz {0} trucos en un salto | 一跳做 {0} 个特技
         CHAL_MIS_MAIN_MOON_BUGGY | Drive a moon buggy | Fahr ein Mondauto | Conduis une jeep lunaire | Guida una jeep lunare | Conduce un todoterreno lunar | 驾驶月球车
         CHAL_MIS_MAIN_MOON_HIGH | Fly {0} metres high | Flieg {0} Meter hoch | Vole à {0} mètres de haut | Vola a {0} metri d’altezza | Vuela a {0} metros de altura | 飞到 {0} 米高
-        CHAL_MIS_MAIN_MOON_IGNITE | Catch fire in mid-air | Fang im Flug Feuer | Prends feu en plein vol | Prendi fuoco in volo | Enciéndete en pleno vuelo | 在空中燃起火焰
+        CHAL_MIS_MAIN_MOON_IGNITE | Catch fire in mid-air {0} times | Fang {0}-mal im Flug Feuer | Prends feu {0} fois en plein vol | Prendi fuoco in volo {0} volte | Enciéndete {0} veces en pleno vuelo | 在空中燃起火焰 {0} 次
         CHAL_MIS_MAIN_MOON_ASTRONAUTS | Take {0} astronauts along | Nimm {0} Astronauten mit | Emmène {0} astronautes | Porta con te {0} astronauti | Llévate a {0} astronautas | 带上 {0} 名宇航员
         CHAL_MIS_MAIN_MOON_PHOTO | Take a photo on the Moon | Mach ein Foto auf dem Mond | Prends une photo sur la Lune | Scatta una foto sulla Luna | Haz una foto en la Luna | 在月球上拍一张照片
         CHAL_MIS_MAIN_MOON_FLIPS | Land 3 flips in one jump | Lande 3 Saltos in einem Sprung | Pose 3 saltos en un saut | Completa 3 capriole in un salto | Clava 3 mortales en un salto | 一跳完成 3 次空翻

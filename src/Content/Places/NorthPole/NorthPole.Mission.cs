@@ -8,37 +8,37 @@ static partial class NorthPole
     static SceneObject Mission()
     {
         var o = Escape(nameof(NorthPole), Name, "icon mountain snow", "Music/" + Id,
-            Goal<Challenge_Mount>("Challenge_NorthPoleWalrus", "CHAL_MIS_MAIN_NORTHPOLE_WALRUS", goal => goal.mountRequirements.playerCategory = Walrus.Name).Brings(Walrus.Name, 2.5f),
+            Goal<Challenge_Mount>("Challenge_NorthPoleWalrus", "CHAL_MIS_MAIN_NORTHPOLE_WALRUS", goal => (goal.mountRequirements.playerCategory, goal.mountRequirements.countSpawnMount) = (Walrus.Name, false)).Brings(Walrus.Name, 2.5f),
             Goal<Challenge_Hurdle>("Challenge_NorthPoleChannels", "CHAL_MIS_MAIN_NORTHPOLE_CHANNELS", goal =>
             {
                 goal.hurdleRequirements.hurdleCategory = Channels.Kind;
                 goal.countRequirements = Altogether(5);
             }),
+            Goal<Challenge_Freeze>("Challenge_NorthPoleFreeze", "CHAL_MIS_MAIN_NORTHPOLE_FREEZE", _ => { }),
             Goal<Challenge_Collect>("Challenge_NorthPoleCoins", "CHAL_MIS_MAIN_NORTHPOLE_COINS", goal =>
             {
                 goal.collectRequirements.collectableCategory = Kinds.Coin;
                 goal.countRequirements = Altogether(100);
             }),
-            Goal<Challenge_Freeze>("Challenge_NorthPoleFreeze", "CHAL_MIS_MAIN_NORTHPOLE_FREEZE", _ => { }),
             Goal<Challenge_Depth>("Challenge_NorthPoleDive", "CHAL_MIS_MAIN_NORTHPOLE_DIVE", goal => goal.depthRequirements.depth = 2),
             Goal<Challenge_Dismount>("Challenge_NorthPoleDismount", "CHAL_MIS_MAIN_NORTHPOLE_DISMOUNT", goal => goal.countRequirements = Altogether(5)),
-            Goal<Challenge_Taxi>("Challenge_NorthPoleBus", "CHAL_MIS_MAIN_NORTHPOLE_BUS", goal =>
-                (goal.taxiRequirements.playerCategory, goal.taxiRequirements.allTogetherCount, goal.rewardStars) = (PolarBear.Name, 4, 2)).Brings(PolarBear.Name, 6),
+            Goal<Challenge_AvoidCollect>("Challenge_NorthPolePoor", "CHAL_MIS_MAIN_NORTHPOLE_POOR", goal =>
+                (goal.collectableCategories, goal.distanceRequirements.distance, goal.hideRepeatProgress, goal.rewardStars) = ([Kinds.Coin], 1000, true, 2)),
             Goal<Challenge_Detach>("Challenge_NorthPoleLost", "CHAL_MIS_MAIN_NORTHPOLE_LOST", goal => (goal.countRequirements, goal.rewardStars) = (Altogether(10), 2)),
+            Goal<Challenge_Taxi>("Challenge_NorthPoleBus", "CHAL_MIS_MAIN_NORTHPOLE_BUS", goal =>
+                (goal.taxiRequirements.playerCategory, goal.taxiRequirements.allTogetherCount, goal.rewardStars) = (PolarBear.Name, 4, 2)).ToldOn(PolarBear.Name).Brings(PolarBear.Name, 6),
+            Goal<Challenge_Backflip>("Challenge_NorthPoleBackflips", "CHAL_MIS_MAIN_NORTHPOLE_BACKFLIPS", goal => (goal.countRequirements, goal.rewardStars) = (Altogether(15), 2)),
             Goal<Challenge_Distance>("Challenge_NorthPoleIceBlock", "CHAL_MIS_MAIN_NORTHPOLE_ICEBLOCK", goal =>
             {
                 goal.distanceRequirements = new() { distance = 300, frozen = true, persistentMode = Challenge_Distance.PersistentMode.SingleRun };
                 goal.rewardStars = 2;
             }),
-            Goal<Challenge_Backflip>("Challenge_NorthPoleBackflips", "CHAL_MIS_MAIN_NORTHPOLE_BACKFLIPS", goal => (goal.countRequirements.count, goal.rewardStars) = (5, 2)),
-            Goal<Challenge_AvoidCollect>("Challenge_NorthPolePoor", "CHAL_MIS_MAIN_NORTHPOLE_POOR", goal =>
-                (goal.collectableCategories, goal.distanceRequirements.distance, goal.hideRepeatProgress, goal.rewardStars) = ([Kinds.Coin], 1000, true, 2)),
             Goal<Challenge_Taxi>("Challenge_NorthPoleFullBus", "CHAL_MIS_MAIN_NORTHPOLE_FULLBUS", goal =>
             {
                 (goal.taxiRequirements.playerCategory, goal.taxiRequirements.allTogetherCount) = (PolarBear.Name, 5);
                 goal.taxiRequirements.attachmentCategories = [Kinds.Penguin, SealPup.Name];
                 (goal.rewardStars, goal.mirrorMode) = (3, true);
-            }).Brings(PolarBear.Name, 6).Brings("chick", 2),
+            }).ToldOn(PolarBear.Name).Brings(PolarBear.Name, 6).Brings("chick", 2),
             Goal<Challenge_Distance>("Challenge_NorthPoleFrozenFlight", "CHAL_MIS_MAIN_NORTHPOLE_FROZENFLIGHT", goal =>
             {
                 goal.distanceRequirements = new() { distance = 400, frozen = true, travelMode = Challenge_Distance.TravelMode.Air, persistentMode = Challenge_Distance.PersistentMode.MultipleRuns };
@@ -66,7 +66,7 @@ static partial class NorthPole
         CHAL_MIS_MAIN_NORTHPOLE_BUS | Carry 4 passengers on a polar bear | Nimm auf einem Eisbären 4 Fahrgäste mit | Transporte 4 passagers sur un ours polaire | Porta 4 passeggeri su un orso polare | Lleva a 4 pasajeros en un oso polar | 骑北极熊载 4 名乘客
         CHAL_MIS_MAIN_NORTHPOLE_LOST | Lose {0} passengers | Verlier {0} Fahrgäste | Perds {0} passagers | Perdi {0} passeggeri | Pierde a {0} pasajeros | 丢掉 {0} 名乘客
         CHAL_MIS_MAIN_NORTHPOLE_ICEBLOCK | Slide {0} metres as a block of ice | Rutsch {0} Meter als Eisblock | Glisse {0} mètres en bloc de glace | Scivola {0} metri come blocco di ghiaccio | Deslízate {0} metros hecho un bloque de hielo | 以冰块之身滑行 {0} 米
-        CHAL_MIS_MAIN_NORTHPOLE_BACKFLIPS | Land {0} backflips in one run | Lande {0} Rückwärtssaltos in einer Fahrt | Pose {0} saltos arrière en une descente | Completa {0} salti all’indietro in una discesa | Clava {0} mortales atrás en una bajada | 单次滑行完成 {0} 次后空翻
+        CHAL_MIS_MAIN_NORTHPOLE_BACKFLIPS | Land {0} backflips | Lande {0} Rückwärtssaltos | Pose {0} saltos arrière | Completa {0} salti all’indietro | Clava {0} mortales atrás | 完成 {0} 次后空翻
         CHAL_MIS_MAIN_NORTHPOLE_POOR | Ride {0} metres without a coin | Fahr {0} Meter ohne eine Münze | Parcours {0} mètres sans une pièce | Percorri {0} metri senza una moneta | Recorre {0} metros sin una moneda | 滑行 {0} 米不捡金币
         CHAL_MIS_MAIN_NORTHPOLE_FULLBUS | Fill a polar bear to the last seat | Besetz einen Eisbären bis auf den letzten Platz | Remplis un ours polaire jusqu’au dernier siège | Riempi un orso polare fino all’ultimo posto | Llena un oso polar hasta el último asiento | 让北极熊座无虚席
         CHAL_MIS_MAIN_NORTHPOLE_FROZENFLIGHT | Fly {0} metres as a block of ice | Flieg {0} Meter als Eisblock | Vole {0} mètres en bloc de glace | Vola {0} metri come blocco di ghiaccio | Vuela {0} metros hecho un bloque de hielo | 以冰块之身飞行 {0} 米

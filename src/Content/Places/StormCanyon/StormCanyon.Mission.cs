@@ -14,17 +14,12 @@ static partial class StormCanyon
             goal.countRequirements = Altogether(5);
         }).Brings(Kinds.Fence, 2),
         Goal<Challenge_PassThroughCave>("Challenge_StormCanyonMine", "CHAL_MIS_MAIN_STORMCANYON_MINE", _ => { }),
-        Goal<Challenge_Tumble>("Challenge_StormCanyonFalls", "CHAL_MIS_MAIN_STORMCANYON_FALLS", goal => goal.countRequirements = Altogether(5)),
         Goal<Challenge_TriggerEffect>("Challenge_StormCanyonGates", "CHAL_MIS_MAIN_STORMCANYON_GATES", goal =>
         {
             goal.triggerEffectRequirements.effectCategory = "gate";
             goal.countRequirements = Altogether(5);
         }).Brings("gate", 2),
-        Goal<Challenge_BypassMount>("Challenge_StormCanyonPastHorses", "CHAL_MIS_MAIN_STORMCANYON_PASTHORSES", goal =>
-        {
-            goal.bypassMountRequirements.mountCategory = Horse.Name;
-            (goal.countRequirements.count, goal.rewardStars) = (3, 2);
-        }).Brings(Horse.Name, 4),
+        Goal<Challenge_GetUp>("Challenge_StormCanyonGetUp", "CHAL_MIS_MAIN_STORMCANYON_GETUP", goal => (goal.getUpRequirements.airOnly, goal.rewardStars) = (true, 2)),
         Goal<Challenge_ZapTime>("Challenge_StormCanyonPower", "CHAL_MIS_MAIN_STORMCANYON_POWER", goal =>
             (goal.timeRequirements, goal.rewardStars) = (new() { time = 5, persistentMode = Challenge_Time.PersistentMode.MultipleRuns }, 2)).Brings("pylon", 3),
         Goal<Challenge_AvoidHazards>("Challenge_StormCanyonNoCactus", "CHAL_MIS_MAIN_STORMCANYON_NOCACTUS", goal =>
@@ -32,12 +27,17 @@ static partial class StormCanyon
             goal.hazardCategories.Add(Cactus.Kind);
             (goal.timeRequirements.time, goal.rewardStars) = (40, 2);
         }),
-        Goal<Challenge_GetUp>("Challenge_StormCanyonGetUp", "CHAL_MIS_MAIN_STORMCANYON_GETUP", goal => (goal.getUpRequirements.airOnly, goal.rewardStars) = (true, 2)),
+        Goal<Challenge_BypassMount>("Challenge_StormCanyonPastHorses", "CHAL_MIS_MAIN_STORMCANYON_PASTHORSES", goal =>
+        {
+            goal.bypassMountRequirements.mountCategory = Horse.Name;
+            (goal.countRequirements, goal.rewardStars) = (Altogether(3), 2);
+        }).Brings(Horse.Name, 4),
         Goal<Challenge_Distance>("Challenge_StormCanyonEagle", "CHAL_MIS_MAIN_STORMCANYON_EAGLE", goal =>
         {
             goal.distanceRequirements = new() { distance = 800, playerCategory = Eagle.Name, persistentMode = Challenge_Distance.PersistentMode.SingleRun };
             goal.rewardStars = 2;
         }).Brings(Eagle.Name, 5),
+        Goal<Challenge_Tumble>("Challenge_StormCanyonFalls", "CHAL_MIS_MAIN_STORMCANYON_FALLS", goal => goal.countRequirements = Altogether(5)),
         Goal<Challenge_ZapCount>("Challenge_StormCanyonPylons", "CHAL_MIS_MAIN_STORMCANYON_PYLONS", goal =>
             (goal.zapRequirements.airChainCount, goal.hideRepeatProgress, goal.rewardStars, goal.mirrorMode) = (3, true, 3, true)).Brings("pylon", 6),
         Goal<Challenge_Hurdle>("Challenge_StormCanyonShow", "CHAL_MIS_MAIN_STORMCANYON_SHOW", goal =>
@@ -73,7 +73,7 @@ static partial class StormCanyon
         CHAL_MIS_MAIN_STORMCANYON_MINE | Into the mine and out again | In die Mine und wieder heraus | Entre dans la mine et ressors-en | Entra nella miniera ed escine | Entra en la mina y sal de ella | 进矿洞，再出来
         CHAL_MIS_MAIN_STORMCANYON_FALLS | Fall over {0} times | Fall {0}-mal hin | Tombe {0} fois | Cadi {0} volte | Cáete {0} veces | 摔倒 {0} 次
         CHAL_MIS_MAIN_STORMCANYON_GATES | Break {0} gates | Zerbrich {0} Tore | Brise {0} portails | Sfonda {0} cancelli | Rompe {0} portones | 撞破 {0} 扇大门
-        CHAL_MIS_MAIN_STORMCANYON_PASTHORSES | Sail past {0} horses in one run | Flieg in einer Fahrt an {0} Pferden vorbei | Frôle {0} chevaux en une descente | Sfreccia accanto a {0} cavalli in una discesa | Pasa de largo {0} caballos en una bajada | 单次滑行从 {0} 匹马旁掠过
+        CHAL_MIS_MAIN_STORMCANYON_PASTHORSES | Sail past {0} horses | Flieg an {0} Pferden vorbei | Frôle {0} chevaux | Sfreccia accanto a {0} cavalli | Pasa de largo {0} caballos | 从 {0} 匹马旁掠过
         CHAL_MIS_MAIN_STORMCANYON_POWER | Spend {0} seconds under power | Steh {0} Sekunden unter Strom | Reste {0} secondes sous tension | Resta {0} secondi sotto corrente | Pasa {0} segundos bajo corriente | 触电累计 {0} 秒
         CHAL_MIS_MAIN_STORMCANYON_NOCACTUS | {0} seconds without a cactus | {0} Sekunden ohne einen Kaktus | {0} secondes sans un cactus | {0} secondi senza un cactus | {0} segundos sin un cactus | {0} 秒不碰仙人掌
         CHAL_MIS_MAIN_STORMCANYON_GETUP | Get up in mid-air | Steh mitten in der Luft wieder auf | Relève-toi en plein vol | Rialzati a mezz’aria | Levántate en pleno vuelo | 在半空中站起来

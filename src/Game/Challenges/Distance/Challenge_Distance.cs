@@ -36,6 +36,9 @@ public class Challenge_Distance : Challenge
 
     public override float BestCompletionRatio => m_bestDistance / distanceRequirements.distance;
 
+    public override (int SoFar, int Target) Tally =>
+        distanceRequirements.persistentMode == PersistentMode.MultipleRuns ? (Math.Min(SavedValue, distanceRequirements.distance), distanceRequirements.distance) : default;
+
     public override bool IsComplete => SavedValue >= distanceRequirements.distance;
 
     protected override void OnComplete() => m_currentDistance = distanceRequirements.distance;

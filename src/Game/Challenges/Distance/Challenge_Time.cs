@@ -21,6 +21,8 @@ public abstract class Challenge_Time : Challenge
 
     public override float BestCompletionRatio => m_bestTime / timeRequirements.time;
 
+    public override (int SoFar, int Target) Tally => timeRequirements.persistentMode == PersistentMode.MultipleRuns ? (Math.Min(SavedValue, timeRequirements.time), timeRequirements.time) : default;
+
     public override bool IsComplete => SavedValue >= timeRequirements.time;
 
     protected override void OnComplete() => m_currentTime = timeRequirements.time;
