@@ -81,12 +81,18 @@ static partial class MatchPieces
         }
     }
 
-    /// <summary>In the middle, unless a jump would lead behind it there.</summary>
+    /// <summary>In the middle, as long as the rider can be seen there: with a hunter behind him he rides further on in the picture.</summary>
     sealed class AheadOfRider : Component
     {
-        const float FreeShare = 0.33f;
+        const float Free = 190, Margin = 25, Speed = 2.5f;
 
-        protected override void OnAfterFrame() => Object.LocalPosition = new(MathF.Max(0, Canvas.Width * (FreeShare - 0.5f) + SlateWidth / 2), 0, 0);
+        protected override void OnEnabled() => Object.LocalPosition = new(Wanted, 0, 0);
+
+        protected override void OnAfterFrame() => Object.LocalPosition = new(Object.LocalPosition.X + (Wanted - Object.LocalPosition.X) * MathF.Min(1, Speed * Time.RealDelta), 0, 0);
+
+        float Wanted => Player.Instance is { } rider
+            ? Math.Clamp(GUIUtils.WorldToLocalPosition(rider.Object.Position, Object.Parent!).X + Free + SlateWidth / 2, 0, Canvas.Width / 2 - SlateWidth / 2 - Margin)
+            : 0;
     }
 
     /// <summary>At the end of the line, always rubbing.</summary>

@@ -84,7 +84,10 @@ sealed class PodiumStage : Component
         cup.Layer = Layers.GUI_Scene;
         if (place != 1) return;
         var head = FigureParts.Find(figure, "head") ?? figure;
-        head.Node("crown", new(0.05f, 1.35f, 0)).Mesh(DrawCrown, new Material("paper crown") { Emission = 0.35f, IsTwoSided = true }).Layer = Layers.GUI_Scene;
+
+        // Who wears no jacket has a smaller head.
+        var isWhole = FigureParts.Find(figure, "hand_l") is null;
+        head.Node("crown", new(0.05f, isWhole ? 0.5f : 1.35f, 0)).Scaled(isWhole ? 0.6f : 1).Mesh(DrawCrown, new Material("paper crown") { Emission = 0.35f, IsTwoSided = true }).Layer = Layers.GUI_Scene;
     }
 
     static void DrawCup(FacetMesh m, int place)

@@ -10,9 +10,12 @@ public sealed class GUIScreen_GameNetPodium : GUIScreen
 
     public event Action? FinishedShowingPodium;
 
+    bool m_isLeaving;
+
     public override void OnOpening()
     {
         base.OnOpening();
+        m_isLeaving = false;
         GUIUtils.Listen(homeButton, OnHomeClicked);
         ShowPlayers();
     }
@@ -34,11 +37,19 @@ public sealed class GUIScreen_GameNetPodium : GUIScreen
         if (homeButton is not null) homeButton.Clicked -= OnHomeClicked;
     }
 
-    void OnHomeClicked(GUIButton button) => FinishedShowingPodium?.Invoke();
+    void OnHomeClicked(GUIButton button) => GoOn();
 
     public override bool OnBack()
     {
-        FinishedShowingPodium?.Invoke();
+        GoOn();
         return true;
+    }
+
+    /// <summary>Behind a cover: nobody is to see the empty ride once more.</summary>
+    void GoOn()
+    {
+        if (m_isLeaving) return;
+        m_isLeaving = true;
+        Screens.Current.Cover(() => FinishedShowingPodium?.Invoke(), Mission.Instance?.transitionName ?? "");
     }
 }
