@@ -116,6 +116,7 @@ static class MapScreen
     {
         screen.missionLeftButton = Arrow(0, 1110, 180);
         screen.missionRightButton = Arrow(1, -170, 0);
+        (screen.missionLeftIndicator, screen.missionRightIndicator) = (Badge(screen.missionLeftButton, 70), Badge(screen.missionRightButton, 70));
         screen.mainTransitions.Add(Hidden(Pop(screen.missionLeftButton.Object.Parent!)));
         screen.mainTransitions.Add(Hidden(Pop(screen.missionRightButton.Object.Parent!)));
 

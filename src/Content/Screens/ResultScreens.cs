@@ -40,6 +40,7 @@ static class ResultScreens
         rider.model = Worn.Seated;
         rider.Object.With<Cheers>();
         AddSounds(screen);
+        ResultEffects.AddTo(screen);
         return root;
     }
 
@@ -77,6 +78,9 @@ static class ResultScreens
         screen.rankNameLabel.depth = 5;
 
         screen.currentStarsList = window.AddNode("Stars", 0, 425).AddList("Elements/RankStar", GUIElementList.Alignment.Custom, count: 6);
+
+        // A star flies in front of all the rest.
+        screen.currentStarsList.Object.Add<Panel>().depth = 3;
     }
 
     // ---- the goals ----

@@ -155,6 +155,17 @@ public static class ScreenKit
         return button;
     }
 
+    /// <summary>How many new things wait behind a button.</summary>
+    public static GUINotificationIndicator Badge(GUIButton button, float away)
+    {
+        var badge = button.Object.AddNode("Badge", away, away);
+        var indicator = badge.Add<GUINotificationIndicator>();
+        badge.AddSprite("badge", 0, 0, 92, 92);
+        indicator.label = badge.AddLabel("1", 56, 0, 3).Fit(76, 60);
+        badge.SetActive(false);
+        return indicator;
+    }
+
     /// <summary>The way out of a room, at its top left. It is the last that keys and pads choose.</summary>
     public static GUITransition BackButton(SceneObject screen)
     {

@@ -21,6 +21,8 @@ static class ShopPieces
             (AssetStore.Load<Item>("Items/product/coins"), AssetStore.Load<Item>("Items/product/tokens"), AssetStore.Load<Item>("Items/challenge_star/1"));
         piece.coinRainParticles = Sparks(piece.outOfCoinsPunchPivot, "#FFF0B0", "#FFBE34");
         piece.tokenRainParticles = Sparks(piece.outOfTokensPunchPivot, "#F2FCFF", "#6FD3E8");
+        (piece.effectWidget, piece.tokenEffectWidget) = (piece.coinCountLabel, piece.tokenCountLabel);
+        (piece.coinCountIncreaseEffect, piece.tokenCountIncreaseEffect) = (AssetStore.Load<FXEmissionController>("Effects/purse_coins"), AssetStore.Load<FXEmissionController>("Effects/purse_tokens"));
         piece.outOfCoinsSound = piece.outOfTokensSound = SoundTemplates.Load("back");
         piece.coinCountIncreaseSound = piece.tokenCountIncreaseSound = SoundTemplates.Load("chain");
         (piece.addedCoinsLabel, piece.addedCoinsMoveOffsetPivot, piece.addedCoinsPunchPivot) = Gain(piece.outOfCoinsPunchPivot);
@@ -63,6 +65,20 @@ static class ShopPieces
             return (button, chip.Object.AddLabel("", 70, -width / 2 + 122, 0, Pivot.Left, name: "Count").Fit(width - 150, 96), punch);
         }
     }
+
+    /// <summary>Something has come into it.</summary>
+    [Asset("Effects/purse_coins")]
+    static SceneObject MoreCoins() => Glint("purse_coins", "#FFF0B0", "#FFBE34");
+
+    [Asset("Effects/purse_tokens")]
+    static SceneObject MoreTokens() => Glint("purse_tokens", "#F2FCFF", "#6FD3E8");
+
+    static SceneObject Glint(string name, string from, string to) => Make.Template(name, Canvas.Layer).With<FXEmissionController>(glint => glint.autoDisableDelay = 0.15f).Particles("glint", new(90, 0, 0), p =>
+    {
+        (p.shape, p.realTime, p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (ParticleShape.Lump, true, 160, 30, 0.3f, 0.7f);
+        (p.minSize, p.maxSize, p.endScale, p.box, p.spread, p.minSpeed, p.maxSpeed, p.drag, p.spin) = (12, 32, 0, new(240, 60, 1), 180, 80, 420, 1.5f, 300);
+        (p.startColour, p.endColour) = (Colour.Hex(from), Colour.Hex(to));
+    });
 
     // ---- not enough ----
 

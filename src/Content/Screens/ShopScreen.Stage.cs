@@ -249,6 +249,7 @@ static partial class ShopScreen
         BOOSTER_COUNT_CURRENT | You have {0}. More are in the packed lunch. | Du hast {0}. Mehr davon steckt im Pausenbrot. | Tu en as {0}. Il y en a d’autres dans le casse-croûte. | Ne hai {0}. Altri sono nel pranzo al sacco. | Tienes {0}. Hay más en el almuerzo. | 你有 {0} 个，便当里还有。
         ITEM_LOCK_TIP | Not for sale. You have to earn it. | Unverkäuflich. Das muss man sich verdienen. | Pas à vendre. Ça se mérite. | Non in vendita. Va guadagnato. | No se vende. Hay que ganárselo. | 非卖品，得靠自己挣来。
         ITEM_LOCK_TIP_STAR | You need {0} stars for this. | Dafür brauchst du {0} Sterne. | Il te faut {0} étoiles. | Ti servono {0} stelle. | Necesitas {0} estrellas. | 需要 {0} 颗星。
+        ITEM_REQUIRES_ITEM | Without this it is no use: {0} | Ohne das nützt es nichts: {0} | Sans ceci, ça ne sert à rien : {0} | Senza questo non serve a niente: {0} | Sin esto no sirve de nada: {0} | 没有它就用不上：{0}
         ITEM_LOCK_TIP_ITEM | First you need this: {0} | Dafür brauchst du zuerst: {0} | Il te faut d’abord : {0} | Prima ti serve: {0} | Antes necesitas: {0} | 先要有：{0}
         """);
 }

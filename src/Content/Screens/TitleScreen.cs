@@ -107,16 +107,6 @@ static partial class TitleScreen
         return transition;
     }
 
-    static GUINotificationIndicator Badge(GUIButton button, float away)
-    {
-        var badge = button.Object.AddNode("Badge", away, away);
-        var indicator = badge.Add<GUINotificationIndicator>();
-        badge.AddSprite("badge", 0, 0, 92, 92);
-        indicator.label = badge.AddLabel("1", 56, 0, 3).Fit(76, 60);
-        badge.SetActive(false);
-        return indicator;
-    }
-
     /// <summary>A star, what it takes to the next rank, and a ring of ten steps around both.</summary>
     static void AddRank(SceneObject content, GUIScreen_Title screen)
     {

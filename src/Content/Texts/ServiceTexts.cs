@@ -19,7 +19,12 @@ static class ServiceTexts
         PLAY_TIME_LEFT | Minutes left: {0} | Noch {0} Minuten | Minutes restantes : {0} | Minuti rimasti: {0} | Minutos restantes: {0} | 剩余时间：{0}分钟
         NO_VIDEO_NOW | There is no video now. Try again later. | Gerade gibt es kein Video. Versuch es später. | Pas de vidéo pour l’instant. Réessaie plus tard. | Ora non ci sono video. Riprova più tardi. | Ahora no hay vídeo. Prueba más tarde. | 暂无广告，稍候再试
         REWARD_VIDEO_FAIL | The video failed. Nothing was lost. | Das Video ging schief. Verloren ist nichts. | La vidéo a échoué. Rien n’est perdu. | Il video non è partito. Non hai perso nulla. | El vídeo ha fallado. No has perdido nada. | 视频播放失败，什么也没有丢。
+        REWARD_VIDEO_SUCCESS | Thank you! This is for you. | Danke! Das ist für dich. | Merci ! Voilà pour toi. | Grazie! Questo è per te. | ¡Gracias! Esto es para ti. | 谢谢！这个归你了。
+        EARN_COINS | Watch for coins | Gucken und kassieren | Regarder et encaisser | Guarda e incassa | Mira y cobra | 看视频拿金币
         NONE_VIDEO_ANDROID | That was the last one for today. | Das war das letzte für heute. | C’était la dernière pour aujourd’hui. | Era l’ultimo per oggi. | Era el último de hoy. | 今天的视频已经看完了。
         Time_Interval_Text_ANDROID | One moment, the next one is not ready yet. | Moment, das nächste ist noch nicht so weit. | Un instant, la prochaine n’est pas prête. | Un attimo, il prossimo non è ancora pronto. | Un momento, el siguiente aún no está listo. | 稍等，下一个视频还没准备好。
+        SHARE_PHOTO_TITLE | Greetings from the mountain | Grüße vom Berg | Bons baisers de la montagne | Saluti dalla montagna | Saludos desde la montaña | 来自雪山的问候
+        SHARE_PHOTO_TEXT | This was on purpose. #Vornhale | Das war Absicht. #Vornhale | C’était voulu. #Vornhale | L’ho fatto apposta. #Vornhale | Fue a propósito. #Vornhale | 我是故意的。#Vornhale
+        SHARE_PHOTO_NATIVEPROMPT | Show it to whom? | Wem zeigen? | À qui la montrer ? | A chi la mostri? | ¿A quién se la enseñas? | 给谁看？
         """);
 }

@@ -102,6 +102,11 @@ public sealed partial class GUIScreen_HubProfile
         if (UiInput.Scheme != ControlScheme.Mouse) UiInput.Selected = list.ElementCount > 1 ? list.FindElement<GUIElement_HubFriendsPlayer>(_ => true)?.selectToggleButton?.Object : friendsTab.tabButton?.Object;
     }
 
-    // The page with the player's accounts comes with the settings of the hub.
-    void OnNoFriendsAccountsButtonClicked(GUIButton button) => GUIScreen_HubScreenTransition.TransitionTo(Find("GUIScreen_HubSettings"), "settings");
+    /// <summary>Friends from elsewhere come with a linked account.</summary>
+    void OnNoFriendsAccountsButtonClicked(GUIButton button)
+    {
+        if (Get<GUIScreen_HubSettings>() is not { } settings) return;
+        settings.SetCurrentTab(settings.onlineSettingsTab);
+        GUIScreen_HubScreenTransition.TransitionTo(settings, "settings");
+    }
 }

@@ -34,9 +34,11 @@ public sealed partial class GUIScreen_Rank
         effects.Clear();
     }
 
-    static void AddEffect(SceneObject? template, Widget? at, List<SceneObject> owner)
+    static SceneObject? AddEffect(SceneObject? template, Widget? at, List<SceneObject> owner)
     {
-        if (template is not null && at is not null && GUIUtils.Instantiate(template, at) is { } effect) owner.Add(effect);
+        if (template is null || at is null || GUIUtils.Instantiate(template, at) is not { } effect) return null;
+        owner.Add(effect);
+        return effect;
     }
 
     /// <summary>A goal counts before anything of it is shown, so that closing the window takes nothing back.</summary>
@@ -67,7 +69,7 @@ public sealed partial class GUIScreen_Rank
         star.Object.SetParent(places.Object);
         star.depth = 100;
         AddEffect(addStarDetachEffect, star, effects);
-        AddEffect(addStarHoverEffect, star, effects);
+        var trail = AddEffect(addStarHoverEffect, star, m_activeMainWindowEffects);
         if (row.starBackgroundSprite is not null) row.starBackgroundSprite.Enabled = false;
         if (row.starGlowSprite is not null) row.starGlowSprite.Enabled = false;
         SoundManager.Instance?.PlaySound(addStarMoveSound, SoundGroup.UI);
@@ -81,6 +83,10 @@ public sealed partial class GUIScreen_Rank
         AddEffect(addStarLandEffect, target.filledSprite, m_activeMainWindowEffects);
         Tween.Scale(target.Object, target.Object.LocalScale * 1.35f, 0.25f).Ease(EaseKind.Punch);
         if (addStarLandSounds.Length > 0) SoundManager.Instance?.PlaySound(addStarLandSounds[Math.Min(m_starsLanded++, addStarLandSounds.Length - 1)], SoundGroup.UI);
+
+        // What is behind it still glows for a moment.
+        trail?.SetParent(target.Object);
+        trail?.GetBelow<ParticleSystem>()?.Stop();
         star.Object.SetActive(false);
         Clear(effects);
 
@@ -158,13 +164,16 @@ public sealed partial class GUIScreen_Rank
         Clear(m_activeRankUpEffects);
         m_isHurried = false;
         yield return WaitForSecondsOrInteraction(1);
+
+        // These stars come back as those of the next rank, and would sparkle once more.
+        Clear(m_activeMainWindowEffects);
         for (var i = 0; !m_isHurried && currentStarsList is { } places && i < places.ElementCount; i++)
         {
             var star = places.GetElementAt<GUIElement_CommonStar>(i)!.Object;
             if (rankNumberLabel is not null) Tween.Position(star, rankNumberLabel.Object.Position, 0.25f).Ease(EaseKind.QuintIn);
             Tween.LocalRotation(star, new Vector3(0, 0, Rng.Range(-45, 45)), 0.25f).Ease(EaseKind.QuintIn);
             yield return WaitForSecondsOrInteraction(0.25f);
-            AddEffect(rankUpStarLandEffect, rankNumberLabel, m_activeMainWindowEffects);
+            AddEffect(rankUpStarLandEffect, rankNumberLabel, m_activeRankUpEffects);
             Tween.StopAll(star);
             star.SetActive(false);
             SoundManager.Instance?.PlaySound(changeRankSound, SoundGroup.UI);

@@ -10,6 +10,8 @@ public sealed class GUIPiece_GameTimer : GUIPiece
 
     int m_shownSeconds = -1;
 
+    protected override void OnUpdate() => notificationTransition?.SetVisible(Get<GUIPiece_GameNotification>() is { IsShowingTargetScore: true }, snap: false);
+
     public void SetTime(float time, bool roundUpToSeconds)
     {
         if (timerText is null) return;

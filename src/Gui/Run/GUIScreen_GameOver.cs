@@ -268,6 +268,7 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
     public override void OnOpened()
     {
         base.OnOpened();
+        ShowAdverts();
         PlayerManager.RemovePlayer(PlayerManager.PlayerType.Human_Local);
         GUIScreen_Rank.BeforeTotalCurrentStars = ChallengeManager.Instance?.TotalCurrentStars ?? 0;
         GUIPiece.Get<GUIPiece_GameProp>()?.Hide();
