@@ -57,6 +57,7 @@ static class Sea
         });
         var schools = o[0].Node("schools", new(0, 0, -Front - 0.2f)).With<PassingScenery>(passing => (passing.share, passing.period) = (1, SchoolPeriod));
         for (var i = -2; i < 6; i++) AddSchool(schools, i * SchoolPeriod / 2, i & 1);
+        o[0].Dances(Front + 0.1f, dress.Glint);
         return o;
     }
 

@@ -25,8 +25,8 @@ static class SaucerTemplate
         var ship = Hunter.Make<Spaceship>(Kind, caught: "skier_beamed");
         ship.Object.With<Body>(body => body.kind = BodyKind.Kinematic);
         ship.groundLayerMask = LayerMask.Of(Layers.Terrain, Layers.Cave);
-        (ship.closeSpeed, ship.closeDistance, ship.farSpeed, ship.farDistance) = (32, 5, 56, 80);
-        ship.distanceModifiers = [Hunter.Stage(1000, 2, 2), Hunter.Stage(3000, 5, 7), Hunter.Stage(14000, 12, 12)];
+        (ship.closeSpeed, ship.closeDistance, ship.farSpeed, ship.farDistance) = (35, 5, 58, 80);
+        ship.distanceModifiers = [Hunter.Stage(1000, 2, 2), Hunter.Stage(3000, 2, 5), Hunter.Stage(14000, 12, 12)];
 
         ship.cameraOffsetRange = new(14, 2, 0, 14, 11, 0);
 

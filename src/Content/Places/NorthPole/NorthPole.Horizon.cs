@@ -14,8 +14,12 @@ static partial class NorthPole
     static SceneObject Aurora()
     {
         var sky = Backdrop.New("aurora", "Course/birds", "Course/terns").Stars(Colour.Hex("#9FD8FF"));
-        Curtain(sky, "low curtain", 960, 90, -26, 215, 1, 0.13f, Colour.Hex("#5CF0B8"), Colour.Hex("#2A9CC8"), Colour.Hex("#7A4CE0"), 1);
-        Curtain(sky, "high curtain", 970, 130, 36, 240, 0.62f, 0.42f, Colour.Hex("#2F86B8"), Colour.Hex("#5A5CE8"), Colour.Hex("#B04CE0"), 5);
+        sky.With<TurnsColour>(turns => turns.skies =
+        [
+            Sky("mint", Colour.Hex("#5CF0B8"), Colour.Hex("#2A9CC8"), Colour.Hex("#7A4CE0"), Colour.Hex("#2F86B8"), Colour.Hex("#5A5CE8")),
+            Sky("violet", Colour.Hex("#5A9CFF"), Colour.Hex("#7A5CF0"), Colour.Hex("#D04CD8"), Colour.Hex("#5A4CD8"), Colour.Hex("#9A4CE0")),
+            Sky("ember", Colour.Hex("#FF9A58"), Colour.Hex("#FF4C7C"), Colour.Hex("#A040D8"), Colour.Hex("#C83C78"), Colour.Hex("#8A3CD0"), power: 1.5f),
+        ]);
 
         // Only photographs show what is on this side.
         Curtain(sky, "curtain behind", 965, 110, -26, 250, 0.9f, 0.13f, Colour.Hex("#5CF0B8"), Colour.Hex("#2A9CC8"), Colour.Hex("#B04CE0"), 3, left: -1700);
@@ -23,6 +27,14 @@ static partial class NorthPole
         // Now and then the ice settles down, far away.
         sky.Node("ice", Vector3.Zero).Sounds("ice_groan", playsAtOnce: false).Plays(new Clip("settle", 43, loops: true).At(9, nameof(SoundEffect.PlaySound)).At(27, nameof(SoundEffect.PlaySound)));
         return sky;
+
+        SceneObject Sky(string name, Colour low, Colour middle, Colour high, Colour above, Colour top, float power = 1)
+        {
+            var curtains = sky.Node(name, Vector3.Zero);
+            Curtain(curtains, "low curtain", 960, 90, -26, 215, power, 0.13f, low, middle, high, 1);
+            Curtain(curtains, "high curtain", 970, 130, 36, 240, 0.62f, 0.42f, above, top, high, 5);
+            return curtains;
+        }
     }
 
     /// <summary>Upright rays that wander along a folded band, as slowly as one can just see.</summary>

@@ -16,6 +16,7 @@ static partial class NorthPole
         [
             new(new(10.5f, 12), new(70, 150), 0.6f, Scenery + "igloo", Scenery + "flags", Scenery + "hole") { Room = 7 },
             new(new(14, 16), new(240, 420), 0.6f, Scenery + "pole") { Room = 8 },
+            new(new(19, 22), new(44, 70), 0.8f, Scenery + "frozen_ship", Scenery + "frozen_tug") { Room = 17 },
         ],
         Inside = face => face.Bubbles(Colour.Hex("#E8FFFB")).Cracks(Colour.Hex("#D8FFF8")),
         Below = face => face.Afloat(Ice, 3.4f, Colour.Hex("#123A62")),
@@ -41,7 +42,11 @@ static partial class NorthPole
         Layers = [Colour.Hex("#98DCEC"), Colour.Hex("#54AFCF"), Colour.Hex("#4ABCCB"), Colour.Hex("#2A8FAD"), Colour.Hex("#1A5F80"), Colour.Hex("#123E66")],
         Rise = -0.05f,
         Growth = 12,
-        Behind = hill => hill.Towers(40, 11, Colour.Hex("#3C8AA4"), Colour.Hex("#9FE2E6"), Colour.Hex("#F2FFFB")).Groups(Shard).Shine(Colour.Hex("#8FE6D8")),
+        Behind = hill =>
+        {
+            ShovedUp(hill);
+            hill.Towers(40, 11, Colour.Hex("#3C8AA4"), Colour.Hex("#9FE2E6"), Colour.Hex("#F2FFFB")).Shine(Colour.Hex("#8FE6D8"));
+        },
         Beside = [],
     };
 

@@ -1,0 +1,144 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+// By what one knows where on the ice one is: ships that never got away, plates that shoved each other up, and the colour of the sky.
+static partial class NorthPole
+{
+    /// <summary>Plates on end, as high as the rider, all along the way. Pale, so that his red stays red.</summary>
+    static void ShovedUp(Hillside hill)
+    {
+        var m = hill.Mesh;
+        for (var x = 3f; x < hill.Length - 4; x += 1.7f + 1.9f * FacetMesh.Hash(x, 1))
+        {
+            var depth = 8.5f + 6 * FacetMesh.Hash(x, 2);
+            var height = (3.4f + 4.6f * FacetMesh.Hash(x, 3)) * (0.72f + 0.28f * MathF.Sin(x * 0.11f));
+            var (lean, width) = (2.6f * (FacetMesh.Hash(x, 4) - 0.4f), 1.3f + 1.8f * FacetMesh.Hash(x, 5));
+            Vector3 foot = hill.On(x, depth) - new Vector3(0, 0.8f, 0), tip = foot + new Vector3(lean, height + 0.8f, 0.5f * lean);
+            Colour light = Colour.Lerp(Colour.Hex("#C8EAF6"), Colour.Hex("#8ECBE8"), FacetMesh.Hash(x, 6)), dark = Colour.Lerp(light, Colour.Hex("#4E9CC4"), 0.7f);
+
+            // A near face, a far one, and the broken edge between them.
+            Vector3 left = new(-width, 0, 0), right = new(width, 0, 0), thick = new(0.9f, 0, 0.8f);
+            Vector3 a = foot + left, b = foot + right, c = tip + 0.45f * right, d = tip + 0.7f * left - new Vector3(0, 0.8f * FacetMesh.Hash(x, 7), 0);
+            m.Quad(a, b, c, d, light, -Vector3.UnitZ);
+            m.Quad(b, b + thick, c + thick, c, dark, Vector3.UnitX);
+            m.Quad(d, c, c + thick, d + thick, s_snow, Vector3.UnitY);
+            if (FacetMesh.Hash(x, 8) > 0.6f) m.Boulder(hill.On(x, depth - 1.6f), new(0.8f, 0.45f, 0.6f), s_pale, (int)x, 4, 6, 0.2f);
+        }
+    }
+
+    /// <summary>She was to sail in spring. It did not say of which year.</summary>
+    [Asset(Scenery + "frozen_ship")]
+    static SceneObject FrozenShip() => Hull("frozen_ship", 1.4f, AddCaptain);
+
+    /// <summary>Only came to help the other one.</summary>
+    [Asset(Scenery + "frozen_tug")]
+    static SceneObject FrozenTug() => Hull("frozen_tug", 1, static _ => { });
+
+    static SceneObject Hull(string name, float size, Action<FacetMesh> crew)
+    {
+        Colour hull = Colour.Hex("#4A3458"), dark = Colour.Hex("#382844"), brass = Colour.Hex("#E8B04A"), wood = Colour.Hex("#6E4A58");
+        var ship = Make.Template(name);
+        var body = ship.Node("hull", new(0, -0.6f, 0)).Mesh(m =>
+        {
+            m.Prism([new(-9.6f, 4), new(-8.8f, -1), new(8, -1), new(11.6f, 5)], 5, hull);
+            m.Prism([new(-10.4f, 7), new(-9.6f, 3.6f), new(-4.6f, 3.6f), new(-4.6f, 6.2f)], 4.8f, dark);
+            m.Prism([new(7, 4.2f), new(8, 3.2f), new(11.4f, 4.8f), new(13, 6.6f)], 3.4f, dark);
+            m.Prism([new(-9.5f, 3.3f), new(-9.4f, 2.8f), new(10.3f, 2.8f), new(10.7f, 3.3f)], 0.2f, brass, -2.6f);
+            m.Limb(new(12, 6, 0), new(17, 8.2f, 0), 0.26f, 0.1f, wood, 5);
+            foreach (var (x, height) in (ReadOnlySpan<(float, float)>)[(-6.4f, 14), (0.4f, 17.5f), (6.4f, 13)])
+            {
+                m.Limb(new(x, 3, 0), new(x - 0.5f, height, 0), 0.3f, 0.16f, wood, 6);
+                for (var yard = 0; yard < 2; yard++)
+                {
+                    float y = height * (0.62f + 0.2f * yard), half = 3.1f - 0.8f * yard, tilt = 0.3f * (FacetMesh.Hash(x, yard) - 0.5f);
+                    Vector3 a = new(x - half, y - tilt, -0.4f), b = new(x + half, y + tilt, -0.4f), up = new(0, 0.26f, 0);
+                    m.Limb(a, b, 0.16f, 0.16f, wood, 5);
+                    m.Limb(a + up, b + up, 0.2f, 0.24f, s_snow, 5);
+                    for (var i = 0; i < 5; i++) m.Cone(Vector3.Lerp(a, b, (i + 0.5f) / 5) - up * 0.4f, 0.09f, -0.5f - 0.5f * FacetMesh.Hash(i, x + yard), s_pale, 4);
+                }
+            }
+            for (var i = 0; i < 7; i++) m.Boulder(new(i * 3.3f - 10, 0, -3.2f - FacetMesh.Hash(i, 2)), new(2.3f, 1.1f, 1.4f), i % 2 == 0 ? s_snow : s_pale, i, 4, 7, 0.2f);
+            crew(m);
+        }, s_frost);
+        body.Node("windows", new(0, 0, -2.75f)).Mesh(m =>
+        {
+            foreach (var x in (ReadOnlySpan<float>)[-6, -3, 0, 3, 6]) m.Box(new(x, 1.7f, 0), new(0.9f, 0.8f, 0.1f), s_lamp);
+            foreach (var x in (ReadOnlySpan<float>)[-8.4f, -7, -5.8f]) m.Box(new(x, 5, 0.2f), new(0.75f, 0.85f, 0.1f), s_lamp);
+        }, Make.Shining);
+        return ship.Scaled(size);
+    }
+
+    /// <summary>He keeps her on course.</summary>
+    static void AddCaptain(FacetMesh m)
+    {
+        m.Boulder(new(-7.6f, 8.3f, -1), new(0.85f, 1.5f, 0.8f), s_ink, 1, 7, 9, 0);
+        m.Boulder(new(-7.3f, 8.1f, -1.25f), new(0.72f, 1.2f, 0.7f), s_snow, 1, 6, 9, 0);
+        m.Boulder(new(-7.5f, 10, -1), new(0.62f, 0.6f, 0.6f), s_ink, 2, 6, 9, 0);
+        m.Cone(new(-6.95f, 9.95f, -1), 0.16f, 0.1f, s_lamp, 5);
+        m.Limb(new(-7, 9.95f, -1), new(-6.3f, 9.85f, -1), 0.16f, 0.03f, s_lamp, 5);
+        m.Limb(new(-7.5f, 10.45f, -1), new(-7.5f, 10.85f, -1), 0.72f, 0.86f, s_snow, 9);
+        for (var i = 0; i < 8; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.PI / 4);
+            var (nextSin, nextCos) = MathF.SinCos((i + 1) * MathF.PI / 4);
+            Vector3 hub = new(-5.2f, 8, -1.2f), rim = hub + new Vector3(cos, sin, 0) * 1.05f;
+            m.Limb(hub, hub + new Vector3(cos, sin, 0) * 1.4f, 0.08f, 0.07f, s_rope, 4);
+            m.Limb(rim, hub + new Vector3(nextCos, nextSin, 0) * 1.05f, 0.1f, 0.1f, s_rope, 4);
+        }
+    }
+
+    /// <summary>The sky has a colour for each stretch, and takes its time to change it.</summary>
+    sealed class TurnsColour : Component
+    {
+        const float Seconds = 4, Pause = 0.5f;
+
+        static readonly string[][] s_stretches = [Names(Plain()), Names(Floating()), Names(Ridges())];
+
+        /// <summary>As many as there are stretches, each with its curtains.</summary>
+        public SceneObject[] skies = [];
+
+        readonly float[] m_strength = [1, 0, 0];
+        int m_stretch;
+        float m_untilLook;
+
+        static string[] Names(Slope[] slopes) => [.. slopes.Select(slope => slope.Name)];
+
+        protected override void OnEnabled()
+        {
+            m_stretch = 0;
+            for (var i = 0; i < skies.Length; i++) Show(i, i == 0 ? 1 : 0);
+        }
+
+        protected override void OnFrame()
+        {
+            m_untilLook -= Time.Delta;
+            if (m_untilLook <= 0) Look();
+            for (var i = 0; i < skies.Length; i++)
+            {
+                var wanted = i == m_stretch ? 1 : 0;
+                if (m_strength[i] != wanted) Show(i, Math.Clamp(m_strength[i] + (wanted == 1 ? Time.Delta : -Time.Delta) / Seconds, 0, 1));
+            }
+        }
+
+        void Look()
+        {
+            m_untilLook = Pause;
+            if (Player.Instance is not { } rider || Terrain.Instance is not { } terrain) return;
+            var x = rider.Object.Position.X;
+            foreach (var piece in terrain.Chunks)
+            {
+                if (x < piece.position.X || x > piece.position.X + piece.variant.length) continue;
+                for (var i = 0; i < s_stretches.Length; i++)
+                    if (Array.IndexOf(s_stretches[i], piece.chunk.Name) >= 0) m_stretch = i;
+            }
+        }
+
+        void Show(int sky, float strength)
+        {
+            m_strength[sky] = strength;
+            skies[sky].SetActive(strength > 0);
+            foreach (var curtain in skies[sky].Children) curtain.Get<MeshRenderer>()!.OwnMaterial!.Colour = Colour.White.WithAlpha(strength);
+        }
+    }
+}
