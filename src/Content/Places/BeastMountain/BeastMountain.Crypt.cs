@@ -25,6 +25,7 @@ static partial class BeastMountain
         var rock = piece.Node(Slope.LaidName, Vector3.Zero).With<EdgeCollider>(edge => (edge.points, edge.material) = (below, Surfaces.Stone));
         rock.Layer = Layers.Cave;
         rock.Node("top", Vector3.Zero).With<EdgeCollider>(edge => (edge.points, edge.material) = (above, Surfaces.Snow)).Mesh(m => DrawRock(m, line, below, above));
+        Furnish(rock, line, below, above);
         AddEyesInTheDark(rock, line, from, to);
     });
 

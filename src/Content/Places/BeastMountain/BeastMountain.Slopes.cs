@@ -12,7 +12,7 @@ static partial class BeastMountain
     {
         Ground = new(Surfaces.Snow, Light: Colour.Hex("#7C74A8"), Shade: Colour.Hex("#625A92"), Lip: Colour.Hex("#B3ABDC")),
         Hill = new(Surfaces.Snow, Light: Colour.Hex("#6E8A86"), Shade: Colour.Hex("#56688A"), Lip: Colour.Hex("#B3ABDC")),
-        Layers = [Colour.Hex("#9C92CC"), Colour.Hex("#6A5C9C"), Colour.Hex("#54447F"), Colour.Hex("#403266"), Colour.Hex("#2C2150")],
+        Layers = [Colour.Hex("#7DB45E"), Colour.Hex("#6A5C9C"), Colour.Hex("#54447F"), Colour.Hex("#403266"), Colour.Hex("#2C2150")],
         Shadow = Colour.Hex("#4E4484"), Air = Colour.Hex("#8E7CC8"), Rise = Rise, Growth = 18,
         Behind = hill => hill.Groups(Grow).Crest(BareTree),
         Beside =
@@ -20,6 +20,7 @@ static partial class BeastMountain
             new(new(-4.7f, -4.2f), new(10, 28), 0.6f, Scenery + "tuft"),
             new(new(7, 8.5f), new(50, 110), 0.7f, Scenery + "pumpkins") { Room = 4 },
             new(new(10, 14), new(26, 60), 0.7f, Scenery + "graves") { Room = 7 },
+            new(new(5.6f, 6), new(60, 130), 0.8f, Scenery + "lantern", Scenery + "lantern", Scenery + "lantern_green"),
         ],
         Inside = face => face.Pebbles(Colour.Hex("#33275A"), Colour.Hex("#7A6AAE")),
         Buried = [new(new(9, 17), new(50, 100), 0.75f, Scenery + "eyes", Scenery + "eyes", Scenery + "many_eyes", Scenery + "skeleton")],
@@ -48,7 +49,7 @@ static partial class BeastMountain
         Shadow = Colour.Hex("#54407E"),
         Growth = 10,
         Behind = hill => hill.Towers(40, 13, Colour.Hex("#4E4088"), Colour.Hex("#8A7CC0"), Colour.Hex("#B3ABDC")).Groups(Grow),
-        Beside = [s_yard.Beside[0], s_yard.Beside[1]],
+        Beside = [s_yard.Beside[0], s_yard.Beside[1], s_yard.Beside[3]],
     };
 
     static readonly string[] s_hurdles = [Grave, Scenery + "cross", Scenery + "pumpkin"];
@@ -73,11 +74,11 @@ static partial class BeastMountain
             .To(60, -28, -0.5f).End(60, -28).Fenced(Railings, 12, 104)
             .Or().To(50, -27, -0.58f).To(40, -18, -0.4f).End(50, -23).Fenced(Railings, 20, 76),
         new Slope("mounds").Often(2)
-            .To(32, -11, -0.14f).To(26, -12, -0.66f).To(28, -10, -0.14f).To(26, -12, -0.66f).End(36, -14)
+            .To(32, -11, -0.14f).To(26, -12, -0.66f).To(28, -10, -0.14f).To(26, -12, -0.66f).End(36, -14).Fenced(Railings, 4, 140)
             .Or().To(30, -10, -0.1f).To(22, -9, -0.68f).To(24, -8, -0.1f).To(22, -9, -0.68f).To(24, -8, -0.1f).End(32, -12),
         new Slope("moonlit slope").Often(3)
-            .To(44, -26, -0.74f).To(56, -40, -0.7f).End(60, -33)
-            .Or().To(44, -25, -0.76f).To(36, -23, -0.54f).To(40, -27, -0.76f).End(60, -34),
+            .To(44, -26, -0.74f).To(56, -40, -0.7f).End(60, -33).Fenced(Railings, 60, 156)
+            .Or().To(44, -25, -0.76f).To(36, -23, -0.54f).To(40, -27, -0.76f).End(60, -34).Fenced(Railings, 8, 90),
         new Slope("pumpkin field")
             .To(46, -12, -0.08f).To(48, -4, -0.08f).End(48, -15).PutRow(30, 44, 13, Scenery + "pumpkin")
             .Or().To(50, -14, -0.1f).To(36, -5, -0.1f).End(52, -18).PutRow(34, 40, 13, Scenery + "pumpkin"),
