@@ -6,6 +6,8 @@ namespace Vornhale.Content;
 /// <summary>Things that stand on the snow of every course. Their feet are at the origin, the slope runs along x.</summary>
 static class CourseProps
 {
+    static readonly Colour s_foot = Colour.Hex("#2A2450");
+
     /// <summary>Drawn below the object itself, so that the figure can vanish while its owner lives on.</summary>
     static SceneObject Prop(string name, int layer, Action<FacetMesh> draw, float size = 1, Material? material = null) =>
         Make.Template(name, layer).Child("figure", Vector3.Zero, figure => figure.Mesh(draw, material).Scaled(size));
@@ -39,6 +41,10 @@ static class CourseProps
         {
             m.Origin = new Vector3(0, -0.2f, 0);
             draw(m);
+
+            // Whatever trips has a dark foot, wherever it lies. Nothing harmless has one.
+            m.Haze = default;
+            m.Boulder(new(0.1f * width, -0.1f, -0.3f), new(1.75f * width, 0.85f, 1.4f), s_foot, name.Length, 4, 9, 0.14f);
         }, DrawnSize.Thing).Edge(Surfaces.Stone, Array.ConvertAll(outline, corner => (corner.X * width, corner.Y * height)));
         var hazard = rock.Add<Hazard>();
         hazard.category = Kinds.Rock;

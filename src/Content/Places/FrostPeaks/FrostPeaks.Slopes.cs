@@ -11,7 +11,7 @@ static partial class FrostPeaks
         Ground = new(Surfaces.Snow, Light: Colour.Hex("#ECEEFC"), Shade: Colour.Hex("#CDD6F6"), Lip: Colour.Hex("#FAF8FF")),
         Layers = [Colour.Hex("#DEE8FF"), Colour.Hex("#96B2EC"), Colour.Hex("#708CD6"), Colour.Hex("#566CB8"), Colour.Hex("#465AA4")],
         Shadow = Colour.Hex("#A2ACE8"), Growth = 14, Paint = s_ground,
-        Behind = hill => hill.Groups(Trees.AddSpruce).Crest(Trees.AddSpruce).Crags(Colour.Hex("#B2B2DC"), Colour.Hex("#9C9ED0"), Palette.Snow),
+        Behind = hill => hill.Groups(Trees.AddSpruce).Crest(Trees.AddSpruce).Crags(Colour.Hex("#DCD4F2"), Colour.Hex("#C8C0E8"), Palette.Snow),
         Beside =
         [
             new(new(4.3f, 4.3f), new(45, 85), 0.55f, "Course/pole", "Course/pole", "Course/arrow"),
@@ -55,7 +55,7 @@ static partial class FrostPeaks
         Ground = new(Surfaces.Snow, Light: Colour.Hex("#E0E0F4"), Shade: Colour.Hex("#A9ABD8"), Lip: Colour.Hex("#F6F2FC")),
         Layers = [Colour.Hex("#D6D6F2"), Colour.Hex("#9A9AD4"), Colour.Hex("#8084C6"), Colour.Hex("#696DB6"), Colour.Hex("#585CA6")],
         Growth = 7,
-        Behind = hill => hill.Towers(30, 17, Colour.Hex("#8888BA"), Colour.Hex("#C4C2E4"), Palette.Snow).Crags(Colour.Hex("#8C8CBC"), Colour.Hex("#74769E"), Palette.Snow).Groups(Trees.AddSpruce),
+        Behind = hill => hill.Towers(30, 17, Colour.Hex("#8888BA"), Colour.Hex("#C4C2E4"), Palette.Snow).Crags(Colour.Hex("#CCC8E8"), Colour.Hex("#B4B2DC"), Palette.Snow).Groups(Trees.AddSpruce),
         Beside = [s_snow.Beside[0]],
         Inside = face => face.Cracks(Colour.Hex("#A4A2CC")).Pebbles(Colour.Hex("#45447A"), Colour.Hex("#7E7CB2")),
         InFront = [new(new(52, 56), new(90, 190), 0.5f, Scenery + "near_goat", Scenery + "near_crag")],
