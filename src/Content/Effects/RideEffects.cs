@@ -96,7 +96,11 @@ static class RideEffects
         (p.startScale, p.middleScale, p.endScale, p.stretch) = (0, 1, 0, 0.16f);
         (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.box) = (-Vector3.UnitX, 1, 43, 61, new Vector3(72, 43, 14));
         p.startColour = p.endColour = FreshSnow;
+        p.SharedMaterial = Wind;
     }
+
+    /// <summary>Where there is no air, nothing can be seen of it.</summary>
+    public static readonly Material Wind = new("Wind", Shading.Unlit) { IsTwoSided = true, IsTransparent = true, DrawOrder = 2600 };
 
     /// <summary>Hangs on the tips of the skis, so that a whole turn draws a loop.</summary>
     [Asset("Effects/backflip")]

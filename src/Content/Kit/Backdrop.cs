@@ -43,7 +43,7 @@ static class Backdrop
     }
 
     /// <summary>Whoever flies high looks down on it: it sinks by as much as he rises.</summary>
-    static SceneObject Far(this SceneObject backdrop) =>
+    internal static SceneObject Far(this SceneObject backdrop) =>
         backdrop.Children.FirstOrDefault(child => child.Name == "far") ?? backdrop.Node("far", Vector3.Zero).With<AltitudeParallax>(far => far.movementRatio = 1);
 
     /// <param name="pace">How much of the rider's way it is left behind: the nearer, the more.</param>

@@ -87,7 +87,7 @@ sealed class Place(string name)
         surroundings.cameraSettings = Framing;
         surroundings.titlePivotOffset = new Vector3(9.5f, 11.2f, 5);
         surroundings.skyDomePrefab = Sky();
-        surroundings.otherPrefabs = [.. Around, HighWind(), Make.Template("paint").With<Paint>(paint => (paint.powder, paint.track, paint.ball) = (Powder, Track, AssetStore.Load<ModelMesh>(Ball)))];
+        surroundings.otherPrefabs = [.. Around, HighWind(), Make.Template("paint").With<Paint>(paint => (paint.powder, paint.track, paint.ball, paint.hasAir) = (Powder, Track, AssetStore.Load<ModelMesh>(Ball), AroundRider is not null))];
         if (AroundRider is { } air) surroundings.otherPrefabs.Add(PaleAir.New(air));
         if (Dresses is { } dresses) location.Object.With<FrostPeaksEnvironmentModifier>(dress => dresses(dress));
         With?.Invoke(location);
@@ -118,11 +118,13 @@ sealed class Place(string name)
     sealed class Paint : Component
     {
         public Colour powder, track;
+        public bool hasAir;
         public ModelMesh? ball;
 
         protected override void OnCreated()
         {
             (SnowEffects.Loose.Colour, RideEffects.TrackShade.Colour) = (powder, track.WithAlpha(0.75f));
+            RideEffects.Wind.Colour = Colour.White.WithAlpha(hasAir ? 1 : 0);
             AssetStore.Load<Model>("Models/ball")!.mesh = ball;
         }
     }

@@ -8,8 +8,11 @@ static class SlowGap
 {
     const string Kind = "slow_gap";
 
-    /// <summary>Where the way up ends, and where the other half begins and ends.</summary>
-    const float Lip = 15, LipHeight = 4, Far = 37, FarHeight = 3, End = 53;
+    /// <summary>Where the way up ends, and where the other half begins.</summary>
+    const float Lip = 15, LipHeight = 4, Far = 37, FarHeight = 3;
+
+    /// <summary>Its whole length.</summary>
+    public const float End = 53;
 
     static readonly (float X, float Y)[] s_up = [(0, -0.1f), (3, 0.14f), (6, 0.62f), (9, 1.4f), (12, 2.55f), (Lip, LipHeight)];
     static readonly (float X, float Y)[] s_down = [(Far, FarHeight), (Far + 5, 2.7f), (Far + 10, 1.5f), (End, -0.1f)];

@@ -54,7 +54,7 @@ static partial class FossilValley
     {
         const int sides = 14;
         m.HasNoBack = true;
-        ReadOnlySpan<(float Radius, float Height)> rings = [(300, 0), (170, 62), (92, 122), (44, 178), (30, Rim)];
+        ReadOnlySpan<(float Radius, float Height)> rings = [(216, 0), (160, 62), (92, 122), (44, 178), (30, Rim)];
         for (var k = 0; k + 1 < rings.Length; k++)
             for (var i = 0; i < sides; i++)
             {

@@ -11,10 +11,8 @@ static partial class Moon
     {
         var space = Backdrop.New("space")
             .Stars(Colour.Hex("#BFD2FF"), inView: 700)
-            .Range("far rims", 800, -52, 0.1f, Rims(3, 74), Colour.Hex("#7C86AA"), Colour.Hex("#4C5680"))
-            .Range("near rims", 430, -74, 0.3f, Rims(7, 46), Colour.Hex("#C4CADA"), Colour.Hex("#8E98B8"));
-        AddPlain(space, "far plain", 800, -52, 0.1f, Rims(3, 74), 1.7f, Colour.Hex("#8C96BA"), Colour.Hex("#5A648C"));
-        AddPlain(space, "near plain", 430, -74, 0.3f, Rims(7, 46), 1, Colour.Hex("#D2D6E4"), Colour.Hex("#8E96B4"));
+            .Range("far rims", 1000, -34, 0.1f, Rims(3, 40), Colour.Hex("#7C86AA"), Colour.Hex("#4C5680"));
+        AddPlain(space.Far());
         AddEarth(space.Node("earth", new(352, 78, 930)));
 
         // So high up only photographs show it.
@@ -24,54 +22,65 @@ static partial class Moon
         return space;
     }
 
-    /// <summary>What lies before the rims, down to the nearest hill: folds, boulders and craters beyond counting.</summary>
-    /// <param name="size">Of everything on it.</param>
-    static void AddPlain(SceneObject space, string name, float depth, float foot, float pace, Func<float, float> crest, float size, Colour light, Colour shade)
+    /// <summary>
+    /// One plain from the foot of the hill to the last rims, with craters that one could walk into. It really lies there: what is near passes quickly,
+    /// and the horizon hardly at all.
+    /// </summary>
+    static void AddPlain(SceneObject space)
     {
-        const float period = 760, step = 19, reach = 950;
-        const int columns = (int)(period / step), rows = 10;
-        var mesh = new FacetMesh();
+        const float period = 760, step = 38, reach = 950, near = 60, far = 1000;
+        const int columns = (int)(period / step), rows = 11, craters = 30;
+        Colour light = Colour.Hex("#A8B0C8"), shade = Colour.Hex("#747E9E"), lit = Colour.Hex("#F4F7FF"), floor = Colour.Hex("#39426A");
+        var mesh = new FacetMesh { HasNoBack = true };
         for (var x = -reach; x < reach + period; x += step)
             for (var row = 0; row < rows; row++)
             {
-                Vector3 a = At(x, row), b = At(x + step, row), c = At(x, row + 1), d = At(x + step, row + 1);
-                mesh.Triangle(a, c, b, Shade(x, row), -Vector3.UnitZ);
-                mesh.Triangle(c, d, b, Shade(x, row + 50), -Vector3.UnitZ);
+                Vector3 a = Corner(x, row), b = Corner(x + step, row), c = Corner(x, row + 1), d = Corner(x + step, row + 1);
+                mesh.Triangle(a, b, c, Paint(x, row), Vector3.UnitY);
+                mesh.Triangle(b, d, c, Paint(x, row + 50), Vector3.UnitY);
             }
-        for (var i = 0; i < 34; i++)
+        for (var i = 0; i < craters; i++)
         {
-            // Seen from the side they are slits, with the sun on the far wall.
-            Vector3 middle = new(period * FacetMesh.Hash(i, 3), 0, 0);
-            var (away, width) = (FacetMesh.Hash(i, 4), size * (7 + 19 * FacetMesh.Hash(i, 5) * FacetMesh.Hash(i, 6)));
-            for (var x = middle.X - period * 2; x < reach + period; x += period)
+            var depth = near + 60 + (far - near - 200) * MathF.Pow((i + FacetMesh.Hash(i, 4)) / craters, 1.4f);
+            var radius = 12 + 0.075f * depth * (0.35f + FacetMesh.Hash(i, 5));
+            for (var x = period * FacetMesh.Hash(i, 3) - 2 * period; x < reach + period; x += period)
+                if (x > -reach) Crater(new Vector3(x, Height(depth) + 0.4f, depth), radius, i);
+        }
+        space.Node("plain", Vector3.Zero).Mesh(mesh.Build("plain"), new Material("Plain") { Emission = 0.25f }).With<PassingScenery>(passing => (passing.period, passing.share) = (period, 1));
+
+        // It rises a little towards the horizon, or there would be nothing to see of it.
+        static float Height(float depth) => -86 + 58 * MathF.Pow((depth - near) / (far - near), 0.72f);
+
+        static float DepthOf(int row) => near + (far - near) * MathF.Pow(row / (float)rows, 1.8f);
+
+        static Vector3 Corner(float x, int row)
+        {
+            var (column, depth) = (((int)MathF.Round(x / step) % columns + columns) % columns, DepthOf(row));
+            return new(x + 0.5f * step * (row % 2), Height(depth) + (row == 0 ? -60 : 0.012f * depth * (FacetMesh.Hash(column, row) - 0.5f)), depth);
+        }
+
+        Colour Paint(float x, int row) => Colour.Lerp(light, shade, 0.75f * FacetMesh.Hash(((int)MathF.Round(x / step) % columns + columns) % columns, row));
+
+        void Crater(Vector3 middle, float radius, int seed)
+        {
+            const int sides = 14;
+            var rim = 0.13f * radius;
+            for (var i = 0; i < sides; i++)
             {
-                if (x < -reach) continue;
-                var at = At(x, 1.5f + 7 * away) - new Vector3(0, 0, 9);
-                Slit(at + new Vector3(0, 0.1f * width, 0), 1.14f * width, Colour.Lerp(light, Colour.White, 0.35f));
-                Slit(at - new Vector3(0, 0, 1), width, Colour.Lerp(shade, Colour.Hex("#1A2244"), 0.55f));
+                Vector3 a = Way(i), b = Way(i + 1), up = new(0, rim, 0), down = new(0, 0.1f, 0);
+
+                // The far wall has the sun, the near one its own shade.
+                var sun = MathUtils.Clamp01(0.5f + 0.5f * (a + b).Z);
+                mesh.Quad(middle + a * 1.45f * radius, middle + b * 1.45f * radius, middle + b * 1.1f * radius + up, middle + a * 1.1f * radius + up, Colour.Lerp(lit, light, 0.35f + 0.5f * sun), Vector3.UnitY);
+                mesh.Quad(middle + a * 1.1f * radius + up, middle + b * 1.1f * radius + up, middle + b * 0.82f * radius + down, middle + a * 0.82f * radius + down, Colour.Lerp(floor, lit, 0.85f * sun), Vector3.UnitY);
+                mesh.Triangle(middle + down, middle + a * 0.82f * radius + down, middle + b * 0.82f * radius + down, floor, Vector3.UnitY);
             }
-        }
-        space.Node(name, new Vector3(0, foot, depth)).Mesh(mesh.Build(name), new Material(name)).With<PassingScenery>(passing => (passing.period, passing.share) = (period, pace));
 
-        Vector3 At(float x, float row)
-        {
-            var fold = row > 0 ? size * 2.4f * (FacetMesh.Hash(Column(x), (int)row + 9) - 0.5f) : 0;
-            return new(x + 3 + fold, crest(x) * MathF.Max(0, 0.62f - 0.2f * row) - 6 - size * (2.5f * row + 1.35f * row * row) + fold, -14 - 6 * row + fold);
-        }
-
-        Colour Shade(float x, int row) => Colour.Lerp(light, shade, MathUtils.Clamp01(0.1f + 0.06f * (row % 50)) + 0.16f * FacetMesh.Hash(Column(x), row + 30));
-
-        static int Column(float x) => ((int)MathF.Round(x / step) % columns + columns) % columns;
-
-        void Slit(Vector3 at, float width, Colour colour)
-        {
-            const int sides = 10;
-            for (var i = 0; i < sides; i++) mesh.Triangle(at, Rim(i), Rim(i + 1), colour, -Vector3.UnitZ);
-
-            Vector3 Rim(int i)
+            Vector3 Way(int side)
             {
-                var (sin, cos) = MathF.SinCos(i * MathF.Tau / sides);
-                return at + new Vector3(cos * width, sin * width * 0.17f, 0);
+                side %= sides;
+                var (sin, cos) = MathF.SinCos(side * MathF.Tau / sides);
+                return new Vector3(cos, 0, sin) * (0.92f + 0.16f * FacetMesh.Hash(side, seed));
             }
         }
     }

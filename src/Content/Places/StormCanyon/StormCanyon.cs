@@ -23,7 +23,6 @@ static partial class StormCanyon
         [
             Thing("Course/train", 1500, 2600).From(1100).Room(2, 10),
             Thing("Course/saloon", 700, 1300).From(620).Room(8, 30).Level(26, 8).Slope(5, 28),
-            Thing("Course/slow_gap", 900, 1700).From(1000).Room(10, 40).Level(54, 10).Slope(8, 30),
             Thing("Course/washing_line", 260, 520).From(350).Room(1, 40).Level(36, 10).Slope(5, 30),
             Thing(Scenery + "telegraph", 260, 520).From(400).Room(8, 22).Level(34, 10).Slope(5, 30),
             Thing("Course/track", 500, 1000).From(700).Room(4, 24).Level(48, 9).Slope(5, 30).NotOn("diggings", "red steps"),
