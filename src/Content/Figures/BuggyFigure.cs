@@ -34,7 +34,7 @@ static class BuggyFigure
         });
         body.Node("saddle", new(-0.25f, 1.55f, 0));
         body.Node("footrest", new(0.85f, 1.35f, 0));
-        body.Node("dome", new(-0.08f, 2.95f, -1.1f)).Mesh(Dome(), s_glass);
+        body.Node("dome", new(-0.08f, 2.95f, -0.1f)).Mesh(Dome(), s_glass);
         figure.CanBeRidden(Buggy.Name, MakeRules(), "buggy_horn", "buggy_cough");
         var mesh = figure.Get<ModelMesh>()!;
         mesh.nodes = [.. mesh.nodes, .. FigureParts.Nodes(figure, "front_contact", "rear_contact", "front_suspension", "rear_suspension")];
@@ -107,32 +107,36 @@ static class BuggyFigure
 
     static readonly Material s_glass = new("Dome", Shading.Plain) { IsTwoSided = true, IsTransparent = true, DrawOrder = 2300 };
 
-    /// <summary>Nearly clear, with a bright rim and two spots of light. It faces the viewer, and so is round from where he stands.</summary>
+    /// <summary>Nearly clear, with a bright rim and two spots of light. The rim faces the viewer, and to both sides of it the glass is as round as a helmet.</summary>
     static Mesh Dome()
     {
         const int sides = 28;
         const float radius = 1.02f;
         var positions = new List<Vector3>();
         var colours = new List<uint>();
-        ReadOnlySpan<(float Radius, float Alpha)> rings = [(0, 0.06f), (0.76f, 0.12f), (0.94f, 0.34f), (1, 0.75f)];
+        ReadOnlySpan<(float Radius, float Alpha)> rings = [(0, 0.05f), (0.5f, 0.07f), (0.76f, 0.12f), (0.94f, 0.34f), (1, 0.75f)];
         for (var i = 0; i < sides; i++)
             for (var ring = 1; ring < rings.Length; ring++)
                 foreach (var (side, at) in (ReadOnlySpan<(int, int)>)[(i, ring - 1), (i + 1, ring - 1), (i + 1, ring), (i, ring - 1), (i + 1, ring), (i, ring)])
-                    Add(Vector2.Zero, radius * rings[at].Radius, side * MathF.Tau / sides, rings[at].Alpha);
+                {
+                    Add(Vector2.Zero, radius * rings[at].Radius, side * MathF.Tau / sides, rings[at].Alpha, -1);
+                    if (ring < rings.Length - 1) Add(Vector2.Zero, radius * rings[at].Radius, side * MathF.Tau / sides, 0.5f * rings[at].Alpha, 1);
+                }
         foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(0.42f, 0.58f, 0.12f), (0.62f, 0.36f, 0.07f)])
             for (var i = 0; i < 8; i++)
             {
-                Add(new(x, y), 0, 0, 0.9f);
-                Add(new(x, y), size, i * MathF.Tau / 8, 0.9f);
-                Add(new(x, y), size, (i + 1) * MathF.Tau / 8, 0.9f);
+                Add(new(x, y), 0, 0, 0.9f, -1);
+                Add(new(x, y), size, i * MathF.Tau / 8, 0.9f, -1);
+                Add(new(x, y), size, (i + 1) * MathF.Tau / 8, 0.9f, -1);
             }
         var mesh = new Mesh("dome") { positions = [.. positions], colours = [.. colours], normals = [.. positions.Select(_ => -Vector3.UnitZ)], triangles = [.. Enumerable.Range(0, positions.Count)] };
         mesh.RecalculateBounds();
         return mesh;
 
-        void Add(Vector2 centre, float reach, float turn, float alpha)
+        void Add(Vector2 centre, float reach, float turn, float alpha, int half)
         {
-            positions.Add(new(centre.X + MathF.Cos(turn) * reach, centre.Y + MathF.Sin(turn) * reach, 0));
+            var at = centre + new Vector2(MathF.Cos(turn), MathF.Sin(turn)) * reach;
+            positions.Add(new(at, half * MathF.Sqrt(MathF.Max(0, radius * radius - at.LengthSquared()))));
             colours.Add(Colour.Hex("#D4F2FF").WithAlpha(alpha).ToRgba32());
         }
     }

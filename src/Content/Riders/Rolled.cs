@@ -23,6 +23,14 @@ static class Rolled
         ball.scaleNode = ball.rotationNode!.Node("size", Vector3.Zero);
         ball.scaleNode.Node("stuff", Vector3.Zero).With<ModelRenderer>(stuff => stuff.model = AssetStore.Load<Model>("Models/ball"));
         (ball.maxRadius, ball.growRate) = (Large, 0.55f);
+
+        // For the display that counts down how long it holds.
+        var figure = player.model!.model!.mesh!;
+        if (figure.iconName.Length == 0)
+        {
+            figure.iconName = "icon rolled";
+            SpriteAtlas.Add(figure.iconName, Likeness.Of("rolled", () => AssetStore.MakeAnother<SceneObject>("Figures/ball_snow")!));
+        }
         player.Object.With<LooksOut>(out_ => (out_.ball, out_.figure) = (ball, player.model));
 
         var end = player.breakSettings;
