@@ -28,6 +28,7 @@ public sealed class TrialTests : GameTest
         for (var run = 0; run < 2; run++)
         {
             WaitFor<GUIScreen_Game>(10);
+            Player.Instance!.InvulnerabilityTimer = 3;
             Seconds(2);
             Assert.Equal((body, hunter, place), (Player.Instance!.Name, Threat.Instance?.Name, Location.Instance!.Name));
             if (place == "location_trial")
