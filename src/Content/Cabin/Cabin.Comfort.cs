@@ -78,11 +78,8 @@ static partial class Cabin
             }
         });
 
-        // Spare skis below the shelf, his own beside the door.
-        room.Part("spare skis", new(2, 0, 5.2f), m =>
-        {
-            foreach (var x in (ReadOnlySpan<float>)[0.55f, 0.86f]) m.Box(new(x, 0.95f, 0), new(0.2f, 1.8f, 0.07f), Colour.Hex("#46B0C8"), 0.05f);
-        }, turn: new(-4, 0, 0));
+        // Spare ones below the shelf, his own beside the door.
+        AddSpareSkis(room);
         room.Part("skis", new(7, 0.55f, -0.95f), m =>
         {
             foreach (var (x, lean) in (ReadOnlySpan<(float, float)>)[(0, -0.12f), (0.34f, -0.06f)])
@@ -92,4 +89,9 @@ static partial class Cabin
             }
         }, turn: new(6, 0, 0));
     }
+
+    static void AddSpareSkis(SceneObject room) => room.Part("spare skis", new(2, 0, 5.2f), m =>
+    {
+        foreach (var x in (ReadOnlySpan<float>)[0.55f, 0.86f]) m.Box(new(x, 0.95f, 0), new(0.2f, 1.8f, 0.07f), Colour.Hex("#46B0C8"), 0.05f);
+    }, turn: new(-4, 0, 0));
 }

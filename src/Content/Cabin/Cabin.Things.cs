@@ -217,18 +217,8 @@ static partial class Cabin
 
     static void AddMirror(SceneObject room, GUIWorldHub hub)
     {
-        if (Thing(room, hub, "CABIN_PROFILE", new(4.45f, 0.1f, 5.2f), new(0, 1.95f), new(1.9f, 3.9f), "HubProfile", "profile", "cabin_glass") is not { } look) return;
-        look.Part("frame", Vector3.Zero, m =>
-        {
-            m.Prism(Arch(0.92f, 3.85f, 0), 0.16f, Colour.Hex("#E8A83A"), 0.1f);
-            m.Prism(Arch(0.86f, 3.75f, 0.08f), 0.12f, Colour.Hex("#B87830"), 0.02f);
-            m.Boulder(new(0, 3.62f, -0.1f), new(0.32f, 0.3f, 0.1f), Palette.Sun, 1, 5, 10, 0);
-        });
-        look.Part("glass", Vector3.Zero, m =>
-        {
-            m.Prism(Arch(0.76f, 3.6f, 0.2f), 0.05f, Colour.Hex("#7FA0DC"), -0.05f);
-            m.Prism([new(-0.72f, 1.6f), new(-0.72f, 1.2f), new(0.5f, 3.05f), new(0.25f, 3.15f)], 0.02f, Colour.Hex("#A8C4F0"), -0.08f);
-        }, 0.25f);
+        if (Thing(room, hub, "CABIN_PROFILE", MirrorAt, new(0, 1.95f), new(1.9f, 3.9f), "HubProfile", "profile", "cabin_glass") is not { } look) return;
+        DrawMirror(look);
 
         // Who looks back.
         var twin = look.Surface("twin", new(-0.05f, 1.75f, -0.14f), 1.5f, 1.5f, isCutOut: true);
@@ -245,6 +235,21 @@ static partial class Cabin
             m.Limb(new(0.08f, -0.04f, 0), new(-0.2f, -0.24f, 0), 0.09f, 0.01f, Colour.Hex("#F0402E"), 7);
             m.Limb(new(0.15f, 0.2f, 0), new(0.22f, 0.36f, 0), 0.06f, 0.03f, Colour.Hex("#4E9A4A"), 6);
         }, 0.35f);
+    }
+
+    static void DrawMirror(SceneObject look)
+    {
+        look.Part("frame", Vector3.Zero, m =>
+        {
+            m.Prism(Arch(0.92f, 3.85f, 0), 0.16f, Colour.Hex("#E8A83A"), 0.1f);
+            m.Prism(Arch(0.86f, 3.75f, 0.08f), 0.12f, Colour.Hex("#B87830"), 0.02f);
+            m.Boulder(new(0, 3.62f, -0.1f), new(0.32f, 0.3f, 0.1f), Palette.Sun, 1, 5, 10, 0);
+        });
+        look.Part("glass", Vector3.Zero, m =>
+        {
+            m.Prism(Arch(0.76f, 3.6f, 0.2f), 0.05f, Colour.Hex("#7FA0DC"), -0.05f);
+            m.Prism([new(-0.72f, 1.6f), new(-0.72f, 1.2f), new(0.5f, 3.05f), new(0.25f, 3.15f)], 0.02f, Colour.Hex("#A8C4F0"), -0.08f);
+        }, 0.25f);
 
         static Vector2[] Arch(float width, float height, float foot) =>
             [new(-width, foot), new(width, foot), new(width, height * 0.78f), new(width * 0.72f, height * 0.93f), new(0, height), new(-width * 0.72f, height * 0.93f), new(-width, height * 0.78f)];
@@ -280,7 +285,7 @@ static partial class Cabin
 
     static void AddCabinet(SceneObject room, GUIWorldHub hub)
     {
-        if (Thing(room, hub, "CABIN_EVENTS", new(6.15f, 0, 3), new(0.1f, 1.95f), new(2.1f, 3.9f), "HubEventMissions", "overlay", "cabin_arcade") is not { } look) return;
+        if (Thing(room, hub, "CABIN_EVENTS", CabinetAt, new(0.1f, 1.95f), new(2.1f, 3.9f), "HubEventMissions", "arcade", "cabin_arcade") is not { } look) return;
         var box = look.Node("Cabinet", Vector3.Zero);
         box.LocalEulerAngles = new Vector3(0, 24, -2.5f);
         ArcadeBox.Build(box);

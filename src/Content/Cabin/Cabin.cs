@@ -53,24 +53,7 @@ static partial class Cabin
 
         // The snow around it lies a little lower than the floor.
         hub.rootPositonOffset = new Vector3(0, 0.5f * Size, 0);
-        var light = new LampLight("cabin")
-        {
-            lamps =
-            [
-                new(new(-0.55f, 1.35f, 2.3f), new(2.7f, 1.5f, 0.55f), 2.7f, 0.35f),
-                new(new(0.6f, 4.55f, 1.6f), new(2.1f, 1.5f, 0.76f), 3.2f, 0.3f),
-                new(new(5, 2.5f, 0.9f), new(0.12f, 0.6f, 0.8f), 1.8f, 0.3f),
-                new(new(5.7f, 4.05f, 1.3f), new(0.8f, 0.24f, 0.5f), 1.2f, 0.2f),
-                new(new(-7.9f, 3.05f, -2), new(1.7f, 1.05f, 0.5f), 2.2f, 0.25f),
-                new(new(7.9f, 2.75f, -2), new(1.7f, 1.05f, 0.5f), 2, 0.25f),
-
-                // A little of everything, from before the house.
-                new(new(-0.5f, 4.6f, -5.5f), new(0.26f, 0.22f, 0.2f), 9, 0.8f),
-            ],
-            skyBelow = new(0.28f, 0.32f, 0.7f),
-            skyAbove = new(0.5f, 0.62f, 1.2f),
-            eyes = [new(0.35f, 3.5f, -28), new(24, 4, -50), new(-12, 4, -40)],
-        };
+        var light = NewLight("cabin");
 
         var shell = house.Node("Shell", Vector3.Zero);
         AddOutside(shell, AddRoof(shell));
@@ -93,6 +76,25 @@ static partial class Cabin
         FarRockets.Build(stars);
         return o.With<Threshold>(threshold => (threshold.front, threshold.room, threshold.light, threshold.stars, threshold.snow) = (front, room, light, stars, SnowOff(house)));
     }
+
+    static LampLight NewLight(string name) => new(name)
+    {
+        lamps =
+        [
+            new(new(-0.55f, 1.35f, 2.3f), new(2.7f, 1.5f, 0.55f), 2.7f, 0.35f),
+            new(new(0.6f, 4.55f, 1.6f), new(2.1f, 1.5f, 0.76f), 3.2f, 0.3f),
+            new(new(5, 2.5f, 0.9f), new(0.12f, 0.6f, 0.8f), 1.8f, 0.3f),
+            new(new(5.7f, 4.05f, 1.3f), new(0.8f, 0.24f, 0.5f), 1.2f, 0.2f),
+            new(new(-7.9f, 3.05f, -2), new(1.7f, 1.05f, 0.5f), 2.2f, 0.25f),
+            new(new(7.9f, 2.75f, -2), new(1.7f, 1.05f, 0.5f), 2, 0.25f),
+
+            // A little of everything, from before the house.
+            new(new(-0.5f, 4.6f, -5.5f), new(0.26f, 0.22f, 0.2f), 9, 0.8f),
+        ],
+        skyBelow = new(0.28f, 0.32f, 0.7f),
+        skyAbove = new(0.5f, 0.62f, 1.2f),
+        eyes = [new(0.35f, 3.5f, -28), new(24, 4, -50), new(-12, 4, -40)],
+    };
 
     static SceneObject Stars(SceneObject house) => house.Node("Stars", Vector3.Zero).Mesh(m =>
     {

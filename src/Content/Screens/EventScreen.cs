@@ -66,19 +66,22 @@ static class EventScreen
 
     static void AddCabinet(SceneObject root, GUIScreen_HubEventMissions screen)
     {
-        var place = Corner(root, 0, 0.5f, 0, -745, "Cabinet").AddGroup("Place").Object;
+        var place = Corner(root, 0, 0.5f, 0, -745, "Cabinet").WhenTall(0, 0, 0, PaperHeight + 460).AddGroup("Place").Object;
         place.With<BesideThePaper>();
-        var floor = place.AddSprite("disc", 0, 10, 1150, 190, DarkInk.WithAlpha(0.45f), "Shade");
+        CloseUp.Add(screen, place, Cabin.CabinetAt, Size);
+        var floor = place.AddSprite("glow", 0, 10, 1150, 190, DarkInk.WithAlpha(0.6f), "Shade");
         var pivot = screen.arcadePivot = place.AddNode("Pivot");
         screen.arcadeShowNode = place.AddNode("Shown");
         screen.arcadeZoomNode = place.AddNode("Zoomed", 0, -(ArcadeBox.TubeAt.Y * Size * 4) + 745);
         screen.arcadeZoomNode.LocalScale = new Vector3(4);
         (screen.arcadeZoomEaseType, screen.arcadeZoomDuration) = (EaseKind.CubicIn, 0.55f);
 
-        var box = pivot.AddNode("Box");
+        var box = Make.Template("Box", root.Layer);
+        screen.joystickTransform = ArcadeBox.Build(box);
+        Cabin.LightUp(box, Cabin.CabinetAt);
+        box.SetParent(pivot, keepWorldPose: false);
         (box.LocalPosition, box.LocalScale) = (new Vector3(0, 0, -600), new Vector3(Size));
         box.LocalEulerAngles = new Vector3(-5, 0, 0);
-        screen.joystickTransform = ArcadeBox.Build(box);
         screen.joystickRotationAxis = Vector3.UnitZ;
         box.Add<SetUIRenderQueue>().m_target = floor;
 
@@ -104,7 +107,7 @@ static class EventScreen
         return ArrowButton(arrow, turn, 190);
     }
 
-    /// <summary>In the middle of what the paper leaves.</summary>
+    /// <summary>In the middle of what the paper leaves, beside it or above.</summary>
     sealed class BesideThePaper : Component
     {
         protected override void OnEnabled() => Fit();
@@ -114,9 +117,9 @@ static class EventScreen
         void Fit()
         {
             // Its star stays below the title, however long that is.
-            var room = Canvas.Width - PaperWidth - 100;
+            var room = IsTall ? Canvas.Width : Canvas.Width - PaperWidth - 100;
             Object.LocalPosition = Object.LocalPosition with { X = room / 2 };
-            Object.LocalScale = new Vector3(MathF.Min(0.88f, room / 1350));
+            Object.LocalScale = new Vector3(MathF.Min(0.88f, IsTall ? (Canvas.Height - PaperHeight - 720) / 1480 : room / 1350));
         }
     }
 
@@ -124,7 +127,7 @@ static class EventScreen
 
     static void AddPaper(SceneObject root, GUIScreen_HubEventMissions screen)
     {
-        var paper = Corner(root, 1, 0.5f, -PaperWidth / 2 - 90, 75, "Paper").AddGroup("Sheet", 0, 0, PaperWidth, PaperHeight).Object;
+        var paper = Corner(root, 1, 0.5f, -PaperWidth / 2 - 90, 75, "Paper").WhenTall(0.5f, 0, 0, PaperHeight / 2 + 400).AddGroup("Sheet", 0, 0, PaperWidth, PaperHeight).Object;
         screen.mainTransitions = [Hidden(Slide(paper, 1700, 0))];
         Sheet(paper, 0, 0, PaperWidth, PaperHeight);
         screen.header = paper.AddGroup("Header", 0, 430, 1100, 200).Object;
@@ -197,7 +200,7 @@ static class EventScreen
 
     static void AddNotices(SceneObject root, GUIScreen_HubEventMissions screen)
     {
-        var place = Corner(root, 1, 0.5f, -PaperWidth / 2 - 90, 0, "Notices");
+        var place = Corner(root, 1, 0.5f, -PaperWidth / 2 - 90, 0, "Notices").WhenTall(0.5f, 0, 0, PaperHeight / 2 + 400);
         screen.loadingIndicatorTransition = Hidden(Fade(place.AddSprite("icon clock", 0, 0, 200, 200, Paper, "Loading").Object));
         screen.noEventsTransition = Notice("EVENTS_NONE", 560, out _);
         screen.errorTransition = Notice("", 560, out var reason);

@@ -54,7 +54,8 @@ static class HubScreens
             AlbumTable.Backdrop(piece.Object),
             Porch.Backdrop(piece.Object),
             RadioScreen.Backdrop(piece.Object),
-            Wall(piece.Object),
+            Curtain(piece.Object, "profile", "#7A4A3E", "#3A2438"),
+            Curtain(piece.Object, "arcade", "#54304E", "#2A1C44"),
         ];
         return piece.Object;
     }
@@ -71,22 +72,6 @@ static class HubScreens
             flake.depth = 3;
             flake.Object.With<Flake>(f => (f.speed, f.start) = (40 + size * 3, FacetMesh.Hash(i, 4)));
         }
-        return backdrop;
-    }
-
-    /// <summary>The logs behind the mirror, in the light of the stove.</summary>
-    static GUIPiece_HubScreenBackground.Background Wall(SceneObject piece)
-    {
-        var backdrop = Curtain(piece, "profile", "#E89A55", "#6E4238");
-        var logs = backdrop.transition!.Object.AddNode("Logs");
-        for (var i = 0; i < 17; i++)
-        {
-            var y = (i - 8) * 184;
-            logs.AddBox("pill", 0, y, 5600, 176, Colour.Hex(i % 2 == 0 ? "#A8683F" : "#99593A").WithAlpha(0.85f), "Log").depth = 2;
-            logs.AddBox("pill", 0, y + 52, 5500, 26, Colour.Hex("#E0A468").WithAlpha(0.35f), "Light").depth = 3;
-        }
-        var glow = logs.AddSprite("glow", -900, -500, 4200, 3000, Colour.Hex("#FFB45A").WithAlpha(0.45f), "Stove");
-        glow.depth = 4;
         return backdrop;
     }
 

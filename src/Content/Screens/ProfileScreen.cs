@@ -33,7 +33,7 @@ static class ProfileScreen
         AddFigure(root, screen);
         BackButton(root);
 
-        var pages = Corner(root, 1, 0.5f, -PageWidth / 2 - 90, -150, "Pages");
+        var pages = Corner(root, 1, 0.5f, -PageWidth / 2 - 90, -150, "Pages").WhenTall(0.5f, 0, 0, PageHeight / 2 + 90);
         AddProfile(pages, screen);
         AddGoals(pages, screen);
         var friends = Page(pages, "Friends", screen.friendsTab, "PROFILE_FRIENDS");
@@ -59,18 +59,14 @@ static class ProfileScreen
 
     static void AddFigure(SceneObject root, GUIScreen_HubProfile screen)
     {
-        // The mirror stands behind him.
-        var place = Corner(root, 0, 0.5f, 0, -520, "Figure");
+        // The mirror of the cabin stands behind him.
+        var place = Corner(root, 0, 0.5f, 0, -520, "Figure").WhenTall(0, 0, 0, PageHeight + 420);
         var stand = place.AddGroup("Stand", 660, 0, 900, 1400).Object;
-        var frame = stand.AddBox("pill", 0, 660, 880, 1420, Colour.Hex("#E8A83A"), "Frame");
-        stand.AddBox("pill", 0, 660, 800, 1340, Colour.Hex("#7FA0DC"), "Glass").depth = 1;
-        var shine = stand.AddBox("pill", -150, 860, 90, 620, Colour.Hex("#C4D8FA").WithAlpha(0.7f), "Shine");
-        (shine.depth, shine.Object.LocalEulerAngles) = (2, new Vector3(0, 0, -24));
-        var floor = stand.AddSprite("disc", 0, -15, 760, 170, Colour.Hex("#B0446E"), "Rug");
+        CloseUp.Add(screen, stand, Cabin.MirrorAt, 348);
+        var floor = stand.AddSprite("glow", 0, -75, 900, 210, DarkInk.WithAlpha(0.6f), "Shade");
         floor.depth = 3;
-        frame.depth = 0;
 
-        var turntable = stand.AddNode("Turntable", 0, 20);
+        var turntable = stand.AddNode("Turntable", 0, -60);
         turntable.LocalPosition += new Vector3(0, 0, -500);
         screen.playerModelTransition = Hidden(Pop(turntable));
         var figure = turntable.AddNode("Rider");
@@ -94,7 +90,7 @@ static class ProfileScreen
         screen.photosButton.Object.SetActive(AssetStore.Load<GUIScreen>("Screens/HubPhotos") is not null);
     }
 
-    /// <summary>In a narrow window he makes himself small.</summary>
+    /// <summary>Beside the page, or above it; where there is little room he makes himself small.</summary>
     sealed class BesideThePage : Component
     {
         public SceneObject buttons = null!;
@@ -105,8 +101,8 @@ static class ProfileScreen
 
         void Fit()
         {
-            var room = Canvas.Width - PageWidth - 120;
-            var scale = MathF.Min(1, room / 1000);
+            var room = IsTall ? Canvas.Width : Canvas.Width - PageWidth - 120;
+            var scale = IsTall ? MathF.Min(1, (Canvas.Height - PageHeight - 700) / 1420) : MathF.Min(1, room / 1000);
             Object.LocalPosition = Object.LocalPosition with { X = room / 2 };
             Object.LocalScale = new Vector3(scale);
 

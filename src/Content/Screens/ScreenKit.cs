@@ -41,6 +41,31 @@ public static class ScreenKit
     public static SceneObject Corner(SceneObject parent, float atX, float atY, float x = 0, float y = 0, string name = "Corner") =>
         parent.AddGroup(name).At(new Vector2(atX, atY), x, y).Object;
 
+    /// <summary>Half a screen is higher than wide: what stands side by side elsewhere lies one below the other there.</summary>
+    public static bool IsTall => Canvas.Height > Canvas.Width;
+
+    /// <summary>Moves a <see cref="Corner"/> to another point of the window while that is higher than wide.</summary>
+    public static SceneObject WhenTall(this SceneObject corner, float atX, float atY, float x = 0, float y = 0) =>
+        corner.With<TwoPlaces>(places => (places.at, places.offset) = (new(atX, atY), new(x, y)));
+
+    sealed class TwoPlaces : Component
+    {
+        public Vector2 at, offset;
+
+        Anchor m_anchor = null!;
+        Vector2 m_usualAt, m_usualOffset;
+
+        protected override void OnCreated()
+        {
+            m_anchor = Object.Get<Widget>()!.anchor!;
+            (m_usualAt, m_usualOffset) = (m_anchor.at, m_anchor.offset);
+        }
+
+        protected override void OnEnabled() => OnFrame();
+
+        protected override void OnFrame() => (m_anchor.at, m_anchor.offset) = IsTall ? (at, offset) : (m_usualAt, m_usualOffset);
+    }
+
     /// <summary>Dims what lies behind a dialog and keeps fingers off it.</summary>
     public static void Veil(SceneObject parent, float alpha = 0.45f)
     {
