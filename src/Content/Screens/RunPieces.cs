@@ -20,7 +20,7 @@ static class RunPieces
         protected override void OnAfterFrame()
         {
             var (x, y) = (Object.LocalPosition.X, Object.LocalPosition.Y);
-            var place = GUIPiece.Get<GUIPiece_GameNotification>() is { IsShowing: true, threatVisibleTransition.IsShowing: true } ? Below : 0;
+            var place = MainCamera.Instance is { FlipHorizontal: false } && GUIPiece.Get<GUIPiece_GameNotification>() is { IsShowing: true, threatVisibleTransition.IsShowing: true } ? Below : 0;
             var wanted = place == y ? 0 : Away;
             x = wanted + (x - wanted) * MathF.Exp(-Speed * Time.RealDelta);
             if (Mission.Instance is { CurrentDistance: < MetresToPass }) (x, y) = (Away, 0);
@@ -49,9 +49,9 @@ static class RunPieces
         time.AddSprite("icon clock", 70, 0, 140, 140, Paper, "Clock");
         piece.timeLabel = time.AddLabel("0", ScreenKit.Score, 175, 0, Pivot.Left, name: "Seconds").Outline(20);
 
-        // Below the bar of the jetpack. The rider keeps to the left half, and what he has to see lies lower.
-        var stunts = Corner(root, 1, 1, -520, -540).With<GoalPieces.RowDown>(down => down.row = 230);
-        piece.stuntNode = stunts.AddNode("Row");
+        // Below the bar of the jetpack. The rider keeps to the other half, and what he has to see lies lower.
+        var stunts = Corner(root, 1, 1, -650, -540);
+        piece.stuntNode = stunts.ChangesSides(130).With<GoalPieces.RowDown>(down => down.row = 230).AddNode("Row");
         piece.stuntPrefab = Stunt().Get<GUIGameScoreStunt>();
         (piece.stuntSpacing, piece.maxActiveStunts) = (105, 3);
         stunts.Get<Widget>()!.depth = 5;
@@ -107,12 +107,12 @@ static class RunPieces
         return piece.Object;
     }
 
-    /// <summary>What comes from behind is announced at the left edge.</summary>
+    /// <summary>What comes from behind is announced at the edge behind the rider.</summary>
     [Asset("Pieces/GameNotification")]
     static SceneObject Notification()
     {
         var piece = Piece<GUIPiece_GameNotification>("GUIPiece_GameNotification", depth: 40);
-        var place = Corner(piece.Object, 0, 0.5f, 0, 60).AddGroup("Threat", 0, 0, 10, 10).Object;
+        var place = Corner(piece.Object, 0, 0.5f, 0, 60).With<GUIMirrorFlip>().AddGroup("Threat", 0, 0, 10, 10).Object;
         piece.threatVisibleTransition = Hidden(Slide(place, -520, 0));
         piece.threatScalePivot = place.AddNode("Scale");
         var sign = piece.threatAlarmPivot = piece.threatScalePivot.AddNode("Shake");
@@ -120,7 +120,8 @@ static class RunPieces
 
         // Figures carved for the signpost bear such names, too.
         piece.threatWidgets = [.. from name in AssetStore.NamesIn("Signs/") let picture = AssetStore.Load<SpriteDrawing>("Signs/" + name) where picture is not null select ThreatSign(sign, name, picture)];
-        piece.threatDistanceLabel = sign.AddLabel("0", 100, 520, 4, Pivot.Right, name: "Gap");
+        piece.threatDistanceLabel = sign.AddNode("Gap", 520, 4).AddLabel("0", 100, pivot: Pivot.Right);
+        piece.threatDistanceLabel.Object.With<GUIMirrorFlip>();
         piece.threatDistanceLabel.depth = 2;
 
         // The slope is hardly wider than this: beyond it nothing can be seen coming.
@@ -140,12 +141,12 @@ static class RunPieces
         return sign;
     }
 
-    /// <summary>Keys and what they do, at the lower left: there is only the inside of the mountain, on the steepest slope too.</summary>
+    /// <summary>Keys and what they do, below the rider: there is only the inside of the mountain, on the steepest slope too.</summary>
     [Asset("Pieces/GameHint")]
     static SceneObject Hint()
     {
         var piece = Piece<GUIPiece_GameHint>("GUIPiece_GameHint", depth: 38);
-        var corner = Corner(piece.Object, 0, 0, 420, 190);
+        var corner = Corner(piece.Object, 0, 0, 965, 190).ChangesSides(-545).AddNode("Size");
         corner.LocalScale = new Vector3(0.8f);
         piece.jump = Jump("HINT_JUMP", 0.25f);
         piece.getUp = Jump("HINT_GET_UP", 0.5f);

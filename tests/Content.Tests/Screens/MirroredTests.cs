@@ -1,0 +1,25 @@
+using System.Numerics;
+
+namespace Vornhale.Content.Tests;
+
+public sealed class MirroredTests : GameTest
+{
+    [Fact]
+    public void What_tells_of_the_hunter_stays_behind_the_rider_and_can_be_read()
+    {
+        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
+        OpenGame();
+        var sign = GUIPiece.Get<GUIPiece_GameNotification>()!;
+        foreach (var isMirrored in (ReadOnlySpan<bool>)[false, true, false])
+        {
+            MainCamera.Instance!.SnapFlipHorizontal(isMirrored);
+            sign.ShowForGame();
+            Frames(2);
+            sign.threatVisibleTransition!.Show();
+            var gap = sign.threatDistanceLabel!.Object;
+            Assert.Equal(isMirrored, gap.Position.X > 0);
+            Assert.True(gap.TransformPoint(Vector3.UnitX).X > gap.Position.X);
+            sign.SnapHide();
+        }
+    }
+}
