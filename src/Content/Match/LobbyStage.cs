@@ -18,7 +18,7 @@ sealed class LobbyStage : Component
     const float Distance = 34, PylonEvery = 1, PylonSpeed = 22;
 
     /// <summary>He would like to ride along, but always lets others go first.</summary>
-    static readonly Vector3 s_waiting = new(Chairlift.Step * 1.72f, -6.9f, 1.7f), s_hidden = s_waiting + new Vector3(9, 0, 0);
+    static readonly Vector3 s_waiting = new(Chairlift.Step * 1.72f, -6.9f, 1.7f), s_hidden = s_waiting + new Vector3(15, 0, 0);
 
     public SceneObject? stage, eye, bench, station, pylon, wheel, penguin;
 

@@ -77,6 +77,13 @@ static partial class MatchPieces
         (row.winWidget, crown.depth) = (crown, 3);
         seat.AddSprite("lift seat front", 0, -244, 264, 46, name: "Front").depth = 4;
 
+        var key = seat.AddNode("Key", 106, -236);
+        key.AddSprite("disc", 0, -4, 88, 88, DarkInk).depth = 5;
+        key.AddSprite("disc", 0, 0, 78, 78, Paper).depth = 6;
+        var number = key.AddLabel("", 58, 0, 2, colour: Ink, name: "Number");
+        number.depth = 7;
+        root.With<Aimable>(aim => (aim.key, aim.number) = (key, number));
+
         row.pointList = seat.AddNode("Lamps", 0, -292).AddList("Elements/Lamp", GUIElementList.Alignment.CentreHorizontal, LampStep, 6);
         row.progressBarRoot = seat.AddNode("Hats", 0, -300);
         row.progressBarRoot.AddBox("pill", 28, 0, 216, 50, DarkInk, "Ground").depth = 1;
@@ -125,6 +132,25 @@ static partial class MatchPieces
             var result = sign.Add<Sprite>();
             (result.spriteName, result.width, result.height, result.depth) = (icon, 56, 56, 7);
             return result;
+        }
+    }
+
+    /// <summary>As long as one has something to throw at a single other, the seats tell by which key one aims at whom.</summary>
+    sealed class Aimable : Component
+    {
+        static readonly string[] s_numbers = ["1", "2", "3", "4"];
+
+        public SceneObject? key;
+        public Label? number;
+
+        protected override void OnAfterFrame()
+        {
+            var canAim = !Input.Pad.IsConnected && Object.Get<GUIElement_GameNetPlayerPoints>() is { IsLocalPlayer: false }
+                && GUIPiece.Get<GUIPiece_GamePowerup>() is { IsShowing: true, CurrentState: GUIPiece_GamePowerup.PowerupState.Selected, CurrentPowerup.target: PowerupTarget.SingleOther };
+            key!.SetActive(canAim);
+            if (!canAim || GUIPiece.Get<GUIPiece_GameNetPoints>()?.playerPointsList is not { } seats) return;
+            for (var i = 0; i < Math.Min(seats.ElementCount, s_numbers.Length); i++)
+                if (seats.GetElementAt<GUIElement_Base>(i)?.Object == Object) number!.text = s_numbers[i];
         }
     }
 

@@ -50,6 +50,7 @@ public class RunDisplay_Multiplayer : RunDisplay
         base.OnRunStarted(mission);
         Slot?.Reset();
         Slot?.Show();
+        Labels?.Reset();
         Labels?.Show();
     }
 
