@@ -91,7 +91,7 @@ static class MissionTemplates
     /// <summary>Its row in the table of goals has the same name.</summary>
     public static T Goal<T>(string name, string description, Action<T> tune) where T : Challenge, new()
     {
-        var goal = Make.Template(name).Add<T>();
+        var goal = Make.Template(name).With<TipNowAndThen>().Add<T>();
         goal.description = description;
         goal.completionMessages = [PraiseTexts.For(name, description)];
 
@@ -129,4 +129,16 @@ static class MissionTemplates
 
     /// <summary>In which the rules for these lie: creatures have a layer to themselves.</summary>
     public static SpawnLayer LayerOf(string kind) => AssetStore.Exists("Creatures/" + kind) ? SpawnLayer.NPCs : SpawnLayer.Game;
+
+    /// <summary>Whoever has heard the same explanation in one run wants some rest from it in the next ones.</summary>
+    sealed class TipNowAndThen : Component
+    {
+        const int Runs = 4;
+
+        // Before the goal itself wakes up, which is the next component.
+        protected override void OnCreated()
+        {
+            if ((Mission.OverallRunCount + Name.Length) % Runs != 0) Object.Get<Challenge>()!.tipMessages.displayAfterTime = 0;
+        }
+    }
 }

@@ -193,7 +193,8 @@ static class ListTemplates
         row.iconSprite.spriteName = "icon flag";
         row.medalIconSprite = Picture(root, -550, 110, Colour.White);
         row.descriptionLabel = Text(root, -470, Pivot.Left, "Goal").Fit(890, 116);
-        row.countLabel = Text(root, 425, Pivot.Right, "Count").Fit(300, 116);
+        row.countLabel = root.AddLabel("", 60, 430, 0, Pivot.Right, Palette.Ember, "Count");
+        row.countLabel.depth = 2;
 
         // Whoever finds a goal too hard buys its star.
         row.skipButton = Button<GUIButton>(root, "buy", 535, 0, 160, 116, name: "Skip");

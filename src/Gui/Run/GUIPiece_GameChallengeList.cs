@@ -50,6 +50,8 @@ public sealed class GUIPiece_GameChallengeList : GUIPiece
 
     public void SetChallenges(List<Challenge> challenges, bool autoShow)
     {
+        // Whoever starts anew from the pause still has it where the pause wants it.
+        listTransition?.SnapHide();
         if (challenges.Count == 0)
         {
             list?.ClearElements();

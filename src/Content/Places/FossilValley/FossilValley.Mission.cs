@@ -17,7 +17,6 @@ static partial class FossilValley
             (goal.distanceRequirements.distance, goal.distanceRequirements.attachmentCategory) = (500, "egg_thief");
             (goal.hideRepeatProgress, goal.rewardStars) = (true, 2);
         }),
-        Goal<Challenge_Jump>("Challenge_FossilValleyJumps", "CHAL_MIS_MAIN_FOSSILVALLEY_JUMPS", goal => goal.countRequirements = Altogether(20)),
         Goal<Challenge_TouchCollision>("Challenge_FossilValleyDrums", "CHAL_MIS_MAIN_FOSSILVALLEY_DRUMS", goal =>
             (goal.physicsMaterial, goal.countRequirements) = (JumpPads.DrumHide, Altogether(5))).Brings(JumpPads.Kind, 3),
         Goal<Challenge_Distance>("Challenge_FossilValleyFlight", "CHAL_MIS_MAIN_FOSSILVALLEY_FLIGHT", goal =>
@@ -26,13 +25,14 @@ static partial class FossilValley
             goal.rewardStars = 2;
         }).Brings(Flapper.Name, 3.5f),
         Goal<Challenge_TriggerTumble>("Challenge_FossilValleyBowl", "CHAL_MIS_MAIN_FOSSILVALLEY_BOWL", goal => goal.countRequirements = Altogether(3)),
+        Goal<Challenge_InteractRopeNPC>("Challenge_FossilValleyBirds", "CHAL_MIS_MAIN_FOSSILVALLEY_BIRDS", goal => goal.countRequirements = Altogether(5)).Brings("rope_bridge", 1.5f),
+        Goal<Challenge_Jump>("Challenge_FossilValleyJumps", "CHAL_MIS_MAIN_FOSSILVALLEY_JUMPS", goal => goal.countRequirements = Altogether(150)),
+        Goal<Challenge_IgniteFromGlide>("Challenge_FossilValleyGlide", "CHAL_MIS_MAIN_FOSSILVALLEY_GLIDE", goal => (goal.countRequirements, goal.rewardStars) = (Altogether(3), 2)),
         Goal<Challenge_LineContact>("Challenge_FossilValleyRibs", "CHAL_MIS_MAIN_FOSSILVALLEY_RIBS", goal =>
         {
             (goal.lineContactRequirements.lineColliderCategory, goal.lineContactRequirements.resetOnLand) = (Bone, true);
             (goal.countRequirements.count, goal.hideRepeatProgress, goal.rewardStars) = (3, true, 2);
         }).Brings("tusk", 3),
-        Goal<Challenge_InteractRopeNPC>("Challenge_FossilValleyBirds", "CHAL_MIS_MAIN_FOSSILVALLEY_BIRDS", goal => goal.countRequirements = Altogether(5)).Brings("rope_bridge", 1.5f),
-        Goal<Challenge_IgniteFromGlide>("Challenge_FossilValleyGlide", "CHAL_MIS_MAIN_FOSSILVALLEY_GLIDE", goal => (goal.countRequirements, goal.rewardStars) = (Altogether(3), 2)),
         Goal<Challenge_Transfer>("Challenge_FossilValleyTransfer", "CHAL_MIS_MAIN_FOSSILVALLEY_TRANSFER", goal =>
         {
             goal.transferRequirements.playerCategories = [Hornback.Name, Flapper.Name, Hornback.Name];

@@ -26,22 +26,22 @@ static partial class FrostPeaks
         Goal<Challenge_Mount>("Challenge_FrostPeaksPenguin", "CHAL_MIS_MAIN_FROSTPEAKS_PENGUIN", goal =>
             (goal.mountRequirements.playerCategory, goal.mountRequirements.mode, goal.mountRequirements.countSpawnMount) = (Kinds.Penguin, Challenge_Mount.Mode.MountOrAttach, false)),
         Goal<Challenge_Height>("Challenge_High20", "CHAL_MIS_MAIN_FROSTPEAKS_HIGH", goal => goal.heightRequirements.height = 20),
-        Goal<Challenge_Trick>("Challenge_FrostPeaksTricks", "CHAL_MIS_MAIN_FROSTPEAKS_TRICKS", goal => goal.countRequirements = Altogether(10)),
-        Goal<Challenge_NoInputDistance>("Challenge_FrostPeaksHandsOff", "CHAL_MIS_MAIN_FROSTPEAKS_HANDSOFF", goal => (goal.distanceRequirements.distance, goal.hideRepeatProgress) = (300, true)),
         Goal<Challenge_HitHazard>("Challenge_FrostPeaksSmashRocks", "CHAL_MIS_MAIN_FROSTPEAKS_SMASHROCKS", goal =>
         {
             (goal.hitHazardRequirements.hazardCategory, goal.hitHazardRequirements.ignitionLevel) = (Kinds.Rock, FlamePowerup.Level.Yellow);
             (goal.countRequirements, goal.rewardStars) = (Altogether(5), 2);
         }).Brings(Kinds.Boost, 1.5f),
-        Goal<Challenge_AvoidMounts>("Challenge_Ski60", "CHAL_MIS_MAIN_FROSTPEAKS_SKI", goal => (goal.timeRequirements.time, goal.hideRepeatProgress, goal.rewardStars) = (60, true, 2))
-            .KeepsAway(3, Kinds.Penguin, Kinds.Yeti, Kinds.Reindeer),
+        Goal<Challenge_NoInputDistance>("Challenge_FrostPeaksHandsOff", "CHAL_MIS_MAIN_FROSTPEAKS_HANDSOFF", goal => (goal.distanceRequirements.distance, goal.hideRepeatProgress) = (300, true)),
         Goal<Challenge_Mount>("Challenge_FrostPeaksCatchPenguin", "CHAL_MIS_MAIN_FROSTPEAKS_CATCHPENGUININAIR", goal =>
         {
             (goal.mountRequirements.playerCategory, goal.mountRequirements.mode, goal.mountRequirements.airOnly) = (Kinds.Penguin, Challenge_Mount.Mode.MountOrAttach, true);
             (goal.countRequirements, goal.rewardStars) = (Altogether(3), 2);
         }).Brings(Kinds.Penguin, 2.5f),
+        Goal<Challenge_Trick>("Challenge_FrostPeaksTricks", "CHAL_MIS_MAIN_FROSTPEAKS_TRICKS", goal => goal.countRequirements = Altogether(40)),
         Goal<Challenge_LineContact>("Challenge_FrostPeaksRoof", "CHAL_MIS_MAIN_FROSTPEAKS_RUNSLIDEYETI", goal =>
             (goal.lineContactRequirements.lineColliderCategory, goal.lineContactRequirements.playerCategory, goal.rewardStars) = (Kinds.Roof, Kinds.Yeti, 2)).Brings(Kinds.Yeti, 3),
+        Goal<Challenge_AvoidMounts>("Challenge_Ski60", "CHAL_MIS_MAIN_FROSTPEAKS_SKI", goal => (goal.timeRequirements.time, goal.hideRepeatProgress, goal.rewardStars) = (60, true, 2))
+            .KeepsAway(3, Kinds.Penguin, Kinds.Yeti, Kinds.Reindeer),
         Goal<Challenge_Follow>("Challenge_FrostPeaksReindeer", "CHAL_MIS_MAIN_FROSTPEAKS_REINDEER", goal =>
         {
             // Two of them run behind the third, and he hangs on at the end.

@@ -16,26 +16,26 @@ static partial class Moon
                 goal.countRequirements = Altogether(3);
             }),
             Goal<Challenge_Height>("Challenge_MoonHigh", "CHAL_MIS_MAIN_MOON_HIGH", goal => goal.heightRequirements.height = 60),
-            Goal<Challenge_Ignite>("Challenge_MoonIgnite", "CHAL_MIS_MAIN_MOON_IGNITE", goal => (goal.igniteRequirements.airOnly, goal.countRequirements) = (true, Altogether(5))),
-            Goal<Challenge_Photo>("Challenge_MoonPhoto", "CHAL_MIS_MAIN_MOON_PHOTO", _ => { }),
             Goal<Challenge_Trick>("Challenge_MoonBuggyTricks", "CHAL_MIS_MAIN_MOON_BUGGYTRICKS", goal =>
             {
                 (goal.trickRequirements.playerCategory, goal.rewardStars) = (Buggy.Name, 2);
-                goal.countRequirements = Altogether(10);
+                goal.countRequirements = Altogether(25);
             }).Brings(Buggy.Name, 2),
-            Goal<Challenge_Backflip>("Challenge_MoonFlips", "CHAL_MIS_MAIN_MOON_FLIPS", goal => (goal.backflipRequirements.consecutiveCount, goal.rewardStars) = (3, 2)),
             Goal<Challenge_TravelTime>("Challenge_MoonBurningBuggy", "CHAL_MIS_MAIN_MOON_BURNINGBUGGY", goal =>
             {
                 (goal.playerCategory, goal.minIgnitionLevel) = (Buggy.Name, FlamePowerup.Level.Yellow);
                 (goal.timeRequirements.time, goal.timeRequirements.persistentMode) = (10, Challenge_Time.PersistentMode.MultipleRuns);
                 (goal.resetOnCategoryMismatch, goal.rewardStars) = (false, 2);
-            }).ToldOn(Buggy.Name).Brings(Buggy.Name, 2),
-            Goal<Challenge_Photo>("Challenge_MoonUpsideDown", "CHAL_MIS_MAIN_MOON_UPSIDEDOWN", goal => (goal.photoRequirements.isUpsideDown, goal.rewardStars) = (true, 2)),
+            }),
+            Goal<Challenge_Photo>("Challenge_MoonPhoto", "CHAL_MIS_MAIN_MOON_PHOTO", _ => { }),
+            Goal<Challenge_Ignite>("Challenge_MoonIgnite", "CHAL_MIS_MAIN_MOON_IGNITE", goal => (goal.igniteRequirements.airOnly, goal.countRequirements) = (true, Altogether(60))),
+            Goal<Challenge_Backflip>("Challenge_MoonFlips", "CHAL_MIS_MAIN_MOON_FLIPS", goal => (goal.backflipRequirements.consecutiveCount, goal.rewardStars) = (3, 2)).ToldOn(Buggy.Name).Brings(Buggy.Name, 2),
             Goal<Challenge_Transfer>("Challenge_MoonTransfer", "CHAL_MIS_MAIN_MOON_TRANSFER", goal =>
             {
                 goal.transferRequirements.playerCategories = [Buggy.Name, Rocket.Name];
                 (goal.countRequirements.count, goal.rewardStars) = (2, 2);
-            }).ToldOn(Buggy.Name).Brings(Buggy.Name, 2).Brings("launcher", 3),
+            }),
+            Goal<Challenge_Photo>("Challenge_MoonUpsideDown", "CHAL_MIS_MAIN_MOON_UPSIDEDOWN", goal => (goal.photoRequirements.isUpsideDown, goal.rewardStars) = (true, 2)).ToldOn(Buggy.Name).Brings(Buggy.Name, 2).Brings("launcher", 3),
             Goal<Challenge_Trick>("Challenge_MoonManyTricks", "CHAL_MIS_MAIN_MOON_TRICKS", goal => (goal.trickRequirements.consecutiveCount, goal.rewardStars, goal.mirrorMode) = (6, 3, true)),
             Goal<Challenge_Distance>("Challenge_MoonFlight", "CHAL_MIS_MAIN_MOON_FLIGHT", goal =>
             {

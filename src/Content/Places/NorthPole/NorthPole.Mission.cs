@@ -9,25 +9,25 @@ static partial class NorthPole
     {
         var o = Escape(nameof(NorthPole), Name, "icon mountain snow", "Music/" + Id,
             Goal<Challenge_Mount>("Challenge_NorthPoleWalrus", "CHAL_MIS_MAIN_NORTHPOLE_WALRUS", goal => (goal.mountRequirements.playerCategory, goal.mountRequirements.countSpawnMount) = (Walrus.Name, false)).Brings(Walrus.Name, 2.5f),
+            Goal<Challenge_Freeze>("Challenge_NorthPoleFreeze", "CHAL_MIS_MAIN_NORTHPOLE_FREEZE", _ => { }),
             Goal<Challenge_Hurdle>("Challenge_NorthPoleChannels", "CHAL_MIS_MAIN_NORTHPOLE_CHANNELS", goal =>
             {
                 goal.hurdleRequirements.hurdleCategory = Channels.Kind;
                 goal.countRequirements = Altogether(5);
             }),
-            Goal<Challenge_Freeze>("Challenge_NorthPoleFreeze", "CHAL_MIS_MAIN_NORTHPOLE_FREEZE", _ => { }),
+            Goal<Challenge_Dismount>("Challenge_NorthPoleDismount", "CHAL_MIS_MAIN_NORTHPOLE_DISMOUNT", goal => goal.countRequirements = Altogether(5)),
+            Goal<Challenge_Taxi>("Challenge_NorthPoleBus", "CHAL_MIS_MAIN_NORTHPOLE_BUS", goal =>
+                (goal.taxiRequirements.playerCategory, goal.taxiRequirements.allTogetherCount, goal.rewardStars) = (PolarBear.Name, 4, 2)),
+            Goal<Challenge_Detach>("Challenge_NorthPoleLost", "CHAL_MIS_MAIN_NORTHPOLE_LOST", goal => (goal.countRequirements, goal.rewardStars) = (Altogether(10), 2)),
+            Goal<Challenge_Backflip>("Challenge_NorthPoleBackflips", "CHAL_MIS_MAIN_NORTHPOLE_BACKFLIPS", goal => (goal.countRequirements, goal.rewardStars) = (Altogether(15), 2)),
+            Goal<Challenge_Depth>("Challenge_NorthPoleDive", "CHAL_MIS_MAIN_NORTHPOLE_DIVE", goal => goal.depthRequirements.depth = 2),
             Goal<Challenge_Collect>("Challenge_NorthPoleCoins", "CHAL_MIS_MAIN_NORTHPOLE_COINS", goal =>
             {
                 goal.collectRequirements.collectableCategory = Kinds.Coin;
-                goal.countRequirements = Altogether(100);
-            }),
-            Goal<Challenge_Depth>("Challenge_NorthPoleDive", "CHAL_MIS_MAIN_NORTHPOLE_DIVE", goal => goal.depthRequirements.depth = 2),
-            Goal<Challenge_Dismount>("Challenge_NorthPoleDismount", "CHAL_MIS_MAIN_NORTHPOLE_DISMOUNT", goal => goal.countRequirements = Altogether(5)),
+                goal.countRequirements = Altogether(400);
+            }).ToldOn(PolarBear.Name).Brings(PolarBear.Name, 6),
             Goal<Challenge_AvoidCollect>("Challenge_NorthPolePoor", "CHAL_MIS_MAIN_NORTHPOLE_POOR", goal =>
                 (goal.collectableCategories, goal.distanceRequirements.distance, goal.hideRepeatProgress, goal.rewardStars) = ([Kinds.Coin], 1000, true, 2)),
-            Goal<Challenge_Detach>("Challenge_NorthPoleLost", "CHAL_MIS_MAIN_NORTHPOLE_LOST", goal => (goal.countRequirements, goal.rewardStars) = (Altogether(10), 2)),
-            Goal<Challenge_Taxi>("Challenge_NorthPoleBus", "CHAL_MIS_MAIN_NORTHPOLE_BUS", goal =>
-                (goal.taxiRequirements.playerCategory, goal.taxiRequirements.allTogetherCount, goal.rewardStars) = (PolarBear.Name, 4, 2)).ToldOn(PolarBear.Name).Brings(PolarBear.Name, 6),
-            Goal<Challenge_Backflip>("Challenge_NorthPoleBackflips", "CHAL_MIS_MAIN_NORTHPOLE_BACKFLIPS", goal => (goal.countRequirements, goal.rewardStars) = (Altogether(15), 2)),
             Goal<Challenge_Distance>("Challenge_NorthPoleIceBlock", "CHAL_MIS_MAIN_NORTHPOLE_ICEBLOCK", goal =>
             {
                 goal.distanceRequirements = new() { distance = 300, frozen = true, persistentMode = Challenge_Distance.PersistentMode.SingleRun };

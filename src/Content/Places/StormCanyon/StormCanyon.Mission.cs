@@ -22,6 +22,12 @@ static partial class StormCanyon
         Goal<Challenge_GetUp>("Challenge_StormCanyonGetUp", "CHAL_MIS_MAIN_STORMCANYON_GETUP", goal => (goal.getUpRequirements.airOnly, goal.rewardStars) = (true, 2)),
         Goal<Challenge_ZapTime>("Challenge_StormCanyonPower", "CHAL_MIS_MAIN_STORMCANYON_POWER", goal =>
             (goal.timeRequirements, goal.rewardStars) = (new() { time = 5, persistentMode = Challenge_Time.PersistentMode.MultipleRuns }, 2)).Brings("pylon", 3),
+        Goal<Challenge_Distance>("Challenge_StormCanyonEagle", "CHAL_MIS_MAIN_STORMCANYON_EAGLE", goal =>
+        {
+            goal.distanceRequirements = new() { distance = 800, playerCategory = Eagle.Name, persistentMode = Challenge_Distance.PersistentMode.SingleRun };
+            goal.rewardStars = 2;
+        }).Brings(Eagle.Name, 5),
+        Goal<Challenge_Tumble>("Challenge_StormCanyonFalls", "CHAL_MIS_MAIN_STORMCANYON_FALLS", goal => goal.countRequirements = Altogether(12)),
         Goal<Challenge_AvoidHazards>("Challenge_StormCanyonNoCactus", "CHAL_MIS_MAIN_STORMCANYON_NOCACTUS", goal =>
         {
             goal.hazardCategories.Add(Cactus.Kind);
@@ -32,12 +38,6 @@ static partial class StormCanyon
             goal.bypassMountRequirements.mountCategory = Horse.Name;
             (goal.countRequirements, goal.rewardStars) = (Altogether(3), 2);
         }).Brings(Horse.Name, 4),
-        Goal<Challenge_Distance>("Challenge_StormCanyonEagle", "CHAL_MIS_MAIN_STORMCANYON_EAGLE", goal =>
-        {
-            goal.distanceRequirements = new() { distance = 800, playerCategory = Eagle.Name, persistentMode = Challenge_Distance.PersistentMode.SingleRun };
-            goal.rewardStars = 2;
-        }).Brings(Eagle.Name, 5),
-        Goal<Challenge_Tumble>("Challenge_StormCanyonFalls", "CHAL_MIS_MAIN_STORMCANYON_FALLS", goal => goal.countRequirements = Altogether(5)),
         Goal<Challenge_ZapCount>("Challenge_StormCanyonPylons", "CHAL_MIS_MAIN_STORMCANYON_PYLONS", goal =>
             (goal.zapRequirements.airChainCount, goal.hideRepeatProgress, goal.rewardStars, goal.mirrorMode) = (3, true, 3, true)).Brings("pylon", 6),
         Goal<Challenge_Hurdle>("Challenge_StormCanyonShow", "CHAL_MIS_MAIN_STORMCANYON_SHOW", goal =>
