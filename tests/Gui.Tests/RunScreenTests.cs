@@ -114,6 +114,17 @@ public sealed class RunScreenTests : GameTest
         counter.SetCoinCount(5);
         Frames(2);
         Assert.False(counter.IsShowingCoinsOrTokens);
+
+        // A find of several coins brings it up too, for no longer than a change does.
+        counter.addedCoinsPivot = new SceneObject("Pivot", counter.Object);
+        counter.addedCoinsContainer = new SceneObject("Found", counter.addedCoinsPivot);
+        counter.addedCoinCountText = counter.addedCoinsContainer.Add<Label>();
+        counter.ShowAddedCoinCount(default, 5);
+        Frames(2);
+        Assert.True(counter.IsShowingCoinsOrTokens);
+        Seconds(2.6f);
+        Assert.False(counter.IsShowingCoinsOrTokens);
+
         counter.BlockAutoShow = true;
         counter.SetCoinCount(6);
         Frames(2);

@@ -217,6 +217,7 @@ static class ResultScreens
         screen.addStarLandSounds = [.. Enumerable.Range(0, 8).Select(StarLands)];
         screen.changeRankSound = SoundTemplates.Load("rank_blow");
         screen.changeRankCheerSound = SoundTemplates.Load("rank_cheer");
+        screen.showNextObjectivesWindowSound = SoundTemplates.Load("show");
         screen.showNextObjectiveSounds = [.. Enumerable.Range(0, 4).Select(Tick)];
         screen.rewardMoveSound = screen.addStarMoveSound;
         screen.allChallengesCompleteSound = screen.changeRankCheerSound;

@@ -71,11 +71,19 @@ static class RunScreens
         screen.resumeButton.navigation.priority = 3;
         screen.homeButton = IconButton(dialog, "usual", "icon home", -530, -320);
         screen.restartButton = IconButton(dialog, "usual", "icon restart", -265, -320);
-        screen.tokenRestartButton = IconButton(dialog, "buy", "icon restart", -265, -320);
+        screen.tokenRestartButton = CostsToken(IconButton(dialog, "buy", "icon restart", -265, -320), 82);
+        screen.tokenRestartClickedSound = SoundTemplates.Load("token");
         screen.photoButton = IconButton(dialog, "usual", "icon camera", 0, -320);
         screen.musicButton = Toggle(dialog, "icon music", 265);
         screen.sfxButton = Toggle(dialog, "icon sound", 530);
         return root;
+    }
+
+    /// <summary>Events are not free.</summary>
+    static GUIButton CostsToken(GUIButton button, float away)
+    {
+        button.content!.AddSprite("token", away, away, 96, 96, name: "Price").depth = 3;
+        return button;
     }
 
     static GUIButton Toggle(SceneObject parent, string icon, float x)
@@ -183,7 +191,8 @@ static class RunScreens
         screen.restartButton.sprite!.width = 480;
         screen.restartButton.navigation.priority = 3;
         screen.restartButtonTransition = Hidden(Slide(screen.restartButton.Object, 0, -600, 0.1f));
-        screen.tokenRestartButton = IconButton(root, "buy", "icon restart", 150, -640, 280);
+        screen.tokenRestartButton = CostsToken(IconButton(root, "buy", "icon restart", 150, -640, 280), 105);
+        screen.tokenRestartClickedSound = SoundTemplates.Load("token");
         screen.tokenRestartButtonTransition = Hidden(Slide(screen.tokenRestartButton.Object, 0, -600, 0.1f));
         screen.nextButton = IconButton(root, "go", "icon arrow", 0, -640, 280);
         screen.nextButtonTransition = Hidden(Slide(screen.nextButton.Object, 0, -600, 0.1f));

@@ -120,7 +120,7 @@ public sealed class GUIPiece_GameCoinCount : GUIPiece
             case State.ShowingCoins:
                 if (m_hasCoinCountChanged || m_hasAddedCoins)
                 {
-                    m_hasCoinCountChanged = false;
+                    m_hasCoinCountChanged = m_hasAddedCoins = false;
                     m_autoHideTime = t + autoHideDelay;
                 }
                 else if (t >= m_autoHideTime)
