@@ -108,8 +108,8 @@ static class RunScreens
         (screen.waitDuration, screen.speedUpDuration, screen.finishDuration) = (0.3f, 0.6f, 1.3f);
         var root = screen.Object;
 
-        // On the right: what the hunter has done to him is worth a look.
-        var side = Corner(root, 1, 0, -920, 740, "Side");
+        // Ahead of him: what the hunter has done to him is worth a look.
+        var side = Corner(root, 1, 0, -920, 740, "Side").ChangesSides();
         var dialog = side.AddGroup("Dialog", 0, 0, 1700, 960).Object;
         screen.secondChanceTransition = Hidden(Pop(dialog));
         screen.Android_Obj = dialog;
