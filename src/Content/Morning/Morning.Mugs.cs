@@ -20,10 +20,18 @@ static partial class Morning
             m.Box(Vector3.Zero, new(5.2f, 0.16f, 1.7f), Colour.Hex("#C8CCE6"));
             m.Box(new(0, 0.1f, 0), new(4.8f, 0.08f, 1.4f), Colour.Hex("#F2F3FB"));
         });
-        screen.easyButton = AddMug(tray, -1.6f, Colour.Hex("#5AB07A"), m =>
+        screen.easyButton = AddMug(tray, -1.6f, Colour.Hex("#3E9C7C"), m =>
         {
-            m.Boulder(new(0.1f, 1.32f, -0.2f), new(0.36f, 0.07f, 0.18f), Colour.Hex("#3FA45C"), 1, 6, 8, 0);
-            m.Boulder(new(-0.2f, 1.42f, -0.05f), new(0.3f, 0.06f, 0.16f), Colour.Hex("#6CCB82"), 2, 6, 8, 0);
+            // A sprig: one leaf up, one to each side.
+            var mint = Colour.Hex("#8CE88E");
+            m.Limb(new(0, 1.2f, -0.1f), new(0.03f, 1.9f, -0.1f), 0.05f, 0.04f, mint, 5);
+            foreach (var tip in (ReadOnlySpan<Vector3>)[new(-0.66f, 1.8f, -0.16f), new(0.66f, 1.74f, -0.16f), new(0.08f, 2.4f, -0.1f)])
+            {
+                var stalk = new Vector3(0, tip.Y > 2 ? 1.8f : 1.45f, -0.1f);
+                var middle = Vector3.Lerp(stalk, tip, 0.5f);
+                m.Limb(stalk, middle, 0.05f, 0.19f, mint, 6, 0.4f);
+                m.Limb(middle, tip, 0.19f, 0.01f, mint, 6, 0.4f);
+            }
         });
         screen.hardButton = AddMug(tray, 1.4f, Coat, m =>
         {
