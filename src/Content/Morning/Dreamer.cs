@@ -16,7 +16,7 @@ sealed class Dreamer : Component
     public MorningScene scene = null!;
     public GUIButton button = null!;
     public ModelRenderer rider = null!;
-    public SceneObject quilt = null!, sign = null!, feet = null!, letters = null!;
+    public SceneObject quilt = null!, sign = null!, feet = null!, letters = null!, lids = null!;
     public Dreamer other = null!;
 
     /// <summary>-1: on the left.</summary>
@@ -57,6 +57,8 @@ sealed class Dreamer : Component
         if (!m_isUp) rider.Object.SetActive(m_look > 0.08f);
         rider.FindNode("scarf", allowNullReturn: true)?.SetActive(m_isUp);
         if (!m_isUp) rider.SetBool("sleep_wake", true);
+        if (lids.Parent == Object && FigureParts.Find(rider.Object, "head") is { } head) lids.SetParent(head, keepWorldPose: false);
+        lids.SetActive(!m_isUp && lids.Parent != Object);
         letters.SetActive(!m_isUp && m_look < 0.3f && cycle % 1 < 0.5f);
         sign.SetActive(!m_isUp && m_look < 0.5f && !isHidden);
         feet.SetActive(!m_isUp);

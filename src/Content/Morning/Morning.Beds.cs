@@ -48,6 +48,8 @@ static partial class Morning
         dreamer.sign = turned.Node("Sign", new(side < 0 ? -0.75f : -1.25f, 1.15f, side * 1.02f));
         if (side < 0) Sleeve(dreamer.sign, costume);
         else dreamer.sign.Mesh(Braid);
+        dreamer.lids = bed.Node("Lids", Vector3.Zero).Mesh(Squint);
+        dreamer.lids.SetActive(false);
         dreamer.feet = turned.Node("Feet", new(FootEnd - 0.1f, 1.22f, 0)).Mesh(m => Socks(m, side < 0 ? Coat : Colour.Hex("#E2733C")));
         dreamer.letters = Snores.Add(bed, new(side * 0.9f, 2.6f, -0.6f)).Object;
         dreamer.letters.LocalScale = new(0.34f);
@@ -107,6 +109,17 @@ static partial class Morning
         for (var i = 0; i < 5; i++) m.Boulder(new(0.02f * i, 0.1f - i * 0.21f, 0), new(0.19f - i * 0.012f, 0.15f, 0.17f), hair, i, 5, 7, 0);
         m.Limb(new(0.1f, -0.92f, 0), new(0.1f, -0.98f, 0), 0.15f, 0.15f, Colour.Hex("#E2733C"), 7);
         m.Limb(new(0.1f, -0.96f, 0), new(0.12f, -1.2f, 0), 0.09f, 0.15f, hair, 6);
+    }
+
+    /// <summary>One eye shut, the other one nearly. Goggles hide both.</summary>
+    static void Squint(FacetMesh m)
+    {
+        foreach (var side in Sides)
+        {
+            var isShut = side < 0;
+            m.Boulder(new(0.61f, isShut ? 0.56f : 0.63f, side * 0.23f), new(0.11f, isShut ? 0.15f : 0.11f, 0.12f), Skin, 1, 6, 8, 0);
+            m.Box(new(0.71f, isShut ? 0.53f : 0.57f, side * 0.23f), new(0.03f, 0.035f, 0.17f), Dark);
+        }
     }
 
     static void Socks(FacetMesh m, Colour wool)
