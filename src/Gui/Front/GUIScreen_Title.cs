@@ -107,7 +107,7 @@ public sealed partial class GUIScreen_Title : GUIScreen
     {
         base.OnUpdate();
         if (IsAnyPanelShowing()) GUITransitionUtils.ShowUnlessByKeys(backButtonTransition);
-        if (Time.RealNow >= m_nextIdleCommentTime && IsMainMenuShown)
+        if (Time.RealNow >= m_nextIdleCommentTime && IsMainMenuShown && GUIScreenManager.TopDialog is null)
         {
             commentMessageBag?.Speak(false);
             ResetIdleTime();
