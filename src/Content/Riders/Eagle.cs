@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Vornhale.Content;
 
 /// <summary>It really flies: hold to climb, let go to dive for speed, and warm air lifts it. It lands and takes off as it likes, but shakes off whoever wants too high.</summary>
@@ -83,9 +85,41 @@ static class Eagle
     }
 
     [Asset("Creatures/eagle")]
-    static SceneObject Alone()
+    static SceneObject Alone() => Alone(speed: 26);
+
+    /// <summary>For newcomers: it dawdles, and takes along whoever comes near, from the snow or out of the air.</summary>
+    [Asset("Creatures/eagle_low")]
+    static SceneObject Low()
     {
-        var eagle = Mounts.Alone(Name, Radius, 26);
+        var eagle = Alone(speed: 16);
+        var touch = eagle.GetBelow<InteractionTrigger>(includeInactive: true)!.FromAbove(above: 0, reach: 5);
+        return eagle.With<MeetsHim>(meets => meets.parts = [touch.Object, eagle.GetBelow<ModelRenderer>(includeInactive: true)!.Object]);
+    }
+
+    /// <summary>Rises as high as he jumps.</summary>
+    sealed class MeetsHim : Component
+    {
+        const float Sight = 40, Highest = 30, Haste = 7;
+
+        public SceneObject[] parts = [];
+
+        float m_height;
+
+        protected override void OnEnabled() => m_height = 0;
+
+        protected override void OnFrame()
+        {
+            if (Player.Instance is not { } rider) return;
+            var away = rider.Object.Position - Object.Position;
+            var wanted = MathF.Abs(away.X) < Sight ? Math.Clamp(away.Y, 0, Highest) : 0;
+            m_height += (wanted - m_height) * (1 - MathF.Exp(-Haste * Time.Delta));
+            foreach (var part in parts) part.Position = Object.Position + new Vector3(0, m_height, 0);
+        }
+    }
+
+    static SceneObject Alone(float speed)
+    {
+        var eagle = Mounts.Alone(Name, Radius, speed);
         eagle.GetBelow<ModelRenderer>(includeInactive: true)!.initialBooleans = [new() { name = Skimming, value = true }];
         return eagle;
     }

@@ -60,6 +60,12 @@ public sealed class OrvikTutorialManager : Singleton<OrvikTutorialManager>
     /// <summary>The one whose time has come begins.</summary>
     internal void Watch(Player player)
     {
+        if (Step == OrvikTutorialStep.OrvikTutorialStep_EAGLE_ING && player.Actor is { OnGround: true })
+        {
+            // Down here there is no wind. The next eagle explains it again.
+            Step = Before(Step);
+            RelaseAndHideTutorialMessage();
+        }
         if (Step is not (OrvikTutorialStep.OrvikTutorialStep_Rotate or OrvikTutorialStep.OrvikTutorialStep_Up_Down_Left_Right_Pre)) return;
         if (player.Actor is not { } body || !ifShowOrvikTutorial()) return;
         if (Step == OrvikTutorialStep.OrvikTutorialStep_Rotate)

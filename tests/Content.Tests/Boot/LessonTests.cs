@@ -103,8 +103,10 @@ public sealed class LessonTests : GameTest
         Assert.Equal((1, false), (Time.Scale, OrvikTutorialManager.isShow()));
     }
 
-    [Fact]
-    public void The_eagle_waits_in_the_next_run_until_one_has_learnt_about_the_wind()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_eagle_waits_in_the_next_run_until_one_has_learnt_about_the_wind(bool taps)
     {
         OpenGame();
         SaveGameManager.SetProperty("mission_run_count", 1);
@@ -122,6 +124,13 @@ public sealed class LessonTests : GameTest
         Until(Step.OrvikTutorialStep_EAGLE_ING, 30);
         Seconds(1);
         Assert.Equal((1, true), (Time.Scale, OrvikTutorialManager.isShow()));
+        if (!taps)
+        {
+            // On the snow there is nothing to glide on: another eagle will tell him.
+            Until(Step.OrvikTutorialStep_EAGLE, 20);
+            Assert.False(OrvikTutorialManager.isShow());
+            return;
+        }
         Hold("key", Key.Space, true);
         Assert.Equal(Step.OrvikTutorialStep_EAGLEDone, OrvikTutorialManager.Step);
         Seconds(1);

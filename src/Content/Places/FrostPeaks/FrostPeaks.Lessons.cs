@@ -26,7 +26,9 @@ static partial class FrostPeaks
     /// <summary>Decides before each course is laid, and sends an eagle for the last lesson: its home is another mountain.</summary>
     sealed class FirstSlope : Component
     {
-        const float EagleAt = 400, EagleHeight = 3;
+        const float EagleAt = 400, EagleHeight = 3, Ahead = 76;
+
+        bool m_isEagleDue;
 
         static bool IsFlipOpen => OrvikTutorialManager.Step < OrvikTutorialManager.OrvikTutorialStep.OrvikTutorialStep_RotateDone;
 
@@ -34,24 +36,34 @@ static partial class FrostPeaks
         {
             Game.Location.Loaded += Choose;
             Game.Mission.Stopped += Choose;
-            Game.Mission.PlayerSpawned += SendEagle;
+            Game.Mission.PlayerSpawned += OnPlayerSpawned;
         }
 
         protected override void OnDestroyed()
         {
             Game.Location.Loaded -= Choose;
             Game.Mission.Stopped -= Choose;
-            Game.Mission.PlayerSpawned -= SendEagle;
+            Game.Mission.PlayerSpawned -= OnPlayerSpawned;
         }
 
         void Choose() => Object.Children[0].SetActive(!IsFlipOpen);
 
-        static void SendEagle(Player player)
+        // Each run begins with one rider, and goes on with many.
+        void OnPlayerSpawned(Player player)
         {
+            if (Game.Mission.Instance is { CurrentDistance: 0 }) m_isEagleDue = Game.Mission.OverallRunCount > 0;
+        }
+
+        /// <summary>It sets off as he comes near, just beyond the edge of the picture.</summary>
+        protected override void OnFrame()
+        {
+            if (!m_isEagleDue || Player.Instance is not { } player || Game.Mission.Instance is not { } run) return;
+            var x = player.Object.Position.X + Ahead;
+            if (x < run.StartPos.X + EagleAt) return;
+            m_isEagleDue = false;
             if (OrvikTutorialManager.Step != OrvikTutorialManager.OrvikTutorialStep.OrvikTutorialStep_EAGLE || OrvikTutorialManager.Instance?.ifShowOrvikTutorial() != true) return;
-            if (Game.Mission.OverallRunCount == 0 || Game.Mission.Instance is not { CurrentDistance: 0 } run || AssetStore.Load<SceneObject>("Creatures/eagle") is not { } eagle) return;
-            var x = run.StartPos.X + EagleAt;
-            if (PhysicsManager.Instance?.GetGroundHeight(x, out var ground) == true) Pool.Spawn(eagle, new Vector3(x, ground + EagleHeight, 0), Quaternion.Identity);
+            if (AssetStore.Load<SceneObject>("Creatures/eagle_low") is { } eagle && PhysicsManager.Instance?.GetGroundHeight(x, out var ground) == true)
+                Pool.Spawn(eagle, new Vector3(x, ground + EagleHeight, 0), Quaternion.Identity);
         }
     }
 }
