@@ -40,7 +40,7 @@ static class ListTemplates
         LEADERBOARD_EMPTY | Nobody has ridden here yet. | Hier ist noch niemand gefahren. | Personne n’a encore glissé ici. | Qui non è ancora sceso nessuno. | Aquí aún no ha bajado nadie. | 还没有人在这里滑过。
         LEADERBOARD_NO_FRIENDS | No friends here yet. | Noch keine Freunde hier. | Pas encore d’amis ici. | Ancora nessun amico qui. | Aún no hay amigos aquí. | 这里还没有好友。
         ERROR_CODE | That didn’t work: {0} | Das ging schief: {0} | Ça n’a pas marché : {0} | Non ha funzionato: {0} | No ha funcionado: {0} | 出错了：{0}
-        UNLUCK_MAP_MISSION | New: {0} | Neu: {0} | Nouveau : {0} | Nuovo: {0} | Nuevo: {0} | 新内容：{0}
+        UNLUCK_MAP_MISSION | New goals: {0} | Neue Ziele: {0} | Nouveaux objectifs : {0} | Nuovi obiettivi: {0} | Nuevos retos: {0} | 新目标：{0}
         """);
 
     // ---- stars ----
@@ -320,6 +320,9 @@ static class ListTemplates
         var row = root.Add<GUIElement_UnlockMissionItem>();
         row.icon = Picture(root, -400, 130, Colour.White);
         row.name = Text(root, -310, Pivot.Left, "Text").Fit(740, 130);
+
+        // Not on paper, but over the map.
+        row.name.Outline(15).colour = Colour.White;
         return root;
     }
 }

@@ -60,13 +60,13 @@ static class MapScreen
 
     static void AddSheet(SceneObject root, GUIScreen_HubMainMissions screen)
     {
-        var sheet = Corner(root, 0, 0.5f, 540, -10, "Place").AddGroup("Sheet", 0, 0, 860, 1130).Object;
+        var sheet = Corner(root, 0, 0.5f, 540, -10, "Place").WhenTall(0, 0, 540, 655).AddGroup("Sheet", 0, 0, 860, 1130).Object;
         screen.mainTransitions = [Hidden(Slide(sheet, -1200, 0))];
         Sheet(sheet, 0, 0, 860, 1130);
         var header = screen.missionHeader.missionButton = Button<GUIButton>(sheet, "usual", 0, 405, 780, 190, name: "Name");
         header.Theme = new GUIButtonTheme("place name") { normalSpriteName = "", normalFocusedSpriteName = "button off focused", pressedSpriteName = "", pressedFocusedSpriteName = "button off focused" };
         header.navigation.priority = 6;
-        screen.missionHeader.nameLabel = sheet.AddLabel("", 118, 0, 410, colour: Ink, name: "Place").Fit(760, 150);
+        screen.missionHeader.nameLabel = sheet.AddLabel("", 118, 0, 410, colour: Ink, name: "Place").Fit(680, 150);
         screen.missionHeader.nameLabel.depth = 5;
         sheet.AddSprite("disc", 0, 130, 330, 330, Colour.Hex("#8FB4FF"), "Sky");
         screen.missionHeader.iconSprite = sheet.AddSprite("", 0, 130, 240, 240, Paper, "Icon");
@@ -87,7 +87,7 @@ static class MapScreen
     /// <summary>On a corner of the sheet, until it has been opened.</summary>
     static void AddParcel(SceneObject root, GUIScreen_HubMainMissions screen)
     {
-        var parcel = Corner(root, 0, 0.5f, 1105, 520, "Parcel").AddGroup("Parcel").Object;
+        var parcel = Corner(root, 0, 0.5f, 1105, 520, "Parcel").WhenTall(0, 0, 1650, 720).AddGroup("Parcel").Object;
         screen.missionGiftTransition = Hidden(Pop(parcel, 0.15f));
         var button = GiftRow.AddButton(parcel, 270);
         button.icon!.spriteName = "icon_giftbag_LuxuryGiftBag";
@@ -102,7 +102,7 @@ static class MapScreen
     static SceneObject Sale()
     {
         var piece = Piece<GUIPiece_HubMissionButtons>("HubMissionButtons");
-        var place = Corner(piece.Object, 0, 0.5f, 540, -435).AddGroup("Sale", 0, 0, 740, 210).Object;
+        var place = Corner(piece.Object, 0, 0.5f, 540, -435).WhenTall(0, 0, 540, 230).AddGroup("Sale", 0, 0, 740, 210).Object;
         piece.CollectOffsetTransition = Pop(place);
         piece.BuyButtonLeft = Button<GUIButton>(place, "buy", 0, 0, 740, 210, name: "Buy");
         piece.BuyButtonLeft.navigation.priority = 4;
@@ -120,14 +120,24 @@ static class MapScreen
         screen.mainTransitions.Add(Hidden(Pop(screen.missionLeftButton.Object.Parent!)));
         screen.mainTransitions.Add(Hidden(Pop(screen.missionRightButton.Object.Parent!)));
 
-        GUIButton Arrow(float at, float x, float turn) => ArrowButton(Corner(root, at, 0.5f, x, -140).AddGroup("Arrow").Object, turn);
+        GUIButton Arrow(float at, float x, float turn) => ArrowButton(Corner(root, at, 0.5f, x, -140).WhenTall(at, 0.5f, at == 0 ? 170 : -170, 60).AddNode("Height").With<OffTheTable>().AddGroup("Arrow").Object, turn);
+    }
+
+    /// <summary>Where the table fills all that the sheet leaves, they lie below its rim.</summary>
+    sealed class OffTheTable : Component
+    {
+        const float RoomyWidth = 2800;
+
+        protected override void OnEnabled() => OnFrame();
+
+        protected override void OnFrame() => Object.LocalPosition = new Vector3(0, Canvas.Width < RoomyWidth && !IsTall ? -300 : 0, 0);
     }
 
     // ---- how it is ridden ----
 
     static void AddTabs(SceneObject root, GUIScreen_HubMainMissions screen)
     {
-        var row = Corner(root, 0, 0, 540, 170, "Tabs").AddGroup("Row", 0, 0, 760, 200).Object;
+        var row = Corner(root, 0, 0, 540, 170, "Tabs").WhenTall(0, 0, 1680, 215).AddGroup("Row", 0, 0, 760, 200).Object;
         screen.settingsButtonTransition = Hidden(Slide(row, 0, -500));
         screen.startingMountTab.button = Tab(row, "icon ski", -245);
         screen.directionTab.button = Tab(row, "icon arrow", 0);
@@ -146,11 +156,23 @@ static class MapScreen
 
         GUITransition Window(out SceneObject content, out Sprite ground)
         {
-            var window = Corner(root, 0, 0, 1670, 200, "Settings").AddGroup("Window", 0, 0, 1300, 330).Object;
+            var window = Corner(root, 0, 0, 1670, 200, "Settings").WhenTall(0, 0, 1680, 540).AddNode("Room").AddGroup("Window", 0, 0, 1300, 330).Object;
             ground = window.AddBox("panel", 0, 0, 1300, 330, name: "Paper");
+            var paper = ground;
+            window.Parent!.With<BesideTheSheet>(fit => fit.paper = paper);
             content = window.AddNode("Content", 0, 10);
             return Hidden(Pop(window));
         }
+    }
+
+    /// <summary>Some places have so much to choose from that a narrow window wants it smaller.</summary>
+    sealed class BesideTheSheet : Component
+    {
+        const float SheetEnd = 1000, Margin = 50;
+
+        public Sprite paper = null!;
+
+        protected override void OnFrame() => Object.LocalScale = new Vector3(MathF.Min(1, (Canvas.Width - SheetEnd - 2 * Margin) / paper.width));
     }
 
     static GUIButton Tab(SceneObject row, string icon, float x)
@@ -187,7 +209,7 @@ static class MapScreen
 
     static void AddUnlocked(SceneObject root, GUIScreen_HubMainMissions screen)
     {
-        var news = Corner(root, 0, 0.5f, 540, 60, "Unlocked").AddGroup("News", 0, 0, 920, 900);
+        var news = Corner(root, 0, 0.5f, 540, 60, "Unlocked").WhenTall(0, 0, 540, 700).AddGroup("News", 0, 0, 920, 900);
         screen.unlockWidget = news;
         screen.unLockTransition = Hidden(Pop(news.Object));
         news.Object.AddSprite("glow", 0, 150, 900, 900, Sun.WithAlpha(0.5f), "Light");
@@ -196,6 +218,7 @@ static class MapScreen
         screen.unlockMissionIcon.depth = 2;
         screen.unlockMissionLable = news.Object.AddLabel("", 120, 0, -190, name: "Name").Outline(20).Fit(920, 170);
         screen.unlockTable = news.Object.AddNode("Else", 0, -330).Add<Table>();
+        screen.unlockTable.pivot = Pivot.Top;
         screen.unlockMissionObj = AssetStore.Load<SceneObject>("Elements/Unlocked");
 
         screen.goButton = TextButton(Corner(root, 1, 0, -530, 240, "Go").AddGroup("Button").Object, "go", "GO", 0, 0, 860, 295);

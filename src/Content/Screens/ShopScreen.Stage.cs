@@ -121,7 +121,17 @@ static partial class ShopScreen
 
         var foot = Corner(panel.Object, 0.5f, 0, StageX, 135, "Foot");
         AddPrices(foot, pedestal);
-        AddDescription(foot.AddNode("Above", 0, 130), pedestal);
+        AddDescription(foot.AddNode("Above", 0, 130).With<BesideTheList>(), pedestal);
+    }
+
+    /// <summary>As wide as the room between list and edge lets it be.</summary>
+    sealed class BesideTheList : Component
+    {
+        const float Width = 1240, Margin = 60;
+
+        protected override void OnEnabled() => OnFrame();
+
+        protected override void OnFrame() => Object.LocalScale = new Vector3(MathF.Min(1, (Canvas.Width - ListSide - 2 * Margin) / Width));
     }
 
     static void AddPrices(SceneObject foot, GUIShopItemPedestal pedestal)

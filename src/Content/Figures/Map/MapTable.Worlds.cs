@@ -231,9 +231,14 @@ static partial class MapTable
                 m.Limb(ball + outward * 1.65f, ball + outward * 1.8f, size, size * 0.95f, Hex("#E4E6F0"), 10);
                 m.Limb(ball + outward * 1.65f, ball + outward * 1.82f, size * 0.72f, size * 0.68f, Hex("#8A90A8"), 10);
             }
-            m.Ring(new(2.6f, 3.9f, -1.2f), 0.75f, 0.4f, 0.2f, Hex("#B9A8F0"), 12);
-            m.Ring(new(2.6f, 3.74f, -1.2f), 0.4f, 0.75f, 0.14f, Hex("#6A58B8"), 12);
-            m.Boulder(new(2.6f, 4.05f, -1.2f), new(0.32f, 0.3f, 0.32f), Hex("#9FE8FF"), 1, 5, 8, 0);
+            DrawSaucer(m, new(2.6f, 3.9f, -1.2f));
         }, s_glowing);
+    }
+
+    static void DrawSaucer(FacetMesh m, Vector3 at)
+    {
+        m.Ring(at, 0.75f, 0.4f, 0.2f, Hex("#B9A8F0"), 12);
+        m.Ring(at - new Vector3(0, 0.16f, 0), 0.4f, 0.75f, 0.14f, Hex("#6A58B8"), 12);
+        m.Boulder(at + new Vector3(0, 0.15f, 0), new(0.32f, 0.3f, 0.32f), Hex("#9FE8FF"), 1, 5, 8, 0);
     }
 }

@@ -11,15 +11,18 @@ static partial class MapTable
 
     static readonly Colour s_wood = Colour.Hex("#9A5F48"), s_lightWood = Colour.Hex("#C0805C"), s_darkWood = Colour.Hex("#5E3644"), s_brass = Colour.Hex("#FFC25A");
 
-    /// <summary>Called like the camera nodes of their missions, in the order of the price table; each with the colours of its painted ground.</summary>
-    static readonly (string Name, Action<SceneObject> Build, string[] Paint)[] s_worlds =
+    /// <summary>
+    /// Called like the camera nodes of their missions, in the order of the price table; each with what peeps out while a cloth covers it, and the colours
+    /// of its painted ground.
+    /// </summary>
+    static readonly (string Name, Action<SceneObject> Build, Action<SceneObject>? Promise, string[] Paint)[] s_worlds =
     [
-        ("frost_peaks", FrostPeaks, ["#EEF0FF", "#C9D4F6", "#9DB6EC", "#8C9CEC"]),
-        ("fossil_valley", FossilValley, ["#F0C67C", "#C9C072", "#7FA65A", "#58A7A8"]),
-        ("storm_valley", StormCanyon, ["#F2B07A", "#D9825A", "#B8603E", "#8C9A62"]),
-        ("beast_mountain", BeastMountain, ["#7A66B4", "#5A4A8E", "#6F9A5A", "#3F3470"]),
-        ("north_pole", NorthPole, ["#D8F6F6", "#7CCAD8", "#2A7C9C", "#1A4E78"]),
-        ("moon", Moon, ["#B4B8CC", "#8A90A8", "#5C6488", "#3A4068"]),
+        ("frost_peaks", FrostPeaks, null, ["#EEF0FF", "#C9D4F6", "#9DB6EC", "#8C9CEC"]),
+        ("fossil_valley", FossilValley, Smoke, ["#F0C67C", "#C9C072", "#7FA65A", "#58A7A8"]),
+        ("storm_valley", StormCanyon, Lightning, ["#F2B07A", "#D9825A", "#B8603E", "#8C9A62"]),
+        ("beast_mountain", BeastMountain, Howl, ["#7A66B4", "#5A4A8E", "#6F9A5A", "#3F3470"]),
+        ("north_pole", NorthPole, NorthernLights, ["#D8F6F6", "#7CCAD8", "#2A7C9C", "#1A4E78"]),
+        ("moon", Moon, Visitor, ["#B4B8CC", "#8A90A8", "#5C6488", "#3A4068"]),
     ];
 
     static Vector3 SpotOf(int world)
@@ -87,7 +90,7 @@ static partial class MapTable
 
     /// <summary>
     /// The light goes round with whoever walks round the table, so that every world is seen at its best. In narrow windows the table is as
-    /// large as the sheet beside it lets it be.
+    /// large as the sheet beside it lets it be; where they are higher than wide it lies above the sheet.
     /// </summary>
     sealed class Lamp : Component
     {
@@ -95,6 +98,9 @@ static partial class MapTable
 
         /// <summary>In units of the canvas: the table's middle from the right edge, and what lies beside it with and without the sheet.</summary>
         const float Middle = 1168, WithSheet = 1010, Sheetless = 385;
+
+        /// <summary>In a high window: what lies above and below the table, how much room that wants itself, and how far the view's middle is above its own.</summary>
+        const float Above = 190, Below = 1240, High = 1573, Wide = 2150, Lift = 130;
 
         static readonly Vector3 s_from = Vector3.Normalize(new Vector3(-0.36f, 0.68f, -0.64f));
 
@@ -111,11 +117,18 @@ static partial class MapTable
 
         protected override void OnAfterFrame()
         {
-            var hasSheet = GUIScreen.Get<GUIScreen_HubMainMissions>() is { mainTransitions: [{ IsHidden: false }, ..] };
+            // It keeps its place while the sheet is changed.
+            var hasSheet = GUIScreen.Get<GUIScreen_HubMainMissions>() is { CurrentMission: not null };
             m_beside += ((hasSheet ? WithSheet : Sheetless) - m_beside) * MathF.Min(1, 5 * Time.RealDelta);
             var room = MathF.Min(1, (Canvas.Width - m_beside) / (3200 - WithSheet));
+            m_eye.lensCentre = new(1 - Middle * room / MathF.Min(Canvas.Width, 3200), 0.53f);
+            if (ScreenKit.IsTall)
+            {
+                var below = hasSheet ? Below : 300;
+                room = MathF.Min((Canvas.Height - Above - below) / High, Canvas.Width / Wide);
+                m_eye.lensCentre = new(0.5f, 0.5f + ((below - Above) / 2 + Lift * room) / Canvas.Height);
+            }
             var half = MathF.Tan(FieldOfView / 2 * MathF.PI / 180) * Canvas.Height / Canvas.LeastHeight / room;
-            m_eye.lensCentre.X = 1 - Middle * room / MathF.Min(Canvas.Width, 3200);
             m_eye.fieldOfView = 2 * MathF.Atan(half) * 180 / MathF.PI;
             var ahead = Vector3.Transform(Vector3.UnitZ, Object.Rotation);
             m_light.sunDirection = Vector3.Transform(s_from, Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(ahead.X, ahead.Z)));
@@ -248,7 +261,7 @@ static partial class MapTable
 
     static void AddWorld(SceneObject o, int i)
     {
-        var (name, build, _) = s_worlds[i];
+        var (name, build, promise, _) = s_worlds[i];
         var spot = o.Node("world", SpotOf(i));
         spot.LocalEulerAngles = new Vector3(0, -i * Step, 0);
         spot.Node("light", new(0, 0.08f, 0)).Mesh(m => m.Cone(default, 4, 0.05f, Colour.Hex("#FFE9A8"), 28), s_glow).With<RingOfLight>(light => light.place = name);
@@ -261,8 +274,9 @@ static partial class MapTable
         });
         build(plinth);
         plinth.Node("location_" + name, new(0, 6.4f, 0));
-        AddSheet(plinth);
-        plinth.With<DustSheet>(sheet => sheet.place = name);
+        var sheet = AddSheet(plinth);
+        promise?.Invoke(sheet.Node("promise", default));
+        plinth.With<DustSheet>(cover => cover.place = name);
     }
 
     static readonly Material s_glow = new("Ring of light", Shading.Plain);
@@ -282,7 +296,7 @@ static partial class MapTable
     }
 
     /// <summary>A round dust sheet with deep folds, down to the ground.</summary>
-    static void AddSheet(SceneObject plinth) => plinth.Node("sheet", default).Mesh(m =>
+    static SceneObject AddSheet(SceneObject plinth) => plinth.Node("sheet", default).Mesh(m =>
     {
         const int Sides = 36;
         for (var ring = 0; ring < 6; ring++)
@@ -330,6 +344,7 @@ static partial class MapTable
         void Cover(bool isCovered)
         {
             foreach (var part in Object.Children) part.SetActive(part == m_sheet ? isCovered : !isCovered);
+            foreach (var promise in m_sheet!.Children) promise.SetActive(true);
         }
 
         protected override void OnFrame()
@@ -341,6 +356,7 @@ static partial class MapTable
         {
             m_isCovered = false;
             foreach (var part in Object.Children) part.SetActive(true);
+            foreach (var promise in sheet.Children) promise.SetActive(false);
             Tween.LocalPosition(sheet, new Vector3(-9, 26, 6), 0.9f).Ease(EaseKind.QuadIn);
             Tween.LocalRotation(sheet, new Vector3(40, 120, 30), 0.9f).Ease(EaseKind.QuadIn).Then(() => sheet.SetActive(false));
             SoundManager.Instance?.PlaySound(SoundTemplates.Load("sheet_off"), SoundGroup.UI);
