@@ -54,4 +54,11 @@ public sealed class GUIScreen_GameNetChallengeIntro : GUIScreen
         Strip?.HideNames();
         RunDisplay_Multiplayer.ShowSlot();
     }
+
+    /// <summary>The pause comes as soon as this has been read.</summary>
+    public override bool OnBack()
+    {
+        Mission.Instance?.Pause();
+        return true;
+    }
 }

@@ -69,4 +69,11 @@ public sealed class GUIScreen_GameNetChallengeResult : GUIScreen
         base.OnClosed();
         m_time.End();
     }
+
+    /// <summary>The pause comes as soon as this has been read.</summary>
+    public override bool OnBack()
+    {
+        Mission.Instance?.Pause();
+        return true;
+    }
 }

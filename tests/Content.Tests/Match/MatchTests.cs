@@ -116,6 +116,11 @@ public sealed class MatchTests : GameTest
         Until(() => GUIScreenManager.CurrentScreen is GUIScreen_GameNetChallengeIntro && Time.Scale == 0, 2);
         Assert.Equal((true, dare.Description), (slate.IsShowing, slate.descriptionText!.text));
 
+        // A pause can wait until it has been read.
+        GUIScreenManager.Instance!.OnBack();
+        Until(() => GUIScreenManager.CurrentScreen is GUIScreen_GamePause { IsTransitioning: false }, 4);
+        GUIScreenManager.Instance.OnBack();
+
         // Whoever alone has not done it pays; the strip begins with oneself.
         Until(() => Match.ScreenState == BlackboardScreenState.Game, 3);
         foreach (var guest in m_guests)
