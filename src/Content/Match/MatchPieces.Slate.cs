@@ -38,7 +38,7 @@ static partial class MatchPieces
         piece.pivot = attention.AddNode("Pivot");
         piece.window = piece.pivot.AddBox("slate board", 0, 0, SlateWidth, SlateHeight, name: "Board");
         (piece.descTextWindowLeftOffset, piece.descTextWindowRightOffset, piece.descTextValueOffset, piece.descTextHeightMinimum) = (78, 78, 30, SlateHeight);
-        piece.descriptionText = piece.pivot.AddLabel("", 128, 0, 26, name: "Dare").Fit(LineWidth, 168);
+        piece.descriptionText = piece.pivot.AddLabel("", 128, 0, 34, name: "Dare").Fit(LineWidth, 156);
         piece.descriptionText.depth = 2;
         (piece.normalDescriptionTextTheme, piece.completeDescriptionTextTheme, piece.failDescriptionTextTheme) = (Chalk("chalk", s_chalk), Chalk("green chalk", s_greenChalk), Chalk("red chalk", s_redChalk));
 
@@ -52,11 +52,11 @@ static partial class MatchPieces
         mitten.Object.With<Wipes>(hand => hand.line = piece.timerSprite);
 
         piece.countToggleList = piece.pivot.AddNode("Done", LineWidth / 2 - 16, 30).AddList("Elements/ChalkMark", GUIElementList.Alignment.Custom, count: 10);
-        piece.countToggleList.elementOffset = new(-56, 0, 0);
+        piece.countToggleList.elementOffset = new(-45, 0, 0);
         piece.barWindow = piece.pivot.AddBox("pill", LineWidth / 2 - 130, 30, 260, 50, Colour.White.WithAlpha(0.13f), "Progress");
         piece.barBestFillSprite = Bar(piece.barWindow.Object, s_chalk.WithAlpha(0.3f), 2);
         piece.barCurrentFillSprite = Bar(piece.barWindow.Object, Sun, 3);
-        piece.failStrikeoutSprite = piece.pivot.AddBox("pill", -LineWidth / 2 + 10, 26, 10, 20, s_redChalk, "Struck out");
+        piece.failStrikeoutSprite = piece.pivot.AddBox("pill", -LineWidth / 2 + 10, 34, 10, 20, s_redChalk, "Struck out");
         (piece.failStrikeoutSprite.pivot, piece.failStrikeoutSprite.depth, piece.failStrikeoutWidth) = (Pivot.Left, 4, (int)LineWidth - 20);
 
         // Around the board: the words on it are being read.
@@ -113,8 +113,8 @@ static partial class MatchPieces
         AddStripSprites();
         var root = ListTemplates.Root("ChalkMark");
         var mark = root.Add<GUIElement_CommonToggleSprite>();
-        root.AddSprite("disc", 0, 0, 44, 44, Colour.White.WithAlpha(0.16f), "Free").depth = 1;
-        mark.activeSprite = root.AddSprite("disc", 0, 0, 44, 44, Sun, "Done");
+        root.AddSprite("disc", 0, 0, 37, 37, Colour.White.WithAlpha(0.16f), "Free").depth = 1;
+        mark.activeSprite = root.AddSprite("disc", 0, 0, 37, 37, Sun, "Done");
         mark.activeSprite.depth = 2;
         (mark.normalColour, mark.hideColour, mark.flashFadeOpacity, mark.flashDuration, mark.flashCount) = (Sun, s_redChalk, 0.2f, 0.1f, 4);
         return root;
