@@ -75,9 +75,13 @@ static class NewsScreen
             var panel = Object.Get<Panel>()!;
             var high = Canvas.Height - Above;
             if (panel.clipSize.Y == high) return;
+
+            // What is read stays below the title.
+            var column = Object.Get<ScrollView>()!;
+            column.MoveBy(new Vector2(0, (high - panel.clipSize.Y) / 2));
             panel.clipSize.Y = high;
             panel.clipOffset.Y = -Above / 2 - Object.LocalPosition.Y;
-            Object.Get<ScrollView>()!.RestrictWithinBounds(instant: true);
+            column.RestrictWithinBounds(instant: true);
         }
     }
 

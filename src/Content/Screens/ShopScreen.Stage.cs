@@ -119,9 +119,9 @@ static partial class ShopScreen
         pedestal.descriptionTransition = Hidden(Fade(panel.Object));
         pedestal.nameLabel = Corner(panel.Object, 0.5f, 1, StageX, -265, "Name").AddLabel("", 130, 0, 0).Outline(22).Fit(1150, 180);
 
-        var foot = Corner(panel.Object, 0.5f, 0, StageX, 135, "Foot");
+        var foot = Corner(panel.Object, 0.5f, 0, StageX, 135, "Foot").With<BesideTheList>();
         AddPrices(foot, pedestal);
-        AddDescription(foot.AddNode("Above", 0, 130).With<BesideTheList>(), pedestal);
+        AddDescription(foot.AddNode("Above", 0, 130), pedestal);
     }
 
     /// <summary>As wide as the room between list and edge lets it be.</summary>

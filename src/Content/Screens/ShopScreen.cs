@@ -110,10 +110,14 @@ static partial class ShopScreen
         {
             var height = Canvas.Height - Top + 20;
             if (height == m_height) return;
+            var growth = m_height > 0 ? height - m_height : 0;
             m_height = height;
             Object.LocalPosition = new Vector3(0, -Top - height / 2, 0);
             var list = Object.GetBelow<ScrollView>(includeInactive: true)!;
             list.Panel.clipSize = new Vector2(RowWidth + 90, height);
+
+            // The row that is seen on top stays there.
+            list.MoveBy(new Vector2(0, growth / 2));
             list.RestrictWithinBounds(instant: true);
         }
     }

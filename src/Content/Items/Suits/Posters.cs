@@ -58,7 +58,7 @@ static class Posters
         Term(reduced, "CABIN_SALE", 72, 0, 4).Fit(220, 90).depth = 5;
         var before = sheet.AddGroup("Button").Object;
         before.Add<Panel>().depth = 1;
-        screen.collectionButton = TextButton(before, "go", "PROMO_BUTTON", 0, -668, 820, 180);
+        screen.collectionButton = TextButton(before, "go", "PROMO_BUTTON", 0, -648, 820, 160);
         screen.collectionButton.navigation.startSelected = true;
         return root;
 
