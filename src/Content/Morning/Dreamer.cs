@@ -41,6 +41,9 @@ sealed class Dreamer : Component
     {
         if (!IsAsked && scene.State != GUIScreen_Tutorials.State.PlayName) return;
         (m_isUp, scene.Hero) = (true, this);
+
+        // A quick hand presses before he has looked out.
+        rider.Object.SetActive(true);
         rider.SetBool(Bed.Asleep, false);
 
         // Turned half to the viewer, as on a stage.
