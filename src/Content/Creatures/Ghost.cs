@@ -34,6 +34,9 @@ static class Ghost
             }
         }));
         var ghost = sheet.Get<GhostBehaviour>()!;
+
+        // It has hung in a cupboard for long.
+        ghost.initialEffect = AssetStore.Load<SceneObject>("Effects/moths");
         (ghost.initialVelocity, ghost.hoverTargetRange, ghost.departAfterTime) = (new(36, -4, 0), new(-12, 3, -3, -5, 7, 1), new(3, 4.5f));
         (ghost.springMaxAccel, ghost.springLateralBraking, ghost.playerVelocityFactor) = (160, 3, 0.12f);
         (ghost.departureTargetRange, ghost.departureScaleDelay, ghost.departureScaleDuration, ghost.hauntSoundDelay) = (new(-34, 26, 0, -20, 40, 6), 0.1f, 0.9f, new(0.2f, 0.5f));

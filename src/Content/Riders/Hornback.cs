@@ -32,6 +32,8 @@ static class Hornback
         player.invulnerabilitySettings.hazardImmunities =
             [.. AssetStore.LoadAll<Stunt_SmashHazard.HazardDescriptor>("Stunts/").Select(row => row.hazardCategory), Kinds.Spikes];
 
+        player.ShakesTheGround(0.12f);
+
         // Nor does it stop for others.
         player.mountSettings.allowedCategories = [];
         player.tossed = Make.Template("tossed").With<MeshRenderer>().With<Tossed>();

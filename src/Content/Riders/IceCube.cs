@@ -27,6 +27,7 @@ static class IceCube
         player.iceCubeMesh = AddIce(player.Object, player.model!);
         player.crackShaderCutoffValues = [0.72f, 0.42f, 0.08f];
         for (var i = 1; i <= player.hitsToShatter; i++) player.crackObjects.Add(player.Object.Node("crack_" + i, Vector3.Zero).Sounds("block_crack_" + i));
+        player.mountEffectPrefab = AssetStore.Load<SceneObject>("Effects/ice_splinters");
         player.crackEffectPrefab = AssetStore.Load<SceneObject>("Effects/ice_splinters");
         player.shatterEffectPrefab = AssetStore.Load<SceneObject>("Effects/ice_shatter");
         (player.dismountSettings.speedKick, player.dismountSettings.offset) = (12, new(0, 1));

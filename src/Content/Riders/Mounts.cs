@@ -45,6 +45,14 @@ static class Mounts
         return player;
     }
 
+    /// <summary>For what is so heavy that the mountain feels it, as long as it is on the ground.</summary>
+    public static void ShakesTheGround(this Player player, float magnitude)
+    {
+        var tremble = player.Object.Node("tremble", default).Add<FXCameraShake>();
+        (tremble.magnitude, tremble.duration, tremble.radius, tremble.persistent) = (magnitude, 0.1f, 0, true);
+        player.Object.Get<ActorEffects>()!.groundCameraShake = tremble;
+    }
+
     /// <summary>Its head, for the display that counts down how long it stays.</summary>
     internal static void AddIcon(ModelMesh figure, string name)
     {

@@ -18,6 +18,7 @@ static class PolarBear
         actor.airPhysics.airRotationFilter = 5;
         actor.groundPhysics.acceleration = 10;
         (player.hardLandingSettings.angle, player.hardLandingSettings.speed) = (180, 70);
+        player.ShakesTheGround(0.07f);
 
         // From the shoulders to the tail. Somebody is always on the bus.
         player.attachmentSettings.seats = Passengers.AddSeats(player.Object, actor.model!, Seats, new(0, 0.55f, 0), new(-0.56f, -0.02f, 0));
