@@ -146,6 +146,13 @@ static partial class MatchPieces
         label.icon = root.Object.AddSprite("", -50, 170, 150, 150, name: "Sent");
         label.icon.depth = 1;
         (label.baseWidth, label.minWidth, label.maxWidth, label.screenPaddingRight) = (200, 330, 900, 290);
+
+        // It calls three times: whatever it is, it comes at once.
+        label.warningObject = root.Object.AddSprite("ring", -50, 14, 270, 270, s_redChalk, "Warning").Object;
+        label.warningSound = SoundTemplates.Load("incoming");
         return o;
     }
+
+    [Asset("Sounds/incoming")]
+    static Sound Incoming() => Track.Cook("incoming", 0.3f, -20, t => t.Tone(0, 0.12f, 740, 740, 0.4f, Wave.Square, 0.005f, 3).Tone(0.12f, 0.16f, 1108, 1108, 0.4f, Wave.Square, 0.005f, 4));
 }
