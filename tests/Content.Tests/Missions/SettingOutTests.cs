@@ -59,8 +59,14 @@ public sealed class SettingOutTests : GameTest
         foreach (var one in earned) one.IsFinalised = true;
         Assert.Equal((0, 3), (Run.PendingStars, Run.CurrentStars));
         Run.SelectStartingMount(Mount("penguin"));
+
+        // To take one along is still to be done on the way.
+        SaveGameManager.SetChallengeValue("Challenge_Ride500", 500);
+        var company = Run.challenges.Find(goal => goal.Name == "Challenge_FrostPeaksPenguin")!;
+        Assert.Contains(company, Run.GenerateChallengeList());
         SetOut();
         Assert.Equal(["penguin"], m_bodies);
+        Assert.False(company.IsComplete);
     }
 
     [Fact]

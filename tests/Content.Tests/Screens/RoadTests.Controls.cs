@@ -86,6 +86,23 @@ public sealed partial class RoadTests
     }
 
     [Theory]
+    [InlineData("eagle", "HINT_CLIMB")]
+    [InlineData("skier_stuck", "HINT_BREAK_FREE")]
+    [InlineData("skier_frozen", "HINT_BREAK_FREE")]
+    [InlineData("horse", "")]
+    public void Each_body_is_told_what_the_key_does_for_it(string body, string term)
+    {
+        Preferences.SetInt("known_moves", 1);
+        Go();
+        var rider = Player.Instance!;
+        rider.Mount(AssetStore.Load<Player>("Players/" + body)!, rider.Object.Position, rider.Object.Rotation, false, Vector2.Zero, null, true);
+        Seconds(0.4f);
+        var hint = GUIPiece.Get<GUIPiece_GameHint>()!;
+        var shown = new[] { hint.jump, hint.getUp, hint.breakFree, hint.climb, hint.soar }.Where(move => move!.transition!.IsShowing).Select(move => move!.transition!.Object.Name);
+        Assert.Equal(term, string.Join(", ", shown));
+    }
+
+    [Theory]
     [InlineData("key")]
     [InlineData("pad")]
     [InlineData("mouse")]

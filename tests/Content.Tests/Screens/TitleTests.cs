@@ -48,6 +48,14 @@ public sealed class TitleTests : GameTest
     }
 
     [Fact]
+    public void Goals_that_take_several_runs_tell_how_far_one_is()
+    {
+        SaveGameManager.SetChallengeValue("Challenge_FrostPeaksHats", 4);
+        Open(m_title.challengeButton, m_title.challenges.button);
+        Assert.Equal(["", "", "4/15"], Enumerable.Range(0, 3).Select(i => m_title.challenges.challengeList!.GetElementAt<GUIElement_HubChallenge>(i)!.countLabel!.text));
+    }
+
+    [Fact]
     public void A_chosen_language_closes_its_panel_and_scores_come_back_to_the_place_last_looked_at()
     {
         Open(m_title.settingsButton, m_title.languages.button);
