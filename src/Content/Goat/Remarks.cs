@@ -18,7 +18,7 @@ static class Remarks
     [
         // How it is done. Whoever does it hears nothing.
         Lesson<Comment_TapToJump>("JUMP", Talk_Half, c => c.showAfterTime = 12),
-        Lesson<Comment_HoldToBackflip>("FLIPHINT", Talk_Wide, c => c.showAfterTime = 45),
+        Lesson<Comment_HoldToBackflip>("FLIPHINT", Talk_Wide, c => (c.showAfterTime, c.restAtFirst) = (45, 3)),
         Lesson<Comment_TapToRecover>("GETUP", Roar_Wide),
         Lesson<Comment_PressPowerupButton>("POWERUP", Talk_Half),
 
@@ -107,7 +107,7 @@ static class Remarks
     {
         var comment = Make.Template($"Comment_{mission}_{number}").Add<T>();
         comment.messageChains = [new() { messages = [Line(mission.ToUpperInvariant(), number, face)] }];
-        (comment.minRunsForReplay, comment.maxRunsForReplay, comment.maxLevel) = (6, 16, -1);
+        (comment.minRunsForReplay, comment.maxRunsForReplay, comment.maxLevel, comment.restAtFirst) = (6, 16, -1, number);
         tune(comment);
         return comment;
     }
