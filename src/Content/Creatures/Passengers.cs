@@ -44,9 +44,9 @@ static class Passengers
             mesh.nodes = FigureParts.Nodes(figure, "all", "head");
         }).Speaks(says =>
         {
-            says.attach.sounds = says.attachmentIgnite.sounds = says.chatter.sounds = [SoundTemplates.Load(name + "_joy")];
+            says.attach.sounds = says.attachmentIgnite.sounds = says.chatter.sounds = says.attachmentChatter.sounds = [SoundTemplates.Load(name + "_joy")];
             says.detach.sounds = says.knockOver.sounds = says.burn.sounds = [SoundTemplates.Load(name + "_woe")];
-            says.chatter.chance = 0.3f;
+            says.chatter.chance = says.attachmentChatter.chance = 0.3f;
         });
 
     /// <param name="isUpright">It sits on the back and not along it.</param>
@@ -59,6 +59,7 @@ static class Passengers
         seated.model.scale = scale * DrawnSize.Figure;
         seated.model.initialBooleans = [new() { name = "aboard", value = true }];
         if (isUpright) seated.model.Object.Add<Perch>();
+        seated.voSettings.enableChatterVO = true;
 
         // Knocked off it rolls on alone, and has had enough of passengers' lives.
         seated.detachedPrefab = Creatures.Make(name + "_lost", figure, 0.35f, 16, scale, "tumble");
@@ -93,6 +94,7 @@ static class Passengers
         rider.model = rider.Object.Node("figure", Vector3.Zero).Add<ModelRenderer>();
         rider.model.model = Worn.Seated;
         rider.model.scale = DrawnSize.Figure;
+        rider.voSettings.enableChatterVO = true;
         return rider.Object;
     }
 

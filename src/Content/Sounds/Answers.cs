@@ -13,8 +13,8 @@ static class Answers
     public static void Answer(this VOSource.VOEventMap says, string joy, string woe)
     {
         var (glad, sad) = (SoundTemplates.Load(joy), SoundTemplates.Load(woe));
-        says.select.sounds = says.chatter.sounds = says.titleChatter.sounds = says.mount.sounds = says.ignite.sounds = [glad];
-        says.chatter.chance = says.titleChatter.chance = 0.4f;
+        says.select.sounds = says.chatter.sounds = says.attachmentChatter.sounds = says.titleChatter.sounds = says.mount.sounds = says.ignite.sounds = [glad];
+        says.chatter.chance = says.attachmentChatter.chance = says.titleChatter.chance = 0.4f;
         says.jump.sounds = [Bend(glad, "jumps", 1.35f, 1.7f, 0.22f)];
         says.jump.chance = 0.5f;
         says.dismountWarning.sounds = [sad];
