@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Text;
+using Vornhale.Game.Quennet;
 
 namespace Vornhale.Content;
 
@@ -13,7 +14,6 @@ public sealed class MultipeerTestGUI : Component
 
     public static readonly string[] DefaultFunFacts = ["Likes kittens", "Watches daytime TV", "Giggles incessantly", "Has a pet condor", "Makes games occasionally"];
 
-    readonly LogCapture m_log = new(plainLinesOnlyInDebug: false);
     readonly List<string> m_discovered = [], m_connected = [];
     readonly List<GUIButton> m_peers = [];
     SceneObject m_page = null!;
@@ -28,6 +28,7 @@ public sealed class MultipeerTestGUI : Component
 
     protected override void OnCreated()
     {
+        Logger.Initialise();
         m_displayName = Remembered(DisplayNameKey, static () => "skier");
         m_funFact = Remembered(FunFactKey, static () => DefaultFunFacts[Random.Shared.Next(DefaultFunFacts.Length)]);
         Canvas.MakeCamera(Object.Node("Canvas", Vector3.Zero));
@@ -174,18 +175,18 @@ public sealed class MultipeerTestGUI : Component
 
     void ClearLog()
     {
-        lock (m_log.Lines) m_log.Lines.Clear();
+        lock (Logger.Logs) Logger.Logs.Clear();
         m_logLabel.text = "";
-        m_lastLogTime = m_log.LastDate;
+        m_lastLogTime = Logger.LastLogDate;
     }
 
     protected override void OnFrame()
     {
         m_clientLabel.text = "Client " + m_clientState;
-        if (m_log.LastDate == m_lastLogTime) return;
-        m_lastLogTime = m_log.LastDate;
+        if (Logger.LastLogDate == m_lastLogTime) return;
+        m_lastLogTime = Logger.LastLogDate;
         string text;
-        lock (m_log.Lines) text = string.Concat(m_log.Lines.Select(static line => line + "\n"));
+        lock (Logger.Logs) text = string.Concat(Logger.Logs.Select(static line => line + "\n"));
         m_logLabel.text = text.Length > MaxLogStringLength ? text[^MaxLogStringLength..] : text;
         if (!m_snapButton.IsSelected) return;
         m_logView.MoveBy(new(0, MaxLogStringLength * 50));
