@@ -16,7 +16,7 @@ static class LessonPieces
     static SceneObject Flip()
     {
         AddSprites();
-        var piece = Piece<GUIPiece_OrvikTutorialHand>("GUIPiece_OrvikTutorialHand", depth: 45);
+        var piece = Piece<GUIPiece_OrvikTutorialHand>("GUIPiece_OrvikTutorialHand", depth: 38);
         (piece.freezeSound, piece.doneSound, piece.arcRadius) = (SoundTemplates.Load("breath_in"), SoundTemplates.Load("flip_learnt"), ArcRadius);
         var fade = piece.Object.AddGroup("Around him").Object;
         Fade(fade, 0.15f);
