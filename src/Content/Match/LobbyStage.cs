@@ -50,7 +50,7 @@ sealed class LobbyStage : Component
         if (bench!.Get<Chairlift>() is { } lift) lift.Creaked += Creak;
     }
 
-    static void Creak() => SoundManager.Instance?.PlaySound(SoundTemplates.Load("lift_creak"), SoundGroup.UI);
+    public static void Creak() => SoundManager.Instance?.PlaySound(SoundTemplates.Load("lift_creak"), SoundGroup.UI);
 
     protected override void OnEnabled()
     {

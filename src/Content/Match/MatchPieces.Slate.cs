@@ -52,7 +52,7 @@ static partial class MatchPieces
         mitten.Object.With<Wipes>(hand => hand.line = piece.timerSprite);
 
         piece.countToggleList = piece.pivot.AddNode("Done", LineWidth / 2 - 16, 30).AddList("Elements/ChalkMark", GUIElementList.Alignment.Custom, count: 10);
-        piece.countToggleList.elementOffset = new(-45, 0, 0);
+        (piece.countToggleList.elementOffset, piece.countToggleList.reverseElementOrder) = (new(-45, 0, 0), true);
         piece.barWindow = piece.pivot.AddBox("pill", LineWidth / 2 - 130, 30, 260, 50, Colour.White.WithAlpha(0.13f), "Progress");
         piece.barBestFillSprite = Bar(piece.barWindow.Object, s_chalk.WithAlpha(0.3f), 2);
         piece.barCurrentFillSprite = Bar(piece.barWindow.Object, Sun, 3);

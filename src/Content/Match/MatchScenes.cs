@@ -16,6 +16,67 @@ static class MatchScenes
         new SceneObject("Guests").Add<Guests>();
     });
 
+    /// <summary>The seats alone: every other second somebody gains or loses.</summary>
+    [Asset("Scenes/Match/strip")]
+    static SceneObject Strip() => FromTitle.Scene("Strip", static () => new SceneObject("Luck").Add<Luck>());
+
+    /// <summary>All dares of a place, one after the other, half of them done.</summary>
+    [Asset("Scenes/Match/slate")]
+    static SceneObject Slate() => FromTitle.Scene("Slate", static () => new SceneObject("Luck").Add<Luck>().dares = AssetStore.Load<Mission_MultiplayerChallengeAttack>(Played)!.challenges);
+
+    const string Played = "Missions/Multiplayer_FrostPeaks";
+
+    sealed class Luck : Component
+    {
+        const float Pace = 4;
+
+        public List<Challenge> dares = [];
+
+        int m_count;
+
+        protected override void OnStarted()
+        {
+            // How many points are enough, the seats read from the match.
+            AssetStore.Load<Mission>(Played)!.Object.Copy(Object).Get<Mission>()!.OnInstantiated();
+            GUIPiece.SnapHideAll();
+            Turn();
+        }
+
+        void Turn()
+        {
+            var strip = GUIPiece.Get<GUIPiece_GameNetPoints>()!;
+            var dare = dares.Count > 0 ? dares[m_count % dares.Count] : null;
+            m_count++;
+            Tell(strip, dare, BlackboardPlayer.ChallengeStatus.None);
+            strip.Show();
+            if (dare is not null) GUIPiece.Get<GUIPiece_GameNetChallenge>()!.ShowChallenge(dare);
+            CallLater(Pay, Pace / 2);
+            CallLater(Turn, Pace);
+        }
+
+        void Pay()
+        {
+            var strip = GUIPiece.Get<GUIPiece_GameNetPoints>()!;
+            Tell(strip, dares.Count > 0 ? dares[(m_count - 1) % dares.Count] : null, m_count % 2 == 0 ? BlackboardPlayer.ChallengeStatus.Successful : BlackboardPlayer.ChallengeStatus.Failed);
+            strip.playerPointsList!.ForEachElement<GUIElement_GameNetPlayerPoints>(static seat => seat!.ShowChallengePlacement());
+            CallLater(() => strip.playerPointsList.ForEachElement<GUIElement_GameNetPlayerPoints>(static seat => seat!.HideChallengePlacement()), Pace / 2 - 0.3f);
+        }
+
+        static void Tell(GUIPiece_GameNetPoints strip, Challenge? dare, BlackboardPlayer.ChallengeStatus status)
+        {
+            MadeUpMatch.Fill(host =>
+            {
+                if (dare is not null) host.SetChallenge(dare.Name, Pace, false, false);
+                for (var i = 0; status != BlackboardPlayer.ChallengeStatus.None && i < host.Players.Count; i++)
+                {
+                    var isLucky = i % 2 == 0 == (status == BlackboardPlayer.ChallengeStatus.Successful);
+                    (host.Players[i].challengeStatus, host.Players[i].challengePoints, host.Players[i].challengePlacement) = (isLucky ? BlackboardPlayer.ChallengeStatus.Successful : BlackboardPlayer.ChallengeStatus.Failed, isLucky ? 1 : -1, isLucky ? 1 : 4);
+                }
+            });
+            strip.UpdatePoints();
+        }
+    }
+
     /// <summary>The end of a match that nobody has played.</summary>
     [Asset("Scenes/Match/podium")]
     static SceneObject Podium() => FromTitle.Scene("Podium", static () =>

@@ -42,6 +42,7 @@ sealed class PodiumStage : Component
         eye!.Get<Camera>()!.light = LiftStation.Light;
         var lift = bench!.Get<Chairlift>()!;
         (lift.tilt, lift.welcome) = (Askew, GiveCup);
+        lift.Creaked += LobbyStage.Creak;
     }
 
     protected override void OnEnabled() => Fit();
