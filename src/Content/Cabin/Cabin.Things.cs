@@ -65,10 +65,17 @@ static partial class Cabin
         return (button, look);
     }
 
-    /// <summary>A name on dark ground.</summary>
+    /// <summary>A name on dark ground, as seen from the usual place, but before all that stands in the yard.</summary>
     static GUITransition Tag(SceneObject thing, GUIWorldHub hub, string term, Vector3 at)
     {
+        const float front = -4.6f;
+        Vector3 eye = new(0.35f, 3.5f, -28), from = thing.TransformPoint(at);
+        var share = (front - eye.Z) / (from.Z - eye.Z);
         var place = thing.Node("Tag", at);
+        (place.Position, place.LocalScale) = (eye + (from - eye) * share, new Vector3(share));
+
+        // Drawn with the rider, or he would sit on it.
+        place.Layer = Layers.GUI_Scene;
         var tag = place.Node("Name", Vector3.Zero);
         tag.LocalScale = new Vector3(1 / Fine);
         var group = tag.Add<Group>();

@@ -13,6 +13,7 @@ public sealed partial class GUIScreen_Hub : GUIScreen
     bool m_isTransitioningFromTitle;
     GUIScreen? m_subScreenToShow;
     string m_subScreenBackgroundName = "";
+    SceneObject? m_lastThing;
 
     /// <summary>A page is to open as soon as the camera has arrived.</summary>
     public bool IsTransitioningFromTitleToScreen => m_subScreenToShow is not null;
@@ -21,7 +22,7 @@ public sealed partial class GUIScreen_Hub : GUIScreen
     public void TransitionFromTitle(GUIScreen? subScreen, string backgroundName)
     {
         if (GUIScreenManager.IsBlocked) return;
-        (m_isTransitioningFromTitle, m_subScreenToShow, m_subScreenBackgroundName) = (true, subScreen, backgroundName);
+        (m_isTransitioningFromTitle, m_subScreenToShow, m_subScreenBackgroundName, m_lastThing) = (true, subScreen, backgroundName, null);
         GUIScreenManager.SetScreens(this, Get<GUIScreen_Title>());
         if (cameraTransitionAnim is not null) MainCamera.Instance?.transitionHelper?.Play(cameraTransitionAnim, cameraTransitionAnimSpeed);
         ResetDrift();
@@ -48,10 +49,14 @@ public sealed partial class GUIScreen_Hub : GUIScreen
     {
         base.OnOpened();
         SaveGameManager.Synchronise(false);
+
+        // By keys one comes back to the thing whose page one has seen.
+        if (UiInput.Scheme == ControlScheme.Controller && m_lastThing is { IsActive: true } thing) UiInput.Selected = thing;
     }
 
     public override void OnClosing()
     {
+        m_lastThing = UiInput.Selected;
         base.OnClosing();
         m_subScreenToShow = null;
         CancelCalls();
