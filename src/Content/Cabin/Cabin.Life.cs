@@ -26,7 +26,7 @@ static partial class Cabin
 
         // Somebody would like to come in. The other one has the paper.
         const float size = 0.36f;
-        var guest = house.Node("guest", new(-4.95f, -0.5f + 1.2f * size, -3.2f));
+        var guest = house.Find(Company)!.Node("guest", new(-1.4f, 1.2f * size, 0.7f));
         guest.LocalEulerAngles = new Vector3(0, -24, 0);
         var upright = guest.Node("upright", Vector3.Zero);
         upright.LocalEulerAngles = new Vector3(0, 0, 74);

@@ -9,7 +9,8 @@ static partial class Cabin
     {
         const float Size = 0.62f;
         Vector3 at = new(-3.55f, -0.5f, -3.9f);
-        var reader = hub.root!.Node("reader", at);
+        var company = hub.root!.Node(Company, at);
+        var reader = company.Node("reader", Vector3.Zero);
         reader.LocalScale = new Vector3(Size);
         reader.Place("Figures/shop_penguin", Vector3.Zero, 84);
         SceneObject body = Part("body"), head = Part("head"), left = Part("wing_l"), right = Part("wing_r");
@@ -25,9 +26,45 @@ static partial class Cabin
             half.Mesh(m => m.Box(new(side * 0.62f, 0, 0.03f), new(1.3f, 1.56f, 0.02f), Colour.Hex("#D8D2E4")));
         }
         reader.With<ReadsThePaper>(reads => (reads.body, reads.head, reads.paper) = (body, head, paper));
-        if (Thing(room, hub, "CABIN_NEWS", at, new(0, 1.05f), new(1.75f, 2.1f), "HubNews", "news", "newspaper") is { Parent: { } thing }) thing.Get<Lifts>()!.look = reader;
+        if (Thing(room, hub, "CABIN_NEWS", at, new(0, 1.05f), new(1.75f, 2.1f), "HubNews", "news", "newspaper") is not { Parent: { } thing }) return;
+        thing.Get<Lifts>()!.look = reader;
+        room.With<StandsFree>(stands => (stands.company, stands.thing) = (company, thing));
 
         SceneObject Part(string name) => FigureParts.Find(reader, name)!;
+    }
+
+    const string Company = "company";
+
+    /// <summary>In a mirrored picture the way onto the slope would hide them: they wait at the other end of the house.</summary>
+    sealed class StandsFree : Component
+    {
+        const float OtherEnd = 10.5f, Seconds = 0.25f;
+
+        public SceneObject company = null!, thing = null!;
+
+        Vector3 m_company, m_thing;
+        float m_size = 1;
+        bool m_isAway;
+
+        protected override void OnCreated() => (m_company, m_thing) = (company.LocalPosition, thing.LocalPosition);
+
+        protected override void OnDisabled() => Stand(false);
+
+        protected override void OnFrame()
+        {
+            var isMirrored = MainCamera.Instance is { FlipHorizontal: true };
+            if (m_isAway == isMirrored && m_size == 1) return;
+            m_size = MathUtils.Clamp01(m_size + (m_isAway == isMirrored ? 1 : -1) * Time.RealDelta / Seconds);
+            if (m_size == 0) Stand(isMirrored);
+            company.LocalScale = new Vector3(MathF.Max(0.001f, MathUtils.Ease(0, 1, EaseKind.BackOut, m_size, 1)));
+        }
+
+        void Stand(bool isAway)
+        {
+            m_isAway = isAway;
+            var way = new Vector3(isAway ? OtherEnd : 0, 0, 0);
+            (company.LocalPosition, thing.LocalPosition) = (m_company + way, m_thing + way);
+        }
     }
 
     /// <summary>As much of it as one can make out from the slope.</summary>

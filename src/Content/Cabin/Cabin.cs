@@ -66,8 +66,8 @@ static partial class Cabin
         AddComfort(room);
         AddThings(room, hub);
         Lean(shell);
-        Lean(front);
-        Lean(room);
+        Lean(front, hub.flipNodes);
+        Lean(room, hub.flipNodes);
         Paint(room, light);
         light.AddShade(shell);
         AddFigures(room, house);
@@ -124,11 +124,11 @@ static partial class Cabin
         p.Y + p.Y * 0.04f * MathF.Sin(p.X * 0.5f + 0.9f) - 0.024f * p.X * Math.Clamp(p.Y, 0, 1),
         p.Z);
 
-    static void Lean(SceneObject o)
+    static void Lean(SceneObject o, params SceneObject[] straight)
     {
-        if (o.Get<MeshRenderer>() is { mesh: { texCoords.Length: > 0 } } || o.Get<Widget>() is not null)
+        if (o.Get<MeshRenderer>() is { mesh: { texCoords.Length: > 0 } } || o.Get<Widget>() is not null || Array.IndexOf(straight, o) >= 0)
         {
-            // Pictures and writing stay straight, where they are.
+            // Pictures and writing stay straight, where they are; so does what turns them back in a mirrored picture.
             var at = o.WorldMatrix.Translation;
             o.LocalPosition += (Crooked(at) - at) / (o.Parent?.WorldScale ?? Vector3.One);
             return;
@@ -140,7 +140,7 @@ static partial class Cabin
             for (var i = 0; i < mesh.positions.Length; i++) mesh.positions[i] = Vector3.Transform(Crooked(Vector3.Transform(mesh.positions[i], place)), back);
             mesh.RecalculateBounds();
         }
-        foreach (var child in o.Children) Lean(child);
+        foreach (var child in o.Children) Lean(child, straight);
     }
 
     /// <summary>All that does not shine by itself.</summary>

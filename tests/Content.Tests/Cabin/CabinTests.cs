@@ -48,6 +48,34 @@ public sealed class CabinTests : GameTest
     }
 
     [Fact]
+    public void Keys_reach_everything_and_come_back_to_it()
+    {
+        Enter();
+        UiInput.Scheme = ControlScheme.Controller;
+        GUIButton.SelectDefault();
+        List<SceneObject> reached = [UiInput.Selected!];
+        for (var i = 0; i < reached.Count; i++)
+        {
+            foreach (var way in Enum.GetValues<GUINavigationDir>())
+            {
+                UiInput.Selected = reached[i];
+                reached[i].Get<GUIButton>()!.Navigate(way, isRepeat: false);
+                if (!reached.Contains(UiInput.Selected!)) reached.Add(UiInput.Selected!);
+            }
+        }
+        Assert.All(Things, thing => Assert.Contains(thing.Object, reached));
+
+        var mirror = Things.Find(thing => thing.screen is GUIScreen_HubProfile)!;
+        UiInput.Selected = mirror.Object;
+        Press(mirror);
+        WaitFor<GUIScreen_HubProfile>(4);
+        Assert.True(GUIScreenManager.CurrentScreen!.OnBack());
+        WaitFor<GUIScreen_Hub>(4);
+        Seconds(0.5f);
+        Assert.Same(mirror.Object, UiInput.Selected);
+    }
+
+    [Fact]
     public void The_cabinet_opens_in_a_week_without_an_event()
     {
         MissionManager.Instance!.eventMissions = [];
