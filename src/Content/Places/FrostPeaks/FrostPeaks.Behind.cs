@@ -128,7 +128,9 @@ static partial class FrostPeaks
             var length = m_way.Length();
             var hangs = length is > 1 and < Longest;
             m_wire.SetActive(hangs);
-            m_gondola.SetActive(hangs);
+
+            // In a match the players' own seats hang above, and nobody shall take these for them.
+            m_gondola.SetActive(hangs && Game.Mission.Instance is not { IsMultiplayer: true });
             s_last = this;
             if (!hangs) return;
             m_wire.LocalRotation = Rotations.AboutZ(GeometryUtils.RotationFromRight(new Vector2(m_way.X, m_way.Y)));
