@@ -15,8 +15,8 @@ static class GoalPieces
         TASK_NONE | Nothing left to do this way round. Enjoy the view. | In dieser Richtung gibt es nichts mehr zu tun. Genieß die Aussicht. | Plus rien à faire dans ce sens. Profite de la vue. | In questo senso non c’è più nulla da fare. Goditi il panorama. | En este sentido no queda nada que hacer. Disfruta de la vista. | 这个方向没有任务了，欣赏风景吧。
         """);
 
-    /// <summary>Near the middle of the upper edge, right of the rider. Where score and purse leave no room between them it is a row further down.</summary>
-    static SceneObject Top(SceneObject root) => Corner(root, 0.5f, 1, AtTop, 0).With<RowDown>();
+    /// <summary>Near the middle of the upper edge, ahead of the rider. Where score and purse leave no room between them it is a row further down.</summary>
+    static SceneObject Top(SceneObject root) => Corner(root, 0.5f, 1, AtTop, 0).ChangesSides().With<RowDown>();
 
     const float AtTop = 150;
 
@@ -85,7 +85,8 @@ static class GoalPieces
             var (wide, high) = ((Canvas.Width - PanelWidth) / 2 - 2 * Margin, Canvas.Height / 2 + end - 2 * Margin);
             var scale = MathF.Min(IsNarrow ? 1 : 0.9f, IsNarrow ? high / sheet!.height : wide / sheet!.width);
             Object.LocalScale = new Vector3(scale);
-            Object.LocalPosition = IsNarrow ? new Vector3(-AtTop, RowDown.Row + end - Canvas.Height / 2 - Margin + 50 * scale, 0) : new Vector3((PanelWidth + Canvas.Width) / 4 - AtTop, -520, 0);
+            Object.LocalPosition = IsNarrow ? new Vector3(-Mirrored.Side * AtTop, RowDown.Row + end - Canvas.Height / 2 - Margin + 50 * scale, 0)
+                : new Vector3(Mirrored.Side * ((PanelWidth + Canvas.Width) / 4 - AtTop), -520, 0);
         }
     }
 

@@ -20,7 +20,7 @@ static class RunPieces
         protected override void OnAfterFrame()
         {
             var (x, y) = (Object.LocalPosition.X, Object.LocalPosition.Y);
-            var place = MainCamera.Instance is { FlipHorizontal: false } && GUIPiece.Get<GUIPiece_GameNotification>() is { IsShowing: true, threatVisibleTransition.IsShowing: true } ? Below : 0;
+            var place = Mirrored.Side > 0 && GUIPiece.Get<GUIPiece_GameNotification>() is { IsShowing: true, threatVisibleTransition.IsShowing: true } ? Below : 0;
             var wanted = place == y ? 0 : Away;
             x = wanted + (x - wanted) * MathF.Exp(-Speed * Time.RealDelta);
             if (Mission.Instance is { CurrentDistance: < MetresToPass }) (x, y) = (Away, 0);
