@@ -126,8 +126,9 @@ static partial class NorthPole
             m_untilLook = Pause;
             if (Player.Instance is not { } rider || Terrain.Instance is not { } terrain) return;
             var x = rider.Object.Position.X;
-            foreach (var piece in terrain.Chunks)
+            for (var number = 0; number < terrain.Chunks.Count; number++)
             {
+                var piece = terrain.Chunks[number];
                 if (x < piece.position.X || x > piece.position.X + piece.variant.length) continue;
                 for (var i = 0; i < s_stretches.Length; i++)
                     if (Array.IndexOf(s_stretches[i], piece.chunk.Name) >= 0) m_stretch = i;
@@ -138,7 +139,7 @@ static partial class NorthPole
         {
             m_strength[sky] = strength;
             skies[sky].SetActive(strength > 0);
-            foreach (var curtain in skies[sky].Children) curtain.Get<MeshRenderer>()!.OwnMaterial!.Colour = Colour.White.WithAlpha(strength);
+            for (var i = 0; i < skies[sky].ChildCount; i++) skies[sky][i].Get<MeshRenderer>()!.OwnMaterial!.Colour = Colour.White.WithAlpha(strength);
         }
     }
 }
