@@ -22,7 +22,7 @@ static class TsunamiTemplate
         var wave = Hunter.Make<Game.Tsunami>(Kind, caught: "skier_in_wave");
 
         // On level ice a rider makes 35 units a second, and less with each fall: whoever stays up keeps his lead, whoever does not is soon caught.
-        (wave.closeSpeed, wave.farSpeed, wave.farDistance) = (28, 41, 110);
+        (wave.closeSpeed, wave.farSpeed, wave.farDistance) = (27.5f, 41, 110);
         wave.distanceModifiers = [Stage(2000, 3, 3), Stage(5000, 4, 4), Stage(14000, 16, 16)];
         (wave.initialHeight, wave.minHeightAboveTerrain, wave.maxHeightAboveOcean) = (14, 10, 30);
 

@@ -55,7 +55,7 @@ static partial class FrostPeaks
             (goal.rewardStars, goal.mirrorMode) = (3, true);
         }),
         Goal<Challenge_GrowSnowball>("Challenge_FrostPeaksBall", "CHAL_MIS_MAIN_FROSTPEAKS_BALL", goal => (goal.growRequirements.category, goal.rewardStars, goal.mirrorMode) = (Kinds.Ball, 3, true))
-            .Brings("cornice", 3)).HasMedals(40_000, 200_000, 800_000).Earns((Kinds.Penguin, 2), (Kinds.Yeti, 5));
+            .Brings("cornice", 3)).HasMedals(30_000, 120_000, 260_000).Earns((Kinds.Penguin, 2), (Kinds.Yeti, 5));
 
     [Asset("Texts/" + Id)]
     static TextTable Texts() => new("""
