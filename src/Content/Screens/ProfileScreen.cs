@@ -106,8 +106,14 @@ static class ProfileScreen
             Object.LocalPosition = Object.LocalPosition with { X = room / 2 };
             Object.LocalScale = new Vector3(scale);
 
-            // They have to stay large enough for a finger.
-            for (var i = 0; i < buttons.ChildCount; i++) buttons[i].LocalScale = new Vector3(MathF.Max(1, 0.75f / scale));
+            // They have to stay large enough for a finger, and off the window's edge.
+            var (size, away) = (MathF.Max(1, 0.75f / scale), 330f);
+            away = MathF.Min(away, (room / 2 - 60) / scale - 105 * size);
+            for (var i = 0; i < buttons.ChildCount; i++)
+            {
+                buttons[i].LocalScale = new Vector3(size);
+                buttons[i].LocalPosition = buttons[i].LocalPosition with { X = i == 0 ? away : -away };
+            }
         }
     }
 
