@@ -67,13 +67,12 @@ static class EventScreen
     static void AddCabinet(SceneObject root, GUIScreen_HubEventMissions screen)
     {
         var place = Corner(root, 0, 0.5f, 0, -745, "Cabinet").WhenTall(0, 0, 0, PaperHeight + 460).AddGroup("Place").Object;
-        place.With<BesideThePaper>();
         CloseUp.Add(screen, place, Cabin.CabinetAt, Size);
         var floor = place.AddSprite("glow", 0, 10, 1150, 190, DarkInk.WithAlpha(0.6f), "Shade");
         var pivot = screen.arcadePivot = place.AddNode("Pivot");
         screen.arcadeShowNode = place.AddNode("Shown");
-        screen.arcadeZoomNode = place.AddNode("Zoomed", 0, -(ArcadeBox.TubeAt.Y * Size * 4) + 745);
-        screen.arcadeZoomNode.LocalScale = new Vector3(4);
+        var zoomed = screen.arcadeZoomNode = place.AddNode("Zoomed");
+        place.With<BesideThePaper>(fit => fit.zoomed = zoomed);
         (screen.arcadeZoomEaseType, screen.arcadeZoomDuration) = (EaseKind.CubicIn, 0.55f);
 
         var box = Make.Template("Box", root.Layer);
@@ -110,6 +109,12 @@ static class EventScreen
     /// <summary>In the middle of what the paper leaves, beside it or above.</summary>
     sealed class BesideThePaper : Component
     {
+        /// <summary>Of the tube on the canvas.</summary>
+        static readonly Vector3 s_middle = new(0, ArcadeBox.TubeAt.Y * Size + 30, 0);
+
+        /// <summary>Where the cabinet goes when a token has dropped.</summary>
+        public SceneObject zoomed = null!;
+
         protected override void OnEnabled() => Fit();
 
         protected override void OnFrame() => Fit();
@@ -120,6 +125,11 @@ static class EventScreen
             var room = IsTall ? Canvas.Width : Canvas.Width - PaperWidth - 100;
             Object.LocalPosition = Object.LocalPosition with { X = room / 2 };
             Object.LocalScale = new Vector3(MathF.Min(0.88f, IsTall ? (Canvas.Height - PaperHeight - 720) / 1480 : room / 1350));
+
+            // Its tube becomes the window. Flat, or half of it would stand behind the viewer.
+            var scale = MathF.Max(Canvas.Width / ArcadeBox.Tube.X, Canvas.Height / ArcadeBox.Tube.Y) / Size / Object.LocalScale.X;
+            zoomed.LocalScale = new Vector3(scale, scale, 0.3f);
+            zoomed.LocalPosition = Object.InverseTransformPoint(Canvas.Centre with { Z = Object.Position.Z }) - scale * s_middle;
         }
     }
 
