@@ -27,6 +27,10 @@ static class Hats
     [Asset("Match/hats_low")]
     static SceneObject Low() => Row("hats_low", 3, 1.9f, 320, 560);
 
+    /// <summary>Where much else stands on the slope, only some of them find room.</summary>
+    [Asset("Match/hats_more")]
+    static SceneObject More() => Row("hats_more", 3, 2.6f, 260, 460);
+
     [Asset("Match/hats_high")]
     static SceneObject High() => Row("hats_high", 4, 6, 450, 800);
 

@@ -23,10 +23,10 @@ static class VersusMissions
     static SceneObject ValleyHats() => Hatted(nameof(FossilValley), nameof(FossilValley));
 
     [Asset(Folder + nameof(StormCanyon), Order = 5)]
-    static SceneObject CanyonHats() => Hatted(nameof(StormCanyon), nameof(StormCanyon));
+    static SceneObject CanyonHats() => Hatted(nameof(StormCanyon), nameof(StormCanyon), "Match/hats_more");
 
     [Asset(Folder + nameof(NorthPole), Order = 6)]
-    static SceneObject PolarHats() => Hatted(nameof(NorthPole), nameof(NorthPole));
+    static SceneObject PolarHats() => Hatted(nameof(NorthPole), nameof(NorthPole), "Match/hats_more");
 
     static SceneObject Dared(string place, List<Challenge> dares)
     {
@@ -36,12 +36,13 @@ static class VersusMissions
         return o;
     }
 
-    static SceneObject Hatted(string name, string place)
+    static SceneObject Hatted(string name, string place, params string[] more)
     {
         var o = New<Mission_MultiplayerPointRush, RunDisplay_Multiplayer>(name, place);
         var mission = o.Get<Mission_MultiplayerPointRush>()!;
         (mission.startingPoints, mission.maxPoints, mission.losePointsEffect) = (0, 30, AssetStore.Load<SceneObject>("Effects/hats_lost"));
-        mission.collectableChains = [AssetStore.Load<CollectableChain>("Match/hats_low")!, AssetStore.Load<CollectableChain>("Match/hats_high")!, .. mission.collectableChains];
+        string[] rows = ["Match/hats_low", "Match/hats_high", .. more];
+        mission.collectableChains = [.. rows.Select(static row => AssetStore.Load<CollectableChain>(row)!), .. mission.collectableChains];
         return o;
     }
 
