@@ -7,8 +7,7 @@ public partial class OnlineAccount
     public OnlineAccountLeaderboard[] leaderboards = [];
     public OnlineStatisticWithId[] statistics = [];
 
-    readonly List<OnlineAchievement> m_achievementInstances = [];
-    readonly List<OnlineStatistic> m_statisticInstances = [];
+    readonly List<OnlineObserver> m_observers = [];
 
     public virtual bool CanShowAccountHome => false;
 
@@ -78,21 +77,23 @@ public partial class OnlineAccount
     {
         foreach (var row in achievements)
         {
-            if (Make(row.achievement) is not { } achievement) continue;
-            (achievement.Id, achievement.Account) = (row.id, this);
+            if (Make(row.achievement, row.id) is not { } achievement) continue;
             achievement.Changed += DoSetAchievementProgress;
             achievement.Unlocked += OnAchievementUnlocked;
-            m_achievementInstances.Add(achievement);
         }
         foreach (var row in statistics)
         {
-            if (Make(row.statistic) is not { } statistic) continue;
-            (statistic.Id, statistic.Account) = (row.id, this);
+            if (Make(row.statistic, row.id) is not { } statistic) continue;
             statistic.Incremented += DoIncrementStatistic;
-            m_statisticInstances.Add(statistic);
         }
 
-        T? Make<T>(T? template) where T : Component => TransformUtils.Instantiate(template, Object);
+        T? Make<T>(T? template, string id) where T : OnlineObserver
+        {
+            if (TransformUtils.Instantiate(template, Object) is not { } observer) return null;
+            (observer.Id, observer.Account) = (id, this);
+            m_observers.Add(observer);
+            return observer;
+        }
     }
 
     void OnAchievementUnlocked(OnlineAchievement achievement)
@@ -103,13 +104,11 @@ public partial class OnlineAccount
 
     void LoadObservers()
     {
-        foreach (var achievement in m_achievementInstances) achievement.Load();
-        foreach (var statistic in m_statisticInstances) statistic.Load();
+        foreach (var observer in m_observers) observer.Load();
     }
 
     void UnloadObservers()
     {
-        foreach (var achievement in m_achievementInstances) achievement.Unload();
-        foreach (var statistic in m_statisticInstances) statistic.Unload();
+        foreach (var observer in m_observers) observer.Unload();
     }
 }
