@@ -5,7 +5,7 @@ namespace Vornhale.Content;
 // What hangs in its corners.
 static partial class TitleScreen
 {
-    static partial void AddGifts(SceneObject root, GUIScreen_Title screen)
+    static void AddGifts(SceneObject root, GUIScreen_Title screen)
     {
         GiftSigns.Add();
         var badge = screen.GradeAwardButton = Button<GUIButton>(Corner(root, 1, 1, -190, -180), "usual", 0, 0, 200, 200, isRound: true, name: "Next rank");

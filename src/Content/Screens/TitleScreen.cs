@@ -11,9 +11,6 @@ static partial class TitleScreen
 
     const int RankSteps = 10;
 
-    // Those who have nothing to add leave theirs out.
-    static partial void AddGifts(SceneObject root, GUIScreen_Title screen);
-
     [Asset("Screens/Title")]
     static SceneObject Build()
     {

@@ -8,20 +8,21 @@ public sealed partial class GUIScreen_Title
     /// <summary>A day has begun, and a door can be opened.</summary>
     static bool s_isCalendarDue;
 
-    partial void OpenGifts()
+    void OpenGifts()
     {
         if (NoviceAwardManager.Instance is not { } awards) return;
         awards.NoviceItemsLoaded -= OnNoviceItemsChanged;
         awards.NoviceItemsLoaded += OnNoviceItemsChanged;
     }
 
-    partial void CloseGifts()
+    void CloseGifts()
     {
         if (NoviceAwardManager.Instance is { } awards) awards.NoviceItemsLoaded -= OnNoviceItemsChanged;
         GUIPiece.Get<GUIPiece_GiftBagButton>()?.Hide();
     }
 
-    partial void ShowGifts(bool isShown)
+    /// <summary>They make room for an open column.</summary>
+    void ShowGifts(bool isShown)
     {
         // A newcomer wants to ride.
         if (isShown && Mission.OverallRunCount > 0) GUIPiece_GiftBagButton.ShowFor(this);

@@ -33,19 +33,6 @@ public sealed partial class GUIScreen_Title : GUIScreen
 
     public bool IsMainMenuShown => mainTransitions.Length > 0 && mainTransitions[0].IsShowing;
 
-    // What hangs beside the menu belongs to others. A call that nobody answers costs nothing.
-
-    /// <summary>Parcel, calendar and rank badge, as the title opens.</summary>
-    partial void OpenGifts();
-
-    partial void CloseGifts();
-
-    /// <summary>They make room for an open column.</summary>
-    partial void ShowGifts(bool isShown);
-
-    /// <summary>Two save games or accounts that contradict each other, then links from elsewhere. Asked each frame while the stack is free.</summary>
-    partial void OpenWhatWaits();
-
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -118,6 +105,11 @@ public sealed partial class GUIScreen_Title : GUIScreen
         if (s_hasToldOfLostSaves || !DataFolder.CannotWrite || !IsMainMenuShown) return;
         s_hasToldOfLostSaves = true;
         GameTools.PopWindows("SAVE_FAILED_TITLE", "SAVE_FAILED", null);
+    }
+
+    static void OpenWhatWaits()
+    {
+        if (!Conflicts.OpenScreen() && NotificationManager.CanOpenDeepLink()) NotificationManager.OpenNextDeepLink();
     }
 
     public override void OnClosing()

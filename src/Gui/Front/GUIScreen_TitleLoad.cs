@@ -1,15 +1,12 @@
 namespace Vornhale.Gui;
 
 /// <summary>The way back to the front: frames the start of the course and opens whatever has to come next.</summary>
-public sealed partial class GUIScreen_TitleLoad : GUIScreen
+public sealed class GUIScreen_TitleLoad : GUIScreen
 {
     const int MaxCourseCount = 21;
 
     public float tutorialShowDelay = 3;
     public float autoShowHubDelay = 1;
-
-    /// <summary>Two save games or accounts that contradict each other come before anything else but a run.</summary>
-    partial void OpenConflict(ref bool isOpening);
 
     bool m_shouldAutomaticallyOpenHub, m_loadMissionAfterFadeIn;
     float m_transitionTimer;
@@ -81,7 +78,7 @@ public sealed partial class GUIScreen_TitleLoad : GUIScreen
             LogEvent();
             mission.Begin();
         }
-        else if (HasConflict())
+        else if (Conflicts.OpenScreen())
         {
             // The other screen covers the display itself.
             if (!GUIScreen_SaveGameConflict.ShouldShow) FadeIn();
@@ -113,13 +110,6 @@ public sealed partial class GUIScreen_TitleLoad : GUIScreen
             GUIScreenManager.SetScreen<GUIScreen_Title>();
             FadeIn();
         }
-    }
-
-    bool HasConflict()
-    {
-        var isOpening = false;
-        OpenConflict(ref isOpening);
-        return isOpening;
     }
 
     /// <summary>Counts a run that begins from here, for its course.</summary>
