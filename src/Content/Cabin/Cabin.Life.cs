@@ -31,7 +31,7 @@ static partial class Cabin
         var upright = guest.Node("upright", Vector3.Zero);
         upright.LocalEulerAngles = new Vector3(0, 0, 74);
         upright.Place("Figures/penguin", new(0, -0.75f * size, 0), 0, size);
-        var head = FigureParts.Find(upright, "head")!;
+        var head = upright.FindBelow("head")!;
         head.LocalEulerAngles = new Vector3(0, 0, -66);
         head.With<Sways>(sways => (sways.degrees, sways.seconds, sways.axis) = (9, 3.46f, Vector3.UnitY));
     }
@@ -119,7 +119,7 @@ static partial class Cabin
         {
             m_figure = figure;
             if (figure.Get<Animator>() is { } animator) animator.Enabled = false;
-            (m_head, m_left, m_right) = (FigureParts.Find(figure, "head"), FigureParts.Find(figure, "arm_l"), FigureParts.Find(figure, "arm_r"));
+            (m_head, m_left, m_right) = (figure.FindBelow("head"), figure.FindBelow("arm_l"), figure.FindBelow("arm_r"));
             Turn("torso", new(0, 0, -10));
             Turn("elbow_l", new(0, 0, 16));
             Turn("elbow_r", new(0, 0, 12));
@@ -128,12 +128,12 @@ static partial class Cabin
 
             void Turn(string node, Vector3 degrees)
             {
-                if (FigureParts.Find(figure, node) is { } o) o.LocalEulerAngles = degrees;
+                if (figure.FindBelow(node) is { } o) o.LocalEulerAngles = degrees;
             }
 
             void Move(string node, Vector3 by)
             {
-                if (FigureParts.Find(figure, node) is { } o) o.LocalPosition += by;
+                if (figure.FindBelow(node) is { } o) o.LocalPosition += by;
             }
         }
     }

@@ -30,7 +30,7 @@ static partial class Cabin
         thing.Get<Lifts>()!.look = reader;
         room.With<StandsFree>(stands => (stands.company, stands.thing) = (company, thing));
 
-        SceneObject Part(string name) => FigureParts.Find(reader, name)!;
+        SceneObject Part(string name) => reader.FindBelow(name)!;
     }
 
     const string Company = "company";

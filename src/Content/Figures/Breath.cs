@@ -14,7 +14,7 @@ static class Breath
     /// <param name="pause">Seconds from one breath to the next; 0 where it is so warm that none can be seen.</param>
     public static SceneObject Breathes(this SceneObject figure, Vector3 nose, float pause = 0)
     {
-        var nostrils = FigureParts.Find(figure, "head")!.Node("nostrils", nose)
+        var nostrils = figure.FindBelow("head")!.Node("nostrils", nose)
             .With<ModelEffectSpawner>(puff => (puff.eventName, puff.effectPrefab) = (s_breath.name, AssetStore.Load<SceneObject>("Effects/breath")))
             .With<ModelEffectSpawner>(puff => (puff.eventName, puff.effectPrefab) = (Snort.name, AssetStore.Load<SceneObject>("Effects/snort")));
         return figure.With<Lungs>(lungs => (lungs.nostrils, lungs.pause) = (nostrils, pause));

@@ -32,7 +32,7 @@ static class Avatars
     static IEnumerable<Item> Free()
     {
         yield return Face("goat", Goat);
-        foreach (var beast in (string[])["yeti", "penguin", "reindeer", "walrus"]) yield return Face(beast, () => FigureParts.Find(Another(beast), "head")!);
+        foreach (var beast in (string[])["yeti", "penguin", "reindeer", "walrus"]) yield return Face(beast, () => Another(beast).FindBelow("head")!);
         yield return Face("hen", static () => Another("hen"), static () => Another("hen").Scaled(1.2f));
     }
 

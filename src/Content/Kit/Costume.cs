@@ -109,7 +109,7 @@ class Costume
     /// <param name="beat">Seconds of a flap.</param>
     protected static SceneObject? Hang(SceneObject figure, string joint, Vector3 at, Action<FacetMesh> draw, Vector3 swing = default, float beat = 0.5f, Material? material = null)
     {
-        var parent = joint == Crown ? FigureParts.Find(figure, "helmet") ?? FigureParts.Find(figure, "head") : FigureParts.Find(figure, joint);
+        var parent = joint == Crown ? figure.FindBelow("helmet") ?? figure.FindBelow("head") : figure.FindBelow(joint);
         if (parent is null) return null;
         var part = parent.Node("part", at);
         if (swing == default) return part.Mesh(draw, material);

@@ -48,7 +48,7 @@ sealed class Scarf(Colour colour, Colour second)
     public SceneObject Curled()
     {
         var figure = Figure();
-        for (var i = 1; i <= Pieces; i++) FigureParts.Find(figure, "scarf_" + i)!.LocalEulerAngles = new(0, 5, i == 1 ? 48 : 26 + 90f / (i + 2));
+        for (var i = 1; i <= Pieces; i++) figure.FindBelow("scarf_" + i)!.LocalEulerAngles = new(0, 5, i == 1 ? 48 : 26 + 90f / (i + 2));
         return figure;
     }
 

@@ -34,7 +34,7 @@ sealed class LobbyStage : Component
         stage = Object.Node("Stage", new Vector3(0, -9000, 0));
         stage.Layer = Layers.GUI_Scene;
         station = LiftStation.Build(stage);
-        wheel = FigureParts.Find(station, "wheel");
+        wheel = station.FindBelow("wheel");
         bench = Chairlift.Build(stage, Vector3.Zero);
         pylon = LiftStation.AddPylon(stage);
         penguin = stage.Node("penguin", s_hidden);

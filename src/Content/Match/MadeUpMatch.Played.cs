@@ -51,7 +51,7 @@ static partial class MadeUpMatch
             for (var i = 0; i < s_others.Length; i++)
             {
                 var uid = s_others[i].Uid;
-                if (host.FindPlayerByUID(uid) is not { connectionState: ConnectionState.Connected } other) continue;
+                if (host.FindPlayerByUID(uid) is not { IsConnected: true } other) continue;
                 if (host.ScreenState == BlackboardScreenState.Loading && other.state != State.Loaded) host.SetPlayerState(uid, State.Loaded);
                 if (host.ScreenState != BlackboardScreenState.Game || (m_next[i] -= Time.Delta) > 0) continue;
                 m_next[i] = Rng.Range(5f, 16f);

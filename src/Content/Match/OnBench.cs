@@ -38,13 +38,13 @@ sealed class OnBench : Component
         var hips = RiderFigures.AddBody(all, new(0, 0.3f, 0), mask is null ? costume : new Headless(), hasPoles: false);
         if (mask is not null)
         {
-            var head = FigureParts.Find(hips, "head")!;
+            var head = hips.FindBelow("head")!;
             mask.SetParent(head, keepWorldPose: false);
             mask.LocalPosition = new(0.05f, 0.55f, 0);
         }
 
         // The scarf would stream behind him as on the slope, and across his neighbour's face.
-        var scarf = FigureParts.Find(hips, "scarf")!;
+        var scarf = hips.FindBelow("scarf")!;
         scarf.SetActive(false);
         scarf.Parent!.Node("collar", scarf.LocalPosition).Mesh(m => Scarf.AddWrap(m, Palette.Sun));
         var dangling = figure.Add<Dangling>();

@@ -28,7 +28,7 @@ sealed class PodiumStage : Component
         AddSummit(stage);
         AddRoof(stage);
         LiftStation.AddWheel(stage);
-        wheel = FigureParts.Find(stage, "wheel");
+        wheel = stage.FindBelow("wheel");
         bench = Chairlift.Build(stage, Vector3.Zero);
         cook = AddCook(stage);
         for (var i = 0; i < 3; i++) rockets.Add(AddRocket(stage, i));
@@ -84,10 +84,10 @@ sealed class PodiumStage : Component
         var cup = figure.Node("cup", new(1.25f, 1.05f, 0)).Mesh(m => DrawCup(m, place), new Material("cup") { Emission = 0.3f, IsTwoSided = true });
         cup.Layer = Layers.GUI_Scene;
         if (place != 1) return;
-        var head = FigureParts.Find(figure, "head") ?? figure;
+        var head = figure.FindBelow("head") ?? figure;
 
         // Who wears no jacket has a smaller head.
-        var isWhole = FigureParts.Find(figure, "hand_l") is null;
+        var isWhole = figure.FindBelow("hand_l") is null;
         head.Node("crown", new(0.05f, isWhole ? 0.5f : 1.35f, 0)).Scaled(isWhole ? 0.6f : 1).Mesh(DrawCrown, new Material("paper crown") { Emission = 0.35f, IsTwoSided = true }).Layer = Layers.GUI_Scene;
     }
 

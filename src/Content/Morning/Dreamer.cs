@@ -60,7 +60,7 @@ sealed class Dreamer : Component
         if (!m_isUp) rider.Object.SetActive(m_look > 0.08f);
         rider.FindNode("scarf", allowNullReturn: true)?.SetActive(m_isUp);
         if (!m_isUp) rider.SetBool("sleep_wake", true);
-        if (lids.Parent == Object && FigureParts.Find(rider.Object, "head") is { } head) lids.SetParent(head, keepWorldPose: false);
+        if (lids.Parent == Object && rider.Object.FindBelow("head") is { } head) lids.SetParent(head, keepWorldPose: false);
         lids.SetActive(!m_isUp && lids.Parent != Object);
         letters.SetActive(!m_isUp && m_look < 0.3f && cycle % 1 < 0.5f);
         sign.SetActive(!m_isUp && m_look < 0.5f && !isHidden);

@@ -45,7 +45,7 @@ static class NewsPictures
         {
             foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(-1.2f, 2.7f, 0.8f), (0.2f, 3.4f, 1.1f), (2.2f, 3.9f, 1.3f), (4.6f, 4, 1.5f), (7.3f, 4.1f, 1.9f)]) m.Boulder(new(x, y, 24), new(size), s_white, (int)(x * 3), 7, 11, 0.06f);
         })
-        .Add("shop_penguin", new(6.5f, -4.5f, 0), 1.45f, new(0, 150, 0), pose: doctor => FigureParts.Find(doctor, "wing_r")!.LocalEulerAngles = new(-70, 0, 40))
+        .Add("shop_penguin", new(6.5f, -4.5f, 0), 1.45f, new(0, 150, 0), pose: doctor => doctor.FindBelow("wing_r")!.LocalEulerAngles = new(-70, 0, 40))
         .Draw(m =>
         {
             m.Limb(new(5, -2.2f, -4), new(3.1f, -0.5f, -4), 0.2f, 0.14f, s_white, 7);
@@ -75,7 +75,7 @@ static class NewsPictures
             });
         return picture
             .Add(GrandSlam.Figure(), new(-0.3f, 0.5f, 0), 1.45f, new(-24, -34, 12))
-            .Add("shop_penguin", new(0, -4.5f, 0), 1.05f, new(0, 66, 0), pose: brave => FigureParts.Find(brave, "wing_l")!.LocalEulerAngles = new(-150, 0, 0))
+            .Add("shop_penguin", new(0, -4.5f, 0), 1.05f, new(0, 66, 0), pose: brave => brave.FindBelow("wing_l")!.LocalEulerAngles = new(-150, 0, 0))
             .Draw(m =>
             {
                 m.Limb(new(0.85f, -2.6f, -3), new(0.5f, -0.4f, -3), 0.06f, 0.06f, s_black, 5);
@@ -91,8 +91,8 @@ static class NewsPictures
         .Fill(1, 85, Oval(1.6f, 0.3f, 4.5f, 4.5f))
         .Add("hen", new(1.2f, -3.7f, 0), 2.5f, new(0, -12, 0), pose: thief =>
         {
-            FigureParts.Find(thief, "leg_l")!.LocalEulerAngles = new(0, 0, 52);
-            FigureParts.Find(thief, "leg_r")!.LocalEulerAngles = new(0, 0, -52);
+            thief.FindBelow("leg_l")!.LocalEulerAngles = new(0, 0, 52);
+            thief.FindBelow("leg_r")!.LocalEulerAngles = new(0, 0, -52);
         })
         .Draw(m =>
         {

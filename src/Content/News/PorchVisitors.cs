@@ -114,7 +114,7 @@ static class PorchVisitors
         guest.Place("Figures/goat", Vector3.Zero, 146, 1.9f);
         return guest.With<Guest>(g => (g.head, g.lids, g.arms, g.armLift, g.turn) = (Part("head"), [Part("lid_l"), Part("lid_r")], [Part("jaw")], -34, 20)).Get<Guest>()!;
 
-        SceneObject Part(string name) => FigureParts.Find(guest, name)!;
+        SceneObject Part(string name) => guest.FindBelow(name)!;
     }
 
     /// <summary>It fetches the paper. Sometimes it comes back with nothing but a reason.</summary>
@@ -125,6 +125,6 @@ static class PorchVisitors
         pacing.Node("turn", Vector3.Zero).Place("Creatures/pigeon", Vector3.Zero, scale: 1.35f);
         pacing.Plays(new Clip("pacing", 5.2f, loops: true).Move("turn", (0, Vector3.Zero), (2.2f, new(3.2f, 0, 0)), (2.6f, new(3.2f, 0, 0)), (4.8f, Vector3.Zero), (5.2f, Vector3.Zero))
             .Turn("turn", (0, new Vector3(0, 12, 0)), (2.2f, new(0, 12, 0)), (2.6f, new(0, 168, 0)), (4.8f, new(0, 168, 0)), (5.2f, new(0, 12, 0))));
-        return guest.With<Guest>(g => (g.head, g.depth, g.turn) = (FigureParts.Find(pacing, "head")!, 3, 0)).Get<Guest>()!;
+        return guest.With<Guest>(g => (g.head, g.depth, g.turn) = (pacing.FindBelow("head")!, 3, 0)).Get<Guest>()!;
     }
 }

@@ -57,7 +57,7 @@ static class Mounts
     internal static void AddIcon(ModelMesh figure, string name)
     {
         figure.iconName = "icon " + name;
-        SpriteAtlas.Add(figure.iconName, Likeness.Of(name, () => FigureParts.Find(AssetStore.MakeAnother<SceneObject>("Figures/" + name)!, "head")!));
+        SpriteAtlas.Add(figure.iconName, Likeness.Of(name, () => AssetStore.MakeAnother<SceneObject>("Figures/" + name)!.FindBelow("head")!));
     }
 
     /// <summary>
@@ -68,7 +68,7 @@ static class Mounts
         figure.LooksAround(back: 0.3f).With<Animator>(a => a.rules = rules).With<ModelMesh>(mesh =>
         {
             (mesh.category, mesh.animator) = (name, figure.Get<Animator>());
-            mesh.nodes = FigureParts.Nodes(figure, [.. s_joints.Where(joint => FigureParts.Find(figure, joint) is not null)]);
+            mesh.nodes = FigureParts.Nodes(figure, [.. s_joints.Where(joint => figure.FindBelow(joint) is not null)]);
         }).Speaks(says => says.Answer(joy, woe));
 
     /// <summary>How far above a beast's middle one lands on its back, and how near that is to it.</summary>

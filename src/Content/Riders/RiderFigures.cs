@@ -49,9 +49,9 @@ static class RiderFigures
             strapped.LocalEulerAngles = new(0, 68, 0);
             var foot = boot.Node("foot_" + end, new(0, 0.42f, 0));
             stance.legs.Add(new Stance.Leg { solver = AddLeg(figure, hips, side, foot, costume), skiFoot = foot, boardFoot = strapped.Node("strapped_" + end, new(0, 0.42f, 0)) });
-            if (FigureParts.Find(figure, "pole_" + end) is { } pole) stance.poles.Add(pole);
+            if (figure.FindBelow("pole_" + end) is { } pole) stance.poles.Add(pole);
         }
-        stance.twisted = [FigureParts.Find(figure, "pelvis")!, FigureParts.Find(figure, "chest")!];
+        stance.twisted = [figure.FindBelow("pelvis")!, figure.FindBelow("chest")!];
         lose?.Invoke(figure, stance);
         return Complete(figure, costume, rules, "hips", "torso", "head", "harness", "scarf", "board", "hand_l", "hand_r", "foot_l", "foot_r");
     }
@@ -87,7 +87,7 @@ static class RiderFigures
         });
         figure.With<ModelEventRelay>(relay => relay.pieces = [.. figure.GetAllBelow<ModelRenderer>(includeInactive: true)]);
         figure.LooksAround(yaw: 70, back: 1);
-        FigureParts.Find(figure, "head")!.With<ModelLookTarget>().With<Admired>();
+        figure.FindBelow("head")!.With<ModelLookTarget>().With<Admired>();
         figure.Add<StiffInIce>();
         figure.Speaks(costume.Voice.Learn);
 
@@ -100,7 +100,7 @@ static class RiderFigures
     internal static LimbSolver AddLeg(SceneObject figure, SceneObject hips, int side, SceneObject foot, Costume costume)
     {
         var end = side < 0 ? "l" : "r";
-        var thigh = FigureParts.Find(hips, "pelvis")!.Node("thigh_" + end, new(0, 0, side * 0.27f)).Mesh(m => costume.Thigh(m, side));
+        var thigh = hips.FindBelow("pelvis")!.Node("thigh_" + end, new(0, 0, side * 0.27f)).Mesh(m => costume.Thigh(m, side));
         var shin = thigh.Node("shin_" + end, new(0, -LegLength, 0)).Mesh(m => costume.Shin(m, side));
         var leg = figure.Add<LimbSolver>();
         (leg.upper, leg.lower, leg.target) = (thigh, shin, foot);

@@ -24,8 +24,8 @@ sealed class Cheers : Component
     {
         m_figure = figure;
         if (figure.Get<Animator>() is { } animator) animator.Enabled = false;
-        (m_head, m_left, m_right) = (FigureParts.Find(figure, "head"), FigureParts.Find(figure, "arm_l"), FigureParts.Find(figure, "arm_r"));
+        (m_head, m_left, m_right) = (figure.FindBelow("head"), figure.FindBelow("arm_l"), figure.FindBelow("arm_r"));
         foreach (var name in (ReadOnlySpan<string>)["elbow_l", "elbow_r"])
-            if (FigureParts.Find(figure, name) is { } elbow) elbow.LocalEulerAngles = new Vector3(0, 0, 4);
+            if (figure.FindBelow(name) is { } elbow) elbow.LocalEulerAngles = new Vector3(0, 0, 4);
     }
 }

@@ -150,7 +150,7 @@ static class LessonPieces
     {
         var figure = RiderFigures.OnFeet(new Costume());
         figure.Get<Stance>()!.always = Stance.Board;
-        var deck = FigureParts.Find(figure, "deck")!;
+        var deck = figure.FindBelow("deck")!;
         deck.Get<ModelRenderer>()!.Enabled = false;
         deck.Node("snowboard", Vector3.Zero).Place("Figures/snowboard", Vector3.Zero);
         return figure;

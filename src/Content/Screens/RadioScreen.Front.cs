@@ -130,7 +130,7 @@ static partial class RadioScreen
         var aerial = set.Node("aerial", new(0.2f, 4.65f, -0.4f));
         aerial.LocalScale = new Vector3(1.42f);
         aerial.Place("Figures/shop_penguin", Vector3.Zero, 90);
-        FigureParts.Find(aerial, "wing_r")!.Node("tip", new(0.05f, -1.05f, 0.5f));
+        aerial.FindBelow("wing_r")!.Node("tip", new(0.05f, -1.05f, 0.5f));
         aerial.Node("hanger", new(-1.75f, 2.75f, -0.2f)).Mesh(m =>
         {
             var steel = Colour.Hex("#D8DCF4");
@@ -153,7 +153,7 @@ static partial class RadioScreen
             pieces[i].depth = -5;
             if (i > 0) Stretch(pieces[i], way[i - 1], way[i]);
         }
-        pages.With<Held>(held => (held.line, held.end, held.wing) = (pieces[0], way[0], FigureParts.Find(dial, "tip")!));
+        pages.With<Held>(held => (held.line, held.end, held.wing) = (pieces[0], way[0], dial.FindBelow("tip")!));
     }
 
     static void Stretch(Widget piece, Vector2 from, Vector2 to)
@@ -226,7 +226,7 @@ static partial class RadioScreen
         SceneObject[] m_wings = [];
         float m_turn, m_speed, m_lean, m_droop;
 
-        protected override void OnCreated() => m_wings = [FigureParts.Find(aerial, "wing_l")!, FigureParts.Find(aerial, "wing_r")!];
+        protected override void OnCreated() => m_wings = [aerial.FindBelow("wing_l")!, aerial.FindBelow("wing_r")!];
 
         protected override void OnFrame()
         {

@@ -81,7 +81,7 @@ static class Pylon
             Sparks(p);
             (p.rate, p.direction, p.spread, p.inheritVelocity) = (45, Vector3.UnitY, 180, 0.9f);
         });
-        arc.otherParticles = [FigureParts.Find(root, "crackle")!.Get<ParticleSystem>()!];
+        arc.otherParticles = [root.FindBelow("crackle")!.Get<ParticleSystem>()!];
         arc.fadeOutEffectPrefab = AssetStore.Load<SceneObject>("Effects/arc_end");
         return arc.Object.Sounds("zap", loop: true);
     }

@@ -36,7 +36,7 @@ static class SaucerTemplate
         ship.beam = ship.Object.Node("beam", Vector3.Zero).Mesh(Beam(), s_beam);
         ship.beam.Particles("motes", new(0, 0.5f, 0), Motes);
         ship.Object.Particles("dust", new(0, 0.3f, 0), Dust);
-        ship.groundParticles = [FigureParts.Find(ship.Object, "dust")!.Get<ParticleSystem>()!];
+        ship.groundParticles = [ship.Object.FindBelow("dust")!.Get<ParticleSystem>()!];
 
         var saucer = ship.saucer = ship.Object.Node("saucer", new(0, Height, 0));
         var hull = saucer.Node("hull", Vector3.Zero).Mesh(DrawHull, s_hull);
@@ -56,7 +56,7 @@ static class SaucerTemplate
             .With<CollisionHandler>(dome => (dome.category, dome.oneWay, dome.normalSoftenSpeed) = (Kind, true, 60)).Get<EdgeCollider>();
 
         saucer.Particles("swallowed", new(0, 0.2f, 0), Swallowed);
-        ship.consumeParticles = FigureParts.Find(saucer, "swallowed")!.Get<ParticleSystem>();
+        ship.consumeParticles = saucer.FindBelow("swallowed")!.Get<ParticleSystem>();
         ship.consumePlayerSound = SoundTemplates.Load("plop");
         (ship.aboveSaucerPushAcceleration, ship.aboveSaucerPushRegionWidth) = (90, Rim);
         return ship.Trembles(0.16f, radius: 34).Sounds(Kind).Object;

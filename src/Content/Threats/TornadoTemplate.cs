@@ -43,8 +43,8 @@ static class TornadoTemplate
         tornado.liftVerticalSpeedRange = new(4.5f, 9);
 
         tornado.Object.Particles("wind", Vector3.Zero, Column).Particles("ground", Vector3.Zero, Skirt);
-        tornado.windParticles = FigureParts.Find(tornado.Object, "wind")!.Get<ParticleSystem>();
-        tornado.coneGroundEffects = FigureParts.Find(tornado.Object, "ground");
+        tornado.windParticles = tornado.Object.FindBelow("wind")!.Get<ParticleSystem>();
+        tornado.coneGroundEffects = tornado.Object.FindBelow("ground");
         return tornado.Trembles(0.35f, radius: 45).Sounds(Kind).Object;
     }
 

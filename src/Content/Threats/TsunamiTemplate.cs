@@ -29,7 +29,7 @@ static class TsunamiTemplate
         var body = wave.Object.Node("body", Vector3.Zero).Mesh(WaveShape.Draw, s_water).Add<RisesFromSea>();
         AddGulls(wave.Object);
         wave.Object.Particles("spray", Vector3.Zero, Spray).Particles("foot", new(1, 1, Depth - 2), Foot).Particles("rain", new(46, 22, -7), Rain);
-        body.spray = FigureParts.Find(wave.Object, "spray");
+        body.spray = wave.Object.FindBelow("spray");
         return wave.Trembles(0.5f, radius: 90).Sounds(Kind).Object;
 
         static Game.Tsunami.DistanceModifier Stage(float length, float closeSpeed, float farSpeed) =>
@@ -151,7 +151,7 @@ static class TsunamiTemplate
             Spray(p);
             (p.rate, p.maxParticles, p.direction, p.box) = (40, 50, Vector3.UnitY, new Vector3(6, 0.4f, 0.6f));
         });
-        return player.Object.With<RidesCrest>(crest => crest.parts = [player.model!.Object, FigureParts.Find(player.Object, "foam")!, FigureParts.Find(player.Object, "froth")!]);
+        return player.Object.With<RidesCrest>(crest => crest.parts = [player.model!.Object, player.Object.FindBelow("foam")!, player.Object.FindBelow("froth")!]);
     }
 
     [Asset("Moves/adrift")]

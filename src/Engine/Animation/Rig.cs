@@ -82,17 +82,7 @@ sealed class Rig
     SceneObject? FindNode(string path)
     {
         if (path.Length == 0) return m_root;
-        return m_root.Find(path) ?? FindBelow(m_root, path[(path.LastIndexOf('/') + 1)..]);
-    }
-
-    static SceneObject? FindBelow(SceneObject o, string name)
-    {
-        for (var i = 0; i < o.ChildCount; i++)
-        {
-            if (o[i].Name == name) return o[i];
-            if (FindBelow(o[i], name) is { } match) return match;
-        }
-        return null;
+        return m_root.Find(path) ?? m_root.FindBelow(path[(path.LastIndexOf('/') + 1)..]);
     }
 
     /// <summary>Adds the clip's pose, times a weight, to the pose that is being worked out.</summary>

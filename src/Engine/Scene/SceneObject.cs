@@ -229,6 +229,17 @@ public sealed partial class SceneObject : EngineObject
         return o;
     }
 
+    /// <summary>Somewhere in the tree below, inactive ones included.</summary>
+    public SceneObject? FindBelow(string name)
+    {
+        foreach (var child in m_children)
+        {
+            if (child.Name == name) return child;
+            if (child.FindBelow(name) is { } match) return match;
+        }
+        return null;
+    }
+
     /// <summary>The first active object of the scene with exactly this name.</summary>
     public static SceneObject? FindActive(string name)
     {
@@ -253,6 +264,11 @@ public sealed partial class SceneObject : EngineObject
 
     /// <summary>Destroys the object inside this call: its hooks have run when it returns.</summary>
     public void DestroyNow() => Lifecycle.Destroy(this);
+
+    public void DestroyChildrenNow()
+    {
+        for (var i = ChildCount - 1; i >= 0; i--) this[i].DestroyNow();
+    }
 
     /// <summary>What its end lets go of, into this very tree, does not come alive any more.</summary>
     internal void SwitchOff() => m_activeSelf = false;

@@ -130,4 +130,12 @@ public readonly struct Tween : IWait
 
     /// <summary>Ends every tween of a target.</summary>
     public static void StopAll(EngineObject target) => TweenWork.StopAll(target);
+
+    /// <summary>Those of a widget and of the object that it stands on.</summary>
+    public static void StopAllOf(Component? target)
+    {
+        if (target.OrNull() is not { } moved) return;
+        StopAll(moved);
+        StopAll(moved.Object);
+    }
 }

@@ -40,6 +40,10 @@ public static class GameTools
 
     public static string? GetAvatarIconName() => GetplayerAvatarItem()?.IconName;
 
+    /// <summary>Of somebody else: the usual face for one that this device does not know.</summary>
+    public static string GetAvatarIconName(string avatar) =>
+        ItemManager.Instance?.GetItemSet("avatar") is { } avatars ? (ListUtils.FindByName(avatars.itemsList, avatar) ?? avatars.DefaultItem)?.IconName ?? "" : "";
+
     public static string GetQualityIconName(Item.EQuality aQuality) => "icon_quality_" + aQuality;
 
     /// <summary>By the name that the player reads.</summary>

@@ -13,4 +13,12 @@ public sealed class GUIButton_Language : GUIButton
         AnalyticsManager.SendEvent("language_change", "language", name);
         LocManager.SetLanguage(name);
     }
+
+    /// <summary>The one that is spoken lights up. A language whose letters no font of this system has would be nothing but empty boxes.</summary>
+    public static void Mark(GUIButton? button, string name, string ownName)
+    {
+        if (button is null) return;
+        button.Object.SetActive(Font.Knows(ownName));
+        button.IsSelected = LocManager.IsCurrentLanguage(name);
+    }
 }

@@ -126,8 +126,7 @@ public sealed partial class GUIScreen_Title
 
     static void Put(Sprite icon, Item item, Vector3 place, float alpha)
     {
-        Tween.StopAll(icon.Object);
-        Tween.StopAll(icon);
+        Tween.StopAllOf(icon);
         icon.spriteName = item.IconName;
         icon.Alpha = alpha;
         icon.Object.LocalPosition = place;

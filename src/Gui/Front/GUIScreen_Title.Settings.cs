@@ -129,14 +129,7 @@ public sealed partial class GUIScreen_Title
 
     void MarkLanguage()
     {
-        foreach (var language in languages.languageButtons)
-        {
-            if (language.languageButton is not { } button) continue;
-
-            // A language whose letters no font of this system has would be nothing but empty boxes.
-            button.Object.SetActive(Font.Knows(language.ownName));
-            button.IsSelected = LocManager.IsCurrentLanguage(language.languageName);
-        }
+        foreach (var language in languages.languageButtons) GUIButton_Language.Mark(language.languageButton, language.languageName, language.ownName);
     }
 
     void OnLanguageButtonClicked(GUIButton button)

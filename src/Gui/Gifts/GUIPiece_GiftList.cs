@@ -62,8 +62,7 @@ public sealed class GUIPiece_GiftList : GUIDialog
     void Init()
     {
         m_builtOn = Time.Clock().Date;
-        if (entryTransform is { } rows)
-            for (var i = rows.ChildCount - 1; i >= 0; i--) rows[i].DestroyNow();
+        entryTransform?.DestroyChildrenNow();
         var gifts = GiftManager.Instance.GetCurrentGiftSet();
         if (gifts.Count > 0)
         {

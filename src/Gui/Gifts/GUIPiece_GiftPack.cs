@@ -27,11 +27,10 @@ public sealed partial class GUIPiece_GiftPack : GUIDialog
     public int widthForTwo = 1617, widthForOne = 1300;
 
     Item? m_Item;
-    Action? m_afterAction;
-    bool m_isClaimed;
 
     /// <summary>Runs when it has been closed by its button, or after a claim.</summary>
-    public Action? AfterAction => m_afterAction;
+    Action? m_afterAction;
+    bool m_isClaimed;
 
     protected override GUIButton? SafeAnswer => DailyButton is { Object.ActiveSelf: true } ? DailyButton : CloseButton;
 
@@ -82,7 +81,7 @@ public sealed partial class GUIPiece_GiftPack : GUIDialog
     void ListContents(Item item, ShopValueRewards rewards)
     {
         if (grid is not { } rows) return;
-        for (var i = rows.Object.ChildCount - 1; i >= 0; i--) rows.Object[i].DestroyNow();
+        rows.Object.DestroyChildrenNow();
         if (item.Reward.coin != 0) AddItem(Reward_Coins.Container, item.Reward.coin);
         if (item.Reward.token != 0) AddItem(Reward_Tokens.Container, item.Reward.token);
         foreach (var part in rewards.items) AddItem(GetItemBuyName(part.itemid, part.count), part.count);

@@ -33,7 +33,7 @@ public sealed class GUIPiece_GradeAward : GUIDialog
     void showAward()
     {
         if (table is not { } list) return;
-        for (var i = list.Object.ChildCount - 1; i >= 0; i--) list.Object[i].DestroyNow();
+        list.Object.DestroyChildrenNow();
         Reward[] rewards = [.. RankManager.Instance?.GetRewardsForRank(NextRank) ?? []];
 
         // Money is what everybody expects: it comes last.

@@ -46,7 +46,7 @@ public sealed class GUIElement_HubFriendsPlayer : GUIElement_Base, IComparable<G
             toggle.toggleMode = IsLocalPlayer ? GUIButton.ToggleMode.None : GUIButton.ToggleMode.Toggle;
             toggle.Theme = IsLocalPlayer ? localSelectToggleButtonTheme : normalSelectToggleButtonTheme;
         }
-        GUIUtils.SetSprite(iconSprite, (ItemManager.Instance?.GetItem("avatar", player.avatar) ?? ItemManager.Instance?.GetItemSet("avatar")?.DefaultItem)?.IconName);
+        GUIUtils.SetSprite(iconSprite, GameTools.GetAvatarIconName(player.avatar));
         statsTransition?.SnapShow();
         selectedTransition?.SnapHide();
         if (playerNameLabel is not null)

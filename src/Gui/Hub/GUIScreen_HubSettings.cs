@@ -50,8 +50,6 @@ public sealed partial class GUIScreen_HubSettings : GUIScreen
     Tab[] m_tabs = [];
     Tab? m_currentTab;
 
-    public Tab? CurrentTab => m_currentTab;
-
     /// <summary>The tab to begin with when the screen opens next.</summary>
     public void SetCurrentTab(Tab tab) => m_currentTab = tab;
 
@@ -169,12 +167,7 @@ public sealed partial class GUIScreen_HubSettings : GUIScreen
 
     void UpdateLanguageButtons()
     {
-        foreach (var language in languageSettingsTab.languageButtons)
-        {
-            if (language.languageButton is not { } button) continue;
-            button.Object.SetActive(Font.Knows(language.ownName));
-            button.IsSelected = LocManager.IsCurrentLanguage(language.languageName);
-        }
+        foreach (var language in languageSettingsTab.languageButtons) GUIButton_Language.Mark(language.languageButton, language.languageName, language.ownName);
     }
 
     void OnLanguageChanged()

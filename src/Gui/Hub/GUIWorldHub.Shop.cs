@@ -55,8 +55,7 @@ public sealed partial class GUIWorldHub
                 continue;
             }
             Show(next);
-            Tween.StopAll(stage);
-            Tween.StopAll(stage.Object);
+            Tween.StopAllOf(stage);
             stage.alpha = 0;
             stage.Object.LocalPosition = m_shopItemInitialPos + new Vector3(shopItemTransitionOffset, 0, 0);
             Slide(stage, 1, 0, shopItemTransitionEaseInType);

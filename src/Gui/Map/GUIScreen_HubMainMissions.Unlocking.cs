@@ -45,7 +45,7 @@ public sealed partial class GUIScreen_HubMainMissions
     void ListWhatElseOpened(Mission mission)
     {
         if (unlockTable is not { } table) return;
-        for (var i = table.Object.ChildCount - 1; i >= 0; i--) table.Object[i].DestroyNow();
+        table.Object.DestroyChildrenNow();
         foreach (var other in CSVDataMananger.Instance.GetUnlockMission())
         {
             if (other == mission || GUIUtils.Instantiate(unlockMissionObj, unlockWidget) is not { } row) continue;

@@ -22,11 +22,7 @@ public sealed class GUIElement_CommonToggleSprite : GUIElement_Base
     public void SetToggled(bool toggled, bool animate)
     {
         if (toggled == IsToggled) return;
-        if (activeSprite is not null)
-        {
-            Tween.StopAll(activeSprite);
-            Tween.StopAll(activeSprite.Object);
-        }
+        Tween.StopAllOf(activeSprite);
         if (toggled && animate) AnimateIn();
         else if (toggled) Show();
         else if (animate) AnimateOut();

@@ -65,7 +65,7 @@ public sealed partial class GUIElement_GameNetPlayerPoints
             if (value == m_isPowerupTarget) return;
             m_isPowerupTarget = value;
             if (powerupTargetIndicator is not { } sign) return;
-            StopTweens(sign);
+            Tween.StopAllOf(sign);
             if (value)
             {
                 (sign.Object.LocalScale, sign.Alpha) = (Vector3.Zero, 0);
@@ -85,7 +85,7 @@ public sealed partial class GUIElement_GameNetPlayerPoints
     {
         if (powerupReceivedSprite is not { } icon || costumeSprite is not { } face) return;
         var flying = icon.Object;
-        StopTweens(icon);
+        Tween.StopAllOf(icon);
         flying.SetActive(true);
         flying.Position = fromWidget.Object.Position;
         flying.LocalScale = Vector3.One;
@@ -101,7 +101,7 @@ public sealed partial class GUIElement_GameNetPlayerPoints
     void FinishReceiving()
     {
         if (powerupReceivedSprite is not { } icon || costumeSprite is not { } face) return;
-        StopTweens(icon);
+        Tween.StopAllOf(icon);
         (icon.Object.LocalPosition, icon.Object.LocalScale) = (face.Object.LocalPosition, Vector3.One);
         (icon.Alpha, icon.width, icon.height) = (1, face.width, face.height);
         Tween.Scale(icon.Object, new Vector3(0.01f), receivePowerupHideDuration).Ease(EaseKind.QuartIn);

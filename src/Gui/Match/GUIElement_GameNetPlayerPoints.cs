@@ -61,18 +61,11 @@ public sealed partial class GUIElement_GameNetPlayerPoints : GUIElement_Base
 
     protected override void OnDisabled()
     {
-        StopTweens(powerupReceivedSprite);
-        StopTweens(powerupTargetIndicator);
-        StopTweens(winWidget);
+        Tween.StopAllOf(powerupReceivedSprite);
+        Tween.StopAllOf(powerupTargetIndicator);
+        Tween.StopAllOf(winWidget);
         m_winEffectInstance.OrNull()?.Destroy();
         m_winEffectInstance = null;
-    }
-
-    static void StopTweens(Widget? widget)
-    {
-        if (widget.OrNull() is not { } moved) return;
-        Tween.StopAll(moved);
-        Tween.StopAll(moved.Object);
     }
 
     public void Say(BlackboardMessage message) => m_speechBubble?.ShowSpeech(message.dataString, message.extraDataString);
@@ -117,9 +110,8 @@ public sealed partial class GUIElement_GameNetPlayerPoints : GUIElement_Base
         m_targetBarFill = m_maxPoints > 0 ? player.gamePoints / (float)m_maxPoints : 0;
         (m_startingPoints, m_addedPoints, m_challengePlacement) = (player.gamePoints, player.challengePoints, player.challengePlacement);
 
-        var isConnected = player.connectionState == BlackboardPlayer.ConnectionState.Connected;
-        if (costumeSprite is not null) costumeSprite.colour = isConnected ? Colour.White : s_gone;
-        if (nameLabel is not null) (IsLocalPlayer ? localNameLabelTheme : isConnected ? remoteNameLabelTheme : disconnectedNameLabelTheme)?.ApplyToLabel(nameLabel);
+        if (costumeSprite is not null) costumeSprite.colour = player.IsConnected ? Colour.White : s_gone;
+        if (nameLabel is not null) (IsLocalPlayer ? localNameLabelTheme : player.IsConnected ? remoteNameLabelTheme : disconnectedNameLabelTheme)?.ApplyToLabel(nameLabel);
         if (player.isWinner && !m_hasPlayedWinEffect)
         {
             PlayWinEffect();

@@ -20,16 +20,14 @@ public sealed class GUIElement_GameNetPodiumPlacement : GUIElement_Base
 
     public bool IsLocalPlayer => m_playerUID == NetManager.LocalPlayerUID;
 
-    static bool IsConnected(BlackboardPlayer player) => player.connectionState == BlackboardPlayer.ConnectionState.Connected;
-
-    public GUILabelTheme? GetNameLabelTheme(BlackboardPlayer player) => IsLocalPlayer ? localNameLabelTheme : IsConnected(player) ? remoteNameLabelTheme : disconnectedNameLabelTheme;
+    public GUILabelTheme? GetNameLabelTheme(BlackboardPlayer player) => IsLocalPlayer ? localNameLabelTheme : player.IsConnected ? remoteNameLabelTheme : disconnectedNameLabelTheme;
 
     public void Setup(BlackboardPlayer player)
     {
         (m_playerUID, Placement) = (player.uid, player.gamePlacement);
         MatchNames.Write(nameLabel, player.displayName);
         if (nameLabel is not null) GetNameLabelTheme(player)?.ApplyToLabel(nameLabel);
-        if (costumeSprite is not null) (costumeSprite.spriteName, costumeSprite.colour) = (player.GetAvatarIconName(), IsConnected(player) ? Colour.White : s_gone);
+        if (costumeSprite is not null) (costumeSprite.spriteName, costumeSprite.colour) = (player.GetAvatarIconName(), player.IsConnected ? Colour.White : s_gone);
         var hasSprite = Placement >= 1 && Placement <= placementSpriteNames.Count;
         GUIUtils.SetSprite(placementSprite, hasSprite ? placementSpriteNames[Placement - 1] : "", hasSprite);
     }

@@ -63,7 +63,7 @@ public sealed class GUIElement_HubNetLobbyPlayer : GUIElement_Base
         mainPanel?.SetActive(player is not null);
         emptyPanel?.SetActive(player is null);
         if (player is null || nameLabel is null) return;
-        var theme = IsLocalPlayer ? localNameLabelTheme : player.connectionState == BlackboardPlayer.ConnectionState.Connected ? remoteNameLabelTheme : disconnectedNameLabelTheme;
+        var theme = IsLocalPlayer ? localNameLabelTheme : player.IsConnected ? remoteNameLabelTheme : disconnectedNameLabelTheme;
         theme?.ApplyToLabel(nameLabel);
     }
 

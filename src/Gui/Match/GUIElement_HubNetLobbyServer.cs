@@ -13,7 +13,7 @@ public sealed class GUIElement_HubNetLobbyServer : GUIElement_Base
     public void Setup(NetDiscoveryServer server)
     {
         Address = server.Address;
-        GUIUtils.SetSprite(iconSprite, MatchNames.FaceOf(server.AvatarName));
+        GUIUtils.SetSprite(iconSprite, GameTools.GetAvatarIconName(server.AvatarName));
         GUIUtils.SetSprite(commTypeSprite, server.CommType == NetCommType.Multipeer ? multiPeerSpriteName : wifiSpriteName);
         MatchNames.Write(nameLabel, server.ServerName.Length > 0 ? server.ServerName : SaveGameManager.DefaultPlayerName);
         if (gameCodeLabel is not null) gameCodeLabel.text = server.GameCode;

@@ -110,7 +110,7 @@ public sealed class GUIPiece_GamePowerup : GUIPiece
     public void ClearTargetIndicator()
     {
         if (targetIndicator is null) return;
-        StopTweens(targetIndicator);
+        Tween.StopAllOf(targetIndicator);
         targetIndicator.Object.SetActive(false);
     }
 
@@ -119,12 +119,6 @@ public sealed class GUIPiece_GamePowerup : GUIPiece
         if (!PlatformUtils.IsAndroidTV()) return;
         if (snap) gamepadButtonTransition?.SnapShow();
         else gamepadButtonTransition?.Show();
-    }
-
-    static void StopTweens(Sprite sprite)
-    {
-        Tween.StopAll(sprite);
-        Tween.StopAll(sprite.Object);
     }
 
     // ---- into the slot ----
@@ -144,7 +138,7 @@ public sealed class GUIPiece_GamePowerup : GUIPiece
         if (m_currentPowerup is not null) return;
 
         var flying = uiAnimSprite.Object;
-        StopTweens(uiAnimSprite);
+        Tween.StopAllOf(uiAnimSprite);
         flying.LocalPosition = GUIUtils.WorldToLocalPosition(powerupObject.Position, flying.Parent ?? Object);
         flying.SetActive(true);
         flying.LocalScale = new Vector3(0.2f, 0.2f, 1);
@@ -164,7 +158,7 @@ public sealed class GUIPiece_GamePowerup : GUIPiece
     void HideFlyingIcon()
     {
         if (uiAnimSprite is null) return;
-        StopTweens(uiAnimSprite);
+        Tween.StopAllOf(uiAnimSprite);
         uiAnimSprite.Object.SetActive(false);
     }
 
@@ -250,7 +244,7 @@ public sealed class GUIPiece_GamePowerup : GUIPiece
     void ShowTargetIndicator()
     {
         if (targetIndicator is null) return;
-        StopTweens(targetIndicator);
+        Tween.StopAllOf(targetIndicator);
         targetIndicator.Object.SetActive(true);
         targetIndicator.Object.LocalScale = new Vector3(0.01f);
         targetIndicator.Alpha = 0;

@@ -25,7 +25,7 @@ public sealed class GUIScreen_GameNetPodium : GUIScreen
         if (playerPlacementList is not { } list) return;
         list.ClearElements();
         foreach (var player in NetClient.Instance?.ClientBlackboard.Players ?? [])
-            if (player.connectionState == BlackboardPlayer.ConnectionState.Connected) list.AddElement<GUIElement_GameNetPodiumPlacement>()?.Setup(player);
+            if (player.IsConnected) list.AddElement<GUIElement_GameNetPodiumPlacement>()?.Setup(player);
         list.SortElements<GUIElement_GameNetPodiumPlacement>(static (a, b) => a.Placement.CompareTo(b.Placement));
         list.UpdateElementPositions();
         if (background is not null) background.height = MathF.Round(backgroundPadding + list.ElementCount * list.spacing);

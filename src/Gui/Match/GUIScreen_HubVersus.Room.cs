@@ -204,7 +204,7 @@ public sealed partial class GUIScreen_HubVersus
             GUIUtils.SetSprite(slot.avatarSprite, player.GetAvatarIconName());
             slot.PlayerName = player.displayName;
             slot.UpdateColours(player);
-            slot.IsWaiting = player is { connectionState: BlackboardPlayer.ConnectionState.Connected, state: BlackboardPlayer.State.NotReady };
+            slot.IsWaiting = player is { IsConnected: true, state: BlackboardPlayer.State.NotReady };
             slot.UpdatePingState(player);
             SaveGameManager.AddFriend(player.onlinePlayerId, MatchNames.Cut(player.displayName));
         }

@@ -1,11 +1,9 @@
 namespace Vornhale.Gui;
 
-/// <summary>Names and faces that others have chosen. Whatever they have written is shown as it is, and no more of it than there is room for.</summary>
+/// <summary>Names that others have chosen. Whatever they have written is shown as it is, and no more of it than there is room for.</summary>
 public static class MatchNames
 {
-    public const int LongestName = 24;
-
-    public static string Cut(string name, int longest = LongestName) => name.Length > longest ? name[..longest] : name;
+    public static string Cut(string name, int longest = ForeignText.LongestName) => name.Length > longest ? name[..longest] : name;
 
     public static void Write(Label? label, string name)
     {
@@ -13,10 +11,6 @@ public static class MatchNames
         label.colourMarks = false;
         label.text = Cut(name);
     }
-
-    /// <summary>The usual face for one that this device does not know.</summary>
-    public static string FaceOf(string avatarName) =>
-        ItemManager.Instance?.GetItemSet("avatar") is { } avatars ? (ListUtils.FindByName(avatars.itemsList, avatarName) ?? avatars.DefaultItem)?.IconName ?? "" : "";
 
     /// <summary>In which order players stand: oneself first, then by name.</summary>
     public static int Compare(bool isLocalA, string nameA, int uidA, bool isLocalB, string nameB, int uidB)

@@ -185,8 +185,7 @@ public sealed partial class GUIScreen_Rank
         {
             Tween.Alpha(header, 0, 0.35f).Ease(EaseKind.CubicOut);
             yield return WaitForSecondsOrInteraction(0.35f);
-            Tween.StopAll(header);
-            Tween.StopAll(header.Object);
+            Tween.StopAllOf(header);
             (header.Object.LocalPosition, header.Object.LocalRotation) = (m_restOfRank ?? header.Object.LocalPosition, Quaternion.Identity);
         }
 

@@ -58,9 +58,7 @@ public sealed class GUIGameScoreStunt : Component
         Tween.StopAll(Object);
         if (nameTextScalePivot is not null) Tween.StopAll(nameTextScalePivot);
         if (nameText is not null) Tween.StopAll(nameText);
-        if (scoreText is null) return;
-        Tween.StopAll(scoreText);
-        Tween.StopAll(scoreText.Object);
+        Tween.StopAllOf(scoreText);
     }
 
     public void Setup(int points, int combo, string stuntName, bool ignited, Action<int, int>? callback)

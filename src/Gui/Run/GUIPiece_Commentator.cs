@@ -151,7 +151,7 @@ public sealed class GUIPiece_Commentator : GUIPiece, ICommentator
     {
         if (m_isShowingBubble || m_speechBubbleWidget is not { } bubble) return;
         m_isShowingBubble = true;
-        StopBubble(bubble);
+        Tween.StopAllOf(bubble);
         bubble.Object.LocalScale = Vector3.Zero;
         bubble.Alpha = 0;
         Tween.Scale(bubble.Object, Vector3.One, GrowDuration).Ease(EaseKind.BounceOut).Delay(delay);
@@ -162,15 +162,9 @@ public sealed class GUIPiece_Commentator : GUIPiece, ICommentator
     {
         if (!m_isShowingBubble || m_speechBubbleWidget is not { } bubble) return;
         m_isShowingBubble = false;
-        StopBubble(bubble);
+        Tween.StopAllOf(bubble);
         Tween.Scale(bubble.Object, Vector3.Zero, FadeDuration).Ease(EaseKind.CubicIn);
         Tween.Alpha(bubble, 0, FadeDuration).Ease(EaseKind.Linear);
-    }
-
-    static void StopBubble(Widget bubble)
-    {
-        Tween.StopAll(bubble.Object);
-        Tween.StopAll(bubble);
     }
 
     protected override void OnShowing() => m_currentMessage = null;

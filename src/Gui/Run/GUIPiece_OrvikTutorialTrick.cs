@@ -53,15 +53,7 @@ static class Demonstration
         skier?.Get<ModelRenderer>()?.SetBool("snowboard", true);
 
         // His board hangs somewhere below, wherever his figure has its feet.
-        return boardNode is null ? null : Find(boardNode, "snowboard");
-    }
-
-    static SceneObject? Find(SceneObject o, string name)
-    {
-        foreach (var child in o.Children)
-            if (child.Name == name) return child;
-            else if (Find(child, name) is { } below) return below;
-        return null;
+        return boardNode?.FindBelow("snowboard");
     }
 
     public static void KeepGoing(SceneObject? skier)

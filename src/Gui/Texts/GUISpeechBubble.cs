@@ -7,7 +7,7 @@ public sealed class GUISpeechBubble : Component
 {
     const float GrowDuration = 0.4f, ShrinkDuration = 0.2f;
 
-    const int LongestLine = 120, LongestName = 24;
+    const int LongestLine = 120;
 
     public SceneObject? speechBubbleRoot;
     public Label? speechLabel;
@@ -35,15 +35,13 @@ public sealed class GUISpeechBubble : Component
         if (speechLabel is not null)
         {
             speechLabel.colourMarks = false;
-            speechLabel.text = Localisation.TryGet(speechTerm, out _) ? Terms.Translate(speechTerm, Cut(speechParameter, LongestName)) : Cut(speechTerm, LongestLine);
+            speechLabel.text = Localisation.TryGet(speechTerm, out _) ? Terms.Translate(speechTerm, MatchNames.Cut(speechParameter)) : MatchNames.Cut(speechTerm, LongestLine);
         }
         HideSpeech(false);
         Tween.Scale(bubble, Vector3.One, GrowDuration).Ease(EaseKind.BounceOut);
         Tween.Scale(bubble, Vector3.Zero, ShrinkDuration).Ease(EaseKind.CubicIn).Delay(GrowDuration + speechDuration);
         SoundManager.Instance?.PlayRandomSound(speechSounds, SoundGroup.UI);
     }
-
-    static string Cut(string text, int length) => text.Length <= length ? text : text[..length];
 
     public void HideSpeech(bool animate)
     {

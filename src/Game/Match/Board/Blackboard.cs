@@ -70,7 +70,7 @@ public abstract class Blackboard : Component
     }
 
     /// <summary>Somebody who is there; 0 when nobody else is.</summary>
-    public int GetRandomPlayerUID(int excludeUID) => Choose(player => player.uid != excludeUID && player.connectionState == BlackboardPlayer.ConnectionState.Connected);
+    public int GetRandomPlayerUID(int excludeUID) => Choose(player => player.uid != excludeUID && player.IsConnected);
 
     /// <summary>Whoever has the most points, even if he has left.</summary>
     public int GetLeaderUID(int excludeUID)

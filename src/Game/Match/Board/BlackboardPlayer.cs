@@ -39,6 +39,8 @@ public sealed class BlackboardPlayer(int uid)
 
     internal bool isReferenced;
 
+    public bool IsConnected => connectionState == ConnectionState.Connected;
+
     /// <summary>He has come in, even if he is gone by now.</summary>
     public bool IsNegotiationComplete => connectionState > ConnectionState.New;
 
@@ -133,9 +135,5 @@ public sealed class BlackboardPlayer(int uid)
         messages.Clear();
     }
 
-    public string GetAvatarIconName()
-    {
-        if (ItemManager.Instance?.GetItemSet("avatar") is not { } avatars) return "";
-        return (ListUtils.FindByName(avatars.itemsList, avatar) ?? avatars.DefaultItem)?.IconName ?? "";
-    }
+    public string GetAvatarIconName() => GameTools.GetAvatarIconName(avatar);
 }

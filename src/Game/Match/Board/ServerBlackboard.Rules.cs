@@ -18,7 +18,7 @@ public sealed partial class ServerBlackboard
     static bool HasCompleted(BlackboardPlayer player) => player.challengeStatus != BlackboardPlayer.ChallengeStatus.None;
 
     /// <summary>Whoever has done it and left since still counts.</summary>
-    static bool IsValid(BlackboardPlayer player) => IsConnected(player) || HasCompleted(player);
+    static bool IsValid(BlackboardPlayer player) => player.IsConnected || HasCompleted(player);
 
     int LastPlacement()
     {
@@ -33,7 +33,7 @@ public sealed partial class ServerBlackboard
         var placement = LastPlacement() + 1;
 
         // With two, both know who it was.
-        if (placement == 1 && !m_challengeFailOnComplete && ListUtils.Count(m_players, IsConnected) > 2) Say(playerUID, BlackboardPlayer.INVALID_UID, ChallengeManager.Instance?.speechOnFirstToComplete);
+        if (placement == 1 && !m_challengeFailOnComplete && ListUtils.Count(m_players, static one => one.IsConnected) > 2) Say(playerUID, BlackboardPlayer.INVALID_UID, ChallengeManager.Instance?.speechOnFirstToComplete);
         player.challengePlacement = placement;
         player.challengeStatus = m_challengeFailOnComplete ? BlackboardPlayer.ChallengeStatus.Failed : BlackboardPlayer.ChallengeStatus.Successful;
         SetDirty(0);
@@ -97,7 +97,7 @@ public sealed partial class ServerBlackboard
         {
             player.gamePoints = Math.Clamp(player.gamePoints + player.challengePoints, 0, MaxPoints);
             (player.challengePlacement, player.challengePoints, player.challengeStatus) = (0, 0, BlackboardPlayer.ChallengeStatus.None);
-            if (!hadWinner && player.gamePoints >= MaxPoints && IsConnected(player)) player.isWinner = true;
+            if (!hadWinner && player.gamePoints >= MaxPoints && player.IsConnected) player.isWinner = true;
         }
         if (m_challengeIsFinal && !IsAnyPlayerWinner()) CrownTheBest();
         m_challengeName = "";
@@ -109,9 +109,9 @@ public sealed partial class ServerBlackboard
     {
         var most = 0;
         foreach (var player in m_players)
-            if (IsConnected(player)) most = Math.Max(most, player.gamePoints);
+            if (player.IsConnected) most = Math.Max(most, player.gamePoints);
         foreach (var player in m_players)
-            if (IsConnected(player) && player.gamePoints == most) player.isWinner = true;
+            if (player.IsConnected && player.gamePoints == most) player.isWinner = true;
     }
 
     // ---- points and places ----
@@ -134,7 +134,7 @@ public sealed partial class ServerBlackboard
     public bool AreAllPlayersDead()
     {
         foreach (var player in m_players)
-            if (!player.isDead && IsConnected(player)) return false;
+            if (!player.isDead && player.IsConnected) return false;
         return true;
     }
 

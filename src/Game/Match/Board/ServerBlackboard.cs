@@ -163,13 +163,11 @@ public sealed partial class ServerBlackboard : Blackboard
     public bool IsLoadingComplete()
     {
         foreach (var player in m_players)
-            if (IsConnected(player) && player.state != BlackboardPlayer.State.Loaded) return false;
+            if (player.IsConnected && player.state != BlackboardPlayer.State.Loaded) return false;
         return true;
     }
 
     // ---- players ----
-
-    static bool IsConnected(BlackboardPlayer player) => player.connectionState == BlackboardPlayer.ConnectionState.Connected;
 
     /// <summary>Whoever is gone and may be replaced.</summary>
     static bool HasLeft(BlackboardPlayer player) => player.connectionState is BlackboardPlayer.ConnectionState.Lost or BlackboardPlayer.ConnectionState.ManualQuit;

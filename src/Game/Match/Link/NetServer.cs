@@ -176,7 +176,7 @@ public sealed partial class NetServer : Singleton<NetServer>
 
     static BlackboardPlayer.PingState GradePing(BlackboardPlayer player, float now)
     {
-        if (player.connectionState != BlackboardPlayer.ConnectionState.Connected || player.lastPingResponse == 0) return BlackboardPlayer.PingState.Low;
+        if (!player.IsConnected || player.lastPingResponse == 0) return BlackboardPlayer.PingState.Low;
         var missed = (int)MathF.Floor((now - player.lastPingResponse - PingTimeMedium) / PingRequestPeriod);
         if (missed >= 2 || player.ping >= PingTimeHigh) return BlackboardPlayer.PingState.High;
         return missed < 1 && player.ping < PingTimeMedium ? BlackboardPlayer.PingState.Low : BlackboardPlayer.PingState.Medium;

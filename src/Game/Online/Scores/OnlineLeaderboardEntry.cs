@@ -5,11 +5,7 @@ public sealed class OnlineLeaderboardEntry : ILeaderboardEntry
 {
     public OnlineLeaderboardEntry(Dictionary<string, object?> row)
     {
-        if (ItemManager.Instance?.GetItemSet("avatar") is { } avatars)
-        {
-            IconName = ListUtils.FindByName(avatars.itemsList, HashtableUtils.GetString(row, "player_avatar", ""))?.IconName ?? "";
-            if (IconName.Length == 0) IconName = avatars.DefaultItem?.IconName ?? "";
-        }
+        IconName = GameTools.GetAvatarIconName(HashtableUtils.GetString(row, "player_avatar", ""));
         PlayerId = HashtableUtils.GetString(row, "player_id", "");
         PlayerName = ForeignText.Name(HashtableUtils.GetString(row, "player_name", ""));
         if (PlayerName.Length == 0) PlayerName = SaveGameManager.DefaultPlayerName;
@@ -19,7 +15,7 @@ public sealed class OnlineLeaderboardEntry : ILeaderboardEntry
 
     public LeaderboardEntryCategory Category => LeaderboardEntryCategory.Online;
 
-    public string IconName { get; } = "";
+    public string IconName { get; }
 
     public string PlayerId { get; }
 
