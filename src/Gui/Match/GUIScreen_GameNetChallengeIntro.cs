@@ -27,6 +27,9 @@ public sealed class GUIScreen_GameNetChallengeIntro : GUIScreen
 
     public float TotalShowDuration => flashChallengeDelay + (Panel?.CalculateFlashAudioDuration(FlashSpeedScale) ?? 0);
 
+    /// <summary>Whoever still holds the key for a jump presses nothing.</summary>
+    public override bool AutoSelectButtons => false;
+
     public override void OnOpening()
     {
         base.OnOpening();

@@ -22,6 +22,9 @@ public sealed class GUIScreen_GameNetChallengeResult : GUIScreen
         m_state.StateUpdated = OnStateUpdated;
     }
 
+    /// <summary>Whoever still holds the key for a jump presses nothing.</summary>
+    public override bool AutoSelectButtons => false;
+
     public override void OnOpening()
     {
         base.OnOpening();
