@@ -37,17 +37,12 @@ public sealed class Boid : Component
     protected override void OnEnabled()
     {
         Velocity = Vector3.Zero;
-        Location.OriginChanged += MoveCarrot;
 
         // Or the whole flock would beat its wings in step.
         if (anim is null) return;
         anim.Play();
         anim.NormalisedTime = Rng.Value;
     }
-
-    protected override void OnDisabled() => Location.OriginChanged -= MoveCarrot;
-
-    void MoveCarrot(Vector3 offset) => CarrotPosition += offset;
 
     protected override void OnFrame()
     {

@@ -29,6 +29,8 @@ public sealed class BoidSpawner : Component
 
     protected override void OnEnabled()
     {
+        // Once for all of them: the more listen there, the dearer is each.
+        Location.OriginChanged += MoveGoal;
         if (prefab is null || MainCamera.Instance is not { } camera) return;
         var place = Object.Position;
         place.Z += spawnDepth.GetRandomValue();
@@ -39,5 +41,12 @@ public sealed class BoidSpawner : Component
             boid.Position = place + new Vector3(Rng.Range(-spawnRadius, spawnRadius), Rng.Range(-spawnRadius, spawnRadius), Rng.Range(-spawnRadius, spawnRadius));
             boid.CarrotPosition = goal;
         }
+    }
+
+    protected override void OnDisabled() => Location.OriginChanged -= MoveGoal;
+
+    void MoveGoal(Vector3 offset)
+    {
+        foreach (var boid in m_group.Boids) boid.CarrotPosition += offset;
     }
 }
