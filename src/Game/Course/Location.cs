@@ -59,7 +59,14 @@ public sealed class Location : Component
     public static event Action? PreOriginChanged, PostOriginChanged, Loaded, Unloaded;
 
     /// <summary>Everybody who keeps positions of the world adds this offset to them.</summary>
-    public static event Action<Vector3>? OriginChanged;
+    public static event Action<Vector3>? OriginChanged
+    {
+        // All that moves listens, and comes and goes in every run: a delegate of many would be copied each time.
+        add { if (value is not null) s_originListeners.Add(value); }
+        remove { if (value is not null) s_originListeners.Remove(value); }
+    }
+
+    static readonly List<Action<Vector3>> s_originListeners = [];
 
     static Location? s_instance;
 
@@ -155,7 +162,7 @@ public sealed class Location : Component
         var offset = new Vector3(-MathF.Round(cameraPosition.X), isAtSea ? 0 : -MathF.Round(cameraPosition.Y), 0);
         PreOriginChanged?.Invoke();
         m_accumulatedOriginOffset += new Vector2(offset.X, offset.Y);
-        OriginChanged?.Invoke(offset);
+        foreach (var listener in s_originListeners.ToArray()) listener(offset);
         ParticleSystem.MoveWorld(offset);
         PostOriginChanged?.Invoke();
     }
