@@ -143,7 +143,7 @@ static class GiftShelf
 
         var words = root.AddNode("Words", 0, -68);
         entry.labelDes = words.AddLabel("", 62, 0, 0, name: "Name").Fit(Step - 24, 76);
-        entry.singlePrice = words.AddLabel("", 60, 0, -102, colour: s_cream, name: "From").Fit(Step - 30, 126);
+        entry.singlePrice = words.AddLabel("", 50, 0, -98, colour: s_cream, name: "From").Fit(Step - 30, 126);
         entry.iconSprite = words.AddSprite("", 0, 40, 10, 10, name: "Sign");
         entry.DailyButton = TextButton(root, "usual", "GIFT_TAKE", 0, -300, 360, 130);
         entry.DailyButton.Object.Add<DragScrollView>();
@@ -222,24 +222,56 @@ static class GiftShelf
         var piece = Piece<GUIPiece_BuySucessTip>("GUIPiece_BuySucessTip", depth: 85);
         var root = piece.Object;
         Veil(root, 0.5f);
-        var note = root.AddGroup("Note", 0, 0, 1400, 1240).Object;
+        var note = root.AddGroup("Note", 0, 0, 1400, 1440).Object;
         Pop(note);
-        Sheet(note, 0, 0, 1400, 1240, "panel dark");
-        Term(note, "GIFT_DELIVERED", 120, 0, 480).Fit(1200, 150);
-        note.AddBox("pill", 0, 385, 1160, 8, Colour.White.WithAlpha(0.3f), "Line");
-        piece.contentLabel = note.AddLabel("", 92, -580, 330, Pivot.TopLeft, name: "Names").Fit(900, 620);
-        piece.countLabel = note.AddLabel("", 92, 580, 330, Pivot.TopRight, name: "Counts").Fit(260, 620);
+        Sheet(note, 0, 0, 1400, 1440, "panel dark");
+        Term(note, "GIFT_DELIVERED", 120, 0, 590).Fit(1200, 150);
+        note.AddBox("pill", 0, 500, 1160, 8, Colour.White.WithAlpha(0.3f), "Line");
+
+        // They hop out one after another, in light.
+        piece.openEffectWidget = note.AddSprite("glow", 0, 300, 1300, 620, Colour.Hex("#FFB54A").WithAlpha(0.35f), "Light");
+        piece.openEffect = AssetStore.Load<SceneObject>("Effects/gift_burst");
+        piece.pictures = [.. Enumerable.Range(0, 4).Select(i =>
+        {
+            var picture = note.AddSprite("", 0, 300, 280, 280, name: "Picture");
+            picture.depth = 3;
+            picture.Object.With<HopsOut>(hop => hop.delay = 0.2f + 0.12f * i);
+            return picture;
+        })];
+        piece.contentLabel = note.AddLabel("", 92, -580, 120, Pivot.TopLeft, name: "Names").Fit(900, 440);
+        piece.countLabel = note.AddLabel("", 92, 580, 120, Pivot.TopRight, name: "Counts").Fit(260, 440);
 
         // It comes down on the note once that lies there.
-        var stamp = note.AddGroup("Stamp", 380, -110, 460, 220);
+        var stamp = note.AddGroup("Stamp", 380, -320, 460, 220);
         stamp.Object.LocalRotation = Rotations.AboutZ(14);
         stamp.Object.With<Stamped>();
         stamp.Object.AddBox("gift stamp", 0, 0, 500, 220, Colour.Hex("#FF7A66"), "Rim").depth = 5;
         var text = Term(stamp.Object, "GIFT_STAMP", 84, 0, 4, colour: Colour.Hex("#FF7A66")).Fit(410, 130);
         text.depth = 6;
         SpriteAtlas.Add("gift stamp", new SpriteDrawing(300, 220).Box(34, default, default, border: 12, borderColour: Colour.White));
-        piece.OKButton = TextButton(note, "go", "OK", 0, -465, 620);
+        piece.OKButton = TextButton(note, "go", "OK", 0, -570, 620);
         return root;
+    }
+
+    sealed class HopsOut : Component
+    {
+        const float Rise = 0.3f;
+
+        internal float delay;
+        float m_time;
+
+        protected override void OnEnabled()
+        {
+            m_time = 0;
+            Object.LocalScale = Vector3.Zero;
+        }
+
+        protected override void OnFrame()
+        {
+            m_time += Time.RealDelta;
+            var share = Math.Clamp((m_time - delay) / Rise, 0, 1);
+            Object.LocalScale = new(share + 0.35f * MathF.Sin(share * MathF.PI));
+        }
     }
 
     sealed class Stamped : Component

@@ -21,6 +21,7 @@ static class GiftSigns
             return ears;
         }, 300, 0, 4));
         SpriteAtlas.Add("icon_giftbag_LuxuryGiftBag", Likeness.Of("parcel", Parcel.Figure, 320, 28, 9));
+        SpriteAtlas.Add("icon_giftbag_asleep", Likeness.Of("sleeping parcel", static () => Parcel.Build(Parcel.Spent()), 320, 28, 9));
 
         // Money as the shop packs it.
         AssetStore.LoadAll<Item>("Items/product/");

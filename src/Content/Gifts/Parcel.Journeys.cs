@@ -128,7 +128,9 @@ static partial class Parcel
 
     /// <summary>Taken: it has done its work, and sleeps until it is needed again.</summary>
     [Asset(Folder + "asleep")]
-    static Texture Asleep() => Picture(static () => new Journey { Soil = static (_, paint) => Colour.Lerp(Colour.Lerp(paint, Colour.Hex("#8E78C0"), 0.72f), Colour.Hex("#6A5A9C"), 0.2f), Ears = (62, 62) });
+    static Texture Asleep() => Picture(Spent);
+
+    internal static Journey Spent() => new() { Soil = static (_, paint) => Colour.Lerp(Colour.Lerp(paint, Colour.Hex("#8E78C0"), 0.72f), Colour.Hex("#6A5A9C"), 0.2f), Ears = (62, 62) };
 
     // ---- on the front ----
 

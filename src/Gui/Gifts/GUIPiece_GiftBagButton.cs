@@ -167,7 +167,7 @@ public sealed partial class GUIPiece_GiftBagButton : GUIPiece
             case GiftType.DayGiftBag: Open("Item_Gift_Daily", "OPEN_DAYGIFTBAG"); break;
             case GiftType.WorldCupSoccerGift: Open("Item_Gift_WorldCupSoccerGift", null); break;
             case GiftType.LuxuryGiftBag:
-                Get<GUIPiece_GiftList>()?.Show();
+                GUIPiece_GiftList.ShowBeside(Get<GUIPiece_CommonGoButton>()?.button);
                 OrvikSDKManager.EventWithSwitchScreenAndType("SALEGIFT", OrvikSDKManager.EventKind.CLICK, screen);
                 OrvikSDKManager.EventWithJson(screen + "_CLICK_SALEGIFT", "");
                 OrvikSDKManager.EventWithJson("OPEN_NOBILITYGIFT" + screen, "");
@@ -228,6 +228,7 @@ public sealed partial class GUIPiece_GiftBagButton : GUIPiece
         var hasAny = GiftManager.Instance.HasAnythingToTake;
         foreach (var (type, button) in buttonList) button.WobbleTime = hasAny && type is GiftType.SuperGiftBag or GiftType.LuxuryGiftBag ? duration : 0;
         GetButton(GiftType.LuxuryGiftBag)?.headIcon?.SetActive(hasAny && isShowHandIcon);
+        GetButton(GiftType.LuxuryGiftBag)?.Sleeps(!hasAny);
         SetGlitter(hasAny);
     }
 

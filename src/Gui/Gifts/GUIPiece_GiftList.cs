@@ -42,6 +42,13 @@ public sealed class GUIPiece_GiftList : GUIDialog
         StartRoutine(ResetScrollView());
     }
 
+    /// <summary>Whoever opened it by keys comes back to the way on: a second press would only open it again.</summary>
+    public static void ShowBeside(GUIButton? wayOn, string from = "")
+    {
+        if (UiInput.Selected is not null && wayOn is { Object.IsActive: true }) UiInput.Selected = wayOn.Object;
+        Get<GUIPiece_GiftList>()?.Show(from);
+    }
+
     IEnumerator ResetScrollView()
     {
         yield return new WaitSeconds(0.1f);

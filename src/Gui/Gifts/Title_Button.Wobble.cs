@@ -14,6 +14,9 @@ public sealed partial class Title_Button
     /// <summary>For screens with a button of their own.</summary>
     public void Calls(bool hasAnything) => WobbleTime = hasAnything ? UsualWobble : 0;
 
+    /// <summary>For all parcels together: once they are taken, it lays down its ears.</summary>
+    public void Sleeps(bool hasNothing) => GUIUtils.SetSprite(icon, hasNothing ? "icon_giftbag_asleep" : "icon_giftbag_" + m_type);
+
     protected override void OnFrame()
     {
         if ((videoAdContain is { ActiveSelf: true } ? videoIcon : icon) is not { } picture) return;

@@ -13,17 +13,33 @@ public sealed partial class GUIScreen_GameOver
         if (giftButton is not { } button) return;
         button.Type = GUIPiece_GiftBag.GiftType.LuxuryGiftBag;
         button.action = OnNobilityGiftButtonClicked;
+        Item_Product_Gift.Taken += OnGiftTaken;
+    }
+
+    protected override void OnDestroyed()
+    {
+        Item_Product_Gift.Taken -= OnGiftTaken;
+        base.OnDestroyed();
     }
 
     void ShowGiftButton()
     {
         giftButtonTransition?.Show();
-        giftButton?.Calls(GiftManager.Instance.HasAnythingToTake);
+        UpdateGiftButton();
     }
+
+    void UpdateGiftButton()
+    {
+        var hasAny = GiftManager.Instance.HasAnythingToTake;
+        giftButton?.Calls(hasAny);
+        giftButton?.Sleeps(!hasAny);
+    }
+
+    void OnGiftTaken(Item_Product_Gift gift) => UpdateGiftButton();
 
     void OnNobilityGiftButtonClicked()
     {
-        if (IsOpen && !m_isLeaving) GUIPiece.Get<GUIPiece_GiftList>()?.Show("GameOver");
+        if (IsOpen && !m_isLeaving) GUIPiece_GiftList.ShowBeside(nextButton, "GameOver");
     }
 
     void HideForOffer()
