@@ -15,7 +15,10 @@ static class RunPieces
     sealed class GivesWay : Component
     {
         const int MetresToPass = 55;
-        const float Away = -900, Speed = 10, Below = -940;
+        const float Away = -900, Speed = 10;
+
+        /// <summary>The sign hangs in the middle of the window, however high that is.</summary>
+        static float Below => -Canvas.Height / 2 - 40;
 
         protected override void OnAfterFrame()
         {

@@ -166,9 +166,9 @@ static class RunScreens
         screen.new_HighScoreWindowTransition = Hidden(Pop(window));
         var sheet = Sheet(window, 0, 0, 1450, 980);
         screen.headline = Headline(window, "GAMEOVER_TITLE", 190, 490);
-        screen.new_HighScoreLabel = window.AddLabel("0", 270, 0, 205, colour: Ink, name: "Score").Fit(1150, 320);
-        screen.scoreUnitsLabel = window.AddLabel("", 70, 0, 62, colour: Quiet, name: "Units");
-        screen.new_BestHighScoreLabel = window.AddLabel("", 80, 0, -30, colour: Quiet, name: "Best");
+        screen.new_HighScoreLabel = window.AddLabel("0", 250, 0, 228, colour: Ink, name: "Score").Fit(1150, 300);
+        screen.scoreUnitsLabel = window.AddLabel("", 70, 0, 74, colour: Quiet, name: "Units");
+        screen.new_BestHighScoreLabel = window.AddLabel("", 80, 0, -40, colour: Quiet, name: "Best");
         screen.beyondPlayersLabel = window.AddLabel("", Text, 0, -155, colour: Quiet, name: "Beyond").Fit(1250, 110);
         screen.new_RewardCoin = Chip(window, "coin", "0", -230, -320, 400);
         screen.new_RewardToken = Chip(window, "token", "0", 230, -320, 400);
@@ -176,9 +176,9 @@ static class RunScreens
         screen.difficultySprite = window.AddSprite("gui_icon_hard", 640, 400, 110, 110, name: "Difficulty");
 
         // A new best covers the line that tells the old one.
-        var mark = screen.new_NewScore = window.AddBox("pill", 0, -32, 720, 128, Colour.Hex("#E84A5E"), "New best").Object;
+        var mark = screen.new_NewScore = window.AddBox("pill", 0, -46, 720, 114, Colour.Hex("#E84A5E"), "New best").Object;
         mark.LocalRotation = Rotations.AboutZ(-2);
-        screen.new_NewScoreLabel = mark.AddLabel("", 84, 0, 5).Fit(640, 110);
+        screen.new_NewScoreLabel = mark.AddLabel("", 78, 0, 5).Fit(640, 100);
 
         screen.submitButton = TextButton(root, "go", "SUBMIT", 0, -610, 1100, 280);
         screen.submitButton.navigation.priority = 3;
