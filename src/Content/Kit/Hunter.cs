@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Vornhale.Content;
 
 /// <summary>
@@ -45,6 +47,34 @@ static class Hunter
         (shake.persistent, shake.duration, shake.radius, shake.magnitude) = (true, 0.1f, radius, magnitude);
         return hunter;
     }
+
+    /// <summary>Its shadow runs ahead of it, over all that lies behind the track: it comes into the picture first.</summary>
+    /// <param name="fall">Of the slopes there, a unit.</param>
+    public static T Darkens<T>(this T hunter, float fall = 0.42f) where T : Threat
+    {
+        const int columns = 8;
+        const float reach = 46, depth = 7;
+        ReadOnlySpan<(float Y, float Strength)> rows = [(-9, 1), (9, 0.9f), (30, 0)];
+        var mesh = new Mesh("shadow ahead") { positions = new Vector3[3 * (columns + 1)], colours = new uint[3 * (columns + 1)], triangles = new int[12 * columns] };
+        for (var i = 0; i <= columns; i++)
+        {
+            var share = i / (float)columns;
+            for (var row = 0; row < 3; row++)
+            {
+                mesh.positions[3 * i + row] = new Vector3(share * reach, rows[row].Y - fall * share * reach, 0);
+                mesh.colours[3 * i + row] = ScreenKit.DarkInk.WithAlpha(0.42f * rows[row].Strength * (1 - share) * (1 - share)).ToRgba32();
+            }
+            if (i == columns) break;
+            var v = 3 * i;
+            ReadOnlySpan<int> corners = [v, v + 3, v + 1, v + 1, v + 3, v + 4, v + 1, v + 4, v + 2, v + 2, v + 4, v + 5];
+            corners.CopyTo(mesh.triangles.AsSpan(12 * i));
+        }
+        mesh.RecalculateBounds();
+        hunter.Object.Node("shadow ahead", new(0, 0, depth)).Mesh(mesh, s_shadow);
+        return hunter;
+    }
+
+    static readonly Material s_shadow = new("Shadow ahead", Shading.Plain) { IsTransparent = true, IsTwoSided = true, DrawOrder = 2410 };
 
     /// <summary>The sound that no other hunter has, without end.</summary>
     public static T Sounds<T>(this T hunter, string sound) where T : Threat

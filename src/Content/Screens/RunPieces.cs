@@ -10,7 +10,7 @@ static class RunPieces
 
     /// <summary>
     /// Keeps the figures out of the picture until the name of the game has left their corner. It is also the one from which the hunter comes: while
-    /// its sign is up, they stand below that, before the inside of the mountain.
+    /// its sign is up, they stand below that, before the inside of the mountain. Over level ground it comes from further down, and they stay.
     /// </summary>
     sealed class GivesWay : Component
     {
@@ -20,10 +20,15 @@ static class RunPieces
         /// <summary>The sign hangs in the middle of the window, however high that is.</summary>
         static float Below => -Canvas.Height / 2 - 40;
 
+        bool m_isHunted, m_comesFromAbove;
+
         protected override void OnAfterFrame()
         {
             var (x, y) = (Object.LocalPosition.X, Object.LocalPosition.Y);
-            var place = Mirrored.Side > 0 && GUIPiece.Get<GUIPiece_GameNotification>() is { IsShowing: true, threatVisibleTransition.IsShowing: true } ? Below : 0;
+            var isHunted = Mirrored.Side > 0 && GUIPiece.Get<GUIPiece_GameNotification>() is { IsShowing: true, threatVisibleTransition.IsShowing: true };
+            if (isHunted != m_isHunted) m_comesFromAbove = isHunted && Threat.Instance is { } hunter && MainCamera.Instance?.Camera?.WorldToViewport(hunter.Object.Position).Y > 0.56f;
+            m_isHunted = isHunted;
+            var place = m_comesFromAbove ? Below : 0;
             var wanted = place == y ? 0 : Away;
             x = wanted + (x - wanted) * MathF.Exp(-Speed * Time.RealDelta);
             if (Mission.Instance is { CurrentDistance: < MetresToPass }) (x, y) = (Away, 0);

@@ -10,6 +10,9 @@ static class ShopSounds
         new("03450340", "9---b- c---b- 9---7- 5----- 7---9- b---9- 8---6- 7-----", Instrument.Celesta) { Figure = "0.4.7.", Chords = 0 },
         new("05340345", "e---c- b---9- a---c- b----- 9-b-c- e---c- b---8- 9-----", Instrument.Celesta) { Figure = "0.4.9.", Chords = 0, Second = 0.5f },
         new("53045340", "c--b9- 7----- a--97- 5----- 7-9-a- b---9- 8-9-6- 7-----", Instrument.Celesta) { Figure = "047479", Chords = 0 },
+        new("04530450", "5-7-9- b----- c-b-9- 7----- 9-7-5- 4---7- 5-4-2- 4-----", Instrument.Celesta) { Figure = "0.4.7.", Chords = 0 },
+        new("34503453", "c---e- g---e- d---b- 9----- b---d- e---c- b-9-7- 9-----", Instrument.Celesta) { Figure = "0.4.9.", Chords = 0, Second = 0.5f },
+        new("53450340", "9--7-5 4----- 7--5-4 2----- 5-7-9- 8---6- 7-6-4- 5-----", Instrument.Celesta) { Figure = "047479", Chords = 0 },
     ])
     { Eighths = 6, BeginsAnywhere = false, Volume = 0.6f, Room = 0.22f, Home = 7, Plucked = Instrument.Celesta }.Clip());
 

@@ -39,7 +39,7 @@ static class AvalancheTemplate
         avalanche.tailFallGrowthSpeed = 110;
         avalanche.rotationFilter = 10;
 
-        return avalanche.Trembles(0.6f, radius: 70).Sounds("avalanche").Object;
+        return avalanche.Darkens().Trembles(0.6f, radius: 70).Sounds("avalanche").Object;
     }
 
     [Asset("Stunts/escape_avalanche")]

@@ -32,7 +32,7 @@ static partial class ChomperTemplate
         chomper.nearPlayerEffect = o.Node("teeth", Vector3.Zero).Sounds("chomper_teeth", loop: true);
         chomper.nearPlayerEffect.SetActive(false);
         o.Particles("clods", new(-1, -Radius + 0.4f, -1), Clods);
-        return chomper.Trembles(0.45f, radius: 50).Sounds(Kind).Object;
+        return chomper.Darkens().Trembles(0.45f, radius: 50).Sounds(Kind).Object;
     }
 
     /// <summary>It gets quicker, but it has eaten enough to stay as round as it is.</summary>

@@ -45,7 +45,7 @@ static class TornadoTemplate
         tornado.Object.Particles("wind", Vector3.Zero, Column).Particles("ground", Vector3.Zero, Skirt);
         tornado.windParticles = tornado.Object.FindBelow("wind")!.Get<ParticleSystem>();
         tornado.coneGroundEffects = tornado.Object.FindBelow("ground");
-        return tornado.Trembles(0.35f, radius: 45).Sounds(Kind).Object;
+        return tornado.Darkens().Trembles(0.35f, radius: 45).Sounds(Kind).Object;
     }
 
     [Asset("Stunts/escape_tornado")]

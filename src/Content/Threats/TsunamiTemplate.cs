@@ -30,7 +30,7 @@ static class TsunamiTemplate
         AddGulls(wave.Object);
         wave.Object.Particles("spray", Vector3.Zero, Spray).Particles("foot", new(1, 1, Depth - 2), Foot).Particles("rain", new(46, 22, -7), Rain);
         body.spray = wave.Object.FindBelow("spray");
-        return wave.Trembles(0.5f, radius: 90).Sounds(Kind).Object;
+        return wave.Darkens(fall: 0).Trembles(0.5f, radius: 90).Sounds(Kind).Object;
 
         static Game.Tsunami.DistanceModifier Stage(float length, float closeSpeed, float farSpeed) =>
             new() { distance = length, closeSpeedIncrease = closeSpeed, farSpeedIncrease = farSpeed, heightIncrease = 2 };

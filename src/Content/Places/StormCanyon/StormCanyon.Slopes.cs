@@ -109,11 +109,11 @@ static partial class StormCanyon
             .To(46, -26, -0.6f).To(26, -9, 0.02f).Lip(12, 1.8f, 0.24f, -1.4f).To(18, -20, -0.9f).To(46, -27, -0.5f).To(24, -8, 0).Lip(12, 1.8f, 0.24f, -1.4f).To(18, -20, -0.9f).To(60, -42, -0.6f).End(40, -20).CoinsOver(84),
     ];
 
-    /// <summary>Seven hundred metres on rails, over two gulches. Each gap wants a jump from track to track.</summary>
+    /// <summary>Seven hundred metres on rails, one stretch of them over a gulch. Whoever does not jump from track to track loses his pace in the sand.</summary>
     static Slope Railway() => new Slope("railway")
         .To(100, -42, -0.42f).To(90, -40, -0.46f).To(50, -30, -0.7f).To(40, 0, 0.25f).To(40, -6, -0.45f).To(100, -46, -0.46f)
-        .To(50, -32, -0.75f).To(46, 1, 0.28f).To(44, -8, -0.45f).To(110, -50, -0.42f).End(70, -32)
-        .Track(10, 104, hasCart: true).Track(113, 196).Track(205, 330, isBridge: true).Track(340, 432).Track(441, 566, isBridge: true).Track(576, 712);
+        .To(70, -27, -0.34f).To(70, -36, -0.5f).To(110, -50, -0.42f).End(70, -32)
+        .Track(10, 104, hasCart: true).Track(116, 196).Track(208, 330, isBridge: true).Track(342, 432).Track(444, 566).Track(578, 712);
 
     static Slope[] Town() =>
     [
