@@ -64,7 +64,7 @@ static class Events
     [Asset("Missions/Event_OneFall")]
     static SceneObject OneFall()
     {
-        var o = New<Mission_TimeChallenge, RunDisplay_Singleplayer>("OneFall", "fossil_valley", "icon heart", [20_000, 60_000, 150_000]);
+        var o = New<Mission_TimeChallenge, RunDisplay_Singleplayer>("OneFall", "fossil_valley", "icon heart", [20_000, 40_000, 120_000]);
         o.Get<Mission_TimeChallenge>()!.failChallenges = [Slip<Challenge_Tumble>("Challenge_OneFall", _ => { })];
         return o;
     }
@@ -88,7 +88,7 @@ static class Events
     }
 
     [Asset("Missions/Event_Show")]
-    static SceneObject Show() => New<Mission_StuntAttack, RunDisplay_Timed>("Show", "moon", "icon star", [4000, 5000, 80_000]);
+    static SceneObject Show() => New<Mission_StuntAttack, RunDisplay_Timed>("Show", "moon", "icon star", [3500, 4300, 40_000]);
 
     /// <summary>Whoever does it is out, and earns nothing by it.</summary>
     static Challenge Slip<T>(string name, Action<T> tune) where T : Challenge, new() => Goal<T>(name, "", slip =>
