@@ -76,7 +76,8 @@ static class GoalPieces
             if (!isPause)
             {
                 // At the start the score is still short and the purse waits: the upper edge is free, and the slope stays in view.
-                (Object.LocalScale, Object.LocalPosition) = (Vector3.One, new Vector3(0, IsNarrow ? RowDown.Row : 0, 0));
+                // In a narrow window the rider is far below it, whichever way he goes, and the score always stands on the left.
+                (Object.LocalScale, Object.LocalPosition) = (Vector3.One, IsNarrow ? new Vector3(AtTop - Mirrored.Side * AtTop, RowDown.Row, 0) : Vector3.Zero);
                 return;
             }
 
