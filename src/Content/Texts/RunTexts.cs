@@ -29,7 +29,7 @@ static class RunTexts
         GAMEOVER_BEST | Best {0} | Rekord {0} | Record {0} | Record {0} | Récord {0} | 最高分 {0}
         GAMEOVER_NEW_BEST | New best! | Neuer Rekord! | Nouveau record ! | Nuovo record! | ¡Nuevo récord! | 新纪录！
         GAMEOVER_EQUAL_BEST | Best equalled! | Rekord eingestellt! | Record égalé ! | Record eguagliato! | ¡Récord igualado! | 追平纪录！
-        Beyond_Player | Better than {0} of all players | Besser als {0} aller Spieler | Mieux que {0} des joueurs | Meglio del {0} dei giocatori | Mejor que el {0} de los jugadores | 超过了{0}的玩家
+        Beyond_Player | Better than {0} of all penguins | Besser als {0} aller Pinguine | Mieux que {0} des manchots | Meglio del {0} dei pinguini | Mejor que el {0} de los pingüinos | 超过了{0}的企鹅
         PLAYER_UNNAMED | You | Du | Toi | Tu | Tú | 你
         SUBMIT | Onto the list! | Auf die Liste! | Au classement ! | In classifica! | ¡A la lista! | 上榜！
         """);

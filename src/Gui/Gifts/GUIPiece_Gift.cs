@@ -199,7 +199,7 @@ public sealed partial class GUIPiece_Gift : GUIDialog
         m_isOpened = true;
         counter?.Show();
         Grant(gift);
-        GUIUtils.SetTerm(unlockedLabel, gift.wasOwned ? "REWARD_OWN" : "REWARD_UNLOCKED");
+        GUIUtils.SetTerm(unlockedLabel, gift.wasOwned ? "REWARD_OWN" : gift.reward is MissionStartingMount ? "REWARD_MOUNT" : "REWARD_UNLOCKED");
         SaveGameManager.Save();
         rewardGiftTransition?.SnapHide();
         reasonTransition?.SnapHide();
