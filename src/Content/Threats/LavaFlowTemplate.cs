@@ -25,7 +25,7 @@ static partial class LavaFlowTemplate
         (flow.trailHeight, flow.trailSegmentCount, flow.trailHeadSegmentCount, flow.trailSegmentSeparation) = (Height, 120, (int)FrontLength, 1);
 
         // It dawdles behind whoever falls, and catches up with whoever trusts his lead.
-        (flow.closeSpeed, flow.farSpeed, flow.farDistance) = (29, 53, 85);
+        (flow.closeSpeed, flow.farSpeed, flow.farDistance) = (30.5f, 53, 80);
         flow.distanceModifiers = [Stage(1000, 2, 2), Stage(2600, 6, 9), Stage(14000, 12, 12)];
 
         // Heavy: it pours over ledges instead of flying.

@@ -35,9 +35,9 @@ static partial class FossilValley
         Creatures =
         [
             Creature("hornback", 120, 420).From(300).AtMost(4).Groups(0.8f).OnlyOn(Ashes()),
-            Creature("hornback", 900, 1800).From(420).AtMost(1).NotOn(Ashes()),
-            Creature("roller", 900, 1700).From(400).AtMost(1).OnlyOn(Meadow()),
-            Creature("flapper", 1200, 2200).From(500).AtMost(1),
+            Creature("hornback", 900, 1800).From(720).AtMost(1).NotOn(Ashes()),
+            Creature("roller", 900, 1700).From(700).AtMost(1).OnlyOn(Meadow()),
+            Creature("flapper", 1200, 2200).From(850).AtMost(1),
             Creature("egg_thief", 300, 700).From(330).AtMost(2),
         ],
         Parade = [Creature("hornback", 0, 0), Creature("egg_thief", 0, 0), Creature("roller", 0, 0)],
