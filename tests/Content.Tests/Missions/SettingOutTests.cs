@@ -50,7 +50,7 @@ public sealed class SettingOutTests : GameTest
             Abort();
         }
 
-        Score(300_000);
+        Score(Run.medals[1].score + 10);
         Assert.Equal((2, 0), (Run.PendingStars, Run.CurrentStars));
         Assert.True(Mount("penguin").IsComplete);
         var earned = new List<IObjective>();
