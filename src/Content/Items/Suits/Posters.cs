@@ -52,10 +52,11 @@ static class Posters
         screen.collectionItemList = sheet.AddNode("Parts", 0, -468).AddList("Elements/Sprite", GUIElementList.Alignment.CentreHorizontal, 170, 4);
         screen.collectionIconSprite = sheet.AddSprite("", -560, 400, 190, 190, name: "Icon");
         screen.collectionIconSprite.depth = 4;
-        var reduced = screen.collectionDiscountedObject = sheet.AddNode("Reduced", 545, 415);
+        var reduced = screen.collectionDiscountedObject = sheet.AddNode("Reduced", 545, 325);
         reduced.LocalEulerAngles = new(0, 0, -12);
-        reduced.AddSprite("burst", 0, 0, 300, 300, Colour.Hex("#3FB56B")).depth = 4;
-        Term(reduced, "CABIN_SALE", 72, 0, 4).Fit(220, 90).depth = 5;
+        reduced.AddSprite("burst", 0, 0, 320, 320, Colour.Hex("#3FB56B")).depth = 4;
+        reduced.AddSprite("disc", 0, 0, 236, 236, Colour.Hex("#3FB56B")).depth = 4;
+        Term(reduced, "CABIN_SALE", 72, 0, 4).Fit(196, 90).depth = 5;
         var before = sheet.AddGroup("Button").Object;
         before.Add<Panel>().depth = 1;
         screen.collectionButton = TextButton(before, "go", "PROMO_BUTTON", 0, -648, 820, 160);
