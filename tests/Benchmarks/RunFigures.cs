@@ -124,7 +124,7 @@ static class RunFigures
         // The sleigh driver is caught, too.
         if (second is 25) GUIPiece.Get<GUIPiece_SantaGift>()?.ShowAddedGift(player.Object.Position);
         if (second is 10 or 50) player.TakeDamage(Player.DamageFlags.IgnoreInvulnerability);
-        if (second is 20 or 30 or 40)
-            player.Dismount(false, false, false).Mount(Mounts[frame / 60 / 10 % Mounts.Count], player.Object.Position, player.Object.Rotation, false, Vector2.Zero, null, sendEvents: true);
+        if (second is 20 or 30 or 40 && Mounts is var mounts && mounts[frame / 60 / 10 % mounts.Count] is var mount && mount.Name != player.Name)
+            player.Dismount(false, false, false).Mount(mount, player.Object.Position, player.Object.Rotation, false, Vector2.Zero, null, sendEvents: true);
     }
 }

@@ -9,8 +9,8 @@ namespace Vornhale.Content;
 /// </summary>
 static class Stock
 {
-    /// <summary>So much of the course is there at once: what was passed, the widest view, and what waits ahead of it. Clouds live longer, and slopes begin earlier.</summary>
-    const float Things = 330, Clouds = 600, Slopes = 650;
+    /// <summary>So much of the course is there at once: what was passed, the widest view, and what waits ahead of it. Clouds live longer, slopes begin earlier, and behind the course the view is wider.</summary>
+    const float Things = 330, Clouds = 600, Slopes = 650, Behind = 430;
 
     public static List<Pool.Preallocation> For(Location location)
     {
@@ -49,6 +49,7 @@ static class Stock
             var beside = variant.mesh.GetAllBelow<RandomPrefab>(includeInactive: true).SelectMany(one => one.prefabs, (one, prefab) => (Prefab: prefab, Chance: one.chance / one.prefabs.Count));
             foreach (var thing in beside.GroupBy(one => one.Prefab)) Want(thing.Key, 2 + 2 * Slopes * thing.Sum(one => one.Chance) / variant.length);
         }
+        foreach (var passed in spawns.backgroundObjects) Want(passed.Object, 1 + Behind / Math.Max(passed.LocalBounds.Size.X, passed.separation.min));
         foreach (var other in location.environmentSettings.otherPrefabs) Follow(other);
 
         while (unseen.TryDequeue(out var template)) Follow(template);
@@ -104,6 +105,11 @@ static class Stock
                     case Player or Follower or Attachment or Collectable or CollectableChain or SkyObject: See(((Component)value).Object); break;
                     case SpawnParams rule: See(rule.prefabs); break;
                     case Rope rope: Hang(rope); break;
+
+                    // A figure is copied with its body, but not what it leaves in the air.
+                    case Model model:
+                        foreach (var puff in model.mesh?.Object.GetAllBelow<ModelEffectSpawner>(includeInactive: true) ?? []) Want(puff.effectPrefab, 3);
+                        break;
                     case Component or Asset or string: break;
                     case IEnumerable list: foreach (var item in list) See(item); break;
                     case not null when value.GetType().Assembly == typeof(Location).Assembly: Look(value); break;

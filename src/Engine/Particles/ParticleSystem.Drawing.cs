@@ -37,29 +37,34 @@ public sealed partial class ParticleSystem
     (ParticleShape Shape, int Room) m_cloudIsFor;
 
     /// <summary>Few sizes, so that snow, sparks and feathers can take turns.</summary>
-    (ParticleShape Shape, int Room) CloudWanted => (shape, (int)BitOperations.RoundUpToPowerOf2((uint)maxParticles));
+    (ParticleShape Shape, int Room) CloudWanted => (shape, Room);
+
+    int Room => (int)BitOperations.RoundUpToPowerOf2((uint)maxParticles);
+
+    /// <summary>So many of a size are made together: small clouds come in crowds, large ones alone.</summary>
+    static int ReadyOf(int room) => Math.Clamp(512 / Math.Max(1, room), 1, 12);
 
     public override Bounds Bounds => m_bounds;
 
     internal override Matrix4x4 DrawMatrix => worldSpace ? Matrix4x4.Identity : Object.WorldMatrix;
 
-    // A copy made of a live system has none of its particles. The first room of each size is made here, or the first to show would pay for it.
+    // A copy made of a live system has none of its particles. The room of each size is made here, or the first to show would pay for it.
     protected override void OnCreated()
     {
         m_cloud = null;
         m_particles = [];
         m_count = 0;
-        if (!s_spareClouds.ContainsKey(CloudWanted)) s_spareClouds[CloudWanted] = new([new Cloud(shape, CloudWanted.Room)]);
-        if (!s_spareParticles.ContainsKey(maxParticles)) s_spareParticles[maxParticles] = new([new Particle[maxParticles]]);
+        if (!s_spareClouds.ContainsKey(CloudWanted)) s_spareClouds[CloudWanted] = new(Enumerable.Range(0, ReadyOf(Room)).Select(_ => new Cloud(shape, Room)));
+        if (!s_spareParticles.ContainsKey(Room)) s_spareParticles[Room] = new(Enumerable.Range(0, ReadyOf(Room)).Select(_ => new Particle[Room]));
         if (materials.Length == 0) materials = [s_snow];
     }
 
     void LendParticles()
     {
-        if (m_particles.Length == maxParticles) return;
-        var before = m_particles;
-        m_particles = s_spareParticles.TryGetValue(maxParticles, out var spare) && spare.TryPop(out var particles) ? particles : new Particle[maxParticles];
         m_count = Math.Min(m_count, maxParticles);
+        if (m_particles.Length == Room) return;
+        var before = m_particles;
+        m_particles = s_spareParticles.TryGetValue(Room, out var spare) && spare.TryPop(out var particles) ? particles : new Particle[Room];
         Array.Copy(before, m_particles, m_count);
         Return(before);
     }

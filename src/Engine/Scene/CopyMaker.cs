@@ -157,8 +157,12 @@ static class CopyMaker
     static object CopyList<T>(object source)
     {
         var list = (List<T>)source;
-        if (!HasReferences(typeof(T))) return new List<T>(list);
         var copy = new List<T>(list.Capacity);
+        if (!HasReferences(typeof(T)))
+        {
+            copy.AddRange(list);
+            return copy;
+        }
         foreach (var item in list) copy.Add(Item(item));
         return copy;
     }

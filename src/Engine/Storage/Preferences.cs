@@ -67,7 +67,7 @@ public static class Preferences
     {
         if (!s_isChanged && s_writing is not { HasFailed: true }) return;
         s_isChanged = false;
-        var bytes = Encoding.UTF8.GetBytes(Json.Write(Values));
-        s_writing = DataFolder.WriteLater(FileName, () => bytes);
+        var values = new Dictionary<string, object?>(Values);
+        s_writing = DataFolder.WriteLater(FileName, () => Encoding.UTF8.GetBytes(Json.Write(values)));
     }
 }

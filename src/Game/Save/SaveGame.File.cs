@@ -17,6 +17,7 @@ public sealed partial class SaveGame
 
     byte[]? m_compressedBytes;
     FileWriting? m_writing;
+    Dictionary<string, object?>? m_snapshot;
 
     // The file of our name is not where this profile came from: it could not be read, or not be moved out of the way. It is kept before it
     // is replaced, and it must not replace the backup.
@@ -46,19 +47,46 @@ public sealed partial class SaveGame
         return true;
     }
 
-    /// <summary>The profile's table, out of reach of whatever the game changes next.</summary>
+    /// <summary>
+    /// The profile's table, out of reach of whatever the game changes next. A goal is saved in mid-run: what the last file was written from
+    /// is used again.
+    /// </summary>
     Dictionary<string, object?> TakeSnapshot()
     {
-        var snapshot = new Dictionary<string, object?>();
-        foreach (var (key, value) in ToHashtable()) snapshot[key] = value == m_transactionTables ? new List<object?>(m_transactionTables) : Copy(value);
-        return snapshot;
+        var table = ToHashtable();
+        return m_snapshot = (Dictionary<string, object?>)Copy(table, m_writing is { IsDone: false } ? null : m_snapshot)!;
 
-        static object? Copy(object? value) => value switch
+        object? Copy(object? value, object? old)
         {
-            Dictionary<string, object?> table => table.ToDictionary(entry => entry.Key, entry => Copy(entry.Value)),
-            List<object?> list => list.ConvertAll(Copy),
-            _ => value,
-        };
+            if (value is Dictionary<string, object?> table)
+            {
+                var copy = old as Dictionary<string, object?> ?? new(table.Count);
+                foreach (var (key, entry) in table) copy[key] = Copy(entry, copy.GetValueOrDefault(key));
+                if (copy.Count == table.Count) return copy;
+                foreach (var key in copy.Keys)
+                    if (!table.ContainsKey(key)) copy.Remove(key);
+                return copy;
+            }
+            if (value is List<object?> list)
+            {
+                var copy = old as List<object?> ?? new(list.Count);
+                if (list == m_transactionTables)
+                {
+                    // They never change, and there are thousands.
+                    copy.Clear();
+                    copy.AddRange(list);
+                    return copy;
+                }
+                if (copy.Count > list.Count) copy.RemoveRange(list.Count, copy.Count - list.Count);
+                for (var i = 0; i < list.Count; i++)
+                {
+                    if (i == copy.Count) copy.Add(Copy(list[i], null));
+                    else copy[i] = Copy(list[i], copy[i]);
+                }
+                return copy;
+            }
+            return value;
+        }
     }
 
     bool Write(string path, Dictionary<string, object?> data)

@@ -81,6 +81,7 @@ public sealed partial class GUIPiece_GameNotification
         {
             case TargetState.Idle when !m_isPause:
                 if (m_initialDelay <= 0) ShowTargetScore(force: false);
+                else foreach (var next in m_targets) SpriteAtlas.Prepare(next.IconName);
                 m_initialDelay = MathF.Max(0, m_initialDelay - Time.Delta);
                 break;
             case TargetState.ShowingTargetScore:

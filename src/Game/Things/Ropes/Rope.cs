@@ -55,8 +55,10 @@ public sealed partial class Rope : PassableCollisionHandler
     public float usualWidth;
 
     /// <summary>The player has landed on it.</summary>
-    public event Action? PlayerHitRope;
+    public event Action? PlayerHitRope { add => m_hitListeners.Add(value!); remove => m_hitListeners.Remove(value!); }
 
+    // Birds come and go with each rope of a run, and a list has room for them again.
+    readonly List<Action> m_hitListeners = [];
     readonly List<Weight> m_weights = [];
     EdgeCollider? m_edgeCollider;
     RopeHardpointMaster? m_master;
@@ -316,7 +318,8 @@ public sealed partial class Rope : PassableCollisionHandler
 
     public override void CollisionEnter(Actor actor, Actor.ContactInfo contactInfo)
     {
-        if (AddWeight(actor, contactInfo) && actor.Object.Get<Player>() is not null) PlayerHitRope?.Invoke();
+        if (!AddWeight(actor, contactInfo) || actor.Object.Get<Player>() is null) return;
+        for (var i = m_hitListeners.Count - 1; i >= 0; i--) m_hitListeners[i]();
     }
 
     public override void CollisionStay(Actor actor, Actor.ContactInfo contactInfo) => AddWeight(actor, contactInfo);
