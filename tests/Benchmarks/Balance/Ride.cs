@@ -80,6 +80,8 @@ sealed class Ride(Hand hand, HeadlessPlatform platform)
 
     public static void Begin(HeadlessPlatform platform, uint course, string scene)
     {
+        // Left there by a measurement that was broken off.
+        if (Directory.Exists(platform.DataPath)) Directory.Delete(platform.DataPath, recursive: true);
         StaticFields.Keep();
         AssetStore.Register(Assembly.Load("Vornhale.Content"));
         TrialValues.Apply();
