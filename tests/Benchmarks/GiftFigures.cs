@@ -1,7 +1,5 @@
-using System.Reflection;
 using Vornhale.Engine;
 using Vornhale.Game;
-using Vornhale.Support;
 
 namespace Vornhale.Benchmarks;
 
@@ -10,14 +8,7 @@ static class GiftFigures
 {
     public static void Run()
     {
-        StaticFields.Keep();
-        AssetStore.Register(Assembly.Load("Vornhale.Content"));
-        var platform = new HeadlessPlatform { DataPath = Path.Combine(Path.GetTempPath(), "vornhale-" + Environment.ProcessId) };
-        Runtime.Start(platform, ScriptOrder.Options);
-        GUIScreen_Tutorials.SkipIntro();
-        AssetStore.Load<SceneObject>("Scenes/Start")!.Copy();
-        while (GUIScreen.Get<GUIScreen_Title>() is not { IsOpen: true, TimeSinceOpen: > 2 }) Figure.Longest(1);
-
+        using var game = WholeGame.AtTitle(2);
         var items = ItemManager.Instance!;
         SaveGameManager.CanAppendingReward = true;
         var gifts = GUIPiece.Get<GUIPiece_Gift>()!;
@@ -51,7 +42,5 @@ static class GiftFigures
 
             void Print(string what, int frames) => Figure.Print($"gifts.{round}.{what}.longest", Figure.Longest(frames), "ms");
         }
-        Runtime.Stop();
-        Directory.Delete(platform.DataPath, recursive: true);
     }
 }

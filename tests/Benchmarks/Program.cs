@@ -54,6 +54,15 @@ namespace Vornhale.Benchmarks
             return longest;
         }
 
+        /// <summary>What a frame allocates while nothing happens.</summary>
+        public static void PrintRest(string name)
+        {
+            for (var i = 0; i < 200; i++) Runtime.Frame(1 / 60.0);
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            for (var i = 0; i < 200; i++) Runtime.Frame(1 / 60.0);
+            Print(name + ".rest.allocated", (GC.GetAllocatedBytesForCurrentThread() - before) / 200.0, "bytes");
+        }
+
         /// <summary>Milliseconds of each call, sorted.</summary>
         public static double[] Measure(int warmUp, int calls, Action action)
         {

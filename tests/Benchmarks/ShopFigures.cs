@@ -1,25 +1,14 @@
-using System.Reflection;
 using Vornhale.Engine;
 using Vornhale.Game;
-using Vornhale.Support;
 
 namespace Vornhale.Benchmarks;
 
 /// <summary>The longest frame while the shop opens, from tab to tab and from thing to thing, and what it costs at rest.</summary>
 static class ShopFigures
 {
-    const double FrameLength = 1 / 60.0;
-
     public static void Run()
     {
-        StaticFields.Keep();
-        AssetStore.Register(Assembly.Load("Vornhale.Content"));
-        var platform = new HeadlessPlatform { DataPath = Path.Combine(Path.GetTempPath(), "vornhale-" + Environment.ProcessId) };
-        Runtime.Start(platform, ScriptOrder.Options);
-        GUIScreen_Tutorials.SkipIntro();
-        AssetStore.Load<SceneObject>("Scenes/Start")!.Copy();
-        while (GUIScreen.Get<GUIScreen_Title>() is not { IsOpen: true, TimeSinceOpen: > 2 }) Figure.Longest(1);
-
+        using var game = WholeGame.AtTitle(2);
         var shop = GUIScreen.Get<GUIScreen_HubShop>()!;
         for (var round = 1; round <= 2; round++)
         {
@@ -39,14 +28,9 @@ static class ShopFigures
                 longest = Math.Max(longest, Figure.Longest(90));
             }
             Figure.Print($"shop.{round}.item.longest", longest, "ms");
-            for (var i = 0; i < 200; i++) Runtime.Frame(FrameLength);
-            var before = GC.GetAllocatedBytesForCurrentThread();
-            for (var i = 0; i < 200; i++) Runtime.Frame(FrameLength);
-            Figure.Print($"shop.{round}.rest.allocated", (GC.GetAllocatedBytesForCurrentThread() - before) / 200.0, "bytes");
+            Figure.PrintRest($"shop.{round}");
             shop.Close();
             Figure.Print($"shop.{round}.close.longest", Figure.Longest(120), "ms");
         }
-        Runtime.Stop();
-        Directory.Delete(platform.DataPath, recursive: true);
     }
 }

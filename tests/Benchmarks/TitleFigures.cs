@@ -1,7 +1,5 @@
-using System.Reflection;
 using Vornhale.Engine;
 using Vornhale.Game;
-using Vornhale.Support;
 
 namespace Vornhale.Benchmarks;
 
@@ -10,14 +8,8 @@ static class TitleFigures
 {
     public static void Run()
     {
-        StaticFields.Keep();
-        AssetStore.Register(Assembly.Load("Vornhale.Content"));
-        var platform = new HeadlessPlatform { DataPath = Path.Combine(Path.GetTempPath(), "vornhale-" + Environment.ProcessId) };
-        Runtime.Start(platform, ScriptOrder.Options);
-        GUIScreen_Tutorials.SkipIntro();
-        AssetStore.Load<SceneObject>("Scenes/Start")!.Copy();
-        while (GUIScreen.Get<GUIScreen_Title>() is not { IsOpen: true, TimeSinceOpen: > 2 }) Figure.Longest(1);
-        PrintRest("title");
+        using var game = WholeGame.AtTitle(2);
+        Figure.PrintRest("title");
 
         var title = GUIScreen.Get<GUIScreen_Title>()!;
         foreach (var (name, head, panel) in new[]
@@ -28,7 +20,7 @@ static class TitleFigures
         {
             if (!head!.IsSelected) Figure.Print($"title.{name}.column.longest", Figure.Longest(head, 60), "ms");
             Figure.Print($"title.{name}.open.longest", Figure.Longest(panel!, 60), "ms");
-            PrintRest("title." + name);
+            Figure.PrintRest("title." + name);
             title.OnBack();
             Figure.Print($"title.{name}.close.longest", Figure.Longest(60), "ms");
         }
@@ -40,16 +32,6 @@ static class TitleFigures
         {
             Figure.Print($"radio.{name}.longest", Figure.Longest(tab.tabButton!, 60), "ms");
         }
-        PrintRest("radio");
-        Runtime.Stop();
-        Directory.Delete(platform.DataPath, recursive: true);
-    }
-
-    static void PrintRest(string name)
-    {
-        for (var i = 0; i < 100; i++) Runtime.Frame(1 / 60.0);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 200; i++) Runtime.Frame(1 / 60.0);
-        Figure.Print(name + ".rest.allocated", (GC.GetAllocatedBytesForCurrentThread() - before) / 200.0, "bytes");
+        Figure.PrintRest("radio");
     }
 }

@@ -142,10 +142,4 @@ public sealed class NewsTests : GameTest
         Seconds(4);
         Assert.Equal("Home", GUIScreenManager.CurrentScreen?.Name);
     }
-
-    static void Click(GUIButton? button)
-    {
-        button!.OnPress(true);
-        button.OnPress(false);
-    }
 }

@@ -2,7 +2,6 @@ using Vornhale.Content.Tests;
 using Vornhale.Desktop;
 using Vornhale.Engine;
 using Vornhale.Game;
-using static Vornhale.Content.Tests.Road;
 
 namespace Vornhale.Playthrough;
 

@@ -3,7 +3,6 @@ using Vornhale.Desktop;
 using Vornhale.Engine;
 using Vornhale.Game;
 using Vornhale.Support;
-using static Vornhale.Content.Tests.Road;
 
 namespace Vornhale.Playthrough;
 
@@ -37,8 +36,7 @@ public sealed class FriendScenes : SceneTest
         OnlineManager.Instance.LookupFriends();
         Wait(() => profile.friendsTab.friendList!.ElementCount == people.Length + 1);
         var ann = profile.friendsTab.friendList!.FindElement<GUIElement_HubFriendsPlayer>(row => row.Player!.name == "Ann")!;
-        ann.selectToggleButton!.OnPress(true);
-        ann.selectToggleButton.OnPress(false);
+        Click(ann.selectToggleButton);
         Stage.Step(1);
         PictureInEveryWindow("friends");
 

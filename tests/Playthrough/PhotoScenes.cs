@@ -25,8 +25,7 @@ public sealed class PhotoScenes : SceneTest
         PictureInEveryWindow("finder");
 
         var camera = GUIScreen.Get<GUIScreen_GamePhoto>()!;
-        camera.takePhotoButton!.OnPress(true);
-        camera.takePhotoButton.OnPress(false);
+        Click(camera.takePhotoButton);
         var album = ScreenshotManager.Instance!;
         for (var i = 0; i < 300 && album.Screenshots.Count == 0; i++) Wait();
         Stage.Step(0.8);

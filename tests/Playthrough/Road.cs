@@ -45,11 +45,13 @@ static class Road
     /// <summary>Twice at once, as impatient people do.</summary>
     public static void Press(GUIButton? button)
     {
-        for (var i = 0; i < 2; i++)
-        {
-            button!.OnPress(true);
-            button.OnPress(false);
-        }
+        for (var i = 0; i < 2; i++) Click(button);
+    }
+
+    public static void Click(GUIButton? button)
+    {
+        button!.OnPress(true);
+        button.OnPress(false);
     }
 
     public static void Go()

@@ -1,7 +1,6 @@
 using Vornhale.Desktop;
 using Vornhale.Engine;
 using Vornhale.Game;
-using static Vornhale.Content.Tests.Road;
 
 namespace Vornhale.Playthrough;
 

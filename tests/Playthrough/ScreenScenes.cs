@@ -145,10 +145,4 @@ public sealed class ScreenScenes : SceneTest
         Stage.Step(0.6);
         PictureInEveryWindow("quit");
     }
-
-    static void Click(GUIButton button)
-    {
-        button.OnPress(true);
-        button.OnPress(false);
-    }
 }

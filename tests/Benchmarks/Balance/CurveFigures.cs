@@ -70,7 +70,7 @@ static class CurveFigures
             if (frame % 30 == 0 && WhatIsNext() is { } button)
             {
                 clicks++;
-                Press(button);
+                Figure.Press(button);
             }
 
             // Presents wait until the title stands. What else opens there by itself, like the calendar, is closed again.
@@ -95,12 +95,6 @@ static class CurveFigures
             GUIScreen_Tutorials { CurrentState: GUIScreen_Tutorials.State.ShowingPage } drawings => drawings.continueButton,
             _ => null,
         };
-    }
-
-    static void Press(GUIButton button)
-    {
-        button.OnPress(true);
-        button.OnPress(false);
     }
 
     /// <summary>The next mountain, or else something to wear. Then he goes where most is left to reach.</summary>

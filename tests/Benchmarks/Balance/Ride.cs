@@ -107,9 +107,7 @@ sealed class Ride(Hand hand, HeadlessPlatform platform)
         }
         else
         {
-            var go = GUIPiece.Get<GUIPiece_CommonGoButton>()!.button!;
-            go.OnPress(true);
-            go.OnPress(false);
+            Figure.Press(GUIPiece.Get<GUIPiece_CommonGoButton>()!.button!);
         }
         Until<GUIScreen_Game>();
         while (Seconds < LongestMinutes * 60 && GUIScreenManager.CurrentScreen is GUIScreen_Game or GUIScreen_GamePhoto) Frame();

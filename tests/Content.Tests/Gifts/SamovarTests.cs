@@ -41,8 +41,7 @@ public sealed class SamovarTests : GameTest
         Seconds(1);
         foreach (var (coins, tokens) in new[] { (80, 15), (0, 15), (0, 10), (0, 0), (0, 0) })
         {
-            Samovar.m_AndroidGoinButton!.OnPress(true);
-            Samovar.m_AndroidGoinButton.OnPress(false);
+            Click(Samovar.m_AndroidGoinButton);
             Assert.Equal((coins, tokens), (SaveGameManager.Coins, SaveGameManager.Tokens));
         }
         Assert.Equal(Terms.Translate("BUFF_ALL"), Samovar.m_AndroidCoinDescribe2.text);

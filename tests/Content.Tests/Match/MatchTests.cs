@@ -139,8 +139,7 @@ public sealed class MatchTests : GameTest
         Until(() => GUIScreenManager.CurrentScreen is GUIScreen_Game { IsTransitioning: false }, 5);
         Assert.Equal([0, 12, 0], new[] { 0, 2, 2 }.Select(i =>
         {
-            Row(i).button!.OnPress(true);
-            Row(i).button!.OnPress(false);
+            Click(Row(i).button);
             return strip.PowerupTargetPlayerUID;
         }));
         Assert.Equal(0, BytesOf(1));

@@ -78,8 +78,7 @@ public sealed class ShopTests : GameTest
         Press(Stage.infoButton);
         Frames(2);
         Stage.infoButton!.IsSelected = false;
-        Stage.infoButton.OnPress(true);
-        Stage.infoButton.OnPress(false);
+        Click(Stage.infoButton);
         Assert.True(Shop.OnBack() && Shop.IsOpen);
         Shop.OnBack();
         WaitFor<GUIScreen_Title>(4);
