@@ -20,7 +20,11 @@ static class MatchWindows
             var start = new ProcessStartInfo(game) { ArgumentList = { "--match", options.match.ToString(), "--seat", seat.ToString(), "--data", Path.GetDirectoryName(options.data)! } };
             if (options.hands) start.ArgumentList.Add("--hands");
             if (options.mute) start.ArgumentList.Add("--mute");
-            foreach (var part in options.server is { } server ? (string[])["--server", server] : []) start.ArgumentList.Add(part);
+            if (options.server is { } server)
+            {
+                start.ArgumentList.Add("--server");
+                start.ArgumentList.Add(server);
+            }
             if (Process.Start(start) is { } other) others.Add(other);
         }
         AppDomain.CurrentDomain.ProcessExit += (_, _) => others.ForEach(Close);

@@ -98,8 +98,7 @@ static class Program
         }
         else
         {
-            if (options.until == "Title") GUIScreen_Tutorials.SkipIntro();
-            if (options.match > 0) GUIScreen_Tutorials.SkipIntro();
+            if (options.until == "Title" || options.match > 0) GUIScreen_Tutorials.SkipIntro();
             Showcase.Place(AndroidLaunch.IsNeeded ? "Scenes/Launch" : StartScene);
             if (options.match > 0)
             {

@@ -112,16 +112,14 @@ static partial class LobbyScreen
         var plate = seat.button.content;
         plate.AddBox("chip", 0, 0, 330, 108, name: "Ground");
         seat.nameLabel = plate.AddLabel("", 68, 0, 3, name: "Name").Fit(290, 90);
-        seat.localNameLabelTheme = NameTheme("me", Sun);
-        seat.remoteNameLabelTheme = NameTheme("others", Colour.White);
-        seat.disconnectedNameLabelTheme = NameTheme("gone", Quiet);
+        seat.localNameLabelTheme = new("me") { color = Sun };
+        seat.remoteNameLabelTheme = new("others") { color = Colour.White };
+        seat.disconnectedNameLabelTheme = new("gone") { color = Quiet };
         seat.waitingObject = plate.AddSprite("icon clock", 150, 52, 74, 74, Sun, "Waits").Object;
         seat.pingWarningRoot = plate.AddSprite("icon bolt", -150, 52, 74, 74, Ember, "Bad connection").Object;
         SpeechBubble.Add(taken, 330, 770).Object.Add<Panel>().depth = 4;
         return root;
     }
-
-    static GUILabelTheme NameTheme(string name, Colour colour) => new(name) { color = colour };
 
     [Asset("Elements/Outing")]
     static SceneObject Outing()

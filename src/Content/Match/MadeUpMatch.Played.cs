@@ -39,7 +39,7 @@ static partial class MadeUpMatch
         {
             if (NetClient.Instance is not { IsConnected: true } || AssetStore.Load<Mission_Multiplayer>("Missions/Multiplayer_" + mission) is not { } match) return;
             m_hasBegun = true;
-            foreach (var (uid, name, face, _) in s_others) Sit(host, uid, name, face);
+            for (var i = 0; i < s_others.Length; i++) Join(host, i);
             host.PrepareForNewGame(match);
             host.SetScreenState(BlackboardScreenState.Loading);
             host.SetAllPlayerStates(State.Loading);

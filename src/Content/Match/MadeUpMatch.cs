@@ -22,6 +22,14 @@ static partial class MadeUpMatch
         host.Object.Destroy();
     }
 
+    /// <summary>One of the others, who tells by which number the match knows him.</summary>
+    public static int Join(ServerBlackboard host, int other)
+    {
+        var (uid, name, face, _) = s_others[other];
+        Sit(host, uid, name, face);
+        return uid;
+    }
+
     static void Sit(ServerBlackboard host, int uid, string name, string face, int points = 0)
     {
         host.AddPlayer(uid);

@@ -40,7 +40,7 @@ static partial class MatchPieces
         (piece.descTextWindowLeftOffset, piece.descTextWindowRightOffset, piece.descTextValueOffset, piece.descTextHeightMinimum) = (78, 78, 30, SlateHeight);
         piece.descriptionText = piece.pivot.AddLabel("", 128, 0, 34, name: "Dare").Fit(LineWidth, 156);
         piece.descriptionText.depth = 2;
-        (piece.normalDescriptionTextTheme, piece.completeDescriptionTextTheme, piece.failDescriptionTextTheme) = (Chalk("chalk", s_chalk), Chalk("green chalk", s_greenChalk), Chalk("red chalk", s_redChalk));
+        (piece.normalDescriptionTextTheme, piece.completeDescriptionTextTheme, piece.failDescriptionTextTheme) = (new("chalk") { color = s_chalk }, new("green chalk") { color = s_greenChalk }, new("red chalk") { color = s_redChalk });
 
         piece.pivot.AddBox("pill", 0, -86, LineWidth, 22, Colour.White.WithAlpha(0.13f), "Wiped").depth = 1;
         piece.timerSprite = piece.pivot.AddBox("pill", 0, -86, LineWidth, 22, s_chalk, "Time");
@@ -70,8 +70,6 @@ static partial class MatchPieces
         piece.flashSound = SoundTemplates.Load("slate_knock");
         (piece.tickingSound, piece.completedSound, piece.timeoutSound, piece.failedSound) = (SoundTemplates.Load("chalk_squeaks"), SoundTemplates.Load("dare_done"), SoundTemplates.Load("dare_over"), SoundTemplates.Load("dare_failed"));
         return piece.Object;
-
-        static GUILabelTheme Chalk(string name, Colour colour) => new(name) { color = colour };
 
         static Sprite Bar(SceneObject ground, Colour colour, int depth)
         {

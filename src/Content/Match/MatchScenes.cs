@@ -3,8 +3,6 @@ namespace Vornhale.Content;
 /// <summary>Each screen of a match alone, with players whom nobody has invited.</summary>
 static class MatchScenes
 {
-    static readonly (int Uid, string Name, string Avatar)[] s_guests = [(11, "Karl", "avatar_yeti"), (12, "Mo", "avatar_hen"), (13, "Wilhelmina", "avatar_goat")];
-
     [Asset("Scenes/Match/search")]
     static SceneObject Search() => FromTitle.Scene("Search", Open);
 
@@ -106,6 +104,7 @@ static class MatchScenes
     sealed class Guests : Component
     {
         const float ComeEvery = 1.2f;
+        const int Seats = 2;
 
         int m_count;
 
@@ -115,14 +114,10 @@ static class MatchScenes
         {
             if (NetServer.Instance is not { IsHosting: true } server) return;
             var match = server.ServerBlackboard;
-            var (uid, name, avatar) = s_guests[m_count++];
-            match.AddPlayer(uid);
-            match.SetPlayerConnectionState(uid, BlackboardPlayer.ConnectionState.Connected);
-            match.SetPlayerDisplayName(uid, name);
-            match.SetPlayerAvatarName(uid, avatar);
+            var uid = MadeUpMatch.Join(match, m_count++);
             match.SetPlayerState(uid, BlackboardPlayer.State.Ready);
             match.HandleSpeech(uid, 0, $"CHATTER_JOIN_{m_count}", "");
-            if (m_count < s_guests.Length - 1) CallLater(Come, ComeEvery);
+            if (m_count < Seats) CallLater(Come, ComeEvery);
         }
     }
 }

@@ -98,8 +98,6 @@ static class ListTemplates
 
     // ---- scores ----
 
-    static GUILabelTheme NameTheme(string name, Colour colour) => new(name) { color = colour };
-
     [Asset("Elements/Score")]
     static SceneObject Score()
     {
@@ -117,10 +115,10 @@ static class ListTemplates
         (row.starRewardSpriteName, row.starCompleteRewardSpriteName, row.customRewardSpriteName, row.customCompleteRewardSpriteName) = ("star empty", "star", "icon gift", "icon gift");
         row.scoreLabel = Text(root, 580, Pivot.Right, "Score");
         row.highlightIconSize = 112;
-        row.normalPlayerNameTheme = NameTheme("player", Ink);
-        row.medalPlayerNameTheme = NameTheme("medal", Ink);
-        row.medalCompletePlayerNameTheme = NameTheme("medal reached", Palette.Ember);
-        row.dummyPlayerNameTheme = NameTheme("nobody", Quiet);
+        row.normalPlayerNameTheme = new("player") { color = Ink };
+        row.medalPlayerNameTheme = new("medal") { color = Ink };
+        row.medalCompletePlayerNameTheme = new("medal reached") { color = Palette.Ember };
+        row.dummyPlayerNameTheme = new("nobody") { color = Quiet };
         return root;
     }
 
@@ -199,8 +197,8 @@ static class ListTemplates
         // Whoever finds a goal too hard buys its star.
         row.skipButton = Button<GUIButton>(root, "buy", 535, 0, 160, 116, name: "Skip");
         row.skipButton.content!.AddSprite("star", 0, 6, 84, 84);
-        row.descriptionEnabledTheme = NameTheme("goal", Ink);
-        row.descriptionDisabledTheme = NameTheme("goal out of reach", Quiet);
+        row.descriptionEnabledTheme = new("goal") { color = Ink };
+        row.descriptionDisabledTheme = new("goal out of reach") { color = Quiet };
         return root;
     }
 
@@ -246,8 +244,8 @@ static class ListTemplates
         root.AddBox("pill", 0, 0, RowWidth, RowHeight, Quiet.WithAlpha(0.1f), "Line");
         row.iconSprite = Picture(root, -550, 110, Colour.White);
         row.descriptionLabel = Text(root, -470, Pivot.Left, "Target").Fit(870, 116);
-        row.descriptionNormalTheme = NameTheme("target", Ink);
-        row.descriptionCompleteTheme = NameTheme("target reached", Quiet);
+        row.descriptionNormalTheme = new("target") { color = Ink };
+        row.descriptionCompleteTheme = new("target reached") { color = Quiet };
         row.giftSprite = Picture(root, 545, 96, Palette.Ember);
         row.giftSprite.spriteName = "icon gift";
         row.rewardSprite = Picture(root, 545, 96, Colour.White);

@@ -12,9 +12,7 @@ public abstract class GUITitleNotification : Component
     public GUIScreen? subScreen;
     public string subScreenBackgroundName = "";
 
-    bool m_isShowing;
-
-    public bool IsShowing => m_isShowing;
+    public bool IsShowing { get; private set; }
 
     /// <summary>Remembers what it found, for the banner and for the press.</summary>
     public abstract bool ShouldShow { get; }
@@ -25,13 +23,13 @@ public abstract class GUITitleNotification : Component
 
     protected override void OnCreated() => GUIUtils.Listen(button, OnClicked);
 
-    protected override void OnDisabled() => m_isShowing = false;
+    protected override void OnDisabled() => IsShowing = false;
 
     public void Show(Vector3 localPosition)
     {
         Object.LocalPosition = localPosition;
-        if (m_isShowing) return;
-        m_isShowing = true;
+        if (IsShowing) return;
+        IsShowing = true;
         transition?.Show();
         OnShow();
     }

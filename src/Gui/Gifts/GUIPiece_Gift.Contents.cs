@@ -39,8 +39,9 @@ public sealed partial class GUIPiece_Gift
 
     GUIModel? m_rewardModel;
     Routine? m_counting;
+    int? m_counterDepth;
 
-    static GUIPiece_GameCoinCount? counter => Get<GUIPiece_GameCoinCount>();
+    static GUIPiece_GameCoinCount? Counter => Get<GUIPiece_GameCoinCount>();
 
     IReadOnlyList<Bundle> BundlesOf(Reward reward) => reward.Model is null ? [] : reward.Bundles;
 
@@ -87,12 +88,10 @@ public sealed partial class GUIPiece_Gift
     /// <summary>It counts what comes out, and must not lie in the dark.</summary>
     void PutCounterInFront(bool isInFront)
     {
-        if (counter?.Object.Get<Panel>() is not { } panel || Object.Get<Panel>() is not { } own) return;
+        if (Counter?.Object.Get<Panel>() is not { } panel || Object.Get<Panel>() is not { } own) return;
         m_counterDepth ??= panel.depth;
         panel.depth = isInFront ? own.depth + 5 : m_counterDepth.Value;
     }
-
-    int? m_counterDepth;
 
     /// <summary>Whoever shares its clothes gets his own back.</summary>
     void UnloadModel()
@@ -144,14 +143,14 @@ public sealed partial class GUIPiece_Gift
     {
         rewardCoinsObject?.SetActive(true);
         m_counting = StartRoutine(CountUp(rewardCoinCountLabel, count, "coin"));
-        counter?.SetCoinCount(SaveGameManager.Coins);
+        Counter?.SetCoinCount(SaveGameManager.Coins);
     }
 
     void ShowTokens(int count)
     {
         rewardTokensObject?.SetActive(true);
         m_counting = StartRoutine(CountUp(rewardTokenCountLabel, count, "token"));
-        counter?.SetTokenCount(SaveGameManager.Tokens);
+        Counter?.SetTokenCount(SaveGameManager.Tokens);
     }
 
     void ShowBooster(Item_Booster booster, int count)

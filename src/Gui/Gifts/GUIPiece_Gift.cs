@@ -197,7 +197,7 @@ public sealed partial class GUIPiece_Gift : GUIDialog
     void Open(QueuedGift gift)
     {
         m_isOpened = true;
-        counter?.Show();
+        Counter?.Show();
         Grant(gift);
         GUIUtils.SetTerm(unlockedLabel, gift.wasOwned ? "REWARD_OWN" : gift.reward is MissionStartingMount ? "REWARD_MOUNT" : "REWARD_UNLOCKED");
         SaveGameManager.Save();
@@ -214,7 +214,7 @@ public sealed partial class GUIPiece_Gift : GUIDialog
         m_isShowingGift = false;
         foreach (var reward in m_collectionRewards) reward.Destroy();
         m_collectionRewards.Clear();
-        counter?.Hide();
+        Counter?.Hide();
         if (GUIScreenManager.CurrentScreen is GUIScreen_Title) Title.Show(false);
         FinishedShowingGifts?.Invoke();
     }
