@@ -213,7 +213,7 @@ static class GoalPieces
     }
 
     /// <summary>
-    /// Goals that come along are read first; the score to beat hangs below them, and on the pause below the purse. Where it would hang before the
+    /// Goals that come along, dares and a clock are read first; the score to beat hangs below them, and on the pause below the purse. Where it would hang before the
     /// panel it is taken away.
     /// </summary>
     sealed class BelowGoals : Component
@@ -222,7 +222,10 @@ static class GoalPieces
         {
             var isPause = IsNarrow && GUIScreen.Get<GUIScreen_GamePause>() is { IsOpen: true };
             var isLower = isPause || GUIPiece.Get<GUIPiece_GameChallengeList>() is { IsShowing: true, IsShowingProgress: true };
-            Object.LocalPosition = new Vector3(0, isPause && PanelLift > 0 ? 1000 : isLower ? -150 : 0, 0);
+            var hasDare = GUIPiece.Get<GUIPiece_GameChallengeAttack>() is { IsShowing: true, challengeTransition.IsHidden: false };
+            var hasClock = GUIPiece.Get<GUIPiece_GameTimer>() is { IsShowing: true };
+            var place = isPause && PanelLift > 0 ? 1000 : hasDare ? -235 : hasClock ? -180 : isLower ? -150 : 0;
+            Object.LocalPosition = new Vector3(0, place, 0);
         }
     }
 

@@ -57,9 +57,15 @@ static class RunPieces
         time.AddSprite("icon clock", 70, 0, 140, 140, Paper, "Clock");
         piece.timeLabel = time.AddLabel("0", ScreenKit.Score, 175, 0, Pivot.Left, name: "Seconds").Outline(20);
 
+        // Where only the way counts, so does that, and nothing else tells it.
+        var way = row.AddGroup("Way", 0, 0, 10, 10).Object;
+        piece.distanceTransition = Hidden(Slide(way, -900, 0));
+        piece.distanceLabel = way.AddLabel("0", ScreenKit.Score, 0, 0, Pivot.Left, name: "Metres").Outline(20);
+        Term(way, "METRES", 75, 5, -160, Pivot.Left).Outline(14);
+
         // Below the bar of the jetpack. The rider keeps to the other half, and what he has to see lies lower.
-        var stunts = Corner(root, 1, 1, -650, -540);
-        piece.stuntNode = stunts.ChangesSides(130).With<GoalPieces.RowDown>(down => down.row = 230).AddNode("Row");
+        var stunts = Corner(root, 1, 1, -700, -540);
+        piece.stuntNode = stunts.ChangesSides(180).With<GoalPieces.RowDown>(down => down.row = 230).AddNode("Row");
         piece.stuntPrefab = Stunt().Get<GUIGameScoreStunt>();
         (piece.stuntSpacing, piece.maxActiveStunts) = (105, 3);
         stunts.Get<Widget>()!.depth = 5;
@@ -104,11 +110,18 @@ static class RunPieces
         piece.comboMaxLabel.Object.SetActive(false);
     }
 
+    /// <summary>Metres that are the score stand there already.</summary>
+    sealed class UnlessItCounts : Component
+    {
+        protected override void OnAfterFrame() => Object[0].SetActive(GUIPiece.Get<GUIPiece_GameScore>() is not { IsShowing: true, distanceTransition.IsShowing: true });
+    }
+
     [Asset("Pieces/GameDistance")]
     static SceneObject Distance()
     {
         var piece = Piece<GUIPiece_GameDistance>("GUIPiece_GameDistance", depth: 40);
-        var line = Corner(piece.Object, 0, 1, 110, -310).AddNode("Place").With<MatchPieces.BelowSeats>(seats => seats.narrow = new(0, -215)).AddNode("Row").With<GivesWay>().AddGroup("Distance", 0, 0, 10, 10).Object;
+        var line = Corner(piece.Object, 0, 1, 110, -310).AddNode("Place").With<MatchPieces.BelowSeats>(seats => seats.narrow = new(0, -215)).AddNode("Row").With<GivesWay>()
+            .AddNode("Usual").With<UnlessItCounts>().AddNode("Line").AddGroup("Distance", 0, 0, 10, 10).Object;
         Slide(line, -900, 0, 0.05f);
         piece.distanceText = line.AddLabel("0", 88, 0, 0, Pivot.Left, name: "Distance").Outline(15);
         piece.unitsText = Term(line, "METRES", 60, 75, -8, Pivot.Left).Outline(14);
