@@ -9,8 +9,11 @@ static class StartFigures
     {
         var root = new DirectoryInfo(AppContext.BaseDirectory);
         while (root is not null && !File.Exists(Path.Combine(root.FullName, "Vornhale.slnx"))) root = root.Parent;
-        var game = Path.Combine(root?.FullName ?? "", "src/Desktop/bin/Release/net10.0/Vornhale" + (OperatingSystem.IsWindows() ? ".exe" : ""));
-        if (!File.Exists(game))
+
+        // As ./play has built it, compiled ahead, or as it is while one works on it: whichever is newer.
+        var game = new[] { "Ahead", "Release" }.Select(kind => Path.Combine(root?.FullName ?? "", $"src/Desktop/bin/{kind}/net10.0/Vornhale" + (OperatingSystem.IsWindows() ? ".exe" : "")))
+            .Where(File.Exists).MaxBy(path => File.GetLastWriteTimeUtc(Path.ChangeExtension(path, ".dll")));
+        if (game is null)
         {
             Console.Error.WriteLine("The start is left out: build src/Desktop with -c Release first.");
             return;
