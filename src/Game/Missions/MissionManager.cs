@@ -206,7 +206,7 @@ public sealed class MissionManager : Singleton<MissionManager>
         var text = (stored.GetValueOrDefault("date") as string ?? "").Split('.')[0];
         var isDated = DateTime.TryParseExact(text, DateFormat, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var date);
         Events.Clear();
-        if (!isDated || (DateTime.UtcNow - date).TotalHours > offlineEventExpiryHours || stored.GetValueOrDefault("events") is not List<object?> rows) return;
+        if (!isDated || (DateTime.UtcNow - date).Duration().TotalHours > offlineEventExpiryHours || stored.GetValueOrDefault("events") is not List<object?> rows) return;
         SetEvents(rows);
     }
 

@@ -16,6 +16,12 @@ public sealed class GiftTests : GameTest
         Assert.False(gifts.DailyGift());
         On(2030, 1, 1);
         Assert.True(gifts.DailyGift() && gifts.GetDailyGiftStatus() && GiftManager.IsPassDay("the day after the feast"));
+
+        // Taken while the clock was years ahead. One that is only put right over midnight brings no second gift.
+        SaveGameManager.GiftTime = "2098-05-01 10:00:00";
+        Assert.True(gifts.DailyGift());
+        SaveGameManager.GiftTime = "2030-01-02 00:00:05";
+        Assert.False(gifts.DailyGift());
     }
 
     [Theory]

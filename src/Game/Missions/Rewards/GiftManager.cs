@@ -16,8 +16,12 @@ public sealed class GiftManager
     /// <summary>The gift bag comes after the one for new players.</summary>
     public bool GetDailyGiftStatus() => (SaveGameManager.QGiftBag || !OrvikSDKManager.IsOpenNoviceGift) && IsPassDay(SaveGameManager.HasBoughtedNewPlayerGift);
 
-    /// <summary>Whether today is a later day. What is no date is long past.</summary>
-    public static bool IsPassDay(string time) => !DateTime.TryParse(time, out var date) || Time.Clock().Date > date.Date;
+    /// <summary>Whether today is a later day. What is no date is long past, and so is what a clock noted that was more than a day ahead.</summary>
+    public static bool IsPassDay(string time)
+    {
+        var today = Time.Clock().Date;
+        return !DateTime.TryParse(time, out var date) || today > date.Date || date.Date > today.AddDays(1);
+    }
 
     /// <summary>In their order, whether taken or not. A place's gift comes with the place.</summary>
     public List<Item_Product> GetCurrentGiftSet()
