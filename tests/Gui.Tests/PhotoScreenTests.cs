@@ -57,17 +57,6 @@ public sealed class PhotoScreenTests : GameTest
     static void Tell<T>(string name, params object?[] facts) =>
         (typeof(T).GetField(name, BindingFlags.Static | BindingFlags.NonPublic)!.GetValue(null) as Delegate)?.DynamicInvoke(facts);
 
-    /// <summary>Photos are written beside the game, at their own pace.</summary>
-    static void Until(Func<bool> isSo)
-    {
-        for (var i = 0; i < 1000 && !isSo(); i++)
-        {
-            Frames(1);
-            Thread.Sleep(1);
-        }
-        Assert.True(isSo());
-    }
-
     void Collect()
     {
         var camera = Make<Wings>();

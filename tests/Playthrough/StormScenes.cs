@@ -8,8 +8,6 @@ namespace Vornhale.Playthrough;
 /// <summary>What hunts in the canyon, with its prey laid out before it.</summary>
 public sealed class StormScenes : SceneTest
 {
-    static float Ground(float x) => PhysicsManager.Instance!.GetGroundHeight(x, out var height) ? height : throw new InvalidOperationException($"There is no ground at {x}.");
-
     [Scene]
     public void Cows_climb_round_the_tornado_and_leave_it()
     {

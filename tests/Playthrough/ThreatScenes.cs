@@ -22,8 +22,6 @@ public sealed class ThreatScenes : SceneTest
         Threat.Instance!.Object.DestroyNow();
     }
 
-    static float Ground(float x) => PhysicsManager.Instance!.GetGroundHeight(x, out var height) ? height : throw new InvalidOperationException($"There is no ground at {x}.");
-
     [Scene]
     public void A_tendril_shoots_ahead_along_the_snow_each_time_anew()
     {

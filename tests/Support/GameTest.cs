@@ -28,6 +28,17 @@ public abstract class GameTest : IDisposable
 
     protected static void Seconds(float seconds) => Frames((int)MathF.Ceiling(seconds * 60));
 
+    /// <summary>For what is done beside the game, at its own pace, or by another program.</summary>
+    protected static void Until(Func<bool> isThere)
+    {
+        for (var start = Environment.TickCount64; !isThere();)
+        {
+            if (Environment.TickCount64 > start + 30_000) throw new TimeoutException("It has not come within half a minute.");
+            Frames(1);
+            Thread.Sleep(1);
+        }
+    }
+
     /// <summary>A live object with one component.</summary>
     protected static T Make<T>(string? name = null) where T : Component, new() => new SceneObject(name ?? typeof(T).Name).Add<T>();
 

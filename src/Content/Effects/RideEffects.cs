@@ -43,7 +43,6 @@ static class RideEffects
 
     public static readonly Material TrackShade = Ribbon("track", Colour.Hex("#8FA2E4").WithAlpha(0.75f));
 
-    /// <summary>The line of a fast, flat flight, with flakes torn along.</summary>
     /// <summary>Around whoever has just come nearer to a goal. They keep up with him for a moment.</summary>
     [Asset("Effects/goal_stars")]
     static SceneObject GoalStars() => Make.Template("goal_stars").With<ParticleSystem>(p =>
@@ -68,6 +67,7 @@ static class RideEffects
         (p.startColour, p.endColour) = (Colour.Hex("#FFF6C8"), Colour.Hex("#9FE8FF"));
     });
 
+    /// <summary>The line of a fast, flat flight, with flakes torn along.</summary>
     [Asset("Effects/glide")]
     static SceneObject Glide()
     {

@@ -48,8 +48,6 @@ static partial class RadioScreen
         return root;
     }
 
-    static bool IsTall => Canvas.Height > 2300;
-
     /// <summary>Radio and page stand side by side, or on top of each other in half a window.</summary>
     sealed class Layout : Component
     {
@@ -62,10 +60,9 @@ static partial class RadioScreen
 
         protected override void OnFrame()
         {
-            var isTall = IsTall;
-            var scale = isTall ? 0.8f : MathF.Min(1, Canvas.Width / Room);
-            (dial.LocalPosition, dial.LocalScale) = (isTall ? new(0, 330, 0) : new(-830 * scale, TableEdge + 525 * scale, 0), new(scale));
-            (pages.LocalPosition, pages.LocalScale) = (isTall ? new(0, -600, 0) : new Vector3(815, -85, 0) * scale, new(isTall ? 1.08f : scale));
+            var scale = IsTall ? 0.8f : MathF.Min(1, Canvas.Width / Room);
+            (dial.LocalPosition, dial.LocalScale) = (IsTall ? new(0, 330, 0) : new(-830 * scale, TableEdge + 525 * scale, 0), new(scale));
+            (pages.LocalPosition, pages.LocalScale) = (IsTall ? new(0, -600, 0) : new Vector3(815, -85, 0) * scale, new(IsTall ? 1.08f : scale));
         }
     }
 

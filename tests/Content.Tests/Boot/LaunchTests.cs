@@ -34,8 +34,7 @@ public sealed class LaunchTests : GameTest
 
     static void Press(GUIButton? button)
     {
-        button!.OnPress(true);
-        button.OnPress(false);
+        Road.Click(button);
         Frames(2);
     }
 }

@@ -49,16 +49,6 @@ public sealed class ServerEveningTests : GameTest
         Seconds(1);
     }
 
-    static void Until(Func<bool> isThere)
-    {
-        for (var start = Environment.TickCount64; !isThere() && Environment.TickCount64 < start + 30_000;)
-        {
-            Frames(1);
-            Thread.Sleep(1);
-        }
-        Assert.True(isThere());
-    }
-
     [Fact]
     public void Alone_the_game_asks_nobody()
     {

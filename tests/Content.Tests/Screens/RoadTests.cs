@@ -328,8 +328,7 @@ public sealed partial class RoadTests : GameTest
 
         static void Click(GUIButton button)
         {
-            button.OnPress(true);
-            button.OnPress(false);
+            Road.Click(button);
             Seconds(0.5f);
         }
     }

@@ -16,8 +16,7 @@ public sealed class TitleTests : GameTest
 
     static void Click(GUIButton? button)
     {
-        button!.OnPress(true);
-        button.OnPress(false);
+        Road.Click(button);
         Seconds(1);
     }
 

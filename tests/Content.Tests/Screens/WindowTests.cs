@@ -76,8 +76,7 @@ public sealed class WindowTests : GameTest
 
     static void Click(GUIButton? button)
     {
-        button!.OnPress(true);
-        button.OnPress(false);
+        Road.Click(button);
         Seconds(1);
     }
 

@@ -18,17 +18,6 @@ public sealed class PhotoStoreTests : GameTest
         return Make<ScreenshotManager>();
     }
 
-    /// <summary>The writer works beside the game, at its own pace.</summary>
-    static void Until(Func<bool> isDone)
-    {
-        for (var i = 0; i < 500 && !isDone(); i++)
-        {
-            Frames(1);
-            Thread.Sleep(2);
-        }
-        Assert.True(isDone());
-    }
-
     static int Take(ScreenshotManager album)
     {
         var answer = -1;

@@ -37,16 +37,6 @@ public sealed class ServerTests : GameTest, IDisposable
         return online;
     }
 
-    static void Until(Func<bool> isThere)
-    {
-        for (var start = Environment.TickCount64; !isThere() && Environment.TickCount64 < start + 30_000;)
-        {
-            Frames(1);
-            Thread.Sleep(1);
-        }
-        Assert.True(isThere());
-    }
-
     static void Rest() => Until(() => Online is { CurrentTask: null, QueuedTasks.Count: 0 });
 
     static OnlineClient.Result Ask(OnlineTask task)
