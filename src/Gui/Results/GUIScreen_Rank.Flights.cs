@@ -123,7 +123,7 @@ public sealed partial class GUIScreen_Rank
 
     IEnumerator AnimateObjectiveReward(GUIElement_RankUpObjective row, IObjective objective)
     {
-        GUIPiece.Get<GUIPiece_Gift>()?.Give(objective.Reward!, objective.UniqueId, objective.Description);
+        GUIPiece.Get<GUIPiece_Gift>()?.Give(objective.Reward!, objective.UniqueId, objective is MissionMedal medal ? GUIUtils.GetTermTranslation(medal.Description) : objective.Description);
         if (row.rewardIconSprite is { } icon)
         {
             AddEffect(addStarPreDetachEffect, icon, m_activeMainWindowEffects);

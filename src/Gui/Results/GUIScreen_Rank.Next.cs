@@ -96,7 +96,9 @@ public sealed partial class GUIScreen_Rank
             SoundManager.Instance?.PlaySound(allChallengesCompleteSound, SoundGroup.UI);
             return true;
         }
-        if (nonChallenge && MissionManager.Instance?.GetDefaultLockMission() is { } locked)
+
+        // A ride of the week never had any.
+        if (nonChallenge && mission is not { challenges.Count: 0 } && MissionManager.Instance?.GetDefaultLockMission() is { } locked)
         {
             pushMissin = locked;
             GUIUtils.SetTerm(moreChallengeLabel, "FINISH_MISSION_DETAIL", GUIUtils.GetTermTranslation(mission?.DisplayName));
