@@ -114,7 +114,7 @@ static class RunScreens
         screen.secondChanceTransition = Hidden(Pop(dialog));
         screen.Android_Obj = dialog;
         Sheet(dialog, 0, 0, 1700, 960);
-        screen.headline = Headline(dialog, "GAME_DEAD_AVALANCHE", 170, 490);
+        screen.headline = Headline(dialog, "GAME_DEAD_AVALANCHE", 170, 490, 1330);
 
         // Above the window: what he says about it hides nothing of it.
         screen.commentatorPosition = root.AddNode("Goat", 0, 670);
@@ -165,7 +165,7 @@ static class RunScreens
         var window = root.AddGroup("Score window", 0, 35, 1450, 980).Object;
         screen.new_HighScoreWindowTransition = Hidden(Pop(window));
         var sheet = Sheet(window, 0, 0, 1450, 980);
-        screen.headline = Headline(window, "GAMEOVER_TITLE", 190, 490);
+        screen.headline = Headline(window, "GAMEOVER_TITLE", 190, 490, 1750);
         screen.new_HighScoreLabel = window.AddLabel("0", 250, 0, 228, colour: Ink, name: "Score").Fit(1150, 300);
         screen.scoreUnitsLabel = window.AddLabel("", 70, 0, 74, colour: Quiet, name: "Units");
         screen.new_BestHighScoreLabel = window.AddLabel("", 80, 0, -40, colour: Quiet, name: "Best");
@@ -206,9 +206,9 @@ static class RunScreens
     }
 
     /// <summary>Put up by hand over the upper edge of a sheet.</summary>
-    static TermLabel Headline(SceneObject sheet, string term, float size, float y)
+    static TermLabel Headline(SceneObject sheet, string term, float size, float y, float width)
     {
-        var words = Term(sheet, term, size, 0, y).Outline(size * 0.15f).Object;
+        var words = Term(sheet, term, size, 0, y).Fit(width, 2 * size).Outline(size * 0.15f).Object;
         words.LocalRotation = Rotations.AboutZ(3);
         return words.Get<TermLabel>()!;
     }

@@ -31,8 +31,7 @@ public sealed class GUIElement_CommonLeaderboardEntry : GUIElement_Base
         GUIUtils.SetSprite(medalSprite, entry.IconName, medal is not null);
         GUIUtils.SetSprite(iconSprite, entry.IconName, medal is null);
 
-        // Faces have colours of their own; signs are white and wait for one.
-        if (iconSprite is not null) iconSprite.colour = entry.IconName.StartsWith("icon ", StringComparison.Ordinal) ? signColour : Colour.White;
+        if (iconSprite is not null) iconSprite.colour = ColourOf(entry.IconName);
         if (scoreLabel is not null) scoreLabel.text = units.FormatScore(entry.Score);
         if (highlightSprite is not null) highlightSprite.Enabled = highlight;
         if (highlight && iconSprite is not null) iconSprite.width = iconSprite.height = highlightIconSize;
@@ -46,7 +45,11 @@ public sealed class GUIElement_CommonLeaderboardEntry : GUIElement_Base
         rewardSprite.spriteName = medal!.Reward is not null
             ? medal.IsComplete ? customCompleteRewardSpriteName : customRewardSpriteName
             : medal.IsComplete ? starCompleteRewardSpriteName : starRewardSpriteName;
+        rewardSprite.colour = ColourOf(rewardSprite.spriteName);
     }
+
+    /// <summary>Faces and stars have colours of their own; signs are white and wait for one.</summary>
+    Colour ColourOf(string sprite) => sprite.StartsWith("icon ", StringComparison.Ordinal) ? signColour : Colour.White;
 
     public GUILabelTheme? GetPlayerNameTheme(ILeaderboardEntry entry) => entry.Category switch
     {

@@ -97,11 +97,12 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
         if (UiInput.Scheme != ControlScheme.Mouse) UiInput.Selected = submitButton?.Object;
     }
 
-    /// <summary>Events may end before anybody is caught, each in its own way.</summary>
+    /// <summary>Events may end before anybody is caught, each in its own way. In them no second chance has told before who caught him.</summary>
     static string FindHeadline()
     {
-        var ending = Mission.Instance?.MissionId.ToUpperInvariant() + "_OVER";
-        return Player.Instance is not Player_Dead && Localisation.TryGet(ending, out _) ? ending : "GAMEOVER_TITLE";
+        if (Mission.Instance is not { } mission) return "GAMEOVER_TITLE";
+        var ending = Player.Instance is not Player_Dead ? mission.MissionId + "_OVER" : mission.tokensToPlay > 0 ? "GAME_DEAD_" + Threat.Instance?.category : "";
+        return Localisation.TryGet(ending.ToUpperInvariant(), out _) ? ending.ToUpperInvariant() : "GAMEOVER_TITLE";
     }
 
     // The commentator is pleased with the best run of all, and mocks one that is bad and last.

@@ -70,14 +70,15 @@ public sealed class EventTests : GameTest
 
     /// <summary>Nothing waits there that could carry him off.</summary>
     [Theory]
-    [InlineData("Event_DustStorm")]
-    [InlineData("Event_PoliceChase")]
-    public void Who_is_caught_in_an_event_is_sold_no_second_chance(string name)
+    [InlineData("Event_DustStorm", "GAME_DEAD_DUST_STORM")]
+    [InlineData("Event_PoliceChase", "GAME_DEAD_POLICE")]
+    public void Who_is_caught_in_an_event_is_sold_no_second_chance_and_told_by_whom(string name, string headline)
     {
         Begin(name);
         Seconds(3);
         LetYourselfBeCaught();
         WaitFor<GUIScreen_GameOver>(9);
+        Assert.Equal(headline, GUIScreen.Get<GUIScreen_GameOver>()!.headline!.term);
     }
 
     [Theory]
