@@ -98,7 +98,7 @@ public sealed partial class GUIScreen_Rank
         }
 
         // A ride of the week never had any.
-        if (nonChallenge && mission is not { challenges.Count: 0 } && MissionManager.Instance?.GetDefaultLockMission() is { } locked)
+        if (nonChallenge && MissionManager.Instance is { } missions && !missions.eventMissions.Contains(mission!) && missions.GetDefaultLockMission() is { } locked)
         {
             pushMissin = locked;
             GUIUtils.SetTerm(moreChallengeLabel, "FINISH_MISSION_DETAIL", GUIUtils.GetTermTranslation(mission?.DisplayName));

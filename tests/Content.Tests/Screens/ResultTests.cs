@@ -110,6 +110,17 @@ public sealed class ResultTests : GameTest
     }
 
     [Fact]
+    public void A_medal_comes_in_a_parcel_with_its_name()
+    {
+        var ride = MissionManager.Instance!.eventMissions.Find(static ride => ride.Name == "Mission_Event_DustStorm")!;
+        Assert.True(SaveGameManager.AddLeaderboardEntry(ride.Name, new("", "", ride.medals.Min(static medal => medal.Score) + 1, Difficulty.Easy, "")));
+        GUIScreen_Rank.Show();
+        var gifts = GUIPiece.Get<GUIPiece_Gift>()!;
+        for (var i = 0; i < 600 && gifts.NextButton is null; i++) Frames(1);
+        Assert.Equal("Bronze", gifts.reasonLabel!.text);
+    }
+
+    [Fact]
     public void A_window_closed_during_the_ceremony_takes_no_star_back_and_gives_none_twice()
     {
         Reach(2);
