@@ -39,6 +39,17 @@ public abstract class GameTest : IDisposable
         }
     }
 
+    /// <summary>A short press, on the pad or on the keyboard.</summary>
+    protected void Tap(bool isPad, Key key, PadButton button)
+    {
+        foreach (var isHeld in (ReadOnlySpan<bool>)[true, false])
+        {
+            if (isPad) Platform.Devices.padButtons[(int)button] = isHeld;
+            else Platform.Devices.keys[(int)key] = isHeld;
+            Frames(3);
+        }
+    }
+
     /// <summary>A live object with one component.</summary>
     protected static T Make<T>(string? name = null) where T : Component, new() => new SceneObject(name ?? typeof(T).Name).Add<T>();
 

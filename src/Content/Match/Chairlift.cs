@@ -31,9 +31,6 @@ sealed class Chairlift : Component
     readonly float[] m_talksUntil = new float[Seats];
     float m_angle, m_speed;
 
-    /// <summary>Degrees to which it hangs.</summary>
-    public float Angle => m_angle;
-
     /// <summary>Somebody has dropped onto his seat, or was shoved.</summary>
     public event Action? Creaked;
 

@@ -24,12 +24,7 @@ public sealed class FriendsPageTests : GameTest
 
     void Press(bool isPad, Key key, PadButton button)
     {
-        foreach (var isDown in (ReadOnlySpan<bool>)[true, false])
-        {
-            if (isPad) Platform.Devices.padButtons[(int)button] = isDown;
-            else Platform.Devices.keys[(int)key] = isDown;
-            Frames(4);
-        }
+        Tap(isPad, key, button);
         Seconds(0.5f);
     }
 

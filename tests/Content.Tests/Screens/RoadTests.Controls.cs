@@ -127,15 +127,7 @@ public sealed partial class RoadTests
 
         static int Left(string booster) => SaveGameManager.GetItem(booster).Count;
 
-        void Press(Key key, PadButton button)
-        {
-            foreach (var isHeld in new[] { true, false })
-            {
-                if (device == "pad") Platform.Devices.padButtons[(int)button] = isHeld;
-                else Platform.Devices.keys[(int)key] = isHeld;
-                Frames(3);
-            }
-        }
+        void Press(Key key, PadButton button) => Tap(device == "pad", key, button);
 
         void Click()
         {
@@ -224,15 +216,7 @@ public sealed partial class RoadTests
         Frames(30);
         WaitFor<GUIScreen_Title>(8);
 
-        void Tap(Key key, PadButton button)
-        {
-            foreach (var isHeld in new[] { true, false })
-            {
-                if (isPad) Platform.Devices.padButtons[(int)button] = isHeld;
-                else Platform.Devices.keys[(int)key] = isHeld;
-                Frames(3);
-            }
-        }
+        void Tap(Key key, PadButton button) => base.Tap(isPad, key, button);
     }
 
     /// <summary>The key that jumps also confirms, but not for those who still want to jump.</summary>

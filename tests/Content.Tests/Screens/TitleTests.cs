@@ -119,12 +119,7 @@ public sealed class TitleTests : GameTest
 
         void Tap(Key key, PadButton pad)
         {
-            foreach (var isHeld in new[] { true, false })
-            {
-                if (isPad) Platform.Devices.padButtons[(int)pad] = isHeld;
-                else Platform.Devices.keys[(int)key] = isHeld;
-                Frames(3);
-            }
+            base.Tap(isPad, key, pad);
             Seconds(0.4f);
         }
     }
