@@ -56,7 +56,7 @@ static class Events
 
         static Challenge Dare<T>(string word, Action<T> tune) where T : Challenge, new() => Goal<T>("Challenge_Dare" + word[0] + word[1..].ToLowerInvariant(), "DARE_" + word, dare =>
         {
-            (dare.rewardStars, dare.multiplayerRequirements.activeDuration) = (0, 20);
+            (dare.rewardStars, dare.completionMessages, dare.multiplayerRequirements.activeDuration) = (0, [], 20);
             tune(dare);
         });
     }
@@ -90,10 +90,10 @@ static class Events
     [Asset("Missions/Event_Show")]
     static SceneObject Show() => New<Mission_StuntAttack, RunDisplay_Timed>("Show", "moon", "icon star", [3500, 4300, 40_000]);
 
-    /// <summary>Whoever does it is out, and earns nothing by it.</summary>
+    /// <summary>Whoever does it is out, and earns neither a star nor praise by it.</summary>
     static Challenge Slip<T>(string name, Action<T> tune) where T : Challenge, new() => Goal<T>(name, "", slip =>
     {
-        slip.rewardStars = 0;
+        (slip.rewardStars, slip.completionMessages) = (0, []);
         tune(slip);
     });
 

@@ -218,15 +218,19 @@ static class GoalPieces
     /// </summary>
     sealed class BelowGoals : Component
     {
+        const float Speed = 14;
+
         protected override void OnAfterFrame()
         {
             var isPause = IsNarrow && GUIScreen.Get<GUIScreen_GamePause>() is { IsOpen: true };
             var isLower = isPause || GUIPiece.Get<GUIPiece_GameChallengeList>() is { IsShowing: true, IsShowingProgress: true };
-            var hasDare = GUIPiece.Get<GUIPiece_GameChallengeAttack>() is { IsShowing: true, challengeTransition.IsHidden: false };
             var hasClock = GUIPiece.Get<GUIPiece_GameTimer>() is { IsShowing: true };
-            var place = isPause && PanelLift > 0 ? 1000 : hasDare ? -235 : hasClock ? -180 : isLower ? -150 : 0;
-            Object.LocalPosition = new Vector3(0, place, 0);
+            var place = isPause && PanelLift > 0 ? 1000 : BelowDare() ?? (hasClock ? -180 : isLower ? -150 : 0);
+            Object.LocalPosition = new Vector3(0, place + (Object.LocalPosition.Y - place) * MathF.Exp(-Speed * Time.RealDelta), 0);
         }
+
+        /// <summary>What a dare has brought stands right under it.</summary>
+        static int? BelowDare() => GUIPiece.Get<GUIPiece_GameChallengeAttack>() is { IsShowing: true, challengeTransition.IsHidden: false } dare ? dare.scoreLabel!.Object.ActiveSelf ? -400 : -235 : null;
     }
 
     /// <summary>The last ten seconds are felt.</summary>

@@ -161,6 +161,7 @@ static class RunScreens
 
         // Beside the window, with his words over him: they would cover the scores.
         (screen.commentatorPosition, screen.commentatorEdge) = (root.AddNode("Goat", 0, -180), 725);
+        screen.commentatorPosition.With<AboveResult>(above => above.screen = screen);
 
         var window = root.AddGroup("Score window", 0, 35, 1450, 980).Object;
         screen.new_HighScoreWindowTransition = Hidden(Pop(window));
@@ -211,6 +212,26 @@ static class RunScreens
         var words = Term(sheet, term, size, 0, y).Fit(width, 2 * size).Outline(size * 0.15f).Object;
         words.LocalRotation = Rotations.AboutZ(3);
         return words.Get<TermLabel>()!;
+    }
+
+    /// <summary>In half a window there is no room for words beside the result, and plenty above it.</summary>
+    sealed class AboveResult : Component
+    {
+        const float High = 2400;
+
+        public GUIScreen screen = null!;
+
+        // He is placed as soon as the result opens.
+        protected override void OnEnabled() => Place();
+
+        protected override void OnFrame() => Place();
+
+        void Place()
+        {
+            var isHigh = Canvas.Height > High;
+            screen.commentatorEdge = isHigh ? 0 : 725;
+            Object.LocalPosition = new Vector3(0, isHigh ? 770 : -180, 0);
+        }
     }
 
     /// <summary>Who was caught, beside the sheet.</summary>
