@@ -14,7 +14,7 @@ public sealed class PoolTable
     // Lent and not on their way back: each can be despawned once. With the number of the loan.
     readonly Dictionary<SceneObject, int> m_lent = [];
     static int s_loans;
-    SceneObject? m_prefab; public static bool Tell;
+    SceneObject? m_prefab;
 
     // Those at the front of the free ones.
     int m_preparedCount;
@@ -76,7 +76,6 @@ public sealed class PoolTable
     SceneObject CreateNew(Vector3 position, Quaternion rotation, SceneObject? parent, bool startEnabled)
     {
         var copy = m_prefab!.Copy(position, rotation, parent, startEnabled);
-        if (Tell) Console.WriteLine($"MADE {m_name} has {m_inUse.Count}/{m_free.Count}/{m_despawnQueue.Count} {string.Join(" < ", new System.Diagnostics.StackTrace().GetFrames().Skip(2).Take(7).Select(f => f.GetMethod()?.DeclaringType?.Name + "." + f.GetMethod()?.Name))} ");
         m_instanceToTable[copy] = this;
         PooledParticles.Apply(copy);
         return copy;
