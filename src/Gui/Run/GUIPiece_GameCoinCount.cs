@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>Coins and tokens. In a run it looks in whenever they change; while the game rests it shows both in turns.</summary>
+/// <summary>
+/// Coins and tokens. In a run it looks in whenever they change; while the game rests it shows both in turns, but no tokens to whoever has none.
+/// </summary>
 public sealed class GUIPiece_GameCoinCount : GUIPiece
 {
     public new enum State { Hidden = 0, ShowingCoins = 1, HideCoinsToShowTokens = 2, ShowingTokens = 3, HideTokensToShowCoins = 4 }
@@ -123,7 +125,7 @@ public sealed class GUIPiece_GameCoinCount : GUIPiece
                     m_hasCoinCountChanged = m_hasAddedCoins = false;
                     m_autoHideTime = t + autoHideDelay;
                 }
-                else if (t >= m_autoHideTime)
+                else if (t >= m_autoHideTime && !(ShouldCycle && Tokens == 0))
                 {
                     Go(ShouldCycle || m_hasTokenCountChanged ? State.HideCoinsToShowTokens : State.Hidden);
                 }
