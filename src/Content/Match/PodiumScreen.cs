@@ -36,7 +36,7 @@ static class PodiumScreen
     {
         protected override void OnEnabled() => OnAfterFrame();
 
-        protected override void OnAfterFrame() => Object.LocalPosition = PodiumStage.IsHigh ? new(-Canvas.Width / 2, -Canvas.Height * 0.48f, 0) : new(-PanelWidth / 2 - 100, -240, 0);
+        protected override void OnAfterFrame() => Object.LocalPosition = IsTall ? new(-Canvas.Width / 2, -Canvas.Height * 0.48f, 0) : new(-PanelWidth / 2 - 100, -240, 0);
     }
 
     [Asset("Elements/PodiumPlace")]

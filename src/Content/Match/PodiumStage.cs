@@ -12,12 +12,9 @@ sealed class PodiumStage : Component
     public SceneObject? stage, eye, bench, wheel, cook;
     public List<SceneObject> rockets = [];
 
-    /// <summary>There the list of places stands below the bench.</summary>
-    public static bool IsHigh => Canvas.Height > 2250;
-
     static GUIScreen_GameNetPodium? Screen => GUIScreen.Get<GUIScreen_GameNetPodium>();
 
-    static float UnitsPerMetre => IsHigh ? 150 : Math.Clamp((Canvas.Width - 1150) / 11.2f, 108, 148);
+    static float UnitsPerMetre => ScreenKit.IsTall ? 150 : Math.Clamp((Canvas.Width - 1150) / 11.2f, 108, 148);
 
     public void Build()
     {
@@ -69,10 +66,10 @@ sealed class PodiumStage : Component
     {
         var units = UnitsPerMetre;
         eye!.Get<Camera>()!.fieldOfView = 2 * MathF.Atan(Canvas.Height / 2 / units / Distance) * 180 / MathF.PI;
-        eye.LocalPosition = new(IsHigh ? 0 : 470 / units, (IsHigh ? 300 - Canvas.Height / 2 : -480) / units, -Distance);
+        eye.LocalPosition = new(ScreenKit.IsTall ? 0 : 470 / units, (ScreenKit.IsTall ? 300 - Canvas.Height / 2 : -480) / units, -Distance);
 
         // Beside the bench, and never behind the list.
-        cook!.LocalPosition = new(IsHigh ? 6.7f : (Canvas.Width / 2 - 480) / units - 0.9f, Ground, 1);
+        cook!.LocalPosition = new(ScreenKit.IsTall ? 6.7f : (Canvas.Width / 2 - 480) / units - 0.9f, Ground, 1);
     }
 
     // ---- what one gets ----

@@ -217,8 +217,6 @@ static class RunScreens
     /// <summary>In half a window there is no room for words beside the result, and plenty above it.</summary>
     sealed class AboveResult : Component
     {
-        const float High = 2400;
-
         public GUIScreen screen = null!;
 
         // He is placed as soon as the result opens.
@@ -228,9 +226,8 @@ static class RunScreens
 
         void Place()
         {
-            var isHigh = Canvas.Height > High;
-            screen.commentatorEdge = isHigh ? 0 : 725;
-            Object.LocalPosition = new Vector3(0, isHigh ? 770 : -180, 0);
+            screen.commentatorEdge = IsTall ? 0 : 725;
+            Object.LocalPosition = new Vector3(0, IsTall ? 770 : -180, 0);
         }
     }
 
