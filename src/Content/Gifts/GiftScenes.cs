@@ -30,6 +30,9 @@ static class GiftScenes
     static SceneObject Third() => FromTitle.Scene("Calendar", () =>
     {
         foreach (var award in NoviceAwardManager.Instance!.noviceAwardDataList.Take(2)) award.noviceReward!.GiveToPlayer(award.TransactionId);
+
+        // It has made room for them, as if they had come out of a parcel.
+        GUIScreen.Get<GUIScreen_Title>()!.OpenAgain();
         SaveGameManager.CanAppendingReward = true;
         GUIPiece.Get<GUIPiece_NoviceAward>()!.Show();
     });
