@@ -11,6 +11,8 @@ public sealed class GUICustomInput : Component
     static Vector2 s_direction;
     static SceneObject? s_pressed;
     static float s_jumpTime;
+    static (int Width, int Height) s_window;
+    static bool s_hasNewShape;
 
     /// <summary>What stick or arrows said last.</summary>
     public static Vector2 Direction => s_direction;
@@ -43,6 +45,8 @@ public sealed class GUICustomInput : Component
         var pad = Input.Pad;
         s_direction = pad.IsConnected ? pad.Stick : new Vector2(Input.GetAxis("Horizontal"), Input.GetAxis("Vertical"));
 
+        RevealSelected();
+
         // Whoever types a name means letters, and Escape ends the typing.
         if (UiInput.Selected?.Get<TextInput>() is not null) return;
         if (Controls.Back.WasPressed) GUIScreenManager.Instance?.OnBack();
@@ -70,6 +74,15 @@ public sealed class GUICustomInput : Component
         CheckButtonNavigationDirection(navigatable, Controls.Down.MainButton, Controls.Down.MainKey, GUINavigationDir.Down);
         CheckButtonNavigationDirection(navigatable, Controls.Left.MainButton, Controls.Left.MainKey, GUINavigationDir.Left);
         CheckButtonNavigationDirection(navigatable, Controls.Right.MainButton, Controls.Right.MainKey, GUINavigationDir.Right);
+    }
+
+    /// <summary>In a narrower window lists show less: what the keys speak to has to be seen. Their edges have moved by the frame after the change.</summary>
+    static void RevealSelected()
+    {
+        if (s_hasNewShape && UiInput.Scheme == ControlScheme.Controller) Selected?.Get<GUIButton>()?.FocusInScrollView();
+        var window = (Runtime.Platform.Window.Width, Runtime.Platform.Window.Height);
+        s_hasNewShape = window != s_window;
+        s_window = window;
     }
 
     /// <summary>A click beside the buttons has selected something that no key can press; and the pointer may have left the selection on a screen that is gone.</summary>

@@ -46,6 +46,20 @@ public sealed class GiftListTests : GameTest
     }
 
     [Fact]
+    public void In_a_narrower_window_the_selected_parcel_is_still_seen()
+    {
+        foreach (var place in MissionManager.Instance!.mainMissions)
+            if (!place.Unlocked) SaveGameManager.AddRewardItem(place.Name, 1);
+        Open(List);
+        UiInput.Scheme = ControlScheme.Controller;
+        UiInput.Selected = List.FindGiftName("Item_Collection_Moon")!.pictureButton!.Object;
+        Seconds(1);
+        Platform.Width = 960;
+        Seconds(1);
+        Assert.InRange(Canvas.Camera!.WorldToScreen(UiInput.Selected!.Position).X, 0, Platform.Width);
+    }
+
+    [Fact]
     public void Todays_parcel_comes_once_however_often_one_presses_and_again_after_midnight()
     {
         Open(List);
