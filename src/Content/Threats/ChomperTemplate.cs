@@ -24,7 +24,7 @@ static partial class ChomperTemplate
         chomper.radius = Radius;
         chomper.groundLayerMask = LayerMask.Of(Layers.Terrain);
 
-        (chomper.closeSpeed, chomper.farSpeed, chomper.farDistance) = (26, 50, 80);
+        (chomper.closeSpeed, chomper.farSpeed, chomper.farDistance) = (29, 50, 80);
         chomper.distanceModifiers = [Stage(1000, 2, 2), Stage(3000, 6, 9), Stage(14000, 12, 12)];
 
         AddFigure(chomper);
