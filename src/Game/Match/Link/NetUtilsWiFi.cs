@@ -15,7 +15,6 @@ public static class NetUtilsWiFi
     public const int DISCOVERY_MAGIC_ID = 0x1337BEEF;
 
     static IReadOnlyList<NetworkCard> s_networkInterfaces = [];
-    static List<AddressInfo> s_localAddresses = [];
 
     /// <summary>Asks the system anew.</summary>
     public static IReadOnlyList<NetworkCard> NetworkInterfaces => s_networkInterfaces = GetNetworkInterfaces();
@@ -23,7 +22,7 @@ public static class NetUtilsWiFi
     public static IReadOnlyList<NetworkCard> GetNetworkInterfaces() => Runtime.Platform.Network.Cards;
 
     /// <summary>Asks the system anew. Whoever wants to play with this device finds it most likely at the first one.</summary>
-    public static List<AddressInfo> LocalAddresses => s_localAddresses = GetLocalAddresses();
+    public static List<AddressInfo> LocalAddresses => GetLocalAddresses();
 
     /// <summary>Null without a network.</summary>
     public static IPAddress? DefaultLocalAddress => LocalAddresses is [var first, ..] ? first.address : null;
