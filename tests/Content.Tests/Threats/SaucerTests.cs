@@ -13,9 +13,6 @@ public sealed class SaucerTests : GameTest
         AssetStore.Load<SceneObject>("Scenes/Ride/spaceship")!.Copy();
         for (var i = 0; i < 900 && Player.Instance is not { Object.Position.X: > 60 }; i++) Frames(1);
         var ship = Spaceship.Instance!;
-
-        // From afar it comes faster than anybody skis; on its dome one lands once it has caught up.
-        for (var i = 0; i < 1800 && ship.GetDistanceToPoint(Player.Instance!.Object.Position) > 25; i++) Frames(1);
         var body = Player.Instance!.Object.Get<Body>()!;
         (body.Position, body.Velocity) = (new Vector2(ship.SaucerPosition.X - 1, ship.SaucerPosition.Y + 9), new Vector2(ship.CurrentSpeed, -25));
         Seconds(1.2f);

@@ -46,7 +46,7 @@ static partial class Moon
             {
                 (goal.countRequirements, goal.backflipRequirements.maxDistance) = (Altogether(15), 1000);
                 (goal.rewardStars, goal.mirrorMode) = (3, true);
-            })).HuntedFrom(400).HasMedals(180_000, 450_000, 800_000).Earns((Buggy.Name, 5));
+            })).HuntedFrom(300).HasMedals(180_000, 450_000, 800_000).Earns((Buggy.Name, 5));
         o.Get<Mission_Escape>()!.modifiers = Gliding(push: 14, drag: 0.05f);
         o.Get<Mission_Escape>()!.collectableChains = [.. new[] { "coins_moon_low", "coins_moon_high", "coins_moon_hoop", "tokens", "easter_eggs" }.Select(name => AssetStore.Load<CollectableChain>("Chains/" + name)!)];
         return o;
