@@ -14,6 +14,9 @@ static class CurveFigures
 
     static readonly HeadlessPlatform s_platform = new();
 
+    /// <summary>Runs in vain on each mountain, each way.</summary>
+    static readonly Dictionary<(Mission Place, bool IsMirrored), int> s_inVain = [];
+
     public static void Run()
     {
         var runs = int.Parse(Figure.Option("runs") ?? "30");
@@ -32,8 +35,10 @@ static class CurveFigures
             var clicks = GoHome(s_platform);
             goals = [.. Goals().Except(goals)];
             var shares = open.ConvertAll(Share);
+            var way = (place, place.MirrorMode);
+            s_inVain[way] = goals.Length > 0 ? 0 : s_inVain.GetValueOrDefault(way) + 1;
             var bought = Spend();
-            Console.WriteLine($"{run}\t{place.Name["Mission_Main_".Length..]}\t{ride.Seconds:0} s\t{ride.Points} points\t{ride.Coins} coins\t{ride.Tokens} tokens\thas {SaveGameManager.Coins} and {SaveGameManager.Tokens}\t"
+            Console.WriteLine($"{run}\t{place.Name["Mission_Main_".Length..]}{(way.MirrorMode ? " to the left" : "")}\t{ride.Seconds:0} s\t{ride.Points} points\t{ride.Coins} coins\t{ride.Tokens} tokens\thas {SaveGameManager.Coins} and {SaveGameManager.Tokens}\t"
                 + $"{ChallengeManager.Instance!.TotalCurrentStars} stars\trank {RankManager.Instance!.CurrentRank}\t{string.Join(", ", goals)}\t"
                 + $"{(shares.SequenceEqual(before) ? "stands at" : "comes to")} {string.Join(", ", shares.Select(share => $"{100 * share:0} %"))}\t{clicks} clicks\tgoat: {string.Join(" / ", ride.Said)}{(bought.Count > 0 ? "\tBUYS " + string.Join(", ", bought) : "")}");
         }
@@ -97,19 +102,24 @@ static class CurveFigures
         };
     }
 
-    /// <summary>The next mountain, or else something to wear. Then he goes where most is left to reach.</summary>
+    /// <summary>The next mountain, or else something to wear. Then he goes where most is left to reach, and that way round.</summary>
     static List<string> Spend()
     {
         var bought = new List<string>();
         if (Figure.Option("place") is not null) return bought;
         var places = MissionManager.Instance!.mainMissions;
-        if (places.Find(place => !place.Unlocked) is { } next) Buy(next);
+        if (places.Find(place => !place.Unlocked) is { } wish) Buy(wish);
         else
             foreach (var thing in ItemManager.Instance!.itemSets.SelectMany(set => set.itemsList).Where(thing => thing.MaxStars > 0 && !thing.IsPaidWithTokens).OrderBy(thing => thing.Price)) Buy(thing);
 
-        var goal = places.Where(place => place.Unlocked).MaxBy(place => place.MaxStars - place.CurrentStars + (bought.Contains(place.Name) ? 100 : 0))!;
-        if (goal != MissionManager.Instance.CurrentMainMission) Journey.Travel(goal);
+        // What he has just bought comes first, and nobody tries the same in vain for ever.
+        var (next, isMirrored) = places.Where(place => place.Unlocked).SelectMany(place => new[] { (place, false), (place, true) })
+            .MaxBy(way => Offered(way.place, way.Item2) - 2 * s_inVain.GetValueOrDefault(way) + (bought.Contains(way.place.Name) && !way.Item2 ? 100 : 0));
+        if (next != MissionManager.Instance.CurrentMainMission) Journey.Travel(next);
+        next.MirrorMode = isMirrored;
         return bought;
+
+        static int Offered(Mission place, bool isMirrored) => place.challenges.Count(goal => !goal.IsComplete && goal.mirrorMode == isMirrored && goal.CheckUnlockChallenge());
 
         void Buy(Item thing)
         {
