@@ -23,7 +23,9 @@ static class Stock
         {
             var rider = AssetStore.Load<PlayerReference>("Common/Players/" + name)!;
             Want(rider.playerPrefab?.Object, 1);
-            Want(rider.playerAttachment?.Object, 1);
+
+            // Two, for while he changes from one animal to the next both have him on their backs.
+            Want(rider.playerAttachment?.Object, 2);
         }
         foreach (var body in StartingMounts.Bodies) Want(body, 1);
         foreach (var chain in AssetStore.LoadAll<CollectableChain>("Chains/")) Want(chain.Object, 3);

@@ -59,13 +59,9 @@ public sealed class Location : Component
     public static event Action? PreOriginChanged, PostOriginChanged, Loaded, Unloaded;
 
     /// <summary>Everybody who keeps positions of the world adds this offset to them.</summary>
-    public static event Action<Vector3>? OriginChanged
-    {
-        // All that moves listens, and comes and goes in every run: a delegate of many would be copied each time.
-        add { if (value is not null) s_originListeners.Add(value); }
-        remove { if (value is not null) s_originListeners.Remove(value); }
-    }
+    public static event Action<Vector3>? OriginChanged { add => s_originListeners.Add(value!); remove => s_originListeners.Remove(value!); }
 
+    // All that moves listens, and comes and goes in every run: a delegate of many would be copied each time.
     static readonly List<Action<Vector3>> s_originListeners = [];
 
     static Location? s_instance;

@@ -39,7 +39,10 @@ public sealed partial class SoundManager : Component
     bool m_sfxEnabled;
 
     /// <summary>All sound effects are to stop.</summary>
-    public static event Action? StopSFX;
+    public static event Action? StopSFX { add => s_effects.Add(value!); remove => s_effects.Remove(value!); }
+
+    // Hundreds, and some come and go all the time: a delegate of them would be copied each time.
+    static readonly List<Action> s_effects = [];
 
     /// <summary>Sound effects were switched on or off.</summary>
     public static event Action? SFXUpdate;
@@ -114,7 +117,10 @@ public sealed partial class SoundManager : Component
 
     public void PlayRandomSound(SoundClip?[] clips, SoundGroup group) => PlaySound(SoundUtils.Pick(clips), group);
 
-    public void StopAllSFX() => StopSFX?.Invoke();
+    public void StopAllSFX()
+    {
+        foreach (var stop in s_effects.ToArray()) stop();
+    }
 
     /// <summary>True for the first who asks for a name in a frame: ten equal sounds at once are only loud.</summary>
     public bool ReserveFrameUniqueGroup(string groupName)

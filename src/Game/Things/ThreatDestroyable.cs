@@ -46,6 +46,7 @@ public sealed class ThreatDestroyable : Component
             m_obstacles.AddRange(Object.GetAllBelow<Collider>(true));
             m_obstacles.AddRange(Object.GetAllBelow<Hazard>(true));
             m_obstacles.AddRange(Object.GetAllBelow<ElectricityTrigger>(true));
+            m_disabledObstacles.EnsureCapacity(m_obstacles.Count);
         }
         if (target is null) return;
         m_initialPosition = target.LocalPosition;
