@@ -204,13 +204,16 @@ static class RunPieces
             Sheet(keys, x, y, width, height, "panel small").Object.AddSprite(sign, 0, 6, size, size, Ink).Object;
     }
 
+    /// <summary>In a run to the left his flights lead through the upper right corner. What else hangs there stands below score and distance then.</summary>
+    static bool IsRiderThere => Mirrored.Side < 0;
+
     [Asset("Pieces/GameCoinCount")]
     static SceneObject Coins()
     {
         var piece = Piece<GUIPiece_GameCoinCount>("GUIPiece_GameCoinCount");
-        var corner = Corner(piece.Object, 1, 1, -590, -200).AddNode("Place").With<MatchPieces.BelowSeats>(seats => (seats.wide, seats.narrow) = (new(0, -300), new(350, -300)));
+        var corner = Corner(piece.Object, 1, 1, -590, -200).When(static () => IsRiderThere || RunScreens.IsTight, 0, 1, 255, -480).AddNode("Place").With<MatchPieces.BelowSeats>(seats => (seats.wide, seats.narrow) = (new(0, -300), new(350, -300)));
         var counter = corner.AddGroup("Counter", 0, 0, 400, 130).Object;
-        piece.transition = Hidden(Slide(counter, 0, 500));
+        piece.transition = Hidden(Slide(counter, 0, 700));
         piece.coinsContainer = counter.AddNode("Coins");
         piece.coinCountText = Chip(piece.coinsContainer, "coin", "0", 0, 0, 400);
         piece.tokensContainer = counter.AddNode("Tokens");
@@ -228,7 +231,7 @@ static class RunPieces
         var piece = Piece<GUIPiece_GameBooster>("GUIPiece_GameBooster");
 
         // The piece counts its offsets downwards from the top.
-        var top = Corner(piece.Object, 1, 1, -625, -40).AddNode("Place").With<MatchPieces.BelowSeats>(seats => (seats.wide, seats.narrow) = (new(0, -560), new(0, -330)))
+        var top = Corner(piece.Object, 1, 1, -625, -40).When(static () => IsRiderThere, 0, 1, 290, -280).AddNode("Place").With<MatchPieces.BelowSeats>(seats => (seats.wide, seats.narrow) = (new(0, -560), new(0, -330)))
             .AddNode("Row").With<GoalPieces.RowDown>(down => down.row = 230).AddNode("Top");
         top.LocalScale = new Vector3(1, -1, 1);
         piece.offsetNode = top.AddNode("Offset", 0, 200).With<GoalPieces.AwayOnPause>();

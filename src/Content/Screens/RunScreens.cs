@@ -109,8 +109,8 @@ static class RunScreens
         var root = screen.Object;
 
         // Ahead of him: what the hunter has done to him is worth a look.
-        var side = Corner(root, 1, 0, -920, 740, "Side").ChangesSides();
-        var dialog = side.AddGroup("Dialog", 0, 0, 1700, 960).Object;
+        var side = Corner(root, 1, 0, -920, 565, "Side").ChangesSides();
+        var dialog = side.AddNode("Size").With<BelowCatch>().AddGroup("Dialog", 0, 0, 1700, 960).Object;
         screen.secondChanceTransition = Hidden(Pop(dialog));
         screen.Android_Obj = dialog;
         Sheet(dialog, 0, 0, 1700, 960);
@@ -143,6 +143,21 @@ static class RunScreens
         return root;
     }
 
+    /// <summary>Where the window is neither wide nor high he is caught right above the sheet, which keeps low then.</summary>
+    sealed class BelowCatch : Component
+    {
+        const float Small = 0.85f;
+
+        protected override void OnEnabled() => OnFrame();
+
+        protected override void OnFrame()
+        {
+            var isTight = Canvas.Width < GoalPieces.RoomyWidth && !IsTall;
+            Object.LocalScale = new Vector3(isTight ? Small : 1);
+            Object.LocalPosition = isTight ? new Vector3(850 * (1 - Small) * Mirrored.Side, -480 * (1 - Small), 0) : Vector3.Zero;
+        }
+    }
+
     // ---- the result ----
 
     [Asset("Screens/GameOver")]
@@ -160,7 +175,7 @@ static class RunScreens
         var veil = ScreenKit.Ground(ground.Object, 0.35f);
 
         // Beside the window, with his words over him: they would cover the scores.
-        (screen.commentatorPosition, screen.commentatorEdge) = (root.AddNode("Goat", 0, -180), 725);
+        screen.commentatorPosition = root.AddNode("Goat");
         screen.commentatorPosition.With<AboveResult>(above => above.screen = screen);
 
         var window = root.AddGroup("Score window", 0, 35, 1450, 980).Object;
@@ -214,9 +229,14 @@ static class RunScreens
         return words.Get<TermLabel>()!;
     }
 
-    /// <summary>In half a window there is no room for words beside the result, and plenty above it.</summary>
+    /// <summary>In a window that is neither wide nor high the purse stands above the rider, so that the goat has room to speak over the result.</summary>
+    internal static bool IsTight => Canvas.Width < GoalPieces.RoomyWidth && !IsTall && GUIScreen.Get<GUIScreen_GameOver>() is { IsOpen: true };
+
+    /// <summary>In a narrow window there is no room for words beside the result, and enough above it.</summary>
     sealed class AboveResult : Component
     {
+        const float Beside = 725;
+
         public GUIScreen screen = null!;
 
         // He is placed as soon as the result opens.
@@ -226,8 +246,9 @@ static class RunScreens
 
         void Place()
         {
-            screen.commentatorEdge = IsTall ? 0 : 725;
-            Object.LocalPosition = new Vector3(0, IsTall ? 770 : -180, 0);
+            var isNarrow = Canvas.Width < GoalPieces.RoomyWidth;
+            screen.commentatorEdge = isNarrow ? 0 : Beside;
+            Object.LocalPosition = new Vector3(0, IsTall ? 770 : isNarrow ? 690 : -180, 0);
         }
     }
 
@@ -256,9 +277,23 @@ static class RunScreens
         var rider = figure.Add<ModelRenderer>();
         (rider.model, rider.scale) = (Worn.Rider, 150);
 
-        // In a narrow window he stands in front of the sheet rather than behind it.
+        // Whatever still reaches the sheet lies in front of it rather than behind it.
         figure.Add<SetUIRenderQueue>().m_target = sheet;
+        figure.Add<OffTheSheet>();
         return (transition, rider);
+    }
+
+    /// <summary>In a narrow window he turns to the viewer, or his skis would lie over what is written there.</summary>
+    sealed class OffTheSheet : Component
+    {
+        protected override void OnEnabled() => OnFrame();
+
+        protected override void OnFrame()
+        {
+            var isNarrow = Canvas.Width < GoalPieces.RoomyWidth;
+            Object.LocalEulerAngles = new Vector3(0, isNarrow ? 60 : 35, 0);
+            Object.LocalScale = new Vector3(isNarrow ? 0.88f : 1);
+        }
     }
 
     /// <summary>Of whatever the ground there is made.</summary>

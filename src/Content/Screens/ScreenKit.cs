@@ -45,11 +45,15 @@ public static class ScreenKit
     public static bool IsTall => Canvas.Height > Canvas.Width;
 
     /// <summary>Moves a <see cref="Corner"/> to another point of the window while that is higher than wide.</summary>
-    public static SceneObject WhenTall(this SceneObject corner, float atX, float atY, float x = 0, float y = 0) =>
-        corner.With<TwoPlaces>(places => (places.at, places.offset) = (new(atX, atY), new(x, y)));
+    public static SceneObject WhenTall(this SceneObject corner, float atX, float atY, float x = 0, float y = 0) => corner.When(static () => IsTall, atX, atY, x, y);
+
+    /// <summary>Moves a <see cref="Corner"/> to another point of the window for as long as there is a reason to.</summary>
+    public static SceneObject When(this SceneObject corner, Func<bool> reason, float atX, float atY, float x = 0, float y = 0) =>
+        corner.With<TwoPlaces>(places => (places.isOther, places.at, places.offset) = (reason, new(atX, atY), new(x, y)));
 
     sealed class TwoPlaces : Component
     {
+        public Func<bool> isOther = null!;
         public Vector2 at, offset;
 
         Anchor m_anchor = null!;
@@ -63,7 +67,7 @@ public static class ScreenKit
 
         protected override void OnEnabled() => OnFrame();
 
-        protected override void OnFrame() => (m_anchor.at, m_anchor.offset) = IsTall ? (at, offset) : (m_usualAt, m_usualOffset);
+        protected override void OnFrame() => (m_anchor.at, m_anchor.offset) = isOther() ? (at, offset) : (m_usualAt, m_usualOffset);
     }
 
     /// <summary>Dims what lies behind a dialog and keeps fingers off it.</summary>

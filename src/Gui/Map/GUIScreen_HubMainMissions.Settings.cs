@@ -45,6 +45,9 @@ public sealed partial class GUIScreen_HubMainMissions
 
     SettingsTab? m_currentSettingsTab;
 
+    /// <summary>What lies behind it makes way.</summary>
+    public bool HasOpenTab => m_currentSettingsTab is not null;
+
     SettingsTab[] Tabs => [startingMountTab, directionTab, musicTrackTab];
 
     void WireSettings()

@@ -90,7 +90,7 @@ static partial class MapTable
 
     /// <summary>
     /// The light goes round with whoever walks round the table, so that every world is seen at its best. In narrow windows the table is as
-    /// large as the sheet beside it lets it be; where they are higher than wide it lies above the sheet.
+    /// large as the sheet beside it lets it be; where they are higher than wide it lies above the sheet. It makes way for an open tab below.
     /// </summary>
     sealed class Lamp : Component
     {
@@ -102,6 +102,9 @@ static partial class MapTable
         /// <summary>In a high window: what lies above and below the table, how much room that wants itself, and how far the view's middle is above its own.</summary>
         const float Above = 190, Below = 1240, High = 1573, Wide = 2150, Lift = 130;
 
+        /// <summary>Above an open tab: where the table's rim ends, how far that is below the view's middle, and how large it may be there.</summary>
+        const float TabEnd = 390, Rim = 920, AboveTab = 0.76f;
+
         static readonly Vector3 s_from = Vector3.Normalize(new Vector3(-0.36f, 0.68f, -0.64f));
 
         readonly Lighting m_light = new()
@@ -111,17 +114,20 @@ static partial class MapTable
         };
 
         Camera m_eye = null!;
-        float m_beside = Sheetless;
+        float m_beside = Sheetless, m_raised;
 
         protected override void OnEnabled() => (m_eye = Object.Get<Camera>()!).light = m_light;
 
         protected override void OnAfterFrame()
         {
             // It keeps its place while the sheet is changed.
-            var hasSheet = GUIScreen.Get<GUIScreen_HubMainMissions>() is { CurrentMission: not null };
-            m_beside += ((hasSheet ? WithSheet : Sheetless) - m_beside) * MathF.Min(1, 5 * Time.RealDelta);
-            var room = MathF.Min(1, (Canvas.Width - m_beside) / (3200 - WithSheet));
-            m_eye.lensCentre = new(1 - Middle * room / MathF.Min(Canvas.Width, 3200), 0.53f);
+            var screen = GUIScreen.Get<GUIScreen_HubMainMissions>();
+            var hasSheet = screen is { CurrentMission: not null };
+            var share = MathF.Min(1, 5 * Time.RealDelta);
+            m_beside += ((hasSheet ? WithSheet : Sheetless) - m_beside) * share;
+            m_raised += ((screen is { HasOpenTab: true } ? 1 : 0) - m_raised) * share;
+            var room = MathF.Min(float.Lerp(1, AboveTab, m_raised), (Canvas.Width - m_beside) / (3200 - WithSheet));
+            m_eye.lensCentre = new(1 - Middle * room / MathF.Min(Canvas.Width, 3200), float.Lerp(0.53f, MathF.Max(0.53f, (TabEnd + Rim * room) / Canvas.Height), m_raised));
             if (ScreenKit.IsTall)
             {
                 var below = hasSheet ? Below : 300;
