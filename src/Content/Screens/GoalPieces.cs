@@ -32,7 +32,10 @@ static class GoalPieces
 
         public float row = Row;
 
-        protected override void OnAfterFrame() => Object[0].LocalPosition = new Vector3(0, IsNarrow ? -row : 0, 0);
+        /// <summary>In a run to the left the narrow window's reason does not count, or it is not the only one.</summary>
+        public bool? whenMirrored;
+
+        protected override void OnAfterFrame() => Object[0].LocalPosition = new Vector3(0, (Mirrored.Side < 0 ? whenMirrored : null) ?? IsNarrow ? -row : 0, 0);
     }
 
     /// <summary>On the pause its place belongs to the goals.</summary>

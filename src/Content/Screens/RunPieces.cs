@@ -65,7 +65,7 @@ static class RunPieces
 
         // Below the bar of the jetpack. The rider keeps to the other half, and what he has to see lies lower.
         var stunts = Corner(root, 1, 1, -700, -540);
-        piece.stuntNode = stunts.ChangesSides(180).With<GoalPieces.RowDown>(down => down.row = 230).AddNode("Row");
+        piece.stuntNode = stunts.ChangesSides(180).With<GoalPieces.RowDown>(down => (down.row, down.whenMirrored) = (230, true)).AddNode("Row");
         piece.stuntPrefab = Stunt().Get<GUIGameScoreStunt>();
         (piece.stuntSpacing, piece.maxActiveStunts) = (105, 3);
         stunts.Get<Widget>()!.depth = 5;
@@ -232,7 +232,7 @@ static class RunPieces
 
         // The piece counts its offsets downwards from the top.
         var top = Corner(piece.Object, 1, 1, -625, -40).When(static () => IsRiderThere, 0, 1, 290, -280).AddNode("Place").With<MatchPieces.BelowSeats>(seats => (seats.wide, seats.narrow) = (new(0, -560), new(0, -330)))
-            .AddNode("Row").With<GoalPieces.RowDown>(down => down.row = 230).AddNode("Top");
+            .AddNode("Row").With<GoalPieces.RowDown>(down => (down.row, down.whenMirrored) = (230, false)).AddNode("Top");
         top.LocalScale = new Vector3(1, -1, 1);
         piece.offsetNode = top.AddNode("Offset", 0, 200).With<GoalPieces.AwayOnPause>();
         var bar = piece.offsetNode.AddGroup("Bar", 0, 0, 470, 127).Object;
