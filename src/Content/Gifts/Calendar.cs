@@ -136,7 +136,7 @@ static class Calendar
         cell.icon.depth = 8;
         cell.num = root.AddLabel("", 78, 0, 52, name: "Number").Outline(18).Fit(300, 90);
         cell.num.depth = 10;
-        cell.name = root.AddLabel("", 76, 0, -137, name: "Name").Fit(490, 106);
+        cell.name = root.AddLabel("", 62, 0, -137, name: "Name").Fit(490, 106);
         cell.name.depth = 10;
         return root;
 

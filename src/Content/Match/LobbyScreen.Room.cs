@@ -117,7 +117,7 @@ static partial class LobbyScreen
         seat.disconnectedNameLabelTheme = new("gone") { color = Quiet };
         seat.waitingObject = plate.AddSprite("icon clock", 150, 52, 74, 74, Sun, "Waits").Object;
         seat.pingWarningRoot = plate.AddSprite("icon bolt", -150, 52, 74, 74, Ember, "Bad connection").Object;
-        SpeechBubble.Add(taken, 330, 770).Object.Add<Panel>().depth = 4;
+        SpeechBubble.Add(taken, 235, 870).Object.Add<Panel>().depth = 4;
         return root;
     }
 

@@ -119,7 +119,7 @@ static partial class MatchPieces
         var bubble = SpeechBubble.Add(root, 0, 0).Object;
         bubble.LocalScale = new(0.78f);
         bubble.Add<Panel>().depth = 46;
-        bubble.With<BesideSeat>();
+        bubble.With<BelowSeat>();
         return root;
 
         Sprite Result(string icon, Colour colour)
@@ -196,18 +196,19 @@ static partial class MatchPieces
     }
 
     /// <summary>Where there is room; the last one speaks to the left where the window ends.</summary>
-    sealed class BesideSeat : Component
+    sealed class BelowSeat : Component
     {
-        const float HalfWidth = 195, FromSeat = 150, Pause = 290;
+        const float HalfWidth = 195, Aside = 115, Below = -372, Pause = 290;
 
         protected override void OnAfterFrame()
         {
             var x = Object.Parent!.Position.X - Canvas.Centre.X;
-            var isLeft = x + FromSeat + 2 * HalfWidth > Canvas.Width / 2 - Pause;
-            Object.LocalPosition = new((isLeft ? -1 : 1) * (FromSeat + HalfWidth), -90, 0);
+            var isLeft = x + Aside + HalfWidth > Canvas.Width / 2 - Pause;
+            Object.LocalPosition = new(isLeft ? -Aside : Aside, Below, 0);
 
-            // Its tail points at whoever speaks.
-            Object[0][0].Get<Sprite>()!.flipX = isLeft;
+            // Its tail points up at whoever speaks.
+            var paper = Object[0][0].Get<Sprite>()!;
+            (paper.flipX, paper.flipY) = (isLeft, true);
         }
     }
 

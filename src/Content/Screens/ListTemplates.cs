@@ -181,17 +181,20 @@ static class ListTemplates
 
     // ---- goals, places and what goes with them ----
 
+    /// <summary>High enough for two lines, so that long goals are written like short ones.</summary>
     [Asset("Elements/Goal")]
     static SceneObject Goal()
     {
+        const float Height = 174;
         var root = Root("Goal");
         var row = root.Add<GUIElement_HubChallenge>();
-        root.AddBox("pill", 0, 0, RowWidth, RowHeight, Quiet.WithAlpha(0.1f), "Line");
+        root.AddBox("round box", 0, 0, RowWidth, Height, Quiet.WithAlpha(0.1f), "Line");
         row.iconSprite = Picture(root, -550, 92, Ink);
         row.iconSprite.spriteName = "icon flag";
         row.medalIconSprite = Picture(root, -550, 110, Colour.White);
-        row.descriptionLabel = Text(root, -470, Pivot.Left, "Goal").Fit(890, 116);
-        row.countLabel = root.AddLabel("", 60, 430, 0, Pivot.Right, Palette.Ember, "Count");
+        row.descriptionLabel = Text(root, -470, Pivot.Left, "Goal").Fit(900, Height);
+        row.descriptionLabel.size = 64;
+        row.countLabel = root.AddLabel("", 66, 435, 0, Pivot.Right, Palette.Ember, "Count");
         row.countLabel.depth = 2;
 
         // Whoever finds a goal too hard buys its star.

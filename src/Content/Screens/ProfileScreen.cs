@@ -174,19 +174,19 @@ static class ProfileScreen
     {
         var tab = screen.challengesTab;
         var page = Page(pages, "Goals", tab, "PROFILE_GOALS");
-        tab.challengesList = page.AddNode("Goals", 0, 490).AddList("Elements/Goal", GUIElementList.Alignment.Top, 150, 3);
+        tab.challengesList = page.AddNode("Goals", 0, 480).AddList("Elements/Goal", GUIElementList.Alignment.Top, 184, 3);
         tab.noChallengesObject = Term(page, "PROFILE_NO_GOALS", 80, 0, 340, colour: Quiet).Fit(1400, 240).Object;
         tab.allChallengesCompleteObject = Term(page, "PROFILE_ALL_RANKS", 80, 0, 340, colour: Quiet).Fit(1400, 240).Object;
-        Term(page, "PROFILE_STARS", 84, -630, 40, Pivot.Left, Ink).Fit(700, 120);
-        tab.starRef = ListTemplates.Put(page, "Elements/StarCountOnPaper", 330, 40);
+        Term(page, "PROFILE_STARS", 84, -630, -45, Pivot.Left, Ink).Fit(700, 120);
+        tab.starRef = ListTemplates.Put(page, "Elements/StarCountOnPaper", 330, -45);
 
-        const float Height = 560;
-        var content = page.AddNode("Window", 0, -305).AddNode("Scroll");
+        const float Height = 470, Middle = -350;
+        var content = page.AddNode("Window", 0, Middle).AddNode("Scroll");
         var panel = content.Add<Panel>();
         (panel.depth, panel.clips, panel.clipSize, panel.clipSoftness) = (1, true, new Vector2(1340, Height), new Vector2(0, 20));
         var scroll = content.Add<ScrollView>();
         content.Add<FollowsKeys>();
-        var ground = page.AddGroup("Ground", 0, -305, 1340, Height).Object;
+        var ground = page.AddGroup("Ground", 0, Middle, 1340, Height).Object;
         ground.Add<TouchArea>();
         ground.Add<DragScrollView>().scrollView = scroll;
         tab.itemList = content.AddNode("Things", 0, Height / 2 - 110).AddList("Elements/Progress", GUIElementList.Alignment.Top, 205, 8);

@@ -60,9 +60,9 @@ static partial class RadioScreen
 
         protected override void OnFrame()
         {
-            var scale = IsTall ? 0.8f : MathF.Min(1, Canvas.Width / Room);
-            (dial.LocalPosition, dial.LocalScale) = (IsTall ? new(0, 330, 0) : new(-830 * scale, TableEdge + 525 * scale, 0), new(scale));
-            (pages.LocalPosition, pages.LocalScale) = (IsTall ? new(0, -600, 0) : new Vector3(815, -85, 0) * scale, new(IsTall ? 1.08f : scale));
+            var scale = IsTall ? 0.78f : MathF.Min(1, Canvas.Width / Room);
+            (dial.LocalPosition, dial.LocalScale) = (IsTall ? new(0, 358, 0) : new(-830 * scale, TableEdge + 525 * scale, 0), new(scale));
+            (pages.LocalPosition, pages.LocalScale) = (IsTall ? new(0, -672, 0) : new Vector3(815, -85, 0) * scale, new(IsTall ? 0.97f : scale));
         }
     }
 
@@ -114,7 +114,7 @@ static partial class RadioScreen
     static void AddLanguages(SceneObject pages, GUIScreen_HubSettings screen)
     {
         var page = Page(pages, "Languages", screen.languageSettingsTab, "SETTINGS_LANGUAGE");
-        screen.languageSettingsTab.languageButtons = [.. SettingRows.Languages(page, 275, 640).Select(one => new GUIScreen_HubSettings.LanguageButtonData { languageName = one.Name, ownName = one.Own, languageButton = one.Button })];
+        screen.languageSettingsTab.languageButtons = [.. SettingRows.Languages(page, 275, 590).Select(one => new GUIScreen_HubSettings.LanguageButtonData { languageName = one.Name, ownName = one.Own, languageButton = one.Button })];
     }
 
     /// <summary>A lift pass with his name and his face.</summary>

@@ -100,7 +100,7 @@ static class ResultScreens
         row.icon.depth = 2;
         row.descriptionNormalTheme = new("goal ahead") { color = Ink };
         row.descriptionCompleteTheme = new("goal reached") { color = Colour.Hex("#C8631A") };
-        row.descriptionLabel = Text(face, -615, 1190, "Goal");
+        row.descriptionLabel = Text(face, -615, 1235, "Goal");
 
         row.medalObjectiveContainer = face.AddNode("Medal");
         row.medalNameLabel = Text(row.medalObjectiveContainer, -470, 640, "Medal");
@@ -122,14 +122,15 @@ static class ResultScreens
         row.starSprite.depth = 100;
         row.rewardContainer = face.AddNode("Gift", 685, 5);
         row.rewardIconBackgroundSprite = row.rewardContainer.AddSprite("disc", 0, 0, 108, 108, Ember, "Ground");
+        row.rewardIconBackgroundSprite.depth = 2;
         row.rewardIconSprite = row.rewardContainer.AddSprite("icon gift", 0, 0, 80, 80, name: "Gift");
-        row.rewardIconSprite.depth = 2;
+        row.rewardIconSprite.depth = 3;
         return root;
     }
 
     static Label Text(SceneObject parent, float x, float width, string name)
     {
-        var label = parent.AddLabel("", 76, x, 5, Pivot.Left, Ink, name).Fit(width, 108);
+        var label = parent.AddLabel("", 70, x, 5, Pivot.Left, Ink, name).Fit(width, 108);
         label.depth = 3;
         return label;
     }

@@ -77,7 +77,7 @@ static class SettingRows
         for (var i = 0; i < s_languages.Length; i++)
         {
             var (name, own) = s_languages[i];
-            var button = Button<GUIButton>(page, "usual", (i % 2 - 0.5f) * (width + 80), top - i / 2 * 270, width, 220, name: name);
+            var button = Button<GUIButton>(page, "usual", (i % 2 - 0.5f) * (width + 50), top - i / 2 * 270, width, 220, name: name);
             (button.Theme, button.toggleMode, button.soundType) = (SwitchTheme("usual", "go"), GUIButton.ToggleMode.StickyToggle, ButtonSoundType.Switch);
             button.content!.AddLabel(own, 105, 0, 10).Fit(width - 100, 150);
             yield return (name, own, button);

@@ -17,7 +17,7 @@ static partial class TitleScreen
         var left = dialog.AddNode("Here", -middle, 0);
         left.LocalScale = new Vector3(scale);
         Term(left, "TITLE_GOALS", 120, 0, 660, colour: Ink).Fit(1200, 150);
-        goals.challengeList = left.AddNode("Goals", 0, 440).AddList("Elements/Goal", GUIElementList.Alignment.Top, 160, 5);
+        goals.challengeList = left.AddNode("Goals", 0, 435).AddList("Elements/Goal", GUIElementList.Alignment.Top, 196, 5);
         AddReasons(left, goals);
 
         var right = dialog.AddNode("Elsewhere", middle, 0);

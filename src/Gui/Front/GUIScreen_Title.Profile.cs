@@ -110,7 +110,7 @@ public sealed partial class GUIScreen_Title
 
     void SetupProgress()
     {
-        if (progress.coinCountLabel is not null) progress.coinCountLabel.text = SaveGameManager.Coins.ToString("N0");
+        if (progress.coinCountLabel is not null) progress.coinCountLabel.text = SaveGameManager.Coins.ToString("N0", Localisation.NumberFormat);
         if (RankManager.Instance is { } ranks)
         {
             if (progress.rankLabel is not null) progress.rankLabel.text = ranks.CurrentRank.ToString();

@@ -142,7 +142,7 @@ public sealed partial class GUIWorldHub : Singleton<GUIWorldHub>
             hardDifficultyObject?.SetActive(RankManager.Instance?.CurrentDifficulty == Difficulty.Hard);
         }
         if (rankLabel is not null) rankLabel.text = (RankManager.Instance?.CurrentRank ?? 1).ToString();
-        if (coinCountLabel is not null) coinCountLabel.text = SaveGameManager.Coins.ToString("N0");
+        if (coinCountLabel is not null) coinCountLabel.text = SaveGameManager.Coins.ToString("N0", Localisation.NumberFormat);
         OnlineManager.Instance?.LoadNews(false);
         giftPivot?.SetActive(false);
         giftButton?.Object.SetActive(false);

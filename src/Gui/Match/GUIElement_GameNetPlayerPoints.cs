@@ -77,7 +77,7 @@ public sealed partial class GUIElement_GameNetPlayerPoints : GUIElement_Base
         m_playerUID = player.uid;
         winWidget?.Object.SetActive(false);
         (m_winEffectInstance, m_hasPlayedWinEffect) = (null, false);
-        MatchNames.Write(nameLabel, player.displayName);
+        MatchNames.Write(nameLabel, player.displayName, IsLocalPlayer);
         if (costumeSprite is not null) costumeSprite.spriteName = player.GetAvatarIconName();
         m_isPowerupTarget = false;
         if (powerupTargetIndicator is not null) (powerupTargetIndicator.Object.LocalScale, powerupTargetIndicator.Alpha) = (Vector3.Zero, 0);

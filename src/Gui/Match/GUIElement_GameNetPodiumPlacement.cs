@@ -25,7 +25,7 @@ public sealed class GUIElement_GameNetPodiumPlacement : GUIElement_Base
     public void Setup(BlackboardPlayer player)
     {
         (m_playerUID, Placement) = (player.uid, player.gamePlacement);
-        MatchNames.Write(nameLabel, player.displayName);
+        MatchNames.Write(nameLabel, player.displayName, IsLocalPlayer);
         if (nameLabel is not null) GetNameLabelTheme(player)?.ApplyToLabel(nameLabel);
         if (costumeSprite is not null) (costumeSprite.spriteName, costumeSprite.colour) = (player.GetAvatarIconName(), player.IsConnected ? Colour.White : s_gone);
         var hasSprite = Placement >= 1 && Placement <= placementSpriteNames.Count;

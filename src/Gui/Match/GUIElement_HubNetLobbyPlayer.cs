@@ -56,7 +56,7 @@ public sealed class GUIElement_HubNetLobbyPlayer : GUIElement_Base
         m_speechBubble?.HideSpeech(false);
     }
 
-    void UpdateName() => MatchNames.Write(nameLabel, m_playerName);
+    void UpdateName() => MatchNames.Write(nameLabel, m_playerName, IsLocalPlayer);
 
     public void UpdateColours(BlackboardPlayer? player)
     {

@@ -15,7 +15,7 @@ public sealed class GUIElement_HubNetLobbyServer : GUIElement_Base
         Address = server.Address;
         GUIUtils.SetSprite(iconSprite, GameTools.GetAvatarIconName(server.AvatarName));
         GUIUtils.SetSprite(commTypeSprite, server.CommType == NetCommType.Multipeer ? multiPeerSpriteName : wifiSpriteName);
-        MatchNames.Write(nameLabel, server.ServerName.Length > 0 ? server.ServerName : SaveGameManager.DefaultPlayerName);
+        MatchNames.Write(nameLabel, server.ServerName.Length > 0 ? server.ServerName : SaveGameManager.DefaultPlayerName, isLocal: false);
         if (gameCodeLabel is not null) gameCodeLabel.text = server.GameCode;
     }
 }

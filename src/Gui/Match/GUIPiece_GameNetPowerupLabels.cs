@@ -17,7 +17,7 @@ public sealed class GUIPiece_GameNetPowerupLabels : GUIPiece
 
         // Somebody else has chosen the name.
         if (label.label is not null) label.label.colourMarks = false;
-        (label.CostumeIconName, label.Text, label.IconName) = (costumeIconName, MatchNames.Cut(text), powerupIconName);
+        (label.CostumeIconName, label.Text, label.IconName) = (costumeIconName, MatchNames.Shown(text), powerupIconName);
         if (label.Follower is { } follower) (follower.Target, follower.Offset) = (followObject, followPosOffset);
         label.ShowLabel();
         m_labels.Add(label);

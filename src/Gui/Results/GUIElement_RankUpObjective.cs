@@ -22,6 +22,9 @@ public sealed class GUIElement_RankUpObjective : GUIElement_Base
     public SceneObject? rewardContainer;
     public Sprite? rewardIconSprite, rewardIconBackgroundSprite;
 
+    /// <summary>Signs fill their disc; of a mount's likeness one sees more when it is larger than that.</summary>
+    public float rewardSignSize = 80, rewardPictureSize = 170;
+
     const float WordGap = 24;
 
     string m_usualIcon = "";
@@ -85,6 +88,7 @@ public sealed class GUIElement_RankUpObjective : GUIElement_Base
         {
             Return(rewardIconSprite, rewardContainer);
             GUIUtils.SetSprite(rewardIconSprite, reward.iconName, objective.IsComplete);
+            if (rewardIconSprite is { } picture) picture.width = picture.height = reward.iconName.StartsWith("icon ", StringComparison.Ordinal) ? rewardSignSize : rewardPictureSize;
             if (rewardIconBackgroundSprite is not null) rewardIconBackgroundSprite.Enabled = true;
         }
     }

@@ -35,7 +35,7 @@ public sealed class GUISpeechBubble : Component
         if (speechLabel is not null)
         {
             speechLabel.colourMarks = false;
-            speechLabel.text = Localisation.TryGet(speechTerm, out _) ? Terms.Translate(speechTerm, MatchNames.Cut(speechParameter)) : MatchNames.Cut(speechTerm, LongestLine);
+            speechLabel.text = Localisation.TryGet(speechTerm, out _) ? Terms.Translate(speechTerm, MatchNames.Shown(speechParameter)) : MatchNames.Cut(speechTerm, LongestLine);
         }
         HideSpeech(false);
         Tween.Scale(bubble, Vector3.One, GrowDuration).Ease(EaseKind.BounceOut);

@@ -94,6 +94,19 @@ public abstract class CollectableChain : Component
         if (!m_isDespawningAll && m_collectables.Remove(collectable)) m_hasDespawnedAnyCollectables = true;
     }
 
+    /// <summary>All of it is gone in a flash, and nobody has taken it: not even what was on its way to the player.</summary>
+    public void MakeOff()
+    {
+        m_isDespawningAll = true;
+        foreach (var collectable in m_collectables)
+        {
+            if (collectable == null) continue;
+            if (collectable.collectEffect is { } flash) Pool.Spawn(flash, collectable.Object.Position, collectable.Object.Rotation);
+            Pool.Despawn(collectable);
+        }
+        m_collectables.Clear();
+    }
+
     /// <summary>Takes what is still on its way to the player, and returns the rest.</summary>
     public void DespawnAll()
     {

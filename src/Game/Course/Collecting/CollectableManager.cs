@@ -111,17 +111,22 @@ public sealed partial class CollectableManager : Singleton<CollectableManager>
         m_spawnStateList.RemoveAll(state => state.chainPrefab == prefab);
     }
 
-    /// <summary>Until <see cref="RefreshCanSpawnStates"/>, the same thing hangs in no other chain. Those that nobody sees yet come down.</summary>
+    /// <summary>
+    /// Until <see cref="RefreshCanSpawnStates"/>, the same thing hangs in no other chain. Those that hang already come down: whoever is asked to take none
+    /// must not have one before his nose.
+    /// </summary>
     public void KeepOnly(CollectableChain prefab)
     {
         bool IsRival(CollectableChain? other) => other != null && other.chainCategory != prefab.chainCategory && other.collectablePrefab?.category == prefab.collectablePrefab?.category;
 
         foreach (var state in m_spawnStateList)
             if (IsRival(state.chainPrefab)) state.enabled = false;
-        if (MainCamera.Instance is not { } camera || Terrain.Instance is not { } terrain) return;
-        var right = camera.GetCameraRightPosX(terrain.Object.Position.Z);
         for (var i = m_spawnedChains.Count - 1; i >= 0; i--)
-            if (IsRival(m_spawnedChains[i]) && m_spawnedChains[i].Object.Position.X > right) Remove(i);
+        {
+            if (!IsRival(m_spawnedChains[i])) continue;
+            m_spawnedChains[i].MakeOff();
+            Remove(i);
+        }
     }
 
     void AddState(CollectableChain prefab)
