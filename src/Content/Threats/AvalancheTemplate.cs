@@ -29,8 +29,8 @@ static class AvalancheTemplate
 
         // It gives a beginner time. Later it catches up with everybody and slows down behind him: one fall brings it into view, and the next
         // one may be the last.
-        (avalanche.closeSpeed, avalanche.farSpeed, avalanche.farDistance) = (27, 52, 80);
-        avalanche.distanceModifiers = [Stage(1000, 2, 2), Stage(2600, 6, 9), Stage(14000, 12, 12)];
+        (avalanche.closeSpeed, avalanche.farSpeed, avalanche.farDistance) = (29.2f, 52, 89);
+        avalanche.distanceModifiers = [Stage(1000, 2, 2), Stage(2600, 6.2f, 9), Stage(14000, 11, 12)];
 
         // Heavy, so that it hugs the slope: a rider must not slip through below it.
         avalanche.gravity = -400;

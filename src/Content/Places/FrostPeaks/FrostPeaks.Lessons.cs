@@ -5,7 +5,7 @@ namespace Vornhale.Content;
 // Where newcomers learn to fly: the first slope is laid for them, and is gone as soon as they have turned over.
 static partial class FrostPeaks
 {
-    const string FlipPiece = "first flip", TrickPiece = "first trick";
+    const string FlipPiece = "first flip", TrickPiece = "first trick", RockPiece = "first rocks";
 
     /// <summary>Whoever taps on it, and whoever touches nothing, is high enough after five seconds, with time to turn and to land.</summary>
     static Slope FirstFlip() => new Slope(FlipPiece).With(s => s.preventSpawning = true)
@@ -14,12 +14,17 @@ static partial class FrostPeaks
 
     /// <summary>Without a ramp, but with room.</summary>
     static Slope FirstTrick() => new Slope(TrickPiece).With(s => s.preventSpawning = true)
-        .To(90, -50, -0.6f).To(26, -13, -0.45f).Lip(12, -4, -0.3f, -2).To(20, -34, -0.95f).End(50, -38);
+        .To(90, -50, -0.6f).To(26, -13, -0.45f).Lip(12, -4, -0.3f, -2).To(20, -28, -0.9f).To(50, -34, -0.5f).End(80, -36).PutOneOf(252, "Props/rock")
+        .Then(FirstRocks());
+
+    /// <summary>What one jumps for, with room between: whoever does nothing gets no further.</summary>
+    static Slope FirstRocks() => new Slope(RockPiece).With(s => s.preventSpawning = true)
+        .To(60, -30, -0.45f).To(80, -34, -0.4f).End(60, -24).PutOneOf(70, "Props/rock").PutOneOf(160, "Props/fence");
 
     [Asset("Managers/Lessons")]
     static SceneObject Lessons() => Make.Template("Lessons").With<OrvikTutorialManager>().With<FirstSlope>().Child("left out", Vector3.Zero, o =>
     {
-        o.With<Modifier_TerrainChunk>(without => (without.chunkCategories, without.occurancesMultiplier) = ([FlipPiece, TrickPiece], 0));
+        o.With<Modifier_TerrainChunk>(without => (without.chunkCategories, without.occurancesMultiplier) = ([FlipPiece, TrickPiece, RockPiece], 0));
         o.SetActive(false);
     });
 
