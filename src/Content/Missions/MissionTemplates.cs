@@ -47,6 +47,13 @@ static class MissionTemplates
         return ride;
     }
 
+    /// <summary>By how much faster the hunter is for those who want it hard, where that is not as much as elsewhere.</summary>
+    public static SceneObject HardBy(this SceneObject ride, float speed)
+    {
+        foreach (var harder in ride.Get<Mission_Escape>()!.hardModeModifiers.OfType<Modifier_ThreatSpeed>()) harder.closeSpeedIncrease = harder.farSpeedIncrease = speed;
+        return ride;
+    }
+
     /// <summary>For those who want it hard: a hunter that is harder to shake off, and more in the way.</summary>
     static Modifier Harder()
     {
