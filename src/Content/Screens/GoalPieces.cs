@@ -109,7 +109,7 @@ static class GoalPieces
         var row = root.Add<GUIElement_GameChallenge>();
         if (isPaper) root.AddBox("panel small", 0, 0, RowWidth, RowHeight, name: "Paper");
         else root.AddBox("pill", 0, 0, RowWidth, RowHeight, Quiet.WithAlpha(0.12f), "Line");
-        row.descriptionLabel = root.AddLabel("", 64, -RowWidth / 2 + 55, 2, Pivot.Left, Ink, "Description").Fit(RowWidth - 110, 108);
+        row.descriptionLabel = root.AddLabel("", 60, -RowWidth / 2 + 55, 2, Pivot.Left, Ink, "Description").Fit(RowWidth - 110, 108);
         row.descriptionLabel.depth = 2;
         row.descriptionPadding = 30;
         (row.descriptionNormalTheme, row.descriptionCompleteTheme) = (s_open, s_done);
@@ -119,7 +119,7 @@ static class GoalPieces
         row.barBestFillSprite = Bar("Best", Quiet.WithAlpha(0.35f), 2);
         row.barCurrentFillSprite = Bar("Now", Palette.Ember, 3);
         row.countContainer = root.AddNode("Count");
-        row.countLabel = row.countContainer.AddLabel("", 72, right, 2, Pivot.Right, Palette.Ember, "Count");
+        row.countLabel = row.countContainer.AddLabel("", 64, right, 2, Pivot.Right, Palette.Ember, "Count");
         row.countLabel.depth = 2;
         row.tickSprite = Sign("icon check", 92);
         row.tickSprite.colour = Palette.Ember;

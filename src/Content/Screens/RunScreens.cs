@@ -229,8 +229,11 @@ static class RunScreens
         return words.Get<TermLabel>()!;
     }
 
-    /// <summary>In a window that is neither wide nor high the purse stands above the rider, so that the goat has room to speak over the result.</summary>
-    internal static bool IsTight => Canvas.Width < GoalPieces.RoomyWidth && !IsTall && GUIScreen.Get<GUIScreen_GameOver>() is { IsOpen: true };
+    /// <summary>
+    /// In a window that is neither wide nor high the purse stands on the left: over the result the goat has room to speak then, and on the pause it is not
+    /// half behind the panel.
+    /// </summary>
+    internal static bool IsTight => Canvas.Width < GoalPieces.RoomyWidth && !IsTall && (GUIScreen.Get<GUIScreen_GameOver>() is { IsOpen: true } || GUIScreen.Get<GUIScreen_GamePause>() is { IsOpen: true });
 
     /// <summary>In a narrow window there is no room for words beside the result, and enough above it.</summary>
     sealed class AboveResult : Component

@@ -11,7 +11,12 @@ public sealed partial class GUIScreen_Title
         // A newcomer wants to ride; his first present comes after that.
         if (Mission.OverallRunCount == 0) return;
         var (today, last) = (Time.Clock().Day, SaveGameManager.CurrentLogin);
-        if (today == last) return;
+        if (today == last)
+        {
+            // The game may have ended while the calendar was open.
+            s_isCalendarDue |= SaveGameManager.CanAppendingReward && !GUIPiece_NoviceAward.WasSeenOn(today) && NoviceAwardManager.Instance?.CanReceive() == true;
+            return;
+        }
         SaveGameManager.CurrentLogin = today;
         SaveGameManager.GetReward = true;
         SaveGameManager.ThirtyDay++;

@@ -7,6 +7,8 @@ public sealed class GUIPiece_NoviceAward : GUIDialog
 {
     const int CellsInRow = 5;
 
+    const string SeenKey = "calendar_seen";
+
     public GUIButton? closeButton;
     public GUIElement_NoviceAwardItem? NoviceAwardItem;
     public SceneObject? parentTransform;
@@ -41,6 +43,15 @@ public sealed class GUIPiece_NoviceAward : GUIDialog
             gifts.FinishedShowingGifts += OnFinishedShowingGifts;
         }
         base.OnShowing();
+    }
+
+    /// <summary>Somebody has looked at it on this day of the month, and closed it.</summary>
+    public static bool WasSeenOn(int day) => SaveGameManager.GetProperty(SeenKey) == day;
+
+    protected override void OnHiding()
+    {
+        base.OnHiding();
+        SaveGameManager.SetProperty(SeenKey, Time.Clock().Day);
     }
 
     public void OnClose(GUIButton button)

@@ -80,6 +80,29 @@ public sealed class CalendarTests : GameTest
         Assert.False(Calendar.IsShowing);
     }
 
+    [Fact]
+    public void It_opens_again_if_the_game_has_ended_before_anybody_closed_it()
+    {
+        SaveGameManager.SetProperty("mission_run_count", 1);
+        ComeHome();
+        Assert.True(Calendar.IsShown);
+        ComeBack();
+        Assert.True(Calendar.IsShowing);
+        Calendar.OnBack();
+        Seconds(1);
+        SaveGameManager.Save();
+        ComeBack();
+        Assert.False(Calendar.IsShowing);
+
+        void ComeBack()
+        {
+            NextGame();
+            Time.Clock = () => m_day;
+            OpenGame();
+            Seconds(1);
+        }
+    }
+
     [Theory]
     [InlineData(0, true, 1, 0)]
     [InlineData(5, false, 5, 0)]
