@@ -24,7 +24,7 @@ static class SleighDriver
         return driver.With<Actor_Follower>(runner =>
         {
             runner.model = figure;
-            (runner.commentMessageBagAppear, runner.commentMessageBagDisappear) = (Remarks.Bag("SLEIGH", CommentExpression.Talk_Wide), Remarks.Bag("PARCEL", CommentExpression.Blank_Half));
+            (runner.commentMessageBagAppear, runner.commentMessageBagDisappear) = (Remarks.Bag("SLEIGH", CommentExpression.Talk_Wide, silences: 6), Remarks.Bag("PARCEL", CommentExpression.Blank_Half, silences: 3));
             runner.FollowDistance = 10;
 
             // Without a parcel there is no hurry.

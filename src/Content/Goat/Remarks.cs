@@ -77,10 +77,12 @@ static class Remarks
     };
 
     /// <summary>For a screen or a figure that lets him speak when it likes.</summary>
-    public static CommentMessageBag Bag(string name, CommentExpression face)
+    /// <param name="silences">Against three lines: how often he only thinks his part. For what happens several times in a run.</param>
+    public static CommentMessageBag Bag(string name, CommentExpression face, int silences = 0)
     {
         var bag = Make.Template("CommentBag_" + name).Add<CommentMessageBag>();
         for (var i = 1; i <= Lines; i++) bag.chains.Add(new() { messages = [Line(name, i, face)] });
+        for (var i = 0; i < silences; i++) bag.chains.Add(new());
         return bag;
     }
 
