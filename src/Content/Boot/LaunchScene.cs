@@ -30,6 +30,7 @@ static class LaunchScene
         var view = o.Node("View", Vector3.Zero).Add<Camera>();
         (view.clear, view.mask) = (ClearMode.Sky, default);
         o.Node("Canvas", Vector3.Zero).With<Easel>();
+        o.Node("Keys", Vector3.Zero).Add<GUICustomInput>();
 
         var root = SceneObject.NewTemplate("Post");
         root.Layer = Canvas.Layer;
@@ -39,7 +40,7 @@ static class LaunchScene
         AddHill(root);
 
         // The post, its roof of snow, and the sheet.
-        root.AddBox("box", 0, -500, 130, 1500, Colour.Hex("#7A4A35"), "Post").depth = 2;
+        root.AddBox("box", 0, -800, 130, 2100, Colour.Hex("#7A4A35"), "Post").depth = 2;
         root.AddBox("pill", 0, 735, 1500, 110, Colour.Hex("#F6E4F4"), "Snow").depth = 4;
         root.AddBox("round box", 0, 160, 1380, 1120, Colour.Hex("#9A6242"), "Board").depth = 3;
         var sheet = root.AddNode("Sheet", 0, 170);
@@ -59,13 +60,29 @@ static class LaunchScene
         var start = launch.StartGameObj = Corner(root, 1, 0, -520, 250, "Start");
         start.Add<Panel>().depth = 8;
         launch.StartButon = TextButton(start, "go", "LAUNCH_START", 0, 0, 820, 270);
-        launch.StartButon.navigation.startSelected = true;
-        launch.ageButton = Small<GUIButton>(Corner(root, 0, 0, 330, 200, "Age"), "LAUNCH_AGE", 0, 0, 440);
+        (launch.StartButon.navigation.startSelected, launch.StartButon.navigation.priority) = (true, 3);
+        var age = Corner(root, 0, 0, 330, 200, "Age");
+        age.Add<Panel>().depth = 8;
+        launch.ageButton = Small<GUIButton>(age, "LAUNCH_AGE", 0, 0, 440);
+
+        // In the corners they lie in no direction that keys know.
+        SceneObject tick = box.Object, go = launch.StartButon.Object;
+        (launch.StartButon.navigation.up, launch.StartButon.navigation.left) = (tick, tick);
+        (box.navigation.down, box.navigation.right, box.navigation.left) = (go, go, launch.ageButton.Object);
+        (launch.ageButton.navigation.up, launch.ageButton.navigation.right) = (tick, go);
+        foreach (var link in new[] { launch.termsButton, launch.policyButton }) (link.navigation.up, link.navigation.down) = (read.Object, tick);
 
         launch.TipsCtrl = AddTip(root);
         launch.AgeTips = AddAge(root, launch);
         read._agreementPanel = AddAgreement(root);
         return o;
+    }
+
+    /// <summary>As long as it is there, keys reach nothing else.</summary>
+    static GUIButton Alone(GUIButton answer)
+    {
+        (answer.navigation.priority, answer.navigation.lockToPriority) = (5, true);
+        return answer;
     }
 
     static T Small<T>(SceneObject parent, string term, float x, float y, float width) where T : GUIButton, new() => TextButton<T>(parent, "usual", term, x, y, width, 180);
@@ -80,7 +97,7 @@ static class LaunchScene
 
     static AgreementTipsCtrl AddTip(SceneObject root)
     {
-        var place = root.AddNode("Tip", -180, -770);
+        var place = root.AddNode("Tip", -180, -700);
         place.Add<Panel>().depth = 20;
         var tip = place.AddNode("Rising").Add<AgreementTipsCtrl>();
         tip._group = tip.Object.AddBox("chip", 0, 0, 1500, 150, name: "Ground");
@@ -97,7 +114,7 @@ static class LaunchScene
         Term(notice, "LAUNCH_AGE_TEXT", 100, 0, 110, colour: Ink).Fit(1100, 300).depth = 2;
         var front = notice.AddNode("Front");
         front.Add<Panel>().depth = 2;
-        launch.closeAgeButton = TextButton(front, "go", "OK", 0, -210, 560, 190);
+        launch.closeAgeButton = Alone(TextButton(front, "go", "OK", 0, -210, 560, 190));
         return notice;
     }
 
@@ -114,7 +131,7 @@ static class LaunchScene
         panel._tips2.depth = 2;
         var front = place.AddNode("Front");
         front.Add<Panel>().depth = 3;
-        panel._sureButton = TextButton(front, "go", "OK", -60, -460, 620, 200);
+        panel._sureButton = Alone(TextButton(front, "go", "OK", -60, -460, 620, 200));
 
         // Each bite is a hole through which one sees what lies behind.
         var bites = new SceneObject[5];

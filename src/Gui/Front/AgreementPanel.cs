@@ -10,6 +10,8 @@ public sealed class AgreementPanel : Component
     public GUIButton? _sureButton;
     public Label? _tips2;
 
+    SceneObject? m_before;
+
     protected override void OnCreated() => GUIUtils.Listen(_sureButton, OnSureButtonDown);
 
     protected override void OnEnabled() => StartRoutine(WaitForReader());
@@ -17,6 +19,9 @@ public sealed class AgreementPanel : Component
     IEnumerator WaitForReader()
     {
         SetRead(false);
+
+        // Keys must not speak to what lies below meanwhile.
+        (m_before, UiInput.Selected) = (UiInput.Selected, null);
         yield return new WaitSeconds(ReadingTime);
         SetRead(true);
         if (UiInput.Scheme == ControlScheme.Controller) UiInput.Selected = _sureButton?.Object;
@@ -28,5 +33,9 @@ public sealed class AgreementPanel : Component
         if (_sureButton is not null) _sureButton.IsDisabled = !isRead;
     }
 
-    public void OnSureButtonDown(GUIButton button) => Object.SetActive(false);
+    public void OnSureButtonDown(GUIButton button)
+    {
+        Object.SetActive(false);
+        if (UiInput.Scheme == ControlScheme.Controller) UiInput.Selected = m_before;
+    }
 }

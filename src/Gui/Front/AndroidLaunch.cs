@@ -104,9 +104,17 @@ public sealed class AndroidLaunch : Component
 
     public void PolicyLinkButtonDelegate() => OrvikSDKManager.GetPolicyLink();
 
-    public void ShowAgeTips() => AgeTips?.SetActive(true);
+    public void ShowAgeTips()
+    {
+        AgeTips?.SetActive(true);
+        if (UiInput.Scheme == ControlScheme.Controller) UiInput.Selected = closeAgeButton?.Object;
+    }
 
-    public void CloseAgeTips() => AgeTips?.SetActive(false);
+    public void CloseAgeTips()
+    {
+        if (UiInput.Scheme == ControlScheme.Controller && AgeTips is { ActiveSelf: true }) UiInput.Selected = ageButton?.Object;
+        AgeTips?.SetActive(false);
+    }
 
     /// <summary>For terms that have changed.</summary>
     public void AgreementUpdate(bool value)

@@ -66,7 +66,11 @@ public sealed class GUICustomInput : Component
         if (isSpace) UiInput.Scheme = ControlScheme.Controller;
         if (isMenu && (isReturn || isPad || isSpace) && Selected is null) GUIButton.SelectDefault();
         var selected = isMenu ? Selected : null;
-        if ((selected ?? UiInput.FallThrough) is not { } target) return;
+        if ((selected ?? UiInput.FallThrough) is not { } target)
+        {
+            if (isMenu && (Controls.Up.WasPressed || Controls.Down.WasPressed || Controls.Left.WasPressed || Controls.Right.WasPressed)) GUIButton.SelectDefault();
+            return;
+        }
         if (isReturn || ((isPad || isSpace) && IsMeant(selected?.Get<GUIButton>())) || (isPad && selected is null)) Confirm(s_pressed = target, true);
 
         if (target.Get<IGUINavigatable>() is not { } navigatable) return;
