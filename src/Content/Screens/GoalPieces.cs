@@ -114,7 +114,7 @@ static class GoalPieces
         row.descriptionPadding = 30;
         (row.descriptionNormalTheme, row.descriptionCompleteTheme) = (s_open, s_done);
 
-        const float barWidth = 160, right = RowWidth / 2 - 50;
+        const float barWidth = 120, right = RowWidth / 2 - 50;
         row.barWindow = root.AddBox("pill", right - barWidth / 2, 0, barWidth, 40, Quiet.WithAlpha(0.25f), "Bar");
         row.barBestFillSprite = Bar("Best", Quiet.WithAlpha(0.35f), 2);
         row.barCurrentFillSprite = Bar("Now", Palette.Ember, 3);

@@ -46,6 +46,9 @@ public sealed partial class GUIScreen_HubPhotos
             return;
         }
         (chosen.IsSelected, chosen.IsNew) = (true, false);
+
+        // It may hang far to the side of what Down would find.
+        if (photoButton is { } photo && chosen.button is { } print) photo.navigation.down = print.Object;
         ScreenshotManager.Instance?.AddScreenshotViewCount(chosen.ScreenshotId);
         BringIntoView(chosen);
         m_nextEnterNode = enterNode;
