@@ -123,8 +123,9 @@ static class ResultScreens
         row.rewardContainer = face.AddNode("Gift", 685, 5);
         row.rewardIconBackgroundSprite = row.rewardContainer.AddSprite("disc", 0, 0, 108, 108, Ember, "Ground");
         row.rewardIconBackgroundSprite.depth = 2;
+        row.rewardAheadSprite = row.rewardContainer.AddSprite("icon gift", 0, 0, 76, 76, Colour.White.WithAlpha(0.75f), "Ahead");
         row.rewardIconSprite = row.rewardContainer.AddSprite("icon gift", 0, 0, 80, 80, name: "Gift");
-        row.rewardIconSprite.depth = 3;
+        row.rewardAheadSprite.depth = row.rewardIconSprite.depth = 3;
         return root;
     }
 

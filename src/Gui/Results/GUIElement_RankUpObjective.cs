@@ -22,6 +22,9 @@ public sealed class GUIElement_RankUpObjective : GUIElement_Base
     public SceneObject? rewardContainer;
     public Sprite? rewardIconSprite, rewardIconBackgroundSprite;
 
+    /// <summary>In the place of what one has not earned yet.</summary>
+    public Sprite? rewardAheadSprite;
+
     /// <summary>Signs fill their disc; of a mount's likeness one sees more when it is larger than that.</summary>
     public float rewardSignSize = 80, rewardPictureSize = 170;
 
@@ -90,6 +93,7 @@ public sealed class GUIElement_RankUpObjective : GUIElement_Base
             GUIUtils.SetSprite(rewardIconSprite, reward.iconName, objective.IsComplete);
             if (rewardIconSprite is { } picture) picture.width = picture.height = reward.iconName.StartsWith("icon ", StringComparison.Ordinal) ? rewardSignSize : rewardPictureSize;
             if (rewardIconBackgroundSprite is not null) rewardIconBackgroundSprite.Enabled = true;
+            if (rewardAheadSprite is not null) rewardAheadSprite.Enabled = !objective.IsComplete;
         }
     }
 
