@@ -9,7 +9,7 @@ static class Bat
     const string Name = "bat";
     const float Size = 0.55f;
 
-    static readonly Colour s_fur = Colour.Hex("#8A5CC0"), s_wing = Colour.Hex("#4E2E78"), s_ear = Colour.Hex("#F0A0C8"), s_eye = Colour.Hex("#FFE06A");
+    static readonly Colour s_fur = Colour.Hex("#F0A8DC"), s_wing = Colour.Hex("#C8488C"), s_ear = Colour.Hex("#FFD8EC"), s_eye = Colour.Hex("#FFE06A");
 
     [Asset("Creatures/bat")]
     static SceneObject Alone() => Passengers.Alone(Name, "Figures/bat", Name, Size);

@@ -48,6 +48,17 @@ sealed class FacetMesh
         Triangle(a, c, d, colour, outward);
     }
 
+    /// <summary>Faces the viewer, and its colour changes from corner to corner: light, not stuff.</summary>
+    public void Blend((Vector3 Place, Colour Colour) a, (Vector3 Place, Colour Colour) b, (Vector3 Place, Colour Colour) c)
+    {
+        foreach (var (place, colour) in (ReadOnlySpan<(Vector3, Colour)>)[a, b, c])
+        {
+            m_positions.Add(place + Origin);
+            m_normals.Add(-Vector3.UnitZ);
+            m_colours.Add(colour.ToRgba32());
+        }
+    }
+
     /// <summary>Four corners that need not lie flat, but catch the light as one: the fold between the halves stays unseen.</summary>
     public void Sheet(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Colour colour, Vector3 outward)
     {

@@ -10,16 +10,19 @@ static class Halo
 
     public static void Draw(FacetMesh m, Vector3 at, float radius, Colour colour)
     {
-        // So many rings that none of them can be seen.
-        const int sides = 20, rings = 9;
+        const int sides = 20, rings = 5;
         for (var ring = 0; ring < rings; ring++)
-        {
-            float from = ring / (float)rings, to = from + 1f / rings, away = (from + to) / 2;
             for (var i = 0; i < sides; i++)
             {
-                Vector3 a = Way(i), b = Way(i + 1);
-                m.Quad(at + a * from, at + b * from, at + b * to, at + a * to, colour.WithAlpha(0.66f * (1 - away) * (1 - away)), -Vector3.UnitZ);
+                var (a, b, c, d) = (On(ring, i), On(ring, i + 1), On(ring + 1, i + 1), On(ring + 1, i));
+                m.Blend(a, c, b);
+                m.Blend(a, d, c);
             }
+
+        (Vector3, Colour) On(int ring, int side)
+        {
+            var away = ring / (float)rings;
+            return (at + Way(side) * away, colour.WithAlpha(0.66f * (1 - away) * (1 - away)));
         }
 
         Vector3 Way(int side)

@@ -52,17 +52,21 @@ static class Hunter
     /// <param name="fall">Of the slopes there, a unit.</param>
     public static T Darkens<T>(this T hunter, float fall = 0.42f) where T : Threat
     {
-        const int columns = 8;
+        const int columns = 10;
         const float reach = 46, depth = 7;
+
+        // It begins behind the hunter, and softly: not every one is so large that it hides an edge.
+        const float behind = 0.3f;
         ReadOnlySpan<(float Y, float Strength)> rows = [(-9, 1), (9, 0.9f), (30, 0)];
         var mesh = new Mesh("shadow ahead") { positions = new Vector3[3 * (columns + 1)], colours = new uint[3 * (columns + 1)], triangles = new int[12 * columns] };
         for (var i = 0; i <= columns; i++)
         {
-            var share = i / (float)columns;
+            var share = i * (1 + behind) / columns - behind;
+            var strength = share < 0 ? 1 + share / behind : (1 - share) * (1 - share);
             for (var row = 0; row < 3; row++)
             {
                 mesh.positions[3 * i + row] = new Vector3(share * reach, rows[row].Y - fall * share * reach, 0);
-                mesh.colours[3 * i + row] = ScreenKit.DarkInk.WithAlpha(0.42f * rows[row].Strength * (1 - share) * (1 - share)).ToRgba32();
+                mesh.colours[3 * i + row] = ScreenKit.DarkInk.WithAlpha(0.42f * rows[row].Strength * strength).ToRgba32();
             }
             if (i == columns) break;
             var v = 3 * i;

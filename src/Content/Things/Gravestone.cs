@@ -7,13 +7,16 @@ static class Gravestone
 {
     const string Kind = "gravestone";
 
-    static readonly Colour s_stone = Colour.Hex("#9A9CC4"), s_shade = Colour.Hex("#70729E"), s_moss = Colour.Hex("#6FA06A"), s_earth = Colour.Hex("#4A3F5C"), s_flower = Colour.Hex("#FFB84A");
+    static readonly Colour s_stone = Colour.Hex("#F2ECFF"), s_shade = Colour.Hex("#7A6AA8"), s_moss = Colour.Hex("#8CCC62"), s_earth = Colour.Hex("#2C2148"), s_flower = Colour.Hex("#FFB84A");
+
+    /// <summary>Bleached by the moon: whoever runs into one has seen it.</summary>
+    static readonly Material s_bleached = new("Grave") { Emission = 0.34f };
 
     [Asset("Course/" + Kind)]
     static SceneObject Build() => Make.Template(Kind, Layers.Hazard).With<Upright>()
         .With<Hazard_Rect>(hazard => (hazard.category, hazard.width, hazard.height, hazard.hitEffect) = (Kind, 1.8f, 5.4f, AssetStore.Load<SceneObject>("Effects/rubble")))
         .Haunted().IsJumped(Kind, 1.6f).SweptAway("Effects/rubble")
-        .Child("stone", Vector3.Zero, stone => stone.Mesh(Draw).Scaled(DrawnSize.Thing));
+        .Child("stone", Vector3.Zero, stone => stone.Mesh(Draw, s_bleached).Scaled(DrawnSize.Thing));
 
     /// <summary>A ghost may rise when this hazard breaks.</summary>
     public static SceneObject Haunted(this SceneObject o) => o.With<GhostSpawner>(grave => (grave.hazard, grave.ghostPrefab) = (o.Get<Hazard_Rect>(), AssetStore.Load<GhostBehaviour>("Creatures/ghost")));

@@ -7,7 +7,7 @@ static partial class BeastMountain
 {
     const float Ceiling = 12, Crust = 0.7f;
 
-    static readonly Colour s_rock = Colour.Hex("#5A4A90"), s_rockDark = Colour.Hex("#3A2C68"), s_inside = Colour.Hex("#1E1440");
+    static readonly Colour s_rock = Colour.Hex("#7A5488"), s_rockDark = Colour.Hex("#4A3060"), s_inside = Colour.Hex("#241238");
 
     /// <summary>Rock above the track. Its underside is the ceiling; who comes through the air lands on its top, which leads away over the hill.</summary>
     /// <param name="rise">How much of the fall its top forgets, a unit.</param>
@@ -39,10 +39,10 @@ static partial class BeastMountain
 
             // Cut open towards the viewer; its lower edge hangs in teeth.
             var tooth = new Vector3(0, -0.5f - 1.3f * FacetMesh.Hash(i, 3), 0);
-            m.Quad(a, b, c, d, i % 2 == 0 ? s_rock : Colour.Hex("#52438A"), -Vector3.UnitZ);
+            DrawWall(m, a, b, c, d, i);
             m.Triangle(a, b, (a + b) / 2 + tooth, s_rock, -Vector3.UnitZ);
-            m.Quad(d, c, c + deep, d + deep, Colour.Hex("#7C74A8"), Vector3.UnitY);
-            m.Quad(d, c, c - new Vector3(0, 0.4f, 0.02f), d - new Vector3(0, 0.4f, 0.02f), Colour.Hex("#B3ABDC"), -Vector3.UnitZ);
+            m.Quad(d, c, c + deep, d + deep, Colour.Hex("#A87C9E"), Vector3.UnitY);
+            m.Quad(d, c, c - new Vector3(0, 0.5f, 0.04f), d - new Vector3(0, 0.5f, 0.04f), Colour.Hex("#F4CCDC"), -Vector3.UnitZ);
             m.Quad(a, b, b + back, a + back, s_rockDark, -Vector3.UnitY);
             m.Quad(new(below[i].X, ground - 1, wall), new(below[i + 1].X, groundNext - 1, wall), new(below[i + 1], wall), new(below[i], wall), s_inside, -Vector3.UnitZ);
         }
@@ -53,6 +53,22 @@ static partial class BeastMountain
             Vector3 foot = new(below[at].X, line.At(below[at].X) - 2, 4.6f);
             m.Limb(foot, foot + new Vector3(0, Ceiling + 2, 0), 2.2f, 1.5f, s_rock, 7);
             m.Boulder(foot + new Vector3(0, Ceiling + 1, -2), new(2.6f, 2.2f, 3), s_rock, at, 5, 8, 0.2f);
+        }
+    }
+
+    /// <summary>Courses of hewn stone, each a little further along than the one below it. Where the wall is high, somebody has left a stone out and a light on.</summary>
+    static void DrawWall(FacetMesh m, Vector3 a, Vector3 b, Vector3 c, Vector3 d, int number)
+    {
+        const float course = 1.7f;
+        m.Quad(a, b, c, d, s_rockDark, -Vector3.UnitZ);
+        var rows = (int)MathF.Ceiling((c.Y - b.Y) / course);
+        for (var row = 0; row < rows; row++)
+        {
+            float low = row / (float)rows, high = (row + 0.9f) / rows, from = 0.3f * (row % 2), to = from + 0.66f;
+            var isOpen = row == 2 && rows > 4 && number % 3 == 1;
+            m.Quad(On(from, low), On(to, low), On(to, high), On(from, high), isOpen ? s_lamplight : Colour.Lerp(s_rock, Colour.Hex("#9A6E9C"), FacetMesh.Hash(number, row)), -Vector3.UnitZ);
+
+            Vector3 On(float along, float up) => Vector3.Lerp(Vector3.Lerp(a, b, along), Vector3.Lerp(d, c, along), up) - new Vector3(0, 0, 0.03f);
         }
     }
 

@@ -103,6 +103,9 @@ static partial class BeastMountain
             float from = 0.95f - 0.12f * (i - 1), to = 0.95f - 0.12f * i;
             Vector3 a = new(line[i - 1].X, line[i - 1].Y - from, 0), b = new(line[i].X, line[i].Y - to, 0);
             m.Limb(a, b, from, to, i % 2 == 0 ? s_barkLight : Colour.Hex("#5E4C88"), 8);
+
+            // Worn by skis, and green where it is not.
+            m.Limb(a + new Vector3(0, 0.3f * from, -0.5f * from), b + new Vector3(0, 0.3f * to, -0.5f * to), 0.62f * from, 0.62f * to, s_mossy, 6);
             m.Curve(b, b + new Vector3(0.6f, -0.4f, -1.2f), b + new Vector3(2, -1.2f, -1.4f), b + new Vector3(2.6f, -b.Y - 2, -1.1f), 0.34f, 0.12f, s_barkLight, 4);
         }
         m.Boulder(new(-0.4f, 0, 0), new(1.9f, 1.3f, 1.5f), Colour.Hex("#5E4C88"), 3, 5, 8, 0.14f);
@@ -117,10 +120,11 @@ static partial class BeastMountain
         .With<Hazard_Rect>(hazard => (hazard.category, hazard.width, hazard.height, hazard.hitEffect) = ("gravestone", 2.2f, 4.6f, AssetStore.Load<SceneObject>("Effects/rubble")))
         .Haunted().IsJumped("gravestone", 2).CarriedOff("Effects/rubble", new(0, 1, 0), body => body.Node("stone", new(0, -1, 0)).Mesh(m =>
         {
-            m.Box(new(0, 0.6f, 0), new(0.6f, 3.8f, 0.5f), s_stone, -0.08f);
-            m.Box(new(0.1f, 1.6f, 0), new(2, 0.56f, 0.5f), s_stoneShade, -0.08f);
-            m.Boulder(new(0, -0.1f, 0), new(1.2f, 0.5f, 0.9f), s_stoneShade, 3, 4, 7, 0.2f);
-        }, s_pale));
+            m.Box(new(0, 0.6f, 0), new(0.72f, 3.8f, 0.5f), s_bone, -0.08f);
+            m.Box(new(0.1f, 1.6f, 0), new(2.1f, 0.66f, 0.54f), s_bone, -0.08f);
+            m.Boulder(new(0, -0.1f, 0), new(1.2f, 0.5f, 0.9f), s_bark, 3, 4, 7, 0.2f);
+            m.Boulder(new(-0.4f, 2, -0.1f), new(0.5f, 0.22f, 0.4f), s_mossy, 2, 4, 7, 0.15f);
+        }, s_bright));
 
     [Asset(Scenery + "pumpkin")]
     static SceneObject Pumpkin() => Make.Template("pumpkin", Layers.Hazard)
@@ -136,12 +140,12 @@ static partial class BeastMountain
         .With<Hazard_Rect>(hazard => (hazard.category, hazard.width, hazard.height, hazard.hitEffect) = (Kinds.Spikes, 3.4f, 3.8f, AssetStore.Load<SceneObject>("Effects/splinters")))
         .CarriedOff("Effects/splinters", new(0, 0.6f, 0), body => body.Mesh(m =>
         {
-            Colour light = Colour.Hex("#5E8F5A");
+            Colour dark = Colour.Hex("#4E8A4E"), light = Colour.Hex("#8CCC62");
             for (var i = 0; i < 4; i++)
             {
                 var way = i % 2 * 2 - 1;
                 Vector3 from = new(-1.5f + 0.9f * i, -1, 0.3f * way), to = from + new Vector3(0.9f * way, 0.3f, -0.2f);
-                m.Curve(from, from + new Vector3(-0.9f * way, 1.6f, 0), to + new Vector3(0.4f, 2 + 0.3f * i, 0), to, 0.22f, 0.1f, i % 2 == 0 ? s_thorn : light, 7);
+                m.Curve(from, from + new Vector3(-0.9f * way, 1.6f, 0), to + new Vector3(0.4f, 2 + 0.3f * i, 0), to, 0.22f, 0.1f, i % 2 == 0 ? dark : light, 7);
                 for (var k = 0; k < 4; k++)
                 {
                     var (sin, cos) = MathF.SinCos(0.7f + k * 0.55f);
@@ -149,8 +153,8 @@ static partial class BeastMountain
                     m.Limb(root, root + new Vector3(-0.5f * cos * way, 0.5f * sin, -0.25f), 0.1f, 0.01f, Cream, 4);
                 }
             }
-            m.Boulder(new(0.3f, 1.1f, -0.3f), new(0.32f, 0.3f, 0.3f), Colour.Hex("#D85AA8"), 2, 4, 7, 0.1f);
-        }, s_pale));
+            m.Boulder(new(0.3f, 1.1f, -0.3f), new(0.32f, 0.3f, 0.3f), Colour.Hex("#FF6AB4"), 2, 4, 7, 0.1f);
+        }, s_bright));
 
     [Asset("Effects/pumpkin_bits")]
     static SceneObject PumpkinBits() => SnowEffects.Burst("pumpkin_bits", s_orange, s_orangeShade, 0.7f, 34).Sounds("squash");

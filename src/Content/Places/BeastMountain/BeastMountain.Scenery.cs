@@ -10,10 +10,13 @@ static partial class BeastMountain
     const string Scenery = Name + "/";
 
     static readonly Colour s_bark = Colour.Hex("#2C2148"), s_barkLight = Colour.Hex("#4A3A70"), s_stone = Colour.Hex("#A6A2D0"), s_stoneShade = Colour.Hex("#7C78AC");
+
+    /// <summary>Only what stands on the track is as pale as this, or as green.</summary>
+    static readonly Colour s_bone = Colour.Hex("#F2ECFF"), s_mossy = Colour.Hex("#8CCC62");
     static readonly Colour s_orange = Colour.Hex("#FF8A2E"), s_orangeShade = Colour.Hex("#D8622E"), s_thorn = Colour.Hex("#3F6A4A"), s_eyes = Colour.Hex("#C6F45A");
 
     /// <summary>Lit from inside.</summary>
-    static readonly Material s_glowing = new("Lantern") { Emission = 0.5f }, s_pale = new("Gravestone") { Emission = 0.22f };
+    static readonly Material s_glowing = new("Lantern") { Emission = 0.5f }, s_pale = new("Gravestone") { Emission = 0.22f }, s_bright = new("Bones") { Emission = 0.34f };
 
     // ---- trees ----
 
@@ -76,28 +79,81 @@ static partial class BeastMountain
     [Asset(Scenery + "tuft")]
     static SceneObject Tuft() => Make.Template("tuft").Mesh(m => Reeds(m, new(0, -0.1f, 0), 0.8f, 0.62f, 2)).With<RandomScale>(r => r.scale = new FloatRange(0.75f, 1.4f));
 
-    /// <summary>Out of reach, and not all upright.</summary>
+    /// <summary>Out of reach, not all upright, and half in the dark.</summary>
     [Asset(Scenery + "graves")]
     static SceneObject Graves() => Make.Template("graves").Mesh(m =>
     {
         for (var i = 0; i < 4; i++)
         {
             m.Origin = new(i * 3.2f - 5, -0.6f, 1.4f * FacetMesh.Hash(i, 2));
+            m.Haze = (Colour.Hex("#54488C"), 0.62f);
             DrawStone(m, 1.2f + 0.4f * FacetMesh.Hash(i, 4), 2.4f + FacetMesh.Hash(i, 6), 0.3f * (FacetMesh.Hash(i, 8) - 0.5f));
         }
-    }, s_pale);
+    });
+
+    static readonly Vector3[] s_candles = [new(-1.8f, 2.4f, 0.2f), new(-0.6f, 3.2f, -0.3f), new(0.7f, 1.7f, 0.1f), new(1.8f, 0.5f, -0.2f)];
 
     /// <summary>Somebody lights them every evening. Nobody has ever seen him.</summary>
-    [Asset(Scenery + "pumpkins")]
-    static SceneObject Pumpkins()
+    [Asset(Scenery + "candles")]
+    static SceneObject Candles()
     {
-        var o = Make.Template("pumpkins").Mesh(m =>
+        var o = Make.Template("candles").Mesh(m =>
         {
-            DrawPumpkin(m, Vector3.Zero, 1.25f);
-            DrawPumpkin(m, new(2.5f, -0.9f, 0.8f), 0.8f);
-        }, s_glowing);
-        o.Node("faces", Vector3.Zero).Mesh(m => DrawGrin(m, Vector3.Zero, 1.25f), Make.Shining);
-        o.Node("glow", new(0, 0.9f, -1.6f)).Mesh(m => Halo.Draw(m, Vector3.Zero, 3.6f, s_orange), Halo.Light);
+            foreach (var tip in s_candles)
+            {
+                m.Limb(tip with { Y = -2 }, tip, 0.56f, 0.44f, Colour.Hex("#A03A68"), 6);
+                m.Cone(tip, 0.4f, 1.3f, Flame, 5);
+            }
+        }, Make.Shining);
+        o.Node("glow", new(0, 2.8f, -0.8f)).Mesh(m => Halo.Draw(m, Vector3.Zero, 5.4f, Colour.Hex("#FFA24A")), Halo.Light);
+        return o;
+    }
+
+    /// <summary>They want to be followed. Nobody who did has complained.</summary>
+    [Asset(Scenery + "wisps")]
+    static SceneObject Wisps()
+    {
+        ReadOnlySpan<(Vector3 Place, float Size)> wisps = [(new(-3.2f, 2.6f, 0), 0.5f), (new(0.3f, 4.2f, 1), 0.66f), (new(3.4f, 1.4f, 0.4f), 0.82f)];
+        var (flames, light) = (new FacetMesh(), new FacetMesh());
+        foreach (var (place, size) in wisps)
+        {
+            flames.Boulder(place, new(size), Colour.Hex("#E8FFC0"), 1, 5, 8, 0);
+            flames.Cone(place + new Vector3(0, 0.4f * size, 0), 0.8f * size, 2.1f * size, s_eyes, 6);
+            Halo.Draw(light, place + new Vector3(0, 0.3f, -1.4f), 4.6f * size, Colour.Hex("#9CF06A"));
+        }
+        var o = Make.Template("wisps");
+        o.Node("flames", Vector3.Zero).Mesh(flames.Build("wisps"), Make.Shining).Node("glow", Vector3.Zero).Mesh(light.Build("light of wisps"), Halo.Light);
+        return o.Plays(new Clip("dance", 3.2f, loops: true).Ease(EaseKind.SineInOut)
+            .Move("flames", (0, Vector3.Zero), (0.8f, new(0.9f, 0.9f, 0)), (1.7f, new(0.2f, -0.3f, 0)), (2.5f, new(-0.8f, 0.7f, 0)), (3.2f, Vector3.Zero))
+            .Turn("flames", (0, 0), (0.8f, 14), (2.3f, -16), (3.2f, 0)));
+    }
+
+    /// <summary>For a family that likes to stay together. The door opens from inside.</summary>
+    [Asset(Scenery + "vault")]
+    static SceneObject Vault()
+    {
+        Colour wall = Colour.Hex("#8C70A8"), shade = Colour.Hex("#654C88"), roof = Colour.Hex("#3A2858"), light = Colour.Hex("#C6F45A");
+        var o = Make.Template("vault").Mesh(m =>
+        {
+            m.Box(new(0, -1, 1), new(13, 8, 6), shade);
+            m.Box(new(0, 6.4f, 2), new(10.4f, 7, 4.6f), wall);
+            m.Prism([new(-6.6f, 9.8f), new(0, 13.6f), new(6.6f, 9.8f)], 6.4f, roof, 1);
+            m.Prism([new(-4.4f, 10.2f), new(0, 12.7f), new(4.4f, 10.2f)], 0.3f, wall, -2.3f);
+            for (var i = 0; i < 4; i++)
+            {
+                var x = (i - 1.5f) * 3.3f;
+                m.Limb(new(x, 3, -1), new(x, 9.2f, -1), 0.62f, 0.5f, Colour.Hex("#B89CCC"), 7);
+                m.Box(new(x, 9.5f, -1), new(1.5f, 0.6f, 1.5f), wall);
+            }
+            m.Boulder(new(0, 14.3f, 1), new(0.8f, 0.9f, 0.8f), Colour.Hex("#E8DCF8"), 2, 6, 8, 0);
+        }, s_pale);
+        o.Node("light", Vector3.Zero).Mesh(m =>
+        {
+            // Ajar.
+            m.Prism([new(-1.2f, 3), new(-1.2f, 7.4f), new(0, 8.4f), new(1.2f, 7.4f), new(1.2f, 3)], 0.2f, light, -0.5f);
+            foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Boulder(new(side * 0.36f, 11.2f, -2.5f), new(0.3f, 0.4f, 0.1f), light, 1, 4, 8, 0);
+        }, Make.Shining);
+        o.Node("glow", new(0, 5.6f, -1.8f)).Mesh(m => Halo.Draw(m, Vector3.Zero, 6, Colour.Hex("#8CE86A")), Halo.Light);
         return o;
     }
 
@@ -150,6 +206,84 @@ static partial class BeastMountain
         for (var i = 0; i < 4; i++) m.Limb(new(1.8f - 0.5f * i, -0.62f + 0.06f * i, -3), new(1.8f - 0.5f * i, 0.62f - 0.06f * i, -3), 0.09f, 0.09f, bone, 4);
     });
 
+    /// <summary>A room down there, with its lamp on.</summary>
+    static SceneObject Burrow(string name, float lampX, Action<FacetMesh> furnish)
+    {
+        Colour floor = Colour.Hex("#7A5AA8"), cord = Colour.Hex("#8A5A8E");
+        var burrow = Relief.New(name, 1.35f, 0, m =>
+        {
+            m.Prism(Ellipse(0, 0, 6.6f, 4.4f), 1, Colour.Hex("#5C4490"), 1);
+            m.Prism(Ellipse(0, 0, 6.1f, 3.9f), 1, Colour.Hex("#1C1238"), -0.5f);
+            m.Prism([new(-5, -2.2f), new(5, -2.2f), new(4, -3.1f), new(-4, -3.1f)], 1, floor, -2);
+            m.Limb(new(lampX, 3.7f, -3), new(lampX, 2.3f, -3), 0.06f, 0.06f, cord, 4);
+            m.Prism([new(lampX - 0.7f, 1.7f), new(lampX + 0.7f, 1.7f), new(lampX + 0.3f, 2.4f), new(lampX - 0.3f, 2.4f)], 1, s_lamplight, -4);
+            furnish(m);
+        });
+        burrow.Node("glow", new(1.35f * lampX, 2.2f, -1.5f)).Mesh(m => Halo.Draw(m, Vector3.Zero, 4.6f, Colour.Hex("#FF9A4A")), Halo.Light);
+        return burrow;
+    }
+
+    static Vector2[] Ellipse(float x, float y, float width, float height)
+    {
+        var outline = new Vector2[18];
+        for (var i = 0; i < outline.Length; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / outline.Length);
+            outline[i] = new(x + width * cos, y + height * sin);
+        }
+        return outline;
+    }
+
+    /// <summary>Small maws have to sleep, too.</summary>
+    [Asset(Scenery + "den")]
+    static SceneObject Den() => Burrow("den", 1, m =>
+    {
+        Colour wood = Colour.Hex("#8A5A8E"), fur = Colour.Hex("#C4AEEC"), tip = Colour.Hex("#EDE2FF");
+        m.Box(new(-0.9f, -1.6f, -3), new(6, 0.5f, 1), wood);
+        foreach (var x in (ReadOnlySpan<float>)[-3.8f, 2]) m.Box(new(x, -1.3f, -3), new(0.4f, 1.9f, 1), wood);
+
+        // Who is round needs no pillow.
+        for (var i = 0; i < 11; i++)
+        {
+            var (sin, cos) = MathF.SinCos(0.1f + i * 0.3f);
+            Vector2 middle = new(-1.9f, 0), outward = new(cos, sin), aside = new(-0.4f * sin, 0.4f * cos);
+            m.Prism([middle + 1.2f * outward + aside, middle + 1.2f * outward - aside, middle + 2.1f * outward], 1, i % 2 == 0 ? fur : tip, -4);
+        }
+        m.Prism(Ellipse(-1.9f, 0, 1.6f, 1.6f), 1, fur, -5);
+        foreach (var x in (ReadOnlySpan<float>)[-2.5f, -1.3f]) m.Box(new(x, 0.5f, -6), new(0.7f, 0.14f, 1), s_bark, x < -2 ? 0.2f : -0.2f);
+        m.Box(new(-1.9f, -0.35f, -6), new(1.7f, 0.18f, 1), s_bark);
+        for (var i = 0; i < 3; i++) m.Prism([new(-2.6f + 0.5f * i, -0.4f), new(-2.2f + 0.5f * i, -0.4f), new(-2.4f + 0.5f * i, -0.85f)], 1, Cream, -6.5f);
+        m.Prism([new(-3.5f, -1.5f), new(-3.1f, -0.7f), new(1.2f, -0.6f), new(1.9f, -1.5f)], 1, Colour.Hex("#5FAE62"), -7);
+
+        // One tooth is in the glass.
+        m.Box(new(3.5f, -1.5f, -3), new(1.5f, 1.5f, 1), wood);
+        m.Box(new(3.3f, -0.4f, -4), new(0.5f, 0.7f, 1), Colour.Hex("#BFE4F4"));
+    });
+
+    /// <summary>It has gone on for two hundred years. The one in the dark is winning.</summary>
+    [Asset(Scenery + "card_game")]
+    static SceneObject CardGame() => Burrow("card_game", -0.2f, m =>
+    {
+        Colour wood = Colour.Hex("#A0648C"), bone = Colour.Hex("#E4DCF6"), inside = Colour.Hex("#2A1A48");
+        m.Box(new(0, -0.7f, -3), new(4.4f, 0.4f, 1), wood);
+        m.Box(new(0, -1.6f, -3), new(0.5f, 1.6f, 1), wood);
+
+        m.Boulder(new(-3.2f, 1.3f, -4), new(0.9f, 0.82f, 0.5f), bone, 1, 6, 10, 0);
+        m.Box(new(-2.8f, 0.6f, -4), new(0.8f, 0.4f, 1), bone);
+        foreach (var x in (ReadOnlySpan<float>)[-3.05f, -2.55f]) m.Boulder(new(x, 1.25f, -6), new(0.2f, 0.24f, 0.3f), inside, 1, 4, 8, 0);
+        m.Limb(new(-3.3f, 0.5f, -4), new(-3.5f, -1.7f, -4), 0.16f, 0.16f, bone, 5);
+        for (var i = 0; i < 3; i++) m.Limb(new(-4, -0.1f - 0.45f * i, -4), new(-2.8f, -0.2f - 0.45f * i, -4), 0.12f, 0.12f, bone, 4);
+        m.Limb(new(-3, 0.2f, -5), new(-1.7f, 0.1f, -5), 0.12f, 0.12f, bone, 4);
+        for (var i = 0; i < 3; i++) m.Box(new(-1.6f + 0.28f * i, 0.5f - 0.05f * i, -6), new(0.5f, 0.9f, 1), i % 2 == 0 ? Cream : Coat, 0.3f - 0.3f * i);
+
+        foreach (var x in (ReadOnlySpan<float>)[2.9f, 4.1f])
+        {
+            m.Boulder(new(x, 0.8f, -4), new(0.46f, 0.6f, 0.3f), s_eyes, 1, 6, 10, 0);
+            m.Boulder(new(x - 0.16f, 0.7f, -6), new(0.16f, 0.34f, 0.3f), s_bark, 1, 5, 8, 0);
+        }
+        for (var i = 0; i < 4; i++) m.Box(new(1.4f + 0.28f * i, 0.3f + 0.05f * i, -6), new(0.5f, 0.9f, 1), i % 2 == 0 ? Cream : Coat, 0.4f - 0.25f * i);
+    });
+
     /// <summary>Whose they are nobody has dug deep enough to say.</summary>
     [Asset(Scenery + "eyes")]
     static SceneObject Eyes() => AddEyes(Make.Template("eyes"), new(0, 0, -0.7f), 0.95f, 4.3f);
@@ -190,7 +324,6 @@ static partial class BeastMountain
     {
         m.Box(new(0, -17, 0), new(2.2f, 28, 2), s_stone, 0.05f);
         m.Box(new(0.3f, -9.4f, 0), new(9, 2.2f, 2), s_stone, 0.05f);
-        DrawStone(m, 1, 1, 0);
         m.Origin = new(-10, Silhouette.Foot + 2, 0);
         DrawStone(m, 4.4f, 15, 0.12f);
         m.Origin = new(10, Silhouette.Foot, 0);

@@ -18,38 +18,41 @@ static partial class BeastMountain
         Beside =
         [
             new(new(-4.7f, -4.2f), new(10, 28), 0.6f, Scenery + "tuft"),
-            new(new(7, 8.5f), new(50, 110), 0.7f, Scenery + "pumpkins") { Room = 4 },
+            new(new(7, 8.5f), new(50, 110), 0.7f, Scenery + "candles") { Room = 4 },
             new(new(10, 14), new(26, 60), 0.7f, Scenery + "graves") { Room = 7 },
             new(new(5.6f, 6), new(60, 130), 0.8f, Scenery + "lantern", Scenery + "lantern", Scenery + "lantern_green"),
         ],
         Inside = face => face.Pebbles(Colour.Hex("#33275A"), Colour.Hex("#7A6AAE")),
-        Buried = [new(new(9, 17), new(50, 100), 0.75f, Scenery + "eyes", Scenery + "eyes", Scenery + "many_eyes", Scenery + "skeleton")],
+        Buried = [new(new(9, 17), new(50, 100), 0.75f, Scenery + "eyes", Scenery + "den", Scenery + "many_eyes", Scenery + "card_game", Scenery + "skeleton")],
         InFront = [new(new(52, 56), new(110, 230), 0.5f, Scenery + "near_tree", Scenery + "near_cross", Scenery + "near_railings")],
     };
 
     /// <summary>Wet, green at its edges, and never quite still.</summary>
     static readonly Land s_marsh = s_yard with
     {
-        Ground = new(Surfaces.Snow, Light: Colour.Hex("#6E7A94"), Shade: Colour.Hex("#56627E"), Lip: Colour.Hex("#A8C4BE")),
-        Hill = new(Surfaces.Snow, Light: Colour.Hex("#5C8478"), Shade: Colour.Hex("#446472"), Lip: Colour.Hex("#A8C4BE")),
-        Layers = [Colour.Hex("#8AA4A8"), Colour.Hex("#56708A"), Colour.Hex("#44527A"), Colour.Hex("#3A4470"), Colour.Hex("#2E3660")],
-        Shadow = Colour.Hex("#3C4E6C"),
-        Air = Colour.Hex("#8AA0B8"),
+        Ground = new(Surfaces.Snow, Light: Colour.Hex("#6A8C90"), Shade: Colour.Hex("#4E7078"), Lip: Colour.Hex("#B4E0BC")),
+        Hill = new(Surfaces.Snow, Light: Colour.Hex("#5C9478"), Shade: Colour.Hex("#40706C"), Lip: Colour.Hex("#B4E0BC")),
+        Layers = [Colour.Hex("#8CBC98"), Colour.Hex("#4E7E84"), Colour.Hex("#3E6476"), Colour.Hex("#344E68"), Colour.Hex("#2A3C5A")],
+        Inside = face => face.Pebbles(Colour.Hex("#2C4A62"), Colour.Hex("#6FA0A4")),
+        Shadow = Colour.Hex("#345860"),
+        Air = Colour.Hex("#84B4A8"),
         Growth = 30,
-        Beside = [new(new(-4.7f, -4.2f), new(6, 16), 0.8f, Scenery + "tuft"), s_yard.Beside[1], new(new(12, 15), new(50, 110), 0.6f, Scenery + "graves") { Room = 7 }],
+        Beside = [new(new(-4.7f, -4.2f), new(6, 16), 0.8f, Scenery + "tuft"), new(new(7, 13), new(30, 76), 0.8f, Scenery + "wisps") { Room = 5 }, new(new(12, 15), new(50, 110), 0.6f, Scenery + "graves") { Room = 7 }],
         InFront = [new(new(52, 56), new(90, 190), 0.6f, Scenery + "near_tree")],
     };
 
     /// <summary>The old part, where the stones are as high as houses.</summary>
     static readonly Land s_crypt = s_yard with
     {
-        Ground = new(Surfaces.Snow, Light: Colour.Hex("#8C7CB4"), Shade: Colour.Hex("#6C5C9C"), Lip: Colour.Hex("#D0BCEC")),
-        Hill = new(Surfaces.Snow, Light: Colour.Hex("#7C6AAC"), Shade: Colour.Hex("#5E4E92"), Lip: Colour.Hex("#D0BCEC")),
-        Layers = [Colour.Hex("#B49CD4"), Colour.Hex("#7C5CA4"), Colour.Hex("#604488"), Colour.Hex("#48326C"), Colour.Hex("#322252")],
-        Shadow = Colour.Hex("#54407E"),
+        Ground = new(Surfaces.Snow, Light: Colour.Hex("#A87C9E"), Shade: Colour.Hex("#845C88"), Lip: Colour.Hex("#F4CCDC")),
+        Hill = new(Surfaces.Snow, Light: Colour.Hex("#A0749C"), Shade: Colour.Hex("#7A5486"), Lip: Colour.Hex("#F4CCDC")),
+        Layers = [Colour.Hex("#D8A4BC"), Colour.Hex("#8E5884"), Colour.Hex("#6E4272"), Colour.Hex("#52305E"), Colour.Hex("#3A224A")],
+        Inside = face => face.Pebbles(Colour.Hex("#44285A"), Colour.Hex("#B07CA0")),
+        Shadow = Colour.Hex("#64406E"),
+        Air = Colour.Hex("#B88CC0"),
         Growth = 10,
-        Behind = hill => hill.Towers(40, 13, Colour.Hex("#4E4088"), Colour.Hex("#8A7CC0"), Colour.Hex("#B3ABDC")).Groups(Grow),
-        Beside = [s_yard.Beside[0], s_yard.Beside[1], s_yard.Beside[3]],
+        Behind = hill => hill.Towers(70, 11, Colour.Hex("#5A3E78"), Colour.Hex("#9A74AC"), Colour.Hex("#DCB4CC")).Groups(Grow),
+        Beside = [s_yard.Beside[0], s_yard.Beside[1], s_yard.Beside[3], new(new(15, 19), new(60, 120), 0.85f, Scenery + "vault") { Room = 9 }],
     };
 
     static readonly string[] s_hurdles = [Grave, Scenery + "cross", Scenery + "pumpkin"];
@@ -80,8 +83,8 @@ static partial class BeastMountain
             .To(44, -26, -0.74f).To(56, -40, -0.7f).End(60, -33).Fenced(Railings, 60, 156)
             .Or().To(44, -25, -0.76f).To(36, -23, -0.54f).To(40, -27, -0.76f).End(60, -34).Fenced(Railings, 8, 90),
         new Slope("pumpkin field")
-            .To(46, -12, -0.08f).To(48, -4, -0.08f).End(48, -15).PutRow(30, 44, 13, Scenery + "pumpkin")
-            .Or().To(50, -14, -0.1f).To(36, -5, -0.1f).End(52, -18).PutRow(34, 40, 13, Scenery + "pumpkin"),
+            .To(46, -17, -0.3f).To(48, -14, -0.3f).End(48, -19).PutRow(30, 44, 13, Scenery + "pumpkin")
+            .Or().To(50, -19, -0.32f).To(36, -11, -0.3f).End(52, -21).PutRow(34, 40, 13, Scenery + "pumpkin"),
         new Slope("tomb").Often(2)
             .To(50, -27, -0.6f).To(30, -11, 0).Lip(12, 1, 0.2f, -1.3f).To(14, -14, -0.8f).To(54, -36, -0.6f).End(40, -20).CoinsOver(92)
             .Or().To(44, -24, -0.6f).To(26, -9, -0.05f).Lip(10, 0.5f, 0.14f, -1.1f).To(16, -14, -0.75f).To(44, -28, -0.58f).End(40, -19),
