@@ -10,17 +10,15 @@ public sealed class GUIElement_GiftPackItem : GUIElement_Base
 
     public void Init(Item item, int count)
     {
-        var (picture, text) = item switch
+        var (picture, term) = item switch
         {
-            Item_CoinPack => ("gui_item_coin", GUIUtils.GetTermTranslation("ITEM_CATEGORY_COINS") + " ×" + count),
-            Item_TokenPack => ("gui_item_token", GUIUtils.GetTermTranslation("ITEM_CATEGORY_TOKENS") + " ×" + count),
-            Mission => (GameTools.GetLocationCircleIcon(item), Named()),
-            _ => (item.iconName, Named()),
+            Item_CoinPack => Money.Coins,
+            Item_TokenPack => Money.Tokens,
+            Mission => (GameTools.GetLocationCircleIcon(item), item.DisplayName),
+            _ => (item.iconName, item.DisplayName),
         };
         if (icon is not null) icon.Object.LocalScale = Vector3.One;
         GUIUtils.SetSprite(icon, picture);
-        if (name is not null) name.text = text;
-
-        string Named() => GUIUtils.GetTermTranslation(item.DisplayName) + (count != 0 ? " ×" + count : "");
+        if (name is not null) name.text = GUIUtils.GetTermTranslation(term) + (count != 0 ? " ×" + count : "");
     }
 }

@@ -33,8 +33,8 @@ public sealed class GUIElement_NoviceAwardItem : GUIElement_Base
         if (num is not null) num.text = "×" + data.num;
         var (picture, term) = item switch
         {
-            Item_CoinPack => ("gui_item_coin", "ITEM_CATEGORY_COINS"),
-            Item_TokenPack => ("gui_item_token", "ITEM_CATEGORY_TOKENS"),
+            Item_CoinPack => Money.Coins,
+            Item_TokenPack => Money.Tokens,
             _ => (item.IconName, item.DisplayName),
         };
         GUIUtils.SetSprite(icon, picture);

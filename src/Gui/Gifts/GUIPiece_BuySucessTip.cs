@@ -36,9 +36,9 @@ public sealed class GUIPiece_BuySucessTip : GUIDialog
         List<string> icons = [];
         foreach (var part in ShopValueManager.GetRewards(item))
         {
-            if (NameOf(part) is not { } name) continue;
-            icons.Add(IconOf(part) ?? "");
-            names.Append(GameTools.SetEncodeColor(name, Gold)).Append('\n');
+            if (LooksOf(part) is not var (icon, term)) continue;
+            icons.Add(icon ?? "");
+            names.Append(GameTools.SetEncodeColor(GUIUtils.GetTermTranslation(term), Gold)).Append('\n');
             counts.Append(" ×").Append(part.count).Append('\n');
         }
         if (contentLabel is not null) contentLabel.text = names.ToString();
@@ -63,22 +63,12 @@ public sealed class GUIPiece_BuySucessTip : GUIDialog
         }
     }
 
-    static string? IconOf(ShopValueItem part) => part.itemid switch
+    /// <summary>Null for what does not exist.</summary>
+    static (string? Icon, string Term)? LooksOf(ShopValueItem part) => Money.Find(part.itemid) ?? GUIPiece_GiftPack.GetItemBuyName(part.itemid, part.count) switch
     {
-        "token" => "gui_item_token",
-        "coin" => "gui_item_coin",
-        _ => GUIPiece_GiftPack.GetItemBuyName(part.itemid, part.count) switch
-        {
-            Mission place => GameTools.GetLocationCircleIcon(place),
-            var item => item?.iconName,
-        },
-    };
-
-    static string? NameOf(ShopValueItem part) => part.itemid switch
-    {
-        "token" => GUIUtils.GetTermTranslation("ITEM_CATEGORY_TOKENS"),
-        "coin" => GUIUtils.GetTermTranslation("ITEM_CATEGORY_COINS"),
-        _ => GUIPiece_GiftPack.GetItemBuyName(part.itemid, part.count) is { } item ? GUIUtils.GetTermTranslation(item.DisplayName) : null,
+        Mission place => (GameTools.GetLocationCircleIcon(place), place.DisplayName),
+        { } item => (item.iconName, item.DisplayName),
+        null => null,
     };
 
     public void Close(GUIButton button) => Hide();

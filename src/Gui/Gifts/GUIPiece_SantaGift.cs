@@ -41,12 +41,7 @@ public sealed class GUIPiece_SantaGift : GUIPiece
         addedCoinsContainer?.SetActive(false);
 
         // In the language of now, and before it is needed.
-        m_texts = Array.ConvertAll(reward, static prize => $"{GUIUtils.GetTermTranslation(prize.Item switch
-        {
-            "coin" => "ITEM_CATEGORY_COINS",
-            "token" => "ITEM_CATEGORY_TOKENS",
-            _ => prize.Item.ToUpperInvariant() + "_NAME",
-        })} ×{prize.Count}");
+        m_texts = Array.ConvertAll(reward, static prize => $"{GUIUtils.GetTermTranslation(Money.Find(prize.Item)?.Term ?? prize.Item.ToUpperInvariant() + "_NAME")} ×{prize.Count}");
     }
 
     public void ShowAddedGift(Vector3 worldPosition)
