@@ -11,7 +11,6 @@ public sealed class LaunchTests : GameTest
         File.WriteAllText(Path.Combine(Platform.DataPath, "Config/services.json"), """{ "links": { "terms": "https://example.org/terms" } }""");
         Platform.PackagePath = Platform.DataPath;
         NextGame();
-        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
         Assert.True(AndroidLaunch.IsNeeded);
         AssetStore.Load<SceneObject>("Scenes/Launch")!.Copy().SetActive(true);
         Frames(2);

@@ -5,8 +5,6 @@ namespace Vornhale.Content.Tests;
 /// <summary>The first slope as newcomers ride it: whoever does as he is told lands on his skis, and nobody gets stuck.</summary>
 public sealed class LessonTests : GameTest
 {
-    public LessonTests() => AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
-
     void RideOut()
     {
         AssetStore.Load<SceneObject>("Scenes/Start")!.Copy();

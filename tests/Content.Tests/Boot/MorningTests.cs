@@ -3,8 +3,6 @@ namespace Vornhale.Content.Tests;
 /// <summary>The very first start, up to the slope.</summary>
 public sealed class MorningTests : GameTest
 {
-    public MorningTests() => AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
-
     static GUIScreen_Tutorials Screen => GUIScreen.Get<GUIScreen_Tutorials>()!;
 
     static void Open() => AssetStore.Load<SceneObject>("Scenes/Start")!.Copy();

@@ -3,11 +3,7 @@ namespace Vornhale.Content.Tests;
 /// <summary>The whole game, as it starts and rests at its title.</summary>
 public sealed class StartTests : GameTest
 {
-    public StartTests()
-    {
-        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
-        OpenGame();
-    }
+    public StartTests() => OpenGame();
 
     [Fact]
     public void Starts_without_a_run_change_nothing()

@@ -1,13 +1,10 @@
 using System.Numerics;
-using System.Reflection;
 
 namespace Vornhale.Content.Tests;
 
 /// <summary>Runs for a look begin at once, with what they are called after.</summary>
 public sealed class TrialTests : GameTest
 {
-    public TrialTests() => AssetStore.Register(Assembly.Load("Vornhale.Content"));
-
     public static TheoryData<string> Hunters => ["avalanche", "lava_flow", "tornado", "dust_storm", "tsunami", "chomper", "police", "spaceship"];
 
     static bool IsThere(SpawnLayer layer, string name) => SpawnManager.GetInstance(layer)!.Object.Children[0].Children.Any(o => o.IsActive && o.Name == name);

@@ -7,7 +7,6 @@ public sealed class CabinTests : GameTest
 
     public CabinTests()
     {
-        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
         OpenGame();
         m_event = SceneObject.NewTemplate(EventOfTheWeek).Add<Mission_Escape>();
         SaveGameManager.SetProperty(GUIScreen_HubMainMissions.ShownIntroKey, 1);

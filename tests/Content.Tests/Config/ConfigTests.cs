@@ -16,7 +16,6 @@ public sealed class ConfigTests : GameTest
     [Fact]
     public void Every_ride_of_the_cabinet_has_its_week()
     {
-        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
         var rides = AssetStore.Load<MissionManager>("Managers/MissionManager")!.eventMissions;
         var weeks = new HashSet<string>();
         Time.Clock = () => new DateTime(2026, 1, 5).AddDays(7 * weeks.Count);
@@ -27,7 +26,6 @@ public sealed class ConfigTests : GameTest
     [Fact]
     public void Every_place_has_its_price_and_its_words_and_what_its_goals_ask_for()
     {
-        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
         foreach (var mission in AssetStore.Load<MissionManager>("Managers/MissionManager")!.mainMissions)
         {
             Assert.True(ShopValueManager.GetDataFromItemName(mission.Name) is not null, $"{mission.Name} has no row in the table of prices");
@@ -44,7 +42,6 @@ public sealed class ConfigTests : GameTest
     [Fact]
     public void Costumes_and_boards_for_sale_have_goals_for_six_stars()
     {
-        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
         foreach (var kind in (string[])["costume", "equipment"])
             foreach (var item in AssetStore.LoadAll<Item>($"Items/{kind}/"))
             {

@@ -9,7 +9,6 @@ public sealed class LifeTests : GameTest
 
     public LifeTests()
     {
-        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
         PlaceRun.SetUp();
         SpawnManager.GetInstance(SpawnLayer.Game)!.Object.SetActive(false);
         CollectableManager.Instance!.Clear();

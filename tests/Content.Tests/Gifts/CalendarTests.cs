@@ -7,7 +7,6 @@ public sealed class CalendarTests : GameTest
 
     public CalendarTests()
     {
-        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
         Time.Clock = () => m_day;
         OpenGame();
     }

@@ -9,7 +9,6 @@ public sealed class GiftListTests : GameTest
 
     public GiftListTests()
     {
-        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
         Time.Clock = () => m_now;
         OpenGame();
     }

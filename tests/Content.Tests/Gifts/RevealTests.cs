@@ -3,11 +3,7 @@ namespace Vornhale.Content.Tests;
 /// <summary>Parcels, one after another.</summary>
 public sealed class RevealTests : GameTest
 {
-    public RevealTests()
-    {
-        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
-        OpenGame();
-    }
+    public RevealTests() => OpenGame();
 
     static GUIPiece_Gift Gifts => GUIPiece.Get<GUIPiece_Gift>()!;
 

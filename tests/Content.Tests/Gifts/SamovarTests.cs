@@ -8,7 +8,6 @@ public sealed class SamovarTests : GameTest
     /// <summary>The game with some of its switches on.</summary>
     void Start(params string[] switches)
     {
-        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
         var package = Path.Combine(Platform.DataPath, "package");
         Directory.CreateDirectory(Path.Combine(package, "Config"));
         foreach (var file in Directory.GetFiles(Path.Combine(Platform.PackagePath, "Config"))) File.Copy(file, Path.Combine(package, "Config", Path.GetFileName(file)));

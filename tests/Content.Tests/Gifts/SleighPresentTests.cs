@@ -8,7 +8,6 @@ public sealed class SleighPresentTests : GameTest
     [Fact]
     public void Each_present_occurs_the_counter_keeps_the_coins_of_the_run_and_the_course_stays_the_same()
     {
-        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
         OpenGame();
         Go();
         var present = GUIPiece.Get<GUIPiece_SantaGift>()!;

@@ -9,7 +9,6 @@ public sealed class WardrobeTests : GameTest
 
     public WardrobeTests()
     {
-        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
         Layers.SetUp();
         Make<SaveGameManager>();
         Make<Pool>();

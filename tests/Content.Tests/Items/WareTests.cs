@@ -5,7 +5,6 @@ public sealed class WareTests : GameTest
 {
     public WareTests()
     {
-        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
         Make<SaveGameManager>();
         Make<AssetManager>();
         AssetStore.Load<SceneObject>("Managers/BundleManager")!.Copy();

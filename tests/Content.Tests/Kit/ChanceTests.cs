@@ -9,11 +9,7 @@ public sealed class ChanceTests : GameTest
 
     static Vector3 Offset => new(Location.Instance!.AccumulatedOriginOffset, 0);
 
-    public ChanceTests()
-    {
-        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
-        PlaceRun.SetUp();
-    }
+    public ChanceTests() => PlaceRun.SetUp();
 
     /// <summary>Rides so far, and lets the hand act before each frame.</summary>
     static void Ride(int seed, float distance, Action hand)

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Reflection;
 
 namespace Vornhale.Content.Tests;
 
@@ -10,7 +9,6 @@ public sealed class ContentTests : GameTest
     [Fact]
     public void Everything_can_be_built_and_stunts_know_what_there_is_and_what_to_shout()
     {
-        AssetStore.Register(Assembly.Load("Vornhale.Content"));
         var parts = new List<Component>();
         foreach (var path in AssetStore.Paths.ToArray())
         {
@@ -45,7 +43,6 @@ public sealed class ContentTests : GameTest
     [Fact]
     public void Skis_never_stick_to_something_without_a_surface()
     {
-        AssetStore.Register(Assembly.Load("Vornhale.Content"));
         Layers.SetUp();
         var colliders = AssetStore.LoadAll<SceneObject>("").SelectMany(template => template.GetAllBelow<Collider>(includeInactive: true)).ToList();
         var ground = colliders.Where(collider => !collider.isTrigger && LayerTable.Collides(Layers.Actor_Player, collider.Object.Layer)).ToList();
@@ -57,7 +54,6 @@ public sealed class ContentTests : GameTest
     [Fact]
     public void What_is_long_stands_in_the_middle_of_where_the_course_has_looked_for_room()
     {
-        AssetStore.Register(Assembly.Load("Vornhale.Content"));
         var rules = AssetStore.LoadAll<Location>("Common/Locations/location_").SelectMany(place => place.spawnSettings.spawnParams).Where(rule => rule.useWidthCheck);
         var lines = rules.SelectMany(rule => rule.prefabs).Distinct().Select(thing => thing.Get<EdgeCollider>()).OfType<EdgeCollider>().ToList();
         Assert.Contains(lines, line => line.Object.Name == "tusk");
@@ -68,7 +64,6 @@ public sealed class ContentTests : GameTest
     [Fact]
     public void Places_have_whatever_their_rules_and_dresses_name()
     {
-        AssetStore.Register(Assembly.Load("Vornhale.Content"));
         var missing = new List<string>();
         Log.Line += (_, text) => missing.Add(text);
         foreach (var name in AssetStore.NamesIn("Common/Locations/"))
@@ -87,7 +82,6 @@ public sealed class ContentTests : GameTest
     [Fact]
     public void Everybody_knows_how_high_he_is()
     {
-        AssetStore.Register(Assembly.Load("Vornhale.Content"));
         var bodies = AssetStore.LoadAll<SceneObject>("").SelectMany(template => template.GetAllBelow<Actor>(includeInactive: true)).ToList();
         Assert.Contains(bodies, body => body.Object.Name == "penguin");
         Assert.All(bodies, body => Assert.True(body.basePhysics.groundRaycastLayerMask != LayerMask.None, body.Object.Root.Name));
@@ -96,7 +90,6 @@ public sealed class ContentTests : GameTest
     [Fact]
     public void Whatever_one_can_be_rolled_up_in_lies_on_some_mountain()
     {
-        AssetStore.Register(Assembly.Load("Vornhale.Content"));
         var ball = AssetStore.Load<Model>("Models/ball")!;
         var rolled = new HashSet<ModelMesh>();
         foreach (var place in AssetStore.LoadAll<Location>("Common/Locations/location_"))

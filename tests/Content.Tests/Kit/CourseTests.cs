@@ -7,7 +7,6 @@ public sealed class CourseTests : GameTest
     [Fact]
     public void A_seed_lays_the_same_course_in_every_window()
     {
-        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
         PlaceRun.SetUp();
         SortedSet<string>? first = null;
         for (var run = 0; run < 4; run++)
@@ -52,7 +51,6 @@ public sealed class CourseTests : GameTest
     [Fact]
     public void What_a_goal_asks_for_comes_by_twice_in_half_a_minute_although_rocks_are_everywhere()
     {
-        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
         PlaceRun.SetUp();
         var mission = AssetStore.LoadAll<Mission>("Missions/Main_FrostPeaks").Single();
         foreach (var more in mission.challenges.Single(goal => goal.Name == "Challenge_FrostPeaksBall").modifiers) more.Object.Copy();
@@ -171,7 +169,6 @@ public sealed class CourseTests : GameTest
 
     static void BeginRide()
     {
-        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
         PlaceRun.SetUp();
         Frames(12);
         PlaceRun.Start();

@@ -6,7 +6,6 @@ public sealed class SlopeTests : RideTest
 {
     static List<TerrainChunkVariant> Pieces()
     {
-        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
         var set = AssetStore.Load<Location>("Common/Locations/location_frost_peaks")!.spawnSettings.initialChunkSet!;
 
         // The start and the way out of it have only each other as neighbours.
@@ -85,7 +84,6 @@ public sealed class SlopeTests : RideTest
     public void A_rider_slides_over_what_he_lands_on_and_stumbles_over_what_he_runs_into(string prop, float x, float fromX, float upSpeed, string outcome)
     {
         Layers.SetUp();
-        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
         Make<PhysicsManager>();
         TestMission.Begin();
         var outcomes = new List<string>();

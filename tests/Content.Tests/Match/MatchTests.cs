@@ -9,7 +9,6 @@ public sealed class MatchTests : GameTest
 
     public MatchTests()
     {
-        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
         OpenGame();
         Location.OriginChanged += m_sight.Shift;
         SaveGameManager.AddTokens(5);

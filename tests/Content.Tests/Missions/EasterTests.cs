@@ -3,8 +3,6 @@ namespace Vornhale.Content.Tests;
 /// <summary>Eggs on the slope and on the map, in their days.</summary>
 public sealed class EasterTests : GameTest
 {
-    public EasterTests() => AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
-
     static GUIScreen_HubMainMissions Map => GUIScreen.Get<GUIScreen_HubMainMissions>()!;
 
     static GUIButton_MapEasterEgg? OpenMap()

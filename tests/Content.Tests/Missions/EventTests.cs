@@ -1,16 +1,8 @@
-using System.Reflection;
-
 namespace Vornhale.Content.Tests;
 
 /// <summary>Rides with rules of their own, each ridden by somebody who touches nothing.</summary>
 public sealed class EventTests : GameTest
 {
-    public EventTests()
-    {
-        AssetStore.Register(Assembly.Load("Vornhale.Content"));
-        Log.ThrowExceptions = true;
-    }
-
     static Mission Begin(string name)
     {
         OpenRide(name);

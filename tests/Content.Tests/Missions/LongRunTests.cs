@@ -7,8 +7,6 @@ public sealed class LongRunTests : GameTest
     [Fact]
     public void The_ride_goes_on_smoothly_when_the_world_is_shifted_back()
     {
-        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
-
         // No crash shall shake the view just then.
         AssetStore.Load<Player_Skier>("Players/skier")!.collisionSettings.cameraShake = 0;
         PlaceRun.SetUp();
@@ -49,7 +47,6 @@ public sealed class LongRunTests : GameTest
     [Fact]
     public void A_burning_team_crosses_the_shift_without_a_streak()
     {
-        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
         PlaceRun.SetUp();
         Frames(12);
         PlaceRun.Start();

@@ -5,11 +5,7 @@ public sealed class SettingOutTests : GameTest
 {
     readonly List<string> m_bodies = [];
 
-    public SettingOutTests()
-    {
-        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
-        PlayerManager.PlayerAdded += (body, _) => m_bodies.Add(body.Name);
-    }
+    public SettingOutTests() => PlayerManager.PlayerAdded += (body, _) => m_bodies.Add(body.Name);
 
     static Mission Run => Mission.Instance!;
 

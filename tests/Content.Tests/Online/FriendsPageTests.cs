@@ -7,8 +7,6 @@ public sealed class FriendsPageTests : GameTest
 
     public FriendsPageTests()
     {
-        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
-
         // Nobody answers there.
         OnlineClient.ChosenServer = "https://example.org";
         OpenGame();

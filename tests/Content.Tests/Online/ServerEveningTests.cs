@@ -37,8 +37,6 @@ public sealed class ServerEveningTests : GameTest
         public string NetworkName => "";
     }
 
-    public ServerEveningTests() => AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
-
     static void RideToTheList()
     {
         LetYourselfBeCaught();

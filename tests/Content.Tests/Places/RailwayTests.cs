@@ -11,7 +11,6 @@ public sealed class RailwayTests : RideTest
     public void A_cart_that_jumps_each_gap_rides_the_whole_line()
     {
         Layers.SetUp();
-        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
         Make<PhysicsManager>();
         Physics.Gravity = new Vector2(0, -60);
         var line = AssetStore.Load<TerrainChunkSet>("Courses/storm_valley")!.nextChunkSets.SelectMany(set => set.GetAllChunks()).Concat(AssetStore.Load<TerrainChunkSet>("Courses/storm_valley")!.GetAllChunks())

@@ -1,12 +1,8 @@
-using System.Reflection;
-
 namespace Vornhale.Content.Tests;
 
 /// <summary>Rides on the floes, with the great wave behind.</summary>
 public sealed class SeaTests : GameTest
 {
-    public SeaTests() => AssetStore.Register(Assembly.Load("Vornhale.Content"));
-
     static float RideUntilCaught(Action perFrame)
     {
         OpenRide("tsunami");

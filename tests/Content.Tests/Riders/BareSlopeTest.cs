@@ -15,7 +15,6 @@ public abstract class BareSlopeTest : RideTest
     protected BareSlopeTest()
     {
         Layers.SetUp();
-        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
         Make<PhysicsManager>();
         m_ground = Ground(x => -Slope * x, from: -400, to: 8000);
         m_ground.Object.Layer = Layers.Terrain;

@@ -5,7 +5,6 @@ public sealed class MountTests : GameTest
     [Fact]
     public void Whoever_has_no_passengers_left_sees_for_how_long_the_bear_still_waits()
     {
-        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
         OpenRide("polar_bear");
         for (var i = 0; i < 600 && Player.Instance is not { Category: "polar_bear" }; i++) Frames(1);
         Seconds(1);

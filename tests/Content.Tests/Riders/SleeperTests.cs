@@ -8,7 +8,6 @@ public sealed class SleeperTests : RideTest
     public void He_stirs_when_something_passes_and_is_gone_once_he_rides()
     {
         Layers.SetUp();
-        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
         var sleeper = Pool.Spawn(AssetStore.Load<SceneObject>("Course/sleeper")!)!;
         var figure = sleeper.Get<SleepingTrigger>()!.model!;
         bool Stirs() => figure.GetBool("sleep_stir");

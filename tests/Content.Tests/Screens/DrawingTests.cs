@@ -5,7 +5,6 @@ public sealed class DrawingTests : GameTest
 {
     public DrawingTests()
     {
-        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
         OpenGame();
         GUIScreen_Tutorials.IsInHurry = false;
         Seconds(0.5f);

@@ -7,7 +7,6 @@ public sealed class MapTests : GameTest
 
     public MapTests()
     {
-        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
         OpenGame();
         (m_away.locationName, m_away.mapCameraNode, m_away.ownValueData) = ("location_trial", "moon", new ShopValueData { CoinCost = 300 });
         m_away.Object.Add<RunDisplay_Escape>();

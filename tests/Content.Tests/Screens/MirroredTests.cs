@@ -7,7 +7,6 @@ public sealed class MirroredTests : GameTest
     [Fact]
     public void What_tells_of_the_hunter_stays_behind_the_rider_and_can_be_read()
     {
-        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
         OpenGame();
         var sign = GUIPiece.Get<GUIPiece_GameNotification>()!;
         foreach (var isMirrored in (ReadOnlySpan<bool>)[false, true, false])

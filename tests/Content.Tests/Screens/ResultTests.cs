@@ -3,11 +3,7 @@ namespace Vornhale.Content.Tests;
 /// <summary>What becomes of goals after a run.</summary>
 public sealed class ResultTests : GameTest
 {
-    public ResultTests()
-    {
-        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
-        Start();
-    }
+    public ResultTests() => Start();
 
     void Start()
     {

@@ -5,11 +5,7 @@ namespace Vornhale.Content.Tests;
 /// <summary>The whole game without a window, as a stranger plays it: start, title, run, caught, result, and on.</summary>
 public sealed partial class RoadTests : GameTest
 {
-    public RoadTests()
-    {
-        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
-        Start();
-    }
+    public RoadTests() => Start();
 
     void Start()
     {

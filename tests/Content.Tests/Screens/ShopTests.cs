@@ -3,11 +3,7 @@ namespace Vornhale.Content.Tests;
 /// <summary>The shop, from the title: what is paid, what is worn, and where the stage ends after many clicks.</summary>
 public sealed class ShopTests : GameTest
 {
-    public ShopTests()
-    {
-        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
-        OpenGame();
-    }
+    public ShopTests() => OpenGame();
 
     static GUIScreen_HubShop Shop => GUIScreen.Get<GUIScreen_HubShop>()!;
 

@@ -7,7 +7,6 @@ public sealed class TitleTests : GameTest
 
     public TitleTests()
     {
-        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
         Time.Clock = () => new DateTime(2027, 1, 20, 12, 0, 0);
         OpenGame();
         Seconds(1);

@@ -7,7 +7,6 @@ public sealed class TravelTests : GameTest
     [Fact]
     public void The_next_place_is_built_behind_the_cover_and_the_last_one_is_let_go()
     {
-        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
         OpenGame();
         var home = MissionManager.Instance!.mainMissions[0];
         var away = SceneObject.NewTemplate("Mission_Away").Add<Mission_Escape>();
@@ -36,7 +35,6 @@ public sealed class TravelTests : GameTest
     [Fact]
     public void A_place_that_cannot_be_built_leads_back_to_the_first()
     {
-        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
         AssetStore.Register(typeof(TravelTests).Assembly);
         GUIScreen_Tutorials.SkipIntro();
         AssetStore.Load<SceneObject>("Scenes/Start")!.Copy();

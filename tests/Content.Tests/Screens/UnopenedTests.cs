@@ -9,7 +9,6 @@ public sealed class UnopenedTests : GameTest
 
     public UnopenedTests()
     {
-        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
         OpenGame();
         m_root = new SceneObject("Test") { Layer = Canvas.Layer };
     }

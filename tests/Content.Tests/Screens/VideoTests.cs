@@ -11,7 +11,6 @@ public sealed class VideoTests : GameTest
     [Fact]
     public void A_video_brings_him_back_and_doubles_his_coins_once()
     {
-        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
         OrvikSDKManager.Publisher = new MadeUp();
         OpenGame();
         Go();

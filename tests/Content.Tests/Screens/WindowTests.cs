@@ -7,7 +7,6 @@ public sealed class WindowTests : GameTest
 {
     public WindowTests()
     {
-        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
         OpenGame();
         SaveGameManager.AddTokens(5);
         SaveGameManager.SetProperty(GUIScreen_HubMainMissions.ShownIntroKey, 1);

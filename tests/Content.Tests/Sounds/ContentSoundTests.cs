@@ -1,5 +1,3 @@
-using System.Reflection;
-
 namespace Vornhale.Content.Tests;
 
 public sealed class ContentSoundTests : GameTest
@@ -33,7 +31,6 @@ public sealed class ContentSoundTests : GameTest
     [Fact]
     public void Every_sound_can_be_heard_and_neither_clips_nor_clicks()
     {
-        AssetStore.Register(Assembly.Load("Vornhale.Content"));
         var clips = AssetStore.Paths.Select(path => AssetStore.Load<Sound>(path)?.clip ?? AssetStore.Load<SoundClip>(path))
             .Concat(Spoken()).Concat(AssetStore.Load<CoinChime>("Managers/SoundManager")!.sounds.Select(sound => sound!.clip));
         var faults = new List<string>();

@@ -3,8 +3,6 @@ namespace Vornhale.Content.Tests;
 /// <summary>What is written has room where it stands, in every language.</summary>
 public sealed class TextTests : GameTest
 {
-    public TextTests() => AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
-
     [Fact]
     public void Goals_fit_on_their_strip_and_remarks_into_two_rows()
     {

@@ -10,7 +10,6 @@ public sealed class ThingTests : RideTest
     public ThingTests()
     {
         Layers.SetUp();
-        AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
         Make<PhysicsManager>();
         TestMission.Begin();
         TestMission.RideTo(20);

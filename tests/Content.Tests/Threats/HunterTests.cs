@@ -1,5 +1,3 @@
-using System.Reflection;
-
 namespace Vornhale.Content.Tests;
 
 public sealed class HunterTests : GameTest
@@ -8,7 +6,6 @@ public sealed class HunterTests : GameTest
     [Fact]
     public void Every_hunter_is_seen_heard_and_felt_and_has_its_words()
     {
-        AssetStore.Register(Assembly.Load("Vornhale.Content"));
         var escapes = AssetStore.Load<Stunt_NarrowEscape>("Stunts/NarrowEscape")!.threatDescriptors;
         var missing = new List<string>();
         foreach (var name in AssetStore.NamesIn("Threats/"))
@@ -45,7 +42,6 @@ public sealed class HunterTests : GameTest
     [InlineData("tsunami")]
     public void Whoever_rests_behind_it_is_fetched(string name)
     {
-        AssetStore.Register(Assembly.Load("Vornhale.Content"));
         OpenRide(name);
         for (var i = 0; i < 900 && Mission.Instance is not { CurrentDistance: > 40 }; i++) Frames(1);
         var rider = Player.Instance!.Object.Get<Body>()!;

@@ -1,12 +1,9 @@
 using System.Numerics;
-using System.Reflection;
 
 namespace Vornhale.Content.Tests;
 
 public sealed class SaucerTests : GameTest
 {
-    public SaucerTests() => AssetStore.Register(Assembly.Load("Vornhale.Content"));
-
     [Fact]
     public void Whoever_lands_on_the_dome_is_thrown_ahead_and_not_hurt()
     {

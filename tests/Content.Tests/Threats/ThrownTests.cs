@@ -5,8 +5,6 @@ namespace Vornhale.Content.Tests;
 /// <summary>Rides over what throws the rider, and before the lava, which throws everything else.</summary>
 public sealed class ThrownTests : GameTest
 {
-    public ThrownTests() => AssetStore.Register(System.Reflection.Assembly.Load("Vornhale.Content"));
-
     [Theory]
     [InlineData("jump_pad", false, 4)]
     [InlineData("jump_pad", true, 11)]
