@@ -30,21 +30,13 @@ public sealed partial class GUIScreen_Title
         return ShouldShowAccountsIntro ? Math.Max(1, failed) : failed;
     }
 
-    /// <summary>Once; the rows stay.</summary>
     public void SetupAccounts()
     {
         GUIUtils.Listen(accountsIntroOkayButton, OnAccountsIntroOkayButtonClicked);
         GUIUtils.Listen(generalSettings.showAccountButton, OnShowAccount);
-        if (OnlineAccount.Instances.Count == 0 || accountList is not { ElementCount: 0 } list) return;
+        if (!GUIElement_HubSettingsAccount.Fill(accountList, OnShowAccountLinkErrorClicked)) return;
         GUIUtils.SetSprite(accountsIconSprite, OnlineAccount.Instances[0].iconName);
-        foreach (var account in OnlineAccount.Instances)
-        {
-            if (list.ElementCount >= list.maxElementCount || list.AddElement<GUIElement_HubSettingsAccount>() is not { } row) break;
-            row.Account = account;
-            row.ShowLinkErrorClicked += OnShowAccountLinkErrorClicked;
-        }
-        list.UpdateElementPositions();
-        var height = (int)MathF.Abs(list.AccumulatedSizeOffset.Y);
+        var height = (int)MathF.Abs(accountList!.AccumulatedSizeOffset.Y);
         if (accountListBackground is not null) accountListBackground.height = accountListBackgroundBaseHeight + height;
         if (accountListContainer is { } holder) holder.LocalPosition = holder.LocalPosition with { Y = accountListBasePositionY + height };
     }
@@ -88,7 +80,7 @@ public sealed partial class GUIScreen_Title
         if (row.Account is not { } account) return;
         ResetIdleTime();
         accountsTransition?.Hide();
-        Explain(account);
+        GUIElement_HubSettingsAccount.Explain(account, accountErrorLabel, accountErrorAuthFailedString);
         accountErrorTransition?.Show();
         Select(backButton);
     }
@@ -97,17 +89,10 @@ public sealed partial class GUIScreen_Title
     {
         if (errorAccountElem.Account is not { } account) return;
         GUIUtils.SetSprite(accountErrorIconSprite, account.iconName);
-        Explain(account);
+        GUIElement_HubSettingsAccount.Explain(account, accountErrorLabel, accountErrorAuthFailedString);
         if (accountErrorTransition is { IsShowing: true }) accountErrorTransition.SnapHide();
         accountErrorTransition?.Show();
         accountsTransition?.SnapHide();
-    }
-
-    /// <summary>Once told, it is over.</summary>
-    void Explain(OnlineAccount account)
-    {
-        GUIUtils.SetTerm(accountErrorLabel, account.LastAuthFailReason.Length > 0 ? accountErrorAuthFailedString : OnlineClient.GetDisplayErrorMessage(account.LastResult));
-        account.ClearError();
     }
 
     void UpdateAccounts()

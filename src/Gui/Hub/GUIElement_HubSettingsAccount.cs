@@ -35,6 +35,27 @@ public sealed class GUIElement_HubSettingsAccount : GUIElement_Base
     /// <summary>How an account stands, for all who show one.</summary>
     public static State StateOf(OnlineAccount account) => account.IsLinked ? State.Linked : account.IsProcessing ? State.Processing : account.HasError ? State.Error : State.Disconnected;
 
+    /// <summary>Adds a row for each account, once: the rows stay. False when there is nothing to add.</summary>
+    public static bool Fill(GUIElementList? accounts, Action<GUIElement_HubSettingsAccount> onShowLinkErrorClicked)
+    {
+        if (OnlineAccount.Instances.Count == 0 || accounts is not { ElementCount: 0 } list) return false;
+        foreach (var account in OnlineAccount.Instances)
+        {
+            if (list.ElementCount >= list.maxElementCount || list.AddElement<GUIElement_HubSettingsAccount>() is not { } row) break;
+            row.Account = account;
+            row.ShowLinkErrorClicked += onShowLinkErrorClicked;
+        }
+        list.UpdateElementPositions();
+        return true;
+    }
+
+    /// <summary>What went wrong with an account. Once told, it is over.</summary>
+    public static void Explain(OnlineAccount account, Label? label, string authFailedTerm)
+    {
+        GUIUtils.SetTerm(label, account.LastAuthFailReason.Length > 0 ? authFailedTerm : OnlineClient.GetDisplayErrorMessage(account.LastResult));
+        account.ClearError();
+    }
+
     protected override void OnCreated()
     {
         m_features = new(webPageButton, homeButton, achievementsButton, leaderboardsButton, questsButton);

@@ -124,17 +124,7 @@ public sealed partial class GUIScreen_HubSettings
 
     // ---- accounts ----
 
-    void SetupAccounts()
-    {
-        if (OnlineAccount.Instances.Count == 0 || onlineSettingsTab.accountList is not { ElementCount: 0 } list) return;
-        foreach (var account in OnlineAccount.Instances)
-        {
-            if (list.ElementCount >= list.maxElementCount || list.AddElement<GUIElement_HubSettingsAccount>() is not { } row) break;
-            row.ShowLinkErrorClicked += OnShowLinkErrorClicked;
-            row.Account = account;
-        }
-        list.UpdateElementPositions();
-    }
+    void SetupAccounts() => GUIElement_HubSettingsAccount.Fill(onlineSettingsTab.accountList, OnShowLinkErrorClicked);
 
     static bool HasLoginError => OnlineManager.Instance is { LastLoginError: not (OnlineClient.Result.OK or OnlineClient.Result.InProgress) };
 
@@ -158,9 +148,7 @@ public sealed partial class GUIScreen_HubSettings
 
     public void ShowLinkAccountError(OnlineAccount account)
     {
-        if (!Enter(onlineSettingsTab.serverErrorTransition)) return;
-        GUIUtils.SetTerm(onlineSettingsTab.serverErrorReasonLabel, account.LastAuthFailReason.Length > 0 ? onlineSettingsTab.authFailedString : OnlineClient.GetDisplayErrorMessage(account.LastResult));
-        account.ClearError();
+        if (Enter(onlineSettingsTab.serverErrorTransition)) GUIElement_HubSettingsAccount.Explain(account, onlineSettingsTab.serverErrorReasonLabel, onlineSettingsTab.authFailedString);
     }
 
     void OnAccountFinePrintButtonClicked(GUIButton button)
