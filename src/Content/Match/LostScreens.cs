@@ -9,12 +9,7 @@ static class LostScreens
     static SceneObject Reconnect()
     {
         var screen = Screen<GUIScreen_GameNetReconnect>("GUIScreen_GameNetReconnect", depth: 20);
-        screen.minTransitionDuration = 0.5f;
-        var root = screen.Object;
-        Veil(root, 0.4f);
-        var dialog = root.AddGroup("Dialog").Object;
-        Pop(dialog);
-        Sheet(dialog, 0, 0, 1500, 1050);
+        var dialog = AddDialog(screen, 1500, 1050);
         screen.errorPivot = dialog.AddNode("Rope", 0, 330);
         DrawRope(screen.errorPivot);
         Term(dialog, "MATCH_LOST", 116, 0, 120, colour: Ink).Fit(1350, 150);
@@ -28,7 +23,7 @@ static class LostScreens
         screen.connectingTransition = Note("MATCH_CONNECTING", Ink);
         screen.successTransition = Note("MATCH_HOLDS", Colour.Hex("#3FB56B"));
         screen.errorSound = SoundTemplates.Load("lift_refused");
-        return root;
+        return screen.Object;
 
         GUITransition Note(string term, Colour colour)
         {
@@ -51,17 +46,22 @@ static class LostScreens
     static SceneObject Disconnected()
     {
         var screen = Screen<GUIScreen_GameNetDisconnected>("GUIScreen_GameNetDisconnected", depth: 20);
-        screen.minTransitionDuration = 0.5f;
-        var root = screen.Object;
-        Veil(root, 0.4f);
-        var dialog = root.AddGroup("Dialog").Object;
-        Pop(dialog);
-        Sheet(dialog, 0, 0, 1450, 900);
+        var dialog = AddDialog(screen, 1450, 900);
         screen.titleLabel = dialog.AddLabel("", 112, 0, 285, colour: Ink, name: "Title").Fit(1280, 150);
         screen.contentLabel = dialog.AddLabel("", 72, 0, 70, colour: Ink, name: "Message").Fit(1250, 270);
         screen.diagErrorLabel = dialog.AddLabel("", 50, 0, -90, colour: Quiet, name: "Details").Fit(1250, 70);
         screen.okayButton = TextButton(dialog, "go", "MATCH_OKAY", 0, -275, 640, 220);
         screen.okayButton.navigation.priority = 3;
-        return root;
+        return screen.Object;
+    }
+
+    static SceneObject AddDialog(GUIScreen screen, float width, float height)
+    {
+        screen.minTransitionDuration = 0.5f;
+        Veil(screen.Object, 0.4f);
+        var dialog = screen.Object.AddGroup("Dialog").Object;
+        Pop(dialog);
+        Sheet(dialog, 0, 0, width, height);
+        return dialog;
     }
 }
