@@ -104,13 +104,14 @@ public sealed partial class Label : Widget
 
         // A copy must not write into the arrays of the label that it was made from.
         m_setting = default;
-        var letters = Math.Max(24, Letters.Length);
-        m_letters = new Letter[letters];
+        m_letters = new Letter[UsualLetters];
         m_lineWidths = new float[4];
-
-        // Most labels show while a run is under way, and their texts change: the room is there before.
-        m_quads!.MakeRoom(effect == LabelEffect.None ? letters : letters * 2);
     }
+
+    // Most labels show while a run is under way, and their texts change.
+    int UsualLetters => Math.Max(24, Letters.Length);
+
+    internal override int UsualQuads => effect == LabelEffect.None ? UsualLetters : UsualLetters * 2;
 
     internal override void Measure()
     {

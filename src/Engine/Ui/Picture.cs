@@ -13,6 +13,8 @@ public sealed partial class Picture : Widget
 
     (float, float, Pivot, Colour, Rect) m_look;
 
+    internal override int UsualQuads => 1;
+
     internal override object? Paint => (object?)material ?? texture ?? s_white;
 
     static readonly Texture s_white = new("White", 1, 1) { Pixels = [uint.MaxValue] };

@@ -23,6 +23,9 @@ public sealed partial class Sprite : Widget
 
     internal override object? Paint => m_paint;
 
+    // A frame with its corners and edges.
+    internal override int UsualQuads => 9;
+
     // Work space for round fills.
     static readonly UiQuads s_rest = new();
 

@@ -112,8 +112,7 @@ public abstract partial class Widget : Component, IUiNode
 
     protected override void OnCreated()
     {
-        // Room for a frame with corners and edges; widgets that first show in a run cost nothing then.
-        (m_quads = new UiQuads()).MakeRoom(9);
+        (m_quads = new UiQuads()).MakeRoom(UsualQuads);
         m_shownAlpha = -1;
     }
 
@@ -124,6 +123,9 @@ public abstract partial class Widget : Component, IUiNode
     }
 
     protected override void OnDisabled() => UiRenderer.Remove(this);
+
+    /// <summary>There is room for so many from the beginning: what first shows in a run costs nothing then.</summary>
+    internal virtual int UsualQuads => 0;
 
     /// <summary>Texture or material that the quads are drawn with; null for the shared atlas.</summary>
     internal virtual object? Paint => null;
