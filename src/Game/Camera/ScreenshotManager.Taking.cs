@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 
 namespace Vornhale.Game;
 
@@ -85,15 +86,19 @@ public sealed partial class ScreenshotManager
         if (target is not null) main.SnapToTemporaryTarget(target);
         var window = Runtime.Platform.Window;
         var width = Math.Max(photoWidth, window.Width * quality.imageHight / Math.Max(1, window.Height));
-        var picture = new RenderTexture("photo", width, quality.imageHight, quality.antiAliasing);
-        var before = camera.target;
+        var left = Math.Clamp((int)(xOffset * width + (width * 0.5f - photoWidth / 2)), 0, width - photoWidth);
+        var (before, picture) = (camera.target, new RenderTexture("photo", photoWidth, quality.imageHight, quality.antiAliasing));
+
+        // What lies beside the photo is not drawn at all: in a window it is nearly half the work, and half the memory.
+        camera.target = new RenderTexture("window", width, quality.imageHight);
+        var (scale, middle) = (width / (float)photoWidth, (2f * left + photoWidth) / width - 1);
+        camera.customProjection = camera.ProjectionMatrix * new Matrix4x4(scale, 0, 0, 0, 0, 1, 0, 0, 0, 0, 1, 0, -scale * middle, 0, 0, 1);
         camera.target = picture;
         SkyDomeCamera.Instance?.DrawInto(picture);
         camera.Draw();
-        camera.target = before;
+        (camera.target, camera.customProjection) = (before, null);
 
-        var left = Math.Clamp((int)(xOffset * width + (width * 0.5f - photoWidth / 2)), 0, width - photoWidth);
-        var pixels = Runtime.Platform.Graphics.ReadPixels(picture, left, 0, photoWidth, quality.imageHight);
+        var pixels = Runtime.Platform.Graphics.ReadPixels(picture, 0, 0, photoWidth, quality.imageHight);
         Runtime.Platform.Graphics.Release(picture);
         if (target is not null) main.RevertFromTemporaryTarget();
 
