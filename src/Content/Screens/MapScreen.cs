@@ -144,6 +144,9 @@ static class MapScreen
         screen.directionTab.buttonSprite = screen.directionTab.button.content!.Children[0].Get<Sprite>();
         screen.musicTrackTab.button = Tab(row, "icon music", 245);
 
+        // In a high window they lie beside the sheet.
+        (screen.missionHeader.missionButton!.navigation.down, screen.missionButtons.selectButton!.navigation.down) = (screen.missionButtons.selectButton.Object, screen.directionTab.button.Object);
+
         screen.startingMountTab.transition = Window(out var mounts, out var ground);
         (screen.startingMountTab.background, screen.startingMountTab.list) = (ground, mounts.AddList("Elements/StartingMount", GUIElementList.Alignment.CentreHorizontal, 270));
 
