@@ -110,7 +110,8 @@ static class ListTemplates
         row.iconSprite = Picture(root, -405, 112, Colour.White);
         row.signColour = Quiet;
         row.medalSprite = Picture(root, -405, 110, Colour.White);
-        row.playerNameLabel = Text(root, -335, Pivot.Left, "Name").Fit(490, 110);
+        row.playerNameLabel = Text(root, -335, Pivot.Left, "Name").Fit(510, 116);
+        row.playerNameLabel.size = 70;
         row.rewardSprite = Picture(root, 40, 92, Colour.White);
         (row.starRewardSpriteName, row.starCompleteRewardSpriteName, row.customRewardSpriteName, row.customCompleteRewardSpriteName) = ("star empty", "star", "icon gift", "icon gift");
         row.scoreLabel = Text(root, 580, Pivot.Right, "Score");
