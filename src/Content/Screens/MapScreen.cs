@@ -66,7 +66,7 @@ static class MapScreen
         var header = screen.missionHeader.missionButton = Button<GUIButton>(sheet, "usual", 0, 405, 780, 190, name: "Name");
         header.Theme = new GUIButtonTheme("place name") { normalSpriteName = "", normalFocusedSpriteName = "button off focused", pressedSpriteName = "", pressedFocusedSpriteName = "button off focused" };
         header.navigation.priority = 6;
-        screen.missionHeader.nameLabel = sheet.AddLabel("", 118, 0, 410, colour: Ink, name: "Place").Fit(680, 150);
+        screen.missionHeader.nameLabel = sheet.AddLabel("", 118, 0, 412, colour: Ink, name: "Place").Fit(730, 186);
         screen.missionHeader.nameLabel.depth = 5;
         sheet.AddSprite("disc", 0, 130, 330, 330, Colour.Hex("#8FB4FF"), "Sky");
         screen.missionHeader.iconSprite = sheet.AddSprite("", 0, 130, 240, 240, Paper, "Icon");
