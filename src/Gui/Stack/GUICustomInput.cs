@@ -5,8 +5,11 @@ namespace Vornhale.Gui;
 /// <summary>Drives the menus by keys or pad: back, confirm, and moves from button to button.</summary>
 public sealed class GUICustomInput : Component
 {
-    /// <summary>Seconds after a ride in which a jump key may still mean the jump: then it presses no button that has only just appeared, nor any while it is hammered.</summary>
-    const float RideTime = 5, ReadingTime = 0.4f, HammeringTime = 0.25f;
+    /// <summary>
+    /// Seconds after a ride in which a jump key may still mean the jump: then it presses no button that has only just appeared, nor any while it is hammered.
+    /// Whoever goes on hammering a button that has long been there means it, unless it still decides about the ride.
+    /// </summary>
+    const float RideTime = 5, ReadingTime = 0.4f, HammeringTime = 0.25f, PatienceTime = 1.5f;
 
     static Vector2 s_direction;
     static SceneObject? s_pressed;
@@ -95,7 +98,8 @@ public sealed class GUICustomInput : Component
     static bool IsMeant(GUIButton? button)
     {
         var now = Time.RealNow;
-        if (button is not null && !GUIScreenManager.IsBlocked && (now - s_jumpTime > RideTime || (now - s_jumpTime >= HammeringTime && now - button.ShownTime >= ReadingTime))) return true;
+        if (button is not null && !GUIScreenManager.IsBlocked && (now - s_jumpTime > RideTime || (now - s_jumpTime >= HammeringTime && now - button.ShownTime >= ReadingTime)
+            || (now - button.ShownTime >= PatienceTime && GUIScreenManager.CurrentScreen is not GUIScreen_GameDead))) return true;
         s_jumpTime = now;
         return false;
     }

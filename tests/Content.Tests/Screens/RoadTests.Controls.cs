@@ -234,14 +234,26 @@ public sealed partial class RoadTests
         Seconds(0.5f);
         Tap();
         Assert.Equal(1, SaveGameManager.FreeResurge);
+    }
 
-        void Tap()
+    [Fact]
+    public void The_results_are_no_dead_end_for_whoever_never_stops_hammering()
+    {
+        Go();
+        LetYourselfBeCaught();
+        WaitFor<GUIScreen_GameDead>(1);
+        GUIScreenManager.Instance!.OnBack();
+        WaitFor<GUIScreen_GameOver>(4);
+        for (var i = 0; i < 60 && GUIScreenManager.CurrentScreen is not GUIScreen_Game; i++) Tap();
+        Assert.IsType<GUIScreen_Game>(GUIScreenManager.CurrentScreen);
+    }
+
+    void Tap()
+    {
+        foreach (var isHeld in new[] { true, false })
         {
-            foreach (var isHeld in new[] { true, false })
-            {
-                Platform.Devices.keys[(int)Key.Space] = isHeld;
-                Frames(5);
-            }
+            Platform.Devices.keys[(int)Key.Space] = isHeld;
+            Frames(5);
         }
     }
 
