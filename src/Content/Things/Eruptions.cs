@@ -28,8 +28,9 @@ static class Eruptions
         upright.Particles("drops", new(0, Top - 1, 0), p => Water(p, 95, 8, 19, new(1.8f, 3, 1.4f), 1.9f))
             .Particles("spray", new(0, 1.2f, 0), p => Water(p, 34, 6, 15, new(2.4f, 0.2f, 1.6f), 0.9f));
 
-        // The mouth lies in the track, before the column: who is thrown stays in the picture.
-        var mouth = upright.Node("mouth", new(0, 0, -3.4f)).Circle(1.9f, isTrigger: true, at: new(0, 0.6f)).With<JumpPad>(pad => pad.pushVelocity = new(0, 38));
+        // The mouth lies in the track, before the column: who is thrown stays in the picture. It throws a little down the way, or each flight
+        // would bring the hunter nearer, and nobody could help it.
+        var mouth = upright.Node("mouth", new(0, 0, -3.4f)).Circle(1.9f, isTrigger: true, at: new(0, 0.6f)).With<JumpPad>(pad => pad.pushVelocity = new(12, 48));
         mouth.Layer = Layers.Trigger_Actor;
         var ride = mouth.Node("ride", Vector3.Zero).Circle(1.9f, isTrigger: true, at: new(0, 0.6f)).With<EffectTrigger>(effect => effect.effectCategory = "geyser");
         ride.Layer = Layers.Trigger_Player;

@@ -24,9 +24,9 @@ static partial class LavaFlowTemplate
         flow.effectsPrefab = Lip();
         (flow.trailHeight, flow.trailSegmentCount, flow.trailHeadSegmentCount, flow.trailSegmentSeparation) = (Height, 120, (int)FrontLength, 1);
 
-        // It dawdles behind whoever falls, and catches up with whoever trusts his lead.
-        (flow.closeSpeed, flow.farSpeed, flow.farDistance) = (30.5f, 53, 80);
-        flow.distanceModifiers = [Stage(1000, 2, 2), Stage(2600, 6, 9), Stage(14000, 12, 12)];
+        // Slower than skis for a long time, yet quick enough for whoever lies in the sand. In the end it is too fast for everybody.
+        (flow.closeSpeed, flow.farSpeed, flow.farDistance) = (36.5f, 55, 80);
+        flow.distanceModifiers = [Stage(1000, 1, 1), Stage(2600, 0, 2), Stage(14000, 17, 17)];
 
         // Heavy: it pours over ledges instead of flying.
         (flow.gravity, flow.rotationFilter, flow.tailFallGrowthSpeed) = (-400, 10, 80);

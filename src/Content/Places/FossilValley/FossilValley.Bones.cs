@@ -9,6 +9,9 @@ static partial class FossilValley
 
     static readonly Colour s_bone = Colour.Hex("#FFEFC9"), s_oldBone = Colour.Hex("#E9C48C"), s_hollow = Colour.Hex("#84563E");
 
+    /// <summary>Of what lies in the sand and would vanish in it.</summary>
+    static readonly Colour s_ring = Colour.Hex("#C4895A");
+
     // ---- to ride on ----
 
     /// <summary>Lies along the way and swings up at its tip: a jump leads onto it, and it throws on.</summary>
@@ -18,10 +21,10 @@ static partial class FossilValley
         for (var i = 1; i < line.Length; i++)
         {
             float from = 1.15f - 0.15f * (i - 1), to = 1.15f - 0.15f * i;
-            m.Limb(line[i - 1] - new Vector3(0, from, 0), line[i] - new Vector3(0, to, 0), from, to, i % 2 == 0 ? s_oldBone : s_bone, 8);
+            m.Limb(line[i - 1] - new Vector3(0, from, 0), line[i] - new Vector3(0, to, 0), from, to, i % 2 == 0 ? s_ring : s_bone, 8);
         }
-        m.Boulder(line[0] - new Vector3(0.2f, 1.1f, 0), new(1.7f, 1.3f, 1.4f), s_oldBone, 3, 5, 8, 0.1f);
-        foreach (var i in (ReadOnlySpan<int>)[1, 3, 4]) m.Boulder(line[i] * new Vector3(1, 0, 1) - new Vector3(0, 0.4f, 0), new(1.3f, 1.1f + 0.3f * i, 1.1f), Colour.Hex("#CFA070"), i, 4, 7, 0.2f);
+        m.Boulder(line[0] - new Vector3(0.2f, 1.1f, 0), new(1.7f, 1.3f, 1.4f), s_ring, 3, 5, 8, 0.1f);
+        foreach (var i in (ReadOnlySpan<int>)[1, 3, 4]) m.Boulder(line[i] * new Vector3(1, 0, 1) - new Vector3(0, 0.4f, 0), new(1.3f, 1.1f + 0.3f * i, 1.1f), Colour.Hex("#A87058"), i, 4, 7, 0.2f);
     });
 
     /// <summary>A whole one, from its tail, which begins at the height of a hop, to its neck. Those whom a geyser throws land on its back.</summary>
@@ -74,15 +77,17 @@ static partial class FossilValley
         m.Boulder(new(-0.1f, 1.42f * height, 0), new(1.25f * width, 0.5f * height, 1.05f), s_leafLight, seed + 6, 5, 8, 0.14f);
     }
 
-    /// <summary>It bit off more than it could chew.</summary>
+    /// <summary>It bit off more than it could chew. Pale on pale sand, so it lies on a red stone, and its horns are dark.</summary>
     [Asset(Scenery + "skull")]
     static SceneObject Skull() => CourseProps.Rock("skull", 1.05f, 1.15f, m =>
     {
-        m.Boulder(new(0.3f, 0.8f, 0), new(1.35f, 1.15f, 1.1f), s_bone, 3, 6, 9, 0.05f);
-        m.Limb(new(-0.3f, 0.7f, 0), new(-1.5f, 0, 0), 0.85f, 0.5f, s_bone, 8);
-        m.Boulder(new(-0.35f, 1.05f, -0.85f), new(0.36f, 0.4f, 0.3f), s_hollow, 1, 5, 8, 0);
-        m.Boulder(new(-1.6f, 0.3f, -0.4f), new(0.13f, 0.2f, 0.16f), s_hollow, 1, 4, 6, 0);
-        foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Curve(new(0.2f, 1.5f, side * 0.5f), new(0, 2.2f, side * 0.8f), new(-0.7f, 2.7f, side), new(-1.5f, 2.5f, side), 0.26f, 0.04f, s_oldBone, 4);
+        Colour white = Colour.Hex("#FFFBF0"), dark = Colour.Hex("#3A2230"), horn = Colour.Hex("#7E3E3A");
+        m.Boulder(new(0.2f, 0.3f, 0.2f), new(1.9f, 0.95f, 1.4f), Colour.Hex("#A9584E"), 5, 5, 8, 0.2f);
+        m.Boulder(new(0.3f, 1.05f, -0.2f), new(1.3f, 1.1f, 1.1f), white, 3, 6, 9, 0.05f);
+        m.Limb(new(-0.3f, 0.95f, -0.2f), new(-1.6f, 0.3f, -0.2f), 0.85f, 0.5f, white, 8);
+        m.Boulder(new(-0.35f, 1.3f, -1.1f), new(0.44f, 0.46f, 0.3f), dark, 1, 5, 8, 0);
+        m.Boulder(new(-1.7f, 0.6f, -0.6f), new(0.16f, 0.24f, 0.18f), dark, 1, 4, 6, 0);
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Curve(new(0.3f, 1.8f, side * 0.5f), new(0.2f, 2.6f, side * 0.8f), new(-0.5f, 3.2f, side), new(-1.5f, 3, side), 0.32f, 0.05f, horn, 4);
     });
 
     /// <summary>Somebody will be back for these. Probably soon.</summary>

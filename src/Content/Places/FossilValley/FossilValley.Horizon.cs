@@ -15,10 +15,39 @@ static partial class FossilValley
         var horizon = Backdrop.New("horizon", "Course/birds")
             .Range("table mountains", 760, -46, 0.12f, Backdrop.Tables(4, 92), Colour.Hex("#D9AE96"), Colour.Hex("#B98C84"))
             .Range("near hills", 400, -66, 0.35f, Backdrop.Hills(3, 46), Colour.Hex("#B9C48C"), Colour.Hex("#8FA67C"))
+            .Range("lake", 330, -37, 0.42f, x => 1.5f * MathF.Sin(x / 760 * 9 * MathF.Tau), Colour.Hex("#FFF2CC"), Colour.Hex("#9CD0C8"))
+            .Range("forest", 250, -50, 0.5f, Treetops, Colour.Hex("#B4C68C"), Colour.Hex("#84AC84"))
             .Mist(700, -2, 60, Colour.Hex("#F8D2A0"))
-            .Mist(380, -30, 40, Colour.Hex("#F2D6A4"));
-        Volcano(horizon.Node("volcano", new(258, -160, 620)));
+            .Mist(380, -40, 34, Colour.Hex("#F2D6A4"));
+
+        // It sinks with the ranges before whoever flies high, or its foot would come out of the mist.
+        Volcano(horizon.Far().Node("volcano", new(258, -160, 620)));
+        horizon.Far().Node("herd", new(0, -38, 300)).Mesh(Herd, s_hide).With<PassingScenery>(passing => (passing.period, passing.share) = (760, 0.45f));
         return horizon;
+    }
+
+    static readonly Material s_hide = new("Herd") { Emission = 0.15f };
+
+    /// <summary>Crowns side by side on low hills: whoever flies looks down on them.</summary>
+    static float Treetops(float x) => Backdrop.Hills(5, 14)(x) + 6 * FacetMesh.Hash((MathF.Round(x / 19) % 40 + 40) % 40, 4);
+
+    /// <summary>Not everybody here is a fossil. They wade, chew, and look up when something bangs.</summary>
+    static void Herd(FacetMesh m)
+    {
+        m.HasNoBack = true;
+        Colour back = Colour.Hex("#6F9C94"), belly = Colour.Hex("#A9B894"), far = Colour.Hex("#8FB0A0");
+        for (var period = -1; period <= 2; period++)
+            foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(120, 0, 0.62f), (150, 14, 0.4f), (470, 6, 0.55f), (-60, 10, 0.48f)])
+            {
+                var at = new Vector3(period * 760 + x, 0, z);
+                var colour = Colour.Lerp(back, far, z / 14);
+                m.Boulder(at + size * new Vector3(0, 13, 0), size * new Vector3(15, 9, 8), colour, (int)x, 6, 10, 0.04f);
+                m.Boulder(at + size * new Vector3(0, 9, -2), size * new Vector3(12, 6.5f, 7), belly, (int)x + 1, 5, 9, 0.04f);
+                foreach (var leg in (ReadOnlySpan<float>)[-9, -5, 6, 10]) m.Limb(at + size * new Vector3(leg, 10, 0), at + size * new Vector3(leg, -6, 0), 2.6f * size, 2.2f * size, colour, 6);
+                m.Curve(at + size * new Vector3(11, 15, 0), at + size * new Vector3(24, 18, 0), at + size * new Vector3(22, 36, 0), at + size * new Vector3(32, 44, 0), 4.6f * size, 1.8f * size, colour, 9);
+                m.Boulder(at + size * new Vector3(35, 43.4f, 0), size * new Vector3(4.4f, 2.5f, 2.4f), colour, 3, 5, 8, 0.05f);
+                m.Curve(at + size * new Vector3(-12, 14, 0), at + size * new Vector3(-22, 12, 0), at + size * new Vector3(-30, 4, 0), at + size * new Vector3(-42, 7, 0), 4 * size, 0.4f * size, colour, 8);
+            }
     }
 
     /// <summary>It smokes all day, and now and then it coughs.</summary>
@@ -59,7 +88,7 @@ static partial class FossilValley
             for (var i = 0; i < sides; i++)
             {
                 Vector3 a = On(i, rings[k]), b = On(i + 1, rings[k]), c = On(i + 1, rings[k + 1]), d = On(i, rings[k + 1]);
-                m.Quad(a, b, c, d, k == 3 ? Colour.Hex("#8E5458") : Colour.Lerp(Colour.Hex("#6C8486"), Colour.Hex("#8A6474"), k / 3f), (a + b) / 2 * new Vector3(1, 0, 1) + Vector3.UnitY);
+                m.Quad(a, b, c, d, k == 3 ? Colour.Hex("#8E5458") : Colour.Lerp(Colour.Hex("#B79A8C"), Colour.Hex("#8E5C68"), k / 2f), (a + b) / 2 * new Vector3(1, 0, 1) + Vector3.UnitY);
             }
 
         static Vector3 On(int side, (float Radius, float Height) ring)

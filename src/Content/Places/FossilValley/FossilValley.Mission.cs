@@ -11,7 +11,7 @@ static partial class FossilValley
 
         // It takes some runs, so that the quick ones come one after another and not all at once.
         Goal<Challenge_Dismount>("Challenge_FossilValleyFlappers", "CHAL_MIS_MAIN_FOSSILVALLEY_FLAPPERS", goal =>
-            (goal.dismountRequirements.playerCategory, goal.countRequirements, goal.rewardStars) = (Flapper.Name, Altogether(5), 2)).Brings(Flapper.Name, 3.5f),
+            (goal.dismountRequirements.playerCategory, goal.countRequirements, goal.rewardStars) = (Flapper.Name, Altogether(5), 2)).Brings(Flapper.Name, 2),
         Goal<Challenge_Distance>("Challenge_FossilValleyThief", "CHAL_MIS_MAIN_FOSSILVALLEY_THIEF", goal =>
         {
             (goal.distanceRequirements.distance, goal.distanceRequirements.attachmentCategory) = (500, "egg_thief");
@@ -48,7 +48,7 @@ static partial class FossilValley
         {
             goal.breakLineRequirements.lineColliderCategory = Kinds.Wire;
             (goal.countRequirements, goal.rewardStars, goal.mirrorMode) = (Altogether(10), 3, true);
-        }).Brings("rope_bridge", 4)).HuntedFrom(490).HasMedals(50_000, 150_000, 280_000).Earns((Hornback.Name, 2), (Roller.Name, 5));
+        }).Brings("rope_bridge", 4)).HuntedFrom(425).HasMedals(50_000, 150_000, 280_000).Earns((Hornback.Name, 2), (Roller.Name, 5));
 
     [Asset("Texts/" + Id)]
     static TextTable Texts() => new("""

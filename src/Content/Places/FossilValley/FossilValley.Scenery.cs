@@ -95,6 +95,30 @@ static partial class FossilValley
         }, s_steam);
     }
 
+    /// <summary>Flat pools far up the hill, ringed by whatever likes it that hot: blue in the middle, then green, yellow and rust.</summary>
+    static Hillside Prisms(this Hillside hill)
+    {
+        const int corners = 15;
+        ReadOnlySpan<(float Reach, string Colour)> rings = [(1, "#D8784A"), (0.86f, "#F2A84A"), (0.72f, "#F6DC7C"), (0.58f, "#7CCBA0"), (0.42f, "#3FA6C4")];
+        for (var x = 20f; x < hill.Length - 20; x += 70 + 60 * FacetMesh.Hash(x, hill.Length))
+        {
+            float depth = 27 + 13 * FacetMesh.Hash(hill.Length, x), size = 7 + 6 * FacetMesh.Hash(x, depth);
+            for (var ring = 0; ring < rings.Length; ring++)
+            {
+                float from = rings[ring].Reach, to = ring + 1 < rings.Length ? rings[ring + 1].Reach : 0;
+                for (var i = 0; i < corners; i++) hill.Mesh.Quad(On(i, from), On(i + 1, from), On(i + 1, to), On(i, to), Colour.Hex(rings[ring].Colour), Vector3.UnitY);
+            }
+
+            Vector3 On(int corner, float reach)
+            {
+                var (sin, cos) = MathF.SinCos(corner * MathF.Tau / corners);
+                var far = reach * size * (0.9f + 0.2f * FacetMesh.Hash(corner % corners, x));
+                return hill.On(x + 1.25f * far * cos, depth + 0.8f * far * sin) + new Vector3(0, 0.25f, 0);
+            }
+        }
+        return hill;
+    }
+
     /// <summary>Far up the hill, and harmless: it comes and goes as it likes.</summary>
     [Asset(Scenery + "spout")]
     static SceneObject Spout() => Make.Template("spout").Child("water", Vector3.Zero, water => water.Mesh(m =>

@@ -17,7 +17,13 @@ static partial class FossilValley
             new(new(11, 13), new(70, 150), 0.6f, Scenery + "ribs") { Room = 8 },
         ],
         Inside = face => face.Pebbles(Colour.Hex("#6E4A3C"), Colour.Hex("#9C6C46")),
-        Buried = [new(new(9, 17), new(34, 64), 0.75f, Scenery + "ammonite", Scenery + "ammonite", Scenery + "old_fish", Scenery + "long_neck", Scenery + "egg")],
+
+        // Small ones above, large ones far below: the same skeleton three times in one picture would be a wallpaper.
+        Buried =
+        [
+            new(new(7, 9), new(42, 88), 0.8f, Scenery + "ammonite", Scenery + "ammonite", Scenery + "egg"),
+            new(new(16, 20), new(90, 150), 0.9f, Scenery + "old_fish", Scenery + "long_neck"),
+        ],
         InFront = [new(new(52, 56), new(100, 220), 0.45f, Scenery + "near_fern", Scenery + "near_curls")],
     };
 
@@ -29,7 +35,7 @@ static partial class FossilValley
         Layers = [Colour.Hex("#FFE2C0"), Colour.Hex("#F0AE84"), Colour.Hex("#D0806E"), Colour.Hex("#9E5E68"), Colour.Hex("#68465C")],
         Shadow = Colour.Hex("#D09A84"),
         Growth = 4,
-        Behind = hill => hill.Rills(44, Colour.Hex("#FFF0DC"), Colour.Hex("#8FDCD8")).Groups(Grow),
+        Behind = hill => hill.Rills(60, Colour.Hex("#E8905C"), Colour.Hex("#7FD4D2")).Prisms().Groups(Grow),
         Beside =
         [
             new(new(16, 24), new(30, 56), 0.85f, Scenery + "basins") { Room = 12 },
@@ -72,7 +78,7 @@ static partial class FossilValley
 
     static readonly Ground s_tar = new(Surfaces.Mud, Light: Colour.Hex("#4A3A48"), Shade: Colour.Hex("#3A2C3C"), Lip: Colour.Hex("#9C7C86"));
 
-    const string Geyser = "Course/geyser", Pad = "Course/jump_pad", Bridge = "Course/rope_bridge";
+    const string TarPit = "tar pit", Geyser = "Course/geyser", Pad = "Course/jump_pad", Bridge = "Course/rope_bridge";
 
     static readonly string[] s_hurdles = [Scenery + "stone", Scenery + "skull", Scenery + "eggs"];
 
@@ -83,11 +89,14 @@ static partial class FossilValley
         new Stretch("jungle", s_jungle, Jungle()) { Length = new(1000, 1400) },
         new Stretch("ashes", s_ashes, Ashes()) { Length = new(700, 1100) });
 
-    /// <summary>What this valley has and no other place: a backbone for whoever jumps, and water that throws everybody.</summary>
+    /// <summary>
+    /// What this valley has and no other place: a backbone for whoever jumps, and water that throws everybody. Whoever is thrown has time to see what
+    /// lies ahead, and after it there is room to come down.
+    /// </summary>
     static Slope First() => new Slope("first geyser")
-        .To(80, -34, -0.42f).To(60, -23, -0.34f).To(80, -36, -0.46f).To(60, -24, -0.36f).End(60, -25).Put(166, Scenery + "backbone").Put(238, Geyser).PutOneOf(326, s_hurdles)
-        .Or().To(60, -25, -0.42f).To(80, -31, -0.36f).To(80, -35, -0.46f).To(60, -25, -0.38f).End(60, -25).Put(166, Scenery + "backbone").Put(224, Geyser).PutOneOf(326, s_hurdles)
-        .Or().To(90, -40, -0.46f).To(50, -17, -0.32f).To(70, -30, -0.44f).To(60, -24, -0.36f).End(50, -21).Put(130, Scenery + "tusk").Put(182, Geyser).PutOneOf(278, s_hurdles);
+        .To(80, -34, -0.42f).To(60, -23, -0.34f).To(80, -36, -0.46f).To(60, -24, -0.36f).End(110, -45).Put(166, Scenery + "backbone").Put(238, Geyser).PutOneOf(345, s_hurdles)
+        .Or().To(60, -25, -0.42f).To(80, -31, -0.36f).To(80, -35, -0.46f).To(60, -25, -0.38f).End(92, -38).Put(166, Scenery + "backbone").Put(224, Geyser).PutOneOf(331, s_hurdles)
+        .Or().To(90, -40, -0.46f).To(50, -17, -0.32f).To(70, -30, -0.44f).To(60, -24, -0.36f).End(64, -27).Put(130, Scenery + "tusk").Put(182, Geyser).PutOneOf(289, s_hurdles);
 
     static Slope[] Meadow() =>
     [
@@ -131,7 +140,7 @@ static partial class FossilValley
             .Or().To(60, -38, -0.74f).To(50, -25, -0.34f).To(40, -20, -0.58f).End(40, -20),
 
         // Whoever comes down short gets stuck for a moment; the lava does not.
-        new Slope("tar pit").From(1200)
+        new Slope(TarPit).From(1200)
             .On(s_tar, 104, 136).To(50, -27, -0.6f).To(30, -11, 0).Lip(12, 1, 0.2f, -1.3f).To(14, -14, -0.6f).To(54, -26, -0.4f).To(30, -14, -0.5f).End(40, -18)
             .Or().On(s_tar, 90, 120).To(44, -24, -0.6f).To(26, -9, -0.05f).Lip(10, 0.5f, 0.14f, -1.1f).To(14, -12, -0.6f).To(46, -22, -0.45f).End(40, -18),
 
