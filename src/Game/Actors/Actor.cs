@@ -212,7 +212,9 @@ public partial class Actor : Component
         m_rigidbody.AddImpulse(Physics.Gravity * (basePhysics.gravityScale * seconds));
         m_rigidbody.AddImpulse(m_velocityDelta * m_rigidbody.mass);
         m_velocityDelta = Vector2.Zero;
-        if (m_rotationDelta != 0) m_rigidbody.MoveRotation(m_rigidbody.Rotation + m_rotationDelta);
+
+        // Even by nothing: what the ground has set spinning would otherwise go on in the air.
+        m_rigidbody.MoveRotation(m_rigidbody.Rotation + m_rotationDelta);
         m_rotationDelta = 0;
         ApplySpeedLimit();
         SweepAhead(seconds);

@@ -48,6 +48,22 @@ public sealed class ContactTests : RideTest
         Assert.Equal(1, ground.entered);
     }
 
+    /// <summary>A round body would like to roll.</summary>
+    [Fact]
+    public void What_the_ground_has_set_spinning_does_not_turn_a_rider_over_in_the_air()
+    {
+        Ground(_ => 0);
+        var player = Spawn(Skier(), y: 3);
+        player.Object.Get<Body>()!.AngularVelocity = -900;
+
+        // His nose hangs so low that the air leaves it alone.
+        player.Object.Get<Actor_Skier>()!.airPhysics.minGravityRotation = 0;
+        player.Object.Rotation = Rotations.AboutZ(-20);
+        Seconds(0.2f);
+        Assert.False(player.Actor!.OnGround);
+        Assert.InRange(GeometryUtils.NormaliseAngle180(player.Object.EulerAngles.Z), -21, -19);
+    }
+
     /// <summary>The clip is a steady tone: two of them at once are louder.</summary>
     [Fact]
     public void A_jump_is_heard_once()
