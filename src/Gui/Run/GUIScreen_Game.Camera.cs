@@ -36,6 +36,9 @@ public sealed partial class GUIScreen_Game
 
     /// <summary>Who flies still higher sees the snow at the window's edge, from as far away as it takes.</summary>
     public float lowestInFlight = 0.07f, furthestInFlight = 200;
+
+    /// <summary>While somebody who has been caught is offered help, he is seen at least so far up and so far to the side: the rest belongs to the window.</summary>
+    public Vector2 caughtCentre = new(0.36f, 0.77f);
     public Vector2 eventCameraCentreOffset, multiplayerChallengeCameraCentreOffset, multiplayerScoresOnlyCameraCentreOffset;
 
     CameraSettings? m_cameraSettings;
@@ -149,6 +152,10 @@ public sealed partial class GUIScreen_Game
             var ahead = slopeAhead * aspect * HeightPerDistance * -m_cameraTarget.offset.Z;
             if (PhysicsManager.Instance?.GetGroundHeight(rider.Object.Position.X + ahead, out var further) == true) KeepInView(further, lowestSlopeInView, furthestDistance);
             if (rider.Followers.Count > 0) MakeRoomAhead(rider.Object.Position.X - m_cameraTarget.pos.X, aspect);
+
+            // A window higher than wide has room for both.
+            if (aspect > 1 && Get<GUIScreen_GameDead>() is { IsOpen: true, secondChanceTransition.IsShowing: true })
+                m_cameraTarget.centre = new Vector2(MathF.Min(m_cameraTarget.centre.X, caughtCentre.X), MathF.Max(m_cameraTarget.centre.Y, caughtCentre.Y));
         }
         if (m_snapNextCameraUpdate)
         {
