@@ -142,8 +142,8 @@ static class GiftShelf
         entry.ContentTexture.Object.Get<Picture>()!.depth = 5;
 
         var words = root.AddNode("Words", 0, -68);
-        entry.labelDes = words.AddLabel("", 62, 0, 0, name: "Name").Fit(Step - 24, 76);
-        entry.singlePrice = words.AddLabel("", 50, 0, -98, colour: s_cream, name: "From").Fit(Step - 30, 126);
+        entry.labelDes = words.AddLabel("", 54, 0, 0, name: "Name").Fit(Step - 24, 76);
+        entry.singlePrice = words.AddLabel("", 43, 0, -98, colour: s_cream, name: "From").Fit(Step - 30, 126);
         entry.iconSprite = words.AddSprite("", 0, 40, 10, 10, name: "Sign");
         entry.DailyButton = TextButton(root, "usual", "GIFT_TAKE", 0, -300, 360, 130);
         entry.DailyButton.Object.Add<DragScrollView>();
