@@ -95,11 +95,9 @@ public sealed partial class GUIScreen_Title
 
     // ---- about the game ----
 
-    /// <summary>Buttons without anything behind them stay away.</summary>
     void SetupInfo()
     {
-        info.tutorialsButton?.Object.SetActive(TutorialManager.Instance is { } tutorials && tutorials.GetViewedPageSets().Count > 0);
-        info.supportButton?.Object.SetActive(OnlineClient.Instance is { HasServer: true });
+        GUIScreen_HubSettings.HideDeadEnds(info.tutorialsButton, info.supportButton);
         if (info.background is not { } sheet || info.creditsButton?.Object.Parent is not { } buttons) return;
         buttons.Get<Grid>()?.Reposition();
         sheet.height = 310 + Info.ButtonStep * buttons.Children.Count(static button => button.ActiveSelf);

@@ -128,11 +128,16 @@ public sealed partial class GUIScreen_HubSettings : GUIScreen
 
     // ---- the first tab: about the game ----
 
-    // What leads nowhere stays away.
+    /// <summary>What leads nowhere stays away, here and on the title.</summary>
+    internal static void HideDeadEnds(GUIButton? tutorialsButton, GUIButton? supportButton)
+    {
+        tutorialsButton?.Object.SetActive(TutorialManager.Instance is { } tutorials && tutorials.GetViewedPageSets().Count > 0);
+        supportButton?.Object.SetActive(OnlineClient.Instance is { HasServer: true });
+    }
+
     void SetupInfo()
     {
-        infoTab.tutorialsButton?.Object.SetActive(TutorialManager.Instance is { } tutorials && tutorials.GetViewedPageSets().Count > 0);
-        infoTab.supportButton?.Object.SetActive(OnlineClient.Instance is { HasServer: true });
+        HideDeadEnds(infoTab.tutorialsButton, infoTab.supportButton);
         infoTab.creditsButton?.Object.Parent?.Get<Grid>()?.Reposition();
     }
 
