@@ -49,7 +49,7 @@ public sealed partial class ScreenshotManager : Singleton<ScreenshotManager>
 
     Screenshot? Find(int screenshotId) => Screenshots.Find(photo => photo.screenshotId == screenshotId);
 
-    /// <summary>There is nobody to share with yet.</summary>
+    /// <summary>Photos are plain files: whoever wants to share one takes it from the folder.</summary>
     public static bool IsSharingAvailable() => false;
 
     /// <summary>Hands the photo to whatever the platform shares by; here there is nothing of that kind.</summary>

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Whose adverts come when. The server says nothing about it yet.</summary>
+/// <summary>Whose adverts come when. The game's own server says nothing about it.</summary>
 public sealed class OnlineAdsConfig
 {
     /// <summary>Ids of the networks, in the order in which they take turns.</summary>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Gui;
 
-/// <summary>A row of actions in the middle of the title. The title has buttons of its own, so nobody builds the row yet.</summary>
+/// <summary>A row of actions in the middle of the title. The title has buttons of its own, so only its own sheet builds the row.</summary>
 public sealed class GUIPiece_TitleCenter : GUIPiece
 {
     const float Left = 70, ShownAt = -565, HiddenAt = -1000;

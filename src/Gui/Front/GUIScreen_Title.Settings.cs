@@ -35,7 +35,7 @@ public sealed partial class GUIScreen_Title
 
     bool m_pressedDifficultyButtonFromSettings;
 
-    /// <summary>Nothing reads it yet.</summary>
+    /// <summary>A wish that nothing reads: what the game offers is the same for all.</summary>
     public static bool IsPersonalizedActive
     {
         get => Preferences.GetInt("IsPersonalizedActive", 1) == 1;

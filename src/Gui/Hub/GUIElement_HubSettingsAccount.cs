@@ -14,7 +14,7 @@ public sealed class GUIElement_HubSettingsAccount : GUIElement_Base
     public SceneObject? pendingObject, featureButtonContainer;
     public GUIButton? leaderboardsButton, achievementsButton, questsButton, homeButton, webPageButton;
 
-    /// <summary>Nothing in the row asks for it yet.</summary>
+    /// <summary>Nothing in the row asks for it.</summary>
     public event Action<GUIElement_HubSettingsAccount>? ShowLinkErrorClicked;
 
     readonly SimpleStateMachine<State> m_state = new();

@@ -20,7 +20,7 @@ public sealed class GUILeaderboard : Component
     public EaseKind scrollPanelFadeEaseType = EaseKind.QuadOut;
     public GUIButton? localScopeButton, friendsScopeButton, globalScopeButton;
 
-    /// <summary>For scores in a linked account; there are no accounts yet.</summary>
+    /// <summary>For scores in a linked account; this edition has no accounts.</summary>
     public GUITransition? onlineAccountTransition;
     public GUIButton? onlineAccountButton;
     public Sprite? onlineAccountSprite;
