@@ -44,7 +44,6 @@ static class CommonPieces
         Sheet(dialog, 0, 0, 1300, 940);
         piece.messageText = dialog.AddLabel("", 88, 0, 150, colour: Ink, name: "Message").Fit(1160, 250);
         piece.spriteIcon = Hidden(Pop(dialog.AddSprite("star", 0, 550, 500, 500, name: "Icon").Object, 0.15f));
-        piece.moreIcons = [.. new[] { -380, 380, -670, 670 }.Select((x, i) => Hidden(Pop(dialog.AddSprite("star", x, i < 2 ? 515 : 455, 330, 330, name: "MoreIcon").Object, 0.2f + 0.05f * i)))];
         piece.amounts = dialog.AddNode("Amounts", 0, -55).Add<Grid>();
         (piece.amounts.maxPerLine, piece.amounts.cellWidth, piece.amounts.pivot) = (2, 580, Pivot.Centre);
         piece.coins = Amount("coin", out piece.coinsCount);

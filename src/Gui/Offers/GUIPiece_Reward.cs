@@ -8,9 +8,6 @@ public sealed class GUIPiece_Reward : GUIDialog
     public GUIButton? collectButton;
     public Label? messageText;
     public GUITransition? spriteIcon, tokens, coins;
-
-    /// <summary>Beside the first, from the middle outwards, when one page tells of several things.</summary>
-    public GUITransition[] moreIcons = [];
     public Label? coinsCount, tokenCount;
 
     /// <summary>Has tokens and coins in its cells.</summary>
@@ -36,8 +33,6 @@ public sealed class GUIPiece_Reward : GUIDialog
         // What the last gift showed may still be on its way out.
         foreach (var part in (ReadOnlySpan<GUITransition?>)[coins, tokens])
             if (part is { IsShowing: false }) part.SnapHide();
-        foreach (var icon in moreIcons)
-            if (!icon.IsShowing) icon.SnapHide();
         amounts?.Reposition();
         if (messageText is null) return;
         m_messagePlace ??= messageText.Object.LocalPosition;
@@ -55,20 +50,6 @@ public sealed class GUIPiece_Reward : GUIDialog
     public void setCoins(int count) => Set(coinsCount, coins, count);
 
     public void spriteIconShow() => spriteIcon?.Show();
-
-    /// <summary>Pictures of what was won, the first in the middle.</summary>
-    public void ShowIcons(IReadOnlyList<string> spriteNames)
-    {
-        Show(spriteIcon, 0);
-        for (var i = 0; i < moreIcons.Length; i++) Show(moreIcons[i], i + 1);
-
-        void Show(GUITransition? picture, int number)
-        {
-            if (number >= spriteNames.Count || picture is null) return;
-            if (picture.Object.Get<Sprite>() is { } icon) icon.spriteName = spriteNames[number];
-            picture.Show();
-        }
-    }
 
     public void onCollectButtonClick(GUIButton button) => Hide();
 
