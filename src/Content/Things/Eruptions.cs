@@ -30,7 +30,7 @@ static class Eruptions
 
         // The mouth lies in the track, before the column: who is thrown stays in the picture. It throws a little down the way, or each flight
         // would bring the hunter nearer, and nobody could help it.
-        var mouth = upright.Node("mouth", new(0, 0, -3.4f)).Circle(1.9f, isTrigger: true, at: new(0, 0.6f)).With<JumpPad>(pad => pad.pushVelocity = new(12, 48));
+        var mouth = upright.Node("mouth", new(0, 0, -3.4f)).Circle(1.9f, isTrigger: true, at: new(0, 0.6f)).With<JumpPad>(pad => pad.pushVelocity = new(20, 46));
         mouth.Layer = Layers.Trigger_Actor;
         var ride = mouth.Node("ride", Vector3.Zero).Circle(1.9f, isTrigger: true, at: new(0, 0.6f)).With<EffectTrigger>(effect => effect.effectCategory = "geyser");
         ride.Layer = Layers.Trigger_Player;

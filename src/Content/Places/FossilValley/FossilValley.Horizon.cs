@@ -14,15 +14,16 @@ static partial class FossilValley
     {
         var horizon = Backdrop.New("horizon", "Course/birds")
             .Range("table mountains", 760, -46, 0.12f, Backdrop.Tables(4, 92), Colour.Hex("#D9AE96"), Colour.Hex("#B98C84"))
+            .Range("savanna", 560, -72, 0.2f, Backdrop.Hills(7, 34), Colour.Hex("#DCC98E"), Colour.Hex("#C2B884"))
             .Range("near hills", 400, -66, 0.35f, Backdrop.Hills(3, 46), Colour.Hex("#B9C48C"), Colour.Hex("#8FA67C"))
-            .Range("lake", 330, -37, 0.42f, x => 1.5f * MathF.Sin(x / 760 * 9 * MathF.Tau), Colour.Hex("#FFF2CC"), Colour.Hex("#9CD0C8"))
+            .Range("lake", 330, -37, 0.42f, x => 1.5f * MathF.Sin(x / Period * 9 * MathF.Tau), Colour.Hex("#FFF2CC"), Colour.Hex("#9CD0C8"))
             .Range("forest", 250, -50, 0.5f, Treetops, Colour.Hex("#B4C68C"), Colour.Hex("#84AC84"))
             .Mist(700, -2, 60, Colour.Hex("#F8D2A0"))
             .Mist(380, -40, 34, Colour.Hex("#F2D6A4"));
 
         // It sinks with the ranges before whoever flies high, or its foot would come out of the mist.
         Volcano(horizon.Far().Node("volcano", new(258, -160, 620)));
-        horizon.Far().Node("herd", new(0, -38, 300)).Mesh(Herd, s_hide).With<PassingScenery>(passing => (passing.period, passing.share) = (760, 0.45f));
+        horizon.Far().Node("herd", new(0, -38, 300)).Mesh(Herd, s_hide).With<PassingScenery>(passing => (passing.period, passing.share) = (Period, 0.45f));
         return horizon;
     }
 
@@ -31,22 +32,39 @@ static partial class FossilValley
     /// <summary>Crowns side by side on low hills: whoever flies looks down on them.</summary>
     static float Treetops(float x) => Backdrop.Hills(5, 14)(x) + 6 * FacetMesh.Hash((MathF.Round(x / 19) % 40 + 40) % 40, 4);
 
-    /// <summary>Not everybody here is a fossil. They wade, chew, and look up when something bangs.</summary>
+    /// <summary>The herd comes round again after so many units, as the ranges do, and in the widest window one sees so much to either side.</summary>
+    const float Period = 760, Seen = 330;
+
+    /// <summary>Not everybody here is a fossil yet.</summary>
     static void Herd(FacetMesh m)
     {
         m.HasNoBack = true;
         Colour back = Colour.Hex("#6F9C94"), belly = Colour.Hex("#A9B894"), far = Colour.Hex("#8FB0A0");
-        for (var period = -1; period <= 2; period++)
-            foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(120, 0, 0.62f), (150, 14, 0.4f), (470, 6, 0.55f), (-60, 10, 0.48f)])
+        foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(120, 0, 0.62f), (150, 14, 0.4f), (470, 6, 0.55f), (700, 10, 0.48f)])
+            for (var at = new Vector3(x - Period, 0, z); at.X < Period + Seen; at.X += Period)
             {
-                var at = new Vector3(period * 760 + x, 0, z);
+                // What passed comes again; the rest would only cost.
+                if (at.X < -Seen) continue;
                 var colour = Colour.Lerp(back, far, z / 14);
-                m.Boulder(at + size * new Vector3(0, 13, 0), size * new Vector3(15, 9, 8), colour, (int)x, 6, 10, 0.04f);
-                m.Boulder(at + size * new Vector3(0, 9, -2), size * new Vector3(12, 6.5f, 7), belly, (int)x + 1, 5, 9, 0.04f);
-                foreach (var leg in (ReadOnlySpan<float>)[-9, -5, 6, 10]) m.Limb(at + size * new Vector3(leg, 10, 0), at + size * new Vector3(leg, -6, 0), 2.6f * size, 2.2f * size, colour, 6);
-                m.Curve(at + size * new Vector3(11, 15, 0), at + size * new Vector3(24, 18, 0), at + size * new Vector3(22, 36, 0), at + size * new Vector3(32, 44, 0), 4.6f * size, 1.8f * size, colour, 9);
-                m.Boulder(at + size * new Vector3(35, 43.4f, 0), size * new Vector3(4.4f, 2.5f, 2.4f), colour, 3, 5, 8, 0.05f);
-                m.Curve(at + size * new Vector3(-12, 14, 0), at + size * new Vector3(-22, 12, 0), at + size * new Vector3(-30, 4, 0), at + size * new Vector3(-42, 7, 0), 4 * size, 0.4f * size, colour, 8);
+                m.Boulder(at + size * new Vector3(0, 13, 0), size * new Vector3(15, 9, 8), colour, (int)x, 4, 8, 0.04f);
+                m.Boulder(at + size * new Vector3(0, 9, -2), size * new Vector3(12, 6.5f, 7), belly, (int)x + 1, 3, 7, 0.04f);
+                m.Boulder(at + size * new Vector3(35, 43.4f, 0), size * new Vector3(4.4f, 2.5f, 2.4f), colour, 3, 3, 6, 0.05f);
+                foreach (var leg in (ReadOnlySpan<float>)[-9, -5, 6, 10]) Ribbon(size, 2.4f, 2.2f, new(leg, 10), new(leg, -6));
+                Ribbon(size, 5, 1.8f, new(10, 14), new(17, 18), new(21, 24), new(24, 31), new(27, 39), new(33, 44));
+                Ribbon(size, 4.4f, 0.2f, new(-11, 14), new(-20, 11), new(-30, 7), new(-42, 7));
+
+                // So far away nobody sees that these are flat.
+                void Ribbon(float scale, float from, float to, params ReadOnlySpan<Vector2> way)
+                {
+                    for (var i = 1; i < way.Length; i++)
+                    {
+                        Vector2 step = Vector2.Normalize(way[i] - way[i - 1]), across = new(-step.Y, step.X);
+                        Vector2 a = across * MathUtils.Lerp(from, to, (i - 1f) / (way.Length - 1)), b = across * MathUtils.Lerp(from, to, i / (way.Length - 1f));
+                        m.Quad(On(way[i - 1] - a), On(way[i - 1] + a), On(way[i] + b), On(way[i] - b), colour, new Vector3(0, 0.4f, -1));
+                    }
+
+                    Vector3 On(Vector2 place) => at + scale * new Vector3(place, 0);
+                }
             }
     }
 

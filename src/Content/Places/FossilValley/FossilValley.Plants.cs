@@ -31,7 +31,7 @@ static partial class FossilValley
         var tall = (2.6f + 2.4f * FacetMesh.Hash(turn, 8)) * height;
         mesh.Cone(foot - new Vector3(0, 0.6f, 0), 0.36f * width, tall + 0.6f, s_stem, 5, turn, 0.2f * width);
         var shade = Colour.Lerp(s_leaf, s_leafLight, 0.35f * FacetMesh.Hash(turn, 5));
-        for (var i = 0; i < 8; i++) Frond(mesh, foot + new Vector3(0, tall, 0), turn + i * MathF.Tau / 8, 3 * width * (0.88f + 0.24f * FacetMesh.Hash(i, turn)), 0.9f, 0.8f, shade, s_tip);
+        for (var i = 0; i < 7; i++) Frond(mesh, foot + new Vector3(0, tall, 0), turn + i * MathF.Tau / 7, 3 * width * (0.88f + 0.24f * FacetMesh.Hash(i, turn)), 0.9f, 0.8f, shade, s_tip);
     }
 
     /// <summary>A leaf that rises, bends over and hangs: folded along its middle.</summary>

@@ -98,7 +98,7 @@ static partial class FossilValley
     /// <summary>Flat pools far up the hill, ringed by whatever likes it that hot: blue in the middle, then green, yellow and rust.</summary>
     static Hillside Prisms(this Hillside hill)
     {
-        const int corners = 15;
+        const int corners = 11;
         ReadOnlySpan<(float Reach, string Colour)> rings = [(1, "#D8784A"), (0.86f, "#F2A84A"), (0.72f, "#F6DC7C"), (0.58f, "#7CCBA0"), (0.42f, "#3FA6C4")];
         for (var x = 20f; x < hill.Length - 20; x += 70 + 60 * FacetMesh.Hash(x, hill.Length))
         {

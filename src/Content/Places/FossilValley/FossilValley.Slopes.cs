@@ -54,7 +54,7 @@ static partial class FossilValley
         Layers = [Colour.Hex("#F0BE78"), Colour.Hex("#C4844A"), Colour.Hex("#9A6240"), Colour.Hex("#74483E"), Colour.Hex("#543A42")],
         Shadow = Colour.Hex("#2F5E4C"),
         Air = Colour.Hex("#7FBFA4"),
-        Growth = 46,
+        Growth = 38,
         Behind = hill => hill.Groups(Overgrow).Crest(Overgrow),
         Beside = [s_meadow.Beside[0], new(new(9, 12), new(18, 40), 0.8f, Scenery + "curls")],
         Inside = face => face.Cracks(Colour.Hex("#6E8A4E")).Pebbles(Colour.Hex("#4A343C"), Colour.Hex("#70503E")),
