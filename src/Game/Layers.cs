@@ -76,6 +76,9 @@ public static class Surfaces
     /// <summary>Halves the pace of skis.</summary>
     public static readonly SurfaceMaterial Mud = new("mud") { friction = 0.13f };
 
+    /// <summary>Half ice, half water: a pool of it costs skis a third of their pace.</summary>
+    public static readonly SurfaceMaterial Slush = new("slush") { friction = 0.4f };
+
     /// <summary>Of a place without air.</summary>
     public static readonly SurfaceMaterial Dust = new("dust");
     public static readonly SurfaceMaterial Metal = new("metal");

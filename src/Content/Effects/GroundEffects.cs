@@ -41,6 +41,9 @@ static class GroundEffects
         return mud;
     }
 
+    [Asset("Surfaces/slush")]
+    static SurfaceEffect Slush() => Surface(Surfaces.Slush, "slush_spray", "splash", "mud_slide", "jump_mud", "land_mud");
+
     [Asset("Surfaces/dust")]
     static SurfaceEffect Dust()
     {
@@ -106,6 +109,11 @@ static class GroundEffects
 
     [Asset("Effects/mud_splash")]
     static SceneObject MudSplash() => Burst("mud_splash", s_mud, s_mudShade, 26, 0.85f, 16, 40);
+
+    // ---- slush: a bow wave ----
+
+    [Asset("Effects/slush_spray")]
+    static SceneObject SlushSpray() => Spray("slush_spray", Colour.Hex("#F2FFFB"), Colour.Hex("#5FD8CC"), 120, 0.62f, 15, 34, p => (p.startScale, p.spread, p.direction) = (0.7f, 50, new Vector3(0.3f, 1, 0)));
 
     // ---- dust without air: each grain flies its own long arc, and nothing hangs ----
 

@@ -22,8 +22,8 @@ static class TsunamiTemplate
         var wave = Hunter.Make<Game.Tsunami>(Kind, caught: "skier_in_wave");
 
         // On level ice a rider makes 35 units a second, and less with each fall: whoever stays up keeps his lead, whoever does not is soon caught.
-        (wave.closeSpeed, wave.farSpeed, wave.farDistance) = (27.5f, 41, 110);
-        wave.distanceModifiers = [Stage(2000, 3, 3), Stage(5000, 4, 4), Stage(14000, 16, 16)];
+        (wave.closeSpeed, wave.farSpeed, wave.farDistance) = (29.5f, 41, 110);
+        wave.distanceModifiers = [Stage(2000, 1, 3), Stage(5000, 3.5f, 4), Stage(14000, 16, 16)];
         (wave.initialHeight, wave.minHeightAboveTerrain, wave.maxHeightAboveOcean) = (14, 10, 30);
 
         var body = wave.Object.Node("body", Vector3.Zero).Mesh(WaveShape.Draw, s_water).Add<RisesFromSea>();

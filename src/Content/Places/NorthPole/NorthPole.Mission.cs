@@ -48,8 +48,14 @@ static partial class NorthPole
             {
                 (goal.hurdleRequirements.hurdleCategory, goal.countRequirements.count) = (Channels.Kind, 15);
                 (goal.rewardStars, goal.mirrorMode) = (3, true);
-            })).HuntedFrom(130).HasMedals(100_000, 220_000, 400_000).Earns((PolarBear.Name, 2), (Walrus.Name, 5));
-        o.Get<Mission_Escape>()!.modifiers = Gliding(push: 14, drag: 0.1f);
+            })).HuntedFrom(240).HasMedals(100_000, 220_000, 400_000).Earns((PolarBear.Name, 2), (Walrus.Name, 5));
+        var ride = o.Get<Mission_Escape>()!;
+        ride.modifiers = Gliding(push: 14, drag: 0.1f);
+
+        // Nobody hurries the wave. What is hard here lies in the way.
+        var thaw = SceneObject.NewTemplate("thaw").Add<Modifier_TerrainChunk>();
+        (thaw.chunkCategories, thaw.ignoreRequiredDistance) = (s_hard, true);
+        ride.hardModeModifiers.Add(thaw);
         return o;
     }
 

@@ -68,14 +68,45 @@ static partial class NorthPole
     /// <summary>Nobody builds his igloo where the ice breaks.</summary>
     static Land Empty(Land land) => land with { Beside = [] };
 
+    const string Leap = "Chains/coins_over_water";
+
+    /// <summary>Whoever is only thrown across gets the first of them, a press at the edge all.</summary>
+    [Asset(Leap)]
+    static SceneObject Leaping() => CoinChains.Hung("coins_over_water", 8, 3.5f, 0.45f, 0.0265f);
+
     /// <summary>The first channel is a narrow one.</summary>
     static Slope First() => new Slope("first channel").Dress(Empty)
-        .To(60, 0.8f, 0).To(70, -0.8f, 0).Channel(10, Ice).To(70, 0.6f, 0).End(80, -0.6f).Greeting(34).CoinsOver(148).Put(233.5f, Mast).PutOneOf(308, s_hurdles)
-        .Or().To(70, 1.2f, 0).To(70, -1.2f, 0).Channel(12, Ice).To(60, 0, 0).End(90, 0).Greeting(34).CoinsOver(158).Put(232, Boost).PutOneOf(312, s_hurdles)
-        .Or().To(50, 0.6f, 0).To(90, -0.6f, 0).Channel(10, Ice).To(80, 1, 0).End(70, -1).Greeting(34).CoinsOver(158).PutOneOf(300, s_hurdles);
+        .To(60, 0.8f, 0).To(70, -0.8f, 0).Channel(10, Ice).To(70, 0.6f, 0).End(80, -0.6f).Greeting(34).CoinsOver(148, Leap).PutOneOf(222, s_hurdles).Put(258.5f, Mast).PutOneOf(312, s_hurdles)
+        .Or().To(70, 1.2f, 0).To(70, -1.2f, 0).Channel(12, Ice).To(60, 0, 0).End(90, 0).Greeting(34).CoinsOver(158, Leap).Put(228, Boost).PutOneOf(262, s_hurdles).PutOneOf(308, s_hurdles)
+        .Or().To(50, 0.6f, 0).To(90, -0.6f, 0).Channel(10, Ice).To(80, 1, 0).End(70, -1).Greeting(34).CoinsOver(158, Leap).PutOneOf(222, s_hurdles).PutOneOf(266, s_hurdles).PutOneOf(310, s_hurdles)
+        .Then(Second());
+
+    /// <summary>Whoever has not found the button by now will not get much further.</summary>
+    static Slope Second() => new Slope("first hummocks")
+        .To(60, 0.8f, 0).To(60, -0.8f, 0).End(60, 0).PutOneOf(40, s_hurdles).PutOneOf(84, s_hurdles).PutOneOf(130, s_hurdles)
+        .Or().To(50, -0.6f, 0).To(70, 0.6f, 0).End(60, 0).PutOneOf(34, s_hurdles).PutOneOf(80, s_hurdles).PutOneOf(124, s_hurdles);
+
+    // ---- who has come this far wants it hard, and who wants it hard has it from the start ----
+
+    const string Row = "row of hummocks", Pool = "melt pool";
+    const float Late = 7000;
+
+    /// <summary>What <see cref="Mission"/> brings at once on the hard way.</summary>
+    static readonly string[] s_hard = [Row, Pool];
+
+    /// <summary>One hop each, and no more room between them than a hop needs.</summary>
+    static Slope Hummocks() => new Slope(Row).Dress(Empty).From(Late).Often(3)
+        .To(60, 0.8f, 0).To(60, -0.8f, 0).End(60, 0).PutOneOf(10, s_hurdles).PutOneOf(52, s_hurdles).PutOneOf(94, s_hurdles).PutOneOf(136, s_hurdles)
+        .Or().To(60, -0.8f, 0).To(60, 0.8f, 0).End(60, 0).PutOneOf(14, s_hurdles).PutOneOf(58, s_hurdles).PutOneOf(102, s_hurdles);
+
+    /// <summary>A good hop carries across. Skis that go through it are slow for a while, paws are not.</summary>
+    static Slope Thaw() => new Slope(Pool).Dress(Empty).From(Late).Often(7)
+        .To(40, 0.4f, 0).To(40, -0.4f, 0).End(30, 0).Melted(26, 54).PutOneOf(90, s_hurdles)
+        .Or().To(40, 0.4f, 0).To(40, -0.4f, 0).End(30, 0).Melted(56, 84).PutOneOf(10, s_hurdles);
 
     static Slope[] Plain() =>
     [
+        Hummocks(), Thaw(),
         new Slope("wide ice").Often(4)
             .To(40, 1.4f, 0).To(40, -1.4f, 0).End(40, 0)
             .Or().To(50, 0.8f, 0).To(30, -0.8f, 0).End(60, 0),
@@ -95,6 +126,8 @@ static partial class NorthPole
     /// <summary>From floe to floe, faster and faster.</summary>
     static Slope[] Floating() =>
     [
+        Hummocks(), Thaw(),
+
         // Here lies whatever makes it easier.
         new Slope("floe").Often(3)
             .To(40, 0.8f, 0).To(40, -0.8f, 0).End(30, 0)
@@ -123,6 +156,7 @@ static partial class NorthPole
     /// <summary>Rarely the same: a hill of ice, a ship, a whale.</summary>
     static Slope[] Ridges() =>
     [
+        Hummocks(), Thaw(),
         new Slope("pushed up").Often(3)
             .To(34, 3, 0.1f).Lip(10, 1.2f, 0.16f, -0.7f).To(14, -4.4f, -0.1f).To(40, 0.2f, 0).End(30, 0)
             .Or().To(26, 2, 0.05f).Lip(10, 1, 0.16f, -0.4f).To(16, -1.6f, 0).To(24, 2.8f, 0.1f).Lip(10, 1, 0.14f, -0.7f).To(14, -5.2f, -0.1f).End(50, 0),
