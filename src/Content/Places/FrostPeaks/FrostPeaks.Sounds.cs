@@ -32,5 +32,12 @@ static partial class FrostPeaks
         new("55331144", "9------- ....c-9- a------- ....c--- 8------- ....a-c- b------- --------", Instrument.Celesta) { Bass = Pedal, Figure = Skip, Beat = s_light, Fill = s_build, Chords = 1.4f },
         new("53045314", "5-79---7 a---7-5- 4-79---b b---8-6- 9-97-95- a-ac-ac- c-a-8-a- b-d-b-8-", Instrument.Flute) { Bass = Gallop, Figure = Rush, Beat = s_drive, Fill = s_roll, BeginsWithCymbal = true },
         new("04530434", "e---b-9- 8---b-d- e---c-9- c-----a- 9-b-e--- d---b-8- a-c-e-c- d-------", Instrument.Reed) { Bass = Gallop, Figure = Rush, Beat = s_drive, Fill = s_roll, Second = 0.8f, BeginsWithCymbal = true },
+
+        // Another way down: it begins in the shade, and comes out into the sun with the first air, which has learnt to run by then.
+        new("05315304", "b---9-7- c-----9- a---7-5- 8-----a- 9-7-5-7- a-----7- 7-9-b-9- 8-------", Instrument.Flute) { Bass = Pedal, Figure = Skip, Beat = s_light, Chords = 1.3f },
+        new("05315344", "e---b-9- c---e-c- a---c-a- f---c-a- 9-c-e-c- a-c-e-c- d---b-8- d-b-8-b-", Instrument.Reed) { Bass = Gallop, Figure = Skip, Beat = s_drive, Fill = s_roll, Second = 0.5f, BeginsWithCymbal = true },
+        new("33005544", "a-c-e--- ....c-a- b-9-7--- ....9-b- c-e-c--- ....9-c- b-d-b--- 8-------", Instrument.Celesta) { Bass = Gallop, Figure = Skip, Beat = s_light, Chords = 1.2f },
+        new("00330044", "7---b--- ....9-7- a---c--- ....a-7- b---e--- ....b-9- b---d--- b-8-b-d-", Instrument.Harp) { Bass = Gallop, Figure = Rush, Beat = s_light, Fill = s_build },
+        new("04530434", "e-b-9-b- d-b-8-b- c-9-5-9- a-c-a-7- 9-b-e-b- d-b-8-d- c-a-7-a- d-------", Instrument.Flute) { Bass = Gallop, Figure = Rush, Beat = s_drive, Fill = s_roll, Second = 0.6f, BeginsWithCymbal = true },
     ]).Clip();
 }
