@@ -59,7 +59,7 @@ static class CoinChains
 
     /// <summary>Everywhere, for whoever must not touch one. They hang alone: no hop is long enough for a row on level ice.</summary>
     [Asset("Chains/coins_crowd")]
-    static SceneObject Crowd() => Line("coins_crowd", 1, 0.8f, 40, 90).Object;
+    static SceneObject Crowd() => Line("coins_crowd", 1, 0.8f, 70, 140).Object;
 
     /// <summary>The way that a skier flies over a kicker without doing anything. Hung up by hand.</summary>
     [Asset("Chains/coins_arc")]

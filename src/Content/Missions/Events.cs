@@ -40,15 +40,15 @@ static class Events
     [Asset("Missions/Event_Dares")]
     static SceneObject Dares()
     {
-        var o = New<Mission_ChallengeAttack, RunDisplay_ChallengeAttack>("Dares", "frost_peaks", "icon flag", [1800, 2500, 5000]);
+        var o = New<Mission_ChallengeAttack, RunDisplay_ChallengeAttack>("Dares", "frost_peaks", "icon flag", [2350, 2700, 3900]);
         o.Get<Mission_ChallengeAttack>()!.challenges =
         [
             Dare<Challenge_Trick>("TRICKS", dare => dare.countRequirements.count = 2),
             Dare<Challenge_Backflip>("BACKFLIP", _ => { }),
-            Dare<Challenge_Jump>("JUMPS", dare => dare.countRequirements.count = 5),
+            Dare<Challenge_Jump>("JUMPS", dare => dare.countRequirements.count = 3),
             Dare<Challenge_TriggerPass>("SNOWMEN", dare => (dare.triggerPassRequirements.interactionCategory, dare.countRequirements.count) = (Kinds.Snowman, 3)),
             Dare<Challenge_CollectChain>("COINS", dare => dare.collectChainRequirements.collectableCategory = Kinds.Coin),
-            Dare<Challenge_Distance>("AIR", dare => dare.distanceRequirements = new() { distance = 60, travelMode = Challenge_Distance.TravelMode.Air }),
+            Dare<Challenge_Distance>("AIR", dare => dare.distanceRequirements = new() { distance = 80, travelMode = Challenge_Distance.TravelMode.Air }),
             Dare<Challenge_Mount>("PASSENGER", dare => (dare.mountRequirements.playerCategory, dare.mountRequirements.mode) = (Kinds.Penguin, Challenge_Mount.Mode.Attach)),
             Dare<Challenge_Backflip>("FLIPS", dare => dare.backflipRequirements.consecutiveCount = 2),
         ];
@@ -72,15 +72,15 @@ static class Events
     [Asset("Missions/Event_Minute")]
     static SceneObject Minute()
     {
-        var o = New<Mission_TimeTrial, RunDisplay_Timed>("Minute", "storm_valley", "icon clock", [2300, 2420, 2600]);
-        o.Get<Mission_TimeTrial>()!.modifiers = [Crowded(Kinds.Fence, "cactus")];
+        var o = New<Mission_TimeTrial, RunDisplay_Timed>("Minute", "frost_peaks", "icon clock", [2250, 2400, 2620]);
+        o.Get<Mission_TimeTrial>()!.modifiers = [Crowded(Kinds.Fence, Kinds.Rock)];
         return o;
     }
 
     [Asset("Missions/Event_Pauper")]
     static SceneObject Pauper()
     {
-        var o = New<Mission_DistanceChallenge, RunDisplay_Singleplayer>("Pauper", "north_pole", "coin", [330, 400, 1200]);
+        var o = New<Mission_DistanceChallenge, RunDisplay_Singleplayer>("Pauper", "north_pole", "coin", [450, 640, 1100]);
         var mission = o.Get<Mission_DistanceChallenge>()!;
         mission.failChallenges = [Slip<Challenge_Collect>("Challenge_Pauper", slip => slip.collectRequirements.collectableCategory = Kinds.Coin)];
         (mission.collectableChains, mission.hasHungChains) = ([AssetStore.Load<CollectableChain>("Chains/coins_crowd")!], false);
@@ -88,7 +88,7 @@ static class Events
     }
 
     [Asset("Missions/Event_Show")]
-    static SceneObject Show() => New<Mission_StuntAttack, RunDisplay_Timed>("Show", "moon", "icon star", [3500, 4300, 40_000]);
+    static SceneObject Show() => New<Mission_StuntAttack, RunDisplay_Timed>("Show", "storm_valley", "icon star", [16_000, 18_500, 40_000]);
 
     /// <summary>Whoever does it is out, and earns neither a star nor praise by it.</summary>
     static Challenge Slip<T>(string name, Action<T> tune) where T : Challenge, new() => Goal<T>(name, "", slip =>
