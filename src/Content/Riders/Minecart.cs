@@ -41,7 +41,11 @@ static class Minecart
         /// <summary>Lost a second, for each unit of speed, as soon as there are no rails under the wheels.</summary>
         const float Brake = 2.6f;
 
+        /// <summary>So long it can still jump off the ground beside its rails: a gap forgives a late press, a desert does not.</summary>
+        const float Late = 0.13f;
+
         bool m_isOnTrack;
+        float m_secondsBeside;
 
         protected override void OnCreated()
         {
@@ -49,6 +53,7 @@ static class Minecart
             Skier!.groundPhysics.drag.addCallback += Dig;
             Skier.groundPhysics.minSpeed.multiplyCallback += Stop;
             Skier.groundPhysics.acceleration.multiplyCallback += Stop;
+            Skier.maxJumpImpulse.multiplyCallback += Sink;
         }
 
         void Dig(ref float drag)
@@ -61,16 +66,23 @@ static class Minecart
             if (!m_isOnTrack) value = 0;
         }
 
+        void Sink(ref float value)
+        {
+            if (m_secondsBeside > Late) value = 0;
+        }
+
         protected override void OnEnabled()
         {
             base.OnEnabled();
-            m_isOnTrack = true;
+            (m_isOnTrack, m_secondsBeside) = (true, 0);
         }
 
         protected override void OnFixedStep()
         {
             base.OnFixedStep();
-            if (!IsDisabling && Mover.OnGround) m_isOnTrack = Mover.LastGroundContactCollisionHandler is { category: Kinds.Track };
+            if (IsDisabling || !Mover.OnGround) return;
+            m_isOnTrack = Mover.LastGroundContactCollisionHandler is { category: Kinds.Track };
+            m_secondsBeside = m_isOnTrack ? 0 : m_secondsBeside + Time.FixedDelta;
         }
     }
 

@@ -22,9 +22,10 @@ static class TornadoTemplate
         tornado.groundLayerMask = LayerMask.Of(Layers.Terrain, Layers.Cave);
 
         // Cat and mouse: it dawdles near its prey, and nobody gets far away from it.
-        (tornado.closeSpeed, tornado.closeDistance, tornado.farSpeed, tornado.farDistance) = (28.5f, 5, 53, 80);
-        tornado.distanceModifiers = [Hunter.Stage(1000, 2, 2), Hunter.Stage(3000, 4, 7), Hunter.Stage(14000, 12, 12)];
+        (tornado.closeSpeed, tornado.closeDistance, tornado.farSpeed, tornado.farDistance) = (29, 5, 53, 80);
+        tornado.distanceModifiers = [Hunter.Stage(1000, 2, 2), Hunter.Stage(3000, 8, 7), Hunter.Stage(14000, 6, 12)];
         tornado.shakeEaseType = EaseKind.SineInOut;
+        tornado.Object.Get<Impatience>()!.patience = 11;
 
         (tornado.coneHeightMin, tornado.coneHeightDefault, tornado.coneHeightMax, tornado.coneVisualHeight) = (28, Height, 56, Height);
         var cone = tornado.cone = tornado.Object.Node("cone", Vector3.Zero).Mesh(Funnel(), new Material("Funnel") { Emission = 0.3f, MainTexture = Bands() });

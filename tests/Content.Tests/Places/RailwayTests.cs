@@ -5,7 +5,7 @@ namespace Vornhale.Content.Tests;
 public sealed class RailwayTests : RideTest
 {
     /// <summary>Where each track of the long line ends.</summary>
-    static readonly float[] s_gaps = [104, 196, 330, 432, 566];
+    static readonly float[] s_gaps = [104, 204, 340, 444, 578];
 
     [Fact]
     public void A_cart_that_jumps_each_gap_rides_the_whole_line()
@@ -13,10 +13,16 @@ public sealed class RailwayTests : RideTest
         Layers.SetUp();
         Make<PhysicsManager>();
         Physics.Gravity = new Vector2(0, -60);
-        var line = AssetStore.Load<TerrainChunkSet>("Courses/storm_valley")!.nextChunkSets.SelectMany(set => set.GetAllChunks()).Concat(AssetStore.Load<TerrainChunkSet>("Courses/storm_valley")!.GetAllChunks())
-            .First(piece => piece.Name == "railway").variants[0].mesh!.Copy(Vector3.Zero, Quaternion.Identity);
-        var start = line.GetAllBelow<EdgeCollider>().Where(edge => edge.Object.Layer == Layers.Platform_PlayerRail).Min(edge => edge.Object.Position.X);
-        Assert.Equal(10, start);
+        var course = AssetStore.Load<TerrainChunkSet>("Courses/storm_valley")!;
+        var piece = course.nextChunkSets.Append(course).SelectMany(set => set.GetAllChunks()).First(piece => piece.Name == "railway");
+        var at = Vector3.Zero;
+        for (var next = piece; next is not null; next = next.spawnSettings.nextChunks.FirstOrDefault())
+        {
+            var shape = next.variants[0];
+            var line = shape.mesh!.Copy(at, Quaternion.Identity);
+            if (next == piece) Assert.Equal(10, line.GetAllBelow<EdgeCollider>().Where(edge => edge.Object.Layer == Layers.Platform_PlayerRail).Min(edge => edge.Object.Position.X));
+            at += new Vector3(shape.length, shape.heightDelta, 0);
+        }
         Spawn(AssetStore.Load<Player>("Players/minecart")!, 22, -3.5f).Actor!.Velocity = new(50, -21);
         var farthest = 0f;
         for (var frame = 0; frame < 1800 && Player.Instance!.Category == "minecart"; frame++)
@@ -24,8 +30,8 @@ public sealed class RailwayTests : RideTest
             var x = farthest = Player.Instance.Object.Position.X;
             Player.Instance.LiftInput = Array.Exists(s_gaps, gap => x > gap - 7 && x < gap) ? 1 : 0;
             Frames(1);
-            if (x > 712) break;
+            if (x > 722) break;
         }
-        Assert.InRange(farthest, 690, 720);
+        Assert.InRange(farthest, 700, 735);
     }
 }

@@ -19,7 +19,7 @@ static partial class StormCanyon
     {
         slope.To(50, -27, -0.6f).To(30, -11, 0).Lip(12, 1, 0.2f, -1.3f).To(14, -14, -0.8f).To(54, -25, -0.42f).To(50, -20, -0.38f).Lip(36, -12, -0.3f, -4).Lip(4, -12, -4, -0.9f).To(40, -34, -0.72f).End(46, -26);
         const float lip = 92, from = 112, to = 246;
-        slope.Track(128, 184, hasCart: true).Track(194, 240).Along((piece, line) => AddRock(piece, line, from, to));
+        slope.Track(128, 184, hasCart: true).Track(194, 240).Along((piece, line) => AddRock(piece, line, from, to, isFirst));
         AddCoins(slope, lip, 140);
         if (isFirst) return slope;
         slope.Or().To(44, -24, -0.6f).To(26, -9, 0).Lip(12, 1, 0.2f, -1.3f).To(14, -14, -0.8f).To(44, -21, -0.44f).To(64, -26, -0.42f).To(60, -25, -0.4f).Lip(34, -11, -0.3f, -4).Lip(4, -12, -4, -0.9f).To(40, -34, -0.72f).End(48, -27)
@@ -38,7 +38,8 @@ static partial class StormCanyon
     }
 
     /// <param name="from">Its tip, behind the edge from which one jumps.</param>
-    static void AddRock(SceneObject piece, SlopeLine line, float from, float to)
+    /// <param name="isSafe">Nothing stands in the way up there.</param>
+    static void AddRock(SceneObject piece, SlopeLine line, float from, float to, bool isSafe = false)
     {
         var count = (int)((to - from) / Step);
         Vector2[] under = new Vector2[count + 1], top = new Vector2[count + 1];
@@ -53,8 +54,11 @@ static partial class StormCanyon
         }
         var rock = piece.Node(Slope.LaidName, new Vector3(from, 0, 0));
         rock.Layer = Layers.Cave;
-        rock.Edge(Surfaces.Stone, Array.ConvertAll(under, p => (p.X, p.Y)));
-        rock.Node("roof", Vector3.Zero).Edge(Surfaces.Sand, [.. top.Select(p => (p.X, p.Y)), (top[^1].X, under[^1].Y)]);
+
+        // The ceiling begins where the rock is thick: whoever comes too low for the roof slips below it instead of breaking his neck on the edge.
+        const int thick = 9;
+        rock.Edge(Surfaces.Stone, [(top[thick - 2].X, top[thick - 2].Y - 1), .. under[thick..].Select(p => (p.X, p.Y))]);
+        rock.Node("roof", Vector3.Zero).Edge(Surfaces.Sand, Array.ConvertAll(top, p => (p.X, p.Y))).With<OneWayPlatform>();
         rock.With<CollectableClearRegion>(region => (region.offset, region.size) = (new((to - from) / 2 - 10, (top[0].Y + line.At(to)) / 2), new(to - from + 40, top[0].Y - line.At(to) + 60)));
 
         float Floor(float x) => line.At(from + x);
@@ -70,13 +74,19 @@ static partial class StormCanyon
             foreach (var lamp in Lamps(under)) Halo.Draw(m, lamp - new Vector3(0, 0.5f, 0), 1.5f, Colour.Hex("#FFC23C"));
         }, Halo.Light);
 
-        // Whoever has climbed up here finds something to slide on.
-        foreach (var (share, thing) in (ReadOnlySpan<(float, string)>)[(0.49f, Scenery + "telegraph"), (0.72f, "Course/cactus"), (0.92f, Scenery + "boulder")])
+        // Whoever has climbed up here finds his pace again, and something to slide on.
+        OnRoof(0.2f, "Course/boost", 1);
+        OnRoof(0.49f, Scenery + "telegraph", 0.8f);
+        if (isSafe) return;
+        OnRoof(0.74f, "Course/cactus", 0.8f);
+        OnRoof(0.95f, Scenery + "boulder", 0.5f);
+
+        void OnRoof(float share, string thing, float chance)
         {
             var at = (int)(share * count);
             var place = rock.Node("on the roof", new Vector3(top[at], 0));
             (place.Layer, place.LocalEulerAngles) = (0, new Vector3(0, 0, GeometryUtils.RotationFromRight(top[at + 1] - top[at - 1])));
-            if (Rules.Find(thing) is { } prefab) place.With<RandomPrefab>(one => (one.chance, one.prefabs) = (0.8f, [prefab]));
+            if (Rules.Find(thing) is { } prefab) place.With<RandomPrefab>(one => (one.chance, one.prefabs) = (chance, [prefab]));
         }
     }
 
@@ -192,7 +202,7 @@ static partial class StormCanyon
     [Asset("Chains/coins_leap")]
     static SceneObject Leap() => CoinChains.Hung("coins_leap", 7, 4, 0.44f, 0.018f);
 
-    /// <summary>Along the floor, as if somebody had lost them.</summary>
+    /// <summary>From the floor up to the lamps and down again: a hop takes them all.</summary>
     [Asset("Chains/coins_mine")]
-    static SceneObject Lost() => CoinChains.Hung("coins_mine", 10, 4, 0, 0);
+    static SceneObject Lost() => CoinChains.Hung("coins_mine", 10, 4, 0.52f, 0.0145f);
 }

@@ -10,7 +10,7 @@ static partial class StormCanyon
     const string Scenery = Name + "/";
 
     static readonly Colour s_cactus = Colour.Hex("#5E8F6A"), s_cactusDark = Colour.Hex("#4A7A64"), s_flower = Colour.Hex("#FF8FA0"), s_sage = Colour.Hex("#A8A86E"), s_straw = Colour.Hex("#DCC07E");
-    static readonly Colour s_bone = Colour.Hex("#F6E2C0"), s_boneShade = Colour.Hex("#D9B088"), s_gold = Colour.Hex("#FFD257"), s_board = Colour.Hex("#C08A66"), s_boardDark = Colour.Hex("#8A5A50");
+    static readonly Colour s_bone = Colour.Hex("#F6E2C0"), s_boneShade = Colour.Hex("#D9B088"), s_gold = Colour.Hex("#FFD257"), s_board = Colour.Hex("#C08A66"), s_boardDark = Colour.Hex("#8A5A50"), s_post = Colour.Hex("#6E3A48");
 
     // ---- on the hillside ----
 
@@ -104,7 +104,7 @@ static partial class StormCanyon
     static SceneObject Hotel() => Front("hotel", 11, 9.4f, 3, Colour.Hex("#9C8AA4"), Colour.Hex("#DCA85E"));
 
     /// <summary>The house behind it is never as high as it pretends. Somebody has left a lamp on.</summary>
-    static SceneObject Front(string name, float width, float height, float sign, Colour wall, Colour paint) => Make.Template(name).Mesh(m =>
+    static SceneObject Front(string name, float width, float height, float sign, Colour wall, Colour paint) => House(name, m =>
     {
         var shade = Colour.Lerp(wall, s_boardDark, 0.45f);
 
@@ -128,6 +128,31 @@ static partial class StormCanyon
         for (var x = -1; x <= 1; x += 2) m.Box(new(x * 0.3f * width, 1.6f, 0.9f), new(1.3f, 1.4f, 0.2f), x < 0 ? s_lamp : s_bands[4]);
         if (height > 8) foreach (var x in (ReadOnlySpan<float>)[-0.3f, 0, 0.3f]) m.Box(new(x * width, 5.4f, 0.9f), new(1.1f, 1.5f, 0.2f), x > 0 ? s_lamp : s_bands[4]);
     });
+
+    /// <summary>It has outlived three sheriffs and one miracle.</summary>
+    [Asset(Scenery + "chapel")]
+    static SceneObject Chapel() => House("chapel", m =>
+    {
+        Colour wall = Colour.Hex("#D8B8A4"), shade = Colour.Hex("#A88490"), roof = Colour.Hex("#8A5A62");
+        for (var i = 0; i < 3; i++) m.Limb(new((i - 1) * 3, -5.5f, -0.6f), new((i - 1) * 3, 0, -0.6f), 0.2f, 0.2f, s_boardDark, 5);
+        m.Prism([new(-3.6f, 0), new(-3.6f, 5), new(0, 8.4f), new(3.6f, 5), new(3.6f, 0)], 7, wall, 3.4f);
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Prism([new(0, 8.9f), new(0, 8.2f), new(side * 4.2f, 4.3f), new(side * 4.2f, 5)], 7.8f, roof, 3.4f);
+        m.Box(new(0, 9, 1.4f), new(2.6f, 3.6f, 2.6f), wall);
+        m.Box(new(0, 9.2f, 0), new(1.3f, 1.8f, 0.2f), s_boardDark);
+        m.Boulder(new(0, 9.1f, -0.2f), new(0.45f, 0.55f, 0.3f), s_gold, 1, 5, 7, 0);
+        m.Cone(new(0, 10.8f, 1.4f), 2.2f, 4.6f, roof, 4, MathF.PI / 4);
+        m.Box(new(0, 1.6f, -0.2f), new(1.7f, 3.2f, 0.2f), s_boardDark);
+        m.Box(new(0, 5.4f, -0.2f), new(1.1f, 1.1f, 0.2f), s_lamp, MathF.PI / 4);
+        foreach (var side in (ReadOnlySpan<float>)[-2.3f, 2.3f]) m.Box(new(side, 2.6f, -0.2f), new(0.8f, 1.9f, 0.2f), side < 0 ? s_lamp : shade);
+    });
+
+    /// <summary>Drawn for people of our size; whoever rides here is larger.</summary>
+    static SceneObject House(string name, Action<FacetMesh> draw)
+    {
+        var house = Make.Template(name);
+        house.Node("house", Vector3.Zero).Mesh(draw).LocalScale = new(1.4f);
+        return house;
+    }
 
     // ---- in the way ----
 
@@ -156,8 +181,14 @@ static partial class StormCanyon
         .IsJumped(Kinds.Fence, 3)
         .CarriedOff("Effects/splinters", Vector3.UnitY, body => body.Node("shape", -Vector3.UnitY).Mesh(m =>
         {
-            foreach (var (x, height) in (ReadOnlySpan<(float, float)>)[(-2, 2.7f), (0.1f, 2.4f), (2.1f, 2.8f)]) m.Limb(new(x, -1.2f, 0), new(x + 0.1f, height, 0), 0.24f, 0.2f, s_boardDark, 6);
-            foreach (var (y, lean) in (ReadOnlySpan<(float, float)>)[(0.7f, 0.03f), (1.5f, -0.05f), (2.2f, 0.02f)]) m.Box(new(0, y, -0.26f), new(5.2f, 0.36f, 0.16f), s_board, lean);
+            foreach (var (x, height) in (ReadOnlySpan<(float, float)>)[(-2, 2.7f), (0.1f, 2.4f), (2.1f, 2.8f)]) 
+            {
+                m.Limb(new(x, -1.2f, 0), new(x + 0.1f, height, 0), 0.28f, 0.24f, s_post, 6);
+                m.Boulder(new(x + 0.1f, height, 0), new(0.36f, 0.3f, 0.36f), s_bone, 1, 4, 7, 0);
+            }
+
+            // Darker than the harmless pickets behind the track, and with a pale top.
+            foreach (var (y, lean) in (ReadOnlySpan<(float, float)>)[(0.7f, 0.03f), (1.5f, -0.05f), (2.2f, 0.02f)]) m.Box(new(0, y, -0.26f), new(5.2f, 0.4f, 0.16f), y > 2 ? s_bone : s_post, lean);
         }));
 
     // ---- to slide on ----
@@ -217,8 +248,10 @@ static partial class StormCanyon
             Vector3 a = On(i), b = On(i + 1);
             m.Limb(Vector3.Lerp(a, b, -0.08f), Vector3.Lerp(a, b, 1.08f), 3.4f - 0.16f * i, 3.2f - 0.16f * i, s_bands[i % 3], 7);
         }
-        m.Boulder(new(-15, -5, 0), new(7, 9, 6), s_bands[3], 3, 5, 8, 0.2f);
-        m.Boulder(new(15, -6, 1), new(8, 9, 6), s_bands[1], 5, 5, 8, 0.2f);
+
+        // Far down, for the slope falls away below it.
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            for (var i = 0; i < 8; i++) m.Limb(new(side * (15 + 0.3f * i), -7 - 7 * i, 0), new(side * 15, 1 - 7 * i, 0), 6.6f + 0.7f * i + i % 2, 5.2f + 0.7f * i, s_bands[(i + (side > 0 ? 2 : 0)) % 4], 8);
 
         static Vector3 On(int i)
         {
@@ -310,41 +343,88 @@ static partial class StormCanyon
         for (var i = 0; i < 3; i++) m.Boulder(new(-5.4f - 0.4f * i, 0, 0), new(0.24f, 0.2f, 0.2f), s_bone, i, 4, 6, 0);
     });
 
+    /// <summary>It has been hanging the wrong way round.</summary>
+    [Asset(Scenery + "horseshoe")]
+    static SceneObject Horseshoe() => Relief.New("horseshoe", 1.5f, 160, m =>
+    {
+        Colour iron = Colour.Hex("#A8707A"), nail = Colour.Hex("#6E344A");
+        for (var i = 0; i < 10; i++)
+        {
+            m.Limb(On(i), On(i + 1), 0.5f, 0.5f, iron, 6);
+            if (i is 1 or 3 or 6 or 8) m.Boulder(On(i + 0.5f) - new Vector3(0, 0, 0.5f), new(0.17f), nail, i, 4, 6, 0);
+        }
+
+        static Vector3 On(float i)
+        {
+            var (sin, cos) = MathF.SinCos(-0.62f + i / 10 * (MathF.PI + 1.24f));
+            return new(2 * cos, 2.3f * sin, 0);
+        }
+    });
+
+    /// <summary>Whoever held it had found what he was looking for.</summary>
+    [Asset(Scenery + "pick")]
+    static SceneObject Pick() => Relief.New("pick", 1.5f, 35, m =>
+    {
+        m.Limb(new(0, -3.6f, 0), new(0, 2.6f, 0), 0.34f, 0.26f, s_board, 6);
+        m.Curve(new(-3, 1.2f, 0), new(-1.6f, 2.4f, 0), new(1.6f, 2.4f, 0), new(3, 1.2f, 0), 0.12f, 0.12f, Colour.Hex("#B8A0B4"), 6);
+        m.Prism([new(-1.8f, 2.3f), new(0, 2.9f), new(1.8f, 2.3f), new(1.8f, 1.7f), new(0, 2), new(-1.8f, 1.7f)], 0.9f, Colour.Hex("#B8A0B4"));
+        m.Boulder(new(3.6f, 0.6f, 0), new(0.6f, 0.5f, 0.5f), s_gold, 2, 4, 6, 0.2f);
+    });
+
+    /// <summary>The letter in it was a bill.</summary>
+    [Asset(Scenery + "bottle")]
+    static SceneObject Bottle() => Relief.New("bottle", 1.5f, 62, m =>
+    {
+        Colour glass = Colour.Hex("#7FA096"), light = Colour.Hex("#A8C4B4");
+        m.Prism([new(-1, -2.6f), new(-1, 0.8f), new(-0.4f, 1.7f), new(-0.4f, 3), new(0.4f, 3), new(0.4f, 1.7f), new(1, 0.8f), new(1, -2.6f)], 0.8f, glass);
+        m.Box(new(0, 3.2f, 0), new(0.7f, 0.6f, 0.8f), s_board);
+        m.Box(new(0.1f, -0.9f, -0.5f), new(1.1f, 1.9f, 0.2f), s_bone, 0.1f);
+        m.Box(new(-0.7f, -0.6f, -0.5f), new(0.16f, 2.4f, 0.2f), light);
+    });
+
     // ---- close before the viewer ----
 
-    static readonly Colour s_shade = Colour.Hex("#2A1C40");
+    static readonly Colour s_shade = Colour.Hex("#40204A");
 
     [Asset(Scenery + "near_cactus")]
-    static SceneObject NearCactus() => Silhouette.New("near_cactus", s_shade, 0.72f, m =>
+    static SceneObject NearCactus() => Silhouette.New("near_cactus", s_shade, 0.84f, m =>
     {
         Saguaro(m, new(0, Silhouette.Foot, 0), 5.4f, 6.4f, 1);
         Sage(m, new(-7, Silhouette.Foot + 4, -1), 6, 2);
     });
 
     [Asset(Scenery + "near_post")]
-    static SceneObject NearPost() => Silhouette.New("near_post", s_shade, 0.7f, m =>
+    static SceneObject NearPost() => Silhouette.New("near_post", s_shade, 0.8f, m =>
     {
         foreach (var x in (ReadOnlySpan<float>)[-14, 0, 14]) m.Limb(new(x, Silhouette.Foot - 0.4f * x, 0), new(x + 0.6f, -3 - 0.42f * x, 0), 1.2f, 1, s_board, 6);
         for (var i = 0; i < 2; i++) m.Limb(new(-14, 1.4f - 4 * i, 0), new(14, -10.4f - 4 * i, 0), 0.18f, 0.18f, s_boardDark, 4);
     });
 
     [Asset(Scenery + "near_rock")]
-    static SceneObject NearRock() => Silhouette.New("near_rock", s_shade, 0.66f, m =>
+    static SceneObject NearRock() => Silhouette.New("near_rock", s_shade, 0.78f, m =>
     {
-        m.Boulder(new(0, -19, 0), new(8, 16, 5), s_bands[1], 4, 6, 8, 0.18f);
-        m.Boulder(new(9, -26, 0), new(8, 14, 5), s_bands[3], 6, 6, 8, 0.18f);
+        // Slabs upon slabs, the widest on top: the wind gnaws at the foot.
+        for (var i = 0; i < 7; i++)
+        {
+            m.Boulder(new(0.6f * MathF.Sin(2.1f * i), -7 - 3.5f * i, 0), new(6.6f - 0.5f * (i % 3) - 0.25f * i, 2.5f, 4), s_bands[i % 5], i, 5, 9, 0.1f);
+            if (i > 1) m.Boulder(new(10.5f + 0.5f * MathF.Sin(i), -8 - 3.5f * i, 1), new(4.2f - 0.4f * (i % 3), 2.5f, 3), s_bands[(i + 2) % 5], i + 9, 5, 9, 0.1f);
+        }
     });
+
+    static readonly Material s_wisp = new("Wisp") { Emission = 0.4f };
 
     [Asset(Scenery + "cloud")]
     static SceneObject Wisp() => Make.Template("cloud").Mesh(m =>
     {
+        // Heaped up on a level foot, which still has the sun.
         m.HasNoBack = true;
-        for (var i = 0; i < 6; i++)
+        for (var i = 0; i < 7; i++)
         {
-            var size = 3 - 0.6f * MathF.Abs(i - 2.2f);
-            m.Boulder(new((i - 2.5f) * 2.9f, 0.3f * size, FacetMesh.Hash(i, 5)), new(size * 1.6f, size * 0.62f, size), Colour.Lerp(Colour.Hex("#8A6C9C"), Colour.Hex("#F2B8A0"), FacetMesh.Hash(i, 2)), i, 5, 8, 0.08f);
+            var size = 3.4f - 0.75f * MathF.Abs(i - 2.6f);
+            m.Boulder(new((i - 3) * 2.7f, 0.75f * size, FacetMesh.Hash(i, 5)), new(size * 1.15f, size, size), Colour.Hex("#C8A0B8"), i, 6, 9, 0.08f);
+            m.Boulder(new((i - 3) * 2.9f, 0, -0.4f), new(size * 1.5f, 0.34f * size, size), Colour.Hex("#F6C0A2"), i + 9, 5, 8, 0.06f);
         }
-    });
+    }, s_wisp);
 
     [Asset("Texts/" + Id + "_scenery")]
     static TextTable Words() => new("""

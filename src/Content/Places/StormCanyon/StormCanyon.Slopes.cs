@@ -18,7 +18,7 @@ static partial class StormCanyon
             new(new(9, 12), new(60, 130), 0.6f, Scenery + "bones", Scenery + "wheel"),
         ],
         Inside = face => face.Pebbles(Colour.Hex("#7A3A4A"), Colour.Hex("#B4604E")),
-        Buried = [new(new(9, 17), new(40, 76), 0.75f, Scenery + "skull", Scenery + "gold", Scenery + "gold", Scenery + "boot", Scenery + "snake")],
+        Buried = [new(new(9, 17), new(40, 76), 0.6f, Scenery + "skull", Scenery + "snake", Scenery + "skull", Scenery + "snake", Scenery + "horseshoe")],
         InFront = [new(new(52, 56), new(100, 220), 0.45f, Scenery + "near_cactus", Scenery + "near_post")],
     };
 
@@ -29,10 +29,14 @@ static partial class StormCanyon
         Hill = new(Surfaces.Sand, Light: Colour.Hex("#E8C294"), Shade: Colour.Hex("#C98A68"), Lip: Colour.Hex("#FFEFD2")),
         Layers = [Colour.Hex("#EDA872"), Colour.Hex("#CF7048"), Colour.Hex("#B65A42"), Colour.Hex("#94484A"), Colour.Hex("#4A2C54")],
         Growth = 6,
-        Behind = hill => hill.Crags(Colour.Hex("#D27A58"), Colour.Hex("#B45C4C"), Colour.Hex("#F0B88C")).Towers(46, 15, Colour.Hex("#B8685A"), Colour.Hex("#DC9A78"), Colour.Hex("#F4C8A0")).Groups(Grow),
+        Behind = hill => hill.Buttes(38).Groups(Grow),
         Inside = face => face.Cracks(Colour.Hex("#FFD257")).Pebbles(Colour.Hex("#6E344A"), Colour.Hex("#A85248")),
+        Buried = [new(new(9, 17), new(44, 90), 0.75f, Scenery + "gold", Scenery + "gold", Scenery + "pick", Scenery + "snake")],
         InFront = [new(new(52, 56), new(110, 230), 0.45f, Scenery + "near_rock")],
     };
+
+    /// <summary>A wire, a signal, and nobody at either end.</summary>
+    static readonly Land s_railway = s_canyon with { Growth = 4, InFront = [new(new(52, 56), new(80, 180), 0.55f, Scenery + "near_post")] };
 
     /// <summary>People have lived here, as long as there was gold.</summary>
     static readonly Land s_town = s_plain with
@@ -44,8 +48,9 @@ static partial class StormCanyon
         [
             s_plain.Beside[0],
             new(new(9, 13), new(34, 80), 0.75f, Scenery + "bones", Scenery + "wheel", Scenery + "trough"),
-            new(new(23, 28), new(17, 38), 0.8f, Scenery + "store", Scenery + "bank", Scenery + "hotel") { Room = 9 },
+            new(new(22, 27), new(25, 46), 0.85f, Scenery + "store", Scenery + "bank", Scenery + "hotel", Scenery + "store", Scenery + "bank", Scenery + "hotel", Scenery + "chapel") { Room = 13 },
         ],
+        Buried = [new(new(9, 17), new(44, 90), 0.75f, Scenery + "boot", Scenery + "bottle", Scenery + "horseshoe", Scenery + "gold")],
         InFront = [new(new(52, 56), new(80, 180), 0.55f, Scenery + "near_post")],
     };
 
@@ -53,7 +58,7 @@ static partial class StormCanyon
     static SceneObject Slopes() => Courses.Lay(Id, s_plain, Yard.Start(First(), growth: 10),
         new Stretch("plain", s_plain, Plain()) { Length = new(800, 1200), Gate = Scenery + "gate" },
         new Stretch("canyon", s_canyon, Canyon()) { Length = new(1300, 1800) },
-        new Stretch("railway", s_canyon, Railway()) { Length = new(600, 700) },
+        new Stretch("railway", s_railway, Railway()) { Length = new(600, 700) },
         new Stretch("town", s_town, Town()) { Length = new(700, 1100) });
 
     /// <summary>What this canyon has and no other place. Nobody has to wait for it.</summary>
@@ -111,20 +116,22 @@ static partial class StormCanyon
 
     /// <summary>Seven hundred metres on rails, one stretch of them over a gulch. Whoever does not jump from track to track loses his pace in the sand.</summary>
     static Slope Railway() => new Slope("railway")
-        .To(100, -42, -0.42f).To(90, -40, -0.46f).To(50, -30, -0.7f).To(40, 0, 0.25f).To(40, -6, -0.45f).To(100, -46, -0.46f)
-        .To(70, -27, -0.34f).To(70, -36, -0.5f).To(110, -50, -0.42f).End(70, -32)
-        .Track(10, 104, hasCart: true).Track(116, 196).Track(208, 330, isBridge: true).Track(342, 432).Track(444, 566).Track(578, 712);
+        .To(100, -49, -0.5f).End(110, -53).Rails(true, (10, 104), (116, 204)).Track(10, 104, hasCart: true).Track(116, 204)
+        .Then(new Slope("railway bridge")
+            .To(50, -32, -0.72f).To(40, -2, 0.16f).To(40, -12, -0.5f).End(110, -53).Rails(true, (6, 130), (142, 234)).Track(6, 130, isBridge: true).Track(142, 234)
+            .Then(new Slope("railway end")
+                .To(100, -48, -0.48f).To(70, -33, -0.46f).End(110, -52).Rails(false, (6, 128), (140, 274)).Track(6, 128).Track(140, 274)));
 
     static Slope[] Town() =>
     [
         new Slope("main street").Often(3)
-            .To(40, -15, -0.3f).To(50, -15, -0.3f).End(40, -16).Fenced("Fences/pickets", 6, 40)
-            .Or().To(50, -19, -0.34f).To(44, -14, -0.3f).End(46, -19),
+            .To(40, -18, -0.44f).To(50, -22, -0.42f).End(40, -18).Fenced("Fences/pickets", 6, 40)
+            .Or().To(50, -23, -0.46f).To(44, -19, -0.42f).End(46, -21),
         new Slope("diggings").Often(2)
             .To(34, -11, -0.12f).To(26, -12, -0.7f).To(34, -12, -0.12f).End(46, -24)
             .Or().To(28, -9, -0.14f).To(22, -10, -0.68f).To(26, -9, -0.14f).To(22, -10, -0.68f).To(26, -9, -0.14f).End(36, -17),
         new Slope("siding").Often(2)
-            .To(120, -40, -0.3f).To(40, -6, -0.1f).End(60, -20).Track(10, 90, hasCart: true).Track(98, 150).Track(160, 206),
+            .To(120, -54, -0.44f).To(40, -14, -0.3f).End(60, -25).Track(10, 90, hasCart: true).Track(98, 150).Track(160, 206),
         new Slope("way out").Often(2)
             .To(40, -22, -0.62f).To(40, -20, -0.42f).End(50, -25)
             .Or().To(50, -30, -0.75f).To(60, -41, -0.65f).To(40, -17, -0.3f).End(40, -15),
