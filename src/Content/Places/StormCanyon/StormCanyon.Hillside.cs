@@ -49,7 +49,7 @@ static partial class StormCanyon
 
     /// <summary>What stands along a piece of the railway.</summary>
     /// <param name="goesOn">The wire does, too, on the next piece.</param>
-    static Slope Rails(this Slope slope, bool goesOn, params (float From, float To)[] tracks) => slope.Dress(land => land with
+    static Slope AlongRails(this Slope slope, bool goesOn, params (float From, float To)[] tracks) => slope.Dress(land => land with
     {
         Behind = hill =>
         {

@@ -14,15 +14,15 @@ static partial class StormCanyon
     /// <summary>Dark inside, whatever the sun does.</summary>
     static readonly Material s_inside = new("Mine", Shading.Unlit);
 
-    /// <summary>The ground leads up to an edge, drops away below the rock, and ends where that ends: in the air.</summary>
+    /// <summary>The ground leads up to an edge, drops away below the rock, and ends where that ends: in the air. Where one comes down nothing stands in the way.</summary>
     static Slope Mesa(Slope slope, bool isFirst = false)
     {
-        slope.To(50, -27, -0.6f).To(30, -11, 0).Lip(12, 1, 0.2f, -1.3f).To(14, -14, -0.8f).To(54, -25, -0.42f).To(50, -20, -0.38f).Lip(36, -12, -0.3f, -4).Lip(4, -12, -4, -0.9f).To(40, -34, -0.72f).End(46, -26);
+        slope.To(50, -27, -0.6f).To(30, -11, 0).Lip(12, 1, 0.2f, -1.3f).To(14, -14, -0.8f).To(54, -25, -0.42f).To(50, -20, -0.38f).Lip(36, -12, -0.3f, -4).Lip(4, -12, -4, -0.9f).To(40, -34, -0.72f).To(64, -36, -0.5f).End(46, -22);
         const float lip = 92, from = 112, to = 246;
         slope.Track(128, 184, hasCart: true).Track(194, 240).Along((piece, line) => AddRock(piece, line, from, to, isFirst));
         AddCoins(slope, lip, 140);
         if (isFirst) return slope;
-        slope.Or().To(44, -24, -0.6f).To(26, -9, 0).Lip(12, 1, 0.2f, -1.3f).To(14, -14, -0.8f).To(44, -21, -0.44f).To(64, -26, -0.42f).To(60, -25, -0.4f).Lip(34, -11, -0.3f, -4).Lip(4, -12, -4, -0.9f).To(40, -34, -0.72f).End(48, -27)
+        slope.Or().To(44, -24, -0.6f).To(26, -9, 0).Lip(12, 1, 0.2f, -1.3f).To(14, -14, -0.8f).To(44, -21, -0.44f).To(64, -26, -0.42f).To(60, -25, -0.4f).Lip(34, -11, -0.3f, -4).Lip(4, -12, -4, -0.9f).To(40, -34, -0.72f).To(60, -34, -0.5f).End(48, -23)
             .Track(116, 156).Put(184, Scenery + "boulder").Track(212, 288).Along((piece, line) => AddRock(piece, line, 102, 298));
         AddCoins(slope, 82, 194);
         return slope;

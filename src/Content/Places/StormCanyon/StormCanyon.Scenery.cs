@@ -181,7 +181,7 @@ static partial class StormCanyon
         .IsJumped(Kinds.Fence, 3)
         .CarriedOff("Effects/splinters", Vector3.UnitY, body => body.Node("shape", -Vector3.UnitY).Mesh(m =>
         {
-            foreach (var (x, height) in (ReadOnlySpan<(float, float)>)[(-2, 2.7f), (0.1f, 2.4f), (2.1f, 2.8f)]) 
+            foreach (var (x, height) in (ReadOnlySpan<(float, float)>)[(-2, 2.7f), (0.1f, 2.4f), (2.1f, 2.8f)])
             {
                 m.Limb(new(x, -1.2f, 0), new(x + 0.1f, height, 0), 0.28f, 0.24f, s_post, 6);
                 m.Boulder(new(x + 0.1f, height, 0), new(0.36f, 0.3f, 0.36f), s_bone, 1, 4, 7, 0);

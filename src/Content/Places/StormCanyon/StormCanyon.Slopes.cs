@@ -116,11 +116,11 @@ static partial class StormCanyon
 
     /// <summary>Seven hundred metres on rails, one stretch of them over a gulch. Whoever does not jump from track to track loses his pace in the sand.</summary>
     static Slope Railway() => new Slope("railway")
-        .To(100, -49, -0.5f).End(110, -53).Rails(true, (10, 104), (116, 204)).Track(10, 104, hasCart: true).Track(116, 204)
+        .To(100, -49, -0.5f).End(110, -53).AlongRails(true, (10, 104), (116, 204)).Track(10, 104, hasCart: true).Track(116, 204)
         .Then(new Slope("railway bridge")
-            .To(50, -32, -0.72f).To(40, -2, 0.16f).To(40, -12, -0.5f).End(110, -53).Rails(true, (6, 130), (142, 234)).Track(6, 130, isBridge: true).Track(142, 234)
+            .To(50, -32, -0.72f).To(40, -2, 0.16f).To(40, -12, -0.5f).End(110, -53).AlongRails(true, (6, 130), (142, 234)).Track(6, 130, isBridge: true).Track(142, 234)
             .Then(new Slope("railway end")
-                .To(100, -48, -0.48f).To(70, -33, -0.46f).End(110, -52).Rails(false, (6, 128), (140, 274)).Track(6, 128).Track(140, 274)));
+                .To(100, -48, -0.48f).To(70, -33, -0.46f).End(110, -52).AlongRails(false, (6, 128), (140, 274)).Track(6, 128).Track(140, 274)));
 
     static Slope[] Town() =>
     [
