@@ -20,7 +20,9 @@ static class Horse
         actor.airPhysics.airRotationFilter = 9;
         actor.airPhysics.drag = 0.2f;
         actor.groundPhysics.minSpeed = 22;
-        actor.groundPhysics.acceleration = 18;
+
+        // On its hooves it is no slower than he is on skis.
+        actor.groundPhysics.acceleration = 24;
         player.hardLandingSettings.angle = 180;
         player.hardLandingSettings.speed = 1000;
 

@@ -107,7 +107,7 @@ static partial class StormCanyon
             .To(40, -26, -0.75f).To(70, -50, -0.7f).End(50, -27)
             .Or().To(44, -30, -0.82f).To(30, -16, -0.45f).To(40, -29, -0.8f).End(50, -29),
         new Slope("old line").From(900).Often(2)
-            .To(50, -24, -0.6f).To(40, 2, 0.3f).To(40, -4, -0.4f).End(50, -20).Track(6, 30, hasCart: true).Track(40, 130, isBridge: true).Track(140, 174),
+            .To(50, -28, -0.64f).To(40, -5, 0.06f).To(40, -12, -0.46f).End(50, -22).Track(6, 30, hasCart: true).Track(40, 130, isBridge: true).Track(140, 174),
 
         // Whoever got this far wants to fly.
         new Slope("double kicker").From(12000).Often(2)
@@ -118,7 +118,7 @@ static partial class StormCanyon
     static Slope Railway() => new Slope("railway")
         .To(100, -49, -0.5f).End(110, -53).AlongRails(true, (10, 104), (116, 204)).Track(10, 104, hasCart: true).Track(116, 204)
         .Then(new Slope("railway bridge")
-            .To(50, -32, -0.72f).To(40, -2, 0.16f).To(40, -12, -0.5f).End(110, -53).AlongRails(true, (6, 130), (142, 234)).Track(6, 130, isBridge: true).Track(142, 234)
+            .To(50, -31, -0.66f).To(40, -7, 0).To(40, -14, -0.5f).End(110, -53).AlongRails(true, (6, 130), (142, 234)).Track(6, 130, isBridge: true).Track(142, 234)
             .Then(new Slope("railway end")
                 .To(100, -48, -0.48f).To(70, -33, -0.46f).End(110, -52).AlongRails(false, (6, 128), (140, 274)).Track(6, 128).Track(140, 274)));
 
