@@ -47,7 +47,12 @@ public sealed class MeshSpline : Component
 
     public float Length => splineNodes.Count > 0 ? splineNodes[^1].pos.X : 0;
 
-    protected override void OnCreated() => m_isDestroyable = config is not null && config.meshes.Exists(mesh => mesh.destroyable);
+    protected override void OnCreated()
+    {
+        if (config is null) return;
+        m_isDestroyable = config.meshes.Exists(mesh => mesh.destroyable);
+        foreach (var segment in segments) segment.MeshInstances = config.meshes.ConvertAll(_ => new Segment.MeshInstance());
+    }
 
     protected override void OnEnabled()
     {
@@ -62,7 +67,6 @@ public sealed class MeshSpline : Component
             for (var i = 0; config is not null && i < config.meshes.Count; i++)
             {
                 var mesh = config.meshes[i];
-                if (segment.MeshInstances.Count <= i) segment.MeshInstances.Add(new Segment.MeshInstance());
                 var instance = segment.MeshInstances[i];
                 var reach = mesh.randomAngleOffset;
                 var lean = new Vector3(Rng.Range(-reach.X, reach.X), Rng.Range(-reach.Y, reach.Y), Rng.Range(-reach.Z, reach.Z));
