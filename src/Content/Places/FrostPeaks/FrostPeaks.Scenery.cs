@@ -109,6 +109,49 @@ static partial class FrostPeaks
         m.Boulder(new(6.95f, 0, -1), new(0.1f), eye, 1, 5, 7, 0);
     });
 
+    /// <summary>What the squirrels of the wood have put by, and will never find again.</summary>
+    [Asset(Scenery + "hoard")]
+    static SceneObject Hoard() => Relief.New("hoard", 1.2f, 4, m =>
+    {
+        Colour hole = Colour.Hex("#2E3678"), root = Colour.Hex("#6A6AB2"), nut = Colour.Hex("#C08A72"), cap = Colour.Hex("#8A6488");
+        m.Boulder(Vector3.Zero, new(4.2f, 2.5f, 1), hole, 4, 8, 14, 0.05f);
+        foreach (var (x, pull, to, low) in (ReadOnlySpan<(float, float, float, float)>)[(-2.8f, -3.2f, -2.4f, -0.4f), (-1.2f, -0.8f, -1.5f, 0.9f), (0.9f, 0.5f, 1.3f, 0.7f), (2.4f, 3.2f, 2.7f, -0.7f)])
+            m.Curve(new(x, 2.2f, -2), new(x, 1.6f, -2), new(pull, 1, -2), new(to, low, -2), 0.26f, 0.04f, root);
+        for (var i = 0; i < 12; i++)
+        {
+            // A heap: five below, then four, then three.
+            var (row, place) = i < 5 ? (0, i) : i < 9 ? (1, i - 5) : (2, i - 9);
+            var at = new Vector3((place - (4 - row) / 2f) * 1.05f, -1.55f + 0.8f * row, -2 - row);
+            m.Boulder(at, new(0.46f, 0.56f, 0.5f), nut, i, 6, 9, 0.03f);
+            m.Boulder(at + new Vector3(0, 0.34f, -0.4f), new(0.52f, 0.26f, 0.5f), cap, i, 5, 9, 0.03f);
+        }
+    });
+
+    /// <summary>The mountain's own savings. The mole only looks after them.</summary>
+    [Asset(Scenery + "geode")]
+    static SceneObject Geode() => Relief.New("geode", 1.25f, -8, m =>
+    {
+        Colour shell = Colour.Hex("#4E4C8E"), hollow = Colour.Hex("#302E66"), pale = Colour.Hex("#C8C0F4"), deep = Colour.Hex("#8A80D0"), fur = Colour.Hex("#6E5486"), pink = Colour.Hex("#D89AA6");
+        m.Boulder(Vector3.Zero, new(4.8f, 3.4f, 1), shell, 6, 7, 11, 0.12f);
+        m.Boulder(new(0, 0, -0.6f), new(3.9f, 2.6f, 1), hollow, 3, 7, 11, 0.08f);
+        for (var i = 0; i < 16; i++)
+        {
+            var (sin, cos) = MathF.SinCos((i + 0.4f * FacetMesh.Hash(i, 2)) * MathF.Tau / 16);
+            var inwards = 0.42f + 0.2f * FacetMesh.Hash(i, 3);
+            m.Limb(new(cos * 3.8f, sin * 2.5f, -2), new(cos * 3.8f * inwards, sin * 2.5f * inwards, -2), 0.5f, 0.04f, i % 3 == 0 ? pale : deep, 5);
+        }
+        m.Boulder(new(0.1f, -0.6f, -4), new(0.95f, 1.1f, 0.8f), fur, 2, 8, 11, 0.02f);
+        m.Limb(new(0.5f, -0.35f, -5), new(1.3f, -0.5f, -5), 0.42f, 0.2f, fur, 8);
+        m.Boulder(new(1.38f, -0.5f, -6), new(0.2f), pink, 1, 6, 8, 0);
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+        {
+            m.Boulder(new(0.1f + side * 0.85f, -1.15f, -6), new(0.42f, 0.34f, 0.4f), pink, 2, 6, 9, 0);
+            for (var i = -1; i <= 1; i++) m.Limb(new(0.1f + side * 1.1f, -1.15f + i * 0.2f, -6), new(0.1f + side * 1.55f, -1.1f + i * 0.32f, -6), 0.11f, 0.03f, pale, 4);
+        }
+        m.Boulder(new(0.25f, 0.45f, -5), new(0.85f, 0.36f, 0.7f), Colour.Hex("#8A80D0"), 1, 6, 10, 0);
+        m.Boulder(new(0.85f, 0.5f, -6), new(0.28f), Colour.Hex("#FFD68A"), 1, 6, 8, 0);
+    });
+
     // ---- close before the viewer ----
 
     static readonly Colour s_dusk = Colour.Hex("#1E2460"), s_deepBlue = Colour.Hex("#1E3C86");

@@ -21,7 +21,7 @@ static partial class FrostPeaks
         Inside = face => face.Pebbles(Colour.Hex("#3E4C98"), Colour.Hex("#5A6ABA")).Bubbles(Colour.Hex("#C4D8FF")),
         Buried =
         [
-            new(new(17, 21), new(60, 120), 0.6f, Scenery + "mammoth", Scenery + "marmots", Scenery + "boot", Scenery + "boot"),
+            new(new(17, 21), new(50, 100), 0.6f, Scenery + "mammoth", Scenery + "marmots", Scenery + "boot", Scenery + "boot"),
             new(new(16, 19), new(110, 190), 0.04f, Scenery + "first_skier"),
         ],
         InFront = [new(new(52, 56), new(110, 230), 0.4f, Scenery + "near_spruces", Scenery + "near_goat")],
@@ -31,6 +31,7 @@ static partial class FrostPeaks
     static readonly Land s_wood = s_snow with
     {
         Growth = 64,
+        Buried = [new(new(16, 20), new(45, 95), 0.6f, Scenery + "hoard", Scenery + "marmots", Scenery + "boot"), s_snow.Buried[1]],
         Beside = [.. s_snow.Beside[..1], new(new(7, 12), new(12, 30), 0.7f, "Course/broad_spruce", "Course/young_spruce")],
         InFront = [new(new(51, 57), new(60, 130), 0.6f, Scenery + "near_spruces", Scenery + "near_spruce")],
     };
@@ -58,6 +59,7 @@ static partial class FrostPeaks
         Behind = hill => hill.Towers(30, 17, Colour.Hex("#8888BA"), Colour.Hex("#C4C2E4"), Palette.Snow).Crags(Colour.Hex("#CCC8E8"), Colour.Hex("#B4B2DC"), Palette.Snow).Groups(Trees.AddSpruce),
         Beside = [s_snow.Beside[0]],
         Inside = face => face.Cracks(Colour.Hex("#A4A2CC")).Pebbles(Colour.Hex("#45447A"), Colour.Hex("#7E7CB2")),
+        Buried = [new(new(16, 20), new(45, 95), 0.6f, Scenery + "geode", Scenery + "geode", Scenery + "mammoth", Scenery + "boot"), s_snow.Buried[1]],
         InFront = [new(new(52, 56), new(90, 190), 0.5f, Scenery + "near_goat", Scenery + "near_crag")],
     };
 
