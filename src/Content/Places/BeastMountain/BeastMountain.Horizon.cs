@@ -91,9 +91,9 @@ static partial class BeastMountain
         church.Mesh(m =>
         {
             m.Haze = (Colour.Hex("#7F6CC0"), 0.2f);
-            m.Box(new(10, 4, 0), new(20, 26, 8), s_wall, 0.02f);
+            m.Box(new(10, -8, 0), new(20, 50, 8), s_wall, 0.02f);
             m.Prism([new(-1.5f, 16), new(3, 25), new(18, 24.4f), new(21.5f, 16.4f)], 9, s_roof);
-            m.Box(new(-4, 8, -1), new(8.6f, 38, 8), s_wall, -0.03f);
+            m.Box(new(-4, -3, -1), new(8.6f, 60, 8), s_wall, -0.02f);
             m.Cone(new(-3.4f, 26.6f, -1), 7.4f, 24, s_roof, 4, MathF.PI / 4);
             m.Limb(new(-3.2f, 49, -1), new(-2.6f, 55, -1), 0.3f, 0.2f, s_roof, 4);
             m.Limb(new(-4.4f, 52.6f, -1), new(-1.2f, 53, -1), 0.24f, 0.24f, s_roof, 4);

@@ -67,9 +67,9 @@ static partial class BeastMountain
 
     /// <summary>The first mud has its lids close together.</summary>
     static Slope First() => new Slope("first mud")
-        .To(80, -34, -0.42f).To(60, -25, -0.4f).To(90, -37, -0.42f).End(70, -29).Muddy(146, 214).Lids(152, 4).PutOneOf(262, s_hurdles)
-        .Or().To(70, -29, -0.42f).To(70, -30, -0.44f).To(90, -37, -0.4f).End(70, -30).Muddy(150, 210).Lids(158, 3).PutOneOf(258, s_hurdles)
-        .Or().To(90, -39, -0.44f).To(60, -24, -0.38f).To(80, -34, -0.42f).End(70, -29).Muddy(140, 208).Lids(146, 4).Put(234, "Course/boost");
+        .To(80, -34, -0.42f).To(60, -25, -0.4f).To(90, -37, -0.42f).End(70, -29).Muddy(88, 156).Lids(94, 4).PutOneOf(214, s_hurdles)
+        .Or().To(70, -29, -0.42f).To(70, -30, -0.44f).To(90, -37, -0.4f).End(70, -30).Muddy(92, 152).Lids(100, 3).PutOneOf(208, s_hurdles)
+        .Or().To(90, -39, -0.44f).To(60, -24, -0.38f).To(80, -34, -0.42f).End(70, -29).Muddy(84, 152).Lids(90, 4).Put(190, "Course/boost");
 
     static Slope[] Churchyard() =>
     [
@@ -82,9 +82,10 @@ static partial class BeastMountain
         new Slope("moonlit slope").Often(3)
             .To(44, -26, -0.74f).To(56, -40, -0.7f).End(60, -33).Fenced(Railings, 60, 156)
             .Or().To(44, -25, -0.76f).To(36, -23, -0.54f).To(40, -27, -0.76f).End(60, -34).Fenced(Railings, 8, 90),
+        // One hop clears two of them, and ends before the next two.
         new Slope("pumpkin field")
-            .To(46, -17, -0.3f).To(48, -14, -0.3f).End(48, -19).PutRow(30, 44, 13, Scenery + "pumpkin")
-            .Or().To(50, -19, -0.32f).To(36, -11, -0.3f).End(52, -21).PutRow(34, 40, 13, Scenery + "pumpkin"),
+            .To(46, -17, -0.3f).To(48, -14, -0.3f).End(48, -19).PutRow(24, 14, 13, Scenery + "pumpkin").PutRow(86, 14, 13, Scenery + "pumpkin")
+            .Or().To(50, -19, -0.32f).To(36, -11, -0.3f).End(52, -21).PutRow(28, 14, 13, Scenery + "pumpkin").PutRow(88, 14, 13, Scenery + "pumpkin"),
         new Slope("tomb").Often(2)
             .To(50, -27, -0.6f).To(30, -11, 0).Lip(12, 1, 0.2f, -1.3f).To(14, -14, -0.8f).To(54, -36, -0.6f).End(40, -20).CoinsOver(92)
             .Or().To(44, -24, -0.6f).To(26, -9, -0.05f).Lip(10, 0.5f, 0.14f, -1.1f).To(16, -14, -0.75f).To(44, -28, -0.58f).End(40, -19),
@@ -132,7 +133,7 @@ static partial class BeastMountain
             .To(40, -18, -0.4f).Lip(14, -2, -0.02f, -1.3f).To(16, -16, -0.75f).Lip(32, -12, -0.02f, -1.3f).To(16, -16, -0.75f).End(50, -27)
             .Or().To(44, -22, -0.45f).Lip(18, -3, 0, -1.4f).To(18, -20, -0.85f).End(50, -29),
         new Slope("last rest")
-            .To(60, -30, -0.52f).To(60, -30, -0.5f).End(40, -19).PutRow(40, 60, 15, Grave),
+            .To(60, -30, -0.52f).To(60, -30, -0.5f).End(40, -19).PutRow(36, 16, 15, Grave).PutRow(100, 16, 15, Grave),
     ];
 
     /// <summary>Two posts that lean towards each other, as if they were talking.</summary>
