@@ -25,8 +25,8 @@ static class SaucerTemplate
         var ship = Hunter.Make<Spaceship>(Kind, caught: "skier_beamed");
         ship.Object.With<Body>(body => body.kind = BodyKind.Kinematic);
         ship.groundLayerMask = LayerMask.Of(Layers.Terrain, Layers.Cave);
-        (ship.closeSpeed, ship.closeDistance, ship.farSpeed, ship.farDistance) = (40, 5, 54, 72);
-        ship.distanceModifiers = [Hunter.Stage(1000, 2, 2), Hunter.Stage(3000, 2, 5), Hunter.Stage(14000, 12, 12)];
+        (ship.closeSpeed, ship.closeDistance, ship.farSpeed, ship.farDistance) = (43, 5, 62.5f, 120);
+        ship.distanceModifiers = [Hunter.Stage(1000, 1, 1), Hunter.Stage(3000, 2, 2), Hunter.Stage(14000, 14, 14)];
 
         ship.cameraOffsetRange = new(14, 2, 0, 14, 11, 0);
 
@@ -58,7 +58,9 @@ static class SaucerTemplate
         saucer.Particles("swallowed", new(0, 0.2f, 0), Swallowed);
         ship.consumeParticles = saucer.FindBelow("swallowed")!.Get<ParticleSystem>();
         ship.consumePlayerSound = SoundTemplates.Load("plop");
-        (ship.aboveSaucerPushAcceleration, ship.aboveSaucerPushRegionWidth) = (90, Rim);
+
+        // Off ahead, but not much: high above it one would else be carried on for ever.
+        (ship.aboveSaucerPushAcceleration, ship.aboveSaucerPushRegionWidth) = (30, 2);
         return ship.Trembles(0.16f, radius: 34).Sounds(Kind).Object;
     }
 

@@ -8,7 +8,9 @@ public sealed class SaucerTests : GameTest
     public void Whoever_lands_on_the_dome_is_thrown_ahead_and_not_hurt()
     {
         AssetStore.Load<SceneObject>("Scenes/Ride/spaceship")!.Copy();
-        for (var i = 0; i < 900 && Player.Instance is not { Object.Position.X: > 60 }; i++) Frames(1);
+
+        // Past the cabin, into which it would throw him.
+        for (var i = 0; i < 1800 && Spaceship.Instance is not { SaucerPosition.X: > 120 }; i++) Frames(1);
         var ship = Spaceship.Instance!;
         var body = Player.Instance!.Object.Get<Body>()!;
         (body.Position, body.Velocity) = (new Vector2(ship.SaucerPosition.X - 1, ship.SaucerPosition.Y + 9), new Vector2(ship.CurrentSpeed, -25));

@@ -46,10 +46,28 @@ static partial class Moon
             {
                 (goal.countRequirements, goal.backflipRequirements.maxDistance) = (Altogether(15), 1000);
                 (goal.rewardStars, goal.mirrorMode) = (3, true);
-            })).HuntedFrom(300).HasMedals(180_000, 450_000, 800_000).Earns((Buggy.Name, 5));
-        o.Get<Mission_Escape>()!.modifiers = Gliding(push: 14, drag: 0.05f);
-        o.Get<Mission_Escape>()!.collectableChains = [.. new[] { "coins_moon_low", "coins_moon_high", "coins_moon_hoop", "tokens", "easter_eggs" }.Select(name => AssetStore.Load<CollectableChain>("Chains/" + name)!)];
+            })).HuntedFrom(350).HasMedals(180_000, 450_000, 800_000).Earns((Buggy.Name, 5));
+        var ride = o.Get<Mission_Escape>()!;
+
+        // Hopping all the time must not be faster than skiing: the air takes as much as the ground, and hops are no flights. Those begin at lips.
+        ride.modifiers = [.. Gliding(push: 14, drag: 0.25f), SceneObject.NewTemplate("dust").Add<FineDust>(), SceneObject.NewTemplate("suit").With<Modifier_PlayerJump>(suit => suit.jumpImpulseToAdd = -5).Get<Modifier>()!];
+        ride.collectableChains = [.. new[] { "coins_moon_low", "coins_moon_high", "coins_moon_hoop", "tokens", "easter_eggs" }.Select(name => AssetStore.Load<CollectableChain>("Chains/" + name)!)];
         return o;
+    }
+
+    /// <summary>Weight is what presses skis into the snow. Where there is hardly any, they run on as well as they fly.</summary>
+    public sealed class FineDust : Modifier_PlayerValue
+    {
+        /// <summary>Of what the ground takes from them elsewhere.</summary>
+        public float dragMultiplier = 0.2f;
+
+        protected override void Hook(Player player, bool isOn)
+        {
+            // Whoever rolls in it is held as everywhere.
+            if (player is not Player_Tumble && player.Actor is Actor_Skier skier) HookMultiply(skier.groundPhysics.drag, Modify, isOn);
+        }
+
+        void Modify(ref float value) => value *= dragMultiplier;
     }
 
     [Asset("Texts/" + Id)]

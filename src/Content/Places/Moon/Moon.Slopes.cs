@@ -40,7 +40,7 @@ static partial class Moon
         Inside = face => face.Pebbles(Colour.Hex("#1E2440"), Colour.Hex("#3C4468")).Cracks(Colour.Hex("#5CE1FF")),
     };
 
-    const string Arc = "Chains/coins_moon_arc";
+    const string Arc = "Chains/coins_moon_arc", Hop = "Chains/coins_moon_hop";
 
     [Asset("Courses/" + Id)]
     static SceneObject Slopes() => Courses.Lay(Id, s_plain, Yard.Start(First()),
@@ -50,8 +50,8 @@ static partial class Moon
 
     /// <summary>What this place has and no other: one leaves the ground, and stays away.</summary>
     static Slope First() => new Slope("first crater")
-        .To(60, -30, -0.58f).To(44, -15, 0).Lip(18, 3.4f, 0.4f, -1.1f).To(20, -17, -0.6f).To(100, -50, -0.46f).End(70, -27).CoinsOver(122, Arc)
-        .Or().To(70, -34, -0.56f).To(40, -13, 0).Lip(16, 3, 0.38f, -1).To(20, -16, -0.6f).To(90, -46, -0.48f).End(70, -28).CoinsOver(126, Arc);
+        .To(60, -30, -0.55f).To(66, -21, -0.08f).Lip(20, 1.2f, 0.2f, -1).To(20, -17, -0.6f).To(100, -50, -0.46f).End(70, -27).CoinsOver(146, Hop)
+        .Or().To(70, -35, -0.54f).To(60, -19, -0.08f).Lip(18, 1, 0.19f, -1).To(20, -16, -0.6f).To(90, -46, -0.48f).End(70, -28).CoinsOver(148, Hop);
 
     static Slope[] Plain() =>
     [
@@ -62,8 +62,8 @@ static partial class Moon
             .To(40, -13, -0.16f).To(34, -14, -0.56f).To(40, -13, -0.16f).End(46, -19)
             .Or().To(36, -11, -0.1f).To(30, -12, -0.6f).To(36, -11, -0.1f).To(30, -12, -0.6f).End(40, -14),
         new Slope("old crater").Often(2)
-            .To(50, -28, -0.5f).To(50, -13, 0.04f).To(36, -3, -0.3f).End(60, -24)
-            .Or().To(56, -30, -0.5f).To(40, -10, 0.02f).To(40, -8, -0.4f).End(50, -19),
+            .To(50, -25, -0.5f).To(60, -16, -0.04f).To(40, -6, -0.3f).End(60, -24)
+            .Or().To(56, -28, -0.5f).To(50, -13, -0.04f).To(40, -9, -0.4f).End(50, -19),
         new Slope("lookout")
             .To(50, -13, -0.1f).To(40, -5, -0.12f).End(60, -22),
         new Slope("small step").Often(2)
@@ -74,19 +74,19 @@ static partial class Moon
     static Slope[] Craters() =>
     [
         new Slope("crater").Often(4)
-            .To(56, -34, -0.66f).To(46, -16, 0).Lip(20, 4.4f, 0.44f, -1.2f).To(22, -20, -0.7f).To(110, -62, -0.5f).End(80, -32).CoinsOver(122, Arc)
-            .Or().To(50, -29, -0.62f).To(40, -13, 0).Lip(16, 3.2f, 0.4f, -1.1f).To(20, -17, -0.66f).To(100, -54, -0.5f).End(60, -24),
+            .To(56, -29, -0.56f).To(70, -22, -0.08f).Lip(22, 1.3f, 0.2f, -1.1f).To(22, -20, -0.7f).To(110, -62, -0.5f).End(80, -32).CoinsOver(148, Arc)
+            .Or().To(50, -26, -0.56f).To(62, -20, -0.08f).Lip(18, 1.1f, 0.2f, -1.1f).To(20, -17, -0.66f).To(100, -54, -0.5f).End(60, -24),
         new Slope("two craters").Often(2)
-            .To(50, -30, -0.64f).To(40, -13, 0).Lip(16, 3, 0.38f, -1.1f).To(20, -17, -0.66f).To(110, -64, -0.62f).To(44, -15, 0).Lip(20, 4.6f, 0.46f, -1.2f).To(22, -21, -0.7f).To(120, -68, -0.5f).End(80, -32).CoinsOver(300, Arc),
+            .To(50, -26, -0.56f).To(60, -19, -0.08f).Lip(18, 1.1f, 0.2f, -1.1f).To(20, -17, -0.66f).To(110, -63, -0.56f).To(66, -21, -0.08f).Lip(22, 1.3f, 0.2f, -1.1f).To(22, -21, -0.7f).To(120, -68, -0.5f).End(80, -32).CoinsOver(346, Arc),
         new Slope("wide rim").Often(2)
-            .To(60, -36, -0.68f).To(60, -24, -0.1f).To(30, -1, 0.06f).Lip(10, 1.2f, 0.16f, -1.3f).To(22, -20, -0.74f).To(90, -50, -0.52f).End(60, -25)
-            .Or().To(60, -34, -0.62f).To(50, -18, 0).Lip(14, 1.4f, 0.2f, -1.2f).To(24, -20, -0.7f).To(90, -50, -0.52f).End(60, -25),
+            .To(60, -32, -0.58f).To(70, -23, -0.08f).To(30, -1, 0.06f).Lip(10, 1.2f, 0.16f, -1.3f).To(22, -20, -0.74f).To(90, -50, -0.52f).End(60, -25)
+            .Or().To(60, -32, -0.57f).To(60, -19, -0.06f).Lip(16, 1, 0.18f, -1.2f).To(24, -20, -0.7f).To(90, -50, -0.52f).End(60, -25),
         new Slope("long run").Often(2)
             .To(70, -40, -0.66f).To(70, -42, -0.54f).End(60, -26),
 
         // For those who thought that they had seen everything.
         new Slope("giant crater").From(12000).Often(4)
-            .To(80, -60, -0.86f).To(70, -30, 0).Lip(30, 9, 0.6f, -1.4f).To(30, -32, -0.8f).To(240, -150, -0.6f).End(140, -62).CoinsOver(180, Arc),
+            .To(80, -50, -0.7f).To(120, -46, -0.08f).Lip(34, 3.6f, 0.3f, -1.2f).To(30, -32, -0.8f).To(240, -150, -0.6f).End(140, -62).CoinsOver(234, Arc),
     ];
 
     /// <summary>Rarely the same: whatever falls here has come a long way.</summary>
@@ -96,7 +96,7 @@ static partial class Moon
             .To(40, -20, -0.52f).To(40, -16, -0.32f).End(50, -20)
             .Or().To(36, -18, -0.56f).To(34, -12, -0.26f).To(34, -17, -0.56f).End(44, -18),
         new Slope("fresh crater").Often(2)
-            .To(50, -27, -0.58f).To(36, -12, 0).Lip(14, 2.2f, 0.3f, -1.2f).To(20, -17, -0.7f).To(80, -44, -0.5f).End(50, -21),
+            .To(50, -26, -0.55f).To(50, -15, -0.08f).Lip(16, 0.9f, 0.18f, -1.1f).To(20, -17, -0.7f).To(80, -44, -0.5f).End(50, -21),
         new Slope("rille")
             .To(44, -30, -0.7f).To(50, -18, 0.06f).To(34, -2, -0.24f).End(60, -25)
             .Or().To(56, -36, -0.66f).To(60, -26, -0.26f).End(60, -24),
@@ -105,7 +105,11 @@ static partial class Moon
     // ---- coins that hang as slowly as everything here ----
 
     [Asset(Arc)]
-    static SceneObject LongArc() => CoinChains.Jump("coins_moon_arc", 0, 5.6f, 0.0098f, 0, 0, 12, rise: 0.28f);
+    static SceneObject LongArc() => CoinChains.Jump("coins_moon_arc", 0, 5.6f, 0.0072f, 0, 0, 12, rise: 0.2f);
+
+    /// <summary>For whoever presses where the lip throws him; without that one passes below.</summary>
+    [Asset(Hop)]
+    static SceneObject HighArc() => CoinChains.Jump("coins_moon_hop", 0, 5.6f, 0.0072f, 0, 0, 12, rise: 0.66f);
 
     [Asset("Chains/coins_moon_low")]
     static SceneObject Low() => CoinChains.Jump("coins_moon_low", 2, 4.4f, 0.0092f, 130, 250, 11);
