@@ -102,7 +102,8 @@ static partial class NorthPole
         int m_stretch;
         float m_untilLook;
 
-        static string[] Names(Slope[] slopes) => [.. slopes.Select(slope => slope.Name)];
+        /// <summary>What lies on all of them tells nothing.</summary>
+        static string[] Names(Slope[] slopes) => [.. slopes.Select(slope => slope.Name).Except(s_hard)];
 
         protected override void OnEnabled()
         {

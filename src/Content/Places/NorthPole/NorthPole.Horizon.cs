@@ -177,6 +177,40 @@ static partial class NorthPole
         }
     }
 
+    /// <summary>Behind a channel, and not always.</summary>
+    static Slope Arch(this Slope slope, float x, float depth) => slope.Behind(x, depth, o => o.With<RandomPrefab>(one => (one.chance, one.prefabs) = (0.85f, [AssetStore.Load<SceneObject>(Scenery + "ice_arch")!])));
+
+    /// <summary>The sea has eaten a gate into it. A lantern hangs there for whoever comes by boat, and two have moved in.</summary>
+    [Asset(Scenery + "ice_arch")]
+    static SceneObject IceArch()
+    {
+        var arch = Make.Template("ice_arch").Mesh(DrawArch, s_frost);
+        arch.Node("lamp", new(1, 7.6f - Ice, -1.2f)).Mesh(m => m.Boulder(Vector3.Zero, new(0.95f, 1.15f, 0.95f), s_lamp, 1, 5, 8, 0), Make.Shining);
+        return arch;
+    }
+
+    static void DrawArch(FacetMesh m)
+    {
+        (m.HasNoBack, m.Haze, m.Origin) = (true, (Colour.Hex("#2A7C8C"), 0.16f), new(0, -Ice, 0));
+        Colour light = Colour.Hex("#A6E6EA"), shade = Colour.Hex("#4AA4BC");
+        m.Limb(new(-11, -2, 0), new(-9, 9, 0), 6, 4.6f, shade, 7);
+        m.Limb(new(-9, 9, 0), new(-10.5f, 20, 0), 4.6f, 0.6f, light, 7);
+        m.Limb(new(11, -2, 0), new(9.5f, 8, 0), 4.8f, 3.6f, shade, 6);
+        m.Curve(new(-9, 9, 0), new(-4, 14, 0), new(5, 14.5f, 0), new(9.5f, 8, 0), 3.6f, 3.4f, light, 8);
+        m.Boulder(new(0, 15.4f, 0), new(8, 1.3f, 2.8f), s_snow, 5, 4, 9, 0.14f);
+        m.Boulder(new(1, 0.2f, 1), new(17, 1.1f, 7), s_pale, 8, 4, 11, 0.1f);
+
+        m.Limb(new(1, 11.6f, -1), new(1, 8.8f, -1), 0.1f, 0.1f, s_ink, 4);
+        m.Cone(new(1, 8.4f, -1), 1.1f, 0.8f, s_ink, 7);
+        foreach (var (x, size) in (ReadOnlySpan<(float, float)>)[(-2.6f, 1), (4, 0.75f)])
+        {
+            m.Boulder(new(x, 1 + 1.7f * size, -2), new Vector3(1, 1.8f, 0.9f) * size, s_ink, 1, 7, 9, 0);
+            m.Boulder(new(x + 0.35f * size, 1 + 1.5f * size, -2.3f), new Vector3(0.8f, 1.4f, 0.8f) * size, s_snow, 1, 6, 9, 0);
+            m.Boulder(new(x, 1 + 3.8f * size, -2), new Vector3(0.75f, 0.72f, 0.7f) * size, s_ink, 2, 6, 9, 0);
+            m.Limb(new(x + 0.6f * size, 1 + 3.8f * size, -2), new(x + 1.5f * size, 1 + 3.6f * size, -2), 0.2f * size, 0.03f, s_lamp, 5);
+        }
+    }
+
     const float ShipX = 262, ShipDepth = 190;
 
     /// <summary>She has been waiting for spring since 1871. Somebody keeps the lamps lit.</summary>

@@ -133,14 +133,14 @@ static partial class NorthPole
             .To(40, 0.8f, 0).To(40, -0.8f, 0).End(30, 0)
             .Or().To(30, -0.4f, 0).Lip(24, 3.6f, 0.36f, -0.6f).To(14, -3.6f, -0.1f).End(36, 0.4f),
         new Slope("channel").Often(4)
-            .To(70, 0, 0).Channel(12, Ice).End(50, 0).PutOneOf(20, s_hurdles).CoinsOver(88)
+            .To(70, 0, 0).Channel(12, Ice).End(50, 0).PutOneOf(20, s_hurdles).CoinsOver(88).Arch(120, 36)
             .Or().To(40, 0.6f, 0).To(30, -0.6f, 0).Channel(16, Ice).End(50, 0).PutOneOf(22, s_hurdles)
-            .Or().To(86, 0, 0).Channel(14, Ice).End(60, 0).Put(10, Boost).PutOneOf(34, s_hurdles),
+            .Or().To(86, 0, 0).Channel(14, Ice).End(60, 0).Put(10, Boost).PutOneOf(34, s_hurdles).Arch(70, 50),
         new Slope("two channels").Often(3)
             .To(70, 0, 0).Channel(10, Ice).To(34, 0, 0).Channel(14, Ice).End(50, 0).PutOneOf(18, s_hurdles).CoinsOver(88)
-            .Or().To(66, 0, 0).Channel(14, Ice).To(40, 0, 0).Channel(10, Ice).End(50, 0).PutOneOf(18, s_hurdles).CoinsOver(176),
+            .Or().To(66, 0, 0).Channel(14, Ice).To(40, 0, 0).Channel(10, Ice).End(50, 0).PutOneOf(18, s_hurdles).CoinsOver(176).Arch(140, 40),
         new Slope("stepping stone").Often(3)
-            .To(66, 0, 0).Channel(18, Ice, Lump).End(60, 0).PutOneOf(18, s_hurdles)
+            .To(66, 0, 0).Channel(18, Ice, Lump).End(60, 0).PutOneOf(18, s_hurdles).Arch(110, 44)
             .Or().To(66, 0, 0).Channel(18, Ice, Lump).To(36, 0, 0).Channel(12, Ice).End(50, 0).PutOneOf(18, s_hurdles),
         new Slope("mast over water").From(1000)
             .To(70, 0, 0).Channel(16, Ice).End(60, 0).Put(51.5f, Mast)
