@@ -77,7 +77,7 @@ public static class Surfaces
     public static readonly SurfaceMaterial Mud = new("mud") { friction = 0.13f };
 
     /// <summary>Half ice, half water: a pool of it costs skis a third of their pace.</summary>
-    public static readonly SurfaceMaterial Slush = new("slush") { friction = 0.4f };
+    public static readonly SurfaceMaterial Slush = new("slush") { friction = 0.45f };
 
     /// <summary>Of a place without air.</summary>
     public static readonly SurfaceMaterial Dust = new("dust");
