@@ -7,7 +7,9 @@ public static partial class SpriteAtlas
 {
     // Recipes that run beside the game add theirs while the interface looks for others.
     [SurvivesRestart] static readonly ConcurrentDictionary<string, SpriteDrawing> s_drawings = [];
-    [SurvivesRestart] static bool s_hasStandard;
+    static readonly Lock s_standard = new();
+    [SurvivesRestart] static bool s_addsStandard;
+    [SurvivesRestart] static volatile bool s_hasStandard;
 
     /// <summary>Counts up when a drawing is added.</summary>
     [field: SurvivesRestart] internal static int Version { get; private set; }
@@ -51,8 +53,15 @@ public static partial class SpriteAtlas
     static void AddStandard()
     {
         if (s_hasStandard) return;
-        s_hasStandard = true;
-        AddButtons();
-        AddIcons();
+
+        // Whoever comes meanwhile waits until all are there; adding them asks again itself.
+        lock (s_standard)
+        {
+            if (s_addsStandard) return;
+            s_addsStandard = true;
+            AddButtons();
+            AddIcons();
+            s_hasStandard = true;
+        }
     }
 }
