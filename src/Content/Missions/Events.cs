@@ -88,7 +88,7 @@ static class Events
     }
 
     [Asset("Missions/Event_Show")]
-    static SceneObject Show() => New<Mission_StuntAttack, RunDisplay_Timed>("Show", "storm_valley", "icon star", [16_000, 18_500, 40_000]);
+    static SceneObject Show() => New<Mission_StuntAttack, RunDisplay_Timed>("Show", "moon", "icon star", [3000, 3600, 80_000]);
 
     /// <summary>Whoever does it is out, and earns neither a star nor praise by it.</summary>
     static Challenge Slip<T>(string name, Action<T> tune) where T : Challenge, new() => Goal<T>(name, "", slip =>
