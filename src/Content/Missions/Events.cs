@@ -64,7 +64,7 @@ static class Events
     [Asset("Missions/Event_OneFall")]
     static SceneObject OneFall()
     {
-        var o = New<Mission_TimeChallenge, RunDisplay_Singleplayer>("OneFall", "fossil_valley", "icon heart", [20_000, 40_000, 120_000]);
+        var o = New<Mission_TimeChallenge, RunDisplay_Singleplayer>("OneFall", "fossil_valley", "icon heart", [26_000, 42_000, 120_000]);
         o.Get<Mission_TimeChallenge>()!.failChallenges = [Slip<Challenge_Tumble>("Challenge_OneFall", _ => { })];
         return o;
     }
@@ -80,7 +80,7 @@ static class Events
     [Asset("Missions/Event_Pauper")]
     static SceneObject Pauper()
     {
-        var o = New<Mission_DistanceChallenge, RunDisplay_Singleplayer>("Pauper", "north_pole", "coin", [450, 640, 1100]);
+        var o = New<Mission_DistanceChallenge, RunDisplay_Singleplayer>("Pauper", "north_pole", "coin", [400, 440, 950]);
         var mission = o.Get<Mission_DistanceChallenge>()!;
         mission.failChallenges = [Slip<Challenge_Collect>("Challenge_Pauper", slip => slip.collectRequirements.collectableCategory = Kinds.Coin)];
         (mission.collectableChains, mission.hasHungChains) = ([AssetStore.Load<CollectableChain>("Chains/coins_crowd")!], false);
