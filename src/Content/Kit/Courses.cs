@@ -39,6 +39,23 @@ sealed class Stretch(string name, Land land, params Slope[] slopes)
 
 static class Courses
 {
+    /// <summary>On which stretch the rider is.</summary>
+    /// <param name="pieces">Names of the slopes of each stretch. What lies on several tells nothing.</param>
+    /// <param name="last">Where he was before, in case he is on none of them.</param>
+    public static int StretchBelowRider(string[][] pieces, int last)
+    {
+        if (Player.Instance is not { } rider || Terrain.Instance is not { } terrain) return last;
+        var x = rider.Object.Position.X;
+        for (var number = 0; number < terrain.Chunks.Count; number++)
+        {
+            var piece = terrain.Chunks[number];
+            if (x < piece.position.X || x > piece.position.X + piece.variant.length) continue;
+            var stretch = Array.FindIndex(pieces, names => names.Contains(piece.chunk.Name));
+            if (stretch >= 0) last = stretch;
+        }
+        return last;
+    }
+
     /// <summary>
     /// A run begins on the first stretch. The others follow in a circle that it enters anywhere, so that whoever rides on sees all of them before the
     /// first one comes again.

@@ -22,17 +22,20 @@ static partial class Moon
     /// <summary>Hole after hole, and each rim throws.</summary>
     static readonly Land s_craters = s_plain with
     {
-        Ground = new(Surfaces.Dust, Light: Colour.Hex("#CFD3E2"), Shade: Colour.Hex("#ACB3C8"), Lip: Colour.Hex("#FBFDFF")),
-        Layers = [Colour.Hex("#A6AECE"), Colour.Hex("#727CB0"), Colour.Hex("#535D92"), Colour.Hex("#3B4472")],
-        Behind = hill => Dents(hill.Groups(Pebble).Crags(Colour.Hex("#AEB6CC"), Colour.Hex("#6E7690"), Colour.Hex("#D8DAE6")), 9),
+        Ground = new(Surfaces.Dust, Light: Colour.Hex("#DAD2CA"), Shade: Colour.Hex("#B8AEA8"), Lip: Colour.Hex("#FFF8EE")),
+        Layers = [Colour.Hex("#B4A8A8"), Colour.Hex("#887E8A"), Colour.Hex("#645E72"), Colour.Hex("#46445A")],
+        Shadow = Colour.Hex("#6C6270"),
+        Air = Colour.Hex("#6C6270"),
+        Behind = hill => Dents(hill.Groups(Pebble).Crags(Colour.Hex("#C0B2A8"), Colour.Hex("#7E7278"), Colour.Hex("#E6DCD0")), 9),
+        Inside = static face => face.Pebbles(Colour.Hex("#3C3646"), Colour.Hex("#726676")),
         Beside = [new(new(24, 30), new(90, 190), 0.7f, Scenery + "garden", Scenery + "lander", Scenery + "dish") { Room = 16 }],
     };
 
     /// <summary>The dark patches that one sees from home. Things fall out of the sky there.</summary>
     static readonly Land s_dark = s_plain with
     {
-        Ground = new(Surfaces.Dust, Light: Colour.Hex("#9AA4BE"), Shade: Colour.Hex("#7C86A4"), Lip: Colour.Hex("#D8E4F6")),
-        Layers = [Colour.Hex("#7E88A8"), Colour.Hex("#57618C"), Colour.Hex("#3E466E"), Colour.Hex("#2C3354")],
+        Ground = new(Surfaces.Dust, Light: Colour.Hex("#8794B0"), Shade: Colour.Hex("#6E7C9C"), Lip: Colour.Hex("#CDEBFF")),
+        Layers = [Colour.Hex("#6C7FA2"), Colour.Hex("#4A5C82"), Colour.Hex("#324264"), Colour.Hex("#222E4A")],
         Shadow = Colour.Hex("#454E70"),
         Growth = 10,
         Behind = hill => Dents(hill.Groups(Pebble).Towers(54, 8, Colour.Hex("#2F5C94"), Colour.Hex("#5CE1FF"), Colour.Hex("#C8F6FF")), 7),

@@ -12,8 +12,13 @@ static partial class Moon
         var space = Backdrop.New("space")
             .Stars(Colour.Hex("#BFD2FF"), inView: 700)
             .Range("far rims", 1000, -34, 0.1f, Rims(3, 40), Colour.Hex("#7C86AA"), Colour.Hex("#4C5680"));
+
+        // Behind everything that the Earth can set behind.
+        space.Find("stars")!.LocalPosition = new(0, 0, 1250);
         AddPlain(space.Far());
-        AddEarth(space.Node("earth", new(352, 78, 930)));
+        var earth = space.Node("earth", Vector3.Zero);
+        AddEarth(earth);
+        AddViews(space, earth);
 
         // So high up only photographs show it.
         var saturn = space.Node("saturn", new(-480, 445, 900));
@@ -22,13 +27,19 @@ static partial class Moon
         return space;
     }
 
+    /// <summary>The plain looks the same again after so many units, and ends that far behind the track.</summary>
+    const float PlainPeriod = 760, PlainEnd = 1000, PlainBegin = 60;
+
+    /// <summary>It rises a little towards the horizon, or there would be nothing to see of it.</summary>
+    static float PlainAt(float depth) => -86 + 58 * MathF.Pow((depth - PlainBegin) / (PlainEnd - PlainBegin), 0.72f);
+
     /// <summary>
     /// One plain from the foot of the hill to the last rims, with craters that one could walk into. It really lies there: what is near passes quickly,
     /// and the horizon hardly at all.
     /// </summary>
     static void AddPlain(SceneObject space)
     {
-        const float period = 760, step = 38, reach = 950, near = 60, far = 1000;
+        const float period = PlainPeriod, step = 38, reach = 950, near = PlainBegin, far = PlainEnd;
         const int columns = (int)(period / step), rows = 11, craters = 30;
         Colour light = Colour.Hex("#A8B0C8"), shade = Colour.Hex("#747E9E"), lit = Colour.Hex("#F4F7FF"), floor = Colour.Hex("#39426A");
         var mesh = new FacetMesh { HasNoBack = true };
@@ -43,20 +54,22 @@ static partial class Moon
         {
             var depth = near + 60 + (far - near - 200) * MathF.Pow((i + FacetMesh.Hash(i, 4)) / craters, 1.4f);
             var radius = 12 + 0.075f * depth * (0.35f + FacetMesh.Hash(i, 5));
-            for (var x = period * FacetMesh.Hash(i, 3) - 2 * period; x < reach + period; x += period)
-                if (x > -reach) Crater(new Vector3(x, Height(depth) + 0.4f, depth), radius, i);
+            var place = period * FacetMesh.Hash(i, 3);
+
+            // The street goes round them.
+            var aside = MathF.IEEERemainder(place - StreetAt(depth), period);
+            if (MathF.Abs(aside) < 1.5f * radius + 26) place += (aside < 0 ? -1 : 1) * (1.5f * radius + 26) - aside;
+            for (var x = place - 3 * period; x < reach + period; x += period)
+                if (x > -reach) Crater(new Vector3(x, PlainAt(depth) + 0.4f, depth), radius, i);
         }
         space.Node("plain", Vector3.Zero).Mesh(mesh.Build("plain"), new Material("Plain") { Emission = 0.25f }).With<PassingScenery>(passing => (passing.period, passing.share) = (period, 1));
-
-        // It rises a little towards the horizon, or there would be nothing to see of it.
-        static float Height(float depth) => -86 + 58 * MathF.Pow((depth - near) / (far - near), 0.72f);
 
         static float DepthOf(int row) => near + (far - near) * MathF.Pow(row / (float)rows, 1.8f);
 
         static Vector3 Corner(float x, int row)
         {
             var (column, depth) = (((int)MathF.Round(x / step) % columns + columns) % columns, DepthOf(row));
-            return new(x + 0.5f * step * (row % 2), Height(depth) + (row == 0 ? -60 : 0.012f * depth * (FacetMesh.Hash(column, row) - 0.5f)), depth);
+            return new(x + 0.5f * step * (row % 2), PlainAt(depth) + (row == 0 ? -60 : 0.012f * depth * (FacetMesh.Hash(column, row) - 0.5f)), depth);
         }
 
         Colour Paint(float x, int row) => Colour.Lerp(light, shade, 0.75f * FacetMesh.Hash(((int)MathF.Round(x / step) % columns + columns) % columns, row));

@@ -146,7 +146,7 @@ static partial class Moon
     static SceneObject Garden() => Make.Template("garden").Mesh(m =>
     {
         m.HasNoBack = true;
-        m.Limb(new(0, -6, 0), new(0, 0.7f, 0), 10.4f, 10, s_shade, 18);
+        DrawCellar(m);
         m.Limb(new(0, 0.6f, 0), new(0, 0.8f, 0), 9.4f, 9.4f, s_leaf, 18);
         for (var i = 0; i < 13; i++)
         {
@@ -160,6 +160,22 @@ static partial class Moon
         m.Box(new(3.2f, 1.2f, -8.6f), new(2.6f, 2.2f, 2), s_white);
         m.Box(new(3.2f, 1.1f, -9.7f), new(1.3f, 1.5f, 0.2f), s_cyan);
     }, s_garden).Child("glass", new(0, 0.7f, 0), glass => glass.Mesh(DomeOfGlass(), s_glass));
+
+    /// <summary>On steep ground one sees how far down it goes: two floors with round windows, on rubble.</summary>
+    static void DrawCellar(FacetMesh m)
+    {
+        const int sides = 18;
+        m.Limb(new(0, -9, 0), new(0, 0.2f, 0), 9.8f, 9.8f, s_grey, sides);
+        foreach (var (y, reach) in (ReadOnlySpan<(float, float)>)[(0.3f, 10.4f), (-3, 10.1f), (-6.2f, 10.1f)]) m.Ring(new(0, y, 0), reach, reach, 0.7f, s_white, sides);
+        for (var i = 0; i < sides; i++)
+        {
+            // The side that looks up the hill is never seen.
+            var (sin, cos) = MathF.SinCos((i + 0.5f) * MathF.Tau / sides);
+            if (sin > 0.3f) continue;
+            Vector3 outward = new(cos, 0, sin);
+            foreach (var y in (ReadOnlySpan<float>)[-1.4f, -4.6f]) m.Limb(outward * 9.5f + new Vector3(0, y, 0), outward * 9.86f + new Vector3(0, y, 0), 0.85f, 0.7f, (i + (int)y) % 4 == 0 ? s_cyan : Colour.Hex("#FFD98A"), 8);
+        }
+    }
 
     /// <summary>It has its own light.</summary>
     static readonly Material s_garden = new("Garden") { Emission = 0.45f };

@@ -125,15 +125,7 @@ static partial class NorthPole
         void Look()
         {
             m_untilLook = Pause;
-            if (Player.Instance is not { } rider || Terrain.Instance is not { } terrain) return;
-            var x = rider.Object.Position.X;
-            for (var number = 0; number < terrain.Chunks.Count; number++)
-            {
-                var piece = terrain.Chunks[number];
-                if (x < piece.position.X || x > piece.position.X + piece.variant.length) continue;
-                for (var i = 0; i < s_stretches.Length; i++)
-                    if (Array.IndexOf(s_stretches[i], piece.chunk.Name) >= 0) m_stretch = i;
-            }
+            m_stretch = Courses.StretchBelowRider(s_stretches, m_stretch);
         }
 
         void Show(int sky, float strength)
