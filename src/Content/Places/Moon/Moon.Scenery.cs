@@ -71,20 +71,21 @@ static partial class Moon
 
     static readonly Colour s_black = Colour.Hex("#141830");
 
-    [Asset(Scenery + "near_rim")]
-    static SceneObject NearRim() => Silhouette.New("near_rim", s_black, 0.7f, m =>
+    /// <summary>Low, or they would hide what is buried behind them.</summary>
+    [Asset(Scenery + "near_stones")]
+    static SceneObject NearStones() => Silhouette.New("near_stones", s_black, 0.55f, m =>
     {
-        m.Boulder(new(0, -20, 0), new(12, 15, 4), s_shade, 4, 8, 10, 0.12f);
-        m.Boulder(new(-11, -24, 1), new(9, 13, 4), s_grey, 9, 7, 9, 0.14f);
-        m.Boulder(new(10, -25, 0), new(10, 13, 4), s_grey, 5, 7, 9, 0.14f);
+        foreach (var (x, top, width) in (ReadOnlySpan<(float, float, float)>)[(-8, -15, 5), (-1.5f, -12, 5.6f), (5.5f, -14.5f, 5)])
+            m.Boulder(new(x, top - 13, 0), new(width, 13, 4), Colour.Lerp(s_shade, s_grey, FacetMesh.Hash(x, 2)), (int)(x + 12), 7, 8, 0.16f);
     });
 
-    [Asset(Scenery + "near_dish")]
-    static SceneObject NearDish() => Silhouette.New("near_dish", s_black, 0.74f, m =>
+    /// <summary>Thin, and so fast that one sees little but its lamp.</summary>
+    [Asset(Scenery + "near_mast")]
+    static SceneObject NearMast() => Silhouette.New("near_mast", s_black, 0.5f, m =>
     {
-        m.Limb(new(0, Silhouette.Foot, 0), new(0, -8, 0), 1, 0.7f, s_grey, 7);
-        m.Curve(new(-7, -1.6f, 0), new(-5, -8.5f, 0), new(3, -10, 0), new(7, -5.4f, 0), 0.9f, 0.9f, s_dust, 10);
-        m.Limb(new(-0.2f, -7.4f, 0), new(-1.6f, -1.4f, 0), 0.26f, 0.2f, s_grey, 5);
-        m.Boulder(new(-1.7f, -1.2f, 0), new(0.7f), s_red, 1, 5, 8, 0);
+        m.Limb(new(0, Silhouette.Foot, 0), new(0, -6, 0), 0.42f, 0.16f, s_shade, 5);
+        for (var i = 0; i < 3; i++) m.Limb(new(-1.5f + 0.3f * i, -13 + 2.6f * i, 0), new(1.5f - 0.3f * i, -13 + 2.6f * i, 0), 0.12f, 0.12f, s_grey, 4);
+        m.Haze = default;
+        m.Boulder(new(0, -5.6f, 0), new(0.5f), s_red, 1, 5, 7, 0);
     });
 }

@@ -16,7 +16,7 @@ static partial class Moon
         ],
         Inside = static face => face.Pebbles(Colour.Hex("#333B68"), Colour.Hex("#56609A")),
         Buried = [new(new(9, 19), new(34, 70), 0.8f, Scenery + "cheese", Scenery + "robot", Scenery + "glove", Scenery + "monolith")],
-        InFront = [new(new(52, 56), new(110, 240), 0.5f, Scenery + "near_rim", Scenery + "near_dish")],
+        InFront = [new(new(52, 56), new(110, 240), 0.5f, Scenery + "near_stones", Scenery + "near_mast")],
     };
 
     /// <summary>Hole after hole, and each rim throws.</summary>

@@ -59,8 +59,11 @@ static partial class Moon
             // The street goes round them.
             var aside = MathF.IEEERemainder(place - StreetAt(depth), period);
             if (MathF.Abs(aside) < 1.5f * radius + 26) place += (aside < 0 ? -1 : 1) * (1.5f * radius + 26) - aside;
-            for (var x = place - 3 * period; x < reach + period; x += period)
-                if (x > -reach) Crater(new Vector3(x, PlainAt(depth) + 0.4f, depth), radius, i);
+
+            // Near ones are only seen from close by, and all of them at the lower right.
+            var away = depth + 126;
+            for (var x = place - 3 * period; x < 0.85f * away + radius + period; x += period)
+                if (x > -0.5f * away - 2 * radius) Crater(new Vector3(x, PlainAt(depth) + 0.4f, depth), radius, i);
         }
         space.Node("plain", Vector3.Zero).Mesh(mesh.Build("plain"), new Material("Plain") { Emission = 0.25f }).With<PassingScenery>(passing => (passing.period, passing.share) = (period, 1));
 
@@ -76,7 +79,7 @@ static partial class Moon
 
         void Crater(Vector3 middle, float radius, int seed)
         {
-            const int sides = 14;
+            var sides = radius < 24 ? 10 : 13;
             var rim = 0.13f * radius;
             for (var i = 0; i < sides; i++)
             {
@@ -190,6 +193,10 @@ static partial class Moon
             var at = Vector3.Normalize(mesh.positions[i]);
             mesh.colours[i] = Colour.Hex("#0A1540").WithAlpha(at.Z > 0.2f ? 0 : 0.92f * MathUtils.Clamp01((0.2f - Vector3.Dot(at, sun)) / 0.4f)).ToRgba32();
         }
+
+        // Over the day there is nothing to draw.
+        int[] dark = [.. Enumerable.Range(0, mesh.colours.Length).Where(i => mesh.colours.AsSpan(i - i % 3, 3).ContainsAnyExceptInRange(0u, 0xFFFFFFu))];
+        (mesh.positions, mesh.normals, mesh.colours) = ([.. dark.Select(i => mesh.positions[i])], [.. dark.Select(i => mesh.normals[i])], [.. dark.Select(i => mesh.colours[i])]);
         return mesh;
     }
 }

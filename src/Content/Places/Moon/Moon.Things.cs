@@ -121,7 +121,7 @@ static partial class Moon
     /// <summary>Small old craters: a dark floor, and a rim that catches the sun.</summary>
     static void Dents(Hillside hill, int perHundred)
     {
-        const int sides = 14;
+        const int sides = 11;
         var count = (int)(hill.Length * perHundred / 100);
         for (var i = 0; i < count; i++)
         {

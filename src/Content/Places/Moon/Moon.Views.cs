@@ -38,20 +38,20 @@ static partial class Moon
             parts.Add(part);
         }
         var city = space.Node("city view", Vector3.Zero);
-        Along(city, "city", 950, City);
+        Along(city, "city", 950, 0, City);
         var walls = space.Node("wall view", Vector3.Zero);
-        Along(walls, "great wall", 930, GreatWall);
+        Along(walls, "great wall", 930, 1, GreatWall);
         var ears = space.Node("ear view", Vector3.Zero);
-        Along(ears, "ears", 950, Ears);
+        Along(ears, "ears", 950, 0, Ears);
         space.With<Views>(views => (views.earth, views.grounds, views.parts, views.horizons) = (earth, [plain, space.Far().Find("far rims")!], [.. parts], [city, walls, ears]));
 
-        // Half in the dark, as everything there.
-        static void Along(SceneObject view, string name, float depth, Action<FacetMesh> draw) => view.Far().Node(name, new(0, PlainAt(depth) - 2, depth)).Mesh(m =>
+        // Half in the dark, as everything there. What has no gaps needs another period on either side.
+        static void Along(SceneObject view, string name, float depth, int more, Action<FacetMesh> draw) => view.Far().Node(name, new(0, PlainAt(depth) - 2, depth)).Mesh(m =>
         {
             (m.HasNoBack, m.Haze) = (true, (Colour.Hex("#1A2244"), 0.3f));
-            for (var x = -PlainPeriod; x <= 2 * PlainPeriod; x += PlainPeriod)
+            for (var period = -more; period <= 1 + more; period++)
             {
-                m.Origin = new(x, 0, 0);
+                m.Origin = new(period * PlainPeriod, 0, 0);
                 draw(m);
             }
         }, s_clear).With<PassingScenery>(passing => (passing.period, passing.share) = (PlainPeriod, 0.1f));
@@ -124,11 +124,25 @@ static partial class Moon
             if (i % 3 == 0) m.Boulder(middle + a * radius * (1.7f + FacetMesh.Hash(i, 8)), new Vector3(0.13f, 0.1f, 0.1f) * radius, slope, i, 4, 6, 0.25f);
         }
 
+        // "Landing successful", once more.
+        if (from == s_parts[1]) Wreck(m, middle + new Vector3(0.2f * radius, 0, -0.3f * radius), 0.5f * radius);
+
         static Vector3 Way(int side)
         {
             var (sin, cos) = MathF.SinCos(side % sides * MathF.Tau / sides);
             return new(cos, 0, sin);
         }
+    }
+
+    /// <summary>It had been meant to stand on the other end.</summary>
+    static void Wreck(FacetMesh m, Vector3 foot, float size)
+    {
+        Vector3 Along(float at, float aside = 0) => foot + size * new Vector3(0.42f * at + 0.9f * aside, 0.9f * at - 0.42f * aside, 0);
+        m.Limb(Along(-0.3f), Along(1), 0.42f * size, 0.42f * size, s_white, 8);
+        m.Limb(Along(1), Along(1.3f), 0.44f * size, 0.44f * size, s_red, 8);
+        m.Limb(Along(1.3f), Along(2.2f), 0.42f * size, 0.32f * size, s_white, 8);
+        m.Limb(Along(2.2f), Along(2.5f), 0.2f * size, 0.34f * size, s_night, 8);
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Triangle(Along(1.5f, 0.36f * side), Along(2.3f, 0.3f * side), Along(2.7f, 0.95f * side), s_red, -Vector3.UnitZ);
     }
 
     /// <summary>Nobody has an idea what feeds them. They glow in rows, where the ground has torn.</summary>
@@ -163,11 +177,11 @@ static partial class Moon
     /// <summary>Where the street ends: the first town with a view of all others.</summary>
     static void City(FacetMesh m)
     {
-        foreach (var (x, size) in (ReadOnlySpan<(float, float)>)[(210, 25), (252, 40), (306, 30), (342, 19), (560, 16), (586, 23)]) GlassHouse(m, new(x, 0, 0.2f * size), size, (int)x);
-        foreach (var (x, height) in (ReadOnlySpan<(float, float)>)[(229, 52), (327, 66), (573, 44)])
+        foreach (var (x, size) in (ReadOnlySpan<(float, float)>)[(210, 25), (252, 40), (306, 30), (342, 19), (424, 16), (447, 23)]) GlassHouse(m, new(x, 0, 0.2f * size), size, (int)x);
+        foreach (var (x, height) in (ReadOnlySpan<(float, float)>)[(229, 52), (327, 66), (435, 44)])
         {
             m.Limb(new(x, -6, 4), new(x, height, 4), 2.6f, 0.5f, s_grey, 7);
-            m.Boulder(new(x, 0.62f * height, 4), new(5, 3.4f, 5), Colour.Hex("#FFE08A"), 1, 5, 9, 0);
+            m.Boulder(new(x, 0.62f * height, 4), new(5, 3.4f, 5), Colour.Hex("#FFE08A"), 1, 4, 7, 0);
         }
 
         // The next one home leaves when it is full.
@@ -180,7 +194,7 @@ static partial class Moon
     /// <summary>So wide that it takes a day to ride round it. Its wall has slid down in steps.</summary>
     static void GreatWall(FacetMesh m)
     {
-        const int columns = 32;
+        const int columns = 25;
         const float step = PlainPeriod / columns;
         ReadOnlySpan<(float Height, float Depth)> steps = [(-0.2f, 0), (0.26f, 9), (0.34f, 20), (0.62f, 27), (0.7f, 38), (1, 44), (1.02f, 60)];
         Colour light = Colour.Hex("#CDBBA6"), riser = Colour.Hex("#7A6C70"), dark = Colour.Hex("#4E4654");
@@ -208,7 +222,7 @@ static partial class Moon
     {
         for (var i = 0; i < 6; i++)
         {
-            const int sides = 12;
+            const int sides = 9;
             float x = 90 + 62 * i + 10 * FacetMesh.Hash(i, 2), size = 17 + 5 * FacetMesh.Hash(i, 4);
             Vector3 hub = new(x, 1.5f * size, 0), look = Vector3.Normalize(new(-0.5f, 0.7f, -0.5f)), u = Vector3.Normalize(Vector3.Cross(look, Vector3.UnitY)), v = Vector3.Cross(u, look);
             foreach (var side in (ReadOnlySpan<float>)[-0.6f, 0.6f]) m.Limb(new(x + side * size, -4, 0), hub, 0.09f * size, 0.09f * size, s_shade, 5);
