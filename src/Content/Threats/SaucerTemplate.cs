@@ -25,7 +25,7 @@ static class SaucerTemplate
         var ship = Hunter.Make<Spaceship>(Kind, caught: "skier_beamed");
         ship.Object.With<Body>(body => body.kind = BodyKind.Kinematic);
         ship.groundLayerMask = LayerMask.Of(Layers.Terrain, Layers.Cave);
-        (ship.closeSpeed, ship.closeDistance, ship.farSpeed, ship.farDistance) = (43, 5, 62.5f, 120);
+        (ship.closeSpeed, ship.closeDistance, ship.farSpeed, ship.farDistance) = (43.7f, 5, 62.5f, 120);
         ship.distanceModifiers = [Hunter.Stage(1000, 1, 1), Hunter.Stage(3000, 2, 2), Hunter.Stage(14000, 14, 14)];
 
         ship.cameraOffsetRange = new(14, 2, 0, 14, 11, 0);
