@@ -56,9 +56,12 @@ static partial class Moon
             var radius = 12 + 0.075f * depth * (0.35f + FacetMesh.Hash(i, 5));
             var place = period * FacetMesh.Hash(i, 3);
 
-            // The street goes round them.
-            var aside = MathF.IEEERemainder(place - StreetAt(depth), period);
-            if (MathF.Abs(aside) < 1.5f * radius + 26) place += (aside < 0 ? -1 : 1) * (1.5f * radius + 26) - aside;
+            // The street goes round them, and so does what stands halfway to the next one.
+            foreach (var street in (ReadOnlySpan<float>)[StreetAt(depth), StreetAt(depth) + Halfway])
+            {
+                float aside = MathF.IEEERemainder(place - street, period), room = 1.5f * radius + 26;
+                if (MathF.Abs(aside) < room) place += (aside < 0 ? -room : room) - aside;
+            }
 
             // Near ones are only seen from close by, and all of them at the lower right.
             var away = depth + 126;

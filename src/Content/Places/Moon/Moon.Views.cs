@@ -5,8 +5,10 @@ namespace Vornhale.Content;
 // By what one knows where on the Moon one is: the light, the Earth's place, what stands on the plain, and what on the horizon.
 static partial class Moon
 {
-    /// <summary>What stands on the plain comes in parts, since the near ones are soon gone: where each begins, and the last one ends.</summary>
-    static readonly float[] s_parts = [PlainBegin + 30, 210, 440, 900];
+    /// <summary>What stands on the plain comes in parts, since the near ones are soon gone: where in a period, and from where to where behind the track.</summary>
+    static readonly (float Place, float From, float To)[] s_parts = [(0, 90, 210), (0, 210, 440), (0, 440, 900), (Halfway, 350, 395)];
+
+    const float Halfway = PlainPeriod / 2;
 
     /// <summary>The street, the young craters and the crystals: all of them lie along one line, which the old craters leave free.</summary>
     static float StreetAt(float depth) => 0.12f * depth * MathF.Sin(depth / 82 + 0.6f);
@@ -20,21 +22,18 @@ static partial class Moon
     {
         var plain = space.Far().Find("plain")!;
         List<SceneObject> parts = [];
-        Action<FacetMesh, float, float>[] stuff = [Street, YoungCraters, Crystals];
 
         // Two of each, a period of the plain apart: one may still be in sight when the next one comes.
-        for (var i = 0; i < 2 * (s_parts.Length - 1); i++)
+        for (var i = 0; i < 2 * s_parts.Length; i++)
         {
             var part = space.Far().Node("part_" + i, Vector3.Zero);
-            foreach (var draw in stuff)
-            {
-                var (from, to) = (s_parts[i / 2], s_parts[i / 2 + 1]);
-                part.Node(draw.Method.Name, Vector3.Zero).Mesh(m =>
+            var (place, from, to) = s_parts[i / 2];
+            foreach (var draw in (ReadOnlySpan<Action<FacetMesh, float, float>>)(place > 0 ? [SunField, Digger, OldSaucer] : [Street, YoungCraters, Crystals]))
+                part.Node("stuff_" + part.ChildCount, Vector3.Zero).Mesh(m =>
                 {
                     m.HasNoBack = true;
                     draw(m, from, to);
                 }, draw == Crystals ? s_clear : s_lamplit);
-            }
             parts.Add(part);
         }
         var city = space.Node("city view", Vector3.Zero);
@@ -125,7 +124,7 @@ static partial class Moon
         }
 
         // "Landing successful", once more.
-        if (from == s_parts[1]) Wreck(m, middle + new Vector3(0.2f * radius, 0, -0.3f * radius), 0.5f * radius);
+        if (from == s_parts[1].From) Wreck(m, middle + new Vector3(0.2f * radius, 0, -0.3f * radius), 0.5f * radius);
 
         static Vector3 Way(int side)
         {
@@ -170,6 +169,63 @@ static partial class Moon
         }
 
         static Vector3 Torn(float depth) => OnStreet(depth) + new Vector3((FacetMesh.Hash(MathF.Round(depth), 6) - 0.5f) * (7 + 0.02f * depth), 0, 0);
+    }
+
+    /// <summary>Drinks light for fourteen days, and then there is none for fourteen.</summary>
+    static void SunField(FacetMesh m, float from, float to)
+    {
+        for (var row = 0; row < 3; row++)
+            for (var column = 0; column < 5; column++)
+            {
+                Vector3 foot = OnStreet(from + 0.5f * (to - from) * row) + new Vector3(11 * column - 22 + 4 * row, 0, 0), up = new(0, 6, 4), side = new(4.7f, 0, 0), low = foot + new Vector3(0, 1.6f, 0);
+                m.Quad(low - side, low + side, low + side + up, low - side + up, (row + column) % 3 == 0 ? Colour.Hex("#6FA4F4") : Colour.Hex("#2E5CC4"), new(0, 1, -1));
+                m.Quad(low - side, low + side, low + side - new Vector3(0, 0.7f, 0), low - side - new Vector3(0, 0.7f, 0), s_white, -Vector3.UnitZ);
+                m.Limb(foot - Vector3.UnitY, foot + new Vector3(0, 3, 2), 0.5f, 0.5f, s_shade, 4);
+            }
+        GlassHouse(m, OnStreet(from - 8) + new Vector3(34, 0, 0), 7, 5);
+    }
+
+    /// <summary>Looks for cheese. So far it has found stone.</summary>
+    static void Digger(FacetMesh m, float from, float to)
+    {
+        const int teeth = 9;
+        Vector3 foot = OnStreet(0.5f * (from + to)), hub = foot + new Vector3(-29, 9, 0), mast = foot + new Vector3(6, 30, 0), back = foot + new Vector3(25, 17, 0);
+        Colour dark = Colour.Hex("#C87A2E");
+        foreach (var x in (ReadOnlySpan<float>)[-7, 7]) m.Box(foot + new Vector3(x, 2, 0), new(12, 4.4f, 12), s_night);
+        m.Box(foot + new Vector3(0, 6, 0), new(20, 4, 10), dark);
+        m.Box(foot + new Vector3(3, 12, 0), new(13, 9, 9), s_gold);
+        m.Box(foot + new Vector3(-2, 13.5f, -4.7f), new(3.4f, 3.4f, 0.4f), s_cyan);
+        m.Limb(foot + new Vector3(3, 14, 0), mast, 1.2f, 0.7f, dark, 5);
+        m.Limb(foot + new Vector3(0, 12, 0), hub, 1.9f, 1.3f, s_gold, 5);
+        m.Limb(foot + new Vector3(6, 13, 0), back, 1.7f, 1.3f, s_gold, 5);
+        m.Box(back, new(7, 5, 6), dark);
+        foreach (var end in (ReadOnlySpan<Vector3>)[hub, back]) m.Limb(mast, end, 0.3f, 0.3f, s_grey, 4);
+        m.Limb(hub - new Vector3(0, 0, 1.6f), hub + new Vector3(0, 0, 1.6f), 8, 8, s_shade, 12);
+        m.Limb(hub - new Vector3(0, 0, 2), hub, 3, 3, s_gold, 8);
+        for (var i = 0; i < teeth; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / teeth);
+            m.Box(hub + 8.6f * new Vector3(cos, sin, 0), new(3, 2.4f, 4), dark, i * MathF.Tau / teeth);
+        }
+        m.Boulder(foot + new Vector3(-37, 0, 4), new(10, 5, 7), Colour.Hex("#8C8084"), 3, 4, 8, 0.2f);
+    }
+
+    /// <summary>They have been coming here for long, and do not always brake in time.</summary>
+    static void OldSaucer(FacetMesh m, float from, float to)
+    {
+        Vector3 foot = OnStreet(0.5f * (from + to)) + new Vector3(0, 5, 0), up = Vector3.Normalize(new(-0.5f, 1, -0.34f)), right = Vector3.Normalize(Vector3.Cross(up, Vector3.UnitZ)), near = Vector3.Cross(right, up);
+        m.Limb(foot - 3.4f * up, foot, 9, 20, Colour.Hex("#4E448C"), 14);
+        m.Limb(foot, foot + 1.2f * up, 20.6f, 20.6f, Colour.Hex("#9C8CEC"), 14);
+        m.Limb(foot + 1.2f * up, foot + 5 * up, 20, 8, Colour.Hex("#8478C0"), 14);
+        m.Limb(foot + 5 * up, foot + 9 * up, 7.4f, 5.6f, Colour.Hex("#5C9CB4"), 9);
+        m.Limb(foot + 9 * up, foot + 11 * up, 5.6f, 1.6f, Colour.Hex("#9FD8E8"), 9);
+        for (var i = 0; i < 10; i++)
+        {
+            // One still works.
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 10 + 0.2f);
+            m.Boulder(foot + 0.6f * up + 20.6f * (right * cos + near * sin), new(1.5f), i == 7 ? Colour.Hex("#FFE08A") : s_night, 1, 4, 6, 0);
+        }
+        for (var i = 0; i < 5; i++) m.Boulder(foot + new Vector3(9 + 7 * i, -6, -6 + 3 * (i % 2)), new(6, 4 - 0.5f * i, 5), Colour.Hex("#46587E"), i, 4, 7, 0.22f);
     }
 
     // ---- on the horizon ----
@@ -312,8 +368,8 @@ static partial class Moon
             for (var i = 0; i < parts.Length; i++)
             {
                 // In the widest window one sees so much on either side.
-                var away = s_parts[i / 2 + 1] + Depth;
-                float left = -0.5f * away - 60, x = (i % 2 * PlainPeriod - way - left) % (2 * PlainPeriod);
+                var (place, _, end) = s_parts[i / 2];
+                float left = -0.5f * (end + Depth) - 60, x = (place + i % 2 * PlainPeriod - way - left) % (2 * PlainPeriod);
                 x += left + (x < 0 ? 2 * PlainPeriod : 0);
                 parts[i].LocalPosition = new(x, 0, 0);
             }
