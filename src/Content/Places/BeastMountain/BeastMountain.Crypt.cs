@@ -7,6 +7,9 @@ static partial class BeastMountain
 {
     const float Ceiling = 12, Crust = 0.7f;
 
+    /// <summary>All of the rock stands behind the track: whoever hops in there, or rides something tall, is still seen.</summary>
+    const float Front = 2.2f;
+
     static readonly Colour s_rock = Colour.Hex("#7A5488"), s_rockDark = Colour.Hex("#4A3060"), s_inside = Colour.Hex("#241238");
 
     /// <summary>Rock above the track. Its underside is the ceiling; who comes through the air lands on its top, which leads away over the hill.</summary>
@@ -31,7 +34,7 @@ static partial class BeastMountain
 
     static void DrawRock(FacetMesh m, SlopeLine line, Vector2[] below, Vector2[] above)
     {
-        const float near = -5, far = 30, wall = 5.5f;
+        const float near = Front, far = 30, wall = 5.5f;
         for (var i = 0; i + 1 < below.Length; i++)
         {
             Vector3 a = new(below[i], near), b = new(below[i + 1], near), c = new(above[i + 1], near), d = new(above[i], near), deep = new(0, 0, far - near), back = new(0, 0, wall - near);

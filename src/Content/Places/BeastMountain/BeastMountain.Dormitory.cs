@@ -64,7 +64,7 @@ static partial class BeastMountain
         void DrawEnd(FacetMesh m, int at, int side)
         {
             const int rows = 9;
-            const float near = -4.9f, far = 30;
+            const float near = Front + 0.1f, far = 30;
             float x = below[at].X + 0.05f * side, ground = line.At(below[at].X) - 1.5f, top = above[at].Y;
             for (var row = 0; row < rows; row++)
             {
