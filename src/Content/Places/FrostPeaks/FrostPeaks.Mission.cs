@@ -51,7 +51,7 @@ static partial class FrostPeaks
         }).Brings(Kinds.Reindeer, 4),
         Goal<Challenge_RideAvalanche>("Challenge_FrostPeaksAvalanche", "CHAL_MIS_MAIN_FROSTPEAKS_AVALANCHE", goal =>
         {
-            goal.countRequirements = Altogether(5);
+            goal.countRequirements = Altogether(3);
             (goal.rewardStars, goal.mirrorMode) = (3, true);
         }),
         Goal<Challenge_GrowSnowball>("Challenge_FrostPeaksBall", "CHAL_MIS_MAIN_FROSTPEAKS_BALL", goal => (goal.growRequirements.category, goal.rewardStars, goal.mirrorMode) = (Kinds.Ball, 3, true))

@@ -27,7 +27,7 @@ static partial class StormCanyon
             goal.distanceRequirements = new() { distance = 800, playerCategory = Eagle.Name, persistentMode = Challenge_Distance.PersistentMode.SingleRun };
             goal.rewardStars = 2;
         }).Brings(Eagle.Name, 5),
-        Goal<Challenge_Tumble>("Challenge_StormCanyonFalls", "CHAL_MIS_MAIN_STORMCANYON_FALLS", goal => goal.countRequirements = Altogether(8)),
+        Goal<Challenge_Tumble>("Challenge_StormCanyonFalls", "CHAL_MIS_MAIN_STORMCANYON_FALLS", goal => goal.countRequirements = Altogether(5)),
         Goal<Challenge_AvoidHazards>("Challenge_StormCanyonNoCactus", "CHAL_MIS_MAIN_STORMCANYON_NOCACTUS", goal =>
         {
             goal.hazardCategories.Add(Cactus.Kind);
@@ -43,11 +43,11 @@ static partial class StormCanyon
         Goal<Challenge_Hurdle>("Challenge_StormCanyonShow", "CHAL_MIS_MAIN_STORMCANYON_SHOW", goal =>
         {
             (goal.hurdleRequirements.hurdleCategory, goal.hurdleRequirements.performTrick) = (Kinds.Fence, true);
-            (goal.countRequirements, goal.rewardStars, goal.mirrorMode) = (Altogether(10), 3, true);
+            (goal.countRequirements, goal.rewardStars, goal.mirrorMode) = (Altogether(6), 3, true);
         }).Brings(Kinds.Fence, 3),
         Goal<Challenge_Distance>("Challenge_StormCanyonMiner", "CHAL_MIS_MAIN_STORMCANYON_MINER", goal =>
         {
-            goal.distanceRequirements = new() { distance = 20000, playerCategory = Minecart.Name, persistentMode = Challenge_Distance.PersistentMode.MultipleRuns };
+            goal.distanceRequirements = new() { distance = 8000, playerCategory = Minecart.Name, persistentMode = Challenge_Distance.PersistentMode.MultipleRuns };
             (goal.rewardStars, goal.mirrorMode) = (3, true);
         }).Brings(Kinds.Track, 2)).HuntedFrom(280).HardBy(4.5f).HasMedals(80_000, 180_000, 350_000).Earns((Horse.Name, 2), (Eagle.Name, 5));
 
