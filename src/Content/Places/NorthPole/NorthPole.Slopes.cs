@@ -99,10 +99,10 @@ static partial class NorthPole
         .To(60, 0.8f, 0).To(60, -0.8f, 0).End(60, 0).PutOneOf(10, s_hurdles).PutOneOf(52, s_hurdles).PutOneOf(94, s_hurdles).PutOneOf(136, s_hurdles)
         .Or().To(60, -0.8f, 0).To(60, 0.8f, 0).End(60, 0).PutOneOf(14, s_hurdles).PutOneOf(58, s_hurdles).PutOneOf(102, s_hurdles);
 
-    /// <summary>A good hop carries across. Skis that go through it are slow for a while, paws are not.</summary>
+    /// <summary>A hop carries across, if it begins within the last third of a second. Skis that go through it are slow for a while, paws are not.</summary>
     static Slope Thaw() => new Slope(Pool).Dress(Empty).From(Late).Often(7)
-        .To(40, 0.4f, 0).To(40, -0.4f, 0).End(30, 0).Melted(26, 54).PutOneOf(90, s_hurdles)
-        .Or().To(40, 0.4f, 0).To(40, -0.4f, 0).End(30, 0).Melted(56, 84).PutOneOf(10, s_hurdles);
+        .To(40, 0.4f, 0).To(40, -0.4f, 0).End(30, 0).Melted(28, 50).PutOneOf(90, s_hurdles)
+        .Or().To(40, 0.4f, 0).To(40, -0.4f, 0).End(30, 0).Melted(59, 81).PutOneOf(10, s_hurdles);
 
     static Slope[] Plain() =>
     [

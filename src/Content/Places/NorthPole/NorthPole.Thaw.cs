@@ -9,9 +9,9 @@ static partial class NorthPole
 
     /// <summary>
     /// From the track one sees little of its top, so its basin is cut open, like all that lies in the ice. Somebody has hung red pennants behind it:
-    /// they are seen from afar, and say how far one has to jump.
+    /// they are seen from afar, and say how far one has to jump. The coins say when; no others begin in the middle of it.
     /// </summary>
-    static Slope Melted(this Slope slope, float from, float to) => slope.On(s_melt, from, to).Along((piece, line) =>
+    static Slope Melted(this Slope slope, float from, float to) => slope.On(s_melt, from, to).CoinsOver(from - 18, "Chains/coins_low").Along((piece, line) =>
     {
         piece.Node("pool", new(0, 0, SlopeBaker.FaceAt(1) - 0.15f)).Mesh(m => DrawPool(m, line, from, to), s_frost);
         piece.Node("pennants", new(0, 0, 4.5f)).Mesh(m => DrawPennants(m, line, from - 1, to + 1), s_frost);
