@@ -119,8 +119,11 @@ public sealed class GoalPieceTests : GameTest
         Assert.Equal(2, template.CurrentCount);
     }
 
+    /// <summary>Too late to set out with it; the bar's buttons work at any time.</summary>
     sealed class Help : Item_Booster
     {
+        public override bool CanUse => false;
+
         public override float CurrentProgress => 1;
     }
 }

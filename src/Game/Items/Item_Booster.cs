@@ -24,7 +24,12 @@ public abstract class Item_Booster : Item
 
     public void Use()
     {
-        if (!CanUse) return;
+        if (CanUse) UseUp();
+    }
+
+    /// <summary>Takes one from the player and lets it help, wherever he is: some are otherwise only for setting out.</summary>
+    public void UseUp()
+    {
         Object.Copy();
         SaveGameManager.ConsumeItem(Name, 1);
         Tell();

@@ -120,7 +120,7 @@ public sealed class GUIPiece_GameProp : GUIPiece
             Mission.Instance?.SelectStartingBooster(booster);
             return;
         }
-        booster.Use();
+        booster.UseUp();
         Get<GUIPiece_GameBooster>()?.Show();
     }
 
