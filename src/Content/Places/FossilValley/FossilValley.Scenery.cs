@@ -142,15 +142,16 @@ static partial class FossilValley
     [Asset(Scenery + "near_fern")]
     static SceneObject NearFern() => Silhouette.New("near_fern", s_shade, 0.72f, m =>
     {
-        m.Cone(new(0, Silhouette.Foot, 0), 1.4f, -Silhouette.Foot - 7, s_stem, 6, 1, 0.9f);
-        for (var i = 0; i < 17; i++) Frond(m, new(0, -8, 0), i * 2.4f, 6.5f + 3 * FacetMesh.Hash(i, 2), 0.5f + 1.3f * FacetMesh.Hash(i, 4), 0.3f, s_leaf, i % 2 == 0 ? s_tip : s_leafLight, 0.16f);
+        m.Cone(new(0, Silhouette.Foot, 0), 1.4f, -Silhouette.Foot - 11, s_stem, 6, 1, 0.9f);
+        for (var i = 0; i < 17; i++) Frond(m, new(0, -12, 0), i * 2.4f, 6.5f + 3 * FacetMesh.Hash(i, 2), 0.5f + 1.3f * FacetMesh.Hash(i, 4), 0.3f, s_leaf, i % 2 == 0 ? s_tip : s_leafLight, 0.16f);
     });
 
     [Asset(Scenery + "near_curls")]
     static SceneObject NearCurls() => Silhouette.New("near_curls", s_shade, 0.72f, m =>
     {
-        Curl(m, new(0, Silhouette.Foot, 0), 8, s_leaf, s_tip);
-        Curl(m, new(-7, Silhouette.Foot - 2, 1), 5.6f, s_leaf, s_tip);
+        // They curl downhill, where the track is lower than at their origin: any higher and they hide what lies on it.
+        Curl(m, new(0, Silhouette.Foot - 8, 0), 8, s_leaf, s_tip);
+        Curl(m, new(-7, Silhouette.Foot - 4, 1), 5.6f, s_leaf, s_tip);
         for (var i = 0; i < 7; i++) Frond(m, new(3, -17, -1), i * MathF.Tau / 7, 9, 0.9f, 0.5f, s_leaf, s_leafLight, 0.15f);
     });
 
