@@ -177,9 +177,12 @@ static class PhotoScreen
         (piece.photoHover.hoverMagnitude, piece.photoHover.rotateMagnitude) = (30, new Vector3(0, 0, 5));
         (piece.photoHover.hoverFrequencyMin, piece.photoHover.hoverFrequencyMax) = (0.5f, 0.9f);
         piece.photo = Paper(card, 1800);
-        piece.photoShowNodeSmall = Corner(root, 1, 0, -480, 470, "Small");
+
+        // Below and behind the rider; further right it would hide what he is riding into or where he lands.
+        piece.photoShowScaleSmall = 0.27f;
+        piece.photoShowNodeSmall = Corner(root, 0, 0, 690, 290, "Small");
         piece.photoShowNodeLarge = root.AddNode("Large");
-        piece.photoHideNode = Corner(root, 1, 0, 250, -250, "Gone");
+        piece.photoHideNode = Corner(root, 0, 0, 560, -250, "Gone");
         piece.photoSpinSpeed = new(260, 420);
         piece.photoHideSound = SoundTemplates.Load("photo_flutter");
         return root;
