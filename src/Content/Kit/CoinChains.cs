@@ -61,6 +61,10 @@ static class CoinChains
     [Asset("Chains/coins_crowd")]
     static SceneObject Crowd() => Line("coins_crowd", 1, 0.8f, 70, 140).Object;
 
+    /// <summary>As hard to miss, with room between them for a hop, a landing and a look.</summary>
+    [Asset("Chains/coins_alone")]
+    static SceneObject Alone() => Line("coins_alone", 1, 0.8f, 100, 180).Object;
+
     /// <summary>The way that a skier flies over a kicker without doing anything. Hung up by hand.</summary>
     [Asset("Chains/coins_arc")]
     static SceneObject Arc() => Hung("coins_arc", 8, 3.5f, -0.18f, 0.0265f);

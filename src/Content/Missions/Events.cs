@@ -40,7 +40,7 @@ static class Events
     [Asset("Missions/Event_Dares")]
     static SceneObject Dares()
     {
-        var o = New<Mission_ChallengeAttack, RunDisplay_ChallengeAttack>("Dares", "frost_peaks", "icon flag", [2350, 2700, 3900]);
+        var o = New<Mission_ChallengeAttack, RunDisplay_ChallengeAttack>("Dares", "frost_peaks", "icon flag", [2350, 3000, 4300]);
         o.Get<Mission_ChallengeAttack>()!.challenges =
         [
             Dare<Challenge_Trick>("TRICKS", dare => dare.countRequirements.count = 2),
@@ -64,7 +64,7 @@ static class Events
     [Asset("Missions/Event_OneFall")]
     static SceneObject OneFall()
     {
-        var o = New<Mission_TimeChallenge, RunDisplay_Singleplayer>("OneFall", "fossil_valley", "icon heart", [26_000, 42_000, 120_000]);
+        var o = New<Mission_TimeChallenge, RunDisplay_Singleplayer>("OneFall", "fossil_valley", "icon heart", [22_000, 35_000, 120_000]);
         o.Get<Mission_TimeChallenge>()!.failChallenges = [Slip<Challenge_Tumble>("Challenge_OneFall", _ => { })];
         return o;
     }
@@ -72,7 +72,7 @@ static class Events
     [Asset("Missions/Event_Minute")]
     static SceneObject Minute()
     {
-        var o = New<Mission_TimeTrial, RunDisplay_Timed>("Minute", "frost_peaks", "icon clock", [2250, 2400, 2620]);
+        var o = New<Mission_TimeTrial, RunDisplay_Timed>("Minute", "frost_peaks", "icon clock", [2250, 2400, 2580]);
         o.Get<Mission_TimeTrial>()!.modifiers = [Crowded(Kinds.Fence, Kinds.Rock)];
         return o;
     }
@@ -80,15 +80,21 @@ static class Events
     [Asset("Missions/Event_Pauper")]
     static SceneObject Pauper()
     {
-        var o = New<Mission_DistanceChallenge, RunDisplay_Singleplayer>("Pauper", "north_pole", "coin", [400, 440, 950]);
+        var o = New<Mission_DistanceChallenge, RunDisplay_Singleplayer>("Pauper", "moon", "coin", [1000, 2000, 5500]);
         var mission = o.Get<Mission_DistanceChallenge>()!;
         mission.failChallenges = [Slip<Challenge_Collect>("Challenge_Pauper", slip => slip.collectRequirements.collectableCategory = Kinds.Coin)];
-        (mission.collectableChains, mission.hasHungChains) = ([AssetStore.Load<CollectableChain>("Chains/coins_crowd")!], false);
+        (mission.collectableChains, mission.hasHungChains) = ([AssetStore.Load<CollectableChain>("Chains/coins_alone")!], false);
+
+        // Coins are what stands in the way here. No stone hides one, or throws him into the next.
+        var empty = SceneObject.NewTemplate("empty");
+        foreach (var kind in (ReadOnlySpan<string>)[Kinds.Rock, Kinds.Spikes])
+            empty.With<Modifier_SpawnParamsSeparationMultiplier>(fewer => (fewer.category, fewer.separationMultiplier, fewer.spawnLayer) = (kind, 20, SpawnLayer.Game));
+        mission.modifiers = [empty.Get<Modifier>()!];
         return o;
     }
 
     [Asset("Missions/Event_Show")]
-    static SceneObject Show() => New<Mission_StuntAttack, RunDisplay_Timed>("Show", "moon", "icon star", [3000, 3600, 80_000]);
+    static SceneObject Show() => New<Mission_StuntAttack, RunDisplay_Timed>("Show", "frost_peaks", "icon star", [31_000, 39_000, 52_000]);
 
     /// <summary>Whoever does it is out, and earns neither a star nor praise by it.</summary>
     static Challenge Slip<T>(string name, Action<T> tune) where T : Challenge, new() => Goal<T>(name, "", slip =>

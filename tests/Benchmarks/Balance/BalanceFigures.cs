@@ -14,7 +14,7 @@ static class BalanceFigures
 {
     static readonly (string Name, Func<int, Hand> Make)[] s_hands =
     [
-        ("careful", _ => new CarefulHand { Delay = 0.28f, Misses = 0.07f }),
+        ("careful", _ => new CarefulHand { Delay = 0.28f, Misses = 0.07f, ShowsOff = Figure.Option("event") is "Show" or "Dares" }),
         ("expert", _ => new CarefulHand { Delay = 0.18f, ShowsOff = true }),
         ("newcomer", person => new NewcomersHand(person)),
         ("idle", _ => new RhythmicHand(0, 1)),
@@ -44,6 +44,8 @@ static class BalanceFigures
         Figure.Print(name + ".seconds.longest", rides.Max(ride => ride.Seconds), "s");
         Figure.Print(name + ".metres.median", Median(rides.Select(ride => ride.Metres)), "m");
         Figure.Print(name + ".points.median", Median(rides.Select(ride => (float)ride.Points)), "points");
+        var points = rides.Select(ride => (float)ride.Points).Order().ToArray();
+        Figure.Print(name + ".points.best", points[points.Length * 9 / 10], "points in the best tenth of the rides");
         var stunts = rides.SelectMany(ride => ride.Earned).GroupBy(row => row.Key, row => row.Value).OrderByDescending(row => row.Sum()).Take(6).Select(row => $"{row.Sum() / rides.Length} {row.Key}");
         Figure.Print(name + ".stunts", rides.Average(ride => ride.Earned.Values.Sum()), "points a run: " + string.Join(", ", stunts));
         Figure.Print(name + ".coins", rides.Average(ride => ride.Coins), $"a run, {rides.Sum(ride => ride.Coins) / kilometres:0} a kilometre");
