@@ -94,7 +94,14 @@ static class Events
     }
 
     [Asset("Missions/Event_Show")]
-    static SceneObject Show() => New<Mission_StuntAttack, RunDisplay_Timed>("Show", "frost_peaks", "icon star", [31_000, 39_000, 52_000]);
+    static SceneObject Show()
+    {
+        var o = New<Mission_StuntAttack, RunDisplay_Timed>("Show", "frost_peaks", "icon star", [31_000, 45_000, 65_000]);
+
+        // Rails and coins come by themselves. What one has to dare pays better.
+        o.Get<Mission_StuntAttack>()!.modifiers = [SceneObject.NewTemplate("applause").Add<Modifier_PlayerTrickMultiplier>()];
+        return o;
+    }
 
     /// <summary>Whoever does it is out, and earns neither a star nor praise by it.</summary>
     static Challenge Slip<T>(string name, Action<T> tune) where T : Challenge, new() => Goal<T>(name, "", slip =>
