@@ -47,7 +47,7 @@ static class GoalPieces
     /// <summary>Where the goat speaks from during a ride: his words never lie on the goals.</summary>
     public sealed class BesideGoals : Component
     {
-        const float Usual = 200, GoalsEnd = 1025;
+        const float Usual = 270, GoalsEnd = 1025;
 
         protected override void OnAfterFrame() => Object.LocalPosition = new Vector3(0, IsNarrow ? MathF.Min(Usual, Canvas.Height / 2 - GoalsEnd) : Usual, 0);
     }
