@@ -5,7 +5,8 @@ namespace Vornhale.Benchmarks;
 
 /// <summary>
 /// One save over many runs: what somebody has by then who tries simple goals, buys each mountain as soon as he can and rides it at once. He learns
-/// as he goes. <c>Curve runs=60 hand=newcomer seed=2 place=Moon</c> lets him stay a newcomer, and stay there.
+/// as he goes. <c>Curve runs=60 hand=newcomer seed=2 place=Moon</c> lets him stay a newcomer, and stay there; others are <c>careful</c> from the
+/// first run, or stay <c>idle</c>.
 /// </summary>
 static class CurveFigures
 {
@@ -48,8 +49,15 @@ static class CurveFigures
     static Hand MakeHand(Random dice, int run)
     {
         var luck = dice.NextSingle();
-        if (Figure.Option("hand") == "newcomer" || luck > run / RunsToLearn) return new NewcomersHand(dice.Next()) { ReadsTheList = true };
-        return new CarefulHand { Delay = 0.28f, Misses = 0.07f, ShowsOff = luck < run / RunsToLearn / 2 };
+        return Figure.Option("hand") switch
+        {
+            "idle" => new RhythmicHand(0, 1),
+            "careful" => Careful(showsOff: luck < 0.5f),
+            null when luck <= run / RunsToLearn => Careful(showsOff: luck < run / RunsToLearn / 2),
+            _ => new NewcomersHand(dice.Next()) { ReadsTheList = true },
+        };
+
+        static CarefulHand Careful(bool showsOff) => new() { Delay = 0.28f, Misses = 0.07f, ShowsOff = showsOff };
     }
 
     /// <summary>How far a goal has come in all runs together.</summary>
