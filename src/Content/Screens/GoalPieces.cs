@@ -21,9 +21,9 @@ static class GoalPieces
     const float AtTop = 150;
 
     /// <summary>From here on goals, score and purse stand side by side.</summary>
-    public const float RoomyWidth = 3000;
+    const float RoomyWidth = 3000;
 
-    static bool IsNarrow => Canvas.Width < RoomyWidth;
+    public static bool IsNarrow => Canvas.Width < RoomyWidth;
 
     /// <summary>Moves its first child.</summary>
     internal sealed class RowDown : Component

@@ -152,7 +152,7 @@ static class RunScreens
 
         protected override void OnFrame()
         {
-            var isTight = Canvas.Width < GoalPieces.RoomyWidth && !IsTall;
+            var isTight = GoalPieces.IsNarrow && !IsTall;
             Object.LocalScale = new Vector3(isTight ? Small : 1);
             Object.LocalPosition = isTight ? new Vector3(850 * (1 - Small) * Mirrored.Side, -480 * (1 - Small), 0) : Vector3.Zero;
         }
@@ -233,7 +233,7 @@ static class RunScreens
     /// In a window that is neither wide nor high the purse stands on the left: over the result the goat has room to speak then, and on the pause it is not
     /// half behind the panel.
     /// </summary>
-    internal static bool IsTight => Canvas.Width < GoalPieces.RoomyWidth && !IsTall && (GUIScreen.Get<GUIScreen_GameOver>() is { IsOpen: true } || GUIScreen.Get<GUIScreen_GamePause>() is { IsOpen: true });
+    internal static bool IsTight => GoalPieces.IsNarrow && !IsTall && (GUIScreen.Get<GUIScreen_GameOver>() is { IsOpen: true } || GUIScreen.Get<GUIScreen_GamePause>() is { IsOpen: true });
 
     /// <summary>In a narrow window there is no room for words beside the result, and enough above it.</summary>
     sealed class AboveResult : Component
@@ -249,7 +249,7 @@ static class RunScreens
 
         void Place()
         {
-            var isNarrow = Canvas.Width < GoalPieces.RoomyWidth;
+            var isNarrow = GoalPieces.IsNarrow;
             screen.commentatorEdge = isNarrow ? 0 : Beside;
             Object.LocalPosition = new Vector3(0, IsTall ? 770 : isNarrow ? 690 : -180, 0);
         }
@@ -293,7 +293,7 @@ static class RunScreens
 
         protected override void OnFrame()
         {
-            var isNarrow = Canvas.Width < GoalPieces.RoomyWidth;
+            var isNarrow = GoalPieces.IsNarrow;
             Object.LocalEulerAngles = new Vector3(0, isNarrow ? 60 : 35, 0);
             Object.LocalScale = new Vector3(isNarrow ? 0.88f : 1);
         }
