@@ -28,7 +28,7 @@ static class Astronaut
         """);
 
     /// <summary>Slowly along the slope, as high as a jump.</summary>
-    sealed class Drift : AI_Base
+    sealed class Drift : AI
     {
         const float Height = 5.5f, Sway = 1.2f, Speed = 7;
 

@@ -69,7 +69,7 @@ static class Wolf
     }
 
     /// <summary>Keeps its place beside whoever rides a wolf. The first one is below him when he leaps.</summary>
-    sealed class PackRunner : AI_Base
+    sealed class PackRunner : AI
     {
         /// <summary>Metres ahead of him, and how far into the picture, for the first, the second and so on.</summary>
         static readonly (float Ahead, float Beside)[] s_places = [(13, 1), (-8, 2.5f), (21, 3.5f), (-16, 1.5f)];

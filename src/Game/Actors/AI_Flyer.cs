@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Vornhale.Game;
 
 /// <summary>Keeps a flying body off the ground and below ceilings with two feelers, and lets it rise on a whim.</summary>
-public sealed class AI_Flyer : AI_Base
+public sealed class AI_Flyer : AI
 {
     sealed class Whisker
     {

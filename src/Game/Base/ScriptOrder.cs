@@ -26,7 +26,7 @@ public static class ScriptOrder
 
             // Whoever steers writes what the body then does in the same step.
             [typeof(Player)] = -30,
-            [typeof(AI_Base)] = -30,
+            [typeof(AI)] = -30,
 
             // So does whatever throws or burns him: a step later the collision has changed what it reckoned with.
             [typeof(CollisionHandler)] = -25,

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Vornhale.Game;
 
 /// <summary>Starts slowly, so that the player can catch up, and swims just below the surface.</summary>
-public sealed class AI_Swimmer : AI_Base
+public sealed class AI_Swimmer : AI
 {
     /// <summary>Steeper than this out of the water, it lets itself sink.</summary>
     const float MinSurfaceAngle = 30;

@@ -17,7 +17,7 @@ public sealed class ThreatDestroyable : Component
 
     static List<ThreatDestroyable> s_freeInstances = [];
 
-    AI_Base? m_ai;
+    AI? m_ai;
     Actor? m_actor;
     ModelRenderer? m_model;
     Body? m_rigidBody;
@@ -37,7 +37,7 @@ public sealed class ThreatDestroyable : Component
 
     protected override void OnCreated()
     {
-        m_ai = Object.Get<AI_Base>();
+        m_ai = Object.Get<AI>();
         m_actor = Object.Get<Actor>();
         m_model = m_actor?.model ?? Object.GetBelow<ModelRenderer>();
         m_rigidBody = Object.Get<Body>();

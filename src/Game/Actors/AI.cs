@@ -1,4 +1,4 @@
 namespace Vornhale.Game;
 
 /// <summary>Moves an actor that nobody rides.</summary>
-public abstract class AI_Base : Component;
+public abstract class AI : Component;
