@@ -19,7 +19,11 @@ public abstract partial class Mission_Multiplayer
 
     protected override void OnStartMission()
     {
-        SaveGameManager.RemoveTokens(1);
+        // The host may have gone while this course was being built, and nobody says so twice.
+        m_isDisconnected = NetClient.Instance is { IsConnected: false };
+        DisconnectReason = m_isDisconnected ? NetClient.Instance!.LastDisconnectReason : NetDisconnectReason.UserInitiated;
+        IsOutOfTokens = false;
+        if (!m_isDisconnected) SaveGameManager.RemoveTokens(1);
         OrvikDataAnalytics.TrackItemPurchase("USE_FOR_PVP", 1, 1, OrvikDataAnalytics.CurrencyType.TOKEN);
         OrvikSDKManager.EventWithSwitchScreenAndType("PVP_START", OrvikSDKManager.EventKind.NONE, "");
         OrvikDataAnalytics.TrackCustomEvent("PVP_START");
@@ -31,8 +35,7 @@ public abstract partial class Mission_Multiplayer
             client.BlackboardUpdated += OnClientBlackboardUpdated;
         }
         Match?.SetPlayerState(BlackboardPlayer.State.InGame);
-        m_isDisconnected = m_isLocalLoadComplete = m_hasInvokedSpawnPlayer = m_hasAskedForPause = false;
-        DisconnectReason = NetDisconnectReason.UserInitiated;
+        m_isLocalLoadComplete = m_hasInvokedSpawnPlayer = m_hasAskedForPause = false;
         TimeUntilPodium = showWinnerDuration;
         if (firstThing is not null) SpawnManager.GetInstance(SpawnLayer.Game)?.QueueSpawn(firstThing, SpawnManager.SpawnFlags.IgnoreSpawnLimit, FirstThingDistance);
     }
@@ -73,12 +76,14 @@ public abstract partial class Mission_Multiplayer
         StopListening();
 
         // Whoever cannot pay for the next match does not keep a seat in it.
+        IsOutOfTokens = result == StopMissionResult.Finish && IsConnected && SaveGameManager.Tokens < 1;
         if ((result == StopMissionResult.Abort && DisconnectReason != NetDisconnectReason.ConnectionLost) || SaveGameManager.Tokens < 1)
         {
             NetClient.Instance?.Disconnect();
             NetServer.Instance?.Shutdown();
         }
-        GoTo(IsConnected || DisconnectReason == NetDisconnectReason.UserInitiated ? Station.Clearing
+        GoTo(IsOutOfTokens ? Station.Disconnected
+            : IsConnected || DisconnectReason == NetDisconnectReason.UserInitiated ? Station.Clearing
             : DisconnectReason == NetDisconnectReason.ConnectionLost ? Station.Reconnecting : Station.Disconnected);
     }
 

@@ -36,6 +36,9 @@ public abstract partial class Mission_Multiplayer : Mission
     /// <summary>Why there is no match any more.</summary>
     public NetDisconnectReason DisconnectReason { get; private set; }
 
+    /// <summary>He could not pay for the next one, and has lost his seat by that.</summary>
+    public bool IsOutOfTokens { get; private set; }
+
     public float TimeUntilPodium { get; set; }
 
     /// <summary>Everybody rides, or is no longer waited for.</summary>

@@ -8,6 +8,9 @@ public static class ForeignText
 {
     public const int LongestName = 24;
 
+    /// <summary>Of what players of a match say.</summary>
+    public const int LongestLine = 120;
+
     public static string Name(string text) => Line(text, LongestName);
 
     public static string Line(string text, int longest) => Tidy(text, longest, keepsLines: false);

@@ -73,7 +73,7 @@ public sealed partial class GUIScreen_HubVersus
 
         // Whoever has lost his host meanwhile would sit in an empty room for ever.
         if (Client is { IsConnected: true }) Go(State.Lobby);
-        else TellWhy(m_lastReason == NetDisconnectReason.UserInitiated ? NetDisconnectReason.ConnectionLost : m_lastReason);
+        else TellWhy(Client is { LastDisconnectReason: not NetDisconnectReason.UserInitiated and var reason } ? reason : NetDisconnectReason.ConnectionLost);
     }
 
     void EnterRoom()

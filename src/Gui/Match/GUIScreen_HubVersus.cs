@@ -22,6 +22,9 @@ public sealed partial class GUIScreen_HubVersus : GUIScreen
     public Sound?[] errorSounds = [];
     public PopupText popupTextFailedToHost = new(), popupTextFailedToJoin = new();
 
+    /// <summary>With places for what is the matter, and for what can be done about it.</summary>
+    public string whyNotJoinedText = "MATCH_WHY";
+
     /// <summary>What the goat says when nobody opens.</summary>
     public CommentMessageBag? connectingDelayMessageBag;
     public float connectingDelayCommentTime = 5;
@@ -36,7 +39,6 @@ public sealed partial class GUIScreen_HubVersus : GUIScreen
     readonly SimpleStateMachine<State> m_stateMachine = new();
     DiscoverMode m_discoverMode = DiscoverMode.Choose;
     bool m_hasCommentedOnConnectionDelay;
-    NetDisconnectReason m_lastReason;
 
     public State CurrentState => m_stateMachine.State;
 
@@ -225,7 +227,6 @@ public sealed partial class GUIScreen_HubVersus : GUIScreen
 
     void OnClientDisconnected(NetDisconnectReason reason)
     {
-        m_lastReason = reason;
         switch (m_stateMachine.State)
         {
             case State.Lobby when reason == NetDisconnectReason.UserInitiated || (reason == NetDisconnectReason.ServerShutdown && m_isHost):
@@ -236,10 +237,17 @@ public sealed partial class GUIScreen_HubVersus : GUIScreen
                 break;
             case State.Connecting when reason != NetDisconnectReason.UserInitiated:
                 Client?.Disconnect();
-                NetManager.GetNetPopupStrings(reason, out _, out var message);
-                ShowError(popupTextFailedToJoin.title, message.Length > 0 ? message : popupTextFailedToJoin.message);
+                ShowError(popupTextFailedToJoin.title, WhyNotJoined(reason));
                 break;
         }
+    }
+
+    /// <summary>Nobody has lost anything yet whose host was never reached: more likely the number is wrong. Other reasons are told whole, for the title is taken.</summary>
+    string WhyNotJoined(NetDisconnectReason reason)
+    {
+        NetManager.GetNetPopupStrings(reason, out var title, out var message);
+        return reason == NetDisconnectReason.ConnectionLost || message.Length == 0 ? popupTextFailedToJoin.message
+            : GUIUtils.GetTermTranslation(whyNotJoinedText, GUIUtils.GetTermTranslation(title), GUIUtils.GetTermTranslation(message));
     }
 
     void TellWhy(NetDisconnectReason reason)

@@ -33,6 +33,7 @@ public sealed partial class GUIScreenManager
         if (station == Station.Disconnected && Mission.Instance is Mission_Multiplayer match)
         {
             NetManager.GetNetPopupStrings(match.DisconnectReason, out var title, out var content);
+            if (match.IsOutOfTokens) (title, content) = ("MATCH_NO_TOKEN", "MATCH_NO_TOKEN_HINT");
             GUIScreen.Get<GUIScreen_GameNetDisconnected>()?.Setup(title, content, "", GUIScreen.Get<GUIScreen_GameRestart>());
         }
         return true;

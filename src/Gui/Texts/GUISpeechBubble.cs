@@ -7,8 +7,6 @@ public sealed class GUISpeechBubble : Component
 {
     const float GrowDuration = 0.4f, ShrinkDuration = 0.2f;
 
-    const int LongestLine = 120;
-
     public SceneObject? speechBubbleRoot;
     public Label? speechLabel;
     public float speechDuration = 2;
@@ -35,7 +33,7 @@ public sealed class GUISpeechBubble : Component
         if (speechLabel is not null)
         {
             speechLabel.colourMarks = false;
-            speechLabel.text = Localisation.TryGet(speechTerm, out _) ? Terms.Translate(speechTerm, MatchNames.Shown(speechParameter)) : MatchNames.Cut(speechTerm, LongestLine);
+            speechLabel.text = Localisation.TryGet(speechTerm, out _) ? Terms.Translate(speechTerm, MatchNames.Shown(speechParameter)) : MatchNames.Cut(speechTerm, ForeignText.LongestLine);
         }
         HideSpeech(false);
         Tween.Scale(bubble, Vector3.One, GrowDuration).Ease(EaseKind.BounceOut);

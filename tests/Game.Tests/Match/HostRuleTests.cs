@@ -135,5 +135,15 @@ public sealed class HostRuleTests : GameTest
         m_match.ApplyPlayerPowerup(1, chosen);
         m_match.ApplyPlayerPowerup(1, chosen);
         Assert.Equal(reached, string.Join(" ", m_match.Players.Where(player => player.messages is [{ dataString: "Powerup_Test", dataInt: 1 }]).Select(player => player.uid)));
+
+        // Nobody throws faster than the slot spins.
+        var blows = m_match.Players.Sum(player => player.messages.Count);
+        for (var i = 0; i < 90; i++)
+        {
+            m_match.GivePowerupToPlayer(1, "Powerup_Test");
+            m_match.ApplyPlayerPowerup(1, chosen);
+            Frames(1);
+        }
+        Assert.Equal(2 * blows, m_match.Players.Sum(player => player.messages.Count));
     }
 }

@@ -17,10 +17,13 @@ public sealed class LinkTests : GameTest
     public LinkTests()
     {
         Make<SaveGameManager>();
+        Make<MissionManager>().multiplayerMissions = [Mission("Mission_Multiplayer_Moon"), Mission("Mission_Multiplayer_Hats")];
         (m_client, m_server) = (Make<NetClient>(), Make<NetServer>());
         m_client.Ready += () => m_heard.Add("ready");
         m_client.Disconnected += reason => m_heard.Add(reason.ToString());
     }
+
+    static Mission Mission(string name) => SceneObject.NewTemplate(name).Add<Mission_MultiplayerPointRush>();
 
     ServerBlackboard Match => m_server.ServerBlackboard;
 
@@ -84,6 +87,7 @@ public sealed class LinkTests : GameTest
             (bob.Match.FindPlayerByUID(11)!.state, bob.Match.MissionName, m_client.ClientBlackboard.ScreenState));
         bob.Say(NetMessageType.SetMission, 12, "Mission_Multiplayer_Hats");
         bob.Say(NetMessageType.CancelStartGame, 12);
+        bob.Say(NetMessageType.SetMission, 12, "Nowhere");
         Run(0.1f);
         Assert.Equal((BlackboardScreenState.Lobby, 12, "Mission_Multiplayer_Moon"), (ann.Match.ScreenState, ann.Match.CountdownCancelPlayerUID, ann.Match.MissionName));
 
@@ -159,6 +163,79 @@ public sealed class LinkTests : GameTest
         Assert.InRange(ann.Messages.Count(message => message.dataString == "Buy soup!"), 5, 20);
         Assert.InRange(ann.Updates - updates, 1, 60);
         Assert.True(villain.IsConnected);
+    }
+
+    /// <summary>All that is kept travels with every update, and one that is too long reaches nobody.</summary>
+    [Fact]
+    public void Whoever_talks_without_end_and_never_listens_harms_nobody()
+    {
+        Host();
+        var (ann, villain) = (Join(11), Join(12));
+        villain.IsSilent = true;
+        villain.Say(NetMessageType.SetPlayerDisplayName, 12, new string('W', 4000));
+        Match.SendPlayerMessage(12, new BlackboardMessage { type = BlackboardMessageType.UnlockMission, dataString = "place" });
+        for (var i = 0; i < 14 * 60; i++)
+        {
+            if (i % 12 == 0) villain.Say(NetMessageType.SendSpeech, 12, 12, i + new string('W', 1900), new string('W', 1900));
+            Run(1 / 60f);
+        }
+        Match.SetCountdown(2);
+        Run(0.1f);
+        var unread = Match.FindPlayerByUID(12)!.messages;
+        Assert.Equal((24, 2), (ann.Match.FindPlayerByUID(12)!.displayName.Length, ann.Match.Countdown));
+        Assert.Equal((true, true), (unread.Count <= 52, unread.Exists(message => message.dataString == "place")));
+        Assert.All(unread, message => Assert.True(message.dataString.Length <= 120 && message.extraDataString.Length <= 24));
+
+        // Whatever else makes it too long: the host's frame goes on.
+        Match.SetPlayerOnlinePlayerId(11, new string('x', NetLink.LongestPacket));
+        Run(0.1f);
+        Match.SetPlayerOnlinePlayerId(11, "");
+        Match.SetCountdown(1);
+        Run(0.1f);
+        Assert.Equal(1, ann.Match.Countdown);
+    }
+
+    [Fact]
+    public void A_pause_ends_with_whoever_has_asked_for_it()
+    {
+        Host();
+        var (ann, bob) = (Join(11), Join(12));
+        void Pause(Guest guest) => guest.Say(NetMessageType.IsPaused, true, guest.UID, (byte)NetPauseReason.UserInput);
+        Pause(ann);
+        Run(0.1f);
+
+        // Bob's window closes: he asks for a pause, says good-bye and is gone. Ann's pause stays.
+        Pause(bob);
+        bob.Leave();
+        Run(0.1f);
+        Assert.True(Match.IsPaused);
+        ann.HangUp();
+        Run(0.1f);
+        Assert.False(Match.IsPaused);
+
+        bob = Join(12);
+        Pause(bob);
+        bob.Say(NetMessageType.UserQuitting, 12);
+        Run(0.1f);
+        Assert.False(Match.IsPaused);
+    }
+
+    [Fact]
+    public void A_window_that_closes_gives_back_its_seat()
+    {
+        var host = NetHost.Start(NetManager.TCP_PORT, "Ann")!;
+        var heard = new List<NetMessageType>();
+        host.Received += (_, packet) => heard.Add((NetMessageType)packet[1]);
+        Assert.True(m_client.Connect(HostAddress, NetCommType.WiFi));
+        for (var i = 0; i < 10; i++)
+        {
+            host.Poll();
+            Frames(1);
+        }
+        Runtime.Quit();
+        Frames(1);
+        host.Poll();
+        Assert.Equal([NetMessageType.NegotiateConnection, NetMessageType.UserQuitting], heard);
     }
 
     [Fact]

@@ -35,6 +35,9 @@ public sealed class BlackboardPlayer(int uid)
 
     /// <summary>Only the host knows: seconds for there and back, and which request was answered last.</summary>
     public float ping, lastPingResponse;
+
+    /// <summary>Only the host knows: when he last sent somebody something.</summary>
+    internal float lastPowerupTime = float.NegativeInfinity;
     public readonly int uid = uid;
 
     internal bool isReferenced;

@@ -150,12 +150,19 @@ public sealed partial class ServerBlackboard
 
     // ---- powerups ----
 
+    /// <summary>Real seconds between two of one player. The slot alone takes longer to spin.</summary>
+    const float PowerupPause = 1;
+
     public void GivePowerupToPlayer(int playerUID, string powerupName) => Change(playerUID, player => player.powerupName = powerupName);
 
     public void ApplyPlayerPowerup(int playerUID, int targetPlayerUID)
     {
         if (FindPlayerByUID(playerUID) is not { isDead: false } player) return;
-        if (PowerupManager.Instance?.FindPowerup(player.powerupName) is { } powerup) Apply(powerup, playerUID, targetPlayerUID);
+        if (Time.RealNow >= player.lastPowerupTime + PowerupPause && PowerupManager.Instance?.FindPowerup(player.powerupName) is { } powerup)
+        {
+            player.lastPowerupTime = Time.RealNow;
+            Apply(powerup, playerUID, targetPlayerUID);
+        }
         player.powerupName = "";
         SetDirty(0);
     }

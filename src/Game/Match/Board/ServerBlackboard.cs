@@ -5,6 +5,9 @@ public sealed partial class ServerBlackboard : Blackboard
 {
     public const float LAZY_SEND_DELAY_ADDPOINTS = 0.3f, LAZY_SEND_DELAY_PINGSTATE = 1;
 
+    /// <summary>For each player. Whoever does not read loses the oldest, but nothing that changes the match.</summary>
+    public const int MOST_UNREAD_LINES = 50;
+
     readonly List<string> m_unlockedMissions = [];
     readonly NetWriter m_writer = new();
     bool m_isDirty;
@@ -127,8 +130,16 @@ public sealed partial class ServerBlackboard : Blackboard
     /// <summary>The mission reacts to it by another screen, and that is sent.</summary>
     public void SetIsPaused(bool isPaused, int playerUID, NetPauseReason pauseReason)
     {
+        // It stays whose it is: a window that closes asks for a pause, too, and takes its own along.
+        if (isPaused && (FindPlayerByUID(playerUID) is not { IsConnected: true } || FindPlayerByUID(m_pausePlayerUID) is { IsConnected: true })) return;
         m_pausePlayerUID = isPaused ? playerUID : BlackboardPlayer.INVALID_UID;
         if (isPaused) m_pauseReason = pauseReason;
+    }
+
+    /// <summary>Nobody else knows that he would have to lift it.</summary>
+    void EndPauseOf(BlackboardPlayer player)
+    {
+        if (HasLeft(player) && m_pausePlayerUID == player.uid) SetIsPaused(false, player.uid, NetPauseReason.None);
     }
 
     // ---- missions ----
@@ -229,6 +240,7 @@ public sealed partial class ServerBlackboard : Blackboard
         if (FindPlayerByUID(playerUID) is not { } player) return;
         if (player.connectionState == BlackboardPlayer.ConnectionState.ManualQuit) m_players.Remove(player);
         else player.connectionState = BlackboardPlayer.ConnectionState.Lost;
+        EndPauseOf(player);
         SetDirty(0);
     }
 
@@ -251,7 +263,11 @@ public sealed partial class ServerBlackboard : Blackboard
 
     public BlackboardPlayer.ConnectionState GetPlayerConnectionState(int playerUID) => FindPlayerByUID(playerUID)?.connectionState ?? BlackboardPlayer.ConnectionState.None;
 
-    public void SetPlayerConnectionState(int playerUID, BlackboardPlayer.ConnectionState connectionState) => Change(playerUID, player => player.connectionState = connectionState);
+    public void SetPlayerConnectionState(int playerUID, BlackboardPlayer.ConnectionState connectionState) => Change(playerUID, player =>
+    {
+        player.connectionState = connectionState;
+        EndPauseOf(player);
+    });
 
     public void SetPingTime(int playerUID, float requestTime, float ping)
     {
@@ -277,8 +293,12 @@ public sealed partial class ServerBlackboard : Blackboard
 
     static void Queue(BlackboardPlayer player, BlackboardMessage msg)
     {
-        if (!HasLeft(player)) player.messages.Add(msg);
+        if (HasLeft(player)) return;
+        if (msg.type == BlackboardMessageType.Speech && ListUtils.Count(player.messages, IsLine) >= MOST_UNREAD_LINES) player.messages.RemoveAt(player.messages.FindIndex(IsLine));
+        player.messages.Add(msg);
     }
+
+    static readonly Predicate<BlackboardMessage> IsLine = static msg => msg.type == BlackboardMessageType.Speech;
 
     /// <param name="fromPlayerUID">He hears it, too: his own device shows it.</param>
     /// <param name="toPlayerUID">0: everybody.</param>

@@ -39,6 +39,9 @@ public sealed class NetClient : Singleton<NetClient>
     /// <summary>Those that somebody in the match has.</summary>
     public List<string> UnlockedMissions => m_unlockedMissions;
 
+    /// <summary>Why the last match ended here. Whoever begins to listen too late can still ask.</summary>
+    public NetDisconnectReason LastDisconnectReason { get; private set; }
+
     public string ErrorMessage { get; set; } = "";
 
     protected override void OnCreated()
@@ -58,6 +61,12 @@ public sealed class NetClient : Singleton<NetClient>
 
         // The others would lose whoever rests behind a minimised window.
         Runtime.StaysAwake = m_stateMachine.State is not (State.None or State.ShuttingDown);
+    }
+
+    /// <summary>Before the connection goes: a seat that is left on purpose is not kept, and its pause ends.</summary>
+    protected override void OnQuitting()
+    {
+        if (m_stateMachine.State is not (State.None or State.Quitting or State.ShuttingDown)) Send(NetMessageType.UserQuitting, NetManager.LocalPlayerUID);
     }
 
     // ---- coming and going ----
@@ -118,6 +127,7 @@ public sealed class NetClient : Singleton<NetClient>
     void DoDisconnect(NetDisconnectReason reason)
     {
         if (m_stateMachine.State is State.None or State.ShuttingDown) return;
+        LastDisconnectReason = reason;
         Go(State.ShuttingDown);
         m_impl?.Disconnect(reason);
         if (m_implTypeQueue.Count == 0) Disconnected?.Invoke(reason);

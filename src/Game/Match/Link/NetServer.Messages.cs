@@ -8,6 +8,9 @@ public sealed partial class NetServer
 
     readonly Dictionary<int, (float Said, float Time)> m_chatter = [];
 
+    /// <summary>All that is stored travels with every update. More than this is never shown, and no name of a thing is as long.</summary>
+    static string Cut(string? text) => ForeignText.Line(text ?? "", ForeignText.LongestLine);
+
     [NetMsgHandler(NetMessageType.NegotiateConnection)]
     void Msg_NegotiateConnection(byte protocolVersion, string protocolUserData, int playerUID, string extraData)
     {
@@ -29,8 +32,8 @@ public sealed partial class NetServer
         if (m_msgImpl is { } impl && (playerUID == NetManager.LocalPlayerUID || impl.IsTakenByAnother(playerUID))) return NetRejectConnectionReason.Kicked;
         if (!m_serverBlackboard.AddPlayer(playerUID)) return NetRejectConnectionReason.ServerFull;
         m_serverBlackboard.SetPlayerConnectionState(playerUID, BlackboardPlayer.ConnectionState.Connected);
-        m_serverBlackboard.SetPlayerDisplayName(playerUID, about.PlayerName);
-        m_serverBlackboard.SetPlayerAvatarName(playerUID, about.AvatarName);
+        m_serverBlackboard.SetPlayerDisplayName(playerUID, ForeignText.Name(about.PlayerName));
+        m_serverBlackboard.SetPlayerAvatarName(playerUID, Cut(about.AvatarName));
         return null;
     }
 
@@ -53,13 +56,13 @@ public sealed partial class NetServer
     void Msg_UserQuitting(int uid) => m_serverBlackboard.SetPlayerConnectionState(uid, BlackboardPlayer.ConnectionState.ManualQuit);
 
     [NetMsgHandler(NetMessageType.SetPlayerDisplayName)]
-    void Msg_SetPlayerDisplayName(int uid, string name) => m_serverBlackboard.SetPlayerDisplayName(uid, name ?? "");
+    void Msg_SetPlayerDisplayName(int uid, string name) => m_serverBlackboard.SetPlayerDisplayName(uid, ForeignText.Name(name ?? ""));
 
     [NetMsgHandler(NetMessageType.SetPlayerOnlinePlayerId)]
-    void Msg_SetPlayerOnlinePlayerId(int uid, string id) => m_serverBlackboard.SetPlayerOnlinePlayerId(uid, id ?? "");
+    void Msg_SetPlayerOnlinePlayerId(int uid, string id) => m_serverBlackboard.SetPlayerOnlinePlayerId(uid, Cut(id));
 
     [NetMsgHandler(NetMessageType.SetPlayerAvatarName)]
-    void Msg_SetPlayerAvatarName(int uid, string avatar) => m_serverBlackboard.SetPlayerAvatarName(uid, avatar ?? "");
+    void Msg_SetPlayerAvatarName(int uid, string avatar) => m_serverBlackboard.SetPlayerAvatarName(uid, Cut(avatar));
 
     [NetMsgHandler(NetMessageType.SetPlayerState)]
     void Msg_SetPlayerState(int uid, BlackboardPlayer.State state) => m_serverBlackboard.SetPlayerState(uid, state);
@@ -67,11 +70,13 @@ public sealed partial class NetServer
     [NetMsgHandler(NetMessageType.SetMission)]
     void Msg_SetMission(int uid, string missionName)
     {
-        if (m_serverBlackboard.ScreenState is BlackboardScreenState.Lobby or BlackboardScreenState.Podium) m_serverBlackboard.SetMission(missionName ?? "");
+        // One that nobody knows would send everybody home.
+        if (m_serverBlackboard.ScreenState is not (BlackboardScreenState.Lobby or BlackboardScreenState.Podium)) return;
+        if (ListUtils.FindByName(MissionManager.Instance?.multiplayerMissions ?? [], missionName ?? "") is { } mission) m_serverBlackboard.SetMission(mission.Name);
     }
 
     [NetMsgHandler(NetMessageType.VoteForMission)]
-    void Msg_VoteForMission(int uid, string missionName) => m_serverBlackboard.VoteForMission(uid, missionName ?? "");
+    void Msg_VoteForMission(int uid, string missionName) => m_serverBlackboard.VoteForMission(uid, Cut(missionName));
 
     [NetMsgHandler(NetMessageType.RequestStartGame)]
     void Msg_RequestStartGame(int uid)
@@ -97,7 +102,7 @@ public sealed partial class NetServer
     void Msg_AddPoints(int uid, int points) => m_serverBlackboard.AddPoints(uid, points);
 
     [NetMsgHandler(NetMessageType.PowerupPickedUp)]
-    void Msg_PowerupPickedUp(int uid, string powerupName) => m_serverBlackboard.GivePowerupToPlayer(uid, powerupName ?? "");
+    void Msg_PowerupPickedUp(int uid, string powerupName) => m_serverBlackboard.GivePowerupToPlayer(uid, Cut(powerupName));
 
     [NetMsgHandler(NetMessageType.PowerupUsed)]
     void Msg_PowerupUsed(int uid, int targetPlayerUID) => m_serverBlackboard.ApplyPlayerPowerup(uid, targetPlayerUID);
@@ -109,7 +114,7 @@ public sealed partial class NetServer
     void Msg_SendSpeech(int uid, int toPlayerUID, string speechText, string speechParameter)
     {
         if (!MaySay(uid)) return;
-        m_serverBlackboard.HandleSpeech(uid, toPlayerUID, speechText ?? "", speechParameter ?? "");
+        m_serverBlackboard.HandleSpeech(uid, toPlayerUID, Cut(speechText), ForeignText.Name(speechParameter ?? ""));
     }
 
     /// <summary>Each line goes to everybody, and everybody answers that he has read it.</summary>

@@ -161,6 +161,11 @@ public sealed class NetServerImpl_WiFi : NetServerImpl
         m_packet.Clear();
         m_packet.Write(NetUtilsWiFi.PACKETID_TO_CLIENT);
         m_packet.WriteMessage(messageType, args);
+        if (m_packet.Written.Length > NetLink.LongestPacket)
+        {
+            Log.Warning($"{messageType} is too long to be sent.");
+            return false;
+        }
         m_gameServer!.SendToAll(m_packet.Written);
         return true;
     }

@@ -1,0 +1,99 @@
+namespace Vornhale.Content.Tests;
+
+/// <summary>The whole game joins a host of whom it knows only what goes over the wire.</summary>
+public sealed class GuestTests : GameTest
+{
+    readonly NetHost m_host;
+    readonly ServerBlackboard m_match;
+    readonly GUIScreen_HubVersus m_lobby;
+
+    public GuestTests()
+    {
+        OpenGame();
+        m_host = NetHost.Start(NetManager.TCP_PORT, "Ann")!;
+        m_match = Make<ServerBlackboard>("match");
+        m_match.AddPlayer(11);
+        m_match.SetPlayerConnectionState(11, BlackboardPlayer.ConnectionState.Connected);
+        m_host.Received += (_, packet) => Answer(new NetReader(packet.AsMemory(1)));
+        Seconds(1);
+        m_lobby = GUIScreen.Get<GUIScreen_HubVersus>()!;
+        m_lobby.SetInitialMode(GUIScreen_HubVersus.DiscoverMode.Choose);
+        Assert.True(GUIScreen_HubScreenTransition.TransitionTo(m_lobby, "versus"));
+        Until(() => m_lobby is { IsOpen: true, IsTransitioning: false });
+        Assert.True(NetClient.Instance!.Connect("192.168.0.2", NetCommType.WiFi));
+    }
+
+    new void Until(Func<bool> isSo)
+    {
+        for (var left = 20 * 60; left > 0 && !isSo(); left--)
+        {
+            m_host.Poll();
+            Frames(1);
+        }
+        Assert.True(isSo(), $"{m_lobby.CurrentState} on {GUIScreenManager.CurrentScreen?.Name}");
+    }
+
+    void Answer(NetReader message)
+    {
+        var (type, me) = ((NetMessageType)message.ReadByte(), NetManager.LocalPlayerUID);
+        switch (type)
+        {
+            case NetMessageType.NegotiateConnection:
+                m_match.AddPlayer(me);
+                Send(NetMessageType.AcceptConnection, me);
+                Tell(() => m_match.SetPlayerConnectionState(me, BlackboardPlayer.ConnectionState.Connected));
+                break;
+            case NetMessageType.SetPlayerState:
+                Tell(() => m_match.SetPlayerState(me, (BlackboardPlayer.State)(byte)message.ReadArguments()[1]!));
+                break;
+        }
+    }
+
+    void Tell(Action change)
+    {
+        change();
+        var update = new NetWriter();
+        m_match.Serialise(update);
+        Send(NetMessageType.BlackboardUpdate, update.ToArray());
+    }
+
+    void Send(NetMessageType type, params object?[] args)
+    {
+        var packet = new NetWriter();
+        packet.Write(NetUtilsWiFi.PACKETID_TO_CLIENT);
+        packet.WriteMessage(type, args);
+        m_host.SendToAll(packet.Written);
+    }
+
+    void Load()
+    {
+        Until(() => m_lobby.CurrentState == GUIScreen_HubVersus.State.Lobby);
+        Tell(() =>
+        {
+            m_match.SetMission("Mission_Multiplayer_Hats");
+            m_match.SetScreenState(BlackboardScreenState.Loading);
+        });
+        Until(() => MissionManager.Instance!.IsLoadingMission);
+    }
+
+    /// <summary>Closed, and pulled out of the wall.</summary>
+    [Theory]
+    [InlineData(true, false)]
+    [InlineData(false, false)]
+    [InlineData(true, true)]
+    [InlineData(false, true)]
+    public void Whose_host_goes_while_he_loads_reads_so_and_gets_home(bool saysGoodBye, bool hasPaid)
+    {
+        SaveGameManager.AddTokens(2);
+        Load();
+        if (hasPaid) Until(() => Mission.Instance is Mission_Multiplayer { IsRunning: true });
+        if (saysGoodBye) Send(NetMessageType.ServerQuitting);
+        m_host.Stop();
+        Until(() => GUIScreenManager.CurrentScreen is GUIScreen_GameNetDisconnected or GUIScreen_GameNetReconnect && !ScreenTransitionManager.Instance!.IsRunning);
+        Assert.Equal(saysGoodBye, GUIScreenManager.CurrentScreen is GUIScreen_GameNetDisconnected { titleLabel.text: "The host has gone home" });
+        Seconds(3);
+        GUIScreenManager.Instance!.OnBack();
+        Until(() => GUIScreenManager.CurrentScreen is GUIScreen_Title && !ScreenTransitionManager.Instance!.IsRunning);
+        Assert.Equal(hasPaid ? 1 : 2, SaveGameManager.Tokens);
+    }
+}
