@@ -74,7 +74,10 @@ sealed class Place(string name)
         spawns.initialChunkSet = Course;
         spawns.spawnParams = Usable(Things);
         spawns.npcSpawnParams = Usable(Creatures);
-        spawns.npcTitleSpawnParams = Usable(Parade);
+
+        // The title always lies where things are laid by hand, and whoever walks past needs no place of his own.
+        spawns.npcTitleSpawnParams = [.. Parade.Where(rule => rule.prefabs.Length > 0)];
+        spawns.npcTitleSpawnDelay = new FloatRange(1, 6);
         spawns.cloudSpawnParams = [.. Clouds];
         spawns.backgroundObjects = [.. Scenery.Select(path => AssetStore.Load<BackgroundObject>(path)!)];
         spawns.distanceMarkerSpawnParams = Sign("Course/sign");

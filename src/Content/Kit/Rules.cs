@@ -39,6 +39,13 @@ static class Rules
     /// <summary>Dropped a little above the ground, so that it slides off by itself.</summary>
     public static SpawnParams Creature(string name, float minGap, float maxGap) => Thing("Creatures/" + name, minGap, maxGap).Room(3, 3).With(r => r.terrainHeightOffset = 1.2f);
 
+    /// <summary>Who walks past the title, as "Parade/NAME": one and the same rule everywhere, so that a mount can name who keeps away while it waits there.</summary>
+    [AssetForEach("Parade/", new[] { "Creatures/" })]
+    static SceneObject PassesBy(string name) => Creature(name, 0, 0).Object;
+
+    public static SpawnParams[] Passing(params string[] creatures) =>
+        [.. creatures.Where(name => Find("Creatures/" + name) is not null).Select(name => AssetStore.Load<SpawnParams>("Parade/" + name)!)];
+
     /// <summary>Between the course and the backdrop, well above everybody's head.</summary>
     public static SpawnParams Cloud(string path, float minGap, float maxGap) => OneOf("cloud", minGap, maxGap, path).Slope(-90, 90).Upright().With(r =>
     {

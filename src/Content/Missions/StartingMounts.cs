@@ -20,6 +20,7 @@ static class StartingMounts
         start.playerPrefab = AssetStore.Load<Player>("Players/" + body);
         start.npc = AssetStore.Load<SceneObject>("Creatures/" + body);
         var comes = start.npc?.Get<Actor>() is { } actor && actor.basePhysics.maxSpeed > 10;
+        if (AssetStore.Load<SpawnParams>("Parade/" + body) is { } another) start.excludeTitleSpawnParams.Add(another);
         (start.npcOffset, start.playerSpawnDelay) = (new(comes ? -14 : 0, 1.5f), start.npc is null ? 0 : comes ? 0.8f : 0.5f);
     });
 

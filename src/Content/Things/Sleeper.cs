@@ -17,6 +17,9 @@ static class Sleeper
         var breath = Snores.Add(sleeper, new(-2.4f, 4.6f, -3));
         var snore = breath.Object.Get<SoundEffect>()!;
         snore.volume = 0.35f;
+
+        // Who passes may remark on it.
+        sleeper.With<VOTrigger>(pass => pass.voEvent = VOEvent.TitleChatter);
         return sleeper.With<SleepingTrigger>(sleep => (sleep.model, sleep.stirAnimationBool, sleep.stirDuration, sleep.particles, sleep.sounds) = (rider, Bed.Stirring, 0.7f, [breath], [snore])).With<OneOfHim>(one => (one.bed, one.parts) = (bed.Object, [rider.Object, breath.Object]));
     }
 

@@ -37,7 +37,7 @@ static partial class BeastMountain
             Creature("coffin", 1500, 3500).From(900).AtMost(1).OnlyOn(Crypt()),
             Creature("bat", 260, 620).From(200).AtMost(3).Groups(0.5f),
         ],
-        Parade = [Creature("wolf", 0, 0), Creature("bat", 0, 0), Creature("coffin", 0, 0)],
+        Parade = Passing("wolf", "bat"),
         Scenery = [Scenery + "church", Scenery + "town", Scenery + "oak"],
         Around = [Horizon(), GroundMist(), StartLeaves()],
     }.Build();

@@ -58,7 +58,7 @@ static partial class FrostPeaks
             Creature("ice_cube", 1800, 3600).From(1100).AtMost(1),
             Creature("reindeer", 1300, 2300).From(600).AtMost(3).Groups(0.7f),
         ],
-        Parade = [Creature("penguin", 0, 0), Creature("yeti", 0, 0), Creature("reindeer", 0, 0), Creature("chick", 0, 0)],
+        Parade = Passing("penguin", "yeti", "reindeer", "chick"),
         Clouds = [Cloud("Props/cloud_1", 50, 130), Cloud("Props/cloud_2", 70, 160)],
         Scenery = [Scenery + "lift", Scenery + "chapel", Scenery + "balloon"],
         Around = [Ranges(), Snowfall(), StartSnow()],

@@ -41,7 +41,7 @@ static partial class Moon
             Creature("buggy", 700, 1300).From(380).AtMost(1),
             Creature("astronaut", 160, 420).From(200).AtMost(3),
         ],
-        Parade = [Creature("buggy", 0, 0), Creature("astronaut", 0, 0)],
+        Parade = Passing("buggy", "astronaut"),
         Around = [Space()],
         With = place =>
         {

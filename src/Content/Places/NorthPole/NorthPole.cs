@@ -37,7 +37,7 @@ static partial class NorthPole
             Creature("seal_pup", 160, 420).From(200).AtMost(3).Groups(0.4f).Slope(-6, 10),
             Creature("sleigh_driver", 1400, 2600).From(900).AtMost(1).Slope(-6, 10),
         ],
-        Parade = [Creature("polar_bear", 0, 0).Slope(-90, 90), Creature("walrus", 0, 0).Slope(-90, 90), Creature("seal_pup", 0, 0).Slope(-90, 90)],
+        Parade = Passing("polar_bear", "walrus", "seal_pup"),
         Around = [Aurora(), Water(), Snowfall(), StartSnow()],
         Framing = Sea.Framing(),
 

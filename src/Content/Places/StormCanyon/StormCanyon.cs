@@ -43,7 +43,7 @@ static partial class StormCanyon
             Thing("Course/tumbleweed", 140, 420).From(250).AtMost(3).With(r => r.terrainHeightOffset = 1.5f),
             Thing("Course/cow", 400, 900).From(500).AtMost(2),
         ],
-        Parade = [Creature("horse", 0, 0), Creature("hen", 0, 0), Thing("Course/tumbleweed", 0, 0).With(r => r.terrainHeightOffset = 1.5f)],
+        Parade = [.. Passing("horse", "hen"), Thing("Course/tumbleweed", 0, 0).With(r => r.terrainHeightOffset = 1.5f)],
         Clouds = [Cloud(Scenery + "cloud", 80, 190)],
         Scenery = [Scenery + "arch", Scenery + "wind_pump"],
         Around = [Horizon(), Dust(), StartDust()],

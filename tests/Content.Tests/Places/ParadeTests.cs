@@ -1,0 +1,50 @@
+namespace Vornhale.Content.Tests;
+
+/// <summary>Everybody is up, except one.</summary>
+public sealed class ParadeTests : GameTest
+{
+    [Theory]
+    [InlineData("FrostPeaks")]
+    [InlineData("FossilValley")]
+    [InlineData("StormCanyon")]
+    [InlineData("BeastMountain")]
+    [InlineData("NorthPole")]
+    [InlineData("Moon")]
+    public void Somebody_walks_past_each_title_soon_may_remark_on_it_and_the_sleeper_stirs(string place)
+    {
+        OpenGame();
+        if (Mission.Instance!.Name != "Mission_Main_" + place)
+        {
+            MissionManager.Instance!.SelectMainMission(MissionManager.Instance.GetMissionByMissionName("Mission_Main_" + place)!, false);
+            Until(() => Mission.Instance!.Name == "Mission_Main_" + place && !MissionManager.Instance.IsLoadingMission);
+            WaitFor<GUIScreen_Title>(8);
+        }
+        var sleeper = Assert.Single(All<SleepingTrigger>(includeInactive: false));
+        var remarks = 0;
+        sleeper.Object.Get<VOTrigger>()!.Triggered += _ => remarks++;
+        var stirs = false;
+        for (var i = 0; i < 20 * 60 && !(stirs && remarks > 0); i++)
+        {
+            Frames(1);
+            stirs |= sleeper.model!.GetBool(sleeper.stirAnimationBool);
+        }
+        Assert.Equal((true, true), (stirs, remarks > 0));
+    }
+
+    [Fact]
+    public void No_yeti_walks_past_a_waiting_yeti()
+    {
+        OpenGame();
+        var yeti = Mission.Instance!.startingMounts.Find(mount => mount.Name == "yeti")!;
+        SaveGameManager.SetStartingMountIsFinalised(Mission.Instance.MissionId, yeti.Name, true);
+        yeti.GiveToPlayer("");
+        Assert.Equal("yeti", Mission.Instance.GetCurrentStartingMount()!.Name);
+        var passers = new HashSet<string>();
+        for (var i = 0; i < 60; i++)
+        {
+            Seconds(1);
+            foreach (var actor in All<Actor>(includeInactive: false)) passers.Add(actor.Name);
+        }
+        Assert.Equal(["chick", "penguin", "reindeer"], passers.Order());
+    }
+}
