@@ -1,11 +1,13 @@
-using System.Text.Json;
-
 namespace Vornhale.Server;
 
-/// <summary>The folder in which the server keeps all that it knows. It can be killed at any moment: no file is ever half written.</summary>
+/// <summary>
+/// The folder in which the server keeps all that it knows. It can be killed at any moment: no file is ever half written. What
+/// <see cref="Write"/> returned from is on the disk.
+/// </summary>
 sealed class DataFiles : IDisposable
 {
-    static readonly JsonSerializerOptions s_readable = new() { WriteIndented = true, IncludeFields = true, Encoder = System.Text.Encodings.Web.JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+    // Virus scanners and backups like to hold a file for a moment, most of all one that has just been written. A second is enough.
+    const int Tries = 50, PauseBetweenTries = 20;
 
     readonly string m_folder;
 
@@ -17,39 +19,90 @@ sealed class DataFiles : IDisposable
     {
         m_folder = Path.GetFullPath(folder);
         Directory.CreateDirectory(m_folder);
-        m_claim = new FileStream(Path.Combine(m_folder, "running"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+        m_claim = new FileStream(GetPath("running"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
         foreach (var file in Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "Almanac")))
         {
-            var copy = Path.Combine(m_folder, Path.GetFileName(file));
-            if (!File.Exists(copy)) Write(Path.GetFileName(file), File.ReadAllBytes(file));
+            var name = Path.GetFileName(file);
+            if (File.Exists(GetPath(name))) continue;
+            try { Write(name, File.ReadAllBytes(file)); }
+            catch (Exception e) when (IsFault(e)) { Console.Error.WriteLine($"{name} cannot be written: {e.Message}"); }
         }
     }
 
     public string Folder => m_folder;
 
+    internal static bool IsFault(Exception e) => e is IOException or UnauthorizedAccessException;
+
+    // Windows (a whole file or a part of it), Linux and macOS each have a number of their own for it.
+    static bool IsHeldByAnother(Exception e) => e is IOException { HResult: unchecked((int)0x80070020) or unchecked((int)0x80070021) or 11 or 35 };
+
     public void Dispose() => m_claim.Dispose();
+
+    string GetPath(string name) => Path.Combine(m_folder, name);
+
+    public bool Exists(string name) => File.Exists(GetPath(name));
 
     /// <summary>Null when there is none.</summary>
     public byte[]? Read(string name)
     {
-        var path = Path.Combine(m_folder, name);
-        return File.Exists(path) ? File.ReadAllBytes(path) : null;
+        for (var triesLeft = Tries; ; triesLeft--)
+        {
+            try { return Exists(name) ? File.ReadAllBytes(GetPath(name)) : null; }
+            catch (Exception e) when (triesLeft > 0 && IsHeldByAnother(e)) { Thread.Sleep(PauseBetweenTries); }
+        }
     }
+
+    /// <summary>In UTC, as the game reads dates.</summary>
+    public DateTime GetWriteTime(string name) => File.GetLastWriteTimeUtc(GetPath(name));
 
     public void Write(string name, ReadOnlySpan<byte> bytes)
     {
-        var path = Path.Combine(m_folder, name);
+        var path = GetPath(name);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        using (var file = File.Create(path + ".new"))
+        try
         {
-            file.Write(bytes);
-            file.Flush(flushToDisk: true);
+            using (var file = File.Create(path + ".new"))
+            {
+                file.Write(bytes);
+                file.Flush(flushToDisk: true);
+            }
+            Move(path + ".new", path);
         }
-        File.Move(path + ".new", path, overwrite: true);
+        catch (Exception e) when (IsFault(e))
+        {
+            // On a full disk half a file takes room from others.
+            TryDelete(path + ".new");
+            throw;
+        }
     }
 
-    public Dictionary<string, T> ReadTable<T>(string name) =>
-        Read(name) is { } bytes ? JsonSerializer.Deserialize<Dictionary<string, T>>(bytes, s_readable) ?? [] : [];
+    static void Move(string from, string to)
+    {
+        for (var triesLeft = Tries; ; triesLeft--)
+        {
+            try
+            {
+                File.Move(from, to, overwrite: true);
+                return;
+            }
+            catch (Exception e) when (triesLeft > 0 && IsFault(e)) { Thread.Sleep(PauseBetweenTries); }
+        }
+    }
 
-    public void WriteTable<T>(string name, Dictionary<string, T> table) => Write(name, JsonSerializer.SerializeToUtf8Bytes(table, s_readable));
+    /// <summary>Gives a file another name, under which nothing touches it any more.</summary>
+    /// <returns>That name.</returns>
+    public string SetAside(string name)
+    {
+        var kept = $"{Path.GetFileNameWithoutExtension(name)} set aside {DateTime.Now:yyyy-MM-dd HHmmss}{Path.GetExtension(name)}";
+        Move(GetPath(name), GetPath(kept));
+        return kept;
+    }
+
+    public void Delete(string name) => TryDelete(GetPath(name));
+
+    static void TryDelete(string path)
+    {
+        try { File.Delete(path); }
+        catch (Exception e) when (IsFault(e)) { }
+    }
 }

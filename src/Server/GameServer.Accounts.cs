@@ -10,7 +10,7 @@ sealed partial class GameServer
         public string Id = "", Name = "";
     }
 
-    Player? FindByAccount(string type, string id) => m_players.Values.FirstOrDefault(player => player.Accounts.TryGetValue(type.ToLowerInvariant(), out var account) && account.Id == id);
+    Player? FindByAccount(string type, string id) => m_players.Rows.Values.FirstOrDefault(player => player.Accounts.TryGetValue(type.ToLowerInvariant(), out var account) && account.Id == id);
 
     object LinkAccount(Call call)
     {
@@ -38,7 +38,7 @@ sealed partial class GameServer
             }
         }
         player.Accounts[type] = new Account { Id = id, Name = call.Text("acc_name", LongestName) };
-        SavePlayers();
+        m_players.Save();
         return new JsonObject { ["player"] = Describe(player) };
     }
 

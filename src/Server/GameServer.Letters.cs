@@ -8,22 +8,17 @@ namespace Vornhale.Server;
 sealed partial class GameServer
 {
     const string RatingsFile = "ratings.json", LettersFolder = "letters";
-    const int LongestLetter = 10_000, MostLettersADay = 50;
+    const int LongestLetter = 10_000, MostLettersADay = 50, MostLettersOfAHousehold = 200;
 
     // By mission, then by player.
-    readonly Dictionary<string, Dictionary<string, int>> m_ratings;
-
-    // How many each has written today.
-    readonly Dictionary<string, int> m_letters = [];
-    DateTime m_day;
+    readonly Table<Dictionary<string, int>> m_ratings;
 
     object TakeRating(Call call)
     {
         var mission = call.Text("category", LongestName);
-        if (mission.Length == 0 || m_ratings.Count >= MostMissions && !m_ratings.ContainsKey(mission)) throw Refusal.Wrong;
-        if (!m_ratings.TryGetValue(mission, out var ratings)) m_ratings[mission] = ratings = [];
-        ratings[call.player!.Id] = call.Number("rating");
-        m_files.WriteTable(RatingsFile, m_ratings);
+        if (mission.Length == 0) throw Refusal.Wrong;
+        FindMission(m_ratings, mission, call)[call.player!.Id] = call.Number("rating");
+        m_ratings.Save();
         return new JsonObject();
     }
 
@@ -33,13 +28,7 @@ sealed partial class GameServer
         var (player, now) = (call.player!, DateTime.Now);
         var text = call.Text("body", LongestLetter);
         if (text.Trim().Length == 0) throw Refusal.Wrong;
-        if (m_day != now.Date)
-        {
-            m_day = now.Date;
-            m_letters.Clear();
-        }
-        var count = m_letters[player.Id] = m_letters.GetValueOrDefault(player.Id) + 1;
-        if (count > MostLettersADay) throw new Refusal(403, "err_illegal_operation");
+        if (!m_today.Allows(player.Id, "letters", MostLettersADay) || !m_today.Allows(call.Household, "letters", MostLettersOfAHousehold)) throw new Refusal(403, "err_illegal_operation");
         var letter = $"""
             From: {OneLine(player.Texts.GetValueOrDefault("player_name", ""))} (player_id {player.Id})
             About: {OneLine(call.Text("category", LongestName))}

@@ -9,7 +9,7 @@ namespace Vornhale.Server;
 sealed partial class GameServer
 {
     const string PlayersFile = "players.json", Cookie = "vornhale=";
-    const int MostPlayers = 10_000, MostLookedUp = 200, LongestName = 64;
+    const int MostPlayers = 10_000, MostNewPlayersADay = 250, MostDevices = 50, MostLookedUp = 200, LongestName = 64;
 
     static readonly string[] s_texts = ["player_name", "player_avatar"];
     static readonly string[] s_numbers = ["player_rank", "player_stars", "player_coins", "player_medals_gold", "player_medals_silver", "player_medals_bronze"];
@@ -24,9 +24,12 @@ sealed partial class GameServer
         public Dictionary<string, int> Numbers = [];
         public Dictionary<string, Account> Accounts = [];
         public string SaveToken = "";
+
+        /// <summary>The day on which he last came.</summary>
+        public DateOnly Seen;
     }
 
-    readonly Dictionary<string, Player> m_players;
+    readonly Table<Player> m_players;
 
     // One for each device that has logged in since the server runs.
     readonly Dictionary<string, (string Device, string PlayerId)> m_visits = [];
@@ -41,10 +44,10 @@ sealed partial class GameServer
         var text = call.context.Request.Headers.Cookie.ToString();
         if (!text.StartsWith(Cookie, StringComparison.Ordinal)) return;
         if (!m_visits.TryGetValue(text[Cookie.Length..].Split(';')[0], out var visit)) return;
-        (call.device, call.player) = (visit.Device, m_players.GetValueOrDefault(visit.PlayerId));
+        (call.device, call.player) = (visit.Device, m_players.Rows.GetValueOrDefault(visit.PlayerId));
     }
 
-    Player? FindByDevice(string device) => m_players.Values.FirstOrDefault(player => player.Devices.Contains(device));
+    Player? FindByDevice(string device) => m_players.Rows.Values.FirstOrDefault(player => player.Devices.Contains(device));
 
     object LogIn(Call call)
     {
@@ -52,15 +55,35 @@ sealed partial class GameServer
         if (device.Length < 16) throw Refusal.Wrong;
         device = Fingerprint(device);
         var player = FindByDevice(device) ?? (last.Length >= 16 ? FindByDevice(Fingerprint(last)) : null);
-        if (player is null)
+        player ??= AddPlayer(call);
+
+        // Written with the next change: whoever is known gets in even when nothing can be written.
+        player.Seen = DateOnly.FromDateTime(DateTime.Now);
+        if (!player.Devices.Contains(device))
         {
-            if (m_players.Count >= MostPlayers) throw new Refusal(503, "err_maintenance");
-            player = new Player { Id = NewId(8) };
-            m_players[player.Id] = player;
+            if (player.Devices.Count >= MostDevices) player.Devices.Remove(player.Devices.First());
+            player.Devices.Add(device);
+            m_players.Save();
         }
-        if (player.Devices.Add(device)) SavePlayers();
         Visit(call, device, player);
         return new JsonObject { ["player"] = Describe(player), ["config"] = JsonNode.Parse(m_almanac.Config()) };
+    }
+
+    Player AddPlayer(Call call)
+    {
+        var refusal = new Refusal(503, "err_maintenance");
+        if (!m_today.Allows(call.Household, "players", MostNewPlayersADay)) throw refusal;
+        if (m_players.Rows.Count >= MostPlayers)
+        {
+            // Whoever has left no score loses nothing. The one who stayed away longest goes.
+            var scorers = m_scores.Rows.Values.SelectMany(static scores => scores.Keys).ToHashSet();
+            var idle = m_players.Rows.Values.Where(player => !scorers.Contains(player.Id)).MinBy(static player => player.Seen) ?? throw refusal;
+            m_players.Rows.Remove(idle.Id);
+            m_players.Save();
+            m_files.Delete(Path.Combine(SavesFolder, idle.Id));
+        }
+        var player = new Player { Id = NewId(8) };
+        return m_players.Rows[player.Id] = player;
     }
 
     void Visit(Call call, string device, Player player)
@@ -70,8 +93,6 @@ sealed partial class GameServer
         m_visits[cookie] = (device, player.Id);
         call.context.Response.Headers.SetCookie = $"{Cookie}{cookie}; Path={Root}; HttpOnly; SameSite=Strict{(m_options.certificate is null ? "" : "; Secure")}";
     }
-
-    void SavePlayers() => m_files.WriteTable(PlayersFile, m_players);
 
     static JsonObject Describe(Player player)
     {
@@ -91,7 +112,7 @@ sealed partial class GameServer
         var player = call.player!;
         foreach (var key in s_texts) player.Texts[key] = call.Text(key, LongestName);
         foreach (var key in s_numbers) player.Numbers[key] = call.Number(key);
-        SavePlayers();
+        m_players.Save();
         return Describe(player);
     }
 
@@ -99,5 +120,5 @@ sealed partial class GameServer
         [.. (list as JsonArray ?? []).Where(static entry => entry?.GetValueKind() == JsonValueKind.String).Select(static entry => entry!.GetValue<string>()).Take(MostLookedUp)];
 
     object LookUpIds(Call call) => new JsonArray([.. Texts(call.table["player_ids"]).Select(id =>
-        m_players.TryGetValue(id, out var player) ? new JsonObject { ["player"] = Describe(player) } : new JsonObject { ["error"] = "err_player_not_found" })]);
+        m_players.Rows.TryGetValue(id, out var player) ? new JsonObject { ["player"] = Describe(player) } : new JsonObject { ["error"] = "err_player_not_found" })]);
 }

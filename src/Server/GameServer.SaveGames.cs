@@ -11,7 +11,7 @@ sealed partial class GameServer
         if (call.Query("token") != player.SaveToken) throw new Refusal(409, "game_data_conflict");
         m_files.Write(Path.Combine(SavesFolder, player.Id), call.body);
         player.SaveToken = NewId(8);
-        SavePlayers();
+        m_players.Save();
         call.context.Response.Headers[SaveToken] = player.SaveToken;
         return new System.Text.Json.Nodes.JsonObject();
     }

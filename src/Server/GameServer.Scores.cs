@@ -7,7 +7,10 @@ namespace Vornhale.Server;
 sealed partial class GameServer
 {
     const string ScoresFile = "scores.json";
-    const int MostMissions = 200, LongestList = 100;
+    const int LongestList = 100;
+
+    // The game has some thirty. Whoever makes up more, or more than others have seen, takes nobody's place.
+    const int MostMissions = 100, MostNewMissionsADay = 100;
 
     sealed class Score
     {
@@ -15,31 +18,36 @@ sealed partial class GameServer
     }
 
     // By mission, then by player.
-    readonly Dictionary<string, Dictionary<string, Score>> m_scores;
+    readonly Table<Dictionary<string, Score>> m_scores;
 
     object TakeScore(Call call)
     {
         var (mission, points) = (call.Text("lb_id", LongestName), call.Number("score"));
         if (mission.Length == 0) throw Refusal.Wrong;
-        if (!m_scores.TryGetValue(mission, out var scores))
-        {
-            if (m_scores.Count >= MostMissions) throw new Refusal(404, "err_leaderboard_not_found");
-            m_scores[mission] = scores = [];
-        }
-        if (!scores.TryGetValue(call.player!.Id, out var known) || points > known.Points)
-        {
-            scores[call.player.Id] = new Score { Points = points, Difficulty = call.Number("difficulty") };
-            m_files.WriteTable(ScoresFile, m_scores);
-        }
+        var known = m_scores.Rows.GetValueOrDefault(mission)?.GetValueOrDefault(call.player!.Id);
+        if (known is not null && points <= known.Points) return new JsonObject();
+        FindMission(m_scores, mission, call)[call.player!.Id] = new Score { Points = points, Difficulty = call.Number("difficulty") };
+        m_scores.Save();
         return new JsonObject();
+    }
+
+    /// <summary>What players have told about a mission, with room for this one.</summary>
+    Dictionary<string, T> FindMission<T>(Table<Dictionary<string, T>> table, string mission, Call call)
+    {
+        var refusal = new Refusal(404, "err_leaderboard_not_found");
+        var players = table.Rows.GetValueOrDefault(mission);
+        if (players is not null && players.ContainsKey(call.player!.Id)) return players;
+        if (table.Rows.Values.Count(rows => rows.ContainsKey(call.player!.Id)) >= MostMissions) throw refusal;
+        if (players is not null) return players;
+        return m_today.Allows(call.Household, typeof(T).Name, MostNewMissionsADay) ? table.Rows[mission] = [] : throw refusal;
     }
 
     JsonObject List(Call call, Predicate<string> isWanted)
     {
         var rows = new JsonArray();
-        foreach (var (id, score) in (m_scores.GetValueOrDefault(call.Query("lb_id")) ?? []).Where(entry => isWanted(entry.Key)).OrderByDescending(static entry => entry.Value.Points).Take(LongestList))
+        foreach (var (id, score) in (m_scores.Rows.GetValueOrDefault(call.Query("lb_id")) ?? []).Where(entry => isWanted(entry.Key)).OrderByDescending(static entry => entry.Value.Points).Take(LongestList))
         {
-            if (!m_players.TryGetValue(id, out var player)) continue;
+            if (!m_players.Rows.TryGetValue(id, out var player)) continue;
             var row = Describe(player);
             (row["score"], row["difficulty"]) = (score.Points, score.Difficulty);
             rows.Add(row);
@@ -58,6 +66,6 @@ sealed partial class GameServer
     object PredictRank(Call call)
     {
         if (!int.TryParse(call.Query("score"), CultureInfo.InvariantCulture, out var points)) throw Refusal.Wrong;
-        return new JsonObject { ["rank"] = 1 + (m_scores.GetValueOrDefault(call.Query("lb_id")) ?? []).Count(entry => entry.Key != call.player!.Id && entry.Value.Points > points) };
+        return new JsonObject { ["rank"] = 1 + (m_scores.Rows.GetValueOrDefault(call.Query("lb_id")) ?? []).Count(entry => entry.Key != call.player!.Id && entry.Value.Points > points) };
     }
 }

@@ -32,6 +32,9 @@ sealed partial class GameServer : IAsyncDisposable
         /// <summary>Who asks: a device, made unreadable.</summary>
         public string device = "";
 
+        /// <summary>From where he asks.</summary>
+        public string Household => Today.Household(context.Connection.RemoteIpAddress);
+
         public string Query(string name) => context.Request.Query[name].ToString();
 
         /// <summary>A text of the body, no longer than that.</summary>
@@ -50,6 +53,7 @@ sealed partial class GameServer : IAsyncDisposable
     readonly Options m_options;
     readonly DataFiles m_files;
     readonly Almanac m_almanac;
+    readonly Today m_today = new();
     readonly WebApplication m_app;
     readonly Dictionary<string, Answer> m_answers;
 
@@ -60,8 +64,8 @@ sealed partial class GameServer : IAsyncDisposable
     {
         m_options = options;
         m_files = new DataFiles(options.data);
-        m_almanac = new Almanac(m_files.Read, static () => DateTime.Now, static fault => Console.Error.WriteLine(fault));
-        (m_players, m_scores, m_ratings) = (m_files.ReadTable<Player>(PlayersFile), m_files.ReadTable<Dictionary<string, Score>>(ScoresFile), m_files.ReadTable<Dictionary<string, int>>(RatingsFile));
+        m_almanac = new Almanac(m_files.Read, static () => DateTime.Now, static fault => Console.Error.WriteLine(fault), m_files.GetWriteTime);
+        (m_players, m_scores, m_ratings) = (new(m_files, PlayersFile), new(m_files, ScoresFile), new(m_files, RatingsFile));
         m_answers = new()
         {
             ["GET /serverstatus"] = static _ => new JsonObject { ["status"] = "ok" },
@@ -111,19 +115,32 @@ sealed partial class GameServer : IAsyncDisposable
     public async Task Run()
     {
         await m_app.StartAsync();
-        foreach (var host in Hosts) Console.WriteLine($"Friends meet at {(m_options.certificate is null ? "http" : "https")}://{host}:{new Uri(m_app.Urls.First()).Port}");
+        TellAddresses(new Uri(m_app.Urls.First()).Port);
         Console.WriteLine($"What the paper says, and who was here: {m_files.Folder}");
         if (m_options.faults) _ = Task.Run(EndWithInput);
         await m_app.WaitForShutdownAsync();
     }
 
+    /// <summary>Those that the game takes, and what the others want.</summary>
+    void TellAddresses(int port)
+    {
+        foreach (var address in Addresses)
+        {
+            var host = $"{(address.AddressFamily == AddressFamily.InterNetworkV6 ? $"[{address}]" : address)}:{port}";
+            if (m_options.certificate is not null) Console.WriteLine($"Friends meet at https://{host}");
+            else if (OwnHouse.Contains(address)) Console.WriteLine($"Friends meet at http://{host}");
+            else Console.WriteLine($"{host} lies outside the house: friends can meet there once the server has a certificate, see --help");
+        }
+        if (m_options.certificate is not null) Console.WriteLine("Their games want the address by the name that stands in the certificate, and one that their systems trust");
+    }
+
     /// <summary>By which friends can reach it.</summary>
-    IEnumerable<string> Hosts => !m_options.address.Equals(IPAddress.Any) ? [m_options.address.AddressFamily == AddressFamily.InterNetworkV6 ? $"[{m_options.address}]" : m_options.address.ToString()]
+    IEnumerable<IPAddress> Addresses => !m_options.address.Equals(IPAddress.Any) ? [m_options.address]
         : from card in NetworkInterface.GetAllNetworkInterfaces()
           where card is { OperationalStatus: OperationalStatus.Up, NetworkInterfaceType: not NetworkInterfaceType.Loopback }
           from entry in card.GetIPProperties().UnicastAddresses
           where entry.Address.AddressFamily == AddressFamily.InterNetwork
-          select entry.Address.ToString();
+          select entry.Address;
 
     async Task EndWithInput()
     {
@@ -174,7 +191,7 @@ sealed partial class GameServer : IAsyncDisposable
         catch (Exception e) when (!response.HasStarted && !context.RequestAborted.IsCancellationRequested)
         {
             var refusal = e as Refusal ?? (e is JsonException or InvalidOperationException ? Refusal.Wrong : e is BadHttpRequestException bad ? new Refusal(bad.StatusCode, "") : null);
-            if (refusal is null) Console.Error.WriteLine(e);
+            if (refusal is null) Console.Error.WriteLine(DataFiles.IsFault(e) ? $"Nothing can be kept: {e.Message}" : e);
             response.StatusCode = refusal?.Status ?? 500;
             response.Headers["x-game-error-reason"] = refusal?.Message ?? "err_internal";
         }

@@ -10,8 +10,9 @@ sealed class Options
         vornhale-server [options]
           --port 5180            where it listens
           --address 192.168.0.5  to other computers, too: the address of this one, or "any". Usually nobody else can reach it
-          --certificate FILE     for https: a PEM file with the certificate and its key, or a PFX file without a password
-          --data FOLDER          its files. Those that the paper, the events and the switches come from can be edited while it runs
+          --certificate FILE     for https, which friends outside the house need: a PEM file with the certificate and its key, or a PFX file
+                                 without a password
+          --data FOLDER          its files. README.txt there tells how one fills the paper and answers letters
         """;
 
     public int port = 5180;

@@ -49,29 +49,45 @@ public sealed class ServerProcess : IDisposable
     /// <summary>The paths of all requests, one after the other.</summary>
     public string[] Asked => m_http.GetStringAsync(Address + "/asked").Result.Split('\n', StringSplitOptions.RemoveEmptyEntries);
 
-    /// <summary>What somebody hears who is not logged in.</summary>
-    public int StatusFor(string path, string? body = null)
+    /// <summary>What somebody hears who is not logged in, or has this cookie.</summary>
+    public int StatusFor(string path, string? body = null, string cookie = "")
+    {
+        using var answer = Ask(path, body, cookie);
+        return (int)answer.StatusCode;
+    }
+
+    HttpResponseMessage Ask(string path, string? body, string cookie)
     {
         using var request = new HttpRequestMessage(body is null ? HttpMethod.Get : HttpMethod.Post, Address + path) { Content = body is null ? null : new StringContent(body) };
-        using var answer = m_http.Send(request);
-        return (int)answer.StatusCode;
+        if (cookie.Length > 0) request.Headers.Add("cookie", cookie);
+        return m_http.Send(request);
+    }
+
+    /// <summary>The answer, or an empty text when there is none.</summary>
+    public string Read(string path, string? body, string cookie)
+    {
+        using var answer = Ask(path, body, cookie);
+        return answer.IsSuccessStatusCode ? answer.Content.ReadAsStringAsync().Result : "";
+    }
+
+    /// <summary>The cookie by which he is known from then on; empty when he is refused.</summary>
+    public string LogIn(string name)
+    {
+        using var answer = Ask("/login", $$"""{"dev_id":"the very own device of {{name}}"}""", "");
+        return answer.Headers.TryGetValues("set-cookie", out var given) ? given.First() : "";
     }
 
     /// <summary>Somebody else logs in, tells who he is, and leaves a score. His number on the server.</summary>
     public string Invite(string name, string portrait, int stars, string mission = "", int score = 0)
     {
-        string Post(string path, string body, string cookie = "")
-        {
-            using var request = new HttpRequestMessage(HttpMethod.Post, Address + path) { Content = new StringContent(body) };
-            if (cookie.Length > 0) request.Headers.Add("cookie", cookie);
-            using var answer = m_http.Send(request);
-            return answer.Headers.TryGetValues("set-cookie", out var given) ? given.First() : answer.Content.ReadAsStringAsync().Result;
-        }
-        var cookie = Post("/login", $$"""{"dev_id":"the very own device of {{name}}"}""");
-        var player = Post("/profile/update", $$"""{"player_name":"{{name}}","player_avatar":"{{portrait}}","player_rank":{{stars / 10 + 1}},"player_stars":{{stars}},"player_medals_gold":2,"player_medals_bronze":11}""", cookie);
-        if (mission.Length > 0) Post("/scores/submit", $$"""{"lb_id":"{{mission}}","score":{{score}}}""", cookie);
+        var cookie = LogIn(name);
+        var player = Read("/profile/update", $$"""{"player_name":"{{name}}","player_avatar":"{{portrait}}","player_rank":{{stars / 10 + 1}},"player_stars":{{stars}},"player_medals_gold":2,"player_medals_bronze":11}""", cookie);
+        if (mission.Length > 0) Score(cookie, mission, score);
         return player.Split("\"player_id\":\"")[1].Split('"')[0];
     }
+
+    /// <summary>What he hears who leaves a score.</summary>
+    public int Score(string cookie, string mission, int score) => StatusFor("/scores/submit", $$"""{"lb_id":"{{mission}}","score":{{score}}}""", cookie);
 
     /// <summary>At once, whatever it is doing.</summary>
     public void Kill()

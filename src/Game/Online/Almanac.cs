@@ -11,9 +11,10 @@ namespace Vornhale.Game;
 /// <param name="read">Gives a file by its name, or null.</param>
 /// <param name="clock">The time where the player is.</param>
 /// <param name="warn">Hears what is wrong with a file.</param>
-public sealed class Almanac(Func<string, byte[]?> read, Func<DateTime> clock, Action<string> warn)
+/// <param name="written">Tells when a file was last changed. Without it, now.</param>
+public sealed class Almanac(Func<string, byte[]?> read, Func<DateTime> clock, Action<string> warn, Func<string, DateTime>? written = null)
 {
-    const string UsualLanguage = "en";
+    const string NewsFile = "news.json", UsualLanguage = "en";
 
     static readonly JsonDocumentOptions s_options = new() { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip, AllowDuplicateProperties = false };
 
@@ -42,7 +43,7 @@ public sealed class Almanac(Func<string, byte[]?> read, Func<DateTime> clock, Ac
                 if (read(name) is { } bytes && JsonNode.Parse(bytes.AsSpan().TrimStart("\uFEFF"u8), null, s_options) is { } whole) return m_lastGood[name] = whole;
                 warn($"{name} is missing or empty.");
             }
-            catch (JsonException e) { warn($"{name} cannot be read: {e.Message}"); }
+            catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException) { warn($"{name} cannot be read: {e.Message}"); }
             return m_lastGood.GetValueOrDefault(name);
         }
     }
@@ -53,7 +54,7 @@ public sealed class Almanac(Func<string, byte[]?> read, Func<DateTime> clock, Ac
     public string News(string language, string playerId = "")
     {
         var items = new List<(DateTime Date, JsonObject Item)>();
-        foreach (var row in Read("news.json") as JsonArray ?? [])
+        foreach (var row in Read(NewsFile) as JsonArray ?? [])
         {
             if (row is not JsonObject table) continue;
             var item = new JsonObject();
@@ -64,10 +65,10 @@ public sealed class Almanac(Func<string, byte[]?> read, Func<DateTime> clock, Ac
             }
             foreach (var (key, value) in table) item[key] = (value is JsonObject texts ? texts[language] ?? texts[UsualLanguage] : value)?.DeepClone();
 
-            // What bears no date has just been written.
+            // What bears no date is as old as its file, or it would be the newest for ever.
             if (!DateTime.TryParse(Text(item["posted_date"]), CultureInfo.InvariantCulture, DateTimeStyles.None, out var date))
             {
-                date = clock();
+                date = written?.Invoke(NewsFile) ?? clock();
                 item["posted_date"] = date.ToString("s", CultureInfo.InvariantCulture);
             }
             items.Add((date, item));

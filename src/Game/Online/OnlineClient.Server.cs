@@ -19,39 +19,34 @@ public sealed partial class OnlineClient
 
     public bool HasServer => serverAddress.Length > 0;
 
+    /// <summary>Why a server that was wished for is not asked; OK when nothing speaks against it.</summary>
+    public Result ServerRefusal { get; private set; }
+
     void FindServer()
     {
         var wish = serverAddress.Length > 0 ? serverAddress : ChosenServer ?? PublisherServices.ServerAddress;
-        serverAddress = CheckAddress(wish, out var fault);
-        if (fault.Length > 0) Log.Warning($"There is no server: \"{wish}\" {fault}.");
+        (serverAddress, ServerRefusal) = CheckAddress(wish);
+        if (ServerRefusal == Result.OK) return;
+        Log.Warning($"There is no server: \"{wish}\" {(ServerRefusal == Result.ServerNotSecure ? "is neither secure (https) nor in the own house" : "is no address of a server, like https://example.org")}.");
     }
 
     /// <summary>The address as it is used, or an empty text, for a reason if there was a wish.</summary>
-    internal static string CheckAddress(string wish, out string fault)
+    internal static (string Address, Result Refusal) CheckAddress(string wish)
     {
-        fault = "";
         wish = wish.Trim();
-        if (wish.Length == 0) return "";
-        fault = "is no address of a server, like https://example.org/api";
-        if (!Uri.TryCreate(wish, UriKind.Absolute, out var address) || address.Host.Length == 0) return "";
-        if (address.Scheme != Uri.UriSchemeHttps && address.Scheme != Uri.UriSchemeHttp || address.UserInfo.Length + address.Query.Length + address.Fragment.Length > 0) return "";
-        fault = "is neither secure (https) nor in the own house";
-        if (address.Scheme == Uri.UriSchemeHttp && !IsNear(address)) return "";
-        fault = "";
+        if (wish.Length == 0) return ("", Result.OK);
+
+        // People write "192.168.0.5:5180" as they read it somewhere. Outside the house nothing but https would do.
+        if (!wish.Contains("://", StringComparison.Ordinal)) wish = (Uri.TryCreate("http://" + wish, UriKind.Absolute, out var near) && IsNear(near) ? "http://" : "https://") + wish;
+        if (!Uri.TryCreate(wish, UriKind.Absolute, out var address) || address.Host.Length == 0) return ("", Result.DNSError);
+        if (address.Scheme != Uri.UriSchemeHttps && address.Scheme != Uri.UriSchemeHttp || address.UserInfo.Length + address.Query.Length + address.Fragment.Length > 0) return ("", Result.DNSError);
+        if (address.Scheme == Uri.UriSchemeHttp && !IsNear(address)) return ("", Result.ServerNotSecure);
         var text = address.GetLeftPart(UriPartial.Path).TrimEnd('/');
-        return text.EndsWith("/api", StringComparison.Ordinal) ? text : text + "/api";
+        return (text.EndsWith("/api", StringComparison.Ordinal) ? text : text + "/api", Result.OK);
     }
 
-    /// <summary>This computer, or a private address written as numbers: a name could lead anywhere.</summary>
-    static bool IsNear(Uri address)
-    {
-        if (address.IsLoopback) return true;
-        if (!IPAddress.TryParse(address.Host.Trim('[', ']'), out var ip)) return false;
-        if (ip.IsIPv4MappedToIPv6) ip = ip.MapToIPv4();
-        var bytes = ip.GetAddressBytes();
-        if (bytes.Length == 16) return ip.IsIPv6LinkLocal || ip.IsIPv6UniqueLocal;
-        return bytes[0] == 10 || bytes[0] == 172 && bytes[1] is >= 16 and < 32 || bytes[0] == 192 && bytes[1] == 168 || bytes[0] == 169 && bytes[1] == 254;
-    }
+    /// <summary>Written as numbers: a name could lead anywhere.</summary>
+    static bool IsNear(Uri address) => address.IsLoopback || IPAddress.TryParse(address.Host.Trim('[', ']'), out var ip) && OwnHouse.Contains(ip);
 
     void AskAlmanac(Request request)
     {

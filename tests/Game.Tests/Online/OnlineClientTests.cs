@@ -130,7 +130,10 @@ public sealed class OnlineClientTests : GameTest
     [InlineData("http://172.32.0.1", "")]
     [InlineData("https://me:word@example.org", "")]
     [InlineData("ftp://192.168.0.5", "")]
-    [InlineData("192.168.0.5", "")]
+    [InlineData("192.168.0.5:5180", "http://192.168.0.5:5180/api")]
+    [InlineData("localhost:5180", "http://localhost:5180/api")]
+    [InlineData("example.org", "https://example.org/api")]
+    [InlineData("the one next door", "")]
     [InlineData("", "")]
     public void Only_a_secure_server_counts_or_one_in_the_own_house(string wish, string address)
     {
