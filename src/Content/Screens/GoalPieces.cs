@@ -44,12 +44,16 @@ static class GoalPieces
         protected override void OnAfterFrame() => Object[0].SetActive(GUIScreen.Get<GUIScreen_GamePause>() is not { IsOpen: true });
     }
 
-    /// <summary>Where the goat speaks from during a ride: his words never lie on the goals.</summary>
+    /// <summary>Where the goat speaks from during a ride: his words never lie on the goals, nor on whoever was just dug out and flies up there.</summary>
     public sealed class BesideGoals : Component
     {
-        const float Usual = 270, GoalsEnd = 1025;
+        const float Usual = 270, BelowFlight = -400, GoalsEnd = 1025;
 
-        protected override void OnAfterFrame() => Object.LocalPosition = new Vector3(0, IsNarrow ? MathF.Min(Usual, Canvas.Height / 2 - GoalsEnd) : Usual, 0);
+        protected override void OnAfterFrame()
+        {
+            var y = Player.Instance is Player_SecondChance ? BelowFlight : IsNarrow ? MathF.Min(Usual, Canvas.Height / 2 - GoalsEnd) : Usual;
+            Object.LocalPosition = new Vector3(0, y, 0);
+        }
     }
 
     /// <summary>How far the panel of the pause makes room for the goals below it, where the window is neither wide nor high.</summary>

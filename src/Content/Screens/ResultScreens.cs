@@ -26,17 +26,20 @@ static class ResultScreens
     {
         var screen = Screen<GUIScreen_Rank>("GUIScreen_Rank", depth: 12);
         screen.pieces = [AssetStore.Load<GUIPiece>("Pieces/GameCoinCount")!];
-        (screen.maxObjectives, screen.autoLowpassMusic) = (5, true);
+        (screen.maxObjectives, screen.autoLowpassMusic, screen.minTransitionDuration) = (5, true, 0.2f);
         screen.cameraTargetSettings = new() { offset = new Vector3(0, 8, -95), centre = new Vector2(0.5f, 0.5f) };
         var root = screen.Object;
-        var veil = Ground(Fade(root.AddGroup("Ground").Object, 0.5f).Object, 0.42f);
+        var ground = Fade(root.AddGroup("Ground").Object);
+        ground.hideDuration = 0.2f;
+        var veil = Ground(ground.Object, 0.42f);
 
         var stage = root.AddNode("Stage").With<LeavesRoom>();
         AddRank(stage, screen);
         AddGoals(stage, screen);
         AddPostcard(stage, screen);
         AddButtons(stage, screen);
-        var (_, rider) = RunScreens.AddRider(root, veil, root.AddBox("box", 0, 0, 10, 10, Colour.White.WithAlpha(0), "Before"));
+        var (arrives, rider) = RunScreens.AddRider(root, veil, root.AddBox("box", 0, 0, 10, 10, Colour.White.WithAlpha(0), "Before"));
+        arrives.showDelay = 0;
         rider.model = Worn.Seated;
         rider.Object.With<Cheers>();
         AddSounds(screen);

@@ -15,7 +15,7 @@ static class RunScreens
     static SceneObject GameLoad()
     {
         var screen = Screen<GUIScreen_GameLoad>("GUIScreen_GameLoad");
-        screen.hideCommentatorOnClose = false;
+        (screen.hideCommentatorOnClose, screen.minTransitionDuration) = (false, 0.05f);
         screen.cameraTargetSettings = View(0, 0, 55, 0.4f, 0.45f);
         GoalPieces.AddChoice(screen);
         return screen.Object;
@@ -82,6 +82,7 @@ static class RunScreens
     /// <summary>Events are not free.</summary>
     static GUIButton CostsToken(GUIButton button, float away)
     {
+        button.isDear = true;
         button.content!.AddSprite("token", away, away, 96, 96, name: "Price").depth = 3;
         return button;
     }
@@ -105,7 +106,7 @@ static class RunScreens
         (screen.buriedVolume, screen.autoLowpassMusic) = (0.2f, true);
 
         // Whoever wants no help sees his own legs kick for a moment, then the result.
-        (screen.waitDuration, screen.speedUpDuration, screen.finishDuration) = (0.3f, 0.6f, 1.3f);
+        (screen.slowDownDuration, screen.waitDuration, screen.speedUpDuration, screen.finishDuration) = (0.6f, 0, 0.3f, 0.5f);
         var root = screen.Object;
 
         // Ahead of him: what the hunter has done to him is worth a look.
@@ -130,7 +131,7 @@ static class RunScreens
 
         screen.bulaBulaLabelDes = dialog.AddLabel("", 84, 300, 175, colour: Ink, name: "Message").Fit(940, 290);
         screen.buyButton = Button<GUIButton>(dialog, "go", 300, -185, 940, 290, name: "Revive");
-        screen.buyButton.navigation.priority = 3;
+        screen.buyButton.isDear = true;
         var content = screen.buyButton.content!;
         screen.buyButton.contentLabels = [Term(content, "REVIVE", 115, 95, 10).Fit(640, 200)];
         screen.bubulaDesTexture = content.AddNode("Price", -350, 8).Add<Picture>();
@@ -139,6 +140,10 @@ static class RunScreens
         screen.tokenIcon = content.AddBox("pill", 330, 142, 270, 116, Ink, "Tokens").Object;
         screen.tokenIcon.AddSprite("token", -70, 0, 92, 92);
         screen.tokenLabel = screen.tokenIcon.AddLabel("20", 76, 42, 3);
+        screen.blueBoost = dialog.AddBox("pill", 300, -402, 270, 116, Colour.Hex("#D9DCF2"), "Flame").Object;
+        screen.blueBoost.AddLabel("+1", 76, -50, 3, colour: Ink);
+        screen.blueBoost.AddSprite("booster_flame", 55, 4, 112, 112).depth = 1;
+        screen.tooFarLabel = dialog.AddLabel("", 84, 300, -185, colour: Quiet, name: "Too far").Fit(940, 290);
         screen.CloseButton = IconButton(dialog, "usual", "icon cross", 800, 430, 190, isRound: true);
         return root;
     }
@@ -168,9 +173,10 @@ static class RunScreens
         screen.pieces = [Shared("Pieces/GameCoinCount")];
         screen.cameraTargetSettings = View(0, 8, 95, 0.86f, 0.5f);
         var root = screen.Object;
-        var ground = Fade(root.AddGroup("Ground").Object, 0.5f);
 
         // Whoever wants to go again does not want to wait.
+        screen.minTransitionDuration = 0.2f;
+        var ground = Fade(root.AddGroup("Ground").Object);
         ground.hideDuration = 0.2f;
         var veil = ScreenKit.Ground(ground.Object, 0.35f);
 

@@ -39,6 +39,9 @@ public partial class GUIButton : Component, IGUINavigatable, IUiEvents
     public ButtonSoundType soundType = ButtonSoundType.Normal;
     public bool allowDisabledClicks;
     public bool canViewBeDragged;
+
+    /// <summary>What it does costs something: nobody presses it by hammering the jump.</summary>
+    public bool isDear;
     public Navigation navigation;
 
     public event Action<GUIButton>? Clicked;

@@ -42,6 +42,7 @@ public sealed class GUIPiece_Commentator : GUIPiece, ICommentator
     bool m_isShowingBubble;
     float m_completeShowTime, m_usualWrap, m_usualHeight;
     GUIScreen? m_placedFor;
+    float m_placedAt;
     Vector3 m_besideHim;
 
     protected override void OnCreated()
@@ -58,7 +59,7 @@ public sealed class GUIPiece_Commentator : GUIPiece, ICommentator
     {
         if (GUIScreenManager.CurrentScreen is not { } screen || screenOffsetRoot is null) return;
         m_placedFor = screen;
-        var place = new Vector3(GUIUtils.UIWidth / 2, screen.CurrentCommentatorPosition.OrNull()?.LocalPosition.Y ?? defaultOffset, 0);
+        var place = new Vector3(GUIUtils.UIWidth / 2, m_placedAt = HeightOn(screen), 0);
         var isFlipped = screen.AllowFlipCommentatorHorizontal && MainCamera.Instance is { FlipHorizontal: true };
         if (isFlipped) place.X = -place.X;
 
@@ -75,6 +76,8 @@ public sealed class GUIPiece_Commentator : GUIPiece, ICommentator
         (messageText.Object.LocalPosition, messageText.Object.LocalScale) = (messageTextPosition, scale);
         FitBubble(screen.commentatorEdge);
     }
+
+    float HeightOn(GUIScreen screen) => screen.CurrentCommentatorPosition.OrNull()?.LocalPosition.Y ?? defaultOffset;
 
     /// <summary>Grows with what is written in it, upwards where there is no room beside him.</summary>
     void FitBubble(float edge)
@@ -179,7 +182,8 @@ public sealed class GUIPiece_Commentator : GUIPiece, ICommentator
     {
         if (m_currentMessage is not null && Time.RealNow >= m_completeShowTime) ClearMessage();
 
-        // The window has another shape now, or another screen has come over which he goes on speaking.
-        if (screenOffsetRoot is not null && (MathF.Abs(screenOffsetRoot.LocalPosition.X) != GUIUtils.UIWidth / 2 || !ReferenceEquals(m_placedFor, GUIScreenManager.CurrentScreen))) UpdatePosition();
+        // The window has another shape now, or another screen has come over which he goes on speaking, or he is in somebody's way.
+        if (screenOffsetRoot is not null && GUIScreenManager.CurrentScreen is { } screen
+            && (MathF.Abs(screenOffsetRoot.LocalPosition.X) != GUIUtils.UIWidth / 2 || !ReferenceEquals(m_placedFor, screen) || m_placedAt != HeightOn(screen))) UpdatePosition();
     }
 }

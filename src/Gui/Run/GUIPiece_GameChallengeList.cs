@@ -213,15 +213,12 @@ public sealed class GUIPiece_GameChallengeList : GUIPiece
     public void ShowForPause()
     {
         if (!IsShowing) Show();
-        else if (list is { ElementCount: > 0 }) Go(State.ShowingList);
+        if (list is { ElementCount: > 0 }) Go(State.ShowingList);
         pauseTransition?.Show();
     }
 
     public void SetHide() { }
 
-    protected override void OnHiding()
-    {
-        m_hasShownList = false;
-        Go(State.Hidden, allowReEntry: true);
-    }
+    /// <summary>Whoever comes back from a photo or a catch has read the goals.</summary>
+    protected override void OnHiding() => Go(State.Hidden, allowReEntry: true);
 }

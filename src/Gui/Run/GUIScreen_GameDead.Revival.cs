@@ -9,6 +9,8 @@ public sealed partial class GUIScreen_GameDead
         SaveGameManager.FreeResurge < DefaultCount ? Price.Free :
         (Mission.Instance?.Score ?? 0) < LimitScore ? Price.Tokens : Price.NotForSale;
 
+    bool IsOfferless => CurrentPrice == Price.NotForSale;
+
     void ShowOffer()
     {
         if (iconTexture is not null) iconTexture.TextureName = (ItemManager.Instance?.GetItemSet("costume")?.EquippedItem as Item_Costume)?.CurrentImageName ?? "";
@@ -20,20 +22,22 @@ public sealed partial class GUIScreen_GameDead
         var mission = Mission.Instance;
         var score = mission?.Score ?? 0;
         var best = mission is null ? 0 : SaveGameManager.GetLeaderboard(mission.MissionId)?.GetHeightScore()?.Score ?? 0;
-        if (score < best) GUIUtils.SetTerm(bulaBulaLabelDes, "GAME_DEAD_NORMAL_SCORE", (best - score).ToString("N0", Localisation.NumberFormat));
-        else GUIUtils.SetTerm(bulaBulaLabelDes, "GAME_DEAD_BEST_SCORE");
-
         var price = CurrentPrice;
-        blueBoost?.SetActive(true);
+        if (score < best) GUIUtils.SetTerm(bulaBulaLabelDes, "GAME_DEAD_NORMAL_SCORE", (best - score).ToString("N0", Localisation.NumberFormat));
+        else GUIUtils.SetTerm(bulaBulaLabelDes, price == Price.NotForSale ? "GAME_DEAD_BEST_END" : "GAME_DEAD_BEST_SCORE");
+
+        blueBoost?.SetActive(price != Price.NotForSale);
         tokenIcon?.SetActive(price == Price.Tokens);
         tokenLabel?.Object.SetActive(price == Price.Tokens);
         if (tokenLabel is not null) tokenLabel.text = useTokenCoin.ToString("N0", Localisation.NumberFormat);
+        tooFarLabel?.Object.SetActive(price == Price.NotForSale);
+        GUIUtils.SetTerm(tooFarLabel, "GAME_DEAD_TOO_FAR", LimitScore.ToString("N0", Localisation.NumberFormat));
         if (buyButton is not null)
         {
-            buyButton.IsDisabled = price == Price.NotForSale;
+            buyButton.Object.SetActive(price != Price.NotForSale);
 
-            // Whoever cannot pay finds the cross selected, so that one key leads on.
-            buyButton.navigation.priority = price == Price.Free || (price == Price.Tokens && SaveGameManager.Tokens >= useTokenCoin) ? 3 : -1;
+            // Otherwise the cross is selected: one key leads on, and nobody pays by his usual press.
+            buyButton.navigation.priority = price == Price.Free ? 3 : -1;
         }
         if (bubulaBackGroundTexture is not null) bubulaBackGroundTexture.texture = AssetStore.Load<Texture>("Texture/orvik_gui_bulabula_background");
         if (bubulaDesTexture is null) return;
@@ -80,7 +84,7 @@ public sealed partial class GUIScreen_GameDead
         m_stateMachine.SetState(State.Finishing, false);
         SetTimeScale(1);
         Leave();
-        if (Mission.Instance is not { secondChanceBoosters: [var booster, ..] } mission) return;
-        mission.OnAnroidChanceUsed(booster);
+        if (Mission.Instance is { secondChanceBoosters: [var booster, ..] } mission) mission.OnAnroidChanceUsed(booster);
+        GUIPiece.Get<GUIPiece_GameProp>()?.Refresh();
     }
 }

@@ -8,7 +8,7 @@ public sealed partial class GUIScreen_GameDead : GUIScreen
     public enum State { SlowingDown, ShowVideo, WaitingForSecondChance, WaitingForABit, SpeedingUp, Finishing }
 
     const string TimeScaleId = "game_dead";
-    const float ResetDuration = 5, PausedDuration = 10000;
+    const float ResetDuration = 5, PausedDuration = 10000, ReadingTime = 0.3f;
 
     public float timeScale = 0.15f;
     public float slowDownDuration = 1;
@@ -30,7 +30,10 @@ public sealed partial class GUIScreen_GameDead : GUIScreen
     public int useTokenCoin = 20;
 
     public TermLabel? headline;
-    public SceneObject? iOS_Obj, Android_Obj, blueBoost, tokenIcon;
+
+    /// <summary>The flame that comes along with a rescue.</summary>
+    public SceneObject? blueBoost;
+    public SceneObject? iOS_Obj, Android_Obj, tokenIcon;
     public GUITransition? secondChanceTransition;
     public Sprite? fillSprite, fillSpriteAndroid;
     public SceneObject? timerPivot, timerPivotAndroid;
@@ -39,8 +42,12 @@ public sealed partial class GUIScreen_GameDead : GUIScreen
     public Label? bulaBulaLabelDes, tokenLabel;
     public GUIButton? buyButton, CloseButton;
 
+    /// <summary>In the place of the button when nobody comes any more.</summary>
+    public Label? tooFarLabel;
+
     readonly SimpleStateMachine<State> m_stateMachine = new();
     bool m_hasToldMission;
+    float m_ringTime;
 
     /// <summary>The second chance of this run is spent.</summary>
     public bool UseResurge { get; set; }
@@ -66,6 +73,7 @@ public sealed partial class GUIScreen_GameDead : GUIScreen
     {
         base.OnOpening();
         m_hasToldMission = false;
+        m_ringTime = secondChanceDuration;
         m_stateMachine.SetState(State.SlowingDown, true);
         OrvikSDKManager.EventWithJson("SHOW_AD_DOOR", "GAME_DEAD");
         if (ItemManager.Instance?.GetItem("Item_Product_Func_relive_2") is { TokenCost: > 0 } price) useTokenCoin = price.TokenCost;
@@ -103,14 +111,14 @@ public sealed partial class GUIScreen_GameDead : GUIScreen
 
     public void ResetTime()
     {
-        secondChanceDuration = ResetDuration;
+        m_ringTime = ResetDuration;
         m_stateMachine.ResetStartTime();
         SetTimeScale(1);
     }
 
     public void PauseTime()
     {
-        secondChanceDuration = PausedDuration;
+        m_ringTime = PausedDuration;
         SetTimeScale(0);
     }
 
@@ -123,8 +131,8 @@ public sealed partial class GUIScreen_GameDead : GUIScreen
 
     public override void OnUpdate()
     {
-        // Once the offer has gone, nothing is left to wait for.
-        if (m_stateMachine.State > State.WaitingForSecondChance && GUICustomInput.WasJumpPressed) EndRun();
+        // Where nothing is on offer, or no longer, there is nothing to wait for.
+        if (GUICustomInput.WasJumpPressed && (m_stateMachine.State > State.WaitingForSecondChance || (IsOfferless && TimeSinceOpen > slowDownDuration + ReadingTime))) EndRun();
         m_stateMachine.UpdateState();
     }
 
@@ -142,9 +150,9 @@ public sealed partial class GUIScreen_GameDead : GUIScreen
                 m_stateMachine.SetState(State.WaitingForSecondChance, false);
                 break;
             case State.WaitingForSecondChance:
-                if (fillSpriteAndroid is not null) fillSpriteAndroid.fillAmount = 1 - MathUtils.Ratio(t, secondChanceDuration);
+                if (fillSpriteAndroid is not null) fillSpriteAndroid.fillAmount = 1 - MathUtils.Ratio(t, m_ringTime);
                 Shake(timerPivotAndroid);
-                if (t < secondChanceDuration) break;
+                if (t < m_ringTime) break;
                 secondChanceTransition?.Hide();
                 m_stateMachine.SetState(State.WaitingForABit, false);
                 break;

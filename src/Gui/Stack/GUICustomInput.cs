@@ -6,14 +6,14 @@ namespace Vornhale.Gui;
 public sealed class GUICustomInput : Component
 {
     /// <summary>
-    /// Seconds after a ride in which a jump key may still mean the jump: then it presses no button that has only just appeared, nor any while it is hammered.
-    /// Whoever goes on hammering a button that has long been there means it, unless it still decides about the ride.
+    /// Seconds after a ride in which a jump key may still mean the jump: then it presses no button that has only just appeared, nor a dear one while it is
+    /// hammered. Whoever goes on hammering a button that has long been there means it, unless it still decides about the ride.
     /// </summary>
-    const float RideTime = 5, ReadingTime = 0.4f, HammeringTime = 0.25f, PatienceTime = 1.5f;
+    const float RideTime = 5, ReadingTime = 0.3f, HammeringTime = 0.25f, PatienceTime = 1.5f;
 
     static Vector2 s_direction;
     static SceneObject? s_pressed;
-    static float s_jumpTime;
+    static float s_jumpTime, s_pressTime;
     static (int Width, int Height) s_window;
     static bool s_hasNewShape;
 
@@ -37,7 +37,7 @@ public sealed class GUICustomInput : Component
     protected override void OnCreated()
     {
         s_direction = Vector2.Zero;
-        s_jumpTime = float.MinValue;
+        s_jumpTime = s_pressTime = float.MinValue;
         UiInput.HandlesKeys = false;
         UiInput.BeforeInput -= OnCustomInput;
         UiInput.BeforeInput += OnCustomInput;
@@ -97,9 +97,14 @@ public sealed class GUICustomInput : Component
 
     static bool IsMeant(GUIButton? button)
     {
-        var now = Time.RealNow;
-        if (button is not null && !GUIScreenManager.IsBlocked && (now - s_jumpTime > RideTime || (now - s_jumpTime >= HammeringTime && now - button.ShownTime >= ReadingTime)
-            || (now - button.ShownTime >= PatienceTime && GUIScreenManager.CurrentScreen is not GUIScreen_GameDead))) return true;
+        var (now, before) = (Time.RealNow, s_pressTime);
+        s_pressTime = now;
+        if (button is not null && !GUIScreenManager.IsBlocked)
+        {
+            var (isCaught, seen) = (GUIScreenManager.CurrentScreen is GUIScreen_GameDead, now - button.ShownTime);
+            if (!isCaught && now - s_jumpTime > RideTime) return true;
+            if (seen >= ReadingTime && (!button.isDear || now - before >= HammeringTime || (seen >= PatienceTime && !isCaught))) return true;
+        }
         s_jumpTime = now;
         return false;
     }

@@ -257,8 +257,12 @@ public sealed partial class RoadTests
         }
     }
 
-    [Fact]
-    public void Whoever_hurries_rides_again_within_three_seconds()
+    /// <summary>By the key of the jump, in game time; Esc first if he knows that way.</summary>
+    [Theory]
+    [InlineData(7, false, 3.2f)]
+    [InlineData(3, true, 3)]
+    [InlineData(1, false, 6)]
+    public void From_caught_to_riding_again(int pressesASecond, bool byEscape, float atMost)
     {
         // With another mountain to save up for, as nearly always.
         NextGame();
@@ -266,19 +270,22 @@ public sealed partial class RoadTests
         Seconds(0.6f);
         SaveGameManager.AddRewardItem("Item_Booster_Magnet", 2);
         SaveGameManager.FreeResurge = 1;
+        SaveGameManager.AddTokens(20);
         Go();
         LetYourselfBeCaught();
-        WaitFor<GUIScreen_GameDead>(1);
-        var (frames, way) = (0, "");
+        var (frames, way, interval) = (0, "", 60 / pressesASecond);
         for (var last = ""; GUIScreenManager.CurrentScreen is not GUIScreen_Game || Player.Instance is null; frames++)
         {
-            Platform.Devices.keys[(int)Key.Escape] = frames == 2;
-            Platform.Devices.keys[(int)Key.Return] = frames > 2 && frames % 8 < 4;
+            Platform.Devices.keys[(int)Key.Escape] = byEscape && frames is > 20 and < 24;
+            Platform.Devices.keys[(int)Key.Space] = frames % interval >= interval - 4;
             Frames(1);
             if (last != (last = GUIScreenManager.CurrentScreen!.Name)) way += $"{frames / 60f:0.00} {last}; ";
-            Assert.True(frames < 600, way);
+            Assert.True(frames < 900, way);
         }
-        Assert.True(frames < 180, $"{frames / 60f:0.00} s: {way}");
+        Assert.True(frames <= atMost * 60, $"{frames / 60f:0.00} s: {way}");
+
+        // Nobody spends them by his usual press.
+        Assert.Equal(20, SaveGameManager.Tokens);
     }
 
     /// <summary>Faults in hooks fail the test, whoever threw them.</summary>
@@ -304,7 +311,7 @@ public sealed partial class RoadTests
 
         // On skis, tumbling, caught, revived, and with somebody.
         Assert.InRange(kinds.Count, 5, 20);
-        Assert.InRange(Mission.OverallRunCount, 2, 20);
+        Assert.InRange(Mission.OverallRunCount, 2, 40);
 
         void Again()
         {

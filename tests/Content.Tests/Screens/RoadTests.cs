@@ -344,6 +344,49 @@ public sealed partial class RoadTests : GameTest
         static SaveGameLeaderboardEntry Entry(int score) => SaveGameManager.GenerateLeaderboardEntry("", "Me", score, Difficulty.Easy, "");
     }
 
+    /// <summary>Once the free rescue is spent, nobody is for sale any more.</summary>
+    [Fact]
+    public void Who_comes_too_far_for_a_rescue_is_told_so_and_the_first_press_leads_on()
+    {
+        SaveGameManager.FreeResurge = 1;
+        Go();
+        ((Mission_Singleplayer)Mission.Instance!).AddScore(100_000, false);
+        LetYourselfBeCaught();
+        WaitFor<GUIScreen_GameDead>(1);
+        Seconds(1);
+        var panel = GUIScreen.Get<GUIScreen_GameDead>()!;
+        Assert.Equal((false, false, true), (panel.buyButton!.Object.IsActive, panel.blueBoost!.IsActive, panel.tooFarLabel!.Object.IsActive));
+        Assert.Contains("100,000", panel.tooFarLabel.text);
+        Tap();
+        WaitFor<GUIScreen_GameOver>(0.5f);
+    }
+
+    [Fact]
+    public void A_rescue_brings_a_flame_that_can_be_lit_and_leaves_the_sky_to_the_rider()
+    {
+        // Once he has ridden, all goals are shown as he sets out.
+        SaveGameManager.SetProperty("mission_run_count", 1);
+        Go();
+        Seconds(4);
+        LetYourselfBeCaught();
+        WaitFor<GUIScreen_GameDead>(1);
+        Seconds(1);
+        Press(GUIScreen.Get<GUIScreen_GameDead>()!.buyButton);
+        WaitFor<GUIScreen_Game>(3);
+        var goat = GUIPiece.Get<GUIPiece_Commentator>()!;
+        for (var i = 0; i < 60 * 20 && Player.Instance is Player_SecondChance; i++)
+        {
+            Frames(1);
+            Assert.False(GUIPiece.Get<GUIPiece_GameChallengeList>()!.IsShowingList);
+            if (i > 60 && goat.IsShowing) Assert.True(goat.screenOffsetRoot!.LocalPosition.Y < 0);
+        }
+        Threat.Instance!.Object.SetActive(false);
+        Seconds(2);
+        Assert.Equal(1, SaveGameManager.GetItem("Item_Booster_SuperBlueBoost").Count);
+        Tap(false, Key.B, PadButton.Action3);
+        Assert.Equal(0, SaveGameManager.GetItem("Item_Booster_SuperBlueBoost").Count);
+    }
+
     [Fact]
     public void Too_few_tokens_and_the_notice_goes_with_its_panel()
     {
