@@ -66,7 +66,7 @@ static partial class Samovar
         for (var i = 0; i < s_cups.Length; i++)
         {
             var cup = window.AddNode("Cup", 270 + i % 2 * 560, 245 - i / 2 * 390);
-            var buff = piece.buffs[i] = new() { back = cup.AddSprite("icon_back", 0, 30, 250, 250, name: "Saucer"), icon = cup.AddSprite(Prefix + s_cups[i].Name, 0, 40, 200, 200, name: "Cup") };
+            var buff = piece.buffs[i] = new() { cup = cup, back = cup.AddSprite("icon_back", 0, 30, 250, 250, name: "Saucer"), icon = cup.AddSprite(Prefix + s_cups[i].Name, 0, 40, 200, 200, name: "Cup") };
             buff.icon!.depth = 3;
             buff.effect = cup.AddNode("Steam", 0, 150).With<Steam>();
             for (var wisp = 0; wisp < 3; wisp++) buff.effect.AddSprite("glow", (wisp - 1) * 42, 0, 70, 130, Colour.White.WithAlpha(0.8f), "Wisp").depth = 4;

@@ -9,7 +9,7 @@ public abstract partial class Mission
     /// <summary>Coins or tokens came in, or were added to what the player owns.</summary>
     public static event Action<Mission>? GainsChanged;
 
-    int m_pendingCoinCount, m_recentCoinsGained, m_pendingTokenCount;
+    int m_pendingCoinCount, m_recentCoinsGained, m_pendingTokenCount, m_moreCoins;
 
     public int suit_ratio_Coin;
     public bool isChampion;
@@ -40,6 +40,9 @@ public abstract partial class Mission
 
     void ResetGains() => m_recentCoinsGained = 0;
 
+    /// <summary>What somebody wears and has drunk as he sets out counts until he does so again.</summary>
+    void CountExtras() => (ratio_Score, suit_ratio_Coin, m_moreCoins) = (CalculateScoreRatio(), CalculateCoinRatio(), RunBonuses.MoreCoins);
+
     float CalculateScoreRatio()
     {
         var sum = 0f;
@@ -63,8 +66,8 @@ public abstract partial class Mission
 
     void OnTokenCollected(Collectable_Token token) => AddTokens(token.count);
 
-    /// <summary>So many times each coin of the course goes into the purse.</summary>
-    public int CoinFactor => RunBonuses.MoreCoins + suit_ratio_Coin + 1;
+    /// <summary>So many times each coin of the course goes into the purse. The result tells it after the extras have gone.</summary>
+    public int CoinFactor => m_moreCoins + suit_ratio_Coin + 1;
 
     public void AddCoins(int count)
     {

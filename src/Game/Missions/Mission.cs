@@ -90,8 +90,7 @@ public abstract partial class Mission : Item
         else if (IsStopped) GoThroughRestartScreen(true);
 
         RewardVideo = true;
-        ratio_Score = CalculateScoreRatio();
-        suit_ratio_Coin = CalculateCoinRatio();
+        CountExtras();
     }
 
     void StartFreshRun()

@@ -6,7 +6,10 @@ public abstract partial class Mission_Singleplayer : Mission
     /// <summary>Act on hard difficulty only.</summary>
     public List<Modifier> hardModeModifiers = [];
 
-    int m_score;
+    /// <summary>A factor counts in thousandths, and so do the points: rounded one by one, what somebody wears would bring nothing for single metres.</summary>
+    const int Thousand = 1000;
+
+    long m_thousandths;
     float m_scoreToAdd;
     readonly List<Modifier> m_modifiers = [];
     Action<int, int>? m_addCountedPoints;
@@ -21,12 +24,15 @@ public abstract partial class Mission_Singleplayer : Mission
 
     public override bool EnablePowerups => false;
 
-    public override int Score => m_score;
+    public override int Score => (int)(m_thousandths / Thousand);
+
+    /// <summary>Points grow with what is worn and drunk. Seconds and metres are what they are.</summary>
+    int Factor => Units == LeaderboardUnits.Point ? (int)MathF.Round(Thousand * (Instance?.ratio_Score ?? 1)) : Thousand;
 
     public void AddScore(float scoreToAdd, bool highlight)
     {
-        m_score += (int)MathF.Floor(scoreToAdd * (Instance?.ratio_Score ?? 1));
-        ScoreChanged?.Invoke(m_score, highlight);
+        m_thousandths += (long)((double)scoreToAdd * Factor);
+        ScoreChanged?.Invoke(Score, highlight);
     }
 
     /// <summary>Fractions wait until they make a whole point.</summary>
@@ -48,7 +54,7 @@ public abstract partial class Mission_Singleplayer : Mission
 
     protected override void OnStartMission()
     {
-        m_score = 0;
+        m_thousandths = 0;
         m_scoreToAdd = 0;
         AnalyticsManager.SendEvent("mission_started", "id", MissionId);
         ScoreChanged?.Invoke(0, false);

@@ -11,6 +11,7 @@ public sealed partial class GUIPiece_OrvikVideo : GUIDialog
     /// <summary>One of the four, as it is shown.</summary>
     public sealed class Buff
     {
+        public SceneObject? cup;
         public Sprite? back, icon;
         public SceneObject? effect;
     }
@@ -47,7 +48,10 @@ public sealed partial class GUIPiece_OrvikVideo : GUIDialog
     public event Action? Served;
 
     /// <summary>Granted since it was shown.</summary>
-    int Granted => m_randomList.Count(static weight => weight == 0);
+    int Granted { get; set; }
+
+    /// <summary>Who rides for metres or seconds has nothing from more points, nor from a combo.</summary>
+    static bool IsUseful(int type) => (RunBonuses.Kind)type is not (RunBonuses.Kind.Score or RunBonuses.Kind.Max) || Mission.Instance is not { Units: not LeaderboardUnits.Point };
 
     protected override GUIButton? SafeAnswer => m_GOButton;
 
@@ -83,8 +87,12 @@ public sealed partial class GUIPiece_OrvikVideo : GUIDialog
         m_VideoButton?.Object.SetActive(false);
         m_AndroidGoinButton?.Object.SetActive(true);
 
-        OwnedBuffBuyCount = 0;
-        s_weights.CopyTo(m_randomList, 0);
+        OwnedBuffBuyCount = Granted = 0;
+        for (var i = 0; i < RunBonuses.Count; i++)
+        {
+            m_randomList[i] = IsUseful(i) ? s_weights[i] : 0;
+            if (i < buffs.Length) buffs[i].cup?.SetActive(IsUseful(i));
+        }
         ResetVideoValue();
         ChangeAndroidGoinShow(expends[0]);
         m_transition?.Show();
@@ -121,10 +129,10 @@ public sealed partial class GUIPiece_OrvikVideo : GUIDialog
 
     void AndroidGoinButtonDelegate(GUIButton button)
     {
-        if (!OnAndroidGoinButtonDown(button, expends[OwnedBuffBuyCount])) return;
+        if (m_randomList.Sum() == 0 || !OnAndroidGoinButtonDown(button, expends[OwnedBuffBuyCount])) return;
         OwnedBuffBuyCount++;
         CallbackVedioReward(true);
-        ChangeAndroidGoinShow(expends[OwnedBuffBuyCount]);
+        ChangeAndroidGoinShow(m_randomList.Sum() > 0 ? expends[OwnedBuffBuyCount] : NothingLeft);
         SaveGameManager.Save();
     }
 
@@ -185,6 +193,7 @@ public sealed partial class GUIPiece_OrvikVideo : GUIDialog
         ActiveBuffEffect(drawn, true);
         Served?.Invoke();
         m_randomList[drawn] = 0;
+        Granted++;
         OrvikSDKManager.EventWithJson("CLICK_VIDEO_BUFFER_" + Granted, "");
         if (Granted == m_videoCount) m_hasVideo = false;
         GUIUtils.SetTerm(m_videoLabel, Granted == m_videoCount ? "BUFF_VIDEO_NONE" : "BUFF_VIDEO_AGAIN");

@@ -57,6 +57,8 @@ public sealed class SamovarTests : GameTest
         // They last for one run.
         run.Finish();
         Assert.Equal((1, 0), (RunBonuses.ScoreFactor, RunBonuses.MoreCoins));
+        WaitFor<GUIScreen_GameOver>(9);
+        Assert.Contains("x2", GUIScreen.Get<GUIScreen_GameOver>()!.new_RewardCoin!.text, StringComparison.Ordinal);
     }
 
     [Fact]

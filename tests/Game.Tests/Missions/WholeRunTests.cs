@@ -104,6 +104,23 @@ public sealed class WholeRunTests : RideTest
         }
     }
 
+    /// <summary>As the way brings them: one by one.</summary>
+    [Theory]
+    [InlineData(typeof(Mission_Escape), 1200), InlineData(typeof(Mission_TimeTrial), 1000), InlineData(typeof(Mission_TimeChallenge), 1000)]
+    public void What_somebody_has_drunk_makes_more_of_each_point_but_not_of_metres_and_seconds(Type mode, int score)
+    {
+        var ride = (Mission_Singleplayer)SceneObject.NewTemplate(mode.Name).Add(mode);
+        ride.locationName = "hill";
+        MissionManager.Instance!.CreateMissionInstance(ride);
+        TestMission.RideAs(new PlayerReference("skier") { playerPrefab = Skier() });
+        RunBonuses.Set(RunBonuses.Kind.Score, true);
+        Run.Begin();
+        RunBonuses.Clear();
+        var before = Run.Score;
+        for (var i = 0; i < 1000; i++) ((Mission_Singleplayer)Run).AddScoreFloat(1);
+        Assert.Equal(score, Run.Score - before);
+    }
+
     [Fact]
     public void Busy_screens_are_asked_again_but_not_for_a_pause_and_not_by_a_mission_that_has_gone()
     {
