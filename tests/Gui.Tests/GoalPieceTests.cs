@@ -9,7 +9,7 @@ public sealed class GoalPieceTests : GameTest
 
         public override float CompletionRatio => metres / 100;
 
-        public override float BestCompletionRatio => 0;
+        public override float BestCompletionRatio => CompletionRatio;
 
         public override bool IsComplete => metres >= 100;
 
@@ -40,6 +40,7 @@ public sealed class GoalPieceTests : GameTest
         var list = Add<GUIPiece_GameChallengeList>();
         Frames(2);
         var goal = Make<Way>();
+        goal.hideRepeatProgress = true;
         list.SetChallenges([goal], autoShow: false);
         list.ShowForGame();
         var (showings, wasShowing, hidden) = (0, false, 0);

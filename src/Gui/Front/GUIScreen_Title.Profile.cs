@@ -123,9 +123,11 @@ public sealed partial class GUIScreen_Title
         UpdateMaxCombo();
         progress.difficultyWidget?.Refresh();
 
+        // Those of events come on top elsewhere: here they would make seven of six.
         static void ShowMedals(Label? label, string name)
         {
-            if (label is not null && MissionManager.Instance is { } missions) label.text = $"{missions.GetMedalCount(name)}/{missions.mainMissions.Count}";
+            if (label is null || MissionManager.Instance?.mainMissions is not { } places) return;
+            label.text = $"{places.Count(place => SaveGameManager.GetMedalIsFinalised(place.MissionId, name))}/{places.Count}";
         }
     }
 

@@ -8,7 +8,7 @@ public sealed class GUIPiece_GameChallengeList : GUIPiece
     sealed class ChallengeInfo(Challenge challenge)
     {
         public readonly Challenge challenge = challenge;
-        public float lastCompletionRatio = Steps(challenge);
+        public float lastCompletionRatio = Steps(challenge, challenge.CompletionRatio);
         public bool shouldShow;
     }
 
@@ -36,7 +36,7 @@ public sealed class GUIPiece_GameChallengeList : GUIPiece
     public bool IsShowingProgress => m_stateMachine.State is State.ShowingProgress or State.Task_Finsh;
 
     /// <summary>What is measured in metres or seconds grows in every frame: of that only each quarter is news.</summary>
-    static float Steps(Challenge challenge) => challenge is Challenge_Count ? challenge.CompletionRatio : MathF.Floor(challenge.CompletionRatio * 4) / 4;
+    static float Steps(Challenge challenge, float ratio) => challenge is Challenge_Count ? ratio : MathF.Floor(ratio * 4) / 4;
 
     protected override void OnCreated()
     {
@@ -80,10 +80,10 @@ public sealed class GUIPiece_GameChallengeList : GUIPiece
     {
         foreach (var info in m_infos)
         {
-            var ratio = Steps(info.challenge);
+            var ratio = Steps(info.challenge, info.challenge.CompletionRatio);
             if (ratio == info.lastCompletionRatio) continue;
             info.lastCompletionRatio = ratio;
-            if (info.challenge.hideRepeatProgress && ratio < info.challenge.BestCompletionRatio) continue;
+            if (info.challenge.hideRepeatProgress && ratio < Steps(info.challenge, info.challenge.BestCompletionRatio)) continue;
 
             // On the very first run there is enough to look at.
             if (ratio < 1 && Mission.OverallRunCount < 1) continue;

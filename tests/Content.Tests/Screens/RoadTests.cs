@@ -271,7 +271,7 @@ public sealed partial class RoadTests : GameTest
         Go();
         Seconds(3);
         var metres = SaveGameManager.GetChallengeValue("Challenge_Ride500");
-        Assert.InRange(metres, Mission.Instance!.CurrentDistance * 0.8f, 499);
+        Assert.InRange(metres, Mission.Instance!.CurrentDistance - 3, Mission.Instance.CurrentDistance + 3);
         NextGame();
         Start();
 

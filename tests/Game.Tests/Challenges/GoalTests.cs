@@ -123,6 +123,20 @@ public sealed class GoalTests : RideTest
         }
     }
 
+    [Fact]
+    public void Short_times_of_many_runs_add_up()
+    {
+        for (var run = 1; run <= 4; run++)
+        {
+            var goal = Make<Challenge_TravelTime>();
+            (goal.playerCategory, goal.timeRequirements) = ("skier", new() { time = 3, persistentMode = Challenge_Time.PersistentMode.MultipleRuns });
+            goal.Load();
+            Seconds(0.9f);
+            Assert.Equal(run == 4, goal.IsComplete);
+            goal.Object.Destroy();
+        }
+    }
+
     static void Trick(Player.TrickDirection direction = Player.TrickDirection.Up, bool success = true) =>
         Tell<Player>("TrickFinished", Player.Instance, new Player.Trick { direction = direction }, success);
 

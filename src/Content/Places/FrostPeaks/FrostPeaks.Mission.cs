@@ -14,7 +14,7 @@ static partial class FrostPeaks
 
     static SceneObject Ride() => Escape(nameof(FrostPeaks), Name, "icon mountain snow", "Music/" + Id,
         Goal<Challenge_Distance>("Challenge_Ride500", "CHAL_MIS_MAIN_FROSTPEAKS_RIDE", goal =>
-            goal.distanceRequirements = new() { distance = 500, persistentMode = Challenge_Distance.PersistentMode.SingleRun }),
+            goal.distanceRequirements = new() { distance = 500, isLevel = true, persistentMode = Challenge_Distance.PersistentMode.SingleRun }),
         Goal<Challenge_Backflip>("Challenge_FrostPeaksBackflip", "CHAL_MIS_MAIN_FROSTPEAKS_BACKFLIP", _ => { }),
 
         // It takes some runs, so that the quick ones come one after another and not all at once.

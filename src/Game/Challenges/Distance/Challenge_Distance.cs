@@ -12,6 +12,9 @@ public class Challenge_Distance : Challenge
     public sealed class DistanceRequirements
     {
         public int distance = 1;
+
+        /// <summary>As the display counts metres: a steep way is no longer than a level one.</summary>
+        public bool isLevel;
         public PersistentMode persistentMode;
         public TravelMode travelMode;
         public LayerMask groundLayerMask = LayerMask.All;
@@ -122,7 +125,7 @@ public class Challenge_Distance : Challenge
             m_lastPositionValid = true;
             return;
         }
-        m_currentDistance += Vector3.Distance(position, m_lastPosition);
+        m_currentDistance += distanceRequirements.isLevel ? MathF.Abs(position.X - m_lastPosition.X) : Vector3.Distance(position, m_lastPosition);
         m_lastPosition = position;
         if (m_currentDistance >= distanceRequirements.distance)
         {

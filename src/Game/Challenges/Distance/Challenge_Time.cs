@@ -14,6 +14,12 @@ public abstract class Challenge_Time : Challenge
     public TimeRequirements timeRequirements = new();
 
     float m_currentTime, m_bestTime;
+    string? m_restName;
+
+    /// <summary>Thousandths beyond the whole seconds that are saved: many short times are a long one in the end.</summary>
+    string RestName => m_restName ??= Name + "_rest";
+
+    bool AddsUp => timeRequirements.persistentMode == PersistentMode.MultipleRuns;
 
     public override string Description => DescriptionWith(timeRequirements.time);
 
@@ -21,7 +27,7 @@ public abstract class Challenge_Time : Challenge
 
     public override float BestCompletionRatio => m_bestTime / timeRequirements.time;
 
-    public override (int SoFar, int Target) Tally => timeRequirements.persistentMode == PersistentMode.MultipleRuns ? (Math.Min(SavedValue, timeRequirements.time), timeRequirements.time) : default;
+    public override (int SoFar, int Target) Tally => AddsUp ? (Math.Min(SavedValue, timeRequirements.time), timeRequirements.time) : default;
 
     public override bool IsComplete => SavedValue >= timeRequirements.time;
 
@@ -30,10 +36,16 @@ public abstract class Challenge_Time : Challenge
     protected override void OnLoad()
     {
         m_bestTime = SavedValue;
-        m_currentTime = timeRequirements.persistentMode == PersistentMode.MultipleRuns ? m_bestTime : 0;
+        if (AddsUp) m_bestTime += SaveGameManager.GetProperty(RestName) / 1000f;
+        m_currentTime = AddsUp ? m_bestTime : 0;
     }
 
-    protected override void OnSave() => SavedValue = (int)MathF.Max(m_currentTime, m_bestTime);
+    protected override void OnSave()
+    {
+        var time = MathF.Max(m_currentTime, m_bestTime);
+        SavedValue = (int)time;
+        if (AddsUp) SaveGameManager.SetProperty(RestName, (int)(time % 1 * 1000));
+    }
 
     protected void ResetTime() => m_currentTime = 0;
 
