@@ -53,6 +53,7 @@ static class RunScreens
         screen.pieces = [Shared("Pieces/GameCoinCount"), Shared("Pieces/GamePauseToggle")];
         var root = screen.Object;
         screen.speechOnBored = Chatter.Bag(root, "PAUSE_BORED", 12, 20, repeat: true);
+        screen.speechOnBored.speaksInPause = true;
 
         // Thin: the rider beside it looks out of the picture.
         Veil(root, 0.22f);

@@ -11,9 +11,12 @@ public sealed class SpeechBag : Component
     /// <summary>Goes on until it is cancelled. Without a range of delays it never does.</summary>
     public bool repeat;
 
+    /// <summary>Its delays go by while the game stands still, too.</summary>
+    public bool speaksInPause;
+
     int m_toPlayerUID;
     bool m_isInvokeActive;
-    float m_delayTime;
+    float m_delayTime, m_speakTime;
 
     /// <summary>A line is on its way.</summary>
     public bool IsSpeaking => m_isInvokeActive;
@@ -30,7 +33,13 @@ public sealed class SpeechBag : Component
             return;
         }
         m_isInvokeActive = true;
-        CallLater(SendSpeech, m_delayTime);
+        m_speakTime = Time.RealNow + m_delayTime;
+        if (!speaksInPause) CallLater(SendSpeech, m_delayTime);
+    }
+
+    protected override void OnFrame()
+    {
+        if (speaksInPause && m_isInvokeActive && Time.RealNow >= m_speakTime) SendSpeech();
     }
 
     public void CancelSpeak()

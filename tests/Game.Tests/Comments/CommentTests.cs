@@ -38,6 +38,20 @@ public sealed class CommentTests : RideTest
         return comment;
     }
 
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void Who_is_bored_in_a_pause_does_not_wait_for_its_end(bool speaksInPause)
+    {
+        var bag = Make<SpeechBag>();
+        (bag.minDelayTime, bag.maxDelayTime, bag.speaksInPause) = (1, 1, speaksInPause);
+        Time.Scale = 0;
+        bag.Speak(0);
+        Seconds(0.9f);
+        Assert.True(bag.IsSpeaking);
+        Seconds(0.2f);
+        Assert.Equal(!speaksInPause, bag.IsSpeaking);
+    }
+
     [Fact]
     public void A_remark_rests_for_as_many_runs_as_were_drawn_and_waits_while_he_speaks()
     {
