@@ -117,6 +117,7 @@ static partial class Goods
             item.model = stand;
             item.bundles = [bundle];
             item.previewBundles = [bundle];
+            item.comments = ClothesRemarks.Of(name);
             item.ownValueData = new ShopValueData { Name = name, CoinCost = price, m_sort = price, Quality = rank.Quality, Buff = rank.Buff, Star = rank.Stars };
             tune?.Invoke(item);
             if (item is Item_Costume or Item_Equipment) AskTheUsual(item);

@@ -140,12 +140,23 @@ static class MissionTemplates
     /// <summary>Whoever has heard the same explanation in one run wants some rest from it in the next ones.</summary>
     sealed class TipNowAndThen : Component
     {
+        /// <summary>It is told in the first of so many runs in which the goal was open.</summary>
         const int Runs = 4;
+
+        /// <summary>Seconds that he leaves between two of them: on a new mountain all goals are new.</summary>
+        const float Pause = 30;
 
         // Before the goal itself wakes up, which is the next component.
         protected override void OnCreated()
         {
-            if ((Mission.OverallRunCount + Name.Length) % Runs != 0) Object.Get<Challenge>()!.tipMessages.displayAfterTime = 0;
+            var tip = Object.Get<Challenge>()!.tipMessages;
+            if (tip.displayAfterTime <= 0) return;
+            var run = SaveGameManager.GetProperty(Name + "_runs");
+            SaveGameManager.SetProperty(Name + "_runs", run + 1);
+            tip.displayAfterTime = run % Runs == 0 ? tip.displayAfterTime + Pause * Others() : 0;
         }
+
+        /// <summary>That will explain themselves in this run, too.</summary>
+        int Others() => Object.Parent is not { } run ? 0 : run.GetAllBelow<TipNowAndThen>().Count(other => other != this && other.Object.Get<Challenge>() is { tipMessages.displayAfterTime: > 0 });
     }
 }

@@ -9,6 +9,7 @@ static class MapScreen
     [Asset("Texts/map")]
     static TextTable Texts() => new("""
         MAP_INTRO | Six mountains. One of them is yours. | Sechs Berge. Einer davon gehört dir. | Six montagnes. L’une d’elles est à toi. | Sei montagne. Una è tua. | Seis montañas. Una es tuya. | 六座山，其中一座是你的。
+        MAP_INTRO_GOAT | The rest are for sale. I get nothing out of it. | Die anderen sind zu verkaufen. Ich krieg nichts ab. | Les autres sont à vendre. Moi, je ne touche rien. | Le altre sono in vendita. Io non ci guadagno. | Las demás se venden. Yo no me llevo nada. | 其余的都卖，我可没有抽成。
         MAP_TRAVEL | Go there | Hinreisen | Y aller | Vacci | Ir allí | 去那里
         MAP_HERE | You are here | Du bist hier | Tu es ici | Sei qui | Estás aquí | 你在这里
         UNLOCK_MAP_NAME | {0} is yours! | {0} gehört dir! | {0} est à toi ! | {0} ora ti appartiene! | ¡{0} te pertenece! | {0}归你了！
@@ -203,6 +204,8 @@ static class MapScreen
         screen.continueButton.sprite!.width = 480;
         screen.continueButton.navigation.priority = 2;
         screen.introTransitions = [Hidden(Slide(words, 0, 500)), Hidden(Slide(screen.continueButton.Object.Parent!, 0, -600))];
+        screen.introComments = [new() { text = "MAP_INTRO_GOAT", expression = CommentExpression.Talk_Half }];
+        screen.introCommentatorPosition = Corner(root, 1, 0, -10, 330, "Goat");
         screen.introMapOverlayList = root.AddNode("Signs").AddList("Elements/PlaceName", GUIElementList.Alignment.Custom, count: 6);
         screen.placeSigns = root.AddNode("Names").AddList("Elements/WorldName", GUIElementList.Alignment.Custom, count: 6);
         screen.placeSigns.Object.Add<Panel>().depth = -1;

@@ -237,7 +237,10 @@ public sealed partial class GUIScreen_Tutorials
             case TutorialButtonAction.ShowPhotos:
                 return (Get<GUIScreen_HubPhotos>(), "photos");
             case TutorialButtonAction.ShowProfile:
-                return (Get<GUIScreen_HubProfile>(), "profile");
+                // Where all of them are counted.
+                var profile = Get<GUIScreen_HubProfile>();
+                profile?.SetCurrentTab(profile.challengesTab);
+                return (profile, "profile");
             default:
                 return (null, "");
         }

@@ -11,8 +11,10 @@ public sealed class TextTests : GameTest
         Assert.True(goals.Count > 84);
         var strip = AssetStore.Load<SceneObject>("Elements/GameGoal")!.Copy().Get<GUIElement_GameChallenge>()!.descriptionLabel!;
         var bubble = AssetStore.Load<SceneObject>("Pieces/Commentator")!.Copy().Get<GUIPiece_Commentator>()!.messageText!;
-        var remarks = AssetStore.Load<CommentManager>("Managers/CommentManager")!.commonComments.Concat(places.SelectMany(place => place.comments)).SelectMany(remark => remark.messageChains).SelectMany(chain => chain.messages)
-            .Concat(goals.SelectMany(goal => goal.tipMessages.messages.Concat(goal.completionMessages))).DistinctBy(line => line.text).ToList();
+        var remarks = AssetStore.Load<CommentManager>("Managers/CommentManager")!.commonComments.Concat(places.Concat(AssetStore.LoadAll<Item>("Items/")).SelectMany(item => item.comments)).SelectMany(remark => remark.messageChains).SelectMany(chain => chain.messages)
+            .Concat(goals.SelectMany(goal => goal.tipMessages.messages.Concat(goal.completionMessages)))
+            .Concat(AssetStore.Load<TutorialManager>("Managers/TutorialManager")!.pageSets.SelectMany(set => set.pages).SelectMany(page => page.commentMessages))
+            .Concat(AssetStore.Load<GUIScreen_HubMainMissions>("Screens/HubMainMissions")!.introComments).DistinctBy(line => line.text).ToList();
         var faults = new List<string>();
         foreach (var language in Localisation.Languages)
         {

@@ -1,0 +1,21 @@
+namespace Vornhale.Content.Tests;
+
+/// <summary>What the goat knows about goals.</summary>
+public sealed class TipTests : GameTest
+{
+    [Fact]
+    public void Each_goal_is_explained_in_its_first_ride_and_every_fourth_after_it_one_after_the_other()
+    {
+        OpenGame();
+        var goals = Mission.Instance!.challenges.FindAll(goal => goal.tipMessages.displayAfterTime > 0)[..3];
+        for (var ride = 0; ride < 9; ride++)
+        {
+            var run = new SceneObject("run");
+            var times = goals.ConvertAll(goal => goal.Object.Copy(run).Get<Challenge>()!.tipMessages.displayAfterTime);
+            Assert.Equal(ride % 4 == 0 ? 3 : 0, times.Count(time => time > 0));
+            if (ride == 0) Assert.Equal(times.Order().Distinct(), times);
+            run.Destroy();
+            Frames(1);
+        }
+    }
+}
