@@ -22,6 +22,7 @@ public sealed class Options
             --strip 6          ... of that many moments side by side
             --sound FILE       save what was heard (WAV) and end; a sound alone is heard to its end
             --do "1 click 640 360; 2 hold Space 0.5"   play meanwhile: key, hold, pad, click, drag, wheel, type
+            --meet cornice     in "Scenes/Ride/Main_...": carried on until such a thing lies ahead; the rest begins there
             --turn 30          seen from the side, in degrees
             --zoom 2           nearer
             --light frost_peaks   as it looks in this place
@@ -30,7 +31,7 @@ public sealed class Options
           --sheet FILE [WORD]  one picture of everything, or of all names with that word
         """;
 
-    public string? data, show, picture, sound, sheet, list, plan, until, light, server;
+    public string? data, meet, show, picture, sound, sheet, list, plan, until, light, server;
     public string word = "";
     public int width, height, strip = 1, match, seat = 1;
     public double? seconds;
@@ -58,6 +59,7 @@ public sealed class Options
                 case "--picture": o.picture = Value(); break;
                 case "--sound": o.sound = Value(); break;
                 case "--sheet": o.sheet = Value(); break;
+                case "--meet": o.meet = Value(); break;
                 case "--do": o.plan = Value(); break;
                 case "--light": o.light = Value(); break;
                 case "--server": o.server = Value(); break;

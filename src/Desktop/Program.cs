@@ -120,6 +120,11 @@ static class Program
             return 0;
         }
         stage.KeepsSound = options.sound is not null;
+        if (options.meet is not null && !stage.Meet(options.meet))
+        {
+            Console.Error.WriteLine($"Nobody has met \"{options.meet}\".");
+            return 1;
+        }
         if (options.plan is not null) stage.Hands.Plan(options.plan);
         var picture = stage.TakeStrip(options.strip, seconds);
         if (options.picture is not null) picture.Save(options.picture);

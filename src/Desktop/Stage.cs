@@ -1,5 +1,6 @@
 using System.Reflection;
 using System.Runtime.InteropServices;
+using Vornhale.Content;
 using Vornhale.Engine;
 using Vornhale.Engine.Desktop;
 using Vornhale.Game;
@@ -106,6 +107,15 @@ public sealed class Stage : IDisposable
         Platform.Present();
         if (m_isUnattended) Platform.IsWatched = false;
         return image;
+    }
+
+    /// <summary>Carries the rider on to something of this name. False when it has not come after a long way.</summary>
+    public bool Meet(string name)
+    {
+        const int longest = 300;
+        Rendezvous.Sought = name;
+        for (var i = 0; i < longest && Rendezvous.Sought is not null; i++) Step(0.25);
+        return Rendezvous.Sought is null;
     }
 
     /// <summary>Pictures of evenly spaced moments, in rows.</summary>

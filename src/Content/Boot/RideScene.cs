@@ -55,7 +55,7 @@ sealed class RideBench : Component
         if (Input.WasPressed(Key.M)) Mount(rider);
         if (Input.WasPressed(Key.R) && Mission.Instance is { } run) run.MirrorMode = !run.MirrorMode;
         if (Input.WasPressed(Key.B) && Mission.Instance is { startingBoosters: { Count: > 0 } boosters }) boosters[m_boosters++ % boosters.Count].FreeUse();
-        if (Input.IsHeld(Key.N)) CarryOn(rider);
+        if (Input.IsHeld(Key.N) || !Rendezvous.IsAhead(rider.Object.Position.X)) CarryOn(rider);
         if (Input.WasPressed(Key.G)) SendHunter(rider.Object.Position.X - 150);
         for (var i = 0; i < Worn.ItemSets.Length; i++)
             if (Input.WasPressed(Key.F1 + i) && ItemManager.Instance?.GetItemSet(Worn.ItemSets[i]) is { } set) set.EquipItem((set.EquippedIndex + 1) % set.itemsList.Count);

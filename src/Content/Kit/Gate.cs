@@ -15,11 +15,14 @@ static class Gate
     public static SceneObject New(string name, Action<FacetMesh> near, Action<FacetMesh> far) => Make.Template(name)
         .With<Checkpoint>()
         .Child("near", new Vector3(Stride, 0, Near), o => o.Mesh(near, Make.Painted))
-        .Child("far", new Vector3(-Stride, 0, Far), o => o.Mesh(far, Make.Painted))
+        .Child("far", FarFoot, o => o.Mesh(far, Make.Painted))
         .SweptAway("Effects/splinters").Scaled(1.3f);
 
     /// <summary>From the foot of the far half to that of the near one.</summary>
     public static Vector3 Across => new(2 * Stride, 0, Near - Far);
+
+    /// <summary>Where the far half stands.</summary>
+    public static Vector3 FarFoot => new(-Stride, 0, Far);
 
     [Asset("Texts/checkpoint")]
     static TextTable Texts() => new("""

@@ -105,9 +105,15 @@ sealed class Place(string name)
         return [.. rules.Where(rule => rule.prefabs.Length > 0).Select(rule => rule.NotOn(laid))];
     }
 
-    /// <summary>Heard by whoever flies high; where there is no air, it has no clip.</summary>
-    static SceneObject HighWind() => Make.Template("high wind").With<AmbienceWind>(wind =>
-        (wind.audioSourceSettings, wind.windSound) = (AssetStore.Load<AudioSourceSettings>("Sounds/settings_rider"), SoundTemplates.Load("wind")));
+    /// <summary>Heard by whoever flies high. Where there is no air, one hears oneself breathe, and much higher up.</summary>
+    SceneObject HighWind() => Make.Template("high wind").With<AmbienceWind>(wind =>
+    {
+        (wind.audioSourceSettings, wind.windSound) = (AssetStore.Load<AudioSourceSettings>("Sounds/settings_rider"), SoundTemplates.Load("wind"));
+
+        // A long jump is over after three seconds, and the higher ones want to be heard.
+        if (AroundRider is null) return;
+        (wind.activationHeight, wind.heightRange, wind.fadeInDuration, wind.fadeOutDuration) = (10, new FloatRange(6, 40), 0.7f, 0.6f);
+    });
 
     SkyDome Sky()
     {

@@ -83,7 +83,7 @@ static class Ropes
 
     /// <summary>The line finds its posts by itself, as it does between any two things that have such ends.</summary>
     /// <param name="bird">Who likes to sit there.</param>
-    static SceneObject Between(string name, Action<FacetMesh> post, Rope line, string bird)
+    public static SceneObject Between(string name, Action<FacetMesh> post, Rope line, string bird)
     {
         line.npcConfigs = [new() { prefab = AssetStore.Load<RopeNPC>("Creatures/" + bird), spawnCount = new IntRange(0, 3) }];
         var rope = Make.Template(name, Layers.Platform_Player).With<VisibilityMonitor>();
@@ -115,7 +115,7 @@ static class Ropes
         m.Limb(new(0, 0.02f, 0), new(0, -0.1f, -Behind), 0.09f, 0.09f, s_hemp, 5);
     }
 
-    static void BonePost(FacetMesh m)
+    public static void BonePost(FacetMesh m)
     {
         m.Limb(new(0.25f, -8, 0), new(0, -1.4f, 0), 0.42f, 0.32f, s_oldBone, 7);
         m.Limb(new(0, -1.5f, 0), new(-0.1f, 0.4f, 0), 0.32f, 0.28f, s_bone, 7);
@@ -124,7 +124,7 @@ static class Ropes
         m.Limb(new(0, 0, 0), new(0, -0.1f, -Behind), 0.09f, 0.09f, s_hemp, 5);
     }
 
-    static Rope Line(string name, float density, params SceneObject[] pieces) => Make.Template(name, Layers.Platform_Player).With<Rope>(rope =>
+    public static Rope Line(string name, float density, params SceneObject[] pieces) => Make.Template(name, Layers.Platform_Player).With<Rope>(rope =>
     {
         (rope.category, rope.oneWay, rope.physicsMaterial, rope.passEffect) = (Kinds.Wire, true, s_rope, AssetStore.Load<SceneObject>("Effects/rope_through"));
         (rope.usualWidth, rope.distanceBetweenPoints, rope.minSlackness, rope.maxSlackness) = (Width, 2.9f, 2, 4);
@@ -138,7 +138,7 @@ static class Ropes
     }).Get<Rope>()!;
 
     /// <summary>Swings in the wind, each at its own pace.</summary>
-    static SceneObject Hanging(string name, float pace, Action<FacetMesh> draw) => Piece(name, 1.4f, isStiff: false, part => part.Node("cloth", Vector3.Zero).Mesh(draw)
+    public static SceneObject Hanging(string name, float pace, Action<FacetMesh> draw) => Piece(name, 1.4f, isStiff: false, part => part.Node("cloth", Vector3.Zero).Mesh(draw)
         .Plays(new Clip("sway", 2 * pace, loops: true).Turn("", (0, new(14, 0, -5)), (pace, new(-10, 0, 7)), (2 * pace, new(14, 0, -5)))));
 
     /// <summary>What hangs there, and the same once more, on its way down.</summary>

@@ -128,7 +128,7 @@ static partial class BeastMountain
 
     [Asset(Scenery + "pumpkin")]
     static SceneObject Pumpkin() => Make.Template("pumpkin", Layers.Hazard)
-        .With<Hazard_Rect>(hazard => (hazard.category, hazard.width, hazard.height, hazard.hitEffect) = ("pumpkin", 2.4f, 4, AssetStore.Load<SceneObject>("Effects/pumpkin_bits")))
+        .With<Hazard_Circle>(hazard => (hazard.category, hazard.radius, hazard.hitEffect) = ("pumpkin", 1.7f, AssetStore.Load<SceneObject>("Effects/pumpkin_bits")))
         .IsJumped("pumpkin", 2).CarriedOff("Effects/pumpkin_bits", new(0, 1, 0), body =>
         {
             body.Node("shell", new(0, -1, 0)).Mesh(m => DrawPumpkin(m, Vector3.Zero, 1.1f), s_glowing);

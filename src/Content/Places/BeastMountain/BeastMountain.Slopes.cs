@@ -74,14 +74,14 @@ static partial class BeastMountain
     static Slope[] Churchyard() =>
     [
         new Slope("avenue").Often(3)
-            .To(60, -28, -0.5f).End(60, -28).Fenced(Railings, 12, 104)
-            .Or().To(50, -27, -0.58f).To(40, -18, -0.4f).End(50, -23).Fenced(Railings, 20, 76),
+            .To(60, -28, -0.5f).End(60, -28).Railed(12, 104)
+            .Or().To(50, -27, -0.58f).To(40, -18, -0.4f).End(50, -23).Railed(20, 76),
         new Slope("mounds").Often(2)
-            .To(32, -11, -0.14f).To(26, -12, -0.66f).To(28, -10, -0.14f).To(26, -12, -0.66f).End(36, -14).Fenced(Railings, 4, 140)
+            .To(32, -11, -0.14f).To(26, -12, -0.66f).To(28, -10, -0.14f).To(26, -12, -0.66f).End(36, -14).Railed(4, 140)
             .Or().To(30, -10, -0.1f).To(22, -9, -0.68f).To(24, -8, -0.1f).To(22, -9, -0.68f).To(24, -8, -0.1f).End(32, -12),
         new Slope("moonlit slope").Often(3)
-            .To(44, -26, -0.74f).To(56, -40, -0.7f).End(60, -33).Fenced(Railings, 60, 156)
-            .Or().To(44, -25, -0.76f).To(36, -23, -0.54f).To(40, -27, -0.76f).End(60, -34).Fenced(Railings, 8, 90),
+            .To(44, -26, -0.74f).To(56, -40, -0.7f).End(60, -33).Railed(60, 156)
+            .Or().To(44, -25, -0.76f).To(36, -23, -0.54f).To(40, -27, -0.76f).End(60, -34).Railed(8, 90),
         // One hop clears two of them, and ends before the next two.
         new Slope("pumpkin field")
             .To(46, -17, -0.3f).To(48, -14, -0.3f).End(48, -19).PutRow(24, 14, 13, Scenery + "pumpkin").PutRow(86, 14, 13, Scenery + "pumpkin")

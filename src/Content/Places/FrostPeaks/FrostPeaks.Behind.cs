@@ -77,11 +77,12 @@ static partial class FrostPeaks
         }
     }));
 
-    /// <summary>Pennants over the way: whoever gets here has earned them.</summary>
+    /// <summary>Pennants over the way: whoever gets here has earned them, and had better not look up.</summary>
     [Asset(Scenery + "gate")]
     static SceneObject Arch()
     {
-        const float height = 9;
+        const float height = 9, sag = 1.4f;
+        var foot = Gate.FarFoot;
         return Gate.New("gate", m => DrawMast(m, height), m =>
         {
             DrawMast(m, height);
@@ -94,8 +95,8 @@ static partial class FrostPeaks
                 foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Triangle(Vector3.Lerp(a, b, 0.1f), Vector3.Lerp(a, b, 0.9f), tip, (i % 3) switch { 0 => Coat, 1 => Cream, _ => Sun }, new Vector3(0, 0, side));
             }
 
-            Vector3 Along(int i) => Vector3.Lerp(from, to, i / (float)parts) - new Vector3(0, 1.4f * MathF.Sin(MathF.PI * i / parts), 0);
-        });
+            Vector3 Along(int i) => Vector3.Lerp(from, to, i / (float)parts) - new Vector3(0, sag * MathF.Sin(MathF.PI * i / parts), 0);
+        }).HungWithIcicles(foot + new Vector3(0, height, 0), foot + new Vector3(0, height, 0) + Gate.Across, 9, sag);
     }
 
     static void DrawMast(FacetMesh m, float height)

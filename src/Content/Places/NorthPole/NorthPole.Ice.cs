@@ -110,7 +110,7 @@ static partial class NorthPole
         for (var i = 0; i < 7; i++) m.Boulder(new(17 + 4 * i, -0.2f, -0.5f), new(2.8f, 0.9f + 0.6f * FacetMesh.Hash(i, 3), 1.4f), i % 2 == 0 ? s_snow : s_pale, i, 4, 8, 0.18f);
 
         Vector3 At(int i, float share) => new(MathUtils.Lerp(i == 6 ? 38 : i == 3 ? 18.5f : line[i].X, line[i].X, share), (line[i].Y - 0.2f) * share, 0.3f * (1 - share));
-    });
+    }).With<OceanWaveLimiter>(still => (still.distance, still.buffer, still.maxDepth) = (90, 20, 0.2f));
 
     [Asset("Stunts/" + MastKind)]
     static Stunt_RailSlide.LineDescriptor Ridden() => StuntTemplates.Grind(MastKind, "STUNT_GRIND_MAST");

@@ -38,7 +38,7 @@ static partial class NorthPole
             Creature("sleigh_driver", 1400, 2600).From(900).AtMost(1).Slope(-6, 10),
         ],
         Parade = Passing("polar_bear", "walrus", "seal_pup"),
-        Around = [Aurora(), Water(), Snowfall(), StartSnow()],
+        Around = [Aurora(), Veils(), Water(), Snowfall(), StartSnow()],
         Framing = Sea.Framing(),
 
         // Counted from the water.

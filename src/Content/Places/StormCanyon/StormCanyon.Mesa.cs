@@ -66,6 +66,9 @@ static partial class StormCanyon
         rock.Node("entrance", Vector3.Zero).Mesh(m => DrawEntrance(m, under, Floor));
         rock.Node("mine", Vector3.Zero).Mesh(Wall(under, Floor), s_inside);
         rock.Node("timber", Vector3.Zero).Mesh(m => DrawTimber(m, under, Floor));
+
+        // Over its mouth, for those who come home late.
+        rock.Row(Array.ConvertAll(under[2..10], place => place + new Vector2(0, 0.3f)), SlopeSurface.Edge - 0.2f, Scenery + "mouth_lamp", Scenery + "dead_lamp");
         rock.Node("lamps", Vector3.Zero).Mesh(m =>
         {
             foreach (var lamp in Lamps(under)) m.Boulder(lamp - new Vector3(0, 0.5f, 0), new(0.42f, 0.5f, 0.42f), s_lamp, 1, 5, 8, 0);
@@ -130,6 +133,28 @@ static partial class StormCanyon
         // Where it ends, one sees how thick it is.
         Vector3 last = new(top[^1], 0), foot = new(under[^1], 0);
         m.Quad(last + new Vector3(0, 0, near), last + new Vector3(0, 0, RoofDepth), foot + new Vector3(0, 0, RoofDepth), foot + new Vector3(0, 0, near), s_bands[1], Vector3.UnitX);
+    }
+
+    [Asset(Scenery + "mouth_lamp")]
+    static SceneObject MouthLamp()
+    {
+        var lamp = Make.Template("mouth_lamp").Mesh(m => m.Boulder(new(0, -1.1f, 0), new(0.42f, 0.5f, 0.42f), s_lamp, 1, 5, 8, 0), Make.Shining);
+        lamp.Node("hook", Vector3.Zero).Mesh(DrawHook).Node("halo", new(0, -1.1f, 0.4f)).Mesh(m => Halo.Draw(m, Vector3.Zero, 1.8f, Colour.Hex("#FFC23C")), Halo.Light);
+        return lamp.InRow(4, 7, often: 4);
+    }
+
+    /// <summary>There is always one.</summary>
+    [Asset(Scenery + "dead_lamp")]
+    static SceneObject DeadLamp() => Make.Template("dead_lamp").Mesh(m =>
+    {
+        DrawHook(m);
+        m.Boulder(new(0, -1.1f, 0), new(0.42f, 0.5f, 0.42f), s_dark, 1, 5, 8, 0);
+    }).InRow(4, 7);
+
+    static void DrawHook(FacetMesh m)
+    {
+        m.Limb(Vector3.Zero, new(0, -0.6f, 0), 0.07f, 0.07f, Palette.Dark, 4);
+        m.Cone(new(0, -0.8f, 0), 0.62f, 0.36f, Palette.Dark, 8);
     }
 
     /// <summary>The wall of the mine. A lamp's light is painted on it, and ends soon; in the entrance there is still some day.</summary>

@@ -1,0 +1,32 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+// Thin clouds below the northern lights, which shine through them.
+static partial class NorthPole
+{
+    static SceneObject Veils()
+    {
+        var sky = Make.Template("veils").With<SkyPlane>(plane => plane.cloudLayers =
+        [
+            Layer(0.55f, 0.59f, 0.0016f, -30, Veil("low veil", 120, 9, Colour.Hex("#16506C"), 0.9f), Veil("short veil", 70, 6, Colour.Hex("#16506C"), 0.8f)),
+            Layer(0.62f, 0.72f, 0.0009f, -10, Veil("high veil", 150, 13, Colour.Hex("#1A4A78"), 0.7f), Veil("thin veil", 90, 7, Colour.Hex("#1A4A78"), 0.7f)),
+        ]);
+        sky.LocalScale = new Vector3(1500, 300, 1);
+        return sky;
+
+        static SkyPlane.CloudLayer Layer(float low, float high, float speed, float depth, params SceneObject[] clouds) => new()
+        {
+            prefabs = clouds, minHeight = low, maxHeight = high, minSeparation = 0.11f, maxSeparation = 0.26f, moveSpeed = speed, depthOffset = depth,
+        };
+    }
+
+    /// <summary>Two streaks, of which one has lost the other.</summary>
+    static SceneObject Veil(string name, float length, float thickness, Colour colour, float strength)
+    {
+        var veil = Make.Template(name);
+        SoftLight.AddHalo(veil, name, Vector3.Zero, new(length, thickness), colour, strength, 2135, Shading.Plain);
+        SoftLight.AddHalo(veil, name + "'s tail", new(0.7f * length, 0.7f * thickness, 0), new(0.7f * length, 0.7f * thickness), colour, 0.8f * strength, 2135, Shading.Plain);
+        return veil;
+    }
+}

@@ -1,0 +1,69 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+/// <summary>They have hung there all winter. Whoever passes below is loud enough to change that, and just fast enough.</summary>
+static class Icicles
+{
+    /// <summary>How many kinds there are; the longer, the sooner it lets go.</summary>
+    const int Kinds = 3;
+
+    static readonly Colour s_clear = Colour.Hex("#E6F8FF"), s_deep = Colour.Hex("#8CC4EE");
+
+    /// <summary>So far before the first of them somebody is heard.</summary>
+    const float Ahead = 9;
+
+    /// <summary>They hang in a line that sags a little, and come down around whoever passes.</summary>
+    public static SceneObject HungWithIcicles(this SceneObject o, Vector3 start, Vector3 end, int count, float sag = 0)
+    {
+        var hanging = o.Node("icicles", Vector3.Zero);
+        var falls = new List<MultiEffectTrigger.TriggerSpawnData>();
+        for (var i = 0; i < count; i++)
+        {
+            var share = (i + 0.5f) / count;
+            var place = Vector3.Lerp(start, end, share) - new Vector3(0, sag * MathF.Sin(MathF.PI * share), 0);
+            var one = hanging.Node("icicle", place).Mesh(m => Draw(m, i % Kinds), Make.Painted);
+            falls.Add(new() { spawnPrefab = AssetStore.Load<SceneObject>("Props/icicle_" + i % Kinds), spawnTransform = one });
+        }
+        var warning = o.Node("breath", new(start.X - Ahead, 0, 0));
+        warning.Layer = Layers.Trigger_Player;
+        warning.With<PolygonCollider>(box => (box.isTrigger, box.points) = (true, [new(-1, -6), new(1, -6), new(1, 16), new(-1, 16)]))
+            .With<MultiEffectTrigger>(shock => (shock.disableOnTrigger, shock.spawnOnTrigger) = ([hanging], falls));
+        return o;
+    }
+
+    [Asset("Props/icicle_0")]
+    static SceneObject Short() => Falling(0);
+
+    [Asset("Props/icicle_1")]
+    static SceneObject Long() => Falling(1);
+
+    [Asset("Props/icicle_2")]
+    static SceneObject Longest() => Falling(2);
+
+    // Riders are no obstacle to it, nor it to them.
+    static SceneObject Falling(int kind) => Make.Template("icicle_" + kind, Layers.Actor_NPC).Mesh(m => Draw(m, kind), Make.Painted).Circle(0.2f, at: new(0, -Length(kind)))
+        .With<Body>(body => (body.mass, body.gravityScale, body.fixedRotation) = (0.1f, 0.7f + 0.4f * kind, true))
+        .With<BreakOnImpact>(ice => ice.breakEffect = AssetStore.Load<SceneObject>("Effects/icicle_bits"))
+        .With<TimedDestroy>(end => end.duration = 3);
+
+    static float Length(int kind) => 1.5f + 0.7f * kind;
+
+    static void Draw(FacetMesh m, int kind)
+    {
+        var length = Length(kind);
+        m.Boulder(new(0, 0.05f, 0), new(0.42f, 0.2f, 0.34f), s_clear, kind, 4, 7, 0.1f);
+        m.Limb(Vector3.Zero, new(0.03f, -0.55f * length, 0), 0.3f, 0.17f, s_clear, 6);
+        m.Limb(new(0.03f, -0.55f * length, 0), new(0, -length, 0), 0.17f, 0.01f, s_deep, 6);
+    }
+
+    [Asset("Effects/icicle_bits")]
+    static SceneObject Bits() => SnowEffects.Burst("icicle_bits", s_clear, s_deep, 0.45f, 12).Sounds("icicle_breaks");
+
+    [Asset("Sounds/icicle_breaks")]
+    static Sound Clink() => Track.CookThree("icicle_breaks", 0.7f, -21, t =>
+    {
+        t.Noise(0, 0.05f, 5200, 3400, 0.4f, 0.2f, 0.001f, 6);
+        for (var i = 0; i < 4; i++) t.Note(i * 0.04f, 0.5f, Scale.Pitch(20 + i * 3), 0.22f - i * 0.04f, Wave.Bell, 0.001f, 8, pan: (i % 2 * 2 - 1) * 0.3f);
+    });
+}
