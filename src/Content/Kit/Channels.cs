@@ -32,6 +32,29 @@ static class Channels
         .Lip(Ramp, Throw, 0.32f + 0.02f * width, -0.4f).To(Fall, -ice - Throw, -1.5f).AtNode(shore => Fill(shore, width, stone))
         .To(Turn, -Depth(width), 0).To(width - Turn, Depth(width), 0.34f).To(14, ice, 0);
 
+    /// <summary>Open sea: the ice slopes down to it, and whoever is quick skips across. Whoever sinks freezes, and drifts ashore.</summary>
+    /// <param name="width">Of the water: from 44 on.</param>
+    /// <param name="ice">Height of the track above the sea, before and after it.</param>
+    /// <param name="coins">Path of the row that shows the first hop.</param>
+    public static Slope Sea(this Slope slope, float width, float ice, string coins) => slope
+        .To(Beach, 1.3f - ice, -0.04f).Lip(4, -0.1f, 0, -0.6f).To(4, -1.2f, -1).AtNode(shore => Open(shore, width, coins))
+        .To(12, -Bed, 0).To(width - 36, 0, 0).To(24, Bed, 0.4f).To(12, ice, 0);
+
+    const float Beach = 26, Bed = 8;
+
+    /// <summary>So deep it is cold. Higher up it would catch whoever skips over it.</summary>
+    const float Cold = 1.5f;
+
+    static void Open(SceneObject shore, float width, string coins)
+    {
+        shore.Node("water", new(width / 2, -(Cold + Bed) / 2 - 0.5f, 0)).With<Water>(water => (water.width, water.height, water.wading) = (width, Bed - Cold + 1, -Cold));
+        shore.Node("coins", new(FirstCoin.X, FirstCoin.Y, 0)).With<CollectableChainSpawner>(row => (row.prefab, row.spawnChance) = (AssetStore.Load<CollectableChain>(coins), 1))
+            .With<CollectableClearRegion>(region => (region.offset, region.size) = (new(width / 2, 0), new(width + 40, 60)));
+        AddHurdle(shore, width);
+    }
+
+    static readonly Vector2 FirstCoin = new(5, 1.2f);
+
     static void Fill(SceneObject shore, float width, string? stone)
     {
         var depth = Depth(width);
@@ -39,14 +62,16 @@ static class Channels
         var surface = shore.Node("surface", Vector3.Zero);
         surface.Layer = Layers.Trigger_Player;
         surface.With<EdgeCollider>(edge => (edge.isTrigger, edge.points) = (true, [new(0, -0.3f), new(width, -0.3f)])).With<Splashes>(splash => splash.effect = AssetStore.Load<SceneObject>("Effects/splash"));
-        shore.With<Hurdle>(jump =>
-        {
-            jump.category = Kind;
-            (jump.line1Start, jump.line1End) = (new(0, -1), new(0, 40));
-            (jump.line2Start, jump.line2End) = (new(width, -1), new(width, 40));
-        });
+        AddHurdle(shore, width);
         if (stone is not null) shore.Node("stone", new(width / 2, 0, 0)).With<RandomPrefab>(only => only.prefabs = [AssetStore.Load<SceneObject>(stone)!]);
     }
+
+    static void AddHurdle(SceneObject shore, float width) => shore.With<Hurdle>(jump =>
+    {
+        jump.category = Kind;
+        (jump.line1Start, jump.line1End) = (new(0, -1), new(0, 40));
+        (jump.line2Start, jump.line2End) = (new(width, -1), new(width, 40));
+    });
 
     [Asset("Effects/splash")]
     static SceneObject Splash() => Make.Template("splash").With<ParticleSystem>(p =>

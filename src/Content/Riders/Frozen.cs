@@ -19,6 +19,7 @@ static class Frozen
 
         // Quick enough to get through a channel, and up its far side.
         (actor.groundPhysics.minSpeed, actor.groundPhysics.drag) = (22, 0);
+        actor.waterPhysics = Swimming.AsIce();
         (player.hardLandingSettings.angle, player.hardLandingSettings.speed) = (180, 70);
 
         (player.freezeTime, player.freezeDecayPerTap, player.delayBetweenTaps) = (6, 0.3f, 0.1f);

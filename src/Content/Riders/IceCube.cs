@@ -20,6 +20,9 @@ static class IceCube
         actor.groundPhysics.drag = 0;
         (actor.groundPhysics.minSpeed, actor.groundPhysics.acceleration) = (16, 4);
 
+        actor.waterPhysics = Swimming.AsIce();
+        actor.waterPhysics.allowWaterJump = true;
+
         // Whichever way it lies, it is a cube.
         (actor.rotateTowardsVelocity, actor.airPhysics.airRotationFilter, actor.airPhysics.maxLateralDrag) = (true, 2, 5);
         (player.hardLandingSettings.angle, player.hardLandingSettings.speed) = (180, 1000);

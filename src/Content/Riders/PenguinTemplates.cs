@@ -9,6 +9,7 @@ static class PenguinTemplates
     {
         var player = Mounts.Ride(Kinds.Penguin, SkierTemplates.Radius, 71, "STUNT_TRICK_ROLL");
         player.Skier!.groundPhysics.drag = 0.3f;
+        player.Skier.waterPhysics = Swimming.AsPenguin();
         player.dismountSettings.speedKick = 5;
         return player.Object;
     }
@@ -17,6 +18,7 @@ static class PenguinTemplates
     static SceneObject Big()
     {
         var penguin = Creatures.Make("penguin", "Figures/penguin", 0.75f, 24);
+        penguin.Get<Actor_Skier>()!.waterPhysics = Swimming.AsPenguin();
         Creatures.AddTrigger(penguin, Kinds.Penguin, 0).FromAbove().mountConfig.prefab = AssetStore.Load<Player>("Players/penguin");
         return penguin;
     }

@@ -17,6 +17,8 @@ static class SkierTemplates
         var actor = player.Object.Get<Actor_Skier>()!;
         Slide(actor);
 
+        actor.waterPhysics = Swimming.OnSkis();
+
         // Snow slows the skis, air does not: a jump at the right place is faster than the slope.
         actor.basePhysics.maxSpeed = 66;
         actor.groundPhysics.drag = 0.5f;
@@ -68,6 +70,10 @@ static class SkierTemplates
         player.model!.initialEvents = [new() { name = "crash" }];
         actor.minJumpImpulse = actor.maxJumpImpulse = 0;
         actor.basePhysics.maxSpeed = 55;
+
+        // Whoever tumbles into the sea is ice, too.
+        actor.waterPhysics = Swimming.OnSkis();
+        player.playerPrefabs.frozen = AssetStore.Load<Player_Frozen>("Players/skier_frozen");
 
         // Arms and legs fly wide: he rolls past logs, on the viewer's side of them.
         actor.basePhysics.collideWithRails = false;
@@ -164,6 +170,8 @@ static class SkierTemplates
         actor.groundPhysics.drag = 0.4f;
         actor.groundPhysics.rotationFilter = 12;
         actor.groundPhysics.rotationOffset = 0;
+
+        actor.waterPhysics = Swimming.OnPaws();
 
         // A press may last half a second without harm, and whoever wants to turn over has to mean it.
         actor.airPhysics.minInputRotationSpeed = 60;

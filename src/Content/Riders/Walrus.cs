@@ -22,6 +22,7 @@ static class Walrus
         // The belly is always below.
         actor.rotateTowardsVelocity = true;
         actor.airPhysics.airRotationFilter = 4;
+        actor.waterPhysics = Swimming.OnBelly();
         actor.airPhysics.drag = 0.35f;
         actor.airPhysics.maxLateralDrag = actor.airPhysics.minLateralDrag = 0;
         (player.hardLandingSettings.angle, player.hardLandingSettings.speed) = (180, 1000);

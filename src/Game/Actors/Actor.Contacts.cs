@@ -5,16 +5,13 @@ namespace Vornhale.Game;
 // What the body touches, and what the touched objects make of it.
 public partial class Actor
 {
-    float m_lastGroundContactTime = Never, m_lastCeilingContactTime = Never, m_lastWaterContactTime = Never;
+    float m_lastGroundContactTime = Never, m_lastCeilingContactTime = Never;
     Vector2 m_lastGroundContactPosition;
     Vector2 m_lastGroundContactNormal = Vector2.UnitY;
     float m_lastGroundContactNormalSpeed;
     SurfaceMaterial? m_lastGroundContactMaterial;
     Collider? m_lastGroundContactCollider;
     CollisionHandler? m_lastGroundContactCollisionHandler;
-    Vector2 m_lastWaterNormal = Vector2.UnitY;
-    float m_lastWaterDepth = Never;
-    float m_submergeSpeed;
 
     public bool OnGround => GroundContactTimeThreshold >= Time.Now - m_lastGroundContactTime;
 
@@ -22,37 +19,29 @@ public partial class Actor
 
     public bool OnCeiling => basePhysics.ceilingContactTimeThreshold >= Time.Now - m_lastCeilingContactTime;
 
-    /// <summary>Never so far: nobody swims. Whoever falls into <see cref="Water"/> freezes.</summary>
-    public bool InWater => basePhysics.waterContactTimeThreshold >= Time.Now - m_lastWaterContactTime;
-
     public Vector2 LastGroundContactPosition => m_lastGroundContactPosition;
     public Vector2 LastGroundContactNormal => m_lastGroundContactNormal;
     public float LastGroundContactNormalSpeed => m_lastGroundContactNormalSpeed;
     public Collider? LastGroundContactCollider => m_lastGroundContactCollider.OrNull();
     public SurfaceMaterial? LastGroundContactMaterial => m_lastGroundContactMaterial;
     public CollisionHandler? LastGroundContactCollisionHandler => m_lastGroundContactCollisionHandler.OrNull();
-    public Vector2 LastWaterNormal => m_lastWaterNormal;
-    public float LastWaterDepth => m_lastWaterDepth;
-    public float SubmergeSpeed => m_submergeSpeed;
-    public float HeightAboveWater => -m_lastWaterDepth;
 
     void ResetContacts()
     {
-        m_lastGroundContactTime = m_lastCeilingContactTime = m_lastWaterContactTime = Never;
+        m_lastGroundContactTime = m_lastCeilingContactTime = Never;
         m_lastGroundContactPosition = Vector2.Zero;
-        m_lastGroundContactNormal = m_lastWaterNormal = Vector2.UnitY;
+        m_lastGroundContactNormal = Vector2.UnitY;
         m_lastGroundContactMaterial = null;
         m_lastGroundContactCollider = null;
         m_lastGroundContactCollisionHandler = null;
         m_lastHeightAboveGround = 0;
-        m_lastWaterDepth = Never;
-        m_submergeSpeed = 0;
+        ResetWater();
     }
 
     void LeaveGround()
     {
         if (OnGround) m_lastGroundContactTime = MathF.BitDecrement(Time.Now - GroundContactTimeThreshold - 0.001f);
-        if (InWater) m_lastWaterContactTime = MathF.BitDecrement(Time.Now - basePhysics.waterContactTimeThreshold - 0.001f);
+        LeaveWater();
     }
 
     // Shadow and puffs lie where the body last touched and saw the ground.
@@ -132,7 +121,7 @@ public partial class Actor
     {
         if (contact.isGroundContact)
         {
-            if (Time.Now - m_jumpStartTime <= JumpGrace) return;
+            if (Time.Now - m_jumpStartTime <= JumpGrace || m_lastWaterDepth >= Wading) return;
             m_lastGroundContactTime = Time.Now;
             m_lastGroundContactPosition = contact.position;
             m_lastGroundContactNormal = contact.normal;
@@ -160,9 +149,6 @@ public partial class Actor
         OnCollisionAbort(m_contactInfo);
         AbortedCollision?.Invoke(m_contactInfo);
     }
-
-    /// <summary>Never called: nobody swims.</summary>
-    public virtual void OnEnterWater(Vector2 waterPosition, Vector2 waterNormal) { }
 
     protected override void OnTriggerEnter(Collider own, Collider other) => other.Object.Get<CollisionHandlerTrigger>()?.handler.OrNull()?.TriggerEnter(this);
 

@@ -204,6 +204,7 @@ public partial class Actor : Component
     {
         if (m_rigidbody is null) return;
         var seconds = Time.FixedDelta;
+        FeelWater();
         OnUpdateMovement();
         UpdateBurning(seconds);
         if (OnGround && m_currentGroundSuction > 0) Velocity -= m_lastGroundContactNormal * (m_currentGroundSuction * seconds);

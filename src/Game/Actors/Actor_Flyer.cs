@@ -42,6 +42,7 @@ public sealed class Actor_Flyer : Actor
         var forwardSpeed = Vector2.Dot(right, throughAir);
         var speedRatio = MathUtils.Ratio(forwardSpeed, basePhysics.maxSpeed);
         if (OnGround) RunOnGround(seconds);
+        else if (InWater) TakeOff(seconds);
         TurnNose(right, speedRatio, seconds);
 
         var velocity = Velocity;
@@ -58,6 +59,14 @@ public sealed class Actor_Flyer : Actor
         Velocity += GeometryUtils.RotateRight(normal) * (groundAcceleration * ThrottleInput * seconds);
         var turn = GeometryUtils.NormaliseAngle180(GeometryUtils.RotationFromUp(normal) + groundRotationOffset - Rotation);
         Rotation += turn * MathUtils.Clamp01(groundRotationFilter * seconds);
+    }
+
+    /// <summary>No bird stays under water for long.</summary>
+    void TakeOff(float seconds)
+    {
+        const float climb = 25;
+        Float();
+        Rotation = GeometryUtils.LerpAngle(Rotation, climb, groundRotationFilter * seconds);
     }
 
     void TurnNose(Vector2 right, float speedRatio, float seconds)

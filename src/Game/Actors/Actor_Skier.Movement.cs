@@ -32,7 +32,8 @@ public partial class Actor_Skier
         if (m_airTimer > 0 && !IsOffScreen) SendVOEvent(LastGroundContactNormalSpeed > badLandSpeed ? VOEvent.BadLand : VOEvent.Land);
 
         m_isGliding = false;
-        m_airTimer = LiftInputTimer = m_airJumpTimer = 0;
+        m_airTimer = LiftInputTimer = m_airJumpTimer = m_waterTimer = 0;
+        m_isSurfaceTensionBroken = m_isWaterJumping = false;
         m_groundTimer += seconds;
     }
 
@@ -43,7 +44,9 @@ public partial class Actor_Skier
         else Turn(speedRatio, seconds);
         Lift(forwardSpeed, speedRatio, seconds);
         m_airTimer = OnCeiling ? 0 : m_airTimer + seconds;
-        m_groundTimer = m_groundPushTimer = 0;
+        m_groundTimer = m_groundPushTimer = m_waterTimer = 0;
+        m_isSurfaceTensionBroken = false;
+        m_isWaterJumping &= Velocity.Y > 0;
     }
 
     void Turn(float speedRatio, float seconds)

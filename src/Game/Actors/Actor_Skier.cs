@@ -54,7 +54,7 @@ public partial class Actor_Skier : Actor
 
     public event Action? Jumped;
 
-    /// <summary>Waits for water.</summary>
+    /// <summary>It came down on water, and skips on.</summary>
     public event Action? Skimmed;
 
     /// <summary>How long the input has been held; 0 without input and on the ground.</summary>
@@ -99,6 +99,7 @@ public partial class Actor_Skier : Actor
         base.OnEnabled();
         m_isGliding = false;
         LiftInputTimer = m_jumpInput = m_groundTimer = m_groundPushTimer = m_airTimer = m_airJumpTimer = 0;
+        ResetSwimming();
         s_allSkiers.Add(this);
     }
 
@@ -116,7 +117,13 @@ public partial class Actor_Skier : Actor
     {
         var seconds = Time.FixedDelta;
         LiftInputTimer = LiftInput != 0 ? MathF.Min(liftInputBlendDuration, LiftInputTimer + seconds) : 0;
-        if (!OnGround || (maxJumpImpulse > 0 && LiftInput > 0))
+        if (InWater || m_touchTime == Time.Now)
+        {
+            // Even a touch costs some of his pace.
+            CurrentGroundSuction = MathF.Min(1, m_waterTimer * 4) * waterPhysics.suction;
+            CurrentDrag = waterPhysics.drag;
+        }
+        else if (!OnGround || (maxJumpImpulse > 0 && LiftInput > 0))
         {
             CurrentGroundSuction = 0;
             CurrentDrag = airPhysics.drag;
@@ -132,7 +139,8 @@ public partial class Actor_Skier : Actor
         var forwardSpeed = Vector2.Dot(RightAxis, Velocity);
         var speedRatio = MathUtils.Ratio(forwardSpeed, basePhysics.maxSpeed);
         CheckJump(speedRatio, seconds);
-        if (OnGround) UpdateOnGround(seconds);
+        if (InWater) UpdateInWater(forwardSpeed, speedRatio, seconds);
+        else if (OnGround) UpdateOnGround(seconds);
         else UpdateInAir(forwardSpeed, speedRatio, seconds);
         m_jumpInput = 0;
 
@@ -144,7 +152,15 @@ public partial class Actor_Skier : Actor
 
     void CheckJump(float speedRatio, float seconds)
     {
-        if (m_jumpInput <= 0 || maxJumpImpulse <= 0) return;
+        if (m_jumpInput > 0) m_tapTime = Time.Now;
+        if (maxJumpImpulse <= 0) return;
+        if (!OnGround && CanJumpFromWater())
+        {
+            m_isWaterJumping = true;
+            Jump(speedRatio, minJumpImpulse, maxJumpImpulse);
+            return;
+        }
+        if (m_jumpInput <= 0) return;
         if (OnGround)
         {
             Jump(speedRatio, minJumpImpulse, maxJumpImpulse);
@@ -175,10 +191,16 @@ public partial class Actor_Skier : Actor
         {
             SendVOEvent(VOEvent.Jump);
             if (OnGround) Effects?.Jump();
+            else if (m_isWaterJumping) m_waterEffects?.Jump();
         }
         var impulse = MathUtils.Lerp(minImpulse, maxImpulse, speedRatio);
         var isLocal = applyJumpInLocalSpace || (OnGround && LastGroundContactNormal.X > 0);
-        ApplyJumpImpulse(isLocal ? (OnGround ? LastGroundContactNormal : UpAxis) * impulse : new Vector2(0, impulse));
+        var direction = !isLocal ? Vector2.UnitY : OnGround ? LastGroundContactNormal : UpAxis;
+
+        // Water throws him up by itself, now more and now less. Every jump from it is as high as the others.
+        if (m_isWaterJumping) impulse = MathF.Max(0, impulse - Vector2.Dot(Velocity, direction));
+        m_tapTime = float.MinValue;
+        ApplyJumpImpulse(direction * impulse);
         model?.SendEvents(modelEventSettings.jumpEvents);
         TellJumped(this);
         Jumped?.Invoke();

@@ -92,6 +92,7 @@ public sealed class Actor_Snowball : Actor
     protected override void OnUpdateMovement()
     {
         CurrentGroundSuction = LiftInput > 0 || m_isJumpPending ? 0 : groundSuction;
+        Float();
         if (OnGround) Roll(Time.FixedDelta);
         else m_groundSpeed = 0;
         if (rumbleSounds is not null) rumbleSounds.IsOnGround = OnGround;

@@ -93,7 +93,7 @@ static partial class NorthPole
     {
         const float Seconds = 4, Pause = 0.5f;
 
-        static readonly string[][] s_stretches = [Names(Plain()), Names(Floating()), Names(Ridges())];
+        static readonly string[][] s_stretches = [Names(Plain()), Names([.. Floating(), .. Sailing()]), Names(Ridges())];
 
         /// <summary>As many as there are stretches, each with its curtains.</summary>
         public SceneObject[] skies = [];

@@ -60,6 +60,7 @@ static partial class NorthPole
         var course = Courses.Lay(Id, s_plain, Yard.LevelStart(First()),
             new Stretch("plain", s_plain, Plain()) { Length = new(700, 1000), Gate = Scenery + "gate" },
             new Stretch("floes", s_floe, Floating()) { Length = new(1100, 1500) },
+            new Stretch("open sea", s_floe, Sailing()) { Length = new(500, 750) },
             new Stretch("ridges", s_ridge, Ridges()) { Length = new(700, 1000) });
         course.Get<TerrainChunkSet>()!.startingHeight += Ice;
         return course;
@@ -126,7 +127,7 @@ static partial class NorthPole
     /// <summary>From floe to floe, faster and faster.</summary>
     static Slope[] Floating() =>
     [
-        Hummocks(), Thaw(),
+        Hummocks(), Thaw(), Narrow(),
 
         // Here lies whatever makes it easier.
         new Slope("floe").Often(3)

@@ -106,10 +106,10 @@ public class Challenge_Distance : Challenge
         return distanceRequirements.travelMode switch
         {
             TravelMode.Ground => actor.OnGround && IsWantedGround(actor),
-            TravelMode.Air => !actor.OnGround || !IsWantedGround(actor),
+            TravelMode.Air => actor.InAir || (actor.OnGround && !IsWantedGround(actor)),
             TravelMode.InsideCave => physics is not null && physics.IsPointInCave(position),
             TravelMode.AboveCave => physics is not null && physics.IsPointAboveCave(new Vector3(position, 0)),
-            TravelMode.AirInsideCave => !actor.OnGround && physics is not null && physics.IsPointInCave(position),
+            TravelMode.AirInsideCave => actor.InAir && physics is not null && physics.IsPointInCave(position),
             _ => true,
         };
     }

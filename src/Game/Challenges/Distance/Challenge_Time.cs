@@ -69,7 +69,7 @@ public sealed class Challenge_AirTime : Challenge_Time
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (Player.Instance is { Actor.OnGround: false }) Increment(Time.Delta);
+        if (Player.Instance is { Actor.InAir: true }) Increment(Time.Delta);
         else ResetTime();
     }
 }

@@ -37,7 +37,11 @@ public sealed class Challenge_Hurdle : Challenge_Count
         FailAll();
     }
 
-    void OnLanded(Player player) => FailAll();
+    void OnLanded(Player player)
+    {
+        // Whoever skips across water comes over it, too.
+        if (player.Actor is not { InAir: true, HeightAboveWater: < 2 }) FailAll();
+    }
 
     void OnDamageTaken(Player previous, Player player) => FailAll();
 
@@ -52,7 +56,7 @@ public sealed class Challenge_Hurdle : Challenge_Count
 
     protected override void OnFixedStep()
     {
-        if (Player.Instance is not { Actor: { OnGround: false } } player || !CheckPlayerCategory(player, hurdleRequirements.playerCategory))
+        if (Player.Instance is not { Actor: { InAir: true } } player || !CheckPlayerCategory(player, hurdleRequirements.playerCategory))
         {
             FailAll();
             return;

@@ -93,6 +93,15 @@ public sealed partial class Ocean : Component
     /// <summary>Of the sea alone. Outside it the caller's values stay.</summary>
     public bool GetHeightAndNormal(float posX, ref float height, ref Vector2 normal) => m_line.GetHeightAndNormal(posX, ref height, ref normal);
 
+    /// <summary>Height for whoever swims: still water out of sight, and below the great wave, which is no water to swim in.</summary>
+    public float GetCalmSurface(float posX, out Vector2 normal)
+    {
+        normal = Vector2.UnitY;
+        var height = 0f;
+        if (m_line.Find(posX, out var i, out _) && !m_segments[i].isTsunami && !m_segments[i + 1].isTsunami) m_line.GetHeightAndNormal(posX, ref height, ref normal);
+        return height;
+    }
+
     /// <summary>Whether a line meets the surface, and how far from its start. The bounds are those of the line.</summary>
     public bool Raycast(Vector3 start, Vector3 end, Vector3 boundsMin, Vector3 boundsMax, out float waterDistance) =>
         River.Instance is { } river && river.Raycast(start, end, boundsMin, boundsMax, out waterDistance) || m_line.Raycast(start, end, boundsMin.X, boundsMax.X, out waterDistance);

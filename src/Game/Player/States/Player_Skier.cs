@@ -136,6 +136,9 @@ public partial class Player_Skier : Player
     void StepOnGround()
     {
         if (!m_state.wasInAir) return;
+
+        // Ground has seen to it in its own report.
+        if (!Mover.OnGround && Object.EulerAngles.Z > 225) CompleteBackflip();
         m_state.flippedInAir = false;
         TellLanded(this);
         m_state.wasInAir = false;
@@ -181,7 +184,13 @@ public partial class Player_Skier : Player
         if (!Mover.InWater && !Mover.OnGround) CompleteBackflip();
     }
 
-    protected void OnSkim() => TellSkimmed(this);
+    /// <summary>Each touch is a landing, however short.</summary>
+    protected void OnSkim()
+    {
+        if (IsDisabling) return;
+        StepOnGround();
+        TellSkimmed(this);
+    }
 
     protected virtual void OnSoftLanding() { }
 

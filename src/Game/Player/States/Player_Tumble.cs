@@ -112,7 +112,13 @@ public sealed class Player_Tumble : Player_Skier
             if (m_getUpAnimationTimer <= 0) FinishGettingUp(FlamePowerup.Level.None);
             return;
         }
-        if (!Mover.OnGround) return;
+        if (Mover.InWater && m_getUpTimer > 0)
+        {
+            // There is nothing to get up from: he is simply on his skis again.
+            m_getUpTimer -= seconds;
+            if (m_getUpTimer <= 0) FinishGettingUp(FlamePowerup.Level.None);
+        }
+        if (Mover.InWater || !Mover.OnGround) return;
 
         var speed = Mover.Velocity.Length();
         if (m_tumbleTimer > 0) m_tumbleTimer = speed < tumbleSettings.minSpeed ? 0 : MathF.Max(0, m_tumbleTimer - seconds);

@@ -11,6 +11,10 @@ public sealed class AI_Swimmer : AI
     public float initialSpeedRatio = 0.5f;
     public float initialSpeedRatioDuration = 3;
 
+    /// <summary>Lead over the player from which on it waits for him, and at which it is slowest.</summary>
+    public float closeDistance = 10, farDistance = 100;
+    public float speedRatioWhenFar = 0.5f;
+
     Actor? m_actor;
     float m_initialSpeedRatioTimer;
     float m_speedMultiplier = 1;
@@ -32,9 +36,12 @@ public sealed class AI_Swimmer : AI
     protected override void OnFixedStep()
     {
         m_initialSpeedRatioTimer = MathF.Max(0, m_initialSpeedRatioTimer - Time.FixedDelta);
-        m_speedMultiplier = m_initialSpeedRatioTimer > 0 ? initialSpeedRatio : 1;
+        m_speedMultiplier = m_initialSpeedRatioTimer > 0 ? initialSpeedRatio : MathUtils.Lerp(1, speedRatioWhenFar, Lead);
         if (m_actor is { } actor) actor.LiftInput = IsBreakingSurface(actor) ? 1 : 0;
     }
+
+    /// <summary>0 near the player and behind him, 1 far ahead.</summary>
+    float Lead => Player.Instance is { } player ? MathUtils.Ratio(Object.Position.X - player.Object.Position.X - closeDistance, farDistance - closeDistance) : 0;
 
     bool IsBreakingSurface(Actor actor)
     {

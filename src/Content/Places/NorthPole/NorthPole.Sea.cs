@@ -1,0 +1,27 @@
+namespace Vornhale.Content;
+
+// Where the ice ends. Whoever goes on taps each time that he touches the water.
+static partial class NorthPole
+{
+    const string OpenWater = "open water", WideWater = "wide water", WidestWater = "widest water";
+
+    /// <summary>Before this distance nobody meets the wide ones, unless he wants it hard.</summary>
+    const float FarOut = 4000;
+
+    /// <summary>The way of the first hop. A row over each of them would light all flames, and those carry him across by themselves.</summary>
+    [Asset("Chains/coins_first_hop")]
+    static SceneObject FirstHop() => CoinChains.Hung("coins_first_hop", 7, 4, 0.78f, 0.0275f);
+
+    static Slope Crossing(Slope slope, float width) => slope
+        .To(50, 0, 0).Sea(width, Ice, "Chains/coins_first_hop").End(50, 0).PutOneOf(14, s_hurdles).PutOneOf(132 + width, s_hurdles);
+
+    /// <summary>One that everybody learns it on.</summary>
+    static Slope Narrow() => Crossing(new Slope(OpenWater).Dress(Empty), 44);
+
+    static Slope[] Sailing() =>
+    [
+        Crossing(Crossing(new Slope("open sea").Often(3), 44).Or(), 60),
+        Crossing(Crossing(new Slope(WideWater).From(FarOut).Often(2), 76).Or(), 92),
+        Crossing(new Slope(WidestWater).From(FarOut), 120),
+    ];
+}

@@ -1,0 +1,38 @@
+using WaterPhysics = Vornhale.Game.Actor_Skier.WaterPhysics;
+
+namespace Vornhale.Content;
+
+/// <summary>What water does to whom. How wide it may be for somebody who taps in time follows from these values.</summary>
+static class Swimming
+{
+    /// <summary>Skips over the surface as long as he is quick, and jumps from each touch. Then he sinks, and the cold takes him.</summary>
+    public static WaterPhysics OnSkis() => new()
+    {
+        minSpeedToSkim = 22, minAngleToSkim = 0, maxAngleToSkim = 50, skimBounce = 0.7f, diveSurfaceBreakAngle = 30,
+        acceleration = 0, drag = 2, buoyancy = 25, surfaceTension = 25,
+        maxHeightAboveWaterForJump = 2.2f, jumpTimeout = 0.3f, minAngleForWaterJump = -45,
+    };
+
+    /// <summary>Drifts ashore.</summary>
+    public static WaterPhysics AsIce() => new() { acceleration = 16, maxSpeedForAcceleration = 20, buoyancy = 220, maxBuoyancySpeed = 9, drag = 0.3f, allowWaterJump = false };
+
+    /// <summary>Paddles on below whoever sits on it.</summary>
+    public static WaterPhysics OnPaws() => new()
+    {
+        maxSpeedForAcceleration = 32, maxLateralDrag = 40, minCorrectionAngle = 0, buoyancy = 130, maxBuoyancySpeed = 7, minAngleForWaterJump = -45,
+    };
+
+    /// <summary>Dives in, and comes out faster than it went.</summary>
+    public static WaterPhysics AsPenguin() => new()
+    {
+        maxSpeedForAcceleration = 48, acceleration = 18, buoyancy = 80, maxBuoyancySpeed = 20, maxLateralDrag = 30, correctionRotationOffset = 28, minCorrectionAngle = 0, minAngleForWaterJump = -45,
+    };
+
+    /// <summary>A rubber belly bounces off everything.</summary>
+    public static WaterPhysics OnBelly()
+    {
+        var water = OnPaws();
+        (water.minSpeedToSkim, water.minAngleToSkim, water.maxAngleToSkim, water.skimBounce) = (0, 0, 90, 1);
+        return water;
+    }
+}

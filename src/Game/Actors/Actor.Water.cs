@@ -1,0 +1,79 @@
+using System.Numerics;
+
+namespace Vornhale.Game;
+
+// What the sea makes of the body.
+public partial class Actor
+{
+    /// <summary>Where the ground is no deeper than this, one stands. Deeper down one swims, even along the bed.</summary>
+    const float Wading = 2;
+
+    const float CorkPush = 180, CorkSpeed = 9, CorkPace = 20;
+
+    float m_lastWaterContactTime = Never;
+    Vector2 m_lastWaterNormal = Vector2.UnitY;
+    float m_lastWaterDepth = Never;
+    float m_submergeSpeed;
+    bool m_isLeavingWater;
+
+    /// <summary>Swims, or has done so a moment ago. Whoever wades through the shallows is on the ground.</summary>
+    public bool InWater => basePhysics.waterContactTimeThreshold >= Time.Now - m_lastWaterContactTime;
+
+    /// <summary>Neither on the ground nor in the water.</summary>
+    public bool InAir => !OnGround && !InWater;
+
+    public Vector2 LastWaterNormal => m_lastWaterNormal;
+
+    /// <summary>Of the body's middle; below 0 while it is above the surface.</summary>
+    public float LastWaterDepth => m_lastWaterDepth;
+
+    /// <summary>How fast it was sinking when it last touched the water.</summary>
+    public float SubmergeSpeed => m_submergeSpeed;
+    public float HeightAboveWater => -m_lastWaterDepth;
+
+    void ResetWater()
+    {
+        m_lastWaterContactTime = m_lastWaterDepth = Never;
+        m_lastWaterNormal = Vector2.UnitY;
+        m_submergeSpeed = 0;
+        m_isLeavingWater = false;
+    }
+
+    /// <summary>Contact begins when the soles are wet.</summary>
+    void FeelWater()
+    {
+        if (Ocean.Instance is not { } sea) return;
+        var position = m_rigidbody!.Position;
+        var surface = sea.GetCalmSurface(position.X, out m_lastWaterNormal);
+        m_lastWaterDepth = surface - position.Y;
+        var sinking = -Vector2.Dot(Velocity, m_lastWaterNormal);
+        m_isLeavingWater &= SoleDepth > 0 && sinking < 0;
+        if (SoleDepth <= 0 || m_isLeavingWater || (OnGround && m_lastWaterDepth < Wading) || Time.Now - m_jumpStartTime <= JumpGrace) return;
+        var isNew = !InWater;
+        m_lastWaterContactTime = Time.Now;
+        m_submergeSpeed = sinking;
+        if (isNew) OnEnterWater(new Vector2(position.X, surface), m_lastWaterNormal);
+    }
+
+    protected float SoleDepth => m_lastWaterDepth + m_minHeightAboveGround;
+
+    /// <summary>The soles touch the surface, once for each time that the body comes down on it.</summary>
+    public virtual void OnEnterWater(Vector2 waterPosition, Vector2 waterNormal) { }
+
+    /// <summary>For whatever has no way of its own to swim: it comes up like a cork, and goes on.</summary>
+    protected void Float()
+    {
+        if (!InWater) return;
+        var speed = Vector2.Dot(Velocity, m_lastWaterNormal);
+        if (speed < CorkSpeed) Velocity += m_lastWaterNormal * MathF.Min(CorkSpeed - speed, CorkPush * MathUtils.Ratio(SoleDepth, 2 * m_minHeightAboveGround) * Time.FixedDelta);
+        var along = GeometryUtils.RotateRight(m_lastWaterNormal);
+        if (Vector2.Dot(Velocity, along) < CorkPace) Velocity += along * (CorkPace * Time.FixedDelta);
+    }
+
+    /// <summary>On the way up it is out already; as soon as it sinks it touches the water anew.</summary>
+    protected void LeaveWater()
+    {
+        m_isLeavingWater = true;
+        if (InWater) m_lastWaterContactTime = MathF.BitDecrement(Time.Now - basePhysics.waterContactTimeThreshold - 0.001f);
+    }
+}
