@@ -37,4 +37,29 @@ public sealed class LocalisationTests : EngineTest
         Platform.LanguageCode = "zh";
         Assert.Null(Localisation.SystemLanguage);
     }
+
+    [Asset("Texts/slow")]
+    static TextTable Slow()
+    {
+        // A table may ask, too.
+        Localisation.TryGet("TEST_SLOW", out _);
+        Thread.Sleep(100);
+        return new("TEST_SLOW | At last");
+    }
+
+    [Fact]
+    public void Whoever_asks_while_texts_are_being_read_waits_for_them()
+    {
+        AssetStore.Register(typeof(LocalisationTests).Assembly);
+        AssetStore.Unload("Texts/slow");
+        Localisation.MarkStale();
+        var found = 0;
+        var threads = Enumerable.Range(0, 8).Select(_ => new Thread(() =>
+        {
+            if (Localisation.TryGet("TEST_SLOW", out var text) && text == "At last") Interlocked.Increment(ref found);
+        })).ToList();
+        threads.ForEach(thread => thread.Start());
+        threads.ForEach(thread => thread.Join());
+        Assert.Equal(8, found);
+    }
 }

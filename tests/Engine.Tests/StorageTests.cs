@@ -132,6 +132,28 @@ public sealed class StorageTests : EngineTest
         Assert.False(Preferences.Has("level"));
     }
 
+    [Fact]
+    public void Preferences_that_somebody_holds_come_back()
+    {
+        Preferences.SetText("name", "Eve");
+        Preferences.Save();
+        NextGame();
+        var returns = 0;
+        Preferences.Returned += () => returns++;
+        using (new FileStream(Path.Combine(Platform.DataPath, "preferences.json"), FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+        {
+            Assert.False(Preferences.Has("name"));
+            Preferences.SetText("name", "stranger");
+            Preferences.SetInt("level", 3);
+            Preferences.Save();
+        }
+        Preferences.Save();
+        Preferences.Save();
+        Assert.Equal(1, returns);
+        NextGame();
+        Assert.Equal(("Eve", 3), (Preferences.GetText("name"), Preferences.GetInt("level")));
+    }
+
     void NextGame()
     {
         Runtime.Stop();

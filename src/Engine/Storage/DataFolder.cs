@@ -12,8 +12,14 @@ public static class DataFolder
     /// <inheritdoc cref="FileFolder.Exists"/>
     public static bool Exists(string name) => s_folder.Exists(name);
 
-    /// <inheritdoc cref="FileFolder.Read"/>
+    /// <inheritdoc cref="FileFolder.Read(string)"/>
     public static byte[]? Read(string name) => s_folder.Read(name);
+
+    /// <inheritdoc cref="FileFolder.Read(string, out bool)"/>
+    public static byte[]? Read(string name, out bool isOutOfReach) => s_folder.Read(name, out isOutOfReach);
+
+    /// <inheritdoc cref="FileFolder.IsOutOfReach"/>
+    public static bool IsOutOfReach(string name) => s_folder.IsOutOfReach(name);
 
     /// <inheritdoc cref="FileFolder.Write"/>
     public static bool Write(string name, ReadOnlySpan<byte> bytes) => s_folder.Write(name, bytes);

@@ -33,20 +33,41 @@ public sealed class FileFolder
     public bool Exists(string name) => File.Exists(GetPath(name));
 
     /// <summary>Null when there is none or it cannot be read.</summary>
-    public byte[]? Read(string name) => ReadFile(GetPath(name));
+    public byte[]? Read(string name) => Read(name, out _);
 
-    static byte[]? ReadFile(string path)
+    /// <param name="name">Its name.</param>
+    /// <param name="isOutOfReach">There is one, perhaps whole, but it cannot be read: nobody may write over it.</param>
+    public byte[]? Read(string name, out bool isOutOfReach)
     {
+        var path = GetPath(name);
+        isOutOfReach = false;
         for (var triesLeft = Tries; ; triesLeft--)
         {
-            try { return File.Exists(path) ? ReadBytes(path) : null; }
+            try { return ReadBytes(path); }
+            catch (Exception e) when (e is FileNotFoundException or DirectoryNotFoundException) { return null; }
             catch (IOException e) when (triesLeft > 0 && IsHeldByAnother(e)) { Thread.Sleep(PauseBetweenTries); }
             catch (Exception e) when (IsFileFault(e))
             {
-                Log.Warning($"{Path.GetFileName(path)} cannot be read: {e.Message}");
+                Log.Warning($"{name} cannot be read: {e.Message}");
+                isOutOfReach = true;
                 return null;
             }
         }
+    }
+
+    /// <summary>Whether there is one that cannot be read at this moment. Unlike <see cref="Read(string)"/> it has no patience with those who hold it.</summary>
+    public bool IsOutOfReach(string name)
+    {
+        var path = GetPath(name);
+        try
+        {
+            // Some hold only the bytes.
+            using var file = File.OpenRead(path);
+            file.ReadByte();
+            return false;
+        }
+        catch (Exception e) when (e is FileNotFoundException or DirectoryNotFoundException) { return false; }
+        catch (Exception e) when (IsFileFault(e)) { return true; }
     }
 
     /// <summary>As long as the folder says it is, for a link to a device would never end.</summary>

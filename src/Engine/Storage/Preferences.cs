@@ -2,21 +2,27 @@ using System.Text;
 
 namespace Vornhale.Engine;
 
-/// <summary>Small settings by key. Written as safely as any file of the data folder; a broken file counts as empty.</summary>
+/// <summary>
+/// Small settings by key. Written as safely as any file of the data folder; a broken file counts as empty. One that cannot be read for a moment
+/// is left alone, and its settings come back as soon as it can be.
+/// </summary>
 public static class Preferences
 {
     const string FileName = "preferences.json";
 
     static Dictionary<string, object?>? s_values;
-    static bool s_isChanged;
+    static bool s_isChanged, s_isOutOfReach;
     static FileWriting? s_writing;
+
+    /// <summary>The file could not be read when the game began, and now it is here: whoever has asked before may ask again.</summary>
+    public static event Action? Returned;
 
     static Dictionary<string, object?> Values => s_values ??= Load();
 
     static Dictionary<string, object?> Load()
     {
         Runtime.Pausing += Save;
-        if (DataFolder.Read(FileName) is not { } bytes) return [];
+        if (DataFolder.Read(FileName, out s_isOutOfReach) is not { } bytes) return [];
         if (Parse(bytes) is { } values) return values;
         Log.Warning("The preferences are damaged; they start anew.");
         return [];
@@ -62,9 +68,21 @@ public static class Preferences
         Values.Clear();
     }
 
+    /// <summary>Looks whether a file that could not be read has come back.</summary>
+    public static void TakeBack()
+    {
+        if (!s_isOutOfReach || DataFolder.IsOutOfReach(FileName) || DataFolder.Read(FileName, out s_isOutOfReach) is not { } bytes) return;
+
+        // What was set meanwhile was set by a game that took the player for a stranger.
+        foreach (var (key, value) in Parse(bytes) ?? []) Values[key] = value;
+        Returned?.Invoke();
+    }
+
     /// <summary>Writes pending changes beside the game; the engine also does so when paused and at the end.</summary>
     public static void Save()
     {
+        TakeBack();
+        if (s_isOutOfReach) return;
         if (!s_isChanged && s_writing is not { HasFailed: true }) return;
         s_isChanged = false;
         var values = new Dictionary<string, object?>(Values);

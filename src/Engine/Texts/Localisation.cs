@@ -10,7 +10,8 @@ public static class Localisation
     [SurvivesRestart] static readonly List<(string Name, string Code)> s_languages = [];
     [SurvivesRestart] static readonly Dictionary<string, Dictionary<string, string>> s_terms = [];
 
-    [SurvivesRestart] static bool s_hasRead;
+    [SurvivesRestart] static volatile bool s_hasRead;
+    [SurvivesRestart] static readonly Lock s_reading = new();
 
     static string s_language = "English (United States)";
 
@@ -35,6 +36,7 @@ public static class Localisation
     {
         get
         {
+            ReadTables();
             foreach (var (name, code) in s_languages)
                 if (name == s_language) return code;
             return "en";
@@ -59,15 +61,23 @@ public static class Localisation
     /// <summary>New content has come: its texts are read when next needed.</summary>
     internal static void MarkStale() => s_hasRead = false;
 
+    /// <summary>Recipes on other threads wait here until all texts stand. Only a table that is being read may ask in between.</summary>
     static void ReadTables()
     {
-        if (s_hasRead) return;
-        s_hasRead = true;
-        foreach (var path in AssetStore.Paths)
+        if (s_hasRead || s_reading.IsHeldByCurrentThread) return;
+        lock (s_reading)
         {
-            if (!path.StartsWith("Texts/", StringComparison.Ordinal) || AssetStore.Load<TextTable>(path) is not { } table) continue;
-            foreach (var (name, code) in TextTable.Languages) AddLanguage(name, code);
-            table.Read();
+            if (s_hasRead) return;
+            try
+            {
+                foreach (var path in AssetStore.Paths)
+                {
+                    if (!path.StartsWith("Texts/", StringComparison.Ordinal) || AssetStore.Load<TextTable>(path) is not { } table) continue;
+                    foreach (var (name, code) in TextTable.Languages) AddLanguage(name, code);
+                    table.Read();
+                }
+            }
+            finally { s_hasRead = true; }
         }
     }
 

@@ -33,9 +33,12 @@ public sealed class LocManager : Singleton<LocManager>
     {
         base.OnCreated();
         m_fontDefaults = Array.ConvertAll(fontReferences.Switched, font => font?.replacement);
+        Preferences.Returned += ReadLanguage;
     }
 
-    protected override void OnStarted()
+    protected override void OnStarted() => ReadLanguage();
+
+    void ReadLanguage()
     {
         if (forcedLanguage.Length > 0) Localisation.Language = forcedLanguage;
         else Localisation.Language = Preferences.GetText(LanguageKey, Localisation.SystemLanguage ?? "English");
@@ -45,6 +48,7 @@ public sealed class LocManager : Singleton<LocManager>
 
     protected override void OnDestroyed()
     {
+        Preferences.Returned -= ReadLanguage;
         SetFonts(null);
         base.OnDestroyed();
     }

@@ -19,8 +19,8 @@ public sealed partial class SaveGame
     FileWriting? m_writing;
     Dictionary<string, object?>? m_snapshot;
 
-    // The file of our name is not where this profile came from: it could not be read, or not be moved out of the way. It is kept before it
-    // is replaced, and it must not replace the backup.
+    // The file of our name is not where this profile came from: it was damaged, and could not be moved out of the way. It is kept before it is
+    // replaced, and it must not replace the backup.
     bool m_isFileForeign;
 
     /// <summary>The file as it was last written. Waits for a save that is under way.</summary>
@@ -42,7 +42,8 @@ public sealed partial class SaveGame
         if (!IsModified) return false;
         UpdateCurrentDevice();
         var data = TakeSnapshot();
-        m_writing = DataFolder.Later(path, () => Write(path, data));
+        var file = FileOf(path);
+        m_writing = DataFolder.Later(file, () => Write(file, data));
         m_modifications = 0;
         return true;
     }
@@ -93,13 +94,14 @@ public sealed partial class SaveGame
     {
         var image = CompressionUtils.CompressTextGzip(Json.Write(data));
         MixUpData(image);
-        if (DataFolder.Exists(path))
+        if (!IsStandIn && DataFolder.Exists(path))
         {
             if (DataFolder.Read(path) is not { } old) return false;
             if (!m_isFileForeign) DataFolder.Write(path + ".bak", old);
             else if (!SetAside(path, old)) return false;
         }
         if (!DataFolder.Write(path, image)) return false;
+        m_foldedIn.RemoveAll(DataFolder.Delete);
         m_isFileForeign = false;
         m_compressedBytes = image;
         return true;
@@ -124,20 +126,37 @@ public sealed partial class SaveGame
     /// </summary>
     public bool Load(string path)
     {
-        var bytes = DataFolder.Read(path);
+        // They are read first: whoever is read last has the say over name and lessons.
+        var standIns = FindStandIns(path);
+        var isLoaded = LoadFile(path);
+        if (!isLoaded && IsStandIn && standIns.Count > 0) isLoaded = Load(standIns[0].Bytes);
+        foreach (var (name, _, profile) in standIns)
+        {
+            FoldIn(profile);
+            m_foldedIn.Add(name);
+        }
+        return isLoaded;
+    }
+
+    bool LoadFile(string path)
+    {
+        m_awaited = "";
         m_isFileForeign = false;
+        var backupPath = path + ".bak";
+        var bytes = DataFolder.Read(path, out var isOutOfReach);
         if (bytes is not null && Load(bytes)) return true;
+        var backup = DataFolder.Read(backupPath, out var isBackupOutOfReach);
+        if (isOutOfReach || isBackupOutOfReach) return StandInFor(isOutOfReach ? path : backupPath, backup);
 
-        var isKept = bytes is null ? !DataFolder.Exists(path) : SetAside(path, bytes);
-        var hasBackup = DataFolder.Read(path + ".bak") is { } backup && Load(backup);
-
+        var isKept = bytes is null || SetAside(path, bytes);
+        var hasBackup = backup is not null && Load(backup);
         if (bytes is not null && !hasBackup)
         {
             // What could be read of the damaged file is all that is left of it.
             PostLoad();
             m_modifications++;
         }
-        m_isFileForeign = !isKept || !(hasBackup ? DataFolder.Rename(path + ".bak", path, replace: true) : DataFolder.Delete(path));
+        m_isFileForeign = !isKept || !(hasBackup ? DataFolder.Rename(backupPath, path, replace: true) : DataFolder.Delete(path));
         return hasBackup;
     }
 
@@ -227,8 +246,10 @@ public sealed partial class SaveGame
 
         foreach (var value in SavedValue.All) value.Load(this, data);
         m_installDate = HashtableUtils.GetString(data, "install_date", "");
-        LoadTransactions(HashtableUtils.GetArrayList(data, "transactions"));
+
+        // First what rides have earned: a damaged transaction must not take that along.
         SaveGameUtils.ListFromArrayList(m_devices, HashtableUtils.GetArrayList(data, "devices"));
+        LoadTransactions(HashtableUtils.GetArrayList(data, "transactions"));
         SaveGameUtils.ListFromArrayList(m_strings, HashtableUtils.GetArrayList(data, "strings"));
         SaveGameUtils.DictionaryFromHashtable(m_items, HashtableUtils.GetHashtable(data, "items"));
         SaveGameUtils.DictionaryFromHashtable(m_challenges, HashtableUtils.GetHashtable(data, "challenges"));

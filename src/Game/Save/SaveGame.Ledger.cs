@@ -121,6 +121,7 @@ public sealed partial class SaveGame
 
     public SaveGameDevice GetOrCreateCurrentDevice()
     {
+        if (IsStandIn) return GetOrCreateDevice(UUIDUtils.GetUniqueDeviceId(), m_standInId);
         const string Key = "device_instance_id";
         var instanceId = Preferences.GetInt(Key);
         if (instanceId == 0)

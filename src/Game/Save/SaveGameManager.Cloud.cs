@@ -88,11 +88,7 @@ public sealed partial class SaveGameManager
     {
         Replace(task);
         OnlineManager.Instance?.RemoveAllTasks<OnlineTask>();
-        RankManager.Instance?.Load();
-        ItemManager.Instance?.Load(true);
-        ItemManager.Instance?.RefreshCurrentCosts();
-        MissionManager.Instance?.Load();
-        LeaderboardManager.Instance?.ClearCachedData();
+        LoadManagers();
         if (MissionManager.Instance is { } missions) Screens.Insist(missions, () => Screens.Current.GoTo(Station.Hub));
     }
 

@@ -76,6 +76,34 @@ public sealed partial class SaveGameManager : Component
         Preferences.Save();
     }
 
+    /// <summary>The player's own profile could not be read, and another one is played in its place. He has to know.</summary>
+    public static bool IsStandIn => CurrentSaveGame.IsStandIn;
+
+    /// <summary>It can be read by now: whoever may change everything that is shown calls <see cref="TakeBack"/>.</summary>
+    public static bool CanTakeBack => CurrentSaveGame.IsOver;
+
+    /// <summary>Goes on with the player's own profile, and what was earned meanwhile comes on top. Nothing happens while it cannot be read.</summary>
+    public static void TakeBack()
+    {
+        if (s_saveGamePath is null || !CanTakeBack) return;
+        Save();
+        if (!CurrentSaveGame.IsKept) return;
+        s_saveGame = new SaveGame();
+        s_saveGame.Load(s_saveGamePath);
+        Save();
+        LoadManagers();
+    }
+
+    /// <summary>Another profile has taken the place of the old one.</summary>
+    static void LoadManagers()
+    {
+        RankManager.Instance?.Load();
+        ItemManager.Instance?.Load(true);
+        ItemManager.Instance?.RefreshCurrentCosts();
+        MissionManager.Instance?.Load();
+        LeaderboardManager.Instance?.ClearCachedData();
+    }
+
     public static void DeleteAll()
     {
         CurrentSaveGame.ClearAll();
@@ -154,7 +182,8 @@ public sealed partial class SaveGameManager : Component
     /// <summary>Small texts beside the save game, such as what is equipped.</summary>
     public static void SetProfileString(string key, string value)
     {
-        if (CurrentProfileMode == ProfileMode.Persistent) Preferences.SetText(key, value);
+        // Who plays in another's place changes nothing that he has chosen.
+        if (CurrentProfileMode == ProfileMode.Persistent && !(IsStandIn && Preferences.Has(key))) Preferences.SetText(key, value);
     }
 
     public static string GetProfileString(string key) => Preferences.GetText(key);

@@ -9,14 +9,21 @@ public static class UUIDUtils
 
     static string? s_deviceId;
 
+    // The file exists and could not be read: until it can be, another id does.
+    static bool s_isMakeshift;
+
     /// <summary>Random, and kept in a file of its own: it says nothing about the computer.</summary>
-    public static string GetUniqueDeviceId() => s_deviceId ??= ReadDeviceId() + "-0";
+    public static string GetUniqueDeviceId()
+    {
+        if (s_deviceId is null || (s_isMakeshift && !DataFolder.IsOutOfReach(DeviceFile))) s_deviceId = ReadDeviceId() + "-0";
+        return s_deviceId;
+    }
 
     static string ReadDeviceId()
     {
-        if (DataFolder.Read(DeviceFile) is { Length: > 0 } bytes) return Encoding.UTF8.GetString(bytes);
+        if (DataFolder.Read(DeviceFile, out s_isMakeshift) is { Length: > 0 } bytes) return Encoding.UTF8.GetString(bytes);
         var id = GenerateUUID();
-        DataFolder.WriteLater(DeviceFile, () => Encoding.UTF8.GetBytes(id));
+        if (!s_isMakeshift) DataFolder.WriteLater(DeviceFile, () => Encoding.UTF8.GetBytes(id));
         return id;
     }
 

@@ -60,18 +60,26 @@ public sealed partial class SoundManager : Component
             m_duckGroups.Add(new DuckGroupInstance(config));
         }
         CreateMusicLayers();
+        Preferences.Returned += ReadSwitches;
     }
+
+    protected override void OnDestroyed() => Preferences.Returned -= ReadSwitches;
 
     protected override void OnStarted()
     {
         // What is shared must be heard wherever the camera goes.
         if (MainCamera.Instance is { } camera) Object.SetParent(camera.Object, keepWorldPose: false);
-        m_sfxEnabled = Preferences.GetInt(SFXDisabledKey) == 0 && OrvikSDKManager.getIsMusic();
-        m_musicEnabled = Preferences.GetInt(MusicDisabledKey) == 0 && OrvikSDKManager.getIsMusic();
-        UpdateDuckTargets();
+        ReadSwitches();
         UpdateDucking(duckDuration);
         m_lastLowpassValue = musicLowpassDisabledValue;
         caveReverb?.Init();
+    }
+
+    void ReadSwitches()
+    {
+        m_sfxEnabled = Preferences.GetInt(SFXDisabledKey) == 0 && OrvikSDKManager.getIsMusic();
+        m_musicEnabled = Preferences.GetInt(MusicDisabledKey) == 0 && OrvikSDKManager.getIsMusic();
+        UpdateDuckTargets();
     }
 
     protected override void OnFrame()

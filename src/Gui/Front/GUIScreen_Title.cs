@@ -102,6 +102,7 @@ public sealed partial class GUIScreen_Title : GUIScreen
         UpdateVersus();
         UpdateAccounts();
         if (!GUIScreenManager.IsBlocked) OpenWhatWaits();
+        if (IsMainMenuShown && GUIScreenManager.TopDialog is null) GUIScreen_TitleLoad.LookForProfile();
         if (s_hasToldOfLostSaves || !DataFolder.CannotWrite || !IsMainMenuShown) return;
         s_hasToldOfLostSaves = true;
         GameTools.PopWindows("SAVE_FAILED_TITLE", "SAVE_FAILED", null);

@@ -1,7 +1,7 @@
 namespace Vornhale.Gui;
 
 /// <summary>The way back to the front: frames the start of the course and opens whatever has to come next.</summary>
-public sealed class GUIScreen_TitleLoad : GUIScreen
+public sealed partial class GUIScreen_TitleLoad : GUIScreen
 {
     const int MaxCourseCount = 21;
 
@@ -14,6 +14,12 @@ public sealed class GUIScreen_TitleLoad : GUIScreen
     public override void OnOpening()
     {
         base.OnOpening();
+        Begin();
+    }
+
+    void Begin()
+    {
+        if (!IsOnTheWay) SaveGameManager.TakeBack();
         WelcomeBack();
         if (IsInMatch) GUIPiece.Get<GUIPiece_GameNetPoints>()?.Show();
 
@@ -66,6 +72,7 @@ public sealed class GUIScreen_TitleLoad : GUIScreen
 
     void UpdateTransitionToNextScreen()
     {
+        if (TellOfStandIn()) return;
         if (Mission.Instance is { StartAutomatically: true } mission)
         {
             if (GUIPiece.Get<GUIPiece_HubScreenBackground>() is { IsShowing: true } backdrop)

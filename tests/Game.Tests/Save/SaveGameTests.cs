@@ -184,13 +184,15 @@ public sealed class SaveGameTests : GameTest
         Assert.Equal(11, SaveGameManager.Coins);
     }
 
-    [Fact]
-    public void A_damaged_goal_without_a_backup_costs_no_coins()
+    [Theory]
+    [InlineData("challenges"), InlineData("transactions")]
+    public void A_damaged_entry_without_a_backup_costs_no_coins(string table)
     {
         SaveGameManager.AddCoinsToCurrentDevice(10);
         SaveGameManager.AddRewardItem("hat", 1);
         var profile = Game.ToHashtable();
-        profile["challenges"] = new Dictionary<string, object?> { ["jump"] = 1 };
+        if (table == "challenges") profile[table] = new Dictionary<string, object?> { ["jump"] = 1 };
+        else ((List<object?>)profile[table]!).Add("no transaction");
         DataFolder.Write(FileName, CompressionUtils.CompressTextGzip(Json.Write(profile)));
         Restart();
         Assert.Equal((10, 1), (SaveGameManager.Coins, SaveGameManager.GetItem("hat").Count));
@@ -258,31 +260,67 @@ public sealed class SaveGameTests : GameTest
         CheckMoments(moments, 10);
     }
 
-    [Theory]
-    [InlineData(true), InlineData(false)]
-    public async Task A_file_that_somebody_holds_is_not_damaged_and_never_lost(bool isShort)
+    FileStream Hold(string name) => new(Path.Combine(Platform.DataPath, name), FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+
+    [Fact]
+    public async Task A_file_that_somebody_holds_for_a_moment_is_waited_for()
     {
         SaveGameManager.AddCoins(10);
         SaveGameManager.Save();
-        SaveGameManager.AddCoins(10);
-        SaveGameManager.Save();
-        var newest = DataFolder.Read(FileName)!;
-        var holder = new FileStream(Path.Combine(Platform.DataPath, FileName), FileMode.Open, FileAccess.ReadWrite, FileShare.None);
-        var release = isShort ? Task.Delay(200).ContinueWith(_ => holder.Dispose(), TaskScheduler.Default) : Task.CompletedTask;
-        Restart();
-        Assert.Equal(isShort ? 20 : 10, SaveGameManager.Coins);
-        Assert.False(DataFolder.Exists(FileName + ".damaged"));
-
-        // Who has to play on with older progress keeps the newer file.
-        SaveGameManager.AddCoins(1);
-        SaveGameManager.Save();
-        Assert.Equal(!isShort, DataFolder.Exists(FileName) && SaveGameManager.IsModified);
+        NextGame();
+        var holder = Hold(FileName);
+        var release = Task.Delay(200).ContinueWith(_ => holder.Dispose(), TaskScheduler.Default);
+        Make<SaveGameManager>();
+        Assert.Equal((10, false), (SaveGameManager.Coins, SaveGameManager.IsStandIn));
         await release;
-        holder.Dispose();
+    }
+
+    [Theory]
+    [InlineData(true, true), InlineData(true, false), InlineData(false, true), InlineData(false, false)]
+    public void What_could_not_be_read_comes_back_and_what_was_earned_meanwhile_comes_on_top(bool isBackupHeld, bool isSameGame)
+    {
+        SaveGameManager.AddCoinsToCurrentDevice(100);
         SaveGameManager.Save();
-        Restart();
-        Assert.Equal(isShort ? 21 : 11, SaveGameManager.Coins);
-        Assert.Equal(isShort ? null : newest, DataFolder.Read(FileName + ".damaged"));
+        SaveGameManager.CoinBuyItem(90, "hat", 1);
+        SaveGameManager.SetString("face", "own");
+        SaveGameManager.Save();
+        var newest = DataFolder.Read(FileName);
+        using (Hold(FileName))
+        using (isBackupHeld ? Hold(FileName + ".bak") : null)
+        {
+            Restart();
+            Assert.Equal((isBackupHeld ? 0 : 100, true, false), (SaveGameManager.Coins, SaveGameManager.IsStandIn, SaveGameManager.CanTakeBack));
+            SaveGameManager.SetString("face", "of a stranger");
+            SaveGameManager.AddCoinsToCurrentDevice(30);
+            SaveGameManager.CoinBuyItem(isBackupHeld ? 25 : 125, "scarf", 1);
+            SaveGameManager.Save();
+
+            // For longer than one game, even.
+            Restart();
+            Assert.Equal((5, 1), (SaveGameManager.Coins, SaveGameManager.GetItem("scarf").Count));
+            SaveGameManager.AddTokens(2);
+        }
+        Assert.Equal(newest, DataFolder.Read(FileName));
+        var moments = RememberMoments();
+        if (isSameGame) SaveGameManager.TakeBack();
+        else Restart();
+
+        // With the backup he had coins to spend that were spent already: all that he has left is taken for it.
+        var coins = isBackupHeld ? 15 : 0;
+        Assert.Equal((coins, 2, 1, 1), (SaveGameManager.Coins, SaveGameManager.Tokens, SaveGameManager.GetItem("hat").Count, SaveGameManager.GetItem("scarf").Count));
+        Assert.Equal((false, "own"), (SaveGameManager.IsStandIn, SaveGameManager.GetString("face")));
+        SaveGameManager.Save();
+        Assert.DoesNotContain(DataFolder.Names, name => name.Contains("meanwhile") || name.Contains("damaged"));
+        CheckMoments(moments, coins);
+    }
+
+    [Fact]
+    public void A_computer_keeps_its_number_while_that_cannot_be_read()
+    {
+        var id = UUIDUtils.GetUniqueDeviceId();
+        NextGame();
+        using (Hold("device.id")) Assert.NotEqual(id, UUIDUtils.GetUniqueDeviceId());
+        Assert.Equal(id, UUIDUtils.GetUniqueDeviceId());
     }
 
     [Fact]
