@@ -20,6 +20,12 @@ public sealed class MorningScenes : SceneTest
             Assert.Equal(question, screen.CurrentState);
             Stage.Step(1);
             PictureInEveryWindow(question.ToString());
+            if (question != State.PlayName)
+            {
+                Stage.Step(5.8);
+                Assert.True(screen.IsHesitating);
+                PictureInEveryWindow("waiting for " + question);
+            }
             Press(answer);
             Stage.Step(0.1);
             Assert.True(screen.femaleModel!.Object.IsActive);

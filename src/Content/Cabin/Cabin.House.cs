@@ -141,7 +141,7 @@ static partial class Cabin
         foreach (var size in (ReadOnlySpan<float>)[8, 12, 19]) shell.Halo(new(-0.5f, -0.2f, -3), size, Colour.Hex("#FFB4A0"), 0.9f, flat: 0.5f).LocalEulerAngles = new Vector3(90, 0, 0);
         var trees = shell.Part("trees", Vector3.Zero, m =>
         {
-            foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(-11.5f, 7, 1.15f), (-14.5f, 12, 1.5f), (-10.6f, 15, 1.3f), (12.2f, 8, 1.2f), (14.8f, 13, 1.45f)])
+            foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(-11.5f, 7, 1.15f), (-14.5f, 12, 1.5f), (-10.6f, 15, 1.3f), (10.9f, 9, 1.2f), (10.2f, 15, 1.45f)])
                 Trees.AddSpruce(m, new(x, -0.5f + MathF.Max(0, z - 9) * 0.08f, z), size, size * 1.1f, x);
         });
         shell.With<AtHomeAnywhere>(dress => (dress.snow, dress.trees) = (snow, trees));

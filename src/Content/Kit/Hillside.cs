@@ -66,7 +66,7 @@ sealed class Hillside(FacetMesh mesh, SlopeLine line, Land land, SlopeSurface su
     void Add(Plant plant, float x, float depth, float size, int turn)
     {
         x = Math.Clamp(x, 2.5f, line.Length - 2.5f);
-        if (IsLevelled(x, depth) || Array.Exists(m_taken, taken => Vector2.DistanceSquared(new(taken.X, taken.Depth), new(x, depth)) < taken.Room * taken.Room)) return;
+        if (IsLevelled(x, depth) || land.Levelled?.IsOpen(x, depth) == true || Array.Exists(m_taken, taken => Vector2.DistanceSquared(new(taken.X, taken.Depth), new(x, depth)) < taken.Room * taken.Room)) return;
         FadeAt(depth);
         var height = size * (1 + 0.35f * FacetMesh.Hash(turn * 5.1f, x));
         Shadow(x, depth, size * 1.35f, height * 5.2f);

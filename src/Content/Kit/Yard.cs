@@ -15,6 +15,11 @@ sealed record Yard(float X, float Width, float Depth)
         return share * share * (3 - 2 * share);
     }
 
+    /// <summary>From here one looks through between the trees: there the sun rises on the first morning.</summary>
+    float Glade { get; init; } = float.MinValue;
+
+    public bool IsOpen(float x, float depth) => MathF.Abs(x - Glade) < 5 + 0.07f * depth;
+
     // ---- the start ----
 
     /// <summary>From here the riders set out.</summary>
@@ -23,7 +28,10 @@ sealed record Yard(float X, float Width, float Depth)
     /// <summary>The cabin's front, as seen from there.</summary>
     public const float CabinX = -21, CabinDepth = 6.5f;
 
-    static readonly Yard s_lot = new(Length + CabinX, 27, 18);
+    static readonly Yard s_lot = new(Length + CabinX, 27, 18) { Glade = Length };
+
+    /// <summary>The other half of it, behind which nothing is levelled.</summary>
+    static readonly Yard s_onlyGlade = new(0, -100, 0) { Glade = 0 };
 
     /// <summary>Whoever is going to ride lies here until then.</summary>
     const float SleeperX = -2;
@@ -37,7 +45,7 @@ sealed record Yard(float X, float Width, float Depth)
     /// <param name="first">A piece that always comes first.</param>
     public static Slope Start(Slope? first = null, float growth = 18)
     {
-        var way = new Slope("setting out").Begin(Fall).Growth(growth).Dress(land => land with { RiseBefore = Rise, InFront = [] }).To(36, -3.6f, -0.16f).End(44, -14).Greeting(56);
+        var way = new Slope("setting out").Begin(Fall).Growth(growth).Dress(land => land with { RiseBefore = Rise, InFront = [], Levelled = s_onlyGlade }).To(36, -3.6f, -0.16f).End(44, -14).Greeting(56);
         if (first is not null) way.Then(first);
         return WithCabin(new Slope("start").Growth(growth)
             .Dress(land => land with { Rise = Rise, InFront = [], Beside = [], Levelled = s_lot })

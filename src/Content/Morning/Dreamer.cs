@@ -62,7 +62,7 @@ sealed class Dreamer : Component
         if (!m_isUp) rider.SetBool("sleep_wake", true);
         if (lids.Parent == Object && rider.Object.FindBelow("head") is { } head) lids.SetParent(head, keepWorldPose: false);
         lids.SetActive(!m_isUp && lids.Parent != Object);
-        letters.SetActive(!m_isUp && m_look < 0.3f && cycle % 1 < 0.5f);
+        letters.SetActive(!m_isUp && !scene.screen.IsHesitating && m_look < 0.3f && cycle % 1 < 0.5f);
         sign.SetActive(!m_isUp && m_look < 0.5f && !isHidden);
         feet.SetActive(!m_isUp);
         feet.LocalPosition = m_feetPlace + new Vector3(0.24f * breath * (1 - m_look), 0, 0);

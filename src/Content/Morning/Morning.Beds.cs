@@ -30,7 +30,9 @@ static partial class Morning
         var bed = stage.Node(side < 0 ? "Ember" : "Moss", new(side * BedX, 0, Depth)).Scaled(Size);
         var dreamer = bed.Add<Dreamer>();
         (dreamer.scene, dreamer.side) = (scene, side);
-        dreamer.button = Touchable(bed, new(0, 1.25f), new(4, 2.5f));
+
+        // Up to the bobble of whoever looks out.
+        dreamer.button = Touchable(bed, new(side * 0.1f, 1.7f), new(4.2f, 3.4f));
 
         // The same bed twice, each with its head outwards.
         var turned = bed.Node("Turned", Vector3.Zero);
@@ -138,16 +140,14 @@ static partial class Morning
     {
         // Burnt into the long side.
         var board = stage.Node("Name", new(-BedX, 0.62f * Size, Depth - 1.04f * Size));
-        var name = board.Node("Letters", Vector3.Zero);
-        name.LocalScale = new(1 / Fine);
-        var panel = name.Add<Panel>();
-        panel.alpha = 0;
+        var name = Painted(board, "Letters", Vector3.Zero);
+        name.Get<Panel>()!.alpha = 0;
         var transition = ScreenKit.Hidden(ScreenKit.Fade(name, 0.25f));
         screen.PlayerNameTransition = transition;
 
         var line = name.AddGroup("Line", -60, 0, 620, 110);
         line.Object.Add<TouchArea>();
-        var label = line.Object.AddLabel("", 82, 0, 0, colour: Colour.Hex("#3C1E12"), name: "Burnt").Fit(600, 100);
+        var label = line.Object.AddLabel("", 82, 0, 0, colour: Colour.Hex("#FFE3A0"), name: "Burnt").Fit(600, 100).Outline(16);
         var input = line.Object.Add<TextInput>();
         (input.label, input.maxLength) = (label, NameEditor.Letters);
         line.Object.Add<GUINameInputValidator>();

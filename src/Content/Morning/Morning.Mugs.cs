@@ -6,6 +6,8 @@ namespace Vornhale.Content;
 // How hard? A yeti on tiptoe brings two mugs: one calms, the other one does not.
 static partial class Morning
 {
+    const string MugName = "Name";
+
     static void AddMugs(SceneObject stage, GUIScreen_Tutorials screen, MorningScene scene)
     {
         screen.chooseDifficultyTransition = Question(stage, "Mug", 0.2f, 0.7f);
@@ -20,7 +22,7 @@ static partial class Morning
             m.Box(Vector3.Zero, new(5.2f, 0.16f, 1.7f), Colour.Hex("#C8CCE6"));
             m.Box(new(0, 0.1f, 0), new(4.8f, 0.08f, 1.4f), Colour.Hex("#F2F3FB"));
         });
-        screen.easyButton = AddMug(tray, -1.6f, Colour.Hex("#3E9C7C"), m =>
+        screen.easyButton = AddMug(tray, "DIFFICULTY_EASY", -1.6f, Colour.Hex("#3E9C7C"), m =>
         {
             // A sprig: one leaf up, one to each side.
             var mint = Colour.Hex("#8CE88E");
@@ -33,7 +35,7 @@ static partial class Morning
                 m.Limb(middle, tip, 0.19f, 0.01f, mint, 6, 0.4f);
             }
         });
-        screen.hardButton = AddMug(tray, 1.4f, Coat, m =>
+        screen.hardButton = AddMug(tray, "DIFFICULTY_HARD", 1.4f, Coat, m =>
         {
             m.Limb(new(0, 1.2f, -0.1f), new(0.32f, 1.75f, -0.1f), 0.15f, 0.17f, Colour.Hex("#E83426"), 7);
             m.Limb(new(0.32f, 1.75f, -0.1f), new(0.2f, 2.02f, -0.1f), 0.17f, 0.08f, Colour.Hex("#E83426"), 7);
@@ -53,7 +55,7 @@ static partial class Morning
         if (direction.X == 0) (p.minSpeed, p.maxSpeed, p.box) = (1.5f, 3, new Vector3(3, 0.1f, 0.5f));
     }).Get<ParticleSystem>()!;
 
-    static GUIButton AddMug(SceneObject tray, float x, Colour colour, Action<FacetMesh> inIt)
+    static GUIButton AddMug(SceneObject tray, string name, float x, Colour colour, Action<FacetMesh> inIt)
     {
         var mug = tray.Node("Mug", new(x, 0.15f, 0));
         mug.Mesh(m =>
@@ -65,6 +67,7 @@ static partial class Morning
             m.Limb(new(0.95f, 0.85f, 0), new(0.55f, 1, 0), 0.11f, 0.11f, colour, 6);
             inIt(m);
         });
+        ScreenKit.Term(Painted(mug, MugName, new(0.1f, 2.9f, -0.3f)), name, 110, 0, 0).Outline(24);
         return Touchable(mug, new(0.1f, 0.9f), new(2.3f, 2.6f));
     }
 
@@ -113,6 +116,7 @@ static partial class Morning
             foreach (var mug in mugs)
             {
                 Offer(mug, isAsked);
+                mug.Object.Find(MugName)?.SetActive(isAsked && mug.IsFocused);
                 var trembles = scene.State == GUIScreen_Tutorials.State.ReturningToTitle ? 0.09f * MathF.Sin(Time.RealNow * 70) : 0;
                 mug.Object.LocalPosition = mug.Object.LocalPosition with { Y = MathUtils.Lerp(mug.Object.LocalPosition.Y, mug.IsFocused ? 0.75f : 0.15f, 0.2f) + trembles };
             }

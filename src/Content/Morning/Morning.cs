@@ -29,13 +29,16 @@ static partial class Morning
         place.Layer = 0;
         var stage = place.Node("Stage", Vector3.Zero);
         var scene = place.Add<MorningScene>();
-        (scene.screen, scene.stage) = (screen, stage);
+        (scene.screen, scene.stage, scene.dawn) = (screen, stage, stage.Node("Dawn", new(0, 5, 14)));
+        SoftLight.AddHalo(scene.dawn, "light", Vector3.Zero, new(24, 15), Colour.Hex("#FFC890"), 0.75f, order: 2300, Shading.Plain);
         AddBeds(stage, screen, scene);
         AddName(stage, screen, scene);
         AddBoards(stage, screen, scene);
         AddMugs(stage, screen, scene);
+        AddMitten(stage, screen);
         stage.With<Band>(band => (band.scene, band.music) = (scene, SoundTemplates.Load("music_morning_1", "music_morning_2", "music_morning_3")));
         screen.chooseCostumeComments = Says("MORNING_WHO", CommentExpression.Talk_Wide);
+        screen.askAgainComments = Says("MORNING_WAKE", CommentExpression.Talk_Wide);
         screen.chooseEquipmentComments = Says("MORNING_BOARD", CommentExpression.Talk_Wide);
         screen.chooseDifficultyComments = Says("MORNING_MUG", CommentExpression.Talk_Wide);
     }
@@ -64,9 +67,19 @@ static partial class Morning
         return question;
     }
 
+    /// <summary>Written or painted on the spot: a stretch of the world in which the canvas's measures hold.</summary>
+    static SceneObject Painted(SceneObject place, string name, Vector3 at)
+    {
+        var ground = place.Node(name, at);
+        ground.LocalScale = new(1 / Fine);
+        ground.Add<Panel>();
+        return ground;
+    }
+
     [Asset("Texts/morning")]
     static TextTable Texts() => new("""
         MORNING_WHO | One of you is late. | Einer von euch ist zu spät. | L’un de vous est en retard. | Uno di voi è in ritardo. | Uno de los dos llega tarde. | 你们俩有一个迟到了。
+        MORNING_WAKE | Go on, wake one of them. | Na los, weck einen von beiden. | Allez, réveille l’un des deux. | Dai, sveglia uno dei due. | Venga, despierta a uno. | 快，叫醒其中一个。
         MORNING_BOARD | One plank or two? | Ein Brett oder zwei? | Une planche ou deux ? | Una tavola o due? | ¿Una tabla o dos? | 一块板还是两块？
         MORNING_MUG | Hot pays better. | Scharf zahlt besser. | Le piquant paie mieux. | Il piccante paga di più. | Lo picante paga más. | 越辣赚得越多。
         """);

@@ -8,11 +8,16 @@ sealed class MorningScene : Component
     public GUIScreen_Tutorials screen = null!;
     public SceneObject stage = null!;
 
+    /// <summary>Its light on the snow between the trees.</summary>
+    public SceneObject dawn = null!;
+
     /// <summary>Who is already up, if anybody.</summary>
     public Dreamer? Hero { get; set; }
 
     /// <summary>The sun comes up in the gap between the beds, large as in a film, and goes to its place when the name drops.</summary>
     static readonly Vector3 s_rising = new(0, 0.1f, 1);
+
+    static readonly Colour s_sun = Colour.Hex("#FFE6BC"), s_glow = Colour.Hex("#F2A8B4"), s_fire = Colour.Hex("#FFB48C");
 
     const float LargeSun = 0.09f;
 
@@ -86,6 +91,10 @@ sealed class MorningScene : Component
         m_light ??= day.Copy();
         var share = MathUtils.Ease(0, 1, EaseKind.SineInOut, m_day, 1);
         m_light.sunDiscDirection = Vector3.Lerp(s_rising, day.sunDiscDirection, share);
+        dawn.LocalScale = new Vector3(1 - share);
+        m_light.sunDiscColour = Colour.Lerp(s_sun, day.sunDiscColour, share);
+        m_light.skyMiddle = Colour.Lerp(s_glow, day.skyMiddle, share);
+        m_light.skyHorizon = Colour.Lerp(s_fire, day.skyHorizon, share);
         m_light.sunDiscSize = MathUtils.Lerp(LargeSun, day.sunDiscSize, share);
         camera.light = m_day < 1 ? m_light : null;
     }

@@ -43,9 +43,15 @@ static class Snores
 
     static void Draw(FacetMesh m)
     {
-        m.Box(new(0, 0.42f, 0), new(0.9f, 0.2f, 0.14f), Palette.Snow);
-        m.Box(new(0, -0.42f, 0), new(0.9f, 0.2f, 0.14f), Palette.Snow);
-        m.Box(Vector3.Zero, new(1.02f, 0.2f, 0.14f), Palette.Snow, 0.82f);
+        // Ink behind it, or it would be lost before snow.
+        AddLetter(m, 0.12f, 0.3f, ScreenKit.DarkInk);
+        AddLetter(m, 0, 0, Palette.FreshSnow);
+    }
+
+    static void AddLetter(FacetMesh m, float behind, float edge, Colour colour)
+    {
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1]) m.Box(new(0, side * 0.42f, behind), new(0.9f + edge, 0.2f + edge, 0.14f), colour);
+        m.Box(new(0, 0, behind), new(1.02f + edge, 0.2f + edge, 0.14f), colour, 0.82f);
     }
 
     /// <summary>In like a saw, out like a kettle.</summary>

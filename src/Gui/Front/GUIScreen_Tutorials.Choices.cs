@@ -16,6 +16,18 @@ public sealed partial class GUIScreen_Tutorials
     public ModelRenderer? maleModel, femaleModel;
     public GUIPlayerName? playerName;
 
+    /// <summary>Who is meant, in other words: for whoever does not see that he is asked.</summary>
+    public CommentMessage[] askAgainComments = [];
+
+    /// <summary>Seconds without an answer after which the question comes again.</summary>
+    public float askAgainDelay = 6;
+
+    CommentMessage[] m_nextComments = [];
+    float m_askAgainTime;
+
+    /// <summary>He has had time enough, and may want a hint.</summary>
+    public bool IsHesitating { get; private set; }
+
     static ItemSet? SetOf(string name) => ItemManager.Instance?.GetItemSet(name);
 
     void ListenToChoices()
@@ -34,11 +46,13 @@ public sealed partial class GUIScreen_Tutorials
     void UpdateChoices(State state, float stateTime)
     {
         var isLate = stateTime >= LongestLoading;
+        if (state is State.ChoosingCostume or State.ChoosingEquipment or State.ChoosingDifficulty && stateTime >= m_askAgainTime) AskAgain();
         switch (state)
         {
             case State.LoadingCostumes when isLate || (BundleManager.IsLoaded(maleCostume?.PreviewBundles) && BundleManager.IsLoaded(femaleCostume?.PreviewBundles)):
                 BundleManager.ForceLink(maleCostume?.PreviewBundles, -1);
                 Ask(chooseCostumeTransition, chooseCostumeComments, maleButton, "SHOW_CHOOSE_COSTUME", State.ChoosingCostume);
+                m_nextComments = askAgainComments;
                 if (MainCamera.Instance is { } camera) camera.EnableModelLookAt = true;
                 break;
             case State.PlayName:
@@ -94,7 +108,17 @@ public sealed partial class GUIScreen_Tutorials
         if (comments.Length > 0) CommentManager.Instance?.ShowMessages(comments, true);
         if (tell is not null) OrvikDataAnalytics.TrackCustomEvent(tell);
         UiInput.Selected = first?.Object;
+        (m_nextComments, m_askAgainTime, IsHesitating) = (comments, askAgainDelay, false);
         m_stateMachine.SetState(state, false);
+    }
+
+    void AskAgain()
+    {
+        IsHesitating = true;
+
+        // Less and less often: somebody may have gone for a tea.
+        m_askAgainTime *= 2.5f;
+        CommentManager.Instance?.ShowMessages(m_nextComments, true);
     }
 
     void BeginChoices()
