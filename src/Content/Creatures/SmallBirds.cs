@@ -35,7 +35,20 @@ static class SmallBirds
     {
         (pigeon.anim, pigeon.idleDelay, pigeon.flinchChance) = (clips, new FloatRange(0.6f, 3), 0.8f);
         (pigeon.idleClips, pigeon.flinchClips) = ([clips.Find("peck")!, clips.Find("look")!], [clips.Find("flinch")!]);
+        pigeon.Object.Get<CircleCollider>()!.radius = 3;
     });
+
+    /// <summary>On a roof, some of them with their backs to whoever comes.</summary>
+    /// <param name="height">Of the roof above x.</param>
+    public static SceneObject Pigeons(this SceneObject house, Func<float, float> height, params float[] places)
+    {
+        for (var i = 0; i < places.Length; i++)
+        {
+            var pigeon = AssetStore.Load<SceneObject>("Creatures/pigeon")!.Copy(house);
+            (pigeon.LocalPosition, pigeon.LocalRotation) = (new(places[i], height(places[i]), i % 2 * 2.2f - 1.2f), Rotations.FromEuler(0, i % 2 * 170 + i * 17 - 20, 0));
+        }
+        return house;
+    }
 
     static SceneObject OnRope(string name, Plumage plumage) => Body(name, plumage, out var clips).With<RopeNPCBird>(bird =>
     {

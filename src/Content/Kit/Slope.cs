@@ -92,6 +92,15 @@ sealed class Slope(string name)
     /// <summary>An upright object behind the track, out of everybody's way.</summary>
     public Slope Behind(float x, float depth, Action<SceneObject> fill) => Along((piece, line) => fill(piece.Node("behind", new Vector3(line.Point(x), depth))));
 
+    /// <summary>Stands on the track, and keeps so much free around it. Everywhere else on the piece the rules go on.</summary>
+    public Slope Home(float x, string thing, float before, float after) => Along((piece, line) =>
+    {
+        var place = piece.Node("home", new Vector3(line.Point(x), 0));
+        place.LocalEulerAngles = new Vector3(0, 0, line.Tilt(x));
+        Always(place, thing);
+        piece.Node("room", new Vector3(line.Point(x - before), 0)).With<SpawnBlocker>(room => room.distance = before + after);
+    });
+
     // ---- when it comes ----
 
     /// <summary>So many times as often as others.</summary>

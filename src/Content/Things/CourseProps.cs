@@ -122,6 +122,8 @@ static class CourseProps
         hut.With<PassableCollisionHandler>(handler => (handler.category, handler.oneWay, handler.passEffect) = (Kinds.Roof, true, AssetStore.Load<SceneObject>("Effects/splinters")))
             .With<CollectableClearRegion>(region => (region.offset, region.size) = (new Vector2(length / 2, -7), new Vector2(length + 6, 25)));
 
+        hut.Pigeons(x => MathUtils.Lerp(a.Y, b.Y, 1 - MathF.Abs(x - b.X) / (b.X - a.X)), 4.2f, 12);
+
         // What takes the hut leaves the stones on which it stood.
         return hut.Garland(new(0.2f, height - 0.6f, -0.6f), new(length - 0.2f, height - 0.6f, -0.6f)).ChimneySmoke(new(10, height + 3.5f, 4)).CarriedOff("Effects/splinters", new(length / 2, height / 2, 2))
             .Child("footing", behind, footing => footing.Mesh(m =>

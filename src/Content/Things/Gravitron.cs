@@ -88,7 +88,14 @@ static class Gravitron
             (p.minSpeed, p.maxSpeed, p.box) = (5, 14, new(110, 46, 18));
         });
         var tremble = around.Node("tremble", Vector3.Zero).With<FXCameraShake>(shake => (shake.magnitude, shake.duration, shake.radius, shake.persistent) = (0.22f, 0.2f, 0, true));
-        var gusts = around.Node("gusts", Vector3.Zero).With<DisorientAcceleration>();
+
+        // Without weight nothing drives anybody down a slope, and what hunts him would pass below. So the wind comes from behind, and the hunter, too, has lost its footing.
+        var gusts = around.Node("gusts", Vector3.Zero).With<DisorientAcceleration>(wind => wind.accelRange = new(2, -20, 24, 20));
+        around.With<Modifier_ThreatSpeed>(hunter =>
+        {
+            (hunter.closeSpeedMultiplier, hunter.farSpeedMultiplier) = (0.6f, 0.6f);
+            (hunter.heightIncrease, hunter.closeSpeedIncrease, hunter.farSpeedIncrease) = (0, 0, 0);
+        });
         return manager.With<LowGravity>(low =>
         {
             // The Moon shall feel it, too.

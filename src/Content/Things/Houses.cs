@@ -62,6 +62,7 @@ static class Houses
         }, Make.Shining).Plays(new Clip("burn", 0.5f, loops: true).Scale("", (0, Vector3.One), (0.13f, new(0.86f, 1.25f, 1)), (0.27f, new(1.1f, 0.86f, 1)), (0.5f, Vector3.One)));
         house.Node("window", new(-0.6f - 3.8f, 6.2f, 4.7f)).Mesh(DrawPanes, Make.Shining);
         house.ChimneySmoke(new(6, Height + 5, 3)).Garland(new(-End, Height + 0.2f, -3.6f), new(End, Height + 0.2f, -3.6f), 11);
+        house.Pigeons(x => Height + 2.6f - MathF.Abs(x) * 2.4f / (End + 1.4f), -6.6f, -5, 1.2f, 8.8f);
         return house.Node("bather", new(-4.4f, 2.3f, 3)).With<ClipPlayer>(who => who.clips = [Protest()]).Child("foam", Vector3.Zero, o => o.Mesh(m =>
         {
             for (var i = 0; i < 7; i++) m.Boulder(new(-1.5f + i * 0.5f, 0.05f + 0.2f * FacetMesh.Hash(i), -0.8f + 0.3f * FacetMesh.Hash(i, 4)), new(0.5f, 0.42f, 0.5f), s_foam, i, 4, 7, 0.1f);
@@ -124,11 +125,7 @@ static class Houses
         house.ChimneySmoke(new(6, Height + 3.6f, 2.4f));
 
         // They were here first.
-        foreach (var (x, z, yaw) in (ReadOnlySpan<(float, float, float)>)[(-8.2f, -1.6f, 20), (-6.4f, 1.4f, 160), (-1, -1.4f, -25), (1.8f, 1.8f, 200), (9.6f, -1.5f, 165)])
-        {
-            var pigeon = AssetStore.Load<SceneObject>("Creatures/pigeon")!.Copy(house);
-            (pigeon.LocalPosition, pigeon.LocalRotation) = (new(x, Height + 0.6f, z), Rotations.FromEuler(0, yaw, 0));
-        }
+        house.Pigeons(_ => Height + 0.6f, -8.2f, -6.4f, -1, 1.8f, 9.6f);
 
         // He has seen this before, and ducks.
         return house.Node("keeper", new(-3, 2.2f, 3.6f)).With<ClipPlayer>(who => who.clips =

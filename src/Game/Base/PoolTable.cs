@@ -41,6 +41,18 @@ public sealed class PoolTable
 
     internal SceneObject Spawn(SceneObject parent, Vector3 position, Quaternion rotation)
     {
+        if (!RandomUtils.IsSeeded) return Lend(parent, position, rotation);
+
+        // A new copy draws more than a used one, and which of them one gets is different in each game: the course must not follow from it.
+        var chance = Rng.State;
+        Rng.State = ~chance;
+        var instance = Lend(parent, position, rotation);
+        Rng.State = chance;
+        return instance;
+    }
+
+    SceneObject Lend(SceneObject parent, Vector3 position, Quaternion rotation)
+    {
         var instance = TakeFree();
         if (instance is null)
         {

@@ -12,6 +12,9 @@ public static class RandomUtils
     /// <summary>The run's seed.</summary>
     public static int InitialSeed { get; set; }
 
+    /// <summary>Somebody lays out the course right now.</summary>
+    public static bool IsSeeded => s_owner is not null;
+
     public static void BeginSeed(int seed, object context)
     {
         System.Diagnostics.Debug.Assert(s_owner is null, $"A seeded section of {s_owner} is still open.");

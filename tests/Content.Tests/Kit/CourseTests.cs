@@ -4,14 +4,16 @@ namespace Vornhale.Content.Tests;
 
 public sealed class CourseTests : GameTest
 {
-    [Fact]
-    public void A_seed_lays_the_same_course_in_every_window()
+    [Theory]
+    [InlineData(4711)]
+    [InlineData(2)] // Somebody lives there.
+    public void A_seed_lays_the_same_course_in_every_window(int seed)
     {
         PlaceRun.SetUp();
         SortedSet<string>? first = null;
         for (var run = 0; run < 4; run++)
         {
-            RandomUtils.InitialSeed = 4711;
+            RandomUtils.InitialSeed = seed;
             Platform.Width = 960 + 300 * run;
             MainCamera.Instance!.Object.Position = Vector3.Zero;
             Location.Load("location_frost_peaks");
@@ -43,7 +45,7 @@ public sealed class CourseTests : GameTest
         }
 
         // The start is free, and whoever lands in a danger does not land in two.
-        var dangers = first!.Select(line => line.Split(' ')).Where(words => words[0] is "rock" or "fence" or "spikes" or "campfire").Select(words => int.Parse(words[1])).Order().ToList();
+        var dangers = first!.Select(line => line.Split(' ')).Where(words => words.Length == 2 && words[0] is "rock" or "fence" or "spikes" or "campfire").Select(words => int.Parse(words[1])).Order().ToList();
         Assert.True(dangers[0] >= 150);
         Assert.All(dangers.Zip(dangers.Skip(1)), pair => Assert.True(pair.Second - pair.First >= 28, $"{pair}"));
     }
@@ -77,9 +79,9 @@ public sealed class CourseTests : GameTest
     [InlineData("coins_hoop", false, true)]
     public void A_good_jump_takes_the_whole_row_and_only_that_lights_the_flames(string name, bool jumps, bool isWhole)
     {
+        // A plain slope comes first, and the start is nearly level.
+        RandomUtils.InitialSeed = 3;
         BeginRide();
-
-        // The start is nearly level.
         while (Player.Instance!.Object.Position.X < 80) Frames(1);
         var (taken, whole) = (0, 0);
         Collectable_Coin.Collected += coin => taken += coin.count;

@@ -7,8 +7,9 @@ public sealed class LongRunTests : GameTest
     [Fact]
     public void The_ride_goes_on_smoothly_when_the_world_is_shifted_back()
     {
-        // No crash shall shake the view just then.
+        // Neither a crash nor a ball shall shake the view just then.
         AssetStore.Load<Player_Skier>("Players/skier")!.collisionSettings.cameraShake = 0;
+        AssetStore.Load<Player_Snowball>("Players/skier_rolled")!.snowballEffectsSettings.cameraShake!.magnitude = 0;
         PlaceRun.SetUp();
         Frames(12);
         PlaceRun.Start();

@@ -68,9 +68,9 @@ static partial class FrostPeaks
     [Asset("Courses/" + Id)]
     static SceneObject Slopes() => Courses.Lay(Id, s_snow, Yard.Start(FirstFlip(), growth: 62),
         new Stretch("open", s_snow, Open()) { Length = new(800, 1200), Gate = Scenery + "gate" },
-        new Stretch("forest", s_wood, Forest()) { Length = new(1600, 2100) },
-        new Stretch("glacier", s_glacier, Glacier()) { Length = new(1600, 2100) },
-        new Stretch("crags", s_crags, Crags()) { Length = new(1600, 2100) });
+        new Stretch("forest", s_wood, Forest()) { Length = new(900, 1300) },
+        new Stretch("glacier", s_glacier, Glacier()) { Length = new(900, 1300) },
+        new Stretch("crags", s_crags, Crags()) { Length = new(900, 1300) });
 
     /// <summary>In the order in which the player gets to know them.</summary>
     static Slope[] Open() =>
@@ -87,6 +87,11 @@ static partial class FrostPeaks
         new Slope("meadow")
             .Growth(8).To(44, -11, -0.05f).To(50, -2.5f, -0.05f).End(46, -13).Fenced("Fences/pickets", 30, 112)
             .Or().Growth(5).To(50, -13, -0.08f).To(36, -3, -0.08f).End(54, -18),
+
+        // A terrace for whoever lives there, and speed enough to take the roof instead of the door.
+        new Slope("homestead").From(400).Often(2).Dress(land => land with { Beside = land.Beside[..2] })
+            .To(50, -27, -0.5f).To(24, -8, -0.2f).To(40, -8, -0.2f).To(14, -3.4f, -0.3f).End(50, -22).Home(94, "Course/cabin", 30, 34)
+            .Or().To(40, -20, -0.45f).To(20, -7, -0.24f).To(44, -10.5f, -0.24f).To(40, -22, -0.7f).End(46, -24).Home(82, "Course/cabin", 30, 34),
         new Slope("kicker").Often(2)
             .To(50, -27, -0.6f).To(30, -11, 0).Lip(12, 1, 0.2f, -1.3f).To(14, -14, -0.8f).To(54, -36, -0.6f).End(40, -20)
             .Or().To(44, -24, -0.6f).To(26, -9, -0.05f).Lip(10, 0.5f, 0.14f, -1.1f).To(16, -14, -0.75f).To(44, -28, -0.58f).End(40, -19),
@@ -130,6 +135,8 @@ static partial class FrostPeaks
         new Slope("forest hollow")
             .To(44, -30, -0.75f).To(44, -18, 0.05f).To(34, -6, -0.3f).End(50, -23)
             .Or().To(50, -32, -0.7f).To(36, -13, -0.05f).To(40, -17, -0.6f).End(44, -22),
+        new Slope("forester's").Growth(24).Often(2)
+            .To(46, -24, -0.5f).To(22, -8, -0.26f).To(42, -11, -0.26f).End(54, -26).Home(90, "Course/cabin", 30, 34),
         new Slope("clearing").Growth(10).With(s => s.requiredDistance = 1500)
             .To(50, -18, -0.25f).To(60, -13, -0.2f).End(60, -28)
             .Or().To(40, -20, -0.45f).To(50, -12, -0.12f).To(40, -16, -0.5f).End(40, -18),
