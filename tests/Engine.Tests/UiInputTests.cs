@@ -185,6 +185,28 @@ public sealed class UiInputTests : EngineTest
         Assert.Equal("Sccccccc!s", log);
     }
 
+    [Theory]
+    [InlineData("Dear editor, the goat has eaten my left ski. ")]
+    [InlineData("AAAAAAAAAA")]
+    public void A_sheet_on_which_the_writing_shrinks_has_room_for_all_that_may_be_typed(string text)
+    {
+        var input = m_root.AddGroup("sheet", 0, 0, 900, 600).Object.Add<TextInput>();
+        var sheet = input.label = input.Object.AddLabel("", 84, 0, 0, Pivot.TopLeft);
+        (sheet.overflow, sheet.width, sheet.height, sheet.breaksWords) = (LabelOverflow.Shrink, 900, 600, true);
+        (input.maxLength, input.maxLines) = (600, 16);
+        input.Select();
+        for (var i = 0; i < 100; i++)
+        {
+            Platform.Devices.typed.AddRange(text);
+            Frames(1);
+            Platform.Devices.typed.Clear();
+            Assert.InRange(sheet.PrintedSize.X, 1, 901);
+            Assert.InRange(sheet.PrintedSize.Y, 1, 601);
+        }
+        Assert.Equal(string.Concat(Enumerable.Repeat(text, 100))[..600], input.Value);
+        Assert.InRange(sheet.LineDistance, 30, 100);
+    }
+
     [Fact]
     public void Up_and_down_lead_through_the_lines_of_a_letter_and_out_of_it()
     {

@@ -148,9 +148,10 @@ static class LetterScreen
         paper.depth = 1;
         paper.Object.Add<TouchArea>();
         var text = sheet.AddLabel("", 84, -SheetWidth / 2 + 110, SheetHeight / 2 - 90, Pivot.TopLeft, Engraving.Ink, "Letter");
-        (text.wrapWidth, text.depth) = (SheetWidth - 260, 2);
+        text.Fit(SheetWidth - 240, SheetHeight - 190);
+        (text.breaksWords, text.depth) = (true, 2);
         var input = screen.bodyInput = paper.Object.Add<TextInput>();
-        (input.label, input.maxLength, input.maxLines) = (text, 600, 7);
+        (input.label, input.maxLength, input.maxLines) = (text, 600, 16);
         var prompt = Term(sheet, "LETTER_PROMPT", 84, -SheetWidth / 2 + 110, SheetHeight / 2 - 90, Pivot.TopLeft, Quiet);
         prompt.depth = 2;
         screen.bodyTypePromptObject = prompt.Object;

@@ -39,6 +39,9 @@ static class ListTemplates
     static TextTable Texts() => new("""
         LEADERBOARD_EMPTY | Nobody has ridden here yet. | Hier ist noch niemand gefahren. | Personne n’a encore glissé ici. | Qui non è ancora sceso nessuno. | Aquí aún no ha bajado nadie. | 还没有人在这里滑过。
         LEADERBOARD_NO_FRIENDS | No friends here yet. | Noch keine Freunde hier. | Pas encore d’amis ici. | Ancora nessun amico qui. | Aún no hay amigos aquí. | 这里还没有好友。
+        LEADERBOARD_MINE | Mine | Meine | Les miens | I miei | Los míos | 我的
+        LEADERBOARD_FRIENDS | Friends | Freunde | Amis | Amici | Amigos | 好友
+        LEADERBOARD_ALL | All | Alle | Tous | Tutti | Todos | 全部
         ERROR_CODE | That didn’t work: {0} | Das ging schief: {0} | Ça n’a pas marché : {0} | Non ha funzionato: {0} | No ha funcionado: {0} | 出错了：{0}
         UNLUCK_MAP_MISSION | New goals: {0} | Neue Ziele: {0} | Nouveaux objectifs : {0} | Nuovi obiettivi: {0} | Nuevos retos: {0} | 新目标：{0}
         """);
@@ -150,6 +153,11 @@ static class ListTemplates
         board.errorObject = board.errorLabel.Object;
         board.loadingTransition = Hidden(Fade(root.AddSprite("icon clock", 0, 0, 160, 160, Quiet, "Loading").Object));
 
+        // They show where there is a server.
+        board.localScopeButton = Scope("LEADERBOARD_MINE", -1);
+        board.friendsScopeButton = Scope("LEADERBOARD_FRIENDS", 0);
+        board.globalScopeButton = Scope("LEADERBOARD_ALL", 1);
+
         var content = root.AddNode("Scroll");
         var panel = content.Add<Panel>();
         (panel.depth, panel.clips, panel.clipSize, panel.clipSoftness) = (1, true, new Vector2(RowWidth + 40, Height + 18), new Vector2(0, 18));
@@ -178,6 +186,14 @@ static class ListTemplates
         board.myDifficultySprite = Picture(own, 245, 92, Colour.White);
         board.myScoreLabel = Text(own, 580, Pivot.Right, "Score");
         return root;
+
+        GUIButton Scope(string term, int place)
+        {
+            var button = Button<GUIButton>(root, "usual", place * 424, Height / 2 + 66, 408, 106, name: term);
+            Term(button.content!, term, 64, 0, 6).Fit(340, 80);
+            (button.Theme, button.toggleMode, button.navigation.priority) = (SwitchTheme("usual", "go"), GUIButton.ToggleMode.StickyToggle, -3);
+            return button;
+        }
     }
 
     // ---- goals, places and what goes with them ----

@@ -139,6 +139,11 @@ static partial class RadioScreen
         tab.playerNameEditButton = TextButton(page, "usual", "RADIO_NAME", -325, -430, 600, 190);
         tab.playerAvatarEditButton = TextButton(page, "usual", "RADIO_FACE", 325, -430, 600, 190);
 
+        // Comes first, as long as nobody answers.
+        var failure = Panel(pages, "No answer", out tab.serverErrorTransition);
+        tab.serverErrorReasonLabel = failure.AddLabel("", 104, 0, 110, colour: Ink, name: "Why").Fit(1120, 560);
+        tab.hideServerErrorButton = TextButton(failure, "go", "OK", 0, -380, 620);
+
         var name = Panel(pages, "Name", out tab.playerNameTransition);
         Term(name, "RADIO_NAME", 110, 0, 420, colour: Ink).Fit(1150, 150);
         var strip = name.AddGroup("Strip", -100, 100, 1040, 190).Object;

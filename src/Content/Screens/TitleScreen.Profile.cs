@@ -61,7 +61,7 @@ static partial class TitleScreen
         scores.missionNameLabel = place.content!.AddLabel("", 92, 60, 10, name: "Name").Fit(640, 150);
         scores.leftButton = Arrow(-575, 180);
         scores.rightButton = Arrow(575, 0);
-        scores.leaderboardRef = ListTemplates.Put(dialog, "Elements/Leaderboard", 0, -145, 1.05f);
+        scores.leaderboardRef = ListTemplates.Put(dialog, "Elements/Leaderboard", 0, -172, 1.05f);
 
         GUIButton Arrow(float x, float turn)
         {

@@ -46,6 +46,9 @@ public sealed partial class Label : Widget
     /// <summary>Lines break at words beyond this width; 0 leaves them whole. With <see cref="LabelOverflow.Shrink"/> the widget's own width counts.</summary>
     public float wrapWidth;
 
+    /// <summary>A word that is wider than the line goes on in the next one.</summary>
+    public bool breaksWords;
+
     /// <summary>Reads "[RRGGBB]", "[RRGGBBAA]" and "[-]" as colours. Off for names and texts from other people.</summary>
     public bool colourMarks = true;
 
@@ -66,7 +69,7 @@ public sealed partial class Label : Widget
         public bool hasMark;
     }
 
-    record struct Setting(string? Text, int Writing, Font Font, float Boldness, float FontScale, float Size, Vector2 Spacing, LabelOverflow Overflow, float Width, float Height, float WrapWidth, bool Marks);
+    record struct Setting(string? Text, int Writing, Font Font, float Boldness, float FontScale, float Size, Vector2 Spacing, LabelOverflow Overflow, float Width, float Height, float WrapWidth, bool Breaks, bool Marks);
 
     record struct Look(float Width, float Height, Pivot Pivot, Colour Colour, bool HasGradient, Colour Top, Colour Bottom, LabelEffect Effect, Colour EffectColour, Vector2 Distance, int AtlasHeight);
 
@@ -117,7 +120,7 @@ public sealed partial class Label : Widget
     {
         var final = (font ?? Font.Standard).Final;
         var isFixed = overflow == LabelOverflow.Shrink;
-        var setting = new Setting(m_text, m_text is null ? m_writing : 0, final, final.boldness, final.scale, size, spacing, overflow, isFixed ? width : 0, isFixed ? height : 0, wrapWidth, colourMarks);
+        var setting = new Setting(m_text, m_text is null ? m_writing : 0, final, final.boldness, final.scale, size, spacing, overflow, isFixed ? width : 0, isFixed ? height : 0, wrapWidth, breaksWords, colourMarks);
         if (setting != m_setting)
         {
             m_setting = setting;
@@ -197,11 +200,11 @@ public sealed partial class Label : Widget
             m_letters[m_letterCount++] = new Letter { glyph = glyph, x = x, line = line, character = character, hasMark = markDepth > 0, mark = markDepth > 0 ? marks[markDepth - 1] : default };
             before = glyph;
 
-            if (pen <= limit || lastBreak < 0 || glyph.IsBlank) continue;
+            if (pen <= limit || glyph.IsBlank) continue;
 
             // The word moves to the next line; the blank before it stays behind without room of its own.
-            var first = lastBreak;
-            if (m_letters[first].glyph.IsBlank) first++;
+            var first = lastBreak >= 0 ? lastBreak : breaksWords ? Math.Max(lineStart + 1, m_letterCount - 1) : m_letterCount;
+            if (first < m_letterCount && m_letters[first].glyph.IsBlank) first++;
             if (first >= m_letterCount) continue;
             line++;
             var shift = m_letters[first].x;

@@ -13,7 +13,7 @@ public sealed class TextInput : Component, IUiEvents
     /// <summary>0: no limit.</summary>
     public int maxLength;
 
-    /// <summary>With more than one, Return begins a new line, and nothing is typed below the last.</summary>
+    /// <summary>With more than one, Return begins a new line, and nothing is typed below the last. Writing that shrinks always has room: then only Returns count.</summary>
     public int maxLines = 1;
 
     /// <summary>Asked for each typed character (text, place in it, character): what to take instead, or '\0' for nothing.</summary>
@@ -119,7 +119,7 @@ public sealed class TextInput : Component, IUiEvents
         if (maxLines > 1 && label.OrNull() is { } sheet)
         {
             sheet.text = text;
-            if (sheet.LineCount > maxLines)
+            if ((sheet.overflow == LabelOverflow.Shrink ? text.AsSpan().Count('\n') + 1 : sheet.LineCount) > maxLines)
             {
                 sheet.text = m_value;
                 return;
@@ -180,10 +180,11 @@ public sealed class TextInput : Component, IUiEvents
         if (m_mark.OrNull() is null)
         {
             if (!IsSelected) return;
-            m_mark = shown.Object.AddSprite("pill", 0, 0, 7, shown.size * 1.05f, shown.colour.WithAlpha(1), "Caret");
+            m_mark = shown.Object.AddSprite("pill", 0, 0, 7, shown.size, shown.colour.WithAlpha(1), "Caret");
             m_mark.sliced = true;
         }
         m_mark!.Enabled = IsSelected && m_blink % 1 < 0.55f;
+        m_mark.height = shown.LineDistance * 0.86f;
         var at = shown.PlaceOf(m_caret);
         m_mark.Object.LocalPosition = new Vector3(at, 0);
     }

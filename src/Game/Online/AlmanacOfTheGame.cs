@@ -10,6 +10,9 @@ public static class AlmanacOfTheGame
     /// <summary>As a server would; null for what it does not know.</summary>
     public static string? Answer(string relativeUrl) => s_almanac.Answer(relativeUrl);
 
+    /// <summary>In the player's language.</summary>
+    public static List<object?> News => Json.Parse(s_almanac.News(Localisation.LanguageCode)) as List<object?> ?? [];
+
     /// <summary>The rows of these days.</summary>
     public static List<object?> Events => Json.Parse(s_almanac.Events()) as List<object?> ?? [];
 

@@ -22,6 +22,9 @@ public sealed partial class OnlineClient
     /// <summary>Why a server that was wished for is not asked; OK when nothing speaks against it.</summary>
     public Result ServerRefusal { get; private set; }
 
+    /// <summary>The player has named one, whatever came of it.</summary>
+    public bool IsServerWanted => HasServer || ServerRefusal != Result.OK;
+
     void FindServer()
     {
         var wish = serverAddress.Length > 0 ? serverAddress : ChosenServer ?? PublisherServices.ServerAddress;

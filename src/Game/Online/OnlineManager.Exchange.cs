@@ -27,6 +27,6 @@ public sealed partial class OnlineManager
         LookupFriends();
         if (SaveGameManager.Friends.Count == 0 && !OnlineTask_LookupAccountFriends.DoesAnyAccountHaveFriends()) return;
         foreach (var group in LeaderboardManager.Instance?.LeaderboardGroups ?? [])
-            if (m_missionToCompare.Length == 0 || m_missionToCompare == group.MissionId) group.FetchFriends(this);
+            if (m_missionToCompare.Length == 0 || m_missionToCompare == group.MissionId) group.FetchFriends();
     }
 }

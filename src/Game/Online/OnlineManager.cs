@@ -30,6 +30,7 @@ public sealed partial class OnlineManager : Singleton<OnlineManager>
     protected override void OnStarted()
     {
         m_almanacConfig = AlmanacOfTheGame.ReadConfig();
+        if (OnlineClient.Instance is { ServerRefusal: not OnlineClient.Result.OK and var refusal }) LastLoginError = refusal;
         if (!HasServer) return;
         AddTask(new OnlineTask_ServerStatus());
         if (!HasTask(m_loginTask)) AddTask(m_loginTask);

@@ -54,8 +54,8 @@ public sealed partial class GUIScreen_HubProfile : GUIScreen
         if (MainCamera.Instance is { } camera) camera.EnableModelLookAt = modelLookAtEnabled;
         m_currentTab ??= profileTab;
 
-        // Without a server there is nobody to meet.
-        friendsTab.tabButton?.Object.SetActive(OnlineClient.Instance is { HasServer: true });
+        // Without a server there is nobody to meet. Whoever has named one reads here why it is not asked.
+        friendsTab.tabButton?.Object.SetActive(OnlineClient.Instance is { IsServerWanted: true });
         foreach (var tab in m_tabs)
             if (tab.tabButton is not null) tab.tabButton.IsSelected = tab == m_currentTab;
         if (OnlineManager.Instance is { } online)

@@ -82,6 +82,8 @@ public sealed class GUILeaderboard : Component
     {
         (LeaderboardGroup, m_recentEntry) = (group, recentEntry);
         onlineAccountTransition?.Object.SetActive(false);
+        var canChoose = group is not null && OnlineClient.Instance is { HasServer: true };
+        foreach (var button in new[] { localScopeButton, friendsScopeButton, globalScopeButton }) button?.Object.SetActive(canChoose);
         Hear(group);
         SetScope(scope);
     }
@@ -98,9 +100,15 @@ public sealed class GUILeaderboard : Component
             panel.alpha = 0;
         }
         foreach (var o in new[] { errorObject, noEntriesObject, noFriendsObject, myScoreRoot }) o?.SetActive(false);
+        entryList?.ClearElements();
         loadingTransition?.Show();
-        if (LeaderboardGroup is { } group) group.LoadLeaderboard(scope);
-        else UpdateEntries(null, OnlineClient.Result.OK);
+        if (LeaderboardGroup is not { } group)
+        {
+            UpdateEntries(null, OnlineClient.Result.OK);
+            return;
+        }
+        if (scope == LeaderboardScope.Friends) group.FetchFriends();
+        group.LoadLeaderboard(scope);
     }
 
     void OnScopeButtonClicked(GUIButton button)
@@ -120,13 +128,18 @@ public sealed class GUILeaderboard : Component
 
     void OnFriendsLeaderboardLoaded(ILeaderboard? board, ILeaderboardEntry? personalBest, OnlineClient.Result result)
     {
-        if (LeaderboardScope == LeaderboardScope.Friends) UpdateEntries(board, result);
+        // Those that are known show until the server has told the latest.
+        var isWaiting = result == OnlineClient.Result.OK && board is OnlineLeaderboard { IsLoaded: false, EntryCount: 0 };
+        if (LeaderboardScope == LeaderboardScope.Friends && !isWaiting) ShowOthers(board, result);
     }
 
     void OnGlobalLeaderboardLoaded(ILeaderboard? board, ILeaderboardEntry? personalBest, int predictedRank, OnlineClient.Result result)
     {
-        if (LeaderboardScope == LeaderboardScope.Global) UpdateEntries(board, result);
+        if (LeaderboardScope == LeaderboardScope.Global) ShowOthers(board, result);
     }
+
+    /// <summary>A server that fails takes away nothing that it has told before.</summary>
+    void ShowOthers(ILeaderboard? board, OnlineClient.Result result) => UpdateEntries(board, board is { EntryCount: > 0 } ? OnlineClient.Result.OK : result);
 
     // ---- rows ----
 

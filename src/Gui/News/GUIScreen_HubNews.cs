@@ -83,7 +83,10 @@ public sealed class GUIScreen_HubNews : GUIScreen
         base.OnUpdate();
         if (m_failure is not { } failure || m_secondTry.IsPending(ref failure, AskAgain)) return;
         m_failure = null;
-        ShowNews(failure);
+
+        // The login found nobody: then there is a paper that needs no server.
+        if (failure is OnlineClient.Result.DNSError or OnlineClient.Result.CouldNotConnect) AskAgain();
+        else ShowNews(failure);
     }
 
     void AskAgain()

@@ -65,12 +65,28 @@ public sealed class FriendsPageTests : GameTest
         Seconds(1);
         Assert.Equal((true, false), (m_profile.friendsTab.errorTransition!.IsShown, m_profile.friendsTab.loadingTransition!.IsShown));
 
-        OnlineClient.ChosenServer = "";
-        NextGame();
-        OnlineClient.ChosenServer = "";
-        OpenGame();
-        GUIScreen_HubScreenTransition.TransitionTo(GUIScreen.Get<GUIScreen_HubProfile>(), "profile");
-        WaitFor<GUIScreen_HubProfile>(4);
-        Assert.False(GUIScreen.Get<GUIScreen_HubProfile>()!.friendsTab.tabButton!.Object.IsActive);
+        // The paper comes all the same.
+        OnlineManager.Instance!.LoadNews(true);
+        Seconds(1);
+        Assert.NotEmpty(OnlineManager.Instance.NewsItems);
+
+        // Outside the house it has to be secure.
+        var friends = OpenWith("http://example.org").friendsTab;
+        Click(friends.tabButton);
+        Seconds(1);
+        Assert.Equal((true, GUIUtils.GetTermTranslation("ERROR_CODE").Replace("{0}", GUIUtils.GetTermTranslation("ONLINE_ERROR_SERVERNOTSECURE"), StringComparison.Ordinal)),
+            (friends.errorTransition!.IsShown, friends.errorReasonLabel!.text));
+        Assert.False(OpenWith("").friendsTab.tabButton!.Object.IsActive);
+
+        GUIScreen_HubProfile OpenWith(string server)
+        {
+            NextGame();
+            OnlineClient.ChosenServer = server;
+            OpenGame();
+            var profile = GUIScreen.Get<GUIScreen_HubProfile>()!;
+            GUIScreen_HubScreenTransition.TransitionTo(profile, "profile");
+            WaitFor<GUIScreen_HubProfile>(4);
+            return profile;
+        }
     }
 }

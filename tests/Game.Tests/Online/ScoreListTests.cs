@@ -74,4 +74,27 @@ public sealed class ScoreListTests : OnlineTest
         Group.LoadLeaderboard(LeaderboardScope.Friends);
         Assert.Equal("700 best 700", heard);
     }
+
+    [Fact]
+    public void Everybodys_scores_are_asked_for_and_nobody_waits_for_them()
+    {
+        Play();
+        string all = "", friends = "";
+        Group.GlobalLeaderboardLoaded += (board, _, _, result) => all = $"{result} {Scores(board)}";
+        Group.FriendsLeaderboardLoaded += (_, _, result) => friends += result;
+        m_answers["/scores/list/global"] = "404";
+        Group.LoadLeaderboard(LeaderboardScope.Global);
+
+        // A ride that begins meanwhile wants its scores to beat at once.
+        Group.LoadLeaderboard(LeaderboardScope.Friends);
+        Assert.Equal(("", "OK"), (all, friends));
+        Seconds(1);
+        Assert.Equal("NotFound ", all);
+
+        m_answers["/scores/list/global"] = """{"scores":[{"player_id":"eve","score":900},{"player_id":"bob","score":800}],"lb_sorting":"DESC"}""";
+        Seconds(61);
+        Group.LoadLeaderboard(LeaderboardScope.Global);
+        Seconds(1);
+        Assert.Equal("OK 900 800", all);
+    }
 }

@@ -90,15 +90,20 @@ public sealed class LeaderboardGroup
         RefreshPersonalBest();
         switch (scope)
         {
-            case LeaderboardScope.Friends when m_loadState is LoadState.None or LoadState.LoadingFriends:
+            case LeaderboardScope.Friends when m_loadState == LoadState.None:
                 LoadNext();
                 break;
             case LeaderboardScope.Friends:
+                // Also while everybody's are on their way.
                 m_friendsLeaderboard.ForgetStrangers();
                 FriendsLeaderboardLoaded?.Invoke(m_friendsLeaderboard, m_personalBest, OnlineClient.Result.OK);
                 break;
             case LeaderboardScope.Global when m_loadState == LoadState.LoadedFriends:
                 LoadPredictedRank();
+                break;
+            case LeaderboardScope.Global when m_loadState == LoadState.LoadedPredictedRank:
+                // There it failed the last time.
+                LoadNext();
                 break;
             case LeaderboardScope.Global when m_loadState == LoadState.None:
                 m_loadState = LoadState.LoadingFriends;
@@ -131,14 +136,17 @@ public sealed class LeaderboardGroup
     }
 
     /// <summary>The friends' scores as the server has them now. They are there for whoever asks next.</summary>
-    internal void FetchFriends(OnlineManager online)
-    {
-        if (online.FindTask<OnlineTask_LoadLeaderboard>(task => task.LeaderboardId == MissionId) is null)
-            online.AddTask(new OnlineTask_LoadLeaderboard(MissionId, LeaderboardScope.Friends, m_friendsLeaderboard.ListUrl), m_friendsLeaderboard.OnLoadLeaderboardTaskFinished);
-    }
+    public void FetchFriends() => m_friendsLeaderboard.Fetch();
 
     void OnFriendsLeaderboardLoaded(OnlineLeaderboard board, OnlineClient.Result result)
     {
+        if (m_loadState != LoadState.LoadingFriends)
+        {
+            // They were fetched by the way: whoever looks at them sees it, and nothing else has to follow.
+            if (result == OnlineClient.Result.OK) OfferOwn(board);
+            FriendsLeaderboardLoaded?.Invoke(board, m_personalBest, result);
+            return;
+        }
         if (result != OnlineClient.Result.OK)
         {
             HandleError(result);
@@ -146,9 +154,15 @@ public sealed class LeaderboardGroup
             return;
         }
         m_loadState = LoadState.LoadedFriends;
-        if (OnlineManager.Instance?.LastPlayerId is { Length: > 0 } own && board.FindEntry(entry => entry.PlayerId == own) is { } mine) OfferPersonalBest(mine);
+        OfferOwn(board);
         FriendsLeaderboardLoaded?.Invoke(board, m_personalBest, OnlineClient.Result.OK);
         LoadNext();
+    }
+
+    /// <summary>What he reached on another computer counts, too.</summary>
+    void OfferOwn(OnlineLeaderboard board)
+    {
+        if (OnlineManager.Instance?.LastPlayerId is { Length: > 0 } own && board.FindEntry(entry => entry.PlayerId == own) is { } mine) OfferPersonalBest(mine);
     }
 
     void LoadPredictedRank()
@@ -195,6 +209,9 @@ public sealed class LeaderboardGroup
         if (m_loadState is LoadState.None or LoadState.LoadingFriends) FriendsLeaderboardLoaded?.Invoke(m_friendsLeaderboard, m_personalBest, result);
         GlobalLeaderboardLoaded?.Invoke(m_globalLeaderboard, m_personalBest, m_predictedRank, result);
     }
+
+    /// <summary>It is put together anew each time, so that there is nothing to forget.</summary>
+    public void ClearGeneratedLocalLeaderboard() { }
 
     public void ClearCachedData()
     {

@@ -34,6 +34,10 @@ public sealed class LeaderboardManager : Singleton<LeaderboardManager>
         return "";
     }
 
+    /// <summary>Times to the thousandth.</summary>
+    public static string GetScoreString(LeaderboardUnits units, int value) =>
+        units == LeaderboardUnits.Second ? (value / 1000f).ToString("N3", Localisation.NumberFormat) : value.ToString("N0", Localisation.NumberFormat);
+
     public void ClearCachedData()
     {
         foreach (var group in LeaderboardGroups) group.ClearCachedData();

@@ -8,4 +8,13 @@ public static class LeaderboardUtils
 
     public static bool IsScoreEqualOrBetter(LeaderboardSorting sorting, int thisScore, int thatScore) =>
         !IsScoreBetter(sorting, thatScore, thisScore);
+
+    /// <summary>It would get on a list of that many rows.</summary>
+    public static bool IsHighScore(ILeaderboard board, int score, int maxEntries)
+    {
+        if (board.EntryCount < maxEntries) return true;
+        for (var i = 0; i < board.EntryCount; i++)
+            if (IsScoreBetter(board.Sorting, score, board.GetEntry(i).Score)) return true;
+        return false;
+    }
 }

@@ -22,11 +22,23 @@ public sealed class OnlineLeaderboard(string id, LeaderboardUnits units, Leaderb
 
     public string ListUrl => $"/scores/list/{(Scope == LeaderboardScope.Friends ? "friends" : "global")}?lb_id={id}";
 
-    /// <summary>Answers at once, with what is known: nobody waits for a server.</summary>
+    /// <summary>Friends' scores are there at once, as they are known, for a run that begins waits for no server. Everybody's are asked for.</summary>
     public void Load()
     {
+        if (Scope != LeaderboardScope.Friends)
+        {
+            Fetch();
+            return;
+        }
         ForgetStrangers();
         onLoaded(this, OnlineClient.Result.OK);
+    }
+
+    /// <summary>Asks the server, unless that is under way.</summary>
+    public void Fetch()
+    {
+        if (OnlineManager.Instance is { } online && online.FindTask<OnlineTask_LoadLeaderboard>(task => task.LeaderboardId == id && task.Scope == Scope && task.Status != OnlineTaskStatus.Finished) is null)
+            online.AddTask(new OnlineTask_LoadLeaderboard(id, Scope, ListUrl), OnLoadLeaderboardTaskFinished);
     }
 
     /// <summary>Whoever is no friend any more goes.</summary>
