@@ -6,6 +6,8 @@ namespace Vornhale.Content;
 /// <summary>The world map: the table with its small worlds on the right, the place in view on a sheet at the left.</summary>
 static class MapScreen
 {
+    const float RoomyWidth = 2800;
+
     [Asset("Texts/map")]
     static TextTable Texts() => new("""
         MAP_INTRO | Six mountains. One of them is yours. | Sechs Berge. Einer davon gehört dir. | Six montagnes. L’une d’elles est à toi. | Sei montagne. Una è tua. | Seis montañas. Una es tuya. | 六座山，其中一座是你的。
@@ -127,8 +129,6 @@ static class MapScreen
     /// <summary>Where the table fills all that the sheet leaves, they lie below its rim.</summary>
     sealed class OffTheTable : Component
     {
-        const float RoomyWidth = 2800;
-
         protected override void OnEnabled() => OnFrame();
 
         protected override void OnFrame() => Object.LocalPosition = new Vector3(0, Canvas.Width < RoomyWidth && !IsTall ? -300 : 0, 0);
@@ -205,7 +205,9 @@ static class MapScreen
         screen.continueButton.navigation.priority = 2;
         screen.introTransitions = [Hidden(Slide(words, 0, 500)), Hidden(Slide(screen.continueButton.Object.Parent!, 0, -600))];
         screen.introComments = [new() { text = "MAP_INTRO_GOAT", expression = CommentExpression.Talk_Half }];
-        screen.introCommentatorPosition = Corner(root, 1, 0, -10, 330, "Goat");
+
+        // Beside the button, or above it where there is no room beside it.
+        screen.introCommentatorPosition = Corner(root, 1, 0, -10, 330, "Goat").When(static () => Canvas.Width < RoomyWidth, 1, 0, -10, 470);
         screen.introMapOverlayList = root.AddNode("Signs").AddList("Elements/PlaceName", GUIElementList.Alignment.Custom, count: 6);
         screen.placeSigns = root.AddNode("Names").AddList("Elements/WorldName", GUIElementList.Alignment.Custom, count: 6);
         screen.placeSigns.Object.Add<Panel>().depth = -1;

@@ -1,6 +1,8 @@
+using System.Reflection;
+
 namespace Vornhale.Content.Tests;
 
-/// <summary>What the goat knows about goals.</summary>
+/// <summary>What the goat knows about goals, and about clothes.</summary>
 public sealed class TipTests : GameTest
 {
     [Fact]
@@ -17,5 +19,14 @@ public sealed class TipTests : GameTest
             run.Destroy();
             Frames(1);
         }
+    }
+
+    [Fact]
+    public void Who_burns_as_a_snowman_hears_about_it()
+    {
+        OpenRide("Main_FrostPeaks");
+        ItemManager.Instance!.EquipItem(AssetStore.Load<Item>("Items/costume/snowman")!);
+        ((Delegate)typeof(Player).GetField(nameof(Player.Burned), BindingFlags.Static | BindingFlags.NonPublic)!.GetValue(null)!).DynamicInvoke(Player.Instance);
+        Assert.Equal(Terms.Translate("GOAT_ITEM_COSTUME_SNOWMAN"), GUIPiece.Get<GUIPiece_Commentator>()!.messageText!.text);
     }
 }

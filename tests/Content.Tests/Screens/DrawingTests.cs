@@ -47,6 +47,7 @@ public sealed class DrawingTests : GameTest
         Assert.Equal("yeti_stars", Screen.pageTextureLoader!.TextureName);
         Press(Screen.pageButton);
         WaitFor<GUIScreen_HubProfile>(3);
+        Assert.True(GUIScreen.Get<GUIScreen_HubProfile>()!.challengesTab.transition is { IsShowing: true });
         GUIScreenManager.Instance!.OnBack();
         WaitFor<GUIScreen_Tutorials>(4);
         WaitForPage();
