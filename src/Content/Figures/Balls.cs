@@ -51,8 +51,13 @@ static class Balls
     [Asset("Figures/ball_tumbleweed")]
     static SceneObject Tumbleweed() => Ball("tumbleweed", m =>
     {
-        const int count = 26;
         m.Boulder(Vector3.Zero, new(0.55f), Colour.Hex("#8A5A3C"), 7, 5, 8, 0.2f);
+        AddTangle(m, 26);
+    });
+
+    /// <summary>With nothing in it.</summary>
+    public static void AddTangle(FacetMesh m, int count)
+    {
         for (var i = 0; i < count; i++)
         {
             Vector3 a = Spot(i, count), b = Spot((i + 5) % count, count), c = Spot((i + 9) % count, count);
@@ -61,7 +66,7 @@ static class Balls
             m.Limb(a * 0.95f, bend, 0.05f, 0.045f, colour, 4);
             m.Limb(bend, c * 0.9f, 0.045f, 0.02f, colour, 4);
         }
-    });
+    }
 
     /// <summary>Ribs, a stalk, and somebody has carved it.</summary>
     [Asset("Figures/ball_pumpkin")]

@@ -32,6 +32,9 @@ sealed class Place(string name)
     /// <summary>What one is rolled up in: a figure of <see cref="Balls"/>.</summary>
     public string Ball { get; init; } = "Figures/ball_snow";
 
+    /// <summary>How fast it gets. Any faster, and being rolled up is a way to escape, not a mishap.</summary>
+    public float BallSpeed { get; init; } = 56;
+
     /// <summary>As <see cref="Courses.Lay"/> lays it.</summary>
     public required TerrainChunkSet Course { get; init; }
 
@@ -90,7 +93,7 @@ sealed class Place(string name)
         surroundings.cameraSettings = Framing;
         surroundings.titlePivotOffset = new Vector3(9.5f, 11.2f, 5);
         surroundings.skyDomePrefab = Sky();
-        surroundings.otherPrefabs = [.. Around, HighWind(), Make.Template("paint").With<Paint>(paint => (paint.powder, paint.track, paint.ball, paint.hasAir) = (Powder, Track, AssetStore.Load<ModelMesh>(Ball), AroundRider is not null))];
+        surroundings.otherPrefabs = [.. Around, HighWind(), Make.Template("paint").With<Paint>(paint => (paint.powder, paint.track, paint.ball, paint.ballSpeed, paint.hasAir) = (Powder, Track, AssetStore.Load<ModelMesh>(Ball), BallSpeed, AroundRider is not null))];
         if (AroundRider is { } air) surroundings.otherPrefabs.Add(PaleAir.New(air));
         if (Dresses is { } dresses) location.Object.With<FrostPeaksEnvironmentModifier>(dress => dresses(dress));
         With?.Invoke(location);
@@ -129,12 +132,16 @@ sealed class Place(string name)
         public Colour powder, track;
         public bool hasAir;
         public ModelMesh? ball;
+        public float ballSpeed;
 
         protected override void OnCreated()
         {
             (SnowEffects.Loose.Colour, RideEffects.TrackShade.Colour) = (powder, track.WithAlpha(0.75f));
             RideEffects.Wind.Colour = Colour.White.WithAlpha(hasAir ? 1 : 0);
             AssetStore.Load<Model>("Models/ball")!.mesh = ball;
+
+            // All bodies are copied anew in each place.
+            AssetStore.Load<Player>("Players/skier_rolled")!.Actor!.basePhysics.maxSpeed = ballSpeed;
         }
     }
 

@@ -4,7 +4,7 @@ namespace Vornhale.Content;
 
 /// <summary>
 /// Rolled into a ball that grows: head, hands and the tips of his skis look out of it and wander outwards. What it is made of, the place says. Full-grown
-/// it bursts on yetis and huts; else it falls to pieces in the end.
+/// it bursts on large animals and huts; else it falls to pieces in the end.
 /// </summary>
 static class Rolled
 {
@@ -35,7 +35,7 @@ static class Rolled
 
         var end = player.breakSettings;
         (end.lifeTime, end.minSpeed) = (8, 9);
-        (end.breakOnPassCategories, end.breakOnPassRadius) = ([Kinds.Yeti, PolarBear.Name, Hornback.Name], Large * 0.7f);
+        (end.breakOnPassCategories, end.breakOnPassRadius) = ([Kinds.Yeti, PolarBear.Name, Hornback.Name, Horse.Name, Wolf.Name, Buggy.Name, Walrus.Name, Kinds.Reindeer], Large * 0.7f);
         end.breakOnCollisionAbortCategories = [Kinds.Roof];
         end.effect = AssetStore.Load<SceneObject>("Effects/ball_burst");
         return player.Object;

@@ -16,11 +16,7 @@ static class Cornice
         // What hangs over the track goes down with him, what it hung on stays.
         cornice.Child("lip", Vector3.Zero, o => o.Mesh(m => Draw(m, Pieces), Balls.Soft));
         var rest = cornice.Node("rest", Vector3.Zero).Mesh(m => Draw(m, 3), Balls.Soft);
-        return cornice.With<SnowballTrigger>(wave =>
-        {
-            (wave.category, wave.width, wave.height, wave.replacementObject) = ("cornice", 4.5f, 9, rest);
-            wave.hitEffect = AssetStore.Load<SceneObject>("Effects/burst_out");
-        }).SweptAway("Effects/powder");
+        return cornice.RollsUp(rest, "cornice", "Effects/burst_out", 4.5f, 9).SweptAway("Effects/powder");
     }
 
     /// <summary>Like a wave that has forgotten to break, up to a part of its bow.</summary>
@@ -39,6 +35,14 @@ static class Cornice
         }
         for (var i = 4; i < pieces; i++) m.Cone(new(At(i, 1.05f), 2.2f + i % 2), 0.26f, -0.8f - 0.7f * FacetMesh.Hash(i), Colour.Hex("#D8F6FF"), 5);
     }
+
+    /// <summary>It creaks, and a little of it comes down already.</summary>
+    [Asset("Sounds/cornice")]
+    static Sound Creaking() => Track.Cook("cornice", 1.4f, -17, t =>
+    {
+        t.Tone(0, 0.5f, 78, 118, 0.5f, Wave.Saw, 0.1f, 1, tremble: 0.12f).Tone(0.55f, 0.6f, 104, 58, 0.5f, Wave.Saw, 0.05f, 2, tremble: 0.16f);
+        for (var i = 0; i < 7; i++) t.Noise(0.2f + i * 0.13f, 0.1f, 2400 + i * 391 % 900, 1200, 0.3f, 0.3f, 0.004f, 5);
+    });
 
     /// <param name="depth">0 is the outer edge, 1 the inner one.</param>
     static Vector2 At(int i, float depth)

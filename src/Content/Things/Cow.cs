@@ -10,11 +10,13 @@ static class Cow
     static readonly Colour s_hide = Colour.Hex("#FFF2E4"), s_patch = Colour.Hex("#6A4A5E"), s_nose = Colour.Hex("#FFA8A0"), s_horn = Colour.Hex("#FFE6B0");
 
     [Asset("Course/cow")]
-    static SceneObject Build() => Make.Template(Kind).CarriedOff("Effects/snow_puff", new(0, 1.75f, 4), body => body.With<ModelRenderer>(cow =>
+    static SceneObject Build() => Make.Template(Kind).CarriedOff("Effects/snow_puff", new(0, 1.75f, 4), body => body.Shows(isRunning: false));
+
+    public static SceneObject Shows(this SceneObject o, bool isRunning) => o.With<ModelRenderer>(cow =>
     {
-        cow.model = new Model(Kind, AssetStore.Load<ModelMesh>("Figures/cow"));
-        cow.scale = 1.25f;
-    }));
+        (cow.model, cow.scale) = (new Model(Kind, AssetStore.Load<ModelMesh>("Figures/cow")), 1.25f);
+        if (isRunning) cow.initialBooleans = [new() { name = "flail", value = true }];
+    });
 
     /// <summary>Her origin is her middle.</summary>
     [Asset("Figures/cow")]

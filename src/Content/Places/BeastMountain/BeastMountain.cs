@@ -27,6 +27,7 @@ static partial class BeastMountain
             Thing("Course/owl", 220, 560).From(320).Room(3, 5).NotOn(Crypt()),
             Thing(Scenery + "root", 260, 520).From(300).Room(8, 27).Level(34, 11).Slope(5, 30),
             Thing("Course/boost", 190, 430).From(900).Room(2, 9),
+            BallTraps.BallTrap(Scenery + "yawner").Slope(5, 32),
             Danger(Scenery + "thorns", 130, 340).From(600).Tilted(),
             OneOf("rock", 26, 80, Grave, Grave, Scenery + "cross", Scenery + "pumpkin").Room(8, 36).Upright().From(300).Slope(5, 34),
             Danger("Course/campfire", 500, 1000).From(700).Room(8, 20),

@@ -16,6 +16,7 @@ static partial class Moon
         Powder = Colour.Hex("#D8DAE6"),
         Track = Colour.Hex("#6E7690"),
         Ball = "Figures/ball_dust",
+        BallSpeed = 62,
         Course = AssetStore.Load<TerrainChunkSet>("Courses/" + Id)!,
         Hunter = "Threats/spaceship",
 
@@ -30,6 +31,7 @@ static partial class Moon
             Thing(Scenery + "pipeline", 300, 620).From(900).Room(8, 27).Level(46, 10).Slope(3, 30),
             Thing("Course/pylon", 500, 1100).From(700).Room(8, 40).Slope(3, 32).Upright(),
             Thing("Course/boost", 250, 550).From(200).Room(2, 9),
+            BallTraps.BallTrap(Scenery + "cleaner").Slope(3, 32),
             Danger("Course/spray", 420, 900).From(600),
             OneOf("rock", 24, 90, Scenery + "stone", Scenery + "stone", Scenery + "stone_high", Scenery + "probe").Room(8, 48).Upright().From(310).Slope(3, 34),
             Danger("Course/hurdle", 500, 1200).From(900),

@@ -16,10 +16,13 @@ static partial class NorthPole
         AroundRider = Colour.Hex("#58BCC0"),
         Powder = Colour.Hex("#EAFFFC"),
         Track = Colour.Hex("#5FA8CC"),
+        Ball = "Figures/ball_igloo",
+        BallSpeed = 46,
         Course = AssetStore.Load<TerrainChunkSet>("Courses/" + Id)!,
         Hunter = "Threats/tsunami",
         Things =
         [
+            BallTraps.BallTrap(Scenery + "tea_house").Slope(-5, 8),
             Thing("Course/boost", 320, 640).From(240).Room(2, 9).Slope(-6, 10),
             Thing("Course/fish_line", 260, 520).From(350).Room(1, 40).Level(36, 10).Slope(-5, 6),
             Thing(Scenery + "mast", 300, 600).From(300).Room(8, 23).Level(34, 9).Slope(-5, 6).NotOn("ice steps"),

@@ -21,6 +21,7 @@ static partial class StormCanyon
         Hunter = "Threats/tornado",
         Things =
         [
+            BallTraps.BallTrap(Scenery + "cow_wheel").Slope(5, 32),
             Thing("Course/train", 1500, 2600).From(1100).Room(2, 10),
             Thing("Course/saloon", 700, 1300).From(620).Room(8, 30).Level(26, 8).Slope(5, 28),
             Thing("Course/washing_line", 260, 520).From(350).Room(1, 40).Level(36, 10).Slope(5, 30),
