@@ -5,6 +5,9 @@ namespace Vornhale.Content;
 /// <summary>Those who slide downhill by themselves.</summary>
 static class Creatures
 {
+    /// <summary>At home in the sea: there they come up by themselves.</summary>
+    static readonly string[] s_swimmers = [Kinds.Penguin, "chick", SealPup.Name, PolarBear.Name, Walrus.Name];
+
     /// <param name="speed">Below the rider's, so that he catches up with them.</param>
     public static SceneObject Make(string name, string figurePath, float radius, float speed, float scale = 1, params string[] flags)
     {
@@ -14,7 +17,8 @@ static class Creatures
         circle.radius = radius;
         circle.material = Surfaces.Snow;
         creature.Add<Body>();
-        creature.Add<AI_Skier>();
+        if (s_swimmers.Contains(name)) Swimming.Leaps(creature.Add<AI_Swimmer>());
+        else creature.Add<AI_Skier>();
         var actor = creature.Add<Actor_Skier>();
         SkierTemplates.Slide(actor);
         actor.basePhysics.maxSpeed = speed;

@@ -20,6 +20,7 @@ static class Passengers
     public static SceneObject Alone(string name, string figure, string category, float scale = Scale)
     {
         var creature = Creatures.Make(name, figure, 0.35f, 20, scale * Afoot);
+        creature.Get<Actor_Skier>()!.waterPhysics = Swimming.AsPup();
         var trigger = Creatures.AddTrigger(creature, category, 1.5f);
         trigger.attachConfig.prefab = AssetStore.Load<Attachment>("Attachments/" + name);
         trigger.attachConfig.effect = AssetStore.Load<SceneObject>("Effects/snow_puff");

@@ -78,7 +78,10 @@ static class PolarBearFigure
         return new AnimatorRules(PolarBear.Name).Parameter("speed").Parameter("rotation")
             .State("walk", walk).State("leap", leap).State("trick", hug).State("sit", sit).State("flail", FourLegs.Flail())
             .Go(null, "flail", "flail", 0.1f).Go("flail", "walk", "!flail").Go(null, "sit", "stopped", 0.4f)
-            .Go("leap", "trick", "trick", 0.08f).Go("trick", "leap", "!trick", 0.15f).Go("leap", "walk", "on_ground", 0.08f).Go("walk", "leap", "!on_ground", 0.16f);
+            .Go("leap", "trick", "trick", 0.08f).Go("trick", "leap", "!trick", 0.15f).Go("leap", "walk", "on_ground", 0.08f)
+
+            // He paddles as he walks.
+            .Go("leap", "walk", "in_water", 0.2f).Go("walk", "leap", "!on_ground & !in_water", 0.16f);
     }
 
     /// <summary>Two tones, as any bus has.</summary>

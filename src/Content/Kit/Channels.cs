@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>
-/// Open water in the way: <c>new Slope("floes").To(40, 0, 0).Channel(12, ice: 3).End(40, 0)</c>. Its lip throws whoever is quick across. Whoever is not slides
-/// down into it, freezes, and comes out on the far side: nothing floats, so the floor is a trough without a step.
+/// Open water in the way: <c>new Slope("floes").To(40, 0, 0).Channel(12, ice: 3).End(40, 0)</c>. Its lip throws whoever is quick across. Whoever is not may
+/// skip once, or he sinks, freezes, and drifts out on the far side. <see cref="Sea"/> is too wide for any lip.
 /// </summary>
 static class Channels
 {
@@ -19,8 +19,11 @@ static class Channels
     /// <summary>Longer water would freeze him again before he is out.</summary>
     const float LongestWater = 12;
 
-    /// <summary>Height of somebody's middle above the water at which it is cold enough.</summary>
-    const float Wading = 0.6f;
+    /// <summary>So deep it is cold, in a channel and in the sea. Higher up it would catch whoever skips over it.</summary>
+    const float Chill = 0.6f, Cold = 1.5f;
+
+    /// <summary>The ice slopes down to the sea and ends just above it; the seabed lies too deep to stand on.</summary>
+    const float Beach = 26, Edge = 1.3f, Bed = 8;
 
     /// <summary>In a wide one somebody can dive.</summary>
     static float Depth(float width) => width < 16 ? 2.2f : 3.8f;
@@ -32,56 +35,45 @@ static class Channels
         .Lip(Ramp, Throw, 0.32f + 0.02f * width, -0.4f).To(Fall, -ice - Throw, -1.5f).AtNode(shore => Fill(shore, width, stone))
         .To(Turn, -Depth(width), 0).To(width - Turn, Depth(width), 0.34f).To(14, ice, 0);
 
-    /// <summary>Open sea: the ice slopes down to it, and whoever is quick skips across. Whoever sinks freezes, and drifts ashore.</summary>
-    /// <param name="width">Of the water: from 44 on.</param>
-    /// <param name="ice">Height of the track above the sea, before and after it.</param>
-    /// <param name="coins">Path of the row that shows the first hop.</param>
-    public static Slope Sea(this Slope slope, float width, float ice, string coins) => slope
-        .To(Beach, 1.3f - ice, -0.04f).Lip(4, -0.1f, 0, -0.6f).To(4, -1.2f, -1).AtNode(shore => Open(shore, width, coins))
-        .To(12, -Bed, 0).To(width - 36, 0, 0).To(24, Bed, 0.4f).To(12, ice, 0);
-
-    const float Beach = 26, Bed = 8;
-
-    /// <summary>So deep it is cold. Higher up it would catch whoever skips over it.</summary>
-    const float Cold = 1.5f;
-
-    static void Open(SceneObject shore, float width, string coins)
-    {
-        shore.Node("water", new(width / 2, -(Cold + Bed) / 2 - 0.5f, 0)).With<Water>(water => (water.width, water.height, water.wading) = (width, Bed - Cold + 1, -Cold));
-        shore.Node("coins", new(FirstCoin.X, FirstCoin.Y, 0)).With<CollectableChainSpawner>(row => (row.prefab, row.spawnChance) = (AssetStore.Load<CollectableChain>(coins), 1))
-            .With<CollectableClearRegion>(region => (region.offset, region.size) = (new(width / 2, 0), new(width + 40, 60)));
-        AddHurdle(shore, width);
-    }
-
-    static readonly Vector2 FirstCoin = new(5, 1.2f);
-
     static void Fill(SceneObject shore, float width, string? stone)
     {
-        var depth = Depth(width);
-        shore.Node("water", new(width / 2, (Wading - depth) / 2, 0)).With<Water>(water => (water.width, water.height, water.wading) = (MathF.Min(width, LongestWater), depth + Wading, Wading));
-        var surface = shore.Node("surface", Vector3.Zero);
-        surface.Layer = Layers.Trigger_Player;
-        surface.With<EdgeCollider>(edge => (edge.isTrigger, edge.points) = (true, [new(0, -0.3f), new(width, -0.3f)])).With<Splashes>(splash => splash.effect = AssetStore.Load<SceneObject>("Effects/splash"));
-        AddHurdle(shore, width);
+        AddCold(shore, width, MathF.Min(width, LongestWater), Chill, Depth(width));
         if (stone is not null) shore.Node("stone", new(width / 2, 0, 0)).With<RandomPrefab>(only => only.prefabs = [AssetStore.Load<SceneObject>(stone)!]);
     }
 
-    static void AddHurdle(SceneObject shore, float width) => shore.With<Hurdle>(jump =>
-    {
-        jump.category = Kind;
-        (jump.line1Start, jump.line1End) = (new(0, -1), new(0, 40));
-        (jump.line2Start, jump.line2End) = (new(width, -1), new(width, 40));
-    });
+    /// <summary>Too wide for one jump: whoever is quick touches the water and skips on.</summary>
+    /// <param name="width">Of the water: from 44 on.</param>
+    /// <param name="ice">Height of the track above the sea, before and after it.</param>
+    /// <param name="coins">Path of the row that shows the first hop.</param>
+    /// <param name="swimmers">Who is in the water, and how far out.</param>
+    public static Slope Sea(this Slope slope, float width, float ice, string coins, params (float Out, string Creature)[] swimmers) => slope
+        .To(Beach, Edge - ice, -0.04f).Lip(4, -0.1f, 0, -0.6f).To(4, 0.1f - Edge, -1).AtNode(shore => Open(shore, width, coins, swimmers))
+        .To(12, -Bed, 0).To(width - 36, 0, 0).To(24, Bed, 0.4f).To(12, ice, 0);
 
-    [Asset("Effects/splash")]
-    static SceneObject Splash() => Make.Template("splash").With<ParticleSystem>(p =>
+    static void Open(SceneObject shore, float width, string coins, (float Out, string Creature)[] swimmers)
     {
-        p.shape = ParticleShape.Lump;
-        (p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (0, 46, 46, 0.1f, 0.5f, 1.2f);
-        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale) = (0.25f, 1.1f, 1, 0.8f, 0);
-        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity) = (new Vector3(0.25f, 1, 0), 34, 8, 25, 46);
-        (p.startColour, p.endColour, p.box) = (Colour.Hex("#F2FFFB"), Colour.Hex("#5FD8CC"), new Vector3(2.4f, 0.1f, 3));
-    }).Sounds("splash");
+        AddCold(shore, width, width, Cold, Bed);
+
+        // The next row begins only where one can see it from the ice.
+        shore.Node("coins", new(5, 1.2f, 0)).With<CollectableChainSpawner>(row => (row.prefab, row.spawnChance) = (AssetStore.Load<CollectableChain>(coins), 1))
+            .With<CollectableClearRegion>(region => (region.offset, region.size) = (new(width / 2, 0), new(width + 40, 60)));
+        foreach (var (way, creature) in swimmers) shore.Node("swimmer", new(way, 0, 0)).With<RandomSpawner>(one =>
+        {
+            one.items = [new() { spawnParams = Rules.Creature(creature, 0, 0) }];
+            one.spawnFlags = SpawnManager.SpawnFlags.IgnoreAll;
+        });
+    }
+
+    static void AddCold(SceneObject shore, float width, float coldWidth, float from, float to)
+    {
+        shore.Node("water", new(width / 2, -(from + to) / 2, 0)).With<Water>(water => (water.width, water.height, water.wading) = (coldWidth, to - from, -from));
+        shore.With<Hurdle>(jump =>
+        {
+            jump.category = Kind;
+            (jump.line1Start, jump.line1End) = (new(0, -1), new(0, 40));
+            (jump.line2Start, jump.line2End) = (new(width, -1), new(width, 40));
+        });
+    }
 
     /// <summary>The slap of a body on water, and the drops that follow it.</summary>
     [Asset("Sounds/splash")]
@@ -94,15 +86,4 @@ static class Channels
             t.Tone(0.3f + 0.7f * FacetMesh.Hash(i, 4), 0.05f, pitch, pitch * 1.5f, 0.12f, Wave.Sine, 0.004f, 5, FacetMesh.Hash(i, 6) - 0.5f);
         }
     });
-}
-
-/// <summary>Water flies up where somebody breaks through the surface.</summary>
-sealed class Splashes : Component
-{
-    public SceneObject? effect;
-
-    protected override void OnTriggerEnter(Collider own, Collider other)
-    {
-        if (effect is not null) Pool.Spawn(effect, Object.Position with { X = other.Object.Position.X }, Quaternion.Identity);
-    }
 }

@@ -5,7 +5,7 @@ static class PolarBear
 {
     public const string Name = "polar_bear";
 
-    const float Radius = 1.25f;
+    public const float Radius = 1.25f;
     const int Seats = 5;
 
     [Asset("Players/polar_bear")]

@@ -17,7 +17,7 @@ static class SkierTemplates
         var actor = player.Object.Get<Actor_Skier>()!;
         Slide(actor);
 
-        actor.waterPhysics = Swimming.OnSkis();
+        (actor.waterPhysics, actor.waterEffectsPrefab) = (Swimming.OnSkis(), Swimming.Effects(isSwimmer: false));
 
         // Snow slows the skis, air does not: a jump at the right place is faster than the slope.
         actor.basePhysics.maxSpeed = 66;
@@ -72,7 +72,7 @@ static class SkierTemplates
         actor.basePhysics.maxSpeed = 55;
 
         // Whoever tumbles into the sea is ice, too.
-        actor.waterPhysics = Swimming.OnSkis();
+        (actor.waterPhysics, actor.waterEffectsPrefab) = (Swimming.OnSkis(), Swimming.Effects(isSwimmer: false));
         player.playerPrefabs.frozen = AssetStore.Load<Player_Frozen>("Players/skier_frozen");
 
         // Arms and legs fly wide: he rolls past logs, on the viewer's side of them.
@@ -171,7 +171,7 @@ static class SkierTemplates
         actor.groundPhysics.rotationFilter = 12;
         actor.groundPhysics.rotationOffset = 0;
 
-        actor.waterPhysics = Swimming.OnPaws();
+        (actor.waterPhysics, actor.waterEffectsPrefab) = (Swimming.OnPaws(), Swimming.Effects(isSwimmer: true));
 
         // A press may last half a second without harm, and whoever wants to turn over has to mean it.
         actor.airPhysics.minInputRotationSpeed = 60;

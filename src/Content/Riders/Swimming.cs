@@ -5,6 +5,9 @@ namespace Vornhale.Content;
 /// <summary>What water does to whom. How wide it may be for somebody who taps in time follows from these values.</summary>
 static class Swimming
 {
+    /// <summary>What one sees and hears of it.</summary>
+    public static FXWaterEffects Effects(bool isSwimmer) => AssetStore.Load<FXWaterEffects>(isSwimmer ? "Effects/water_swimmer" : "Effects/water")!;
+
     /// <summary>Skips over the surface as long as he is quick, and jumps from each touch. Then he sinks, and the cold takes him.</summary>
     public static WaterPhysics OnSkis() => new()
     {
@@ -27,6 +30,17 @@ static class Swimming
     {
         maxSpeedForAcceleration = 48, acceleration = 18, buoyancy = 80, maxBuoyancySpeed = 20, maxLateralDrag = 30, correctionRotationOffset = 28, minCorrectionAngle = 0, minAngleForWaterJump = -45,
     };
+
+    /// <summary>Small ones come up so steeply that they leap out each time.</summary>
+    public static WaterPhysics AsPup()
+    {
+        var water = AsPenguin();
+        water.correctionRotationOffset = 50;
+        return water;
+    }
+
+    /// <summary>On the slope they are as fast as all others.</summary>
+    public static void Leaps(AI_Swimmer driver) => driver.initialSpeedRatio = driver.speedRatioWhenFar = 1;
 
     /// <summary>A rubber belly bounces off everything.</summary>
     public static WaterPhysics OnBelly()

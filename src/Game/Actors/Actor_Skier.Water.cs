@@ -88,7 +88,11 @@ public partial class Actor_Skier
         else if (angle >= waterPhysics.minAngleToSkim && angle <= waterPhysics.maxAngleToSkim && Velocity.Length() >= waterPhysics.minSpeedToSkim)
         {
             Skim(waterNormal, angle * waterPhysics.skimBounce * MathF.PI / 180);
-            if (fall < MinSkimFall) return;
+            if (fall < MinSkimFall)
+            {
+                m_waterEffects?.Brush(waterPosition);
+                return;
+            }
             m_waterEffects?.Skim(waterPosition, waterNormal);
             Skimmed?.Invoke();
         }

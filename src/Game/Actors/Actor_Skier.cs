@@ -86,17 +86,13 @@ public partial class Actor_Skier : Actor
         }
     }
 
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        if (waterEffectsPrefab is null) return;
-        m_waterEffects = TransformUtils.Instantiate(waterEffectsPrefab, Object);
-        if (m_waterEffects is not null) m_waterEffects.Actor = this;
-    }
-
     protected override void OnEnabled()
     {
         base.OnEnabled();
+
+        // Most places have no sea.
+        if (m_waterEffects is null && Ocean.Instance is not null) m_waterEffects = TransformUtils.Instantiate(waterEffectsPrefab, Object);
+        if (m_waterEffects is not null) m_waterEffects.Actor = this;
         m_isGliding = false;
         LiftInputTimer = m_jumpInput = m_groundTimer = m_groundPushTimer = m_airTimer = m_airJumpTimer = 0;
         ResetSwimming();

@@ -9,21 +9,34 @@ public sealed class FXWaterEffects : Component
 
     const float MinSplashSpeed = 10;
 
+    /// <summary>A longer flight ends at the far shore.</summary>
+    const float CrossingEnds = 2;
+    const int BrushedUp = 3;
+    const string MuffledBy = "water";
+
     /// <summary>Depth at which the body is all under water.</summary>
     public float radius = 1;
     public ParticleSystem? underwaterParticles;
     public FXTrail? underwaterTrail;
     public float underwaterSubmergedRatio = 0.5f;
     public ParticleSystem? skimParticles, enterSplashParticles, exitSplashParticles, dripParticles;
+
+    /// <summary>Foam around whoever swims with his head above water.</summary>
+    public ParticleSystem? wakeParticles;
     public SceneObject? surfacePivot;
     public AudioSourceSettings? audioSourceSettings;
     public Sound? jumpSound, landSound, skimSound, splashSound;
+
+    /// <summary>In place of the one sound: each skip has the next one, until he has been somewhere else for a while.</summary>
+    public Sound[] skimScale = [];
     public float minTimeBetweenLands = 0.5f;
     public Sound? underwaterSound;
 
     AudioSource m_audio = null!;
     State m_state;
-    float m_lastLandTime;
+    float m_lastLandTime, m_lastSkimTime;
+    int m_skims;
+    bool m_isMuffling;
 
     // The surface where the body was last in touch with it: it has left the water by the time it splashes.
     float m_surfaceHeight;
@@ -35,7 +48,7 @@ public sealed class FXWaterEffects : Component
 
     protected override void OnEnabled()
     {
-        m_lastLandTime = 0;
+        (m_lastLandTime, m_lastSkimTime) = (0, float.MinValue);
         underwaterTrail?.Object.SetActive(false);
         StopSound();
         SoundManager.StopSFX += StopSound;
@@ -49,6 +62,13 @@ public sealed class FXWaterEffects : Component
 
     void StopSound() => m_audio.Stop();
 
+    /// <summary>The splash with which he came out rings on.</summary>
+    void EndLoop()
+    {
+        m_audio.clip = null;
+        m_audio.Play();
+    }
+
     public void Jump() => SoundUtils.PlayOnce(m_audio, jumpSound);
 
     public void Land(float speedTowardsContact)
@@ -60,8 +80,19 @@ public sealed class FXWaterEffects : Component
 
     public void Skim(Vector2 waterPosition, Vector2 waterNormal)
     {
-        SoundUtils.PlayOnce(m_audio, skimSound);
+        m_skims = Time.Now - m_lastSkimTime > CrossingEnds ? 0 : m_skims + 1;
+        m_lastSkimTime = Time.Now;
+        SoundUtils.PlayOnce(m_audio, skimScale.Length > 0 ? skimScale[Math.Min(m_skims, skimScale.Length - 1)] : skimSound);
         PlayOnSurface(skimParticles, new Vector3(waterPosition, 0), waterNormal);
+    }
+
+    /// <summary>He slides over the surface without leaving it.</summary>
+    public void Brush(Vector2 waterPosition)
+    {
+        Land(0);
+        if (wakeParticles is null) return;
+        wakeParticles.Object.Position = new Vector3(waterPosition, 0);
+        wakeParticles.Emit(BrushedUp);
     }
 
     public void Splash(Vector2 waterPosition, Vector2 waterNormal, float normalSpeed)
@@ -89,7 +120,11 @@ public sealed class FXWaterEffects : Component
     {
         if (Actor.OrNull() is not { } actor) return;
         var submerged = MathUtils.Clamp01(actor.LastWaterDepth / radius);
-        if (submerged > 0) (m_surfaceHeight, m_surfaceNormal) = (Object.Position.Y + actor.LastWaterDepth, actor.LastWaterNormal);
+        if (submerged > 0)
+        {
+            (m_surfaceHeight, m_surfaceNormal) = (Object.Position.Y + actor.LastWaterDepth, actor.LastWaterNormal);
+            if (wakeParticles is not null) wakeParticles.Object.Position = Object.Position with { Y = m_surfaceHeight };
+        }
         SetState(submerged >= underwaterSubmergedRatio ? State.Underwater : submerged > 0 ? State.Surface : State.Disabled);
     }
 
@@ -98,15 +133,26 @@ public sealed class FXWaterEffects : Component
         if (state == m_state) return;
         if (m_state == State.Underwater) Emerge();
         m_state = state;
-        if (state == State.Disabled) StopSound();
+        if (state == State.Surface) wakeParticles?.Play();
+        else wakeParticles?.Stop();
         if (state != State.Underwater) return;
+        if (Object.Parent?.Get<Player>() is { } player && PlayerManager.IsHumanPlayer(player)) Muffle(true);
         underwaterParticles?.Play();
         underwaterTrail?.Object.SetActive(true);
         PlayLoopingSound(underwaterSound);
     }
 
+    void Muffle(bool isUnderwater)
+    {
+        if (m_isMuffling == isUnderwater) return;
+        m_isMuffling = isUnderwater;
+        SoundManager.Instance?.SetMusicLowpass(MuffledBy, isUnderwater, false);
+    }
+
     void Emerge()
     {
+        Muffle(false);
+        EndLoop();
         underwaterParticles?.Stop();
         underwaterTrail?.Object.SetActive(false);
         if (Actor.OrNull() is not { } actor || Vector2.Dot(actor.Velocity, m_surfaceNormal) < MinSplashSpeed) return;

@@ -20,6 +20,9 @@ public abstract class Hand
 
     protected static bool IsFlying(Player rider) => rider.Actor is { OnGround: false };
 
+    /// <summary>Just above the sea, where it is too deep to stand.</summary>
+    protected static bool TouchesWater(Player rider) => rider.Actor is { HeightAboveWater: < 1.2f, HeightAboveGround: > 1.2f };
+
     protected static float SecondsToGround(Player rider)
     {
         var (up, gravity) = (rider.Actor!.Velocity.Y - rider.Actor.Velocity.X * TypicalGradient, -Physics.Gravity.Y);
@@ -118,10 +121,14 @@ public sealed class CarefulHand : Hand
     /// <summary>Is never on the ground for long.</summary>
     public bool Hops { get; init; }
 
+    /// <summary>That one taps at each touch. Whoever does not know it learns it in the ice.</summary>
+    public bool KnowsTheSea { get; set; }
+
     public override bool Holds(Player rider, Sight sight, float time)
     {
         // Quick taps bring him back to his feet.
-        if (rider is Player_Tumble) return time % 0.2f < 0.1f;
+        KnowsTheSea |= rider is Player_Frozen;
+        if (rider is Player_Tumble || (KnowsTheSea && TouchesWater(rider))) return time % 0.2f < 0.1f;
         if (IsFlying(rider))
         {
             m_until = 0;

@@ -15,7 +15,7 @@ static class BalanceFigures
     static readonly (string Name, Func<int, Hand> Make)[] s_hands =
     [
         ("careful", _ => new CarefulHand { Delay = 0.28f, Misses = 0.07f, ShowsOff = Figure.Option("event") is "Show" or "Dares" }),
-        ("expert", _ => new CarefulHand { Delay = 0.18f, ShowsOff = true }),
+        ("expert", _ => new CarefulHand { Delay = 0.18f, ShowsOff = true, KnowsTheSea = true }),
         ("newcomer", person => new NewcomersHand(person)),
         ("idle", _ => new RhythmicHand(0, 1)),
         ("holding", _ => new RhythmicHand(1, 0)),

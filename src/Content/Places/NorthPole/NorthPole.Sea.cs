@@ -12,16 +12,16 @@ static partial class NorthPole
     [Asset("Chains/coins_first_hop")]
     static SceneObject FirstHop() => CoinChains.Hung("coins_first_hop", 7, 4, 0.78f, 0.0275f);
 
-    static Slope Crossing(Slope slope, float width) => slope
-        .To(50, 0, 0).Sea(width, Ice, "Chains/coins_first_hop").End(50, 0).PutOneOf(14, s_hurdles).PutOneOf(132 + width, s_hurdles);
+    static Slope Crossing(Slope slope, float width, params (float Out, string Creature)[] swimmers) => slope
+        .To(50, 0, 0).Sea(width, Ice, "Chains/coins_first_hop", swimmers).End(50, 0).PutOneOf(14, s_hurdles).PutOneOf(132 + width, s_hurdles);
 
     /// <summary>One that everybody learns it on.</summary>
     static Slope Narrow() => Crossing(new Slope(OpenWater).Dress(Empty), 44);
 
     static Slope[] Sailing() =>
     [
-        Crossing(Crossing(new Slope("open sea").Often(3), 44).Or(), 60),
-        Crossing(Crossing(new Slope(WideWater).From(FarOut).Often(2), 76).Or(), 92),
-        Crossing(new Slope(WidestWater).From(FarOut), 120),
+        Crossing(Crossing(new Slope("open sea").Often(3), 44, (12, Bathers.Pup)).Or(), 60, (14, Bathers.Chick), (19, Bathers.Chick)),
+        Crossing(Crossing(new Slope(WideWater).From(FarOut).Often(2), 76, (14, Bathers.Pup), (20, Bathers.Chick)).Or(), 92, (46, Bathers.Bear)),
+        Crossing(new Slope(WidestWater).From(FarOut), 120, (60, Bathers.Bear), (16, Bathers.Pup)),
     ];
 }

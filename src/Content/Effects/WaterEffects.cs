@@ -1,0 +1,158 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+/// <summary>What the sea does around somebody who skips over it, swims in it, or has fallen in.</summary>
+static class WaterEffects
+{
+    static readonly Colour s_foam = Colour.Hex("#F2FFFB"), s_water = Colour.Hex("#5FD8CC");
+
+    /// <summary>Lies flat on the water, seen from just above it.</summary>
+    static readonly Material s_ring = new("Skim ring", Shading.Unlit)
+    {
+        IsTransparent = true, IsTwoSided = true, DrawOrder = 2520,
+        MainTexture = Sea.Paint("skim ring", 128, 128, (u, v) =>
+        {
+            var away = new Vector2((u - 0.5f) / 0.49f, (v - 0.5f) / 0.13f).Length();
+            return s_foam.WithAlpha(away is > 0.74f and < 1 ? 1 : away is > 0.4f and < 0.5f ? 0.6f : 0);
+        }),
+    };
+
+    /// <summary>Of the rider on his own feet.</summary>
+    [Asset("Effects/water")]
+    static SceneObject Small() => Make("water", 1.6f, 1);
+
+    /// <summary>Of whoever swims. He is under water only when he dives, not with each wave.</summary>
+    [Asset("Effects/water_swimmer")]
+    static SceneObject Large() => Make("water_swimmer", 4, 1.5f);
+
+    static SceneObject Make(string name, float radius, float size)
+    {
+        var o = Content.Make.Template(name);
+        var surface = o.Node("surface", Vector3.Zero);
+        return o.With<FXWaterEffects>(water =>
+        {
+            water.radius = radius;
+            water.surfacePivot = surface;
+            water.skimParticles = Spray(surface.Node("skim", Vector3.Zero), 26, 0.85f * size, 15);
+            Ring(surface[0].Node("ring", new(0, 0.1f, -1)).Add<ParticleSystem>(), size);
+            water.enterSplashParticles = Spray(surface.Node("enter", Vector3.Zero), 46, 1.1f * size, 25);
+            water.exitSplashParticles = Spray(surface.Node("exit", Vector3.Zero), 30, 0.9f * size, 19);
+            water.dripParticles = Drips(o.Node("drips", Vector3.Zero), size);
+            water.wakeParticles = Wake(o.Node("wake", Vector3.Zero), size);
+            water.underwaterParticles = Bubbles(o.Node("bubbles", Vector3.Zero), size);
+            water.audioSourceSettings = AssetStore.Load<AudioSourceSettings>("Sounds/settings_rider");
+            (water.jumpSound, water.landSound, water.splashSound, water.underwaterSound) =
+                (SoundTemplates.Load("water_jump"), SoundTemplates.Load("water_hiss"), SoundTemplates.Load("splash"), SoundTemplates.Load("underwater"));
+            water.skimScale = SoundTemplates.Load("skim_1", "skim_2", "skim_3", "skim_4", "skim_5", "skim_6", "skim_7", "skim_8");
+            water.minTimeBetweenLands = 0.14f;
+        });
+    }
+
+    static ParticleSystem Spray(SceneObject o, int count, float size, float speed)
+    {
+        var p = o.Add<ParticleSystem>();
+        p.shape = ParticleShape.Lump;
+        (p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime, p.playOnEnable) = (0, count, 2 * count, 0.05f, 0.4f, 1, false);
+        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale) = (0.25f * size, size, 1, 0.8f, 0);
+        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity) = (new Vector3(0.35f, 1, 0), 38, 0.35f * speed, speed, 42);
+        (p.startColour, p.endColour, p.box) = (s_foam, s_water, new Vector3(2, 0.1f, 2));
+        return p;
+    }
+
+    static void Ring(ParticleSystem p, float size)
+    {
+        p.SharedMaterial = s_ring;
+        (p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime, p.playOnEnable) = (0, 1, 6, 0.05f, 0.7f, 0.7f, false);
+        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale) = (9 * size, 9 * size, 0.2f, 0.75f, 1);
+
+        // What flies, however slowly, lies along its flight and not anyhow.
+        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.stretch) = (Vector3.UnitX, 0, 0.1f, 0.1f, 0.01f);
+        (p.startColour, p.endColour) = (Colour.White, Colour.White.WithAlpha(0));
+    }
+
+    /// <summary>What runs off him when he is out again.</summary>
+    static ParticleSystem Drips(SceneObject o, float size)
+    {
+        var p = o.Add<ParticleSystem>();
+        p.shape = ParticleShape.Lump;
+        (p.rate, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime, p.playOnEnable) = (40, 40, 0.8f, 0.3f, 0.6f, false);
+        (p.minSize, p.maxSize, p.endScale, p.minSpeed, p.maxSpeed, p.gravity, p.inheritVelocity) = (0.1f * size, 0.26f * size, 0.4f, 0, 2, 40, 0.8f);
+        (p.startColour, p.endColour, p.box) = (s_foam, s_water, new Vector3(2, 1.6f, 1.6f) * size);
+        return p;
+    }
+
+    /// <summary>Foam at the chest of whoever swims.</summary>
+    static ParticleSystem Wake(SceneObject o, float size)
+    {
+        var p = o.Add<ParticleSystem>();
+        p.shape = ParticleShape.Lump;
+        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.playOnEnable) = (48, 60, 0.5f, 1.1f, false);
+        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale) = (0.35f * size, 0.95f * size, 0.4f, 1, 0);
+        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.inheritVelocity) = (new Vector3(0.2f, 1, 0), 40, 2, 7, 20, 0.25f);
+        (p.startColour, p.endColour, p.box) = (s_foam, s_water, new Vector3(2.6f, 0.1f, 2.6f) * size);
+        return p;
+    }
+
+    static ParticleSystem Bubbles(SceneObject o, float size)
+    {
+        var p = o.Add<ParticleSystem>();
+        p.shape = ParticleShape.Lump;
+        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.playOnEnable) = (34, 40, 0.5f, 1.1f, false);
+        (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale) = (0.12f * size, 0.42f * size, 0.5f, 1, 0.2f);
+        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.drag) = (Vector3.UnitY, 40, 1, 5, -8, 1);
+        (p.startColour, p.endColour, p.box) = (Colour.Hex("#D8FFF8"), Colour.Hex("#8FE6D8"), new Vector3(2, 1.6f, 1) * size);
+        return p;
+    }
+
+    // ---- sounds ----
+
+    /// <summary>A flat stone on water, and a note: a good crossing is a scale.</summary>
+    static Sound Skim(int step) => Track.Cook("skim_" + (step + 1), 0.9f, -17, t => t
+        .Tone(0, 0.07f, 900, 420, 0.5f, Wave.Sine, 0.001f, 7).Noise(0, 0.22f, 3200, 1400, 0.3f, 0.35f, 0.001f, 6)
+        .Note(0.012f, 0.8f, Scale.Pitch(10 + step), 0.26f, Wave.Bell, 0.001f, 6).Note(0.03f, 0.5f, Scale.Pitch(15 + step), 0.08f, Wave.Bell, 0.001f, 8, pan: 0.3f));
+
+    [Asset("Sounds/skim_1")]
+    static Sound SkimA() => Skim(0);
+
+    [Asset("Sounds/skim_2")]
+    static Sound SkimB() => Skim(1);
+
+    [Asset("Sounds/skim_3")]
+    static Sound SkimC() => Skim(2);
+
+    [Asset("Sounds/skim_4")]
+    static Sound SkimD() => Skim(3);
+
+    [Asset("Sounds/skim_5")]
+    static Sound SkimE() => Skim(4);
+
+    [Asset("Sounds/skim_6")]
+    static Sound SkimF() => Skim(5);
+
+    [Asset("Sounds/skim_7")]
+    static Sound SkimG() => Skim(6);
+
+    [Asset("Sounds/skim_8")]
+    static Sound SkimH() => Skim(7);
+
+    /// <summary>Somebody pushes off from what cannot bear him.</summary>
+    [Asset("Sounds/water_jump")]
+    static Sound Leap() => Track.CookThree("water_jump", 0.5f, -20, t => t.Noise(0, 0.34f, 700, 2600, 0.5f, 0.35f, 0.02f, 5).Tone(0, 0.2f, 240, 620, 0.25f, Wave.Sine, 0.01f, 5));
+
+    /// <summary>Skis that slide over the surface instead of skipping.</summary>
+    [Asset("Sounds/water_hiss")]
+    static Sound Hiss() => Track.CookThree("water_hiss", 0.24f, -25, t => t.Noise(0, 0.22f, 2600, 3400, 0.4f, 0.4f, 0.03f, 3));
+
+    /// <summary>The sea from inside, and somebody's breath in it.</summary>
+    [Asset("Sounds/underwater")]
+    static Sound Inside() => Track.Cook("underwater", 3, -23, t =>
+    {
+        t.Noise(0, 3.6f, 160, 160, 0.6f, 0.4f, 0, 0, 0.4f);
+        for (var i = 0; i < 18; i++)
+        {
+            var pitch = 210 + 330 * FacetMesh.Hash(i, 8);
+            t.Tone(3.4f * FacetMesh.Hash(i, 7), 0.09f, pitch, pitch * 1.7f, 0.2f, Wave.Sine, 0.01f, 4, FacetMesh.Hash(i, 9) - 0.5f);
+        }
+    }, seam: 0.6f);
+}
