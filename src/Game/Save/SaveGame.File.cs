@@ -94,17 +94,28 @@ public sealed partial class SaveGame
     {
         var image = CompressionUtils.CompressTextGzip(Json.Write(data));
         MixUpData(image);
+        if (!Replace(path, image))
+        {
+            // Somebody holds the file, perhaps until the game has ended. What is new lies beside it then, for the next start.
+            var beside = path + OwnEnding;
+            if (!IsStandIn && DataFolder.Write(beside, image) && !m_foldedIn.Contains(beside)) m_foldedIn.Add(beside);
+            return false;
+        }
+        m_foldedIn.RemoveAll(DataFolder.Delete);
+        m_isFileForeign = false;
+        m_compressedBytes = image;
+        return true;
+    }
+
+    bool Replace(string path, byte[] image)
+    {
         if (!IsStandIn && DataFolder.Exists(path))
         {
             if (DataFolder.Read(path) is not { } old) return false;
             if (!m_isFileForeign) DataFolder.Write(path + ".bak", old);
             else if (!SetAside(path, old)) return false;
         }
-        if (!DataFolder.Write(path, image)) return false;
-        m_foldedIn.RemoveAll(DataFolder.Delete);
-        m_isFileForeign = false;
-        m_compressedBytes = image;
-        return true;
+        return DataFolder.Write(path, image);
     }
 
     /// <summary>Keeps a copy of what is about to be replaced, under a name of its own.</summary>
@@ -132,7 +143,7 @@ public sealed partial class SaveGame
         if (!isLoaded && IsStandIn && standIns.Count > 0) isLoaded = Load(standIns[0].Bytes);
         foreach (var (name, _, profile) in standIns)
         {
-            FoldIn(profile);
+            FoldIn(profile, isStranger: name != path + OwnEnding);
             m_foldedIn.Add(name);
         }
         return isLoaded;

@@ -4,7 +4,7 @@ namespace Vornhale.Game;
 // and a profile with a file of its own stands in for it. Once it can be read, what was earned meanwhile comes on top.
 public sealed partial class SaveGame
 {
-    const string StandInEnding = ".meanwhile";
+    const string StandInEnding = ".meanwhile", OwnEnding = StandInEnding + "0";
 
     // The file that could not be read. Empty when this profile came from where it belongs.
     string m_awaited = "";
@@ -12,7 +12,7 @@ public sealed partial class SaveGame
     // The stand-in earns in a record of its own: so it adds to what this computer has earned before, and adds it once, however often it is folded in.
     int m_standInId;
 
-    // Files of stand-ins that are part of this profile. They go when it is written.
+    // Files beside the own one that are part of this profile. They go when it is written.
     readonly List<string> m_foldedIn = [];
 
     /// <summary>The player's own profile could not be read, and this one is played in its place.</summary>
@@ -47,11 +47,11 @@ public sealed partial class SaveGame
         return all;
     }
 
-    void FoldIn(SaveGame standIn)
+    void FoldIn(SaveGame other, bool isStranger)
     {
-        // What he was asked as a stranger has an older answer.
-        standIn.m_strings.RemoveAll(m_strings.Contains);
-        ApplyLocalChanges(standIn);
+        // What the player was asked as a stranger has an older answer.
+        if (isStranger) other.m_strings.RemoveAll(m_strings.Contains);
+        ApplyLocalChanges(other);
 
         // What was bought with coins that had been spent already is paid with those that are left: nobody has to give it back.
         foreach (var transaction in m_discardedTransactions)

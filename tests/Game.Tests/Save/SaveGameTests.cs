@@ -260,7 +260,11 @@ public sealed class SaveGameTests : GameTest
         CheckMoments(moments, 10);
     }
 
-    FileStream Hold(string name) => new(Path.Combine(Platform.DataPath, name), FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+    FileStream Hold(string name)
+    {
+        Assert.True(DataFolder.Exists(name));
+        return new(Path.Combine(Platform.DataPath, name), FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+    }
 
     [Fact]
     public async Task A_file_that_somebody_holds_for_a_moment_is_waited_for()
@@ -312,6 +316,24 @@ public sealed class SaveGameTests : GameTest
         SaveGameManager.Save();
         Assert.DoesNotContain(DataFolder.Names, name => name.Contains("meanwhile") || name.Contains("damaged"));
         CheckMoments(moments, coins);
+    }
+
+    [Fact]
+    public void What_was_earned_last_is_kept_when_somebody_holds_the_file_until_the_game_has_ended()
+    {
+        SaveGameManager.AddCoinsToCurrentDevice(100);
+        SaveGameManager.Save();
+        Frames(1);
+        using (Hold(FileName))
+        {
+            SaveGameManager.AddCoinsToCurrentDevice(50);
+            SaveGameManager.CoinBuyItem(120, "hat", 1);
+            NextGame();
+        }
+        Restart();
+        Assert.Equal((30, 1, false), (SaveGameManager.Coins, SaveGameManager.GetItem("hat").Count, SaveGameManager.IsStandIn));
+        SaveGameManager.Save();
+        Assert.DoesNotContain(DataFolder.Names, name => name.Contains("meanwhile"));
     }
 
     [Fact]
