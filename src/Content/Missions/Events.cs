@@ -28,6 +28,9 @@ static class Events
         mission.tokensToPlay = Price;
         o.HasMedals(medals);
 
+        // Whoever fell at once tries again for nothing.
+        mission.maxScoreForTokenFreeRestart = medals[0] / 3;
+
         // They earn coins, and no stars.
         for (var i = 0; i < medals.Length; i++)
         {

@@ -12,7 +12,8 @@ static class ResultScreens
     static TextTable Texts() => new("""
         NEW_MAP | New place! | Neuer Ort! | Nouveau lieu ! | Nuovo posto! | ¡Nuevo lugar! | 新地点！
         PUSH_MAP_DETAIL | Stars enough for {0}. All it takes now is coins. | Genug Sterne für {0}. Fehlen nur noch Münzen. | Assez d’étoiles pour {0}. Il ne manque que les pièces. | Stelle a sufficienza per {0}. Ora servono solo le monete. | Hay estrellas de sobra para {0}. Solo faltan monedas. | 星星够去{0}了，就差金币。
-        FINISH_MISSION_DETAIL | For now, {0} is out of ideas. The next mountain has plenty. | {0}: vorerst keine neuen Einfälle. Der nächste Berg hat genug davon. | Pour l’instant, {0} est à court d’idées. La montagne suivante en regorge. | Per ora {0} ha finito le idee. La prossima montagna ne è piena. | Por ahora, a {0} se le acabaron las ideas. A la siguiente montaña le sobran. | {0}暂时没有新点子了，下一座山多的是。
+        FINISH_MISSION_DETAIL | No goals for the next ride on {0}. The next mountain has plenty. | {0}: keine Ziele für die nächste Fahrt. Der nächste Berg hat genug davon. | {0} : pas d’objectif pour la prochaine descente. La montagne suivante en regorge. | {0}: nessun obiettivo per la prossima discesa. La prossima montagna ne è piena. | {0}: no hay retos para la próxima bajada. A la siguiente montaña le sobran. | {0}的下一次滑行没有目标，下一座山多的是。
+        FINISH_MISSION_OTHER_WAY | No more goals on {0} this way round. {1}: {2} still wait. | {0}: in dieser Richtung keine Ziele mehr. {1}: noch {2}. | {0} : plus d’objectif dans ce sens. {1} : encore {2}. | {0}: nessun altro obiettivo in questo senso. {1}: ancora {2}. | {0}: no quedan retos en este sentido. {1}: aún {2}. | {0}这个方向没有目标了。{1}：还有 {2} 个。
         CHALLENGES_SWITCH_DIRECTIONS | {0} has more stars the other way round. | {0} hat andersherum noch mehr Sterne. | {0} cache d’autres étoiles dans l’autre sens. | {0} ha altre stelle nell’altro senso. | {0} guarda más estrellas en el otro sentido. | {0}反过来滑还有更多星星。
         DIRECTION_NORMAL | Left to right | Von links nach rechts | De gauche à droite | Da sinistra a destra | De izquierda a derecha | 从左到右
         DIRECTION_MIRROR | Right to left | Von rechts nach links | De droite à gauche | Da destra a sinistra | De derecha a izquierda | 从右到左
@@ -99,6 +100,7 @@ static class ResultScreens
         var face = fade.Object;
         row.background = face.AddBox("panel", 0, 0, RowWidth, RowHeight, Colour.White, "Paper");
         face.AddSprite("disc", -690, 5, 94, 94, Colour.Hex("#8FB4FF"), "Sign").depth = 1;
+        (row.completeColour, row.normalGiftColour, row.completeGiftColour) = (Colour.Hex("#FFE7A3"), Colour.Hex("#AEB8E4"), Ember);
         row.icon = face.AddSprite("icon flag", -690, 5, 66, 66, Paper, "Icon");
         row.icon.depth = 2;
         row.descriptionNormalTheme = new("goal ahead") { color = Ink };
@@ -151,11 +153,10 @@ static class ResultScreens
         var hint = screen.moreObjectivesHintObject = window.Object.AddNode("Hint");
         screen.moreObjectivesHintListOffset = -10;
         screen.equipItemsObject = Note(hint, "Clothes", 0);
-        Term(screen.equipItemsObject, "RESULTS_EQUIP", 78, 0, 4, colour: Paper).Fit(1400, 120);
-        var other = screen.switchDirectionObject = Note(hint, "Other way", 0);
-        screen.switchDirectionDescriptionLabel = other.AddLabel("", 70, -90, 4, colour: Paper, name: "Text").Fit(1180, 120);
-        screen.switchDirectionButton = IconButton(other, "go", "icon arrow", 650, 4, 150, isRound: true);
-        (screen.equipItemsWindowIncrease, screen.switchDirectionWindowIncrease) = (200, 200);
+        Term(screen.equipItemsObject, "RESULTS_EQUIP", 78, -90, 4, colour: Paper).Fit(1180, 120);
+        screen.shopButton = IconButton(screen.equipItemsObject, "usual", "icon jacket", 650, 0, 150, isRound: true);
+        AddOtherWay(screen, screen.switchDirectionObject = Note(hint, "Other way", 0, 300));
+        (screen.equipItemsWindowIncrease, screen.switchDirectionWindowIncrease) = (200, 330);
 
         screen.allChallengesCompleteObject = Note(window.Object, "All", -90);
         Term(screen.allChallengesCompleteObject, "RESULTS_ALL", 78, 0, 4, colour: Paper).Fit(1400, 120);
@@ -163,10 +164,23 @@ static class ResultScreens
         screen.moreChallengeLabel = screen.moreChallengeObj.AddLabel("", 78, 0, 4, colour: Paper, name: "Text").Fit(1400, 150);
     }
 
-    static SceneObject Note(SceneObject parent, string name, float y)
+    /// <summary>From here to there, and how many stars are there.</summary>
+    static void AddOtherWay(GUIScreen_Rank screen, SceneObject note)
+    {
+        screen.switchDirectionDescriptionLabel = note.AddLabel("", 74, 0, -4, colour: Paper, name: "Text").Fit(1460, 95);
+        screen.currentDirectionSprite = note.AddSprite("icon arrow", -640, -126, 84, 84, Paper.WithAlpha(0.4f), "This way");
+        screen.switchedDirectionSprite = note.AddSprite("icon arrow", -520, -126, 110, 110, Sun, "Other way");
+        screen.switchedDirectionLabel = note.AddLabel("", 76, -430, -124, Pivot.Left, Sun, "Direction").Fit(660, 110);
+        note.AddSprite("disc", 320, -124, 124, 124, Paper.WithAlpha(0.35f), "Light");
+        screen.switchDirectionStarRef = ListTemplates.Put(note, "Elements/StarCount", 320, -124, 0.9f);
+        screen.switchDirectionButton = IconButton(note, "go", "icon arrow", 670, -126, 150, isRound: true);
+    }
+
+    /// <summary>The first line lies at its middle; further ones follow below.</summary>
+    static SceneObject Note(SceneObject parent, string name, float y, float height = 170)
     {
         var note = parent.AddNode(name, 0, y);
-        note.AddBox("pill", 0, 0, RowWidth, 170, Ink.WithAlpha(0.8f), "Ground");
+        note.AddBox(height > 170 ? "round box" : "pill", 0, (170 - height) / 2, RowWidth, height, Ink.WithAlpha(0.8f), "Ground");
         return note;
     }
 
@@ -201,9 +215,7 @@ static class ResultScreens
         var restart = screen.restartButton = Button<GUIButton>(root, "go", 0, -690, 900, 290, name: "Restart");
         restart.navigation.priority = 5;
         restart.content!.AddSprite("icon restart", 0, 10, 170, 170);
-        screen.restartPriceObject = restart.content!.AddBox("pill", 290, 10, 240, 116, Ink, "Tokens").Object;
-        screen.restartPriceObject.AddSprite("token", -55, 0, 92, 92);
-        screen.restartPriceLabel = screen.restartPriceObject.AddLabel("0", 76, 45, 3);
+        screen.restartPrice = RunScreens.Price(restart, 290, 10);
         screen.restartButtonTransition = Hidden(Slide(restart.Object, 0, -600));
         screen.homePlace = root.AddNode("Home");
         screen.homeButton = IconButton(screen.homePlace, "usual", "icon home", -620, -690);

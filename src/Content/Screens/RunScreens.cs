@@ -72,7 +72,8 @@ static class RunScreens
         screen.resumeButton.navigation.priority = 3;
         screen.homeButton = IconButton(dialog, "usual", "icon home", -530, -320);
         screen.restartButton = IconButton(dialog, "usual", "icon restart", -265, -320);
-        screen.tokenRestartButton = CostsToken(IconButton(dialog, "buy", "icon restart", -265, -320), 82);
+        screen.tokenRestartButton = IconButton(dialog, "buy", "icon restart", -265, -320);
+        screen.tokenRestartPrice = Price(screen.tokenRestartButton, 60, 105);
         screen.tokenRestartClickedSound = SoundTemplates.Load("token");
         screen.photoButton = IconButton(dialog, "usual", "icon camera", 0, -320);
         screen.musicButton = Toggle(dialog, "icon music", 265);
@@ -80,12 +81,19 @@ static class RunScreens
         return root;
     }
 
-    /// <summary>Events are not free.</summary>
-    static GUIButton CostsToken(GUIButton button, float away)
+    /// <summary>Events are not free, unless the last ride was not worth much.</summary>
+    internal static GUIRestartPrice Price(GUIButton button, float x, float y)
     {
-        button.isDear = true;
-        button.content!.AddSprite("token", away, away, 96, 96, name: "Price").depth = 3;
-        return button;
+        var tag = button.content!.AddBox("pill", x, y, 230, 108, Ink, "Price");
+        tag.depth = 3;
+        var price = tag.Object.Add<GUIRestartPrice>();
+        price.tokensObject = tag.Object.AddNode("Tokens");
+        price.tokensObject.AddSprite("token", -50, 0, 88, 88).depth = 4;
+        price.tokensLabel = price.tokensObject.AddLabel("0", 76, 45, 3);
+        var free = Term(tag.Object, "RESTART_FREE", 68, 0, 3).Fit(190, 90);
+        price.tokenRestartFreeObject = free.Object;
+        price.tokensLabel.depth = free.depth = 4;
+        return price;
     }
 
     static GUIButton Toggle(SceneObject parent, string icon, float x)
@@ -188,18 +196,22 @@ static class RunScreens
         var window = root.AddGroup("Score window", 0, 35, 1450, 980).Object;
         screen.new_HighScoreWindowTransition = Hidden(Pop(window));
         var sheet = Sheet(window, 0, 0, 1450, 980);
-        screen.headline = Headline(window, "GAMEOVER_TITLE", 190, 490, 1750);
-        screen.new_HighScoreLabel = window.AddLabel("0", 250, 0, 228, colour: Ink, name: "Score").Fit(1150, 300);
-        screen.scoreUnitsLabel = window.AddLabel("", 70, 0, 74, colour: Quiet, name: "Units");
-        screen.new_BestHighScoreLabel = window.AddLabel("", 80, 0, -40, colour: Quiet, name: "Best");
-        screen.beyondPlayersLabel = window.AddLabel("", Text, 0, -155, colour: Quiet, name: "Beyond").Fit(1250, 110);
-        screen.new_RewardCoin = Chip(window, "coin", "0", -230, -320, 400);
-        screen.new_RewardToken = Chip(window, "token", "0", 230, -320, 400);
+        screen.headline = Headline(window, "GAMEOVER_TITLE", 190, 490, 1400);
+        screen.new_HighScoreLabel = window.AddLabel("0", 250, 0, 248, colour: Ink, name: "Score").Fit(1150, 300);
+        screen.scoreUnitsLabel = window.AddLabel("", 70, 0, 92, colour: Quiet, name: "Units");
+        screen.new_BestHighScoreLabel = window.AddLabel("", 80, 0, -18, colour: Quiet, name: "Best");
+        screen.beyondPlayersLabel = window.AddLabel("", Text, 0, -120, colour: Quiet, name: "Beyond").Fit(1250, 110);
+        var gains = window.AddNode("Gains");
+        screen.new_RewardCoin = Chip(gains, "coin", "0", -230, -320, 400);
+        screen.new_RewardToken = Chip(gains, "token", "0", 230, -320, 400);
+        screen.playerName = NameEditor.Add(window, 0, -248);
+        screen.playerName.Object.LocalScale = new Vector3(0.6f);
+        gains.With<BelowName>(below => below.name = screen.playerName.Object);
         RunSprites.Add();
-        screen.difficultySprite = window.AddSprite("gui_icon_hard", 640, 400, 110, 110, name: "Difficulty");
+        screen.difficultySprite = window.AddSprite("gui_icon_hard", 635, 290, 110, 110, name: "Difficulty");
 
         // A new best covers the line that tells the old one.
-        var mark = screen.new_NewScore = window.AddBox("pill", 0, -46, 720, 114, Colour.Hex("#E84A5E"), "New best").Object;
+        var mark = screen.new_NewScore = window.AddBox("pill", 0, -22, 720, 108, Colour.Hex("#E84A5E"), "New best").Object;
         mark.LocalRotation = Rotations.AboutZ(-2);
         screen.new_NewScoreLabel = mark.AddLabel("", 78, 0, 5).Fit(640, 100);
 
@@ -214,7 +226,8 @@ static class RunScreens
         screen.restartButton.sprite!.width = 480;
         screen.restartButton.navigation.priority = 3;
         screen.restartButtonTransition = Hidden(Slide(screen.restartButton.Object, 0, -600, 0.1f));
-        screen.tokenRestartButton = CostsToken(IconButton(root, "buy", "icon restart", 150, -640, 280), 105);
+        screen.tokenRestartButton = IconButton(root, "buy", "icon restart", 150, -640, 280);
+        screen.tokenRestartPrice = Price(screen.tokenRestartButton, 80, 125);
         screen.tokenRestartClickedSound = SoundTemplates.Load("token");
         screen.tokenRestartButtonTransition = Hidden(Slide(screen.tokenRestartButton.Object, 0, -600, 0.1f));
         screen.nextButton = IconButton(root, "go", "icon arrow", 0, -640, 280);
@@ -228,10 +241,18 @@ static class RunScreens
         return root;
     }
 
+    /// <summary>Makes room for who signs his best run.</summary>
+    sealed class BelowName : Component
+    {
+        public SceneObject name = null!;
+
+        protected override void OnAfterFrame() => Object.LocalPosition = new Vector3(0, name.ActiveSelf ? -76 : 10, 0);
+    }
+
     /// <summary>Put up by hand over the upper edge of a sheet.</summary>
     static TermLabel Headline(SceneObject sheet, string term, float size, float y, float width)
     {
-        var words = Term(sheet, term, size, 0, y).Fit(width, 2 * size).Outline(size * 0.15f).Object;
+        var words = Term(sheet, term, size, 0, y).Fit(width, 1.3f * size).Outline(size * 0.15f).Object;
         words.LocalRotation = Rotations.AboutZ(3);
         return words.Get<TermLabel>()!;
     }

@@ -206,6 +206,13 @@ public sealed partial class SaveGame
         return true;
     }
 
+    /// <summary>Whoever has made the run can change under which name and face it is listed.</summary>
+    public void SignLeaderboardEntry(SaveGameLeaderboardEntry entry, string playerName, string iconName)
+    {
+        (entry.PlayerName, entry.IconName) = (playerName, iconName);
+        m_modifications++;
+    }
+
     /// <summary>Tells the server the best of each mission, if it does not know it yet. As long as nobody is logged in, all scores stay here.</summary>
     public void SubmitHighScores()
     {

@@ -115,6 +115,8 @@ public sealed partial class SaveGameManager
 
     public static bool AddLeaderboardEntry(string missionId, SaveGameLeaderboardEntry entry) => CurrentSaveGame.AddLeaderboardEntry(missionId, entry);
 
+    public static void SignLeaderboardEntry(SaveGameLeaderboardEntry entry, string playerName, string iconName) => CurrentSaveGame.SignLeaderboardEntry(entry, playerName, iconName);
+
     public static void SetHighScoreSubmitted(string missionId, int score) => CurrentSaveGame.SetHighScoreSubmitted(missionId, score);
 
     public static void UpdateBestDistance(string missionId, int distance) => CurrentSaveGame.UpdateBestDistance(missionId, distance);

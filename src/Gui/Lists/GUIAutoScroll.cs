@@ -40,6 +40,9 @@ public sealed class GUIAutoScroll : Component
     protected override void OnFrame()
     {
         if (scrollView.OrNull() is not { } view) return;
+
+        // Nobody reads it below a parcel, and he finds it as he left it.
+        if (!GUIScreenManager.IsInReach(Object)) ResetDelay();
         if (!(maxScrollSpeed.Y != 0 && view.ShouldMoveY) && !(maxScrollSpeed.X != 0 && view.ShouldMoveX)) return;
         var idle = Time.RealNow - m_lastDraggedTime - delayAfterDrag;
         if (idle <= 0) return;

@@ -9,6 +9,9 @@ public sealed class GUIElement_RankUpObjective : GUIElement_Base
     public Sprite? icon;
     public Label? descriptionLabel;
     public GUILabelTheme? descriptionNormalTheme, descriptionCompleteTheme;
+
+    /// <summary>Of the paper and of the disc below the gift.</summary>
+    public Colour normalColour = Colour.White, completeColour = Colour.White, normalGiftColour = Colour.White, completeGiftColour = Colour.White;
     public Widget? fadeWidget;
     public SceneObject? medalObjectiveContainer;
     public Sprite? medalIcon;
@@ -65,6 +68,8 @@ public sealed class GUIElement_RankUpObjective : GUIElement_Base
                 Dress(descriptionLabel);
                 break;
         }
+        if (background is not null) background.colour = objective.IsComplete ? completeColour : normalColour;
+        if (rewardIconBackgroundSprite is not null) rewardIconBackgroundSprite.colour = objective.IsComplete ? completeGiftColour : normalGiftColour;
         ShowEnd(objective);
     }
 

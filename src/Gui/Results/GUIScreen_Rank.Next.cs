@@ -91,17 +91,18 @@ public sealed partial class GUIScreen_Rank
         list.Object.LocalScale = new Vector3(Math.Min(1, nextObjectivesHeight / Math.Max(1, list.ElementCount * objectivesWindowItemSize)));
         if (ChallengeManager.Instance is { TotalMaxStars: > 0, HasAllStars: true })
         {
-            allChallengesCompleteObject?.SetActive(true);
+            ShowBelow(list, allChallengesCompleteObject);
             SetWindowHeight(allChallengsCompleteWindowHeight);
             SoundManager.Instance?.PlaySound(allChallengesCompleteSound, SoundGroup.UI);
             return true;
         }
 
-        // A ride of the week never had any.
-        if (nonChallenge && MissionManager.Instance is { } missions && !missions.eventMissions.Contains(mission!) && missions.GetDefaultLockMission() is { } locked)
+        // A ride of the week never had any, whatever one wears.
+        if (mission is { tokensToPlay: > 0 }) return list.ElementCount > 0;
+        if (nonChallenge && MissionManager.Instance?.GetDefaultLockMission() is { } locked)
         {
             pushMissin = locked;
-            GUIUtils.SetTerm(moreChallengeLabel, "FINISH_MISSION_DETAIL", GUIUtils.GetTermTranslation(mission?.DisplayName));
+            TellOfEnd(mission);
             ShowBelow(list, moreChallengeObj);
             buttonTransition?.Show();
             SetWindowHeight(MoreChallengeWindowHeight);
@@ -110,6 +111,17 @@ public sealed partial class GUIScreen_Rank
         if (list.ElementCount > minObjectivesForMoreHints || mission is null) return list.ElementCount > 0;
         return ShowHint(mission, list) || list.ElementCount > 0;
     }
+
+    /// <summary>Of this ride only: the other way round some may wait.</summary>
+    void TellOfEnd(Mission? mission)
+    {
+        var place = GUIUtils.GetTermTranslation(mission?.DisplayName);
+        var waiting = mission?.challenges.Count(goal => goal.mirrorMode != mission.MirrorMode && !goal.IsComplete && goal.CheckUnlockChallenge() && goal.HasBasicRequirements) ?? 0;
+        if (waiting == 0) GUIUtils.SetTerm(moreChallengeLabel, "FINISH_MISSION_DETAIL", place);
+        else GUIUtils.SetTerm(moreChallengeLabel, "FINISH_MISSION_OTHER_WAY", place, GUIUtils.GetTermTranslation(OtherWay(mission!)), waiting);
+    }
+
+    string OtherWay(Mission mission) => mission.MirrorMode ? normalDirectionTerm : mirrorDirectionTerm;
 
     bool ShowHint(Mission mission, GUIElementList list)
     {
@@ -130,7 +142,7 @@ public sealed partial class GUIScreen_Rank
             GUIUtils.SetTerm(switchDirectionDescriptionLabel, switchDirectionDescriptionTerm, GUIUtils.GetTermTranslation(mission.DisplayName));
             Flip(currentDirectionSprite, mission.MirrorMode);
             Flip(switchedDirectionSprite, !mission.MirrorMode);
-            GUIUtils.SetTerm(switchedDirectionLabel, mission.MirrorMode ? normalDirectionTerm : mirrorDirectionTerm);
+            GUIUtils.SetTerm(switchedDirectionLabel, OtherWay(mission));
             switchDirectionStarRef?.GetInstance<GUIElement_CommonStar>()?.Setup(doneThere, totalThere);
             switchDirectionObject?.SetActive(true);
             height += switchDirectionWindowIncrease;

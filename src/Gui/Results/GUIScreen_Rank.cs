@@ -59,8 +59,7 @@ public sealed partial class GUIScreen_Rank : GUIScreen
     public float cullPlayerOffScreenThreshold = 10;
 
     /// <summary>Where a run costs tokens.</summary>
-    public SceneObject? restartPriceObject;
-    public Label? restartPriceLabel;
+    public GUIRestartPrice? restartPrice;
 
     /// <summary>The arc of the stars: its half axes, the degrees from star to star and those that all of them may take.</summary>
     public Vector2 starArcRadius = new(375, 345);
@@ -253,12 +252,14 @@ public sealed partial class GUIScreen_Rank : GUIScreen
         homeButtonTransition?.Show();
         if (canRestart && Mission.Instance is { } mission)
         {
-            if (restartButton is not null) restartButton.IsDisabled = SaveGameManager.Tokens < mission.TokensToRestart;
-            if (restartPriceLabel is not null) restartPriceLabel.text = mission.TokensToRestart.ToString();
-            restartPriceObject?.SetActive(mission.TokensToRestart > 0);
+            restartPrice?.Show(mission);
             restartButtonTransition?.Show();
         }
-        if (UiInput.Scheme != ControlScheme.Mouse) UiInput.Selected = (restartButtonTransition is { IsShowing: true } ? restartButton : homeButton)?.Object;
+
+        // Also for whoever lets go of the mouse later.
+        canRestart = canRestart && GUIRestartPrice.CanPay(Mission.Instance!);
+        if (restartButton is not null) restartButton.navigation.priority = canRestart ? 5 : -1;
+        if (UiInput.Scheme != ControlScheme.Mouse) UiInput.Selected = (canRestart ? restartButton : homeButton)?.Object;
         StartRoutine(ShowNextObjectives());
     }
 
@@ -329,15 +330,13 @@ public sealed partial class GUIScreen_Rank : GUIScreen
     static void Restart()
     {
         RunBonuses.Clear();
-        if (Mission.Instance is { } mission && SaveGameManager.Tokens >= mission.TokensToRestart && !GUIPiece_OrvikVideo.Offer(RideAgain)) RideAgain();
+        if (Mission.Instance is { } mission && GUIRestartPrice.AskToPay(mission) && !GUIPiece_OrvikVideo.Offer(RideAgain)) RideAgain();
     }
 
     static void RideAgain()
     {
         // Extras cost tokens, too.
-        if (Mission.Instance is not { } mission || SaveGameManager.Tokens < mission.TokensToRestart) return;
-        if (mission.TokensToRestart > 0) SaveGameManager.RemoveTokens(mission.TokensToRestart);
-        mission.Restart();
+        if (Mission.Instance is { } mission && GUIRestartPrice.Pay(mission)) mission.Restart();
     }
 
     static void ReturnToTitle()

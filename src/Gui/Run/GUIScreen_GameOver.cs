@@ -34,6 +34,7 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
 
     public GUIButton? nextButton, homeButton, restartButton, tokenRestartButton, photosButton;
     public GUITransition? nextButtonTransition, homeButtonTransition, restartButtonTransition, tokenRestartButtonTransition, photosButtonTransition;
+    public GUIRestartPrice? tokenRestartPrice;
     public Sound? tokenRestartClickedSound;
     public CommentMessageBag? goodScoreComments, badScoreComments;
 
@@ -51,6 +52,7 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
         foreach (var button in new[] { nextButton, homeButton, restartButton, tokenRestartButton }) GUIUtils.Listen(button, OnContinueButtonClicked);
         GUIUtils.Listen(photosButton, OnPhotosButtonClicked);
         WireGifts();
+        WireName();
     }
 
     // ---- filling ----
@@ -76,6 +78,7 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
             if (!isBest) best = board.GetEntry(0).Score;
         }
         new_NewScore?.SetActive(isBest && score > 0);
+        playerName?.Object.SetActive(isBest && score > 0);
 
         // The list keeps the older of two equal runs on top.
         GUIUtils.SetTerm(new_NewScoreLabel, isAsGood ? "GAMEOVER_EQUAL_BEST" : "GAMEOVER_NEW_BEST");
@@ -216,10 +219,10 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
         {
             if (mission.tokensToPlay < 1) restartButtonTransition?.Show();
             else tokenRestartButtonTransition?.Show();
-            if (tokenRestartButton is not null) tokenRestartButton.IsDisabled = SaveGameManager.Tokens < mission.TokensToRestart;
+            tokenRestartPrice?.Show(mission);
         }
         homeButtonTransition?.Show();
-        if (UiInput.Scheme != ControlScheme.Mouse) UiInput.Selected = restartButton?.Object;
+        if (UiInput.Scheme != ControlScheme.Mouse) UiInput.Selected = (mission is null or { tokensToPlay: < 1 } ? restartButton : GUIRestartPrice.CanPay(mission) ? tokenRestartButton : homeButton)?.Object;
     }
 
     void OnContinueButtonClicked(GUIButton button)
@@ -228,10 +231,8 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
         if (!IsOpen || m_isLeaving || GUIScreenManager.IsBlocked || Mission.Instance is not { } mission) return;
         if (button == tokenRestartButton)
         {
-            if (SaveGameManager.Tokens < mission.TokensToRestart) return;
+            if (!GUIRestartPrice.Pay(mission)) return;
             SoundManager.Instance?.PlaySound(tokenRestartClickedSound, SoundGroup.UI);
-            SaveGameManager.RemoveTokens(mission.TokensToRestart);
-            SaveGameManager.Save();
         }
         RunBonuses.Clear();
         if (button == restartButton && GUIPiece_OrvikVideo.Offer(mission.Begin, ShowAfterOffer))

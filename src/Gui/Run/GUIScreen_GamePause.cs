@@ -7,8 +7,7 @@ public sealed class GUIScreen_GamePause : GUIScreen
 
     public GUIButton? homeButton, restartButton, tokenRestartButton, resumeButton, photoButton, musicButton, sfxButton;
 
-    /// <summary>Shown when the restart that may cost tokens costs none.</summary>
-    public SceneObject? tokenRestartFreeObject;
+    public GUIRestartPrice? tokenRestartPrice;
     public Sound? tokenRestartClickedSound;
     public GUITransition? distanceTransition;
     public Label? distanceLabel, distanceUnitsLabel;
@@ -60,8 +59,7 @@ public sealed class GUIScreen_GamePause : GUIScreen
         var costsTokens = mission.tokensToPlay >= 1;
         restartButton?.Object.SetActive(mission.AllowRestart && !costsTokens);
         tokenRestartButton?.Object.SetActive(mission.AllowRestart && costsTokens);
-        tokenRestartFreeObject?.SetActive(mission.TokensToRestart == 0);
-        if (tokenRestartButton is not null) tokenRestartButton.IsDisabled = SaveGameManager.Tokens < mission.TokensToRestart;
+        tokenRestartPrice?.Show(mission);
         if (mission is not Mission_Escape) return;
         if (distanceLabel is not null) distanceLabel.text = mission.CurrentDistance.ToString("N0", Localisation.NumberFormat);
         GUIUtils.SetTerm(distanceUnitsLabel, mission.CurrentDistance == 1 ? metreText : metresText);
@@ -102,7 +100,7 @@ public sealed class GUIScreen_GamePause : GUIScreen
         if (button == resumeButton) mission.Resume();
         else if (button == homeButton) Confirm(mission.IsMultiplayer ? "ORVIK_TIP_BACK_HOME_DES_PVP" : "ORVIK_TIP_BACK_HOME_DES", mission.Abort, isCredits);
         else if (button == restartButton) Confirm("ORVIK_TIP_BACK_RESTART_DES", () => Restart(mission), isCredits);
-        else if (button == tokenRestartButton) Confirm("ORVIK_TIP_BACK_RESTART_DES", () => RestartForTokens(mission), isCredits || mission.IsMultiplayer);
+        else if (button == tokenRestartButton && GUIRestartPrice.AskToPay(mission)) Confirm("ORVIK_TIP_BACK_RESTART_DES", () => RestartForTokens(mission), isCredits || mission.IsMultiplayer);
         else if (button == photoButton) TakePhoto();
         else if (SoundManager.Instance is not { } sounds) return;
         else if (button == musicButton) sounds.MusicEnabled = button.IsSelected;
@@ -129,11 +127,8 @@ public sealed class GUIScreen_GamePause : GUIScreen
 
     void RestartForTokens(Mission mission)
     {
-        var cost = mission.TokensToRestart;
-        if (SaveGameManager.Tokens < cost) return;
+        if (!GUIRestartPrice.Pay(mission)) return;
         SoundManager.Instance?.PlaySound(tokenRestartClickedSound, SoundGroup.UI);
-        SaveGameManager.RemoveTokens(cost);
-        SaveGameManager.Save();
         mission.Restart();
     }
 }

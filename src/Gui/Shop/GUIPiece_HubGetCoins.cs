@@ -48,14 +48,17 @@ public sealed class GUIPiece_HubGetCoins : GUIDialog
         var purse = GUIPiece.Get<GUIPiece_HubCoinCount>();
         if (item.IsPaidWithTokens) purse?.ShowOutOfTokens();
         else purse?.ShowOutOfCoins();
-        GameTools.PopWindows(item.IsPaidWithTokens ? GameConst.Tip.TOKEN_NOT_ENOUGH : GameConst.Tip.COIN_NOT_ENOUGH, "", null);
-        GUIPiece.Get<GUIPiece_HubGetCoins>()?.ShowMissing(item);
+        if (item.IsPaidWithTokens) ShowForTokens(item.Price);
+        else ShowMissing(GameConst.Tip.COIN_NOT_ENOUGH, "COINS_MISSING", item.Price - SaveGameManager.Coins);
     }
 
-    void ShowMissing(Item item)
+    /// <summary>The same where no purse stands beside it.</summary>
+    public static void ShowForTokens(int price) => ShowMissing(GameConst.Tip.TOKEN_NOT_ENOUGH, "TOKENS_MISSING", price - SaveGameManager.Tokens);
+
+    static void ShowMissing(string title, string term, int missing)
     {
-        var missing = item.Price - (item.IsPaidWithTokens ? SaveGameManager.Tokens : SaveGameManager.Coins);
-        GUIUtils.SetTerm(messageLabel, item.IsPaidWithTokens ? "TOKENS_MISSING" : "COINS_MISSING", missing.ToString("N0", Localisation.NumberFormat));
+        GameTools.PopWindows(title, "", null);
+        GUIUtils.SetTerm(GUIPiece.Get<GUIPiece_HubGetCoins>()?.messageLabel, term, missing.ToString("N0", Localisation.NumberFormat));
     }
 
     /// <summary>The video button counts down to the next one.</summary>

@@ -73,6 +73,44 @@ public sealed class EventTests : GameTest
         Assert.Equal(headline, GUIScreen.Get<GUIScreen_GameOver>()!.headline!.term);
     }
 
+    /// <summary>A third of bronze is worth nothing yet.</summary>
+    [Fact]
+    public void Again_is_free_after_a_poor_ride_and_who_cannot_pay_for_a_good_one_is_told()
+    {
+        var mission = (Mission_Singleplayer)Begin("Event_DustStorm");
+        SaveGameManager.AddTokens(2);
+        Seconds(2);
+        mission.AddScore(3000, false);
+        Assert.Equal(0, mission.TokensToRestart);
+        mission.AddScore(6000, false);
+        LetYourselfBeCaught();
+        WaitFor<GUIScreen_GameOver>(9);
+        Seconds(0.5f);
+        Press(GUIScreen.Get<GUIScreen_GameOver>()!.submitButton);
+        Seconds(1);
+        Assert.Equal("3", GUIScreen.Get<GUIScreen_GameOver>()!.tokenRestartPrice!.tokensLabel!.text);
+
+        // With another mountain to save up for, they come in between.
+        GUIScreenManager.PushScreen<GUIScreen_Rank>();
+        SeeResults();
+        var results = GUIScreen.Get<GUIScreen_Rank>()!;
+        Seconds(1);
+        Assert.Equal(("3", false), (results.restartPrice!.tokensLabel!.text, results.moreObjectivesHintObject!.ActiveSelf));
+        UiInput.Selected = null;
+        GUIButton.SelectDefault();
+        Assert.Same(results.homeButton!.Object, UiInput.Selected);
+        Press(results.restartButton);
+        var notice = GUIPiece.Get<GUIPiece_HubGetCoins>()!;
+        Assert.Equal((true, 2), (notice.IsShowing, SaveGameManager.Tokens));
+        Assert.EndsWith(" 1", notice.messageLabel!.text);
+        Seconds(1);
+        GUIScreenManager.Instance!.OnBack();
+        SaveGameManager.AddTokens(1);
+        Press(results.restartButton);
+        WaitFor<GUIScreen_Game>(9);
+        Assert.Equal(0, SaveGameManager.Tokens);
+    }
+
     [Theory]
     [InlineData("Main_BeastMountain", true)]
     [InlineData("Event_PoliceChase", false)]

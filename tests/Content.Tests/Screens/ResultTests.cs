@@ -73,6 +73,25 @@ public sealed class ResultTests : GameTest
     }
 
     [Fact]
+    public void Where_no_goal_is_left_one_hears_of_those_the_other_way_round()
+    {
+        NextGame();
+        OpenGame();
+        foreach (var place in MissionManager.Instance!.mainMissions.SkipLast(1)) SaveGameManager.AddRewardItem(place.Name, 1);
+        foreach (var goal in Mission.Instance!.challenges.Where(static goal => !goal.mirrorMode))
+        {
+            SaveGameManager.SetChallengeValue(goal.Name, 1_000_000);
+            goal.IsFinalised = true;
+        }
+        RankManager.Instance!.Load();
+        GUIScreen_Rank.Show();
+        SeeResults();
+        Seconds(1);
+        Assert.True(Results.moreChallengeObj!.IsActive);
+        Assert.Contains("Right to left: ", Results.moreChallengeLabel!.text);
+    }
+
+    [Fact]
     public void Who_leaves_a_run_is_told_first_what_he_achieved()
     {
         Go();

@@ -330,6 +330,38 @@ public sealed partial class RoadTests : GameTest
     }
 
     [Fact]
+    public void The_best_run_is_signed_where_it_is_made_and_the_list_keeps_its_place()
+    {
+        var id = Mission.Instance!.MissionId;
+        for (var i = 0; i < 9; i++) SaveGameManager.AddLeaderboardEntry(id, SaveGameManager.GenerateLeaderboardEntry("", "Rolf", i + 1, Difficulty.Easy, ""));
+        Go();
+        LetYourselfBeCaught();
+        WaitFor<GUIScreen_GameDead>(1);
+        GUIScreenManager.Instance!.OnBack();
+        WaitFor<GUIScreen_GameOver>(4);
+        Seconds(0.5f);
+        var result = GUIScreen.Get<GUIScreen_GameOver>()!;
+        var name = result.playerName!;
+        UiInput.Scheme = ControlScheme.Controller;
+        Click(name.nameEditButton);
+        Frames(2);
+        name.nameInput!.Value = "Ada";
+        Tap(false, Key.Escape, PadButton.Action2);
+        Assert.Equal((false, true, true), (name.IsEditing, result.IsOpen, result.submitButtonTransition!.IsShowing));
+        Assert.Equal(("Ada", "Rolf"), (SaveGameManager.GetLeaderboard(id)!.GetEntry(0).PlayerName, SaveGameManager.GetLeaderboard(id)!.GetEntry(1).PlayerName));
+
+        // The usual press still leads on.
+        Assert.Same(result.submitButton!.Object, UiInput.Selected);
+        Submit();
+        Seconds(1);
+        var list = result.leaderboardRef!.GetInstance<GUILeaderboard>()!.scrollPanel!.Object;
+        var place = list.LocalPosition;
+        Click(result.giftButton!.Object.GetBelow<GUIButton>());
+        Seconds(6);
+        Assert.Equal((true, place), (GUIPiece.Get<GUIPiece_GiftList>()!.IsShowing, list.LocalPosition));
+    }
+
+    [Fact]
     public void An_equal_score_is_no_new_best()
     {
         var (screen, id) = (GUIScreen.Get<GUIScreen_GameOver>()!, Mission.Instance!.MissionId);
