@@ -59,6 +59,9 @@ public sealed partial class GUIScreen_Title : GUIScreen
     {
         base.OnOpening();
         PutMatchAway();
+
+        // Whoever opened in its place has put it away.
+        Title.Show(false);
         if (GUIPiece.Get<GUIPiece_CommonGoButton>() is { } go)
         {
             GUIUtils.Listen(go.button, OnGoButtonClicked);

@@ -45,6 +45,22 @@ public sealed class TitleTests : GameTest
         Assert.DoesNotContain(goals[1], Enumerable.Range(0, rows.ElementCount).Select(i => rows.GetElementAt<GUIElement_HubChallenge>(i)!.Objective));
     }
 
+    /// <summary>Whoever comes back from elsewhere knows again what he plays.</summary>
+    [Fact]
+    public void Back_from_where_a_drawing_leads_the_name_of_the_game_stands_there_again()
+    {
+        TutorialManager.Instance!.MarkPageSetViewed(TutorialManager.Instance.pageSets.Find(pages => pages.name == "map")!);
+        GUIScreenManager.PushScreen<GUIScreen_Tutorials>();
+        WaitFor<GUIScreen_Tutorials>(2);
+        Seconds(2);
+        Click(GUIScreen.Get<GUIScreen_Tutorials>()!.pageButton);
+        WaitFor<GUIScreen_HubMainMissions>(4);
+        Tap(false, Key.Escape, PadButton.Action2);
+        WaitFor<GUIScreen_Title>(4);
+        Seconds(1);
+        Assert.Equal(1, Title.Instance!.pivot!.LocalScale.X, 0.01f);
+    }
+
     [Fact]
     public void Goals_that_take_several_runs_tell_how_far_one_is()
     {
