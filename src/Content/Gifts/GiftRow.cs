@@ -25,15 +25,13 @@ static class GiftRow
     {
         const float RoomyWidth = 2700;
 
-        bool m_isFree;
-
         protected override void OnEnabled() => OnFrame();
 
         protected override void OnFrame()
         {
-            // In the cabin nothing stands there; it moves while nobody sees it.
-            if (Object[0].Get<GUITransition>() is not { IsHidden: false }) m_isFree = GUIScreen.Get<GUIScreen_Hub>() is { IsOpen: true };
-            Object.LocalPosition = Canvas.Width < RoomyWidth && !m_isFree ? new(-270, 575, 0) : new(-1130, 250, 0);
+            // In the cabin nothing stands there.
+            var isFree = GUIPiece.Get<GUIPiece_GiftBagButton>() is { ScreenUI: GUIScreen_Hub };
+            Object.LocalPosition = Canvas.Width < RoomyWidth && !isFree ? new(-270, 575, 0) : new(-1130, 250, 0);
         }
     }
 

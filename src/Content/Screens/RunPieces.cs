@@ -28,7 +28,9 @@ static class RunPieces
             var isHunted = Mirrored.Side > 0 && GUIPiece.Get<GUIPiece_GameNotification>() is { IsShowing: true, threatVisibleTransition.IsShowing: true };
             if (isHunted != m_isHunted) m_comesFromAbove = isHunted && Threat.Instance is { } hunter && MainCamera.Instance?.Camera?.WorldToViewport(hunter.Object.Position).Y > 0.56f;
             m_isHunted = isHunted;
-            var place = m_comesFromAbove ? Below : 0;
+
+            // In a pause nobody comes, and below lies the way home.
+            var place = m_comesFromAbove && Mission.Instance is not { IsPaused: true } ? Below : 0;
             var wanted = place == y ? 0 : Away;
             x = wanted + (x - wanted) * MathF.Exp(-Speed * Time.RealDelta);
             if (Mission.Instance is { CurrentDistance: < MetresToPass }) (x, y) = (Away, 0);

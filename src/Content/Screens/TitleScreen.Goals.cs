@@ -10,7 +10,7 @@ static partial class TitleScreen
     {
         const float width = 2300, height = 1400, scale = 0.84f, middle = 560;
         var goals = screen.challenges;
-        var dialog = root.AddGroup("Goals", 0, 0, width, height).Object;
+        var dialog = BesideBack(root, width, height).AddGroup("Goals", 0, 0, width, height).Object;
         goals.transition = Hidden(Pop(dialog));
         Sheet(dialog, 0, 0, width, height);
 

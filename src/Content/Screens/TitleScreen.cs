@@ -147,9 +147,28 @@ static partial class TitleScreen
 
     // ---- what they open ----
 
+    /// <summary>In a narrow window a wide sheet hangs lower, so that the way back stays free.</summary>
+    static SceneObject BesideBack(SceneObject root, float width, float height) => root.AddNode("Place").With<ClearOfBack>(place => (place.width, place.height) = (width, height));
+
+    sealed class ClearOfBack : Component
+    {
+        /// <summary>Of the corner in which the button stands.</summary>
+        const float Corner = 350;
+
+        public float width, height;
+
+        protected override void OnEnabled() => OnFrame();
+
+        protected override void OnFrame()
+        {
+            var isBeside = (Canvas.Width - width) / 2 > Corner;
+            Object.LocalPosition = new Vector3(0, isBeside ? 0 : MathF.Min(0, (Canvas.Height - height) / 2 - Corner), 0);
+        }
+    }
+
     internal static SceneObject Dialog(SceneObject root, string title, float width, float height, out GUITransition transition)
     {
-        var dialog = root.AddGroup(title, 0, 0, width, height).Object;
+        var dialog = BesideBack(root, width, height).AddGroup(title, 0, 0, width, height).Object;
         transition = Hidden(Pop(dialog));
         Sheet(dialog, 0, 0, width, height);
         Term(dialog, title, 110, 0, height / 2 - 150, colour: Ink).Fit(width - 160, 150);

@@ -14,7 +14,7 @@ static class Sleeper
         rider.initialBooleans = [new() { name = Bed.Asleep, value = true }];
         rider.initialEvents = [new() { name = Stance.OnFoot }];
 
-        var breath = Snores.Add(sleeper, new(-2.4f, 4.6f, -3));
+        var breath = Snores.Add(sleeper, new(-2.4f, 3.7f, -3));
         var snore = breath.Object.Get<SoundEffect>()!;
         snore.volume = 0.35f;
 

@@ -27,7 +27,7 @@ public sealed partial class GUIScreen_Title
         // A newcomer wants to ride.
         if (isShown && Mission.OverallRunCount > 0) GUIPiece_GiftBagButton.ShowFor(this);
         else GUIPiece.Get<GUIPiece_GiftBagButton>()?.Hide();
-        GradeAwardButton?.Object.SetActive(isShown && HasNextRank);
+        GradeAwardButton?.Object.Get<GUITransition>()?.SetVisible(isShown && HasNextRank, snap: false);
     }
 
     /// <summary>Below the last rank, and while a star is left.</summary>

@@ -62,6 +62,35 @@ public sealed class TitleTests : GameTest
     }
 
     [Fact]
+    public void The_next_rank_stays_away_while_a_column_is_open_and_the_parcel_moves_back_from_where_it_lay_in_the_cabin()
+    {
+        (Platform.Width, Platform.Height) = (960, 720);
+        SaveGameManager.SetProperty("mission_run_count", 3);
+        Open(m_title.settingsButton, m_title.news.button);
+        Seconds(2);
+        Tap(false, Key.Escape, PadButton.Action2);
+        WaitFor<GUIScreen_Title>(4);
+        Seconds(1);
+        Assert.Equal((true, false), (m_title.settingsButton!.IsSelected, m_title.GradeAwardButton!.Object.IsActive));
+
+        // The calendar of the day lies before it.
+        Tap(false, Key.Escape, PadButton.Action2);
+        Seconds(1);
+        Click(m_title.settingsButton);
+        Assert.Equal((false, true), (m_title.settingsButton.IsSelected, m_title.GradeAwardButton.Object.IsActive));
+
+        var parcel = GUIPiece.Get<GUIPiece_GiftBagButton>()!.transition!.Object;
+        var place = parcel.Position;
+        GUIScreenManager.PushScreen<GUIScreen_Hub>();
+        Seconds(3);
+        Assert.NotEqual(place, parcel.Position);
+        Tap(false, Key.Escape, PadButton.Action2);
+        WaitFor<GUIScreen_Title>(4);
+        Seconds(1);
+        Assert.Equal(place, parcel.Position);
+    }
+
+    [Fact]
     public void Goals_that_take_several_runs_tell_how_far_one_is()
     {
         SaveGameManager.SetChallengeValue("Challenge_FrostPeaksHats", 4);
