@@ -11,6 +11,9 @@ static class RideScene
     [Asset("Scenes/Ride")]
     static SceneObject Usual() => With("");
 
+    [Asset("Scenes/Ride/" + Tendril.Name)]
+    static SceneObject Reaching() => With(Tendril.Name);
+
     [AssetForEach("Scenes/Ride/", new[] { "Threats/", "Course/", "Players/", "Creatures/", "Missions/" })]
     static SceneObject With(string subject) => Make.Template("Ride").With<RideBench>(bench => bench.subject = subject);
 }

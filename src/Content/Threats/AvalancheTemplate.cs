@@ -39,7 +39,7 @@ static class AvalancheTemplate
         avalanche.tailFallGrowthSpeed = 110;
         avalanche.rotationFilter = 10;
 
-        return avalanche.Darkens().Trembles(0.6f, radius: 70).Sounds("avalanche").Object;
+        return avalanche.Darkens().Trembles(0.6f, radius: 70).Sounds("avalanche").ReachesOut().Object;
     }
 
     [Asset("Stunts/escape_avalanche")]
@@ -93,26 +93,6 @@ static class AvalancheTemplate
             corners[i] = at + new Vector2(cos, sin * 0.86f) * radius * (0.88f + 0.12f * FacetMesh.Hash(i, seed));
         }
         return Shape.Polygon(3, corners);
-    }
-
-    /// <summary>A tongue of snow that runs ahead over the ground and melts away.</summary>
-    [Asset("Effects/tendril")]
-    static SceneObject Tendril()
-    {
-        var tendril = SceneObject.NewTemplate("tendril");
-        var trail = tendril.Add<FXTrail>();
-        (trail.maxSegments, trail.minSegmentDistance, trail.startWidth) = (40, 0.8f, 3.4f);
-        (trail.startColor, trail.endColor) = (Light, Colour.Hex("#8C9CE6").WithAlpha(0.6f));
-        trail.material = new Material("Tendril", Shading.Plain) { IsTransparent = true, IsTwoSided = true };
-        tendril.Add<AvalancheTendril>();
-        return tendril.Particles("powder", new Vector3(0, 0.8f, -1), p =>
-        {
-            p.shape = ParticleShape.Lump;
-            (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (70, 60, 0.3f, 0.8f, 0.3f, 1.1f);
-            (p.startScale, p.middleScale, p.endScale, p.spin) = (0.5f, 1, 0, 200);
-            (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.inheritVelocity) = (new Vector3(0.4f, 1, 0), 50, 3, 9, 14, 0.7f);
-            (p.startColour, p.endColour, p.box) = (Light, Shade, new Vector3(1.5f, 0.6f, 1.5f));
-        });
     }
 
     /// <summary>Each one taller and wilder than the one before.</summary>

@@ -23,7 +23,7 @@ static partial class TrialGround
         var run = MissionTemplates.Escape("Trial", Name, "icon mountain snow", "Music/frost_peaks").Get<Mission_Escape>()!;
 
         // Heard as soon as the rider is on his way. No row of coins leads around anything.
-        run.threatStartDistance = -110;
+        run.threatStartDistance = subject == Tendril.Name ? -30 : -110;
         run.collectableChains = [];
         if (IsOfTheSea) run.modifiers = MissionTemplates.Gliding(push: 14, drag: 0.1f);
         return run;
@@ -33,14 +33,17 @@ static partial class TrialGround
     static SceneObject Location()
     {
         if (IsOfTheSea) return Coast();
-        var hunter = AssetStore.Load<Threat>("Threats/" + s_subject);
+
+        // What reaches for the rider has somebody behind it.
+        var hunterName = "Threats/" + (s_subject == Tendril.Name ? Kinds.Avalanche : s_subject);
+        var hunter = AssetStore.Load<Threat>(hunterName);
         var (thing, creature) = ("Course/" + s_subject, "Creatures/" + s_subject);
         var body = AssetStore.Load<Player>("Players/" + s_subject);
         return new Place(Name)
         {
             Light = AssetStore.Load<Lighting>("Light/frost_peaks")!,
             Course = AssetStore.Exists(thing) ? Lawn() : s_subject == Minecart.Name ? Railway() : Slopes(),
-            Hunter = "Threats/" + s_subject,
+            Hunter = hunterName,
             Things = hunter switch
             {
                 not null => [OneOf("prey", 60, 100, s_prey).From(60).Room(4, 6).Slope(-20, 42), Thing("Props/hut", 350, 350).From(200).Room(8, 11).Level(14, 12).Upright()],
