@@ -84,7 +84,7 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, ISystem, IDispo
         m_graphics = new DesktopGraphics(() => (Width, Height));
         m_input = new DesktopInput(this);
         if (options.IsUnattended) IsWatched = false;
-        else QuickClicks.Start();
+        else QuickClicks.Start((nint)Raylib.GetWindowHandle());
         m_lastFrame = m_nextFrame = Now;
     }
 

@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Vornhale.Engine.Desktop;
 
 /// <summary>
-/// Clicks on Linux that begin and end between two frames, such as the taps of many touchpads. The library only tells whether a
-/// button is down now, so the X server itself is asked for every press.
+/// Clicks that begin and end between two frames, such as the taps of many touchpads. The library only tells whether a button is down now,
+/// so the system itself is asked for every press: the X server on Linux, the window's messages on Windows, a counter on macOS.
 /// </summary>
 static unsafe class QuickClicks
 {
@@ -39,7 +39,10 @@ static unsafe class QuickClicks
     const int MasterDevices = 1, RawButtonPress = 15, GenericEvent = 35, LeftButton = 1;
     const string X11 = "libX11.so.6", Xi = "libXi.so.6";
 
+    const int WholeSession = 0, LeftMouseDown = 1;
+
     static nint s_display;
+    static uint s_count;
 
     [DllImport(X11)] static extern nint XOpenDisplay(nint name);
     [DllImport(X11)] static extern nuint XDefaultRootWindow(nint display);
@@ -51,10 +54,19 @@ static unsafe class QuickClicks
     [DllImport(Xi)] static extern int XIQueryVersion(nint display, int* major, int* minor);
     [DllImport(Xi)] static extern int XISelectEvents(nint display, nuint window, EventMask* masks, int count);
 
-    /// <summary>Without these libraries, or on another system, quick clicks may be missed.</summary>
-    public static void Start()
+    [DllImport("/System/Library/Frameworks/CoreGraphics.framework/CoreGraphics")]
+    static extern uint CGEventSourceCounterForEventType(int source, uint type);
+
+    /// <summary>On a Linux without these libraries quick clicks may be missed.</summary>
+    public static void Start(nint window)
     {
-        if (!OperatingSystem.IsLinux() || !Environment.Is64BitProcess) return;
+        if (OperatingSystem.IsWindows()) WindowsMessages.Start(window);
+        else if (OperatingSystem.IsMacOS()) s_count = CGEventSourceCounterForEventType(WholeSession, LeftMouseDown);
+        else if (OperatingSystem.IsLinux() && Environment.Is64BitProcess) AskServer();
+    }
+
+    static void AskServer()
+    {
         try
         {
             var display = XOpenDisplay(0);
@@ -69,8 +81,17 @@ static unsafe class QuickClicks
         catch (Exception e) when (e is DllNotFoundException or EntryPointNotFoundException) { }
     }
 
-    /// <summary>Whether the left button went down anywhere on the screen since the last call.</summary>
-    public static bool Take()
+    /// <summary>Whether the left button went down since the last call, perhaps elsewhere on the screen.</summary>
+    public static bool Take() => OperatingSystem.IsWindows() ? WindowsMessages.TakeClick() : OperatingSystem.IsMacOS() ? TakeCount() : TakeEvents();
+
+    static bool TakeCount()
+    {
+        var before = s_count;
+        s_count = CGEventSourceCounterForEventType(WholeSession, LeftMouseDown);
+        return s_count != before;
+    }
+
+    static bool TakeEvents()
     {
         var isPressed = false;
         if (s_display == 0) return false;
