@@ -39,7 +39,6 @@ public sealed class MatchSeat : Component
         m_isSeated = true;
         var (name, avatar) = s_players[(number - 1) % s_players.Length];
         (SaveGameManager.LocalPlayerName, SaveGameManager.LocalPlayerAvatarName) = (name, avatar);
-        if (SaveGameManager.Tokens < 50) SaveGameManager.AddTokens(50);
         foreach (var mission in MissionManager.Instance!.mainMissions)
             if (!mission.Unlocked) mission.OnPurchase("");
         var lobby = GUIScreen.Get<GUIScreen_HubVersus>()!;

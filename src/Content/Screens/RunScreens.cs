@@ -68,6 +68,8 @@ static class RunScreens
         screen.distanceLabel = distance.AddLabel("0", 110, -20, 0, Pivot.Right, Ink);
         screen.distanceUnitsLabel = distance.AddLabel("", 75, 20, -6, Pivot.Left, Quiet);
 
+        screen.whoseLabel = dialog.AddLabel("", 84, 0, 215, colour: Quiet, name: "Whose").Fit(1180, 150);
+
         screen.resumeButton = TextButton(dialog, "go", "RESUME", 0, -20, 1100, 270);
         screen.resumeButton.navigation.priority = 3;
         screen.homeButton = IconButton(dialog, "usual", "icon home", -530, -320);

@@ -92,6 +92,16 @@ public sealed partial class Label : Widget
         }
     }
 
+    /// <summary>Share of its size that <see cref="LabelOverflow.Shrink"/> has left to the text.</summary>
+    public float ShrunkTo
+    {
+        get
+        {
+            Measure();
+            return WantedScale > 0 ? m_scale / WantedScale : 1;
+        }
+    }
+
     public int LineCount
     {
         get

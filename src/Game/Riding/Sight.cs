@@ -111,7 +111,7 @@ public sealed class Sight
 
     void Notice(SceneObject thing, Player rider)
     {
-        if (!thing.IsActive || thing.Position.X <= rider.Object.Position.X || (thing.Get<Collectable>() is null && thing.Get<Hazard>() is null && thing.Get<BurnTrigger>() is null && thing.Get<Water>() is null)) return;
+        if (!thing.IsActive || thing.Position.X <= rider.Object.Position.X || thing.Get<Erupt>() is { HasErupted: false } || (thing.Get<Collectable>() is null && thing.Get<Hazard>() is null && thing.Get<BurnTrigger>() is null && thing.Get<Water>() is null)) return;
         if (!m_obstacles.Exists(known => known.Thing == thing)) m_obstacles.Add(new Obstacle(thing));
     }
 

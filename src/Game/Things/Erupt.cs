@@ -12,7 +12,13 @@ public sealed class Erupt : Component
     public float eruptLookaheadTime = 0.2f;
     public Sound? soundOnErupt;
 
+    /// <summary>Seconds before the player gets there. 0: it does not wait for him.</summary>
+    public float surpriseTime;
+
     public event Action<Erupt>? Erupted;
+
+    /// <summary>Before that, there is nothing to be seen.</summary>
+    public bool HasErupted => m_hasErupted;
 
     bool m_hasErupted;
 
@@ -30,8 +36,9 @@ public sealed class Erupt : Component
     {
         if (m_hasErupted || MainCamera.Instance is not { } camera) return;
         var place = Object.Position;
-        var lead = (Player.Instance?.Actor?.Velocity.X ?? 0) * eruptLookaheadTime;
-        if (camera.GetCameraRightPosX(place.Z) + lead < place.X) return;
+        var speed = Player.Instance?.Actor?.Velocity.X ?? 0;
+        if (camera.GetCameraRightPosX(place.Z) + speed * eruptLookaheadTime < place.X) return;
+        if (surpriseTime > 0 && Player.Instance is { } player && player.Object.Position.X + speed * surpriseTime < place.X) return;
         m_hasErupted = true;
         if (eruptAnimationClip is not null) eruptAnimation?.Play(eruptAnimationClip.Name);
         TransformUtils.Instantiate(eruptEffect, Object, linkParent: false, pooled: true);

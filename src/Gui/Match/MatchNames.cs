@@ -3,6 +3,9 @@ namespace Vornhale.Gui;
 /// <summary>Names that others have chosen. Whatever they have written is shown as it is, and no more of it than there is room for.</summary>
 public static class MatchNames
 {
+    /// <summary>So much smaller than others a long name may be. What is still too wide then loses its end, for nobody could read it.</summary>
+    const float Smallest = 0.75f;
+
     public static string Cut(string name, int longest = ForeignText.LongestName) => name.Length > longest ? name[..longest] : name;
 
     /// <summary>As one reads it: whoever has not chosen a name is "You" here and somebody to the others. A free seat has none.</summary>
@@ -13,6 +16,8 @@ public static class MatchNames
         if (label is null) return;
         label.colourMarks = false;
         label.text = Shown(name, isLocal);
+        for (var i = 0; i < 3 && label.ShrunkTo is var share && share < Smallest && label.text is { Length: > 3 } text; i++)
+            label.text = text[..Math.Clamp((int)(text.Length * share / Smallest) - 1, 2, text.Length - 2)].TrimEnd('…', ' ') + "…";
     }
 
     /// <summary>In which order players stand: oneself first, then by name.</summary>

@@ -66,6 +66,14 @@ public sealed class GUIPiece_GameHint : GUIPiece
     {
         if (UpdateOwnMove() || jump is not { } move || IsKnown(JumpNumber) || Player.Instance is not { } player) return;
 
+        // A dare may forbid it. The sign comes back when the dare is over.
+        if (Mission.Instance is Mission_MultiplayerChallengeAttack { ActiveChallenge: not null })
+        {
+            move.transition?.Hide();
+            m_time = -delayBetween;
+            return;
+        }
+
         // Whoever flies has other things to do than to begin reading.
         var before = m_time;
         if (before < 0 && player is not Player_Skier) return;

@@ -13,6 +13,10 @@ public sealed class GUIScreen_GamePause : GUIScreen
     public Label? distanceLabel, distanceUnitsLabel;
     public string metreText = "METRE", metresText = "METRES";
 
+    /// <summary>In a match: who it is that all are waiting for, unless it is oneself.</summary>
+    public Label? whoseLabel;
+    public string whoseText = "MATCH_PAUSED_BY";
+
     /// <summary>What is said when nothing happens.</summary>
     public SpeechBag? speechOnBored;
 
@@ -50,7 +54,16 @@ public sealed class GUIScreen_GamePause : GUIScreen
             if (sfxButton is not null) sfxButton.IsSelected = sounds.SFXEnabled;
         }
         if (NetClient.Instance is { } client) client.BlackboardUpdated += OnClientBlackboardUpdated;
+        ShowWhose();
         SaveGameManager.Save();
+    }
+
+    void ShowWhose()
+    {
+        if (whoseLabel is null) return;
+        var name = Mission.Instance is { IsMultiplayer: true } && NetClient.Instance?.ClientBlackboard is { IsPausedHere: false } match ? match.GetPausePlayerName() : "";
+        whoseLabel.colourMarks = false;
+        whoseLabel.text = name.Length > 0 ? GUIUtils.GetTermTranslation(whoseText, MatchNames.Shown(name)) : "";
     }
 
     void ShowChoices(Mission mission)
@@ -90,6 +103,7 @@ public sealed class GUIScreen_GamePause : GUIScreen
 
     void OnClientBlackboardUpdated(ClientBlackboard blackboard)
     {
+        ShowWhose();
         if (IsOpen && blackboard.ScreenState == BlackboardScreenState.Game) Leave();
     }
 

@@ -6,7 +6,7 @@ namespace Vornhale.Benchmarks;
 /// <summary>
 /// A match as one of four plays it: how long it takes, what it brings, and for each dare after how many seconds he has done it.
 /// <c>Match name=FrostPeaks runs=8</c>. The other three are made up; with <c>others=no</c> they leave at once, and nobody is quicker than he.
-/// <c>hand=daring</c> wants to win each of them.
+/// <c>hand=daring</c> wants to win each of them. <c>tokens=yes</c> only rides past the first tokens, in all missions, and tells who got none.
 /// </summary>
 static class MatchFigures
 {
@@ -33,10 +33,29 @@ static class MatchFigures
 
     public static void Run()
     {
+        if (Figure.Option("tokens") is not null) CountTokens();
         if (Figure.Option("name") is not { } name) return;
         var dares = new SortedDictionary<string, List<string>>();
         for (var run = 0; run < int.Parse(Figure.Option("runs") ?? "4"); run++) Play(name, Figure.Option("hand") == "daring" ? new DaringHand() : s_hands[run % s_hands.Length](), (uint)(run * 7919 + 1), dares);
         foreach (var (dare, times) in dares) Console.WriteLine($"{dare}\t{string.Join(", ", times)}");
+    }
+
+    static void CountTokens()
+    {
+        foreach (var name in (ReadOnlySpan<string>)["FrostPeaks", "BeastMountain", "Moon", "Hats", "FossilValley", "StormCanyon", "NorthPole"])
+        {
+            var found = new List<int>();
+            for (uint run = 0; run < 12; run++)
+            {
+                var platform = new HeadlessPlatform();
+                Ride.Begin(platform, run * 7919 + 1, "Scenes/Match/" + name);
+                var ride = new Ride(run % 3 == 0 ? new NewcomersHand((int)run) : run % 3 == 1 ? new CarefulHand { Delay = 0.18f, ShowsOff = true } : new RhythmicHand(0, 1), platform);
+                ride.Play(() => ride.Tokens < 3 && ride.Seconds < 60);
+                found.Add(ride.Tokens);
+                Ride.End(platform);
+            }
+            Console.WriteLine($"{name}\t{string.Join(" ", found)}");
+        }
     }
 
     static void Play(string name, Hand hand, uint course, SortedDictionary<string, List<string>> dares)

@@ -66,7 +66,7 @@ public sealed class MatchTests : GameTest
         m_guests[0].Say(NetMessageType.AddPoints, 11, 29);
         m_guests[1].Say(NetMessageType.AddPoints, 12, 4);
         m_guests[1].Say(NetMessageType.IsPaused, true, 12, (byte)NetPauseReason.UserInput);
-        Until(() => GUIScreenManager.CurrentScreen is GUIScreen_GamePause, 3);
+        Until(() => GUIScreenManager.CurrentScreen is GUIScreen_GamePause { whoseLabel.text: "Guest 12 has to tie a shoelace." }, 3);
         m_guests[0].Say(NetMessageType.IsPaused, false, 11, (byte)NetPauseReason.UserInput);
         Until(() => GUIScreenManager.CurrentScreen is GUIScreen_Game, 3);
         m_guests[0].Say(NetMessageType.AddPoints, 11, 5);
@@ -83,6 +83,14 @@ public sealed class MatchTests : GameTest
         Assert.Equal((7, 3, true), (SaveGameManager.Tokens, Match.Players.Count, NetClient.Instance!.IsConnected));
         foreach (var guest in m_guests) guest.SetState(BlackboardPlayer.State.Ready);
         Start("Mission_Multiplayer_FrostPeaks");
+    }
+
+    /// <summary>Nobody is to be sent home after his first match, and here most jumped over them.</summary>
+    [Fact]
+    public void The_price_of_the_next_match_comes_to_everybody()
+    {
+        Start("Mission_Multiplayer_NorthPole");
+        Until(() => Mission.Instance!.PendingTokenCount == 3, 15);
     }
 
     static void PressHome()

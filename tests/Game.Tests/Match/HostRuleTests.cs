@@ -136,6 +136,11 @@ public sealed class HostRuleTests : GameTest
         m_match.ApplyPlayerPowerup(1, chosen);
         Assert.Equal(reached, string.Join(" ", m_match.Players.Where(player => player.messages is [{ dataString: "Powerup_Test", dataInt: 1 }]).Select(player => player.uid)));
 
+        // Whoever has been caught gets nothing more, whatever his points.
+        m_match.SetPlayerDead(2);
+        Assert.Equal((3, 3), (m_match.GetLeaderUID(1), m_match.GetRandomPlayerUID(1)));
+        m_match.FindPlayerByUID(2)!.isDead = false;
+
         // Nobody throws faster than the slot spins.
         var blows = m_match.Players.Sum(player => player.messages.Count);
         for (var i = 0; i < 90; i++)

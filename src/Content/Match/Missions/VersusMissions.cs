@@ -59,13 +59,31 @@ static class VersusMissions
         return o;
     }
 
-    /// <summary>The price of the next match, and a little more: they lie where nobody misses them.</summary>
+    /// <summary>The price of the next match, and a little more.</summary>
     [Asset("Match/tokens")]
     static SceneObject Tokens()
     {
         var row = CoinChains.Line("first_tokens", 3, 0, 0, 0, "Course/token");
         row.radius = 5;
+        row.Object.With<Eager>();
         return Make.Template("first tokens").With<CollectableChainSpawner>(tokens => (tokens.prefab, tokens.spawnChance) = (row, 1));
+    }
+
+    /// <summary>A row that comes to whoever gets near it, for without them he would be sent home: nobody jumps over these.</summary>
+    sealed class Eager : Component
+    {
+        const float Reach = 16;
+
+        readonly List<Collectable> m_tokens = [];
+
+        protected override void OnFrame()
+        {
+            if (Player.Instance is not { } rider || rider.Object.Position.X < Object.Position.X - Reach) return;
+            m_tokens.Clear();
+            Object.GetAllBelow(m_tokens, includeInactive: false);
+            foreach (var token in m_tokens)
+                if (!token.IsAttractedToPlayer) token.AttractToPlayer();
+        }
     }
 
     [Asset("Texts/versus_missions")]

@@ -7,9 +7,12 @@ namespace Vornhale.Content;
 static class Monument
 {
     /// <summary>Of what one runs into. He stands a little behind the track, so that whoever clears his feet passes before him.</summary>
-    const float Height = 4.6f, Half = 2;
+    const float Height = 6.5f, Half = 2;
 
-    const float Size = 1.6f, Buried = -13, Rise = 0.34f;
+    /// <summary>Seconds: enough for a scream, and for whoever has listened to the chisel.</summary>
+    const float Surprise = 0.55f;
+
+    const float Size = 1.6f, Buried = -13, Rise = 0.34f, Tallest = 28;
 
     static readonly Colour s_stone = Colour.Hex("#A7ACD6"), s_dark = Colour.Hex("#7E84B4"), s_gold = Colour.Hex("#FFD257");
 
@@ -25,7 +28,7 @@ static class Monument
     static SceneObject Build()
     {
         var o = Make.Template("monument", Layers.Hazard).With<PowerupOwner>();
-        var stone = o.Node("stone", new(0, Buried, 1.8f)).Scaled(Size).Mesh(Draw);
+        o.Node("stone", new(0, Buried, 1.8f)).Scaled(Size).Mesh(Draw).Node("column", Vector3.Zero).Mesh(DrawColumn);
         o.Particles("snow", new(0, 0.6f, -1), p =>
         {
             SnowEffects.Churn(p);
@@ -44,8 +47,47 @@ static class Monument
                 hazard.hitEffect = AssetStore.Load<SceneObject>("Effects/monument_rubble");
             })
             .With<ClipPlayer>(player => player.clips = [quiet, burst])
-            .With<Erupt>(erupt => (erupt.eruptAnimation, erupt.eruptAnimationClip, erupt.soundOnErupt) = (o.Get<ClipPlayer>(), burst, SoundTemplates.Load("monument_up")))
-            .With<ObeliskBehaviour>(monument => monument.ownerLabelAttachPoint = sign);
+            .With<Erupt>(erupt => (erupt.eruptAnimation, erupt.eruptAnimationClip, erupt.soundOnErupt, erupt.surpriseTime) = (o.Get<ClipPlayer>(), burst, SoundTemplates.Load("monument_up"), Surprise))
+            .With<ObeliskBehaviour>(monument => monument.ownerLabelAttachPoint = sign)
+            .With<Column>();
+    }
+
+    /// <summary>As tall as he flies high: whoever is in the air when it comes would sail over it. On the ground there is none, and a jump in time still saves one.</summary>
+    sealed class Column : Component
+    {
+        /// <summary>Lower flights meet the statue itself.</summary>
+        const float Lowest = 2;
+
+        float m_height, m_risen, m_age;
+
+        protected override void OnCreated() => Object.Get<Erupt>()!.Erupted += Measure;
+
+        protected override void OnEnabled() => m_height = m_risen = m_age = 0;
+
+        void Measure(Erupt monument)
+        {
+            if (Player.Instance is not { Actor: { } body } rider) return;
+            var way = Object.Position - rider.Object.Position;
+            var seconds = way.X / MathF.Max(1, body.Velocity.X);
+            var height = body.Velocity.Y * seconds + Physics.Gravity.Y * seconds * seconds / 2 - way.Y;
+            m_height = height < Lowest ? 0 : MathF.Min(height, Tallest);
+        }
+
+        protected override void OnFrame()
+        {
+            if (m_risen >= m_height) return;
+            m_age += Time.Delta;
+            var risen = m_height * MathF.Min(1, m_age / Rise);
+            Object.Position += new Vector3(0, risen - m_risen, 0);
+            m_risen = risen;
+        }
+    }
+
+    static void DrawColumn(FacetMesh m)
+    {
+        const float Length = Tallest / Size, Ring = 2;
+        m.Box(new(0, -Length / 2, 0), new(2.5f, Length, 2), s_stone);
+        for (var y = 0f; y < Length; y += Ring) m.Box(new(0, -y - 0.4f, 0), new(2.9f, 0.4f, 2.3f), s_dark);
     }
 
     static void Draw(FacetMesh m)

@@ -45,9 +45,9 @@ static class Snowball
             ball.audioSourceSettings = AssetStore.Load<AudioSourceSettings>("Sounds/settings_rider");
 
             // Half of it looks in: one sees it, and it sees him.
-            ball.spawnScreenPos = new(0.94f, 0.55f, 0.96f, 0.62f);
+            ball.spawnScreenPos = new(0.94f, 0.7f, 0.96f, 0.76f);
             (ball.raycastToPlayerLayerMask, ball.collisionLayerMask) = (Layers.Ground, Layers.Players | LayerMask.Of(Layers.Actor_NPC));
-            (ball.collisionRadius, ball.launchVelocity) = (1.9f, 72);
+            (ball.collisionRadius, ball.launchVelocity) = (1.9f, 120);
             ball.ownerLabelOffset = new(0, -300, 0);
             ball.launchSound = SoundTemplates.Load("snowball_launched");
             ball.slowTimeSounds = SoundTemplates.Load("snowball_slow", "snowball_gulp");

@@ -69,17 +69,24 @@ public abstract class Blackboard : Component
         return null;
     }
 
-    /// <summary>Somebody who is there; 0 when nobody else is.</summary>
-    public int GetRandomPlayerUID(int excludeUID) => Choose(player => player.uid != excludeUID && player.IsConnected);
+    /// <summary>Somebody who is there; 0 when nobody else is. What is thrown at whoever has been caught is wasted: as long as others ride, it is one of them.</summary>
+    public int GetRandomPlayerUID(int excludeUID)
+    {
+        var isAnyRiding = IsAnyRiding(excludeUID);
+        return Choose(player => player.uid != excludeUID && player.IsConnected && (player.IsRiding || !isAnyRiding));
+    }
 
-    /// <summary>Whoever has the most points, even if he has left.</summary>
+    /// <summary>Whoever has the most points of those who ride; once nobody else does, of all, even if he has left.</summary>
     public int GetLeaderUID(int excludeUID)
     {
+        var isAnyRiding = IsAnyRiding(excludeUID);
         var highest = -1;
         foreach (var player in m_players)
-            if (player.uid != excludeUID) highest = Math.Max(highest, player.gamePoints);
-        return Choose(player => player.uid != excludeUID && player.gamePoints == highest);
+            if (player.uid != excludeUID && (player.IsRiding || !isAnyRiding)) highest = Math.Max(highest, player.gamePoints);
+        return Choose(player => player.uid != excludeUID && player.gamePoints == highest && (player.IsRiding || !isAnyRiding));
     }
+
+    bool IsAnyRiding(int excludeUID) => m_players.Exists(player => player.uid != excludeUID && player.IsRiding);
 
     int Choose(Predicate<BlackboardPlayer> isCandidate)
     {

@@ -44,6 +44,9 @@ public sealed class BlackboardPlayer(int uid)
 
     public bool IsConnected => connectionState == ConnectionState.Connected;
 
+    /// <summary>Not caught yet.</summary>
+    public bool IsRiding => IsConnected && !isDead;
+
     /// <summary>He has come in, even if he is gone by now.</summary>
     public bool IsNegotiationComplete => connectionState > ConnectionState.New;
 

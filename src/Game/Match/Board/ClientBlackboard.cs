@@ -35,6 +35,9 @@ public sealed class ClientBlackboard : Blackboard
     /// <param name="playerUID">0: the local player.</param>
     public bool IsPlayerDead(int playerUID) => (playerUID == BlackboardPlayer.INVALID_UID ? GetLocalPlayer() : FindPlayerByUID(playerUID)) is not { isDead: false };
 
+    /// <summary>This player has paused the match.</summary>
+    public bool IsPausedHere => IsPaused && m_pausePlayerUID == NetManager.LocalPlayerUID;
+
     public string GetPausePlayerName() => IsPaused && FindPlayerByUID(m_pausePlayerUID) is { } player ? player.displayName : "";
 
     // ---- time ----

@@ -115,7 +115,9 @@ public sealed class MissileBehaviour : SentObject
         if (m_labelTimer > 0 && (m_labelTimer -= Time.Delta) <= 0) HideLabel();
         if (m_state.StateGameTime < warningDuration || Time.Now < m_lastRaycastTime + timeBetweenRaycasts || Player.Instance is not { } player) return;
         m_lastRaycastTime = Time.Now;
-        if (!IsWayFree(Flat(Object), Flat(player.Object))) return;
+
+        // Whoever has just got up cannot be hurt: it would fly for nothing.
+        if (player.InvulnerabilityTimer > 0 || !IsWayFree(Flat(Object), Flat(player.Object))) return;
         m_state.SetState(State.Launched, false);
         HideLabel();
         SoundManager.Instance?.PlaySound(launchSound, SoundGroup.World);
