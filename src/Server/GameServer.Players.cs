@@ -2,6 +2,7 @@ using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using System.Text.Json.Serialization;
 
 namespace Vornhale.Server;
 
@@ -16,6 +17,7 @@ sealed partial class GameServer
 
     sealed class Player
     {
+        [JsonRequired]
         public string Id = "";
 
         /// <summary>What the devices call themselves is as good as a password: only its fingerprint is kept, and nobody is told.</summary>

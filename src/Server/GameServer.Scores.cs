@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text.Json.Nodes;
+using System.Text.Json.Serialization;
 
 namespace Vornhale.Server;
 
@@ -14,7 +15,9 @@ sealed partial class GameServer
 
     sealed class Score
     {
-        public int Points, Difficulty;
+        [JsonRequired]
+        public int Points;
+        public int Difficulty;
     }
 
     // By mission, then by player.

@@ -66,6 +66,9 @@ sealed partial class GameServer : IAsyncDisposable
         m_files = new DataFiles(options.data);
         m_almanac = new Almanac(m_files.Read, static () => DateTime.Now, static fault => Console.Error.WriteLine(fault), m_files.GetWriteTime);
         (m_players, m_scores, m_ratings) = (new(m_files, PlayersFile), new(m_files, ScoresFile), new(m_files, RatingsFile));
+
+        // Somebody may have written a row by hand.
+        foreach (var (id, player) in m_players.Rows) player.Id = id;
         m_answers = new()
         {
             ["GET /serverstatus"] = static _ => new JsonObject { ["status"] = "ok" },

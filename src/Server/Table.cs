@@ -46,7 +46,7 @@ sealed class Table<T>
         var bytes = JsonSerializer.SerializeToUtf8Bytes(Rows, s_readable);
         try
         {
-            if (m_isDamaged && m_files.Exists(m_name)) Console.Error.WriteLine($"The damaged {m_name} is kept as \"{m_files.SetAside(m_name)}\".");
+            if (m_isDamaged && m_files.Exists(m_name)) Console.Error.WriteLine($"The old {m_name} is kept as \"{m_files.SetAside(m_name)}\".");
             m_isDamaged = false;
             m_files.Write(m_name, bytes);
         }

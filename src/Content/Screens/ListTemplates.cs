@@ -191,7 +191,7 @@ static class ListTemplates
         {
             var button = Button<GUIButton>(root, "usual", place * 424, Height / 2 + 66, 408, 106, name: term);
             Term(button.content!, term, 64, 0, 6).Fit(340, 80);
-            (button.Theme, button.toggleMode, button.navigation.priority) = (SwitchTheme("usual", "go"), GUIButton.ToggleMode.StickyToggle, -3);
+            (button.Theme, button.toggleMode, button.navigation.isNeverFirst) = (SwitchTheme("usual", "go"), GUIButton.ToggleMode.StickyToggle, true);
             return button;
         }
     }

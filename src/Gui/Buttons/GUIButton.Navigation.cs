@@ -49,7 +49,7 @@ public partial class GUIButton
         {
             var button = s_instances[i];
             var score = button.navigation.priority + (button.IsSelected ? 2 : 0);
-            if (score < bestScore || !GUIScreenManager.IsInReach(button.Object) || button.IsCovered) continue;
+            if (score < bestScore || button.navigation.isNeverFirst || !GUIScreenManager.IsInReach(button.Object) || button.IsCovered) continue;
             bestScore = score;
             best = button;
         }

@@ -18,6 +18,9 @@ public partial class GUIButton : Component, IGUINavigatable, IUiEvents
         /// <summary>The highest is selected by default; below 0 never, below -1 not even by directions.</summary>
         public int priority;
 
+        /// <summary>Not even while it is chosen does a controller begin with it.</summary>
+        public bool isNeverFirst;
+
         /// <summary>While it is selected, buttons of lower priority are out of reach.</summary>
         public bool lockToPriority;
         public bool ignoreRepeatHorizontal, ignoreRepeatVertical;

@@ -58,6 +58,24 @@ public sealed class FriendsPageTests : GameTest
     }
 
     [Fact]
+    public void Keys_begin_with_the_way_on_and_reach_the_scores_of_others()
+    {
+        GUIScreenManager.SetScreen<GUIScreen_GameOver>();
+        var result = GUIScreen.Get<GUIScreen_GameOver>()!;
+        Seconds(1);
+        result.Setup(30_000, 1200, 87, Mission.Instance!.MissionId, SaveGameManager.GenerateLeaderboardEntry("", "me", 30_000, Difficulty.Hard, ""), 0);
+        Seconds(1.5f);
+        Press(false, Key.Return, default);
+        Press(false, Key.Up, default);
+        Press(false, Key.Return, default);
+        Seconds(1);
+        var list = result.leaderboardRef!.GetInstance<GUILeaderboard>()!;
+        Assert.Equal((LeaderboardScope.Friends, true), (list.LeaderboardScope, list.errorObject!.IsActive));
+        Press(false, Key.Down, default);
+        Assert.Equal(result.nextButton!.Object, UiInput.Selected);
+    }
+
+    [Fact]
     public void A_server_that_is_away_is_told_and_none_has_no_page()
     {
         m_profile.SetCurrentTab(m_profile.friendsTab);
