@@ -15,6 +15,7 @@ static class Program
     static int Main(string[] args)
     {
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.DefaultThreadCurrentUICulture = CultureInfo.CurrentCulture = CultureInfo.CurrentUICulture = CultureInfo.InvariantCulture;
+        Terminal.Open();
         try
         {
             var options = Options.Parse(args);
@@ -27,12 +28,12 @@ static class Program
         }
         catch (FormatException e)
         {
-            Console.Error.WriteLine(e.Message + "\n\n" + Options.Help);
+            Terminal.Tell(e.Message + "\n\n" + Options.Help);
             return 2;
         }
         catch (PlatformNotSupportedException e)
         {
-            Console.Error.WriteLine(e.Message);
+            Terminal.Tell(e.Message);
             return 3;
         }
     }
@@ -55,7 +56,7 @@ static class Program
         var data = DesktopPlatform.FindDataPath(options.data);
         if (!options.IsUnattended && !options.firstFrame && !DataFolder.TryLock(data, out var owner))
         {
-            Console.Error.WriteLine($"Vornhale is running already{(owner > 0 ? $", as process {owner}" : "")}: its saves are in {data}. With --data FOLDER a second one can play beside it.");
+            Terminal.Tell($"Vornhale is running already{(owner > 0 ? $", as process {owner}" : "")}: its saves are in {data}. With --data FOLDER a second one can play beside it.");
             return 4;
         }
         using var stage = new Stage(new DesktopOptions
@@ -88,7 +89,7 @@ static class Program
         {
             if (Showcase.Place(name) is not { } subject)
             {
-                Console.Error.WriteLine($"Nothing is called \"{name}\". --list tells all names.");
+                Terminal.Tell($"Nothing is called \"{name}\". --list tells all names.");
                 return 1;
             }
             if (options.seconds is null && subject.Get<AudioSource>()?.clip is { } clip) seconds = clip.Length;
@@ -122,7 +123,7 @@ static class Program
         stage.KeepsSound = options.sound is not null;
         if (options.meet is not null && !stage.Meet(options.meet))
         {
-            Console.Error.WriteLine($"Nobody has met \"{options.meet}\".");
+            Terminal.Tell($"Nobody has met \"{options.meet}\".");
             return 1;
         }
         if (options.plan is not null) stage.Hands.Plan(options.plan);
