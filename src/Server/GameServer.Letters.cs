@@ -28,7 +28,8 @@ sealed partial class GameServer
         var (player, now) = (call.player!, DateTime.Now);
         var text = call.Text("body", LongestLetter);
         if (text.Trim().Length == 0) throw Refusal.Wrong;
-        if (!m_today.Allows(player.Id, "letters", MostLettersADay) || !m_today.Allows(call.Household, "letters", MostLettersOfAHousehold)) throw new Refusal(403, "err_illegal_operation");
+        var id = NewId(3);
+        if (!m_today.Allows(player.Id, "letters", id, MostLettersADay) || !m_today.Allows(call.Household, "letters", id, MostLettersOfAHousehold)) throw new Refusal(403, "err_illegal_operation");
         var letter = $"""
             From: {OneLine(player.Texts.GetValueOrDefault("player_name", ""))} (player_id {player.Id})
             About: {OneLine(call.Text("category", LongestName))}
@@ -37,7 +38,7 @@ sealed partial class GameServer
             {text}
 
             """;
-        m_files.Write(Path.Combine(LettersFolder, $"{now.ToString("yyyy-MM-dd HHmmss", CultureInfo.InvariantCulture)} {NewId(3)}.txt"), Encoding.UTF8.GetBytes(letter));
+        m_files.Write(Path.Combine(LettersFolder, $"{now.ToString("yyyy-MM-dd HHmmss", CultureInfo.InvariantCulture)} {id}.txt"), Encoding.UTF8.GetBytes(letter));
         return new JsonObject();
     }
 

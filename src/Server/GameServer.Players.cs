@@ -57,13 +57,18 @@ sealed partial class GameServer
         if (device.Length < 16) throw Refusal.Wrong;
         device = Fingerprint(device);
         var player = FindByDevice(device) ?? (last.Length >= 16 ? FindByDevice(Fingerprint(last)) : null);
-        player ??= AddPlayer(call);
+        player ??= AddPlayer(call, device);
 
         // Written with the next change: whoever is known gets in even when nothing can be written.
         player.Seen = DateOnly.FromDateTime(DateTime.Now);
         if (!player.Devices.Contains(device))
         {
-            if (player.Devices.Count >= MostDevices) player.Devices.Remove(player.Devices.First());
+            if (player.Devices.Count >= MostDevices)
+            {
+                var old = player.Devices.First();
+                player.Devices.Remove(old);
+                EndVisit(old);
+            }
             player.Devices.Add(device);
             m_players.Save();
         }
@@ -71,10 +76,10 @@ sealed partial class GameServer
         return new JsonObject { ["player"] = Describe(player), ["config"] = JsonNode.Parse(m_almanac.Config()) };
     }
 
-    Player AddPlayer(Call call)
+    Player AddPlayer(Call call, string device)
     {
         var refusal = new Refusal(503, "err_maintenance");
-        if (!m_today.Allows(call.Household, "players", MostNewPlayersADay)) throw refusal;
+        if (!m_today.Allows(call.Household, "players", device, MostNewPlayersADay)) throw refusal;
         if (m_players.Rows.Count >= MostPlayers)
         {
             // Whoever has left no score loses nothing. The one who stayed away longest goes.
@@ -88,9 +93,14 @@ sealed partial class GameServer
         return m_players.Rows[player.Id] = player;
     }
 
+    void EndVisit(string device)
+    {
+        foreach (var (cookie, _) in m_visits.Where(visit => visit.Value.Device == device).ToList()) m_visits.Remove(cookie);
+    }
+
     void Visit(Call call, string device, Player player)
     {
-        foreach (var (old, _) in m_visits.Where(visit => visit.Value.Device == device).ToList()) m_visits.Remove(old);
+        EndVisit(device);
         var cookie = NewId(16);
         m_visits[cookie] = (device, player.Id);
         call.context.Response.Headers.SetCookie = $"{Cookie}{cookie}; Path={Root}; HttpOnly; SameSite=Strict{(m_options.certificate is null ? "" : "; Secure")}";

@@ -42,7 +42,7 @@ sealed partial class GameServer
         if (players is not null && players.ContainsKey(call.player!.Id)) return players;
         if (table.Rows.Values.Count(rows => rows.ContainsKey(call.player!.Id)) >= MostMissions) throw refusal;
         if (players is not null) return players;
-        return m_today.Allows(call.Household, typeof(T).Name, MostNewMissionsADay) ? table.Rows[mission] = [] : throw refusal;
+        return m_today.Allows(call.Household, typeof(T).Name, mission, MostNewMissionsADay) ? table.Rows[mission] = [] : throw refusal;
     }
 
     JsonObject List(Call call, Predicate<string> isWanted)

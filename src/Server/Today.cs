@@ -3,24 +3,22 @@ using System.Net.Sockets;
 
 namespace Vornhale.Server;
 
-/// <summary>How often somebody has done something today, so that one guest cannot take the room of all.</summary>
+/// <summary>What somebody has done today, so that one guest cannot take the room of all.</summary>
 sealed class Today
 {
-    readonly Dictionary<(string Who, string What), int> m_counts = [];
+    readonly Dictionary<(string Who, string What), HashSet<string>> m_done = [];
     DateTime m_day;
 
-    /// <summary>Counts one more. False when it is one too many.</summary>
-    public bool Allows(string who, string what, int most)
+    /// <summary>Notes one thing more. False when it is one too many; what has been noted may be tried again.</summary>
+    public bool Allows(string who, string what, string which, int most)
     {
         if (m_day != DateTime.Today)
         {
             m_day = DateTime.Today;
-            m_counts.Clear();
+            m_done.Clear();
         }
-        var count = m_counts.GetValueOrDefault((who, what));
-        if (count >= most) return false;
-        m_counts[(who, what)] = count + 1;
-        return true;
+        if (!m_done.TryGetValue((who, what), out var done)) m_done[(who, what)] = done = [];
+        return done.Contains(which) || done.Count < most && done.Add(which);
     }
 
     /// <summary>One household: of the long addresses each has more than it could ever use.</summary>
