@@ -59,6 +59,7 @@ static class PraiseTexts
         CHAL_MIS_MAIN_FOSSILVALLEY_FLIGHT_DONE | It charges by the wingbeat. | Er rechnet nach Flügelschlägen ab. | Il facture au coup d’aile. | Si fa pagare a battito d’ala. | Cobra por aletazo. | 它按扇翅膀的次数收费。
         CHAL_MIS_MAIN_FOSSILVALLEY_TRANSFER_DONE | Two changes, no delay. Unheard of. | Zweimal umgestiegen, pünktlich. Unerhört. | Deux correspondances, aucun retard. Du jamais vu. | Due cambi, nessun ritardo. Mai visto. | Dos transbordos y sin retraso. Inaudito. | 换乘两次还没晚点，闻所未闻。
         CHAL_MIS_MAIN_FOSSILVALLEY_FIRES_DONE | Somebody was cooking on those. | Auf denen stand das Essen. | Quelqu’un y faisait la cuisine. | Qualcuno ci stava cucinando. | Alguien estaba cocinando ahí. | 有人正在上面做饭呢。
+        CHAL_MIS_MAIN_FOSSILVALLEY_RODEO_DONE | He has a name for you now. It is not a nice one. | Er hat jetzt einen Namen für dich. Keinen netten. | Il t’a trouvé un surnom. Pas très gentil. | Ora ha un nome per te. Non è carino. | Ya te ha puesto nombre. No es bonito. | 它给你起了外号，不太好听。
         CHAL_MIS_MAIN_FOSSILVALLEY_ROPES_DONE | That was the way home. | Das war der Heimweg. | C’était le chemin du retour. | Era la strada di casa. | Era el camino a casa. | 那可是回家的路。
         """);
 
@@ -77,6 +78,7 @@ static class PraiseTexts
         CHAL_MIS_MAIN_STORMCANYON_EAGLE_DONE | It asks about your luggage. | Er fragt nach deinem Gepäck. | Il demande où sont tes bagages. | Chiede dei tuoi bagagli. | Pregunta por tu equipaje. | 它在问你的行李。
         CHAL_MIS_MAIN_STORMCANYON_PYLONS_DONE | Your hair is looking at me. | Deine Haare schauen mich an. | Tes cheveux me regardent. | I tuoi capelli mi fissano. | Tu pelo me está mirando. | 你的头发在看我。
         CHAL_MIS_MAIN_STORMCANYON_SHOW_DONE | The fence gives you a nine. | Der Zaun gibt dir neun Punkte. | La clôture te met neuf sur dix. | Lo steccato ti dà un nove. | La valla te pone un nueve. | 栅栏给你打九分。
+        CHAL_MIS_MAIN_STORMCANYON_POST_DONE | The horse wants half of the star. | Das Pferd will den halben Stern. | Le cheval réclame la moitié de l’étoile. | Il cavallo vuole mezza stella. | El caballo quiere media estrella. | 马说，星星要分它一半。
         CHAL_MIS_MAIN_STORMCANYON_MINER_DONE | You ought to pay rent in there. | Du solltest da drin Miete zahlen. | Tu devrais y payer un loyer. | Lì dentro dovresti pagare l’affitto. | Deberías pagar alquiler ahí dentro. | 你该在里面交房租了。
         """);
 

@@ -93,7 +93,7 @@ static class Remarks
         // Object names are keys in the preferences.
         var comment = Make.Template("Comment_" + name).Add<T>();
         for (var i = 1; i <= Lines; i++) comment.messageChains.Add(new() { messages = [Line(name, i, face)] });
-        (comment.minRunsForReplay, comment.maxRunsForReplay, comment.maxLevel) = (8, 20, -1);
+        (comment.minRunsForReplay, comment.maxRunsForReplay, comment.maxLevel) = (10, 24, -1);
         tune?.Invoke(comment);
         return comment;
     }
@@ -101,7 +101,7 @@ static class Remarks
     static Comment Lesson<T>(string name, CommentExpression face, Action<T>? tune = null) where T : Comment, new()
     {
         var lesson = Say(name, face, tune);
-        (lesson.minRunsForReplay, lesson.maxRunsForReplay, lesson.maxLevel) = (4, 9, 15);
+        (lesson.minRunsForReplay, lesson.maxRunsForReplay, lesson.maxLevel) = (6, 13, 15);
         return lesson;
     }
 
@@ -109,7 +109,7 @@ static class Remarks
     {
         var comment = Make.Template($"Comment_{mission}_{number}").Add<T>();
         comment.messageChains = [new() { messages = [Line(mission.ToUpperInvariant(), number, face)] }];
-        (comment.minRunsForReplay, comment.maxRunsForReplay, comment.maxLevel, comment.restAtFirst) = (6, 16, -1, number);
+        (comment.minRunsForReplay, comment.maxRunsForReplay, comment.maxLevel, comment.restAtFirst) = (9, 22, -1, number);
         tune(comment);
         return comment;
     }

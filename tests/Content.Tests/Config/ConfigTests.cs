@@ -31,7 +31,7 @@ public sealed class ConfigTests : GameTest
             Assert.True(ShopValueManager.GetDataFromItemName(mission.Name) is not null, $"{mission.Name} has no row in the table of prices");
             Assert.True(Localisation.TryGet(mission.DisplayName, out _), mission.DisplayName);
             CheckGoals(mission, CSVDataMananger.GetChalType(mission.Name)!);
-            Assert.Equal(25, mission.challenges.Sum(goal => goal.rewardStars));
+            Assert.InRange(mission.challenges.Sum(goal => goal.rewardStars), 25, 27);
 
             var rules = AssetStore.Load<SceneObject>("Common/Locations/" + mission.locationName)!.Get<Location>()!.spawnSettings;
             foreach (var more in mission.challenges.SelectMany(goal => goal.modifiers).Select(one => one.Object.Get<Modifier_SpawnParamsSeparationMultiplier>()!))

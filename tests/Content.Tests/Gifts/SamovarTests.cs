@@ -62,6 +62,23 @@ public sealed class SamovarTests : GameTest
     }
 
     [Fact]
+    public void Where_metres_are_the_result_no_cup_for_more_points_is_sold()
+    {
+        Start("LuckyViewSwitch");
+        SaveGameManager.AddCoins(200);
+        SaveGameManager.AddTokens(20);
+        MissionManager.Instance!.CreateMissionInstance(AssetStore.Load<Mission>("Missions/Event_Minute")!);
+        Frames(2);
+        Samovar.Show();
+        Seconds(1);
+        for (var i = 0; i < 4; i++) Click(Samovar.m_AndroidGoinButton!);
+        Assert.Equal((90, 20, Terms.Translate("BUFF_ALL")), (SaveGameManager.Coins, SaveGameManager.Tokens, Samovar.m_AndroidCoinDescribe2!.text));
+        Assert.Equal([true, true, false, false], Samovar.buffs.Select(buff => buff.cup!.IsActive));
+        Assert.Equal((1, 1), (RunBonuses.ScoreFactor, RunBonuses.MoreCoins));
+        RunBonuses.Clear();
+    }
+
+    [Fact]
     public void From_game_over_results_and_pause_it_comes_first_and_gives_way_again()
     {
         Start("LuckyViewSwitch");

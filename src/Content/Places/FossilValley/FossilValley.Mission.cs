@@ -26,13 +26,20 @@ static partial class FossilValley
         }).Brings(Flapper.Name, 3.5f),
         Goal<Challenge_TriggerTumble>("Challenge_FossilValleyBowl", "CHAL_MIS_MAIN_FOSSILVALLEY_BOWL", goal => goal.countRequirements = Altogether(3)),
         Goal<Challenge_InteractRopeNPC>("Challenge_FossilValleyBirds", "CHAL_MIS_MAIN_FOSSILVALLEY_BIRDS", goal => goal.countRequirements = Altogether(5)).Brings("rope_bridge", 1.5f),
-        Goal<Challenge_Jump>("Challenge_FossilValleyJumps", "CHAL_MIS_MAIN_FOSSILVALLEY_JUMPS", goal => goal.countRequirements = Altogether(150)),
-        Goal<Challenge_IgniteFromGlide>("Challenge_FossilValleyGlide", "CHAL_MIS_MAIN_FOSSILVALLEY_GLIDE", goal => (goal.countRequirements, goal.rewardStars) = (Altogether(3), 2)),
+        Goal<Challenge_Jump>("Challenge_FossilValleyJumps", "CHAL_MIS_MAIN_FOSSILVALLEY_JUMPS", goal => goal.countRequirements = Altogether(100)),
+        Goal<Challenge_IgniteFromGlide>("Challenge_FossilValleyGlide", "CHAL_MIS_MAIN_FOSSILVALLEY_GLIDE", goal => (goal.countRequirements, goal.rewardStars) = (Altogether(2), 2)),
         Goal<Challenge_LineContact>("Challenge_FossilValleyRibs", "CHAL_MIS_MAIN_FOSSILVALLEY_RIBS", goal =>
         {
             (goal.lineContactRequirements.lineColliderCategory, goal.lineContactRequirements.resetOnLand) = (Bone, true);
             (goal.countRequirements.count, goal.hideRepeatProgress, goal.rewardStars) = (3, true, 2);
         }).Brings("tusk", 3),
+
+        // To the left: first what comes by itself in a few rides, then what wants a plan.
+        Goal<Challenge_Distance>("Challenge_FossilValleyRodeo", "CHAL_MIS_MAIN_FOSSILVALLEY_RODEO", goal =>
+        {
+            goal.distanceRequirements = new() { distance = 800, playerCategory = Hornback.Name, persistentMode = Challenge_Distance.PersistentMode.MultipleRuns };
+            (goal.rewardStars, goal.mirrorMode) = (2, true);
+        }).Brings(Hornback.Name, 2),
         Goal<Challenge_Transfer>("Challenge_FossilValleyTransfer", "CHAL_MIS_MAIN_FOSSILVALLEY_TRANSFER", goal =>
         {
             goal.transferRequirements.playerCategories = [Hornback.Name, Flapper.Name, Hornback.Name];
@@ -42,12 +49,12 @@ static partial class FossilValley
         {
             // So long he may be on his way to the next one.
             (goal.burnRequirements.chain, goal.burnRequirements.breakChainOnGroundTime) = (true, 4);
-            (goal.countRequirements.count, goal.hideRepeatProgress, goal.rewardStars, goal.mirrorMode) = (4, true, 3, true);
+            (goal.countRequirements.count, goal.hideRepeatProgress, goal.rewardStars, goal.mirrorMode) = (3, true, 3, true);
         }).Brings(Kinds.Campfire, 5),
         Goal<Challenge_BreakLine>("Challenge_FossilValleyRopes", "CHAL_MIS_MAIN_FOSSILVALLEY_ROPES", goal =>
         {
             goal.breakLineRequirements.lineColliderCategory = Kinds.Wire;
-            (goal.countRequirements, goal.rewardStars, goal.mirrorMode) = (Altogether(10), 3, true);
+            (goal.countRequirements, goal.rewardStars, goal.mirrorMode) = (Altogether(2), 3, true);
         }).Brings("rope_bridge", 4)).HuntedFrom(425).HardBy(3).HasMedals(50_000, 150_000, 280_000).Earns((Hornback.Name, 2), (Roller.Name, 5));
 
     [Asset("Texts/" + Id)]
@@ -65,6 +72,7 @@ static partial class FossilValley
         CHAL_MIS_MAIN_FOSSILVALLEY_RIBS | Slide on {0} bones, with no sand between | Rutsch über {0} Knochen, ohne Sand dazwischen | Glisse sur {0} os, sans toucher le sable | Scivola su {0} ossa senza toccare la sabbia | Deslízate por {0} huesos sin tocar la arena | 不落沙地连滑 {0} 根骨头
         CHAL_MIS_MAIN_FOSSILVALLEY_FLAPPERS | Get off {0} pterosaurs | Steig von {0} Flugsauriern ab | Descends de {0} ptérosaures | Smonta da {0} pterosauri | Bájate de {0} pterosaurios | 从 {0} 只翼龙背上下来
         CHAL_MIS_MAIN_FOSSILVALLEY_FLIGHT | Fly {0} metres on pterosaurs in one run | Flieg in einer Fahrt {0} Meter auf Flugsauriern | Vole {0} mètres en ptérosaure en une descente | Vola {0} metri su pterosauri in una discesa | Vuela {0} metros en pterosaurio en una bajada | 单次滑行骑翼龙飞行 {0} 米
+        CHAL_MIS_MAIN_FOSSILVALLEY_RODEO | Ride {0} metres on hornbacks | Reite {0} Meter auf Hornrücken | Parcours {0} mètres à dos de cornedos | Percorri {0} metri sui dorsocorni | Recorre {0} metros en cuernolomos | 骑角背兽行进 {0} 米
         CHAL_MIS_MAIN_FOSSILVALLEY_TRANSFER | Hornback, pterosaur, hornback, no ground between | Hornrücken, Flugsaurier, Hornrücken, ohne Boden dazwischen | Cornedos, ptérosaure, cornedos, sans toucher le sol | Dorsocorno, pterosauro, dorsocorno, senza toccare terra | Cuernolomo, pterosaurio, cuernolomo, sin tocar el suelo | 角背兽、翼龙、角背兽，中途不落地
         CHAL_MIS_MAIN_FOSSILVALLEY_FIRES | Ride through {0} campfires without a rest | Fahr ohne Pause durch {0} Lagerfeuer | Traverse {0} feux de camp sans répit | Attraversa {0} falò senza riposo | Cruza {0} hogueras sin descanso | 一口气穿过 {0} 堆篝火
         CHAL_MIS_MAIN_FOSSILVALLEY_ROPES | Snap {0} ropes | Zerreiß {0} Seile | Romps {0} cordes | Spezza {0} corde | Rompe {0} cuerdas | 撞断 {0} 根绳子

@@ -25,11 +25,10 @@ static partial class FrostPeaks
         }),
         Goal<Challenge_Mount>("Challenge_FrostPeaksPenguin", "CHAL_MIS_MAIN_FROSTPEAKS_PENGUIN", goal =>
             (goal.mountRequirements.playerCategory, goal.mountRequirements.mode, goal.mountRequirements.countSpawnMount) = (Kinds.Penguin, Challenge_Mount.Mode.MountOrAttach, false)),
-        Goal<Challenge_Height>("Challenge_High20", "CHAL_MIS_MAIN_FROSTPEAKS_HIGH", goal => goal.heightRequirements.height = 20),
         Goal<Challenge_HitHazard>("Challenge_FrostPeaksSmashRocks", "CHAL_MIS_MAIN_FROSTPEAKS_SMASHROCKS", goal =>
         {
             (goal.hitHazardRequirements.hazardCategory, goal.hitHazardRequirements.ignitionLevel) = (Kinds.Rock, FlamePowerup.Level.Yellow);
-            (goal.countRequirements, goal.rewardStars) = (Altogether(5), 2);
+            (goal.countRequirements, goal.rewardStars) = (Altogether(3), 2);
         }).Brings(Kinds.Boost, 1.5f),
         Goal<Challenge_NoInputDistance>("Challenge_FrostPeaksHandsOff", "CHAL_MIS_MAIN_FROSTPEAKS_HANDSOFF", goal => (goal.distanceRequirements.distance, goal.hideRepeatProgress) = (300, true)),
         Goal<Challenge_Mount>("Challenge_FrostPeaksCatchPenguin", "CHAL_MIS_MAIN_FROSTPEAKS_CATCHPENGUININAIR", goal =>
@@ -40,20 +39,19 @@ static partial class FrostPeaks
         Goal<Challenge_Trick>("Challenge_FrostPeaksTricks", "CHAL_MIS_MAIN_FROSTPEAKS_TRICKS", goal => goal.countRequirements = Altogether(40)),
         Goal<Challenge_LineContact>("Challenge_FrostPeaksRoof", "CHAL_MIS_MAIN_FROSTPEAKS_RUNSLIDEYETI", goal =>
             (goal.lineContactRequirements.lineColliderCategory, goal.lineContactRequirements.playerCategory, goal.rewardStars) = (Kinds.Roof, Kinds.Yeti, 2)).Brings(Kinds.Yeti, 3),
-        Goal<Challenge_AvoidMounts>("Challenge_Ski60", "CHAL_MIS_MAIN_FROSTPEAKS_SKI", goal => (goal.timeRequirements.time, goal.hideRepeatProgress, goal.rewardStars) = (60, true, 2))
+        Goal<Challenge_AvoidMounts>("Challenge_Ski60", "CHAL_MIS_MAIN_FROSTPEAKS_SKI", goal => (goal.timeRequirements.time, goal.hideRepeatProgress, goal.rewardStars) = (30, true, 2))
             .KeepsAway(3, Kinds.Penguin, Kinds.Yeti, Kinds.Reindeer),
+
+        // The other way round there is something to reach from the first day on.
+        Goal<Challenge_Height>("Challenge_High20", "CHAL_MIS_MAIN_FROSTPEAKS_HIGH", goal => (goal.heightRequirements.height, goal.mirrorMode) = (12, true)),
         Goal<Challenge_Follow>("Challenge_FrostPeaksReindeer", "CHAL_MIS_MAIN_FROSTPEAKS_REINDEER", goal =>
         {
             // Two of them run behind the third, and he hangs on at the end.
             goal.followRequirements.followerCategories = [Kinds.Reindeer, Kinds.Reindeer, Kinds.Skier];
-            goal.countRequirements = Altogether(5);
+            goal.countRequirements = Altogether(2);
             (goal.rewardStars, goal.mirrorMode) = (3, true);
         }).Brings(Kinds.Reindeer, 4),
-        Goal<Challenge_RideAvalanche>("Challenge_FrostPeaksAvalanche", "CHAL_MIS_MAIN_FROSTPEAKS_AVALANCHE", goal =>
-        {
-            goal.countRequirements = Altogether(3);
-            (goal.rewardStars, goal.mirrorMode) = (3, true);
-        }),
+        Goal<Challenge_RideAvalanche>("Challenge_FrostPeaksAvalanche", "CHAL_MIS_MAIN_FROSTPEAKS_AVALANCHE", goal => (goal.rewardStars, goal.mirrorMode) = (3, true)),
         Goal<Challenge_GrowSnowball>("Challenge_FrostPeaksBall", "CHAL_MIS_MAIN_FROSTPEAKS_BALL", goal => (goal.growRequirements.category, goal.rewardStars, goal.mirrorMode) = (Kinds.Ball, 3, true))
             .Brings("cornice", 3)).HasMedals(30_000, 120_000, 260_000).Earns((Kinds.Penguin, 2), (Kinds.Yeti, 5));
 
@@ -74,6 +72,6 @@ static partial class FrostPeaks
         CHAL_MIS_MAIN_FROSTPEAKS_RUNSLIDEYETI | Slide off a roof on a yeti | Rutsch auf einem Yeti vom Dach | Glisse d’un toit à dos de yéti | Scivola giù da un tetto su uno yeti | Baja de un tejado sobre un yeti | 骑着雪怪滑下屋顶
         CHAL_MIS_MAIN_FROSTPEAKS_REINDEER | Lead 3 reindeer, {0} times | Führ {0}-mal 3 Rentiere an | Mène 3 rennes, {0} fois | Guida 3 renne, {0} volte | Guía a 3 renos {0} veces | 率领3头驯鹿，共 {0} 次
         CHAL_MIS_MAIN_FROSTPEAKS_BALL | Roll yourself up to full size | Roll dich zur größten Kugel auf | Deviens la plus grosse boule possible | Diventa una palla di neve enorme | Hazte la bola más grande posible | 把自己滚成最大的雪球
-        CHAL_MIS_MAIN_FROSTPEAKS_AVALANCHE | Ride on the avalanche {0} times | Reite {0}-mal auf der Lawine | Surfe {0} fois sur l’avalanche | Cavalca la valanga {0} volte | Cabalga sobre el alud {0} veces | 骑上雪崩 {0} 次
+        CHAL_MIS_MAIN_FROSTPEAKS_AVALANCHE | Ride on the avalanche | Reite auf der Lawine | Surfe sur l’avalanche | Cavalca la valanga | Cabalga sobre el alud | 骑上雪崩
         """);
 }

@@ -27,7 +27,7 @@ static partial class StormCanyon
             goal.distanceRequirements = new() { distance = 800, playerCategory = Eagle.Name, persistentMode = Challenge_Distance.PersistentMode.SingleRun };
             goal.rewardStars = 2;
         }).Brings(Eagle.Name, 5),
-        Goal<Challenge_Tumble>("Challenge_StormCanyonFalls", "CHAL_MIS_MAIN_STORMCANYON_FALLS", goal => goal.countRequirements = Altogether(5)),
+        Goal<Challenge_Tumble>("Challenge_StormCanyonFalls", "CHAL_MIS_MAIN_STORMCANYON_FALLS", goal => goal.countRequirements = Altogether(3)),
         Goal<Challenge_AvoidHazards>("Challenge_StormCanyonNoCactus", "CHAL_MIS_MAIN_STORMCANYON_NOCACTUS", goal =>
         {
             goal.hazardCategories.Add(Cactus.Kind);
@@ -36,18 +36,25 @@ static partial class StormCanyon
         Goal<Challenge_BypassMount>("Challenge_StormCanyonPastHorses", "CHAL_MIS_MAIN_STORMCANYON_PASTHORSES", goal =>
         {
             goal.bypassMountRequirements.mountCategory = Horse.Name;
-            (goal.countRequirements, goal.rewardStars) = (Altogether(3), 2);
+            (goal.countRequirements, goal.rewardStars) = (Altogether(2), 2);
         }).Brings(Horse.Name, 4),
+
+        // To the left: first what comes by itself in a few rides, then what wants a plan.
+        Goal<Challenge_Distance>("Challenge_StormCanyonPost", "CHAL_MIS_MAIN_STORMCANYON_POST", goal =>
+        {
+            goal.distanceRequirements = new() { distance = 800, playerCategory = Horse.Name, persistentMode = Challenge_Distance.PersistentMode.MultipleRuns };
+            (goal.rewardStars, goal.mirrorMode) = (2, true);
+        }).Brings(Horse.Name, 3),
         Goal<Challenge_ZapCount>("Challenge_StormCanyonPylons", "CHAL_MIS_MAIN_STORMCANYON_PYLONS", goal =>
             (goal.zapRequirements.airChainCount, goal.hideRepeatProgress, goal.rewardStars, goal.mirrorMode) = (3, true, 3, true)).Brings("pylon", 6),
         Goal<Challenge_Hurdle>("Challenge_StormCanyonShow", "CHAL_MIS_MAIN_STORMCANYON_SHOW", goal =>
         {
             (goal.hurdleRequirements.hurdleCategory, goal.hurdleRequirements.performTrick) = (Kinds.Fence, true);
-            (goal.countRequirements, goal.rewardStars, goal.mirrorMode) = (Altogether(6), 3, true);
+            (goal.countRequirements, goal.rewardStars, goal.mirrorMode) = (Altogether(3), 3, true);
         }).Brings(Kinds.Fence, 3),
         Goal<Challenge_Distance>("Challenge_StormCanyonMiner", "CHAL_MIS_MAIN_STORMCANYON_MINER", goal =>
         {
-            goal.distanceRequirements = new() { distance = 8000, playerCategory = Minecart.Name, persistentMode = Challenge_Distance.PersistentMode.MultipleRuns };
+            goal.distanceRequirements = new() { distance = 1500, playerCategory = Minecart.Name, persistentMode = Challenge_Distance.PersistentMode.MultipleRuns };
             (goal.rewardStars, goal.mirrorMode) = (3, true);
         }).Brings(Kinds.Track, 2)).HuntedFrom(280).HardBy(4.5f).HasMedals(80_000, 180_000, 350_000).Earns((Horse.Name, 2), (Eagle.Name, 5));
 
@@ -80,6 +87,7 @@ static partial class StormCanyon
         CHAL_MIS_MAIN_STORMCANYON_EAGLE | Travel {0} metres by eagle | Reise {0} Meter mit dem Adler | Voyage {0} mètres à dos d’aigle | Viaggia {0} metri con l’aquila | Viaja {0} metros en águila | 乘鹰飞行 {0} 米
         CHAL_MIS_MAIN_STORMCANYON_PYLONS | {0} flight past 3 pylons, and a shock from each | {0} Flug an 3 Masten vorbei, und von jedem einen Schlag | {0} vol devant 3 pylônes, et une décharge de chacun | {0} volo accanto a 3 piloni, e una scossa da ognuno | {0} vuelo junto a 3 postes, con calambre de cada uno | {0} 次飞行连触 3 座电塔
         CHAL_MIS_MAIN_STORMCANYON_SHOW | A trick over {0} fences | Ein Trick über {0} Zäunen | Une figure au-dessus de {0} clôtures | Un trick sopra {0} staccionate | Un truco sobre {0} vallas | 在 {0} 道栅栏上空做特技
+        CHAL_MIS_MAIN_STORMCANYON_POST | Ride {0} metres on horseback | Reite {0} Meter weit zu Pferd | Parcours {0} mètres à cheval | Percorri {0} metri a cavallo | Recorre {0} metros a caballo | 骑马行进 {0} 米
         CHAL_MIS_MAIN_STORMCANYON_MINER | Travel {0} metres by minecart | Reise {0} Meter mit der Lore | Voyage {0} mètres en wagonnet | Viaggia {0} metri sul carrello | Viaja {0} metros en vagoneta | 乘矿车行进 {0} 米
         MISSION_EVENT_DUSTSTORM_NAME | Dust Storm | Staubsturm | Tempête de sable | Tempesta di sabbia | Tormenta de polvo | 沙尘暴
         MISSION_EVENT_DUSTSTORM_DESC | It has no face, no edge and no patience. Only speed helps. | Er hat kein Gesicht, keinen Rand und keine Geduld. Da hilft nur Tempo. | Elle n’a ni visage, ni bord, ni patience. Seule la vitesse aide. | Non ha volto, né bordi, né pazienza. Serve solo velocità. | No tiene cara, ni borde, ni paciencia. Solo ayuda la velocidad. | 它没有脸，没有边际，也没有耐心。唯有速度管用。
