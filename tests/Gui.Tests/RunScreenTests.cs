@@ -193,9 +193,52 @@ public sealed class RunScreenTests : GameTest
         }
     }
 
+    [Fact]
+    public void After_a_ride_in_seconds_that_brought_nothing_the_points_begin_anew()
+    {
+        var score = Add<GUIPiece_GameScore>();
+        score.pointsLabel = new SceneObject("Score", score.Object).Add<Label>();
+        score.timeLabel = new SceneObject("Time", score.Object).Add<Label>();
+        score.SetScore(1480, false);
+        TestMission.Begin<Mission_TimeChallenge>();
+        score.SetScore(0, false);
+        TestMission.Begin();
+        score.SetScore(0, false);
+        Assert.Equal("0", score.pointsLabel.text);
+    }
+
+    [Fact]
+    public void On_hard_slopes_the_next_rank_promises_the_combo_that_it_brings()
+    {
+        Make<StuntManager>().UpdateComboMultiplier(Difficulty.Hard);
+        var line = Add<GUIElement_GradeAwardItem>();
+        line.NumLabel = line.Object.AddNode("Number").Add<Label>();
+        var reward = Make<Reward_MaxCombo>();
+        reward.maxCombo = 3;
+        line.Init(reward);
+        Assert.Equal("×12", line.NumLabel.text);
+    }
+
     sealed class Hunter : Threat
     {
         public override bool Contains(Vector3 point) => false;
+    }
+
+    /// <summary>The score makes way for it, and must not jump to and fro.</summary>
+    [Fact]
+    public void A_hunter_who_was_near_for_a_moment_is_announced_for_longer()
+    {
+        var piece = Add<GUIPiece_GameNotification>();
+        piece.threatVisibleTransition = new SceneObject("Sign", piece.Object).Add<GUITransition>();
+        Frames(1);
+        piece.ShowForGame();
+        var hunter = Make<Hunter>().Object;
+        foreach (var (gap, seconds, isShown) in new[] { (200, 0.1f, false), (50, 0.1f, true), (200, 3, true), (200, 1.5f, false) })
+        {
+            hunter.Position = new Vector3(-gap, 0, 0);
+            Seconds(seconds);
+            Assert.Equal((gap, seconds, isShown), (gap, seconds, piece.threatVisibleTransition.IsShowing));
+        }
     }
 
     [Fact]

@@ -5,11 +5,11 @@ namespace Vornhale.Support;
 /// <summary>A mission that is merely there, for rules that hold only while one exists.</summary>
 public sealed class TestMission : Mission
 {
-    public static void Begin(string name = "test")
-    {
-        var mission = new SceneObject(name).Add<TestMission>();
-        typeof(Mission).GetField("s_instance", BindingFlags.Static | BindingFlags.NonPublic)!.SetValue(null, mission);
-    }
+    public static void Begin(string name = "test") => Begin<TestMission>(name);
+
+    /// <summary>One with rules of its own.</summary>
+    public static void Begin<T>(string name = "test") where T : Mission, new() =>
+        typeof(Mission).GetField("s_instance", BindingFlags.Static | BindingFlags.NonPublic)!.SetValue(null, new SceneObject(name).Add<T>());
 
     /// <summary>What it falls back to when a body does not say what comes next.</summary>
     public static void RideAs(PlayerReference? rider) => typeof(Mission).GetField("m_defaultPlayerReference", BindingFlags.Instance | BindingFlags.NonPublic)!.SetValue(Instance, rider);

@@ -73,7 +73,7 @@ static partial class Cabin
     }
 
     /// <summary>Grows and shrinks like a flame, never twice alike.</summary>
-    sealed class Flickers : Component
+    internal sealed class Flickers : Component
     {
         public float share = 0.1f;
 

@@ -179,9 +179,11 @@ static class GoalPieces
         root.AddBox("pill", 0, 0, 1050, 150, Colour.Hex("#3E4C98"), "Pennant");
         row.iconSprite = Picture("", 90);
         row.medalSprite = Picture("", 120);
-        row.nameLabel = root.AddLabel("", 66, -385, 2, Pivot.Left, name: "Name").Fit(420, 116);
+        row.nameLabel = root.AddLabel("", 66, -385, 2, Pivot.Left, name: "Name").Fit(375, 116);
         row.scoreLabel = root.AddLabel("", 84, 360, 2, Pivot.Right, Sun, "Score").Fit(330, 116);
         row.nameLabel.depth = row.scoreLabel.depth = 2;
+        var clock = root.AddSprite("icon clock", 42, 0, 74, 74, Sun, "Seconds");
+        (clock.depth, row.unitsIndicatorSeconds) = (2, clock.Object);
         row.normalNameLabelTheme = new GUILabelTheme("target");
         row.completeNameLabelTheme = new GUILabelTheme("target beaten") { color = Sun };
         row.tickTransition = Mark("icon check");

@@ -44,13 +44,14 @@ static class RunPieces
     {
         RunSprites.Add();
         var piece = Piece<GUIPiece_GameScore>("GUIPiece_GameScore", depth: 40);
-        piece.pointsLabelDifficultyOffset = 0;
+        piece.pointsLabelDifficultyOffset = 148;
         piece.breakComboSound = SoundTemplates.Load("combo_lost");
         var root = piece.Object;
         var row = Corner(root, 0, 1, 105, -150).AddNode("Row").With<GivesWay>();
         var points = row.AddGroup("Points", 0, 0, 10, 10).Object;
         piece.pointsTransition = Hidden(Slide(points, -900, 0));
         piece.pointsLabelPivot = points.AddNode("Pivot");
+        piece.difficultySprite = points.AddSprite("gui_icon_hard", 58, 4, 130, 130, name: "Difficulty");
         piece.pointsLabel = piece.pointsLabelPivot.AddLabel("0", ScreenKit.Score, 0, 0, Pivot.Left, name: "Score").Outline(20);
 
         // Where only time counts, it stands in the place of the points.
@@ -97,19 +98,33 @@ static class RunPieces
         piece.comboFillRenderers = new Widget[ComboSteps];
         for (var i = 0; i < ComboSteps; i++)
         {
-            var ring = gauge.AddSprite("ring", 0, 0, 250, 250, Colour.Lerp(Colour.Hex("#FFD257"), Colour.Hex("#FF6A2E"), i / (ComboSteps - 1f)), "Step");
-            ring.fill = FillMode.Radial;
-            ring.fillAmount = (i + 1f) / ComboSteps;
-            ring.depth = 2;
+            var ring = gauge.AddNode("Step").Add<Picture>();
+            (ring.width, ring.height, ring.depth, ring.ringWidth, ring.ringAmount) = (248, 248, 2, 36, (i + 1f) / ComboSteps);
+            ring.colour = Colour.Lerp(Colour.Hex("#FFD257"), Colour.Hex("#FF6A2E"), i / (ComboSteps - 1f));
+            ring.uv = new Rect(0, 0, 6 * ring.ringAmount, 1);
             piece.comboFillRenderers[i] = ring;
         }
+        (piece.easyComboFillTexture, piece.hardComboFillTexture) = (Fill("easy", "#F1EBE4", 20), Fill("hard", "#FF8A66", 34));
+        piece.comboFillScrollSpeed = new(new Vector2(-0.25f, 0), new Vector2(-1.6f, 0));
+        piece.hardDifficultyObject = gauge.AddNode("Embers");
+        for (var i = -2; i <= 2; i++) piece.hardDifficultyObject.AddNode("Ember", i * 56, 118 - i * i * 17).With<Cabin.Flickers>().AddSprite("flame red", 0, 28, 78 - Math.Abs(i) * 8, 96 - Math.Abs(i) * 12).depth = -1;
         piece.comboGlassObject = gauge.AddNode("Glass");
-        piece.comboLabel = piece.comboGlassObject.AddLabel("2", 120, 24, 2, name: "Combo");
-        piece.comboGlassObject.AddLabel("×", 80, -48, 0);
+        piece.comboLabel = piece.comboGlassObject.AddLabel("2", 120, 0, 12, name: "Combo");
+        piece.comboGlassObject.AddLabel("×", 58, 0, -60);
         piece.comboGlassBrokenObject = gauge.AddNode("Broken");
         piece.comboGlassBrokenObject.AddSprite("crack", 0, 0, 250, 250);
         piece.comboMaxLabel = gauge.AddLabel("MAX", 58, 0, 168, colour: Sun, name: "Max").Outline(14);
         piece.comboMaxLabel.Object.SetActive(false);
+    }
+
+    /// <summary>Streaks that run along the ring: the broader, the hotter.</summary>
+    static Texture Fill(string name, string ground, float streak)
+    {
+        var painting = new Painting(96, 36).Paint(Shape.Box(48, 18, 240, 32), Colour.Hex(ground));
+        for (var x = -48; x < 96; x += 48) painting.Paint(Shape.Polygon(0, new(x, 2), new(x + streak, 2), new(x + streak + 12, 34), new(x + 12, 34)), Colour.White);
+        var texture = painting.Texture("combo ring " + name);
+        texture.Repeats = true;
+        return texture;
     }
 
     /// <summary>Metres that are the score stand there already.</summary>

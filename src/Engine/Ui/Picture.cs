@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Vornhale.Engine;
 
 /// <summary>Any texture, or a rectangle of it.</summary>
@@ -11,9 +13,14 @@ public sealed partial class Picture : Widget
     /// <summary>Draws with this material instead; its main texture is then its own affair.</summary>
     public Material? material;
 
-    (float, float, Pivot, Colour, Rect) m_look;
+    /// <summary>Above 0 it is bent into a ring of this width, clockwise from the top, and only this share of the turn is there.</summary>
+    public float ringWidth, ringAmount = 1;
 
-    internal override int UsualQuads => 1;
+    const int RingParts = 36;
+
+    (float, float, Pivot, Colour, Rect, float, float) m_look;
+
+    internal override int UsualQuads => ringWidth > 0 ? RingParts : 1;
 
     internal override object? Paint => (object?)material ?? texture ?? s_white;
 
@@ -21,12 +28,35 @@ public sealed partial class Picture : Widget
 
     internal override bool Refresh(UiQuads quads)
     {
-        var look = (width, height, pivot, colour, uv);
+        var look = (width, height, pivot, colour, uv, ringWidth, ringAmount);
         if (look == m_look) return false;
         m_look = look;
         quads.Clear();
         var tint = colour.ToVector4();
-        quads.Add(LocalRect, uv, tint, tint, default);
+        if (ringWidth > 0) Bend(quads, tint);
+        else quads.Add(LocalRect, uv, tint, tint, default);
         return true;
+    }
+
+    void Bend(UiQuads quads, Vector4 tint)
+    {
+        var box = LocalRect;
+        var parts = (int)MathF.Ceiling(RingParts * Math.Clamp(ringAmount, 0, 1));
+        for (var i = 0; i < parts; i++)
+        {
+            var quad = quads.Next();
+            var (from, to) = (i / (float)parts, (i + 1f) / parts);
+            quad[0] = At(from, 0);
+            quad[1] = At(from, 1);
+            quad[2] = At(to, 1);
+            quad[3] = At(to, 0);
+        }
+
+        UiCorner At(float along, float across)
+        {
+            var (sin, cos) = MathF.SinCos(along * ringAmount * MathF.Tau);
+            var radius = box.Width / 2 - ringWidth * (1 - across);
+            return new UiCorner { position = box.Centre + new Vector2(sin, cos) * radius, uv = uv.Min + uv.Size() * new Vector2(along, across), colour = tint };
+        }
     }
 }

@@ -15,7 +15,7 @@ public sealed class GUIElement_GradeAwardItem : GUIElement_Base
             case Reward_Coins coins: Fill(Money.Coins, coins.coins, 0.7f); break;
             case Reward_Tokens tokens: Fill(Money.Tokens, tokens.tokens, 0.7f); break;
             case Reward_Booster { boosterItem: { } booster }: Fill((booster.IconName, booster.DisplayName)); break;
-            case Reward_MaxCombo combo: Fill(("max_active", "MAX_COMBO"), combo.maxCombo); break;
+            case Reward_MaxCombo combo: Fill(("max_active", "MAX_COMBO"), StuntManager.Instance?.OnThisDifficulty(combo.maxCombo) ?? combo.maxCombo); break;
             case Reward_Item { Item: { } item }: Fill((item.IconName, item.DisplayName)); break;
         }
     }

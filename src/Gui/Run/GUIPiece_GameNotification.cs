@@ -14,6 +14,9 @@ public sealed partial class GUIPiece_GameNotification : GUIPiece
     /// <summary>The gap in metres.</summary>
     public Label? threatDistanceLabel;
     public float threatShowDistance = 70, threatAlarmDistance = 50, threatHideDistance = 90;
+
+    /// <summary>Seconds for which the sign stays at least: what makes way for it shall not jump to and fro.</summary>
+    public float threatStayDuration = 4;
     public float threatShakeAngle = 7, threatShakeOffset = 5;
     public FloatRange threatFarScale = new(0.8f, 1);
     public float threatAlarmScale = 1.4f;
@@ -26,7 +29,7 @@ public sealed partial class GUIPiece_GameNotification : GUIPiece
     Threat? m_threat;
     GUIThreatWidget? m_currentThreatWidget;
     bool m_isPause;
-    float m_alarmTime;
+    float m_alarmTime, m_nearTime;
     int m_shownGap = -1;
 
     public void ShowForGame()
@@ -69,15 +72,17 @@ public sealed partial class GUIPiece_GameNotification : GUIPiece
         if (gap < threatShowDistance)
         {
             threatVisibleTransition?.Show();
-            ShowGap((int)gap);
-            if (gap < threatAlarmDistance && Time.Delta > 0) Alarm();
-            else Calm((threatShowDistance - gap) / (threatShowDistance - threatAlarmDistance));
+            m_nearTime = Time.Now;
         }
-        else if (gap > threatHideDistance)
+        else if (gap == float.MaxValue || (gap > threatHideDistance && Time.Now > m_nearTime + threatStayDuration))
         {
             m_threatState = ThreatState.None;
             threatVisibleTransition?.Hide();
         }
+        if (threatVisibleTransition is not { IsShowing: true }) return;
+        ShowGap((int)gap);
+        if (gap < threatAlarmDistance && Time.Delta > 0) Alarm();
+        else Calm(MathUtils.Clamp01((threatShowDistance - gap) / (threatShowDistance - threatAlarmDistance)));
     }
 
     void Initialise(Threat threat)

@@ -31,6 +31,7 @@ public sealed partial class GUIPiece_GameScore : GUIPiece
     Colour m_pointsLabelColour = Colour.White;
     Vector3 m_pointsLabelPosition;
     int m_shownScore = -1;
+    Label? m_shownIn;
 
     protected override void OnCreated()
     {
@@ -89,8 +90,8 @@ public sealed partial class GUIPiece_GameScore : GUIPiece
         };
 
         // The score moves with every metre; a text is made only when its figures change.
-        if (shown != m_shownScore) label?.Write($"{shown:N0}");
-        m_shownScore = shown;
+        if (shown != m_shownScore || label != m_shownIn) label?.Write($"{shown:N0}");
+        (m_shownScore, m_shownIn) = (shown, label);
         if (highlight) HighlightScore();
     }
 

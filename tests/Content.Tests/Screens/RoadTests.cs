@@ -413,7 +413,9 @@ public sealed partial class RoadTests : GameTest
             if (i > 60 && goat.IsShowing) Assert.True(goat.screenOffsetRoot!.LocalPosition.Y < 0);
         }
         Threat.Instance!.Object.SetActive(false);
-        Seconds(2);
+
+        // He may be photographed as he lands.
+        for (var i = 0; i < 600 && GUIPiece.Get<GUIPiece_GameProp>() is not { transition.IsShown: true }; i++) Frames(1);
         Assert.Equal(1, SaveGameManager.GetItem("Item_Booster_SuperBlueBoost").Count);
         Tap(false, Key.B, PadButton.Action3);
         Assert.Equal(0, SaveGameManager.GetItem("Item_Booster_SuperBlueBoost").Count);

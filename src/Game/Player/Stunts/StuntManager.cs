@@ -26,7 +26,10 @@ public sealed class StuntManager : Singleton<StuntManager>
 
     public int MinCombo => minCombo;
 
-    public int MaxCombo => m_temporaryMaxCombo != 0 ? m_temporaryMaxCombo : Math.Min(uncappedMaxCombo, SaveGameManager.GetProperty(MaxComboKey)) * m_comboMultiplier;
+    public int MaxCombo => m_temporaryMaxCombo != 0 ? m_temporaryMaxCombo : OnThisDifficulty(SaveGameManager.GetProperty(MaxComboKey));
+
+    /// <summary>On hard slopes a limit counts several times.</summary>
+    public int OnThisDifficulty(int maxCombo) => Math.Min(uncappedMaxCombo, maxCombo) * m_comboMultiplier;
 
     public int Combo
     {
