@@ -91,11 +91,20 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, ISystem, IDispo
     /// <summary>Up to three in a row, four in two.</summary>
     static void StandBeside(int index, int count)
     {
-        var (columns, monitor) = (count == 4 ? 2 : count, Raylib.GetCurrentMonitor());
-        var width = Raylib.GetMonitorWidth(monitor) / columns;
-        var height = Math.Min(width * 9 / 16, Raylib.GetMonitorHeight(monitor) / ((count + columns - 1) / columns) - 40);
+        var (columns, room) = (count == 4 ? 2 : count, FindRoom());
+        var width = room.Width / columns;
+        var height = Math.Min(width * 9 / 16, room.Height / ((count + columns - 1) / columns) - 40);
         Raylib.SetWindowSize(width, height);
-        Raylib.SetWindowPosition(index % columns * width, index / columns * (height + 40));
+        Raylib.SetWindowPosition(room.X + index % columns * width, room.Y + index / columns * (height + 40));
+    }
+
+    /// <summary>Where the picture can lie on its screen. Other systems than Windows see to frames and bars themselves.</summary>
+    static (int X, int Y, int Width, int Height) FindRoom()
+    {
+        if (OperatingSystem.IsWindows()) return WindowsDesk.FindRoom((nint)Raylib.GetWindowHandle());
+        var monitor = Raylib.GetCurrentMonitor();
+        var corner = Raylib.GetMonitorPosition(monitor);
+        return ((int)corner.X, (int)corner.Y, Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
     }
 
     static double Now => Stopwatch.GetTimestamp() / (double)Stopwatch.Frequency;
@@ -270,10 +279,14 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, ISystem, IDispo
     static void FitToMonitor()
     {
         Raylib.PollInputEvents();
-        var monitor = Raylib.GetCurrentMonitor();
-        int width = Math.Min(Raylib.GetScreenWidth(), Raylib.GetMonitorWidth(monitor)), height = Math.Min(Raylib.GetScreenHeight(), Raylib.GetMonitorHeight(monitor));
-        if (width <= 0 || height <= 0 || (width == Raylib.GetScreenWidth() && height == Raylib.GetScreenHeight())) return;
-        Raylib.SetWindowSize(width, height);
+        var (room, corner) = (FindRoom(), Raylib.GetWindowPosition());
+        int width = Math.Min(Raylib.GetScreenWidth(), room.Width), height = Math.Min(Raylib.GetScreenHeight(), room.Height);
+        if (width <= 0 || height <= 0) return;
+        var fits = width == Raylib.GetScreenWidth() && height == Raylib.GetScreenHeight();
+        if (!fits) Raylib.SetWindowSize(width, height);
+
+        // Without its title bar nobody can take hold of it.
+        if (!fits || corner.Y < room.Y) Raylib.SetWindowPosition(Math.Clamp((int)corner.X, room.X, room.X + room.Width - width), room.Y);
     }
 
     (int X, int Y, int Width, int Height, bool IsFullScreen)? ReadPlace()
