@@ -50,8 +50,8 @@ static class LaunchScene
         Term(sheet, "LAUNCH_TITLE", 110, 0, 340, colour: Ink).Fit(1080, 150);
         var read = Small<AgreementButton>(sheet, "LAUNCH_READ", 0, 130, 700);
         read.Object.Name = "b_openAgreement";
-        launch.termsButton = Small<GUIButton>(sheet, "LAUNCH_TERMS", -290, -90, 540);
-        launch.policyButton = Small<GUIButton>(sheet, "LAUNCH_POLICY", 290, -90, 540);
+        launch.SDKManagerTemplate = Make.Template(nameof(OrvikSDKManager)).With<OrvikSDKManager>();
+        (launch.termsButton, launch.policyButton) = Pages(sheet, -90, 540);
         var box = launch.PolicyMask = Button<GUIButton_Switch>(sheet, "usual", -330, -330, 190, 190, name: "Tick");
         (box.Theme, box.toggleMode) = (SwitchTheme("off", "go"), GUIButton.ToggleMode.Toggle);
         ((GUIButton_Switch)box).plain = box.content!.AddSprite("icon check", 0, 8, 130, 130).Object;
@@ -73,9 +73,18 @@ static class LaunchScene
         foreach (var link in new[] { launch.termsButton, launch.policyButton }) (link.navigation.up, link.navigation.down) = (read.Object, tick);
 
         launch.TipsCtrl = AddTip(root);
-        launch.AgeTips = AddAge(root, launch);
+        (launch.AgeTips, _, launch.closeAgeButton) = AddNotice(root, "LAUNCH_AGE_TEXT");
+        (launch.notice, launch.noticeLabel, launch.closeNoticeButton) = AddNotice(root, "");
         read._agreementPanel = AddAgreement(root);
         return o;
+    }
+
+    /// <summary>Terms and privacy, each if there is such a page.</summary>
+    internal static (GUIButton Terms, GUIButton Policy) Pages(SceneObject sheet, float y, float width)
+    {
+        var row = sheet.AddNode("Pages", 0, y);
+        row.With<Grid>(grid => (grid.maxPerLine, grid.cellWidth, grid.pivot) = (2, width + 40, Pivot.Centre));
+        return (Small<GUIButton>(row, "LAUNCH_TERMS", 0, 0, width), Small<GUIButton>(row, "LAUNCH_POLICY", 0, 0, width));
     }
 
     /// <summary>As long as it is there, keys reach nothing else.</summary>
@@ -105,17 +114,17 @@ static class LaunchScene
         return tip;
     }
 
-    static SceneObject AddAge(SceneObject root, AndroidLaunch launch)
+    static (SceneObject Notice, Label Text, GUIButton Read) AddNotice(SceneObject root, string text)
     {
         var notice = root.AddNode("Notice");
         notice.Add<Panel>().depth = 30;
         Ground(notice, 0.5f).Object.Add<TouchArea>();
         notice.AddBox("panel", 0, 0, 1300, 720, name: "Paper").depth = 1;
-        Term(notice, "LAUNCH_AGE_TEXT", 100, 0, 110, colour: Ink).Fit(1100, 300).depth = 2;
+        var label = Term(notice, text, 100, 0, 110, colour: Ink).Fit(1100, 300);
+        label.depth = 2;
         var front = notice.AddNode("Front");
         front.Add<Panel>().depth = 2;
-        launch.closeAgeButton = Alone(TextButton(front, "go", "OK", 0, -210, 560, 190));
-        return notice;
+        return (notice, label, Alone(TextButton(front, "go", "OK", 0, -210, 560, 190)));
     }
 
     /// <summary>The five seconds until one may agree suffice for a goat to eat a corner.</summary>

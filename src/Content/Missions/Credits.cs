@@ -75,6 +75,8 @@ static class Credits
         screen.homeButton = ScreenKit.IconButton(root, "go", "icon home", 0, -560, 300);
         screen.homeButton.navigation.priority = 3;
         ScreenKit.Slide(screen.homeButton.Object, 0, -700, 0.4f);
+        screen.legalButton = ScreenKit.TextButton(root.AddNode("Legal", 640, -560), "usual", "CREDITS_LEGAL", 0, 0, 760, 200);
+        ScreenKit.Slide(screen.legalButton.Object, 0, -700, 0.5f);
         return root;
     }
 
@@ -97,6 +99,7 @@ static class Credits
         CREDITS_LANGUAGE_BY | .NET, and patience | .NET und Geduld | .NET et patience | .NET e pazienza | .NET y paciencia | .NET 与耐心
         CREDITS_RIDER | Rider | Fahrer | Skieur | Sciatore | Esquiador | 滑雪者
         CREDITS_RIDER_BY | you | du | toi | tu | tú | 你
+        CREDITS_LEGAL | Small print | Kleingedrucktes | Mentions légales | Note legali | Aviso legal | 法律声明
         CREDITS_END | Thank you for falling with us! | Danke, dass du mit uns gefallen bist! | Merci d’être tombé avec nous ! | Grazie di essere caduto con noi! | ¡Gracias por caerte con nosotros! | 感谢与我们一起摔倒！
         """);
 }

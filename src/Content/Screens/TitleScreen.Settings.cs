@@ -44,6 +44,10 @@ static partial class TitleScreen
         screen.AboutButton = Entry("HELP_TITLE");
         screen.info.tutorialsButton = Entry("TITLE_DRAWINGS");
         screen.info.supportButton = Entry("TITLE_LETTERS");
+        screen.GMGButton = Entry("TITLE_MORE_GAMES");
+        (screen.info.termsButton, screen.info.policyButton) = LaunchScene.Pages(top, 0, 460);
+        var version = screen.info.versionLabel = top.AddLabel("", 60, 0, 0, colour: Quiet, name: "Version").Fit(960, 80);
+        version.Object.Add<GUIVersionLabel>().label = version;
 
         GUIButton Entry(string term) => TextButton(buttons.Object, "usual", term, 0, 0, 960, 190);
     }
@@ -62,6 +66,8 @@ static partial class TitleScreen
         SETTINGS_PHOTOS | Auto photos | Auto-Fotos | Photos auto | Foto automatiche | Fotos automáticas | 自动拍照
         SETTINGS_LARGE_PHOTOS | Large photos | Große Fotos | Grandes photos | Foto grandi | Fotos grandes | 大尺寸照片
         TITLE_DRAWINGS | The yeti’s drawings | Was der Yeti malt | Les dessins du yéti | I disegni dello yeti | Los dibujos del yeti | 雪怪的画
+        TITLE_MORE_GAMES | More games | Mehr Spiele | D’autres jeux | Altri giochi | Más juegos | 更多游戏
+        VERSION | Version {0} | Version {0} | Version {0} | Versione {0} | Versión {0} | 版本 {0}
         TITLE_LETTERS | Write to us | Schreib uns | Écris-nous | Scrivici | Escríbenos | 给我们写信
         """);
 }

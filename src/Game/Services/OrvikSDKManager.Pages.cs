@@ -7,17 +7,22 @@ public sealed partial class OrvikSDKManager
 
     public static void ShowMoreGame() => OpenWebPage(PublisherServices.GetLink("moreGames"));
 
-    public static bool isShowMoreGame() => PublisherServices.GetLink("moreGames").Length > 0;
+    public static bool isShowMoreGame() => HasPage("moreGames");
 
     public static void GetTermsLink() => OpenWebPage(PublisherServices.GetLink("terms"));
 
     public static void GetPolicyLink() => OpenWebPage(PublisherServices.GetLink("privacy"));
 
+    /// <summary>Whether somebody has filled in this link: without a page its button would lead nowhere.</summary>
+    public static bool HasPage(string link) => AddressOf(PublisherServices.GetLink(link)) is not null;
+
     /// <summary>Pages only: another kind of address could start any program.</summary>
+    static Uri? AddressOf(string url) =>
+        Uri.TryCreate(url, UriKind.Absolute, out var address) && (address.Scheme == Uri.UriSchemeHttps || address.Scheme == Uri.UriSchemeHttp) ? address : null;
+
     public static void OpenWebPage(string url)
     {
-        if (Uri.TryCreate(url, UriKind.Absolute, out var address) && (address.Scheme == Uri.UriSchemeHttps || address.Scheme == Uri.UriSchemeHttp))
-            Runtime.Platform.System.OpenWebPage(address.AbsoluteUri);
+        if (AddressOf(url) is { } address) Runtime.Platform.System.OpenWebPage(address.AbsoluteUri);
     }
 
     public static void SaveSharePhotoToAlbum(string imageName) { }

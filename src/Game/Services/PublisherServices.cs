@@ -42,7 +42,7 @@ public static class PublisherServices
     /// <summary>Of the game's own server; empty when there is none.</summary>
     public static string ServerAddress => HashtableUtils.GetString(Settings, "server", "");
 
-    /// <summary>"terms", "privacy", "rate" or "moreGames"; empty when there is no such page.</summary>
+    /// <summary>"terms", "privacy", "legal", "rate" or "moreGames"; empty when there is no such page.</summary>
     public static string GetLink(string name) => HashtableUtils.GetString(HashtableUtils.GetHashtable(Settings, "links"), name, "");
 
     public static string GetText(string key, string fallback) => HashtableUtils.GetString(Parameters, key, fallback);

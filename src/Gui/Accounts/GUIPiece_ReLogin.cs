@@ -20,14 +20,14 @@ public sealed class GUIPiece_ReLogin : GUIPiece
     public void OnPolicyToggleValueChange(bool value)
     {
         AndroidLaunch.IsReadPolicyAndTerms = value;
-        if (value) AgreementTips?.Object.SetActive(false);
+        if (value) AgreementTips?.Hide();
     }
 
     public void OnStartButtonDelegate()
     {
         if (!AndroidLaunch.IsReadPolicyAndTerms)
         {
-            AgreementTips?.Object.SetActive(true);
+            AgreementTips?.Show();
             return;
         }
         SetStartGameButtonState(false);

@@ -3,7 +3,7 @@ using System.Collections;
 namespace Vornhale.Gui;
 
 /// <summary>Before the game: terms to accept, if there are any. A game that sends nothing has none, and begins at once.</summary>
-public sealed class AndroidLaunch : Component
+public sealed class AndroidLaunch : Component, IScreens
 {
     public const string ReadPolicyAndTermsStateKey = "ReadPolicyAndTermsState";
 
@@ -18,8 +18,15 @@ public sealed class AndroidLaunch : Component
     public AgreementTipsCtrl? TipsCtrl;
     public GUIButton? termsButton, policyButton, ageButton, closeAgeButton;
 
+    /// <summary>What the publisher has to say before there is a game.</summary>
+    public SceneObject? notice;
+    public Label? noticeLabel;
+    public GUIButton? closeNoticeButton;
+
     /// <summary>Made when the game begins, in the place of all this.</summary>
     public string gameScene = "Scenes/Start";
+
+    Action? m_onNoticeRead;
 
     public static AndroidLaunch? Instance { get; private set; }
 
@@ -31,13 +38,14 @@ public sealed class AndroidLaunch : Component
     }
 
     /// <summary>There is something to accept, and nobody has.</summary>
-    public static bool IsNeeded => !IsReadPolicyAndTerms && (PublisherServices.GetLink("terms").Length > 0 || PublisherServices.GetLink("privacy").Length > 0);
+    public static bool IsNeeded => !IsReadPolicyAndTerms && (OrvikSDKManager.HasPage("terms") || OrvikSDKManager.HasPage("privacy"));
 
     protected override void OnCreated()
     {
         TipsCtrl?.Hide();
         if (SDKManagerTemplate is { } template && OrvikSDKManager.Instance is null) template.Copy().Name = nameof(OrvikSDKManager);
         Instance ??= this;
+        Screens.Current = this;
         Time.Scale = 1;
         GUIUtils.Listen(StartButon, _ => OnStartButtonDelegate());
         GUIUtils.Listen(TXLoginBtn?.Get<GUIButton>(), _ => OnButtonDelegate("1"));
@@ -46,11 +54,14 @@ public sealed class AndroidLaunch : Component
         GUIUtils.Listen(policyButton, _ => PolicyLinkButtonDelegate());
         GUIUtils.Listen(ageButton, _ => ShowAgeTips());
         GUIUtils.Listen(closeAgeButton, _ => CloseAgeTips());
+        GUIUtils.Listen(closeNoticeButton, _ => CloseNotice());
         ShowTick();
     }
 
     protected override void OnStarted()
     {
+        notice?.SetActive(false);
+        OfferPages(termsButton, policyButton);
         var isByAccount = OrvikSDKManager.needTXLogin();
         TXLoginBtn?.SetActive(isByAccount);
         SetStartGameButtonState(!isByAccount);
@@ -62,6 +73,37 @@ public sealed class AndroidLaunch : Component
     protected override void OnDestroyed()
     {
         if (Instance == this) Instance = null;
+        if (ReferenceEquals(Screens.Current, this)) Screens.Current = Screens.None;
+    }
+
+    /// <summary>Side by side, or the one that there is in the middle.</summary>
+    internal static void OfferPages(GUIButton? terms, GUIButton? policy)
+    {
+        terms?.Object.SetActive(OrvikSDKManager.HasPage("terms"));
+        policy?.Object.SetActive(OrvikSDKManager.HasPage("privacy"));
+        terms?.Object.Parent?.Get<Grid>()?.Reposition();
+    }
+
+    // ---- for the publisher's services, as long as there are no other screens ----
+
+    void IScreens.SetStartGameButton(bool isRelogin, bool isShown) => SetStartGameButtonState(isShown);
+
+    void IScreens.ContinueGame(bool isRelogin) => GameContinue();
+
+    void IScreens.ShowNotice(string text, Action? onConfirmed)
+    {
+        m_onNoticeRead = onConfirmed;
+        GUIUtils.SetTerm(noticeLabel, text);
+        notice?.SetActive(true);
+        if (UiInput.Scheme == ControlScheme.Controller) UiInput.Selected = closeNoticeButton?.Object;
+    }
+
+    void CloseNotice()
+    {
+        notice?.SetActive(false);
+        var then = m_onNoticeRead;
+        m_onNoticeRead = null;
+        then?.Invoke();
     }
 
     IEnumerator CloseStoreSplash()

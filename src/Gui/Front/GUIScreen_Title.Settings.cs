@@ -8,7 +8,10 @@ public sealed partial class GUIScreen_Title
         public const int ButtonStep = 225;
 
         public Widget? background;
-        public GUIButton? creditsButton, tutorialsButton, supportButton;
+        public GUIButton? creditsButton, tutorialsButton, supportButton, termsButton, policyButton;
+
+        /// <summary>Which version this is. It stands at the lower edge.</summary>
+        public Label? versionLabel;
     }
 
     public sealed class LanguageButtonData
@@ -54,6 +57,8 @@ public sealed partial class GUIScreen_Title
         var general = generalSettings;
         foreach (var button in new[] { general.showChallengesButton, general.automaticPhotosButton, general.highQualityPhotosButton, general.musicButton, general.sfxButton, general.difficultyButton, general.personalizedButton })
             GUIUtils.Listen(button, OnGeneralSettingsSubButtonClicked);
+        GUIUtils.Listen(info.termsButton, _ => OrvikSDKManager.GetTermsLink());
+        GUIUtils.Listen(info.policyButton, _ => OrvikSDKManager.GetPolicyLink());
         GUIUtils.Listen(GMGButton, ShowGMG);
         GUIUtils.Listen(CommunityButton, ShowCommunity);
         GUIUtils.Listen(AboutButton, ShowAbout);
@@ -98,9 +103,18 @@ public sealed partial class GUIScreen_Title
     void SetupInfo()
     {
         GUIScreen_HubSettings.HideDeadEnds(info.tutorialsButton, info.supportButton);
+        GMGButton?.Object.SetActive(OrvikSDKManager.isShowMoreGame());
+        AndroidLaunch.OfferPages(info.termsButton, info.policyButton);
         if (info.background is not { } sheet || info.creditsButton?.Object.Parent is not { } buttons) return;
         buttons.Get<Grid>()?.Reposition();
-        sheet.height = 310 + Info.ButtonStep * buttons.Children.Count(static button => button.ActiveSelf);
+        var y = buttons.LocalPosition.Y - Info.ButtonStep * buttons.Children.Count(static button => button.ActiveSelf);
+        if (info.termsButton?.Object.Parent is { } pages)
+        {
+            pages.LocalPosition = pages.LocalPosition with { Y = y };
+            if (pages.Children.Any(static page => page.ActiveSelf)) y -= Info.ButtonStep;
+        }
+        if (info.versionLabel?.Object is { } version) version.LocalPosition = version.LocalPosition with { Y = y + 75 };
+        sheet.height = 15 - y;
         if (sheet.Object.Parent is { } top) top.LocalPosition = top.LocalPosition with { Y = sheet.height / 2 };
     }
 

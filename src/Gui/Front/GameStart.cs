@@ -20,7 +20,11 @@ public sealed class GameStart : Component
             Canvas.MakeCamera(canvas);
             canvas.Add<ScreenTransitionRenderer>();
         }
-        foreach (var manager in managers) manager?.Copy(Object);
+        foreach (var manager in managers)
+        {
+            // Who has accepted terms before the game brings the publisher's services along.
+            if (OrvikSDKManager.Instance is null || manager?.Get<OrvikSDKManager>() is null) manager?.Copy(Object);
+        }
         if (GUIScreenManager.Instance is not { } stack) return;
         foreach (var screen in screens) screen?.Copy(stack.Object);
     }

@@ -7,7 +7,7 @@ public sealed class GUIScreen_GameCredits : GUIScreen
 {
     public GUIButton? homeButton, legalButton;
 
-    /// <summary>"{0}" stands for the language's code.</summary>
+    /// <summary>"{0}" stands for the language's code. Empty: the page named in the settings.</summary>
     public string legalURL = "";
     public CommentMessageBag? introComments, boredComments;
 
@@ -33,6 +33,10 @@ public sealed class GUIScreen_GameCredits : GUIScreen
     public override void OnOpening()
     {
         base.OnOpening();
+
+        // Its own way of coming in would bring it back: what holds it goes.
+        if (legalURL.Length == 0 && OrvikSDKManager.HasPage("legal")) legalURL = PublisherServices.GetLink("legal");
+        legalButton?.Object.Parent?.SetActive(legalURL.Length > 0);
         m_threatView.Begin(threatCameraVerticalOffset);
         m_timeUntilIntroComment = Draw(timeBeforeIntroComment);
         m_timeUntilBoredComment = m_timeUntilIntroComment + Draw(timeBetweenBoredComments);
