@@ -23,7 +23,7 @@ static class Sleeper
         return sleeper.With<SleepingTrigger>(sleep => (sleep.model, sleep.stirAnimationBool, sleep.stirDuration, sleep.particles, sleep.sounds) = (rider, Bed.Stirring, 0.7f, [breath], [snore])).With<OneOfHim>(one => (one.bed, one.parts) = (bed.Object, [rider.Object, breath.Object]));
     }
 
-    /// <summary>While one looks at him in his cabin he is not out here, and before the first ride nobody knows yet who he is.</summary>
+    /// <summary>While he sits in his cabin, or on the heap of snow where his stars are counted, he is not out here, and before the first ride nobody knows yet who he is.</summary>
     sealed class OneOfHim : Component
     {
         public SceneObject bed = null!;
@@ -33,9 +33,9 @@ static class Sleeper
         {
             var isNew = MorningScene.IsThere || !GUIScreen_Tutorials.HasShownIntro;
             if (bed.ActiveSelf == isNew) bed.SetActive(!isNew);
-            var isInside = GUIScreen.Get<GUIScreen_Hub>() is { IsOpen: true } || isNew;
-            if (parts[0].ActiveSelf != isInside) return;
-            foreach (var part in parts) part.SetActive(!isInside);
+            var isElsewhere = GUIScreen.Get<GUIScreen_Hub>() is { IsOpen: true } || GUIScreen.Get<GUIScreen_Rank>() is { IsOpen: true } || isNew;
+            if (parts[0].ActiveSelf != isElsewhere) return;
+            foreach (var part in parts) part.SetActive(!isElsewhere);
         }
     }
 

@@ -5,13 +5,17 @@ public sealed class GameManager : Component
 {
     public enum State { Initialising = 0, Title = 1 }
 
+    static readonly string[] s_defaultNames = [SaveGameManager.DefaultPlayerName, "小雪人"];
+
     static GameManager? s_instance;
 
     public PlatformManager? platformManagerTemplate;
     public SceneObject?[] managerTemplates = [];
     public Action<State>? OnStateChanged;
     public Action? SubmitHighScores;
-    public string[] defaultNames = ["skier", "小雪人"];
+
+    /// <summary>Stored for whoever has not chosen a name, one of them by chance. No list shows them.</summary>
+    public string[] defaultNames = [.. s_defaultNames];
     public static string? androidCmtyUid;
 
     State m_state;
@@ -57,6 +61,8 @@ public sealed class GameManager : Component
         m_state = state;
         OnStateChanged?.Invoke(state);
     }
+
+    public static bool IsNameless(string name) => name.Length == 0 || s_defaultNames.Contains(name);
 
     /// <summary>Gives the online player a name; without one, any of the default names if there is none yet.</summary>
     public void SetNickName(string? newPlayerName)

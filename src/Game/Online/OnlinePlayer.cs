@@ -23,7 +23,7 @@ public sealed class OnlinePlayer : IComparable<OnlinePlayer>
     public List<string> tags = [];
 
     /// <summary>Another player's name as one reads it: whoever has not chosen any is somebody.</summary>
-    public static string Shown(string name) => name.Length == 0 || name == SaveGameManager.DefaultPlayerName ? Terms.Translate("PLAYER_SOMEBODY") : name;
+    public static string Shown(string name) => GameManager.IsNameless(name) ? Terms.Translate("PLAYER_SOMEBODY") : name;
 
     public OnlinePlayer() { }
 

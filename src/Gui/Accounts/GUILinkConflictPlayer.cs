@@ -13,7 +13,7 @@ public sealed class GUILinkConflictPlayer : Component
     public void Setup(OnlinePlayer player, OnlineAccount? strikeoutAccount)
     {
         if (ItemManager.Instance?.GetItem("avatar", player.avatar) is { } avatar) GUIUtils.SetSprite(iconSprite, avatar.IconName);
-        Write(nameLabel, player.name.Length > 0 ? player.name : SaveGameManager.DefaultPlayerName);
+        Write(nameLabel, GUIPlayerName.Shown(player.name));
         Write(rankLabel, player.rank.ToString());
         Write(starCountLabel, player.stars.ToString());
         Write(coinCountLabel, player.coins.ToString("N0", Localisation.NumberFormat));

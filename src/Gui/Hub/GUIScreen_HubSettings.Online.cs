@@ -187,7 +187,7 @@ public sealed partial class GUIScreen_HubSettings
     // Whoever has none yet begins with an empty line.
     void ShowTypedName()
     {
-        if (onlineSettingsTab.customPlayerNameInput is { } input) input.Value = OwnName == SaveGameManager.DefaultPlayerName ? "" : OwnName;
+        if (onlineSettingsTab.customPlayerNameInput is { } input) input.Value = GameManager.IsNameless(OwnName) ? "" : OwnName;
         m_isNameModified = false;
     }
 

@@ -208,7 +208,7 @@ public sealed class GUILeaderboard : Component
         return -1;
     }
 
-    static string OwnName => OnlineManager.Instance?.PlayerName is { Length: > 0 } name ? name : GUIPlayerName.Shown(SaveGameManager.LocalPlayerName);
+    static string OwnName => GUIPlayerName.Shown(OnlineManager.Instance?.PlayerName is { Length: > 0 } name ? name : SaveGameManager.LocalPlayerName);
 
     /// <summary>Whoever has no name is called by his costume.</summary>
     static string NameOf(ILeaderboardEntry entry)

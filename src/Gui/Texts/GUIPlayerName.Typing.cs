@@ -16,7 +16,7 @@ public sealed partial class GUIPlayerName
     string PlayerName => online && OnlineManager.Instance is { PlayerName: { Length: > 0 } name } ? name : SaveGameManager.LocalPlayerName;
 
     /// <summary>As a list shows it: whoever has not chosen a name is "You".</summary>
-    public static string Shown(string name) => name == SaveGameManager.DefaultPlayerName ? GUIUtils.GetTermTranslation("PLAYER_UNNAMED") : name;
+    public static string Shown(string name) => GameManager.IsNameless(name) ? GUIUtils.GetTermTranslation("PLAYER_UNNAMED") : name;
 
     void SetInput(string value)
     {

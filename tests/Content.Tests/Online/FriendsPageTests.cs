@@ -26,6 +26,23 @@ public sealed class FriendsPageTests : GameTest
         Seconds(0.5f);
     }
 
+    /// <summary>One of these is stored for him, by chance and whatever his language.</summary>
+    [Theory]
+    [InlineData("skier")]
+    [InlineData("小雪人")]
+    public void A_friend_without_a_name_is_somebody_in_the_readers_language(string stored)
+    {
+        SaveGameManager.AddFriend("id", "");
+        OnlineManager.Instance!.FriendPlayers.Add(new() { id = "id", name = stored, stars = 10 });
+        OnlineManager.Instance.PlayerName = stored;
+        Open();
+        Road.Click(m_profile.friendsTab.tabButton);
+        Seconds(1);
+        var names = m_profile.Object.GetAllBelow<GUIElement_HubFriendsPlayer>().Select(row => row.playerNameLabel!.text).ToHashSet();
+        Assert.Equal(["Somebody", "You"], names.Order());
+        Assert.Equal(stored, OnlineManager.Instance.PlayerName);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -146,6 +146,10 @@ public sealed class ResultTests : GameTest
         GUIScreen_Tutorials.SkipIntro();
         AssetStore.Load<SceneObject>("Scenes/Start")!.Copy();
         WaitFor<GUIScreen_Rank>(4);
+
+        // Who sits on the heap of snow does not lie in bed behind it as well.
+        Frames(2);
+        Assert.False(Assert.Single(All<SleepingTrigger>(includeInactive: false)).model!.Object.IsActive);
         SeeResults();
         Assert.Equal((2, 0), (ChallengeManager.Instance!.TotalCurrentStars, ChallengeManager.Instance.GetAllUnfinalisedObjectives().Count));
         Press(Results.homeButton);
