@@ -86,6 +86,19 @@ public sealed class ServerFilesTests : IDisposable
     }
 
     [Fact]
+    public void What_another_program_holds_stops_nobody()
+    {
+        var ann = m_server.Invite("Ann", "", 5, "ice", 100);
+        var paper = m_server.Read("/news/combined?lang=en", null, m_server.LogIn("Ann"));
+        Assert.NotEmpty(paper);
+        using (Hold("news.json")) Assert.Equal(paper, m_server.Read("/news/combined?lang=en", null, m_server.LogIn("Ann")));
+        using (Hold("players.json")) Restart();
+        Assert.Contains(ann, Scores(m_server.LogIn("Ann")));
+
+        FileStream Hold(string name) => new(Path.Combine(m_folder, name), FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+    }
+
+    [Fact]
     public void One_guest_cannot_take_the_room_of_all()
     {
         var (ann, thief) = (m_server.Invite("Ann", "", 5, "ice", 100), m_server.LogIn("thief"));

@@ -134,6 +134,11 @@ public sealed class ServerTests : GameTest, IDisposable
         Seconds(30);
         Assert.Equal(("yours new old", true), (News(), Online.NewsItems[0].IsPersonal));
 
+        // What bears no date is as old as its file.
+        File.SetLastWriteTimeUtc(Path.Combine(m_folder, "news.json"), new DateTime(2025, 3, 4, 12, 0, 0, DateTimeKind.Utc));
+        Seconds(30);
+        Assert.Equal(("old yours new", "2025-03-04"), (News(), Online.NewsItems[1].PostedDate));
+
         File.WriteAllText(Path.Combine(m_folder, "config.json"), """{ "flags": ["ball"] }""");
         Assert.False(Online.GetConfigFlag("ball"));
         Online.TestLogin(0);
