@@ -80,7 +80,11 @@ public sealed class MatchSeat : Component
                 break;
             case GUIScreen_GameNetPodium podium: Click(podium.homeButton); break;
             case GUIScreen_GameNetReconnect lost: Click(lost.retryButton); break;
-            case GUIScreen_GameNetDisconnected over: Click(over.okayButton); break;
+            case GUIScreen_GameNetDisconnected over:
+                // Perhaps somebody else hosts by then.
+                m_isSeated = false;
+                Click(over.okayButton);
+                break;
         }
     }
 
