@@ -30,6 +30,9 @@ public sealed partial class GUIScreenManager
 
         // The run's own screen stays below all others.
         if (!SetScreens(screen, GUIScreen.Get<GUIScreen_Game>())) return false;
+
+        // Whoever leaves the podium, or is lost while he loads, comes here behind a cover.
+        if (station is Station.Disconnected or Station.Reconnecting) ScreenTransitionManager.Instance?.FadeIn();
         if (station == Station.Disconnected && Mission.Instance is Mission_Multiplayer match)
         {
             NetManager.GetNetPopupStrings(match.DisconnectReason, out var title, out var content);

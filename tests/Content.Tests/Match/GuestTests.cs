@@ -6,6 +6,7 @@ public sealed class GuestTests : GameTest
     readonly NetHost m_host;
     readonly ServerBlackboard m_match;
     readonly GUIScreen_HubVersus m_lobby;
+    bool m_isFull;
 
     public GuestTests()
     {
@@ -20,7 +21,6 @@ public sealed class GuestTests : GameTest
         m_lobby.SetInitialMode(GUIScreen_HubVersus.DiscoverMode.Choose);
         Assert.True(GUIScreen_HubScreenTransition.TransitionTo(m_lobby, "versus"));
         Until(() => m_lobby is { IsOpen: true, IsTransitioning: false });
-        Assert.True(NetClient.Instance!.Connect("192.168.0.2", NetCommType.WiFi));
     }
 
     new void Until(Func<bool> isSo)
@@ -29,6 +29,9 @@ public sealed class GuestTests : GameTest
         {
             m_host.Poll();
             Frames(1);
+
+            // What is built beside the game takes its own time.
+            if (MissionManager.Instance is { IsLoadingMission: true }) Thread.Sleep(16);
         }
         Assert.True(isSo(), $"{m_lobby.CurrentState} on {GUIScreenManager.CurrentScreen?.Name}");
     }
@@ -38,6 +41,9 @@ public sealed class GuestTests : GameTest
         var (type, me) = ((NetMessageType)message.ReadByte(), NetManager.LocalPlayerUID);
         switch (type)
         {
+            case NetMessageType.NegotiateConnection when m_isFull:
+                Send(NetMessageType.RejectConnection, me, (byte)NetRejectConnectionReason.ServerFull);
+                break;
             case NetMessageType.NegotiateConnection:
                 m_match.AddPlayer(me);
                 Send(NetMessageType.AcceptConnection, me);
@@ -67,6 +73,7 @@ public sealed class GuestTests : GameTest
 
     void Load()
     {
+        Assert.True(NetClient.Instance!.Connect("192.168.0.2", NetCommType.WiFi));
         Until(() => m_lobby.CurrentState == GUIScreen_HubVersus.State.Lobby);
         Tell(() =>
         {
@@ -74,6 +81,17 @@ public sealed class GuestTests : GameTest
             m_match.SetScreenState(BlackboardScreenState.Loading);
         });
         Until(() => MissionManager.Instance!.IsLoadingMission);
+    }
+
+    [Theory]
+    [InlineData("192.168.0.2", "All four seats are taken. Bring cocoa, then somebody may move over.")]
+    [InlineData("192.168.0.99", "Is it the right number, and the same network?")]
+    public void Who_does_not_get_in_reads_why(string address, string reason)
+    {
+        m_isFull = true;
+        Assert.True(NetClient.Instance!.Connect(address, NetCommType.WiFi));
+        Until(() => m_lobby.CurrentState == GUIScreen_HubVersus.State.Error);
+        Assert.Equal(("Nobody opens", reason), (m_lobby.errorTitleLabel!.text, m_lobby.errorMessageLabel!.text));
     }
 
     /// <summary>Closed, and pulled out of the wall.</summary>

@@ -36,6 +36,9 @@ public sealed class MatchTests : GameTest
         for (var left = seconds * 60; left > 0 && !isSo(); left--)
         {
             Frames(1);
+
+            // What is built beside the game takes its own time.
+            if (MissionManager.Instance is { IsLoadingMission: true }) Thread.Sleep(16);
             if (GUIScreenManager.CurrentScreen is GUIScreen_Game && Player.Instance is { } rider)
             {
                 m_sight.Look(rider, Time.Now);
@@ -91,6 +94,20 @@ public sealed class MatchTests : GameTest
     {
         Start("Mission_Multiplayer_NorthPole");
         Until(() => Mission.Instance!.PendingTokenCount == 3, 15);
+    }
+
+    [Fact]
+    public void Who_cannot_pay_for_the_next_match_reads_why_he_goes_home()
+    {
+        Start("Mission_Multiplayer_Hats");
+        m_guests[0].Say(NetMessageType.AddPoints, 11, 30);
+        Until(() => GUIScreenManager.CurrentScreen is GUIScreen_GameNetPodium { IsTransitioning: false }, 15);
+        Mission.Stopped += static () => SaveGameManager.RemoveTokens(SaveGameManager.Tokens);
+        Until(() => GUIScreenManager.CurrentScreen is GUIScreen_GameNetDisconnected { IsTransitioning: false }, 15, _ => PressHome());
+        Assert.Equal("No token left", GUIScreen.Get<GUIScreen_GameNetDisconnected>()!.titleLabel!.text);
+        Until(() => !ScreenTransitionManager.Instance!.IsRunning, 3);
+        GUIScreenManager.Instance!.OnBack();
+        WaitFor<GUIScreen_Title>(10);
     }
 
     static void PressHome()
