@@ -69,6 +69,12 @@ public sealed class Stage : IDisposable
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Close);
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Close);
         using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Close);
+        Platform.SessionEnding = () =>
+        {
+            Platform.Close();
+            Runtime.Frame(0);
+            DataFolder.Finish();
+        };
 
         var seconds = FrameLength;
         while (!Runtime.IsQuitting && until?.Invoke() != true)

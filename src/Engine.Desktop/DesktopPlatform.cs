@@ -150,6 +150,9 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, ISystem, IDispo
     /// <summary>As if the player had closed the window; from any thread.</summary>
     public void Close() => m_closeRequested = true;
 
+    /// <summary>What has to be done at once when Windows ends the session: afterwards there is no time left. Other systems send a signal, and wait.</summary>
+    public Action? SessionEnding { set => WindowsMessages.SessionEnding = value; }
+
     public void Resize(int width, int height) => Raylib.SetWindowSize(width, height);
 
     public void ToggleFullScreen()

@@ -6,10 +6,13 @@ namespace Vornhale.Engine.Desktop;
 static unsafe class WindowsMessages
 {
     const int WindowProcedure = -4;
-    const uint LeftButtonDown = 0x0201;
+    const uint SessionEnds = 0x0016, LeftButtonDown = 0x0201;
 
     static nint s_library;
     static bool s_isPressed;
+
+    /// <summary>The player logs out, or the computer is switched off. When this has returned the game may be gone.</summary>
+    public static Action? SessionEnding { get; set; }
 
     [DllImport("user32.dll")] static extern nint SetWindowLongPtrW(nint window, int what, nint value);
     [DllImport("user32.dll")] static extern nint CallWindowProcW(nint procedure, nint window, uint message, nint first, nint second);
@@ -20,6 +23,7 @@ static unsafe class WindowsMessages
     static nint Hear(nint window, uint message, nint first, nint second)
     {
         if (message == LeftButtonDown) s_isPressed = true;
+        if (message == SessionEnds && first != 0) SessionEnding?.Invoke();
         return CallWindowProcW(s_library, window, message, first, second);
     }
 

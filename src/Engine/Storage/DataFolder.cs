@@ -30,6 +30,9 @@ public static class DataFolder
     /// <inheritdoc cref="FileFolder.Later"/>
     public static FileWriting Later(string name, Func<bool> work) => s_folder.Later(name, work);
 
+    /// <summary>Returns when all that was ordered is on the disk.</summary>
+    public static void Finish() => FileWriter.WaitForAll();
+
     /// <summary>Nothing could be written when it was last tried: the disk is full, or the folder is closed to us.</summary>
     public static bool CannotWrite => FileFolder.CannotWrite;
 
