@@ -349,14 +349,15 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, ISystem, IDispo
         }
     }
 
+    /// <summary>That of the menus: dates and numbers can follow another country.</summary>
     static string WindowsLanguage()
     {
         var name = stackalloc char[85];
-        return GetUserDefaultLocaleName(name, 85) > 0 ? new string(name) : "";
+        return LCIDToLocaleName(GetUserDefaultUILanguage(), name, 85, 0) > 0 ? new string(name) : "";
     }
 
-    [DllImport("kernel32.dll")]
-    static extern int GetUserDefaultLocaleName(char* name, int size);
+    [DllImport("kernel32.dll")] static extern ushort GetUserDefaultUILanguage();
+    [DllImport("kernel32.dll")] static extern int LCIDToLocaleName(uint language, char* name, int size, uint flags);
 
     public GlyphPicture? DrawGlyph(int character, int lineHeight) => (m_font ??= new SystemFont()).Draw(character, lineHeight);
 
