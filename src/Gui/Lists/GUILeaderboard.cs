@@ -99,7 +99,7 @@ public sealed class GUILeaderboard : Component
             Tween.StopAll(panel);
             panel.alpha = 0;
         }
-        foreach (var o in new[] { errorObject, noEntriesObject, noFriendsObject, myScoreRoot }) o?.SetActive(false);
+        HideNotices();
         entryList?.ClearElements();
         loadingTransition?.Show();
         if (LeaderboardGroup is not { } group)
@@ -109,6 +109,11 @@ public sealed class GUILeaderboard : Component
         }
         if (scope == LeaderboardScope.Friends) group.FetchFriends();
         group.LoadLeaderboard(scope);
+    }
+
+    void HideNotices()
+    {
+        foreach (var o in new[] { errorObject, noEntriesObject, noFriendsObject, myScoreRoot }) o?.SetActive(false);
     }
 
     void OnScopeButtonClicked(GUIButton button)
@@ -146,6 +151,9 @@ public sealed class GUILeaderboard : Component
     public void UpdateEntries(ILeaderboard? board, OnlineClient.Result loadResult)
     {
         loadingTransition?.SnapHide();
+
+        // The server can answer more than once.
+        HideNotices();
         if (scrollCollider is not null) scrollCollider.Enabled = false;
         scrollPanel?.ResetPosition();
         entryList?.ClearElements();
@@ -155,14 +163,14 @@ public sealed class GUILeaderboard : Component
             GUIUtils.SetTerm(errorLabel, errorLabelText, GUIUtils.GetTermTranslation(OnlineClient.GetDisplayErrorMessage(loadResult)));
             return;
         }
-        if (board is not { EntryCount: > 0 })
-        {
-            noEntriesObject?.SetActive(true);
-            return;
-        }
         if (LeaderboardScope == LeaderboardScope.Friends && OnlineManager.Instance is not { FriendPlayers.Count: > 0 })
         {
             noFriendsObject?.SetActive(true);
+            return;
+        }
+        if (board is not { EntryCount: > 0 })
+        {
+            noEntriesObject?.SetActive(true);
             return;
         }
 
