@@ -251,6 +251,7 @@ static class GoalPieces
         Slide(clock, 0, 500);
         clock.AddBox("pill", 0, 0, 420, 170, DarkInk.WithAlpha(0.8f));
         clock.AddSprite("icon clock", -120, 0, 110, 110, Sun).depth = 2;
+        piece.tickSound = SoundTemplates.Load("last_seconds");
         piece.timerText = clock.AddLabel("", 130, 50, 4, name: "Seconds");
         piece.timerText.depth = 2;
         return piece.Object;
@@ -292,6 +293,7 @@ static class GoalPieces
         piece.failStrikeoutSprite = dare.AddBox("pill", 0, 0, 1, 22, Palette.Coat, "Stroke");
         piece.failStrikeoutSprite.depth = 7;
         piece.failStrikeoutWidth = (int)RowWidth - 40;
+        piece.tickSound = SoundTemplates.Load("last_seconds");
         piece.scoreLabel = dare.AddLabel("", 130, 0, -230, colour: Sun, name: "Points").Outline(18);
         var attention = dare.AddGroup("Attention", 0, 130, 10, 10).Object;
         piece.attentionTransition = Hidden(Pop(attention));

@@ -59,6 +59,10 @@ static class InterfaceSounds
     });
 
     /// <summary>A pennant tears, and far away somebody cheers.</summary>
+    /// <summary>An old kitchen clock that somebody has brought along.</summary>
+    [Asset("Sounds/last_seconds")]
+    static Sound LastSeconds() => Track.Cook("last_seconds", 0.2f, -18, t => t.Noise(0, 0.03f, 3200, 2100, 0.5f, 0.5f, 0.001f, 9).Tone(0, 0.14f, 1240, 1180, 0.3f, Wave.Triangle, 0.001f, 8));
+
     [Asset("Sounds/score_beaten")]
     static Sound ScoreBeaten() => Track.Cook("score_beaten", 1.5f, -19, t =>
     {

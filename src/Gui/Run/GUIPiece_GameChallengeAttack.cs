@@ -13,6 +13,9 @@ public sealed class GUIPiece_GameChallengeAttack : GUIPiece
     public int failStrikeoutWidth = 1200;
     public float failStrikeoutDuration = 0.25f;
     public Label? scoreLabel;
+    public Sound? tickSound;
+
+    LastSeconds m_lastSeconds;
 
     public void SetChallenge(Challenge challenge)
     {
@@ -41,6 +44,7 @@ public sealed class GUIPiece_GameChallengeAttack : GUIPiece
     /// <param name="ratio">Share of the time that is left.</param>
     public void UpdateTimer(float ratio)
     {
+        m_lastSeconds.Tick(ratio * (challengeElement?.Challenge?.multiplayerRequirements.activeDuration ?? 0), tickSound);
         timerSprite?.Object.SetActive(ratio > 0);
         timerFailSprite?.Object.SetActive(ratio <= 0);
         if (ratio > 0)

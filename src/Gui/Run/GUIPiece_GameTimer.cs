@@ -8,12 +8,16 @@ public sealed class GUIPiece_GameTimer : GUIPiece
     /// <summary>Shown while a score to beat is announced.</summary>
     public GUITransition? notificationTransition;
 
+    public Sound? tickSound;
+
     int m_shownSeconds = -1;
+    LastSeconds m_lastSeconds;
 
     protected override void OnUpdate() => notificationTransition?.SetVisible(Get<GUIPiece_GameNotification>() is { IsShowingTargetScore: true }, snap: false);
 
     public void SetTime(float time, bool roundUpToSeconds)
     {
+        m_lastSeconds.Tick(time, tickSound);
         if (timerText is null) return;
         if (!roundUpToSeconds)
         {

@@ -1,0 +1,16 @@
+namespace Vornhale.Gui;
+
+/// <summary>Each of the last seconds ticks once.</summary>
+struct LastSeconds
+{
+    const int Count = 5;
+
+    int m_heard;
+
+    public void Tick(float left, Sound? sound)
+    {
+        var second = (int)MathF.Ceiling(left);
+        if (second is > 0 and <= Count && second < m_heard) SoundManager.Instance?.PlaySound(sound, SoundGroup.UI);
+        m_heard = second;
+    }
+}
