@@ -33,7 +33,7 @@ static class SleighDriver
     }
 
     /// <summary>For the place where he is at home: there is one of him, and until he has been caught he soon comes again.</summary>
-    public static SpawnParams Rule() => Rules.OneOf("yetisanta", 900, 1500, "Creatures/" + Name).From(400).Room(3, 3).AtMost(1).With(rule => rule.terrainHeightOffset = 1.2f);
+    public static SpawnParams Rule() => Rules.OneOf("yetisanta", 900, 1500, "Creatures/" + Name).Room(3, 3).AtMost(1).With(rule => rule.terrainHeightOffset = 1.2f);
 
     [Asset("Figures/sleigh_driver")]
     static SceneObject Figure()

@@ -42,6 +42,9 @@ sealed record Land
     /// <summary>Ground that somebody has levelled.</summary>
     public Yard? Levelled { get; init; }
 
+    /// <summary>What brings down whoever jumps there, as in its <see cref="Place"/>.</summary>
+    public float Gravity { get; init; } = Place.Gravity;
+
     /// <summary>Its own, for a place whose colours change as a whole.</summary>
     public Material Paint { get; init; } = s_paint;
 

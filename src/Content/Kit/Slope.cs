@@ -92,13 +92,18 @@ sealed class Slope(string name)
     /// <summary>An upright object behind the track, out of everybody's way.</summary>
     public Slope Behind(float x, float depth, Action<SceneObject> fill) => Along((piece, line) => fill(piece.Node("behind", new Vector3(line.Point(x), depth))));
 
+    /// <summary>Metres that somebody needs who has just come down.</summary>
+    const float Landing = 15;
+
+    static void KeepFree(SceneObject piece, SlopeLine line, float x, float length) => piece.Node("room", new Vector3(line.Point(x), 0)).With<SpawnBlocker>(room => room.distance = length);
+
     /// <summary>Stands on the track, and keeps so much free around it. Everywhere else on the piece the rules go on.</summary>
     public Slope Home(float x, string thing, float before, float after) => Along((piece, line) =>
     {
         var place = piece.Node("home", new Vector3(line.Point(x), 0));
         place.LocalEulerAngles = new Vector3(0, 0, line.Tilt(x));
         Always(place, thing);
-        piece.Node("room", new Vector3(line.Point(x - before), 0)).With<SpawnBlocker>(room => room.distance = before + after);
+        KeepFree(piece, line, x - before, before + after);
     });
 
     // ---- when it comes ----
@@ -198,7 +203,11 @@ sealed class Slope(string name)
             var line = new SlopeLine(m_begin ?? land.Joint, land.Joint);
             foreach (var part in shape.way) part(line);
             m_chunk.variants.Add(SlopeBaker.Bake(name, line, shape.growth is { } growth ? land with { Growth = growth } : land, shape.cover));
-            foreach (var thing in shape.things) thing(m_chunk.variants[^1].mesh!, line);
+            var piece = m_chunk.variants[^1].mesh!;
+            foreach (var thing in shape.things) thing(piece, line);
+
+            // Only where one comes down: below his flight he meets nothing, and a course without anything is none.
+            foreach (var landing in line.Landings(land.Gravity)) KeepFree(piece, line, landing - Landing / 2, 1.5f * Landing);
         }
         return m_chunk;
     }

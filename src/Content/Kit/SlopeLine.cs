@@ -38,6 +38,25 @@ sealed class SlopeLine(float begin, float joint)
         return a.Y * (2 * t3 - 3 * t2 + 1) + b.Y * (3 * t2 - 2 * t3) + (a.GradientOut * (t3 - 2 * t2 + t) + b.GradientIn * (t3 - t2)) * width;
     }
 
+    /// <summary>Where whoever is as fast as most comes down behind each edge at which the ground falls away below him. It may lie beyond the end.</summary>
+    public IEnumerable<float> Landings(float gravity)
+    {
+        const float edge = 0.8f, speed = 46, step = 0.05f;
+        for (var i = 1; i < m_nodes.Count; i++)
+        {
+            var lip = m_nodes[i];
+            if (lip.GradientIn - lip.GradientOut < edge) continue;
+            var place = new Vector2(lip.X, lip.Y);
+            var velocity = Vector2.Normalize(new Vector2(1, lip.GradientIn)) * speed;
+            do
+            {
+                place += velocity * step;
+                velocity.Y += gravity * step;
+            } while (place.Y > (place.X < Length ? At(place.X) : Height + (place.X - Length) * joint));
+            yield return place.X;
+        }
+    }
+
     public Vector2 Point(float x) => new(x, At(x));
 
     /// <summary>Degrees about z of whatever lies on it.</summary>

@@ -17,10 +17,15 @@ static class Eruptions
 
     const float Top = 11;
 
+    /// <summary>So far it throws, and a little further: there nothing else stands.</summary>
+    const float Flight = 90;
+
     [Asset("Course/geyser")]
-    static SceneObject Geyser()
+    static SceneObject Geyser() => Geyser("geyser");
+
+    static SceneObject Geyser(string name)
     {
-        var geyser = Make.Template("geyser").SweptAway("Effects/steam");
+        var geyser = Make.Template(name).SweptAway("Effects/steam").With<SpawnBlocker>(free => free.distance = Flight);
         var upright = geyser.Node("upright", new(0, 0, 3.4f)).With<Upright>();
         upright.Node("terrace", Vector3.Zero).Mesh(Terrace);
         upright.Node("pool", new(0, 0.9f, 0)).Mesh(m => m.Boulder(Vector3.Zero, new(2, 0.3f, 1.5f), s_deepBlue, 1, 4, 12, 0.04f), s_water);
@@ -43,6 +48,14 @@ static class Eruptions
             .Ease(EaseKind.Linear).Turn("column", (0, Vector3.Zero), (Fall + 0.6f, new(0, 400, 0)));
         return geyser.GoesOff(quiet, burst, "Sounds/geyser");
     }
+
+    /// <summary>Whoever is thrown soon catches up with two who run his way.</summary>
+    [Asset("Course/geyser_herd")]
+    static SceneObject Herd() => Geyser("geyser_herd").With<SpawnSeed>(herd =>
+    {
+        (herd.spawnParams, herd.count) = (Rules.Creature(Hornback.Name, 2, 6).Slope(-10, 42), 2);
+        herd.spawnFlags = SpawnManager.SpawnFlags.IgnoreDistance | SpawnManager.SpawnFlags.IgnoreSpawnLimit;
+    });
 
     static Clip Rates(Clip clip, params (float, float)[] keys) => clip.Ease(EaseKind.Linear).Field<ParticleSystem>("drops", (p, on) => p.Emission = on > 0.5f, keys).Field<ParticleSystem>("spray", (p, on) => p.Emission = on > 0.5f, keys);
 

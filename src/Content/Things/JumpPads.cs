@@ -22,7 +22,7 @@ static class JumpPads
     };
 
     [Asset("Course/" + Kind)]
-    static SceneObject Drum() => Pad(Kind, DrumHide, "twang", "Effects/splinters", m =>
+    static SceneObject Drum() => Pad(Kind, DrumHide, "twang", "Effects/splinters", flight: 34, m =>
     {
         // Staves, a rim of bone, and the teeth that hold the hide.
         const int sides = 18;
@@ -66,7 +66,7 @@ static class JumpPads
     }));
 
     [Asset("Course/spring_plate")]
-    static SceneObject Spring() => Pad("spring_plate", Surfaces.Metal, "boing", "Effects/metal_burst", m =>
+    static SceneObject Spring() => Pad("spring_plate", Surfaces.Metal, "boing", "Effects/metal_burst", flight: 130, m =>
     {
         const int steps = 30;
         for (var i = 0; i < steps; i++) m.Limb(Coil(i), Coil(i + 1), 0.24f, 0.24f, i % 2 == 0 ? s_steel : s_darkSteel, 6);
@@ -89,13 +89,15 @@ static class JumpPads
 
     static readonly Colour s_bone = Colour.Hex("#FFEFC9"), s_oldBone = Colour.Hex("#E9C48C"), s_skin = Colour.Hex("#F0C890"), s_steel = Colour.Hex("#C4CCE0"), s_darkSteel = Colour.Hex("#70749A");
 
+    /// <param name="flight">So far it throws at least. From there on nothing stands in the way for a while.</param>
     /// <param name="frame">What carries it.</param>
     /// <param name="skin">What dents. Both are drawn about the middle of its surface.</param>
-    static SceneObject Pad(string name, SurfaceMaterial surface, string sound, string remains, Action<FacetMesh> frame, Action<FacetMesh> skin)
+    static SceneObject Pad(string name, SurfaceMaterial surface, string sound, string remains, float flight, Action<FacetMesh> frame, Action<FacetMesh> skin)
     {
         // A step at its edge would throw everybody over it.
         const float line = 0.04f;
-        var pad = Make.Template(name, Layers.Platform_Player).Edge(surface, (-Radius - 3, -0.2f), (-Radius, line), (Radius, line), (Radius + 3, -0.2f)).SweptAway(remains);
+        var pad = Make.Template(name, Layers.Platform_Player).Edge(surface, (-Radius - 3, -0.2f), (-Radius, line), (Radius, line), (Radius + 3, -0.2f)).SweptAway(remains)
+            .Child("landing", new(flight, 0, 0), landing => landing.With<SpawnBlocker>(free => free.distance = 0.6f * flight));
 
         // Seen from the track it would be a line: it leans towards the viewer, and he rides along its near edge.
         var lean = pad.Node("frame", new(0, 1.9f, 3.2f)).Mesh(frame);

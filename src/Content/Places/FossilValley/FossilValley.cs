@@ -22,7 +22,7 @@ static partial class FossilValley
         Things =
         [
             Thing("Course/vent", 90, 240).From(300).Room(2, 4).Slope(-10, 42).OnlyOn(Ashes()),
-            Thing("Course/geyser", 500, 1000).From(1100).Room(4, 60).Slope(5, 30).NotOn(Ashes()),
+            OneOf("geyser", 500, 1000, Geyser, "Course/geyser_herd").From(1100).Room(4, 60).Slope(5, 30).NotOn(Ashes()),
             Thing("Course/jump_pad", 500, 1000).From(900).Room(10, 50).Slope(5, 28).NotOn(Ashes()),
             Thing("Course/rope_bridge", 260, 520).From(350).Room(1, 40).Level(36, 12).Slope(5, 30),
             Thing(Scenery + "tusk", 280, 560).From(400).Room(8, 27).Level(34, 10).Slope(5, 30),

@@ -9,7 +9,7 @@ static partial class FrostPeaks
 {
     static SpawnParams Stones(string name, params string[] stones) => OneOf("rock", 5, 40, stones).Room(8, 36).Upright().From(300).Slope(5, 34).NotOn(Glacier()).Called(name);
 
-    static SpawnParams IceStones(string name, string stone) => Danger(stone, 110, 260).From(300).Slope(5, 34).OnlyOn(Glacier()).Called(name);
+    static SpawnParams IceStones(string name, string stone) => Danger(stone, 180, 420).From(300).Slope(5, 34).OnlyOn(Glacier()).Called(name);
 
     /// <summary>Beside the track, within reach of nobody.</summary>
     static SpawnParams Roadside(string name, float minGap, params string[] things) => OneOf("tree", minGap, 3 * minGap, things).Room(1, 1).Upright().With(r =>

@@ -8,6 +8,8 @@ static partial class Moon
 {
     const string Id = "moon", Name = "location_" + Id;
 
+    const float Weight = -25;
+
     [Asset(Place.Folder + Name)]
     static SceneObject Location() => new Place(Name)
     {
@@ -47,7 +49,7 @@ static partial class Moon
         Around = [Space()],
         With = place =>
         {
-            place.environmentSettings.gravity = -25;
+            place.environmentSettings.gravity = Weight;
             place.environmentSettings.lateralDragMultiplier = 0.5f;
         },
     }.Build();

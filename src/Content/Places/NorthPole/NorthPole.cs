@@ -38,7 +38,7 @@ static partial class NorthPole
             Creature("walrus", 1500, 2600).From(900).AtMost(1).Slope(-6, 10),
             Creature("chick", 500, 1100).From(320).AtMost(3).Groups(0.4f).Slope(-6, 10),
             Creature("seal_pup", 160, 420).From(200).AtMost(3).Groups(0.4f).Slope(-6, 10),
-            Creature("sleigh_driver", 1400, 2600).From(900).AtMost(1).Slope(-6, 10),
+            SleighDriver.Rule().From(900).Slope(-6, 10),
         ],
         Parade = Passing("polar_bear", "walrus", "seal_pup"),
         Around = [Aurora(), Veils(), Water(), Snowfall(), StartSnow()],
