@@ -16,15 +16,15 @@ public sealed class MatchScenes : SceneTest
         PictureInEveryWindow("dare");
         WaitFor<GUIScreen_Game>(4);
         Stage.Step(0.5);
-        GUIScreenManager.Instance!.OnBack();
+        NetServer.Instance!.ServerBlackboard.SetIsPaused(true, 11, NetPauseReason.UserInput);
         WaitFor<GUIScreen_GamePause>(3);
         Stage.Step(0.6);
         PictureInEveryWindow("pause");
-        GUIScreenManager.Instance.OnBack();
+        GUIScreenManager.Instance!.OnBack();
         WaitFor<GUIScreen_GameNetChallengeResult>(30);
         Stage.Step(1.7);
         PictureInEveryWindow("paid");
-        NetServer.Instance!.ServerBlackboard.AddPoints(11, 6);
+        NetServer.Instance.ServerBlackboard.AddPoints(11, 6);
         WaitFor<GUIScreen_GameNetPodium>(12);
         Stage.Step(3);
         PictureInEveryWindow("podium");
