@@ -4,7 +4,7 @@ namespace Vornhale.Gui;
 public static class MatchNames
 {
     /// <summary>So much smaller than others a long name may be. What is still too wide then loses its end, for nobody could read it.</summary>
-    const float Smallest = 0.75f;
+    const float Smallest = 0.65f;
 
     public static string Cut(string name, int longest = ForeignText.LongestName) => name.Length > longest ? name[..longest] : name;
 

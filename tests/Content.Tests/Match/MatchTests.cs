@@ -97,6 +97,22 @@ public sealed class MatchTests : GameTest
     }
 
     [Fact]
+    public void Nobody_is_told_to_jump_while_it_may_be_forbidden()
+    {
+        Start("Mission_Multiplayer_FrostPeaks");
+        var lesson = GUIPiece.Get<GUIPiece_GameHint>()!;
+        Match.SetChallenge(((Mission_MultiplayerChallengeAttack)Mission.Instance!).challenges.First(static dare => dare is Challenge_Jump).Name, 4, true, false);
+        for (var i = 0; i < 180; i++)
+        {
+            Frames(1);
+            Assert.False(lesson.IsShowingHint);
+        }
+        Match.CalculateChallengeResults();
+        Match.AddChallengePointsAndReset();
+        GameTest.Until(() => lesson.IsShowingHint);
+    }
+
+    [Fact]
     public void Who_cannot_pay_for_the_next_match_reads_why_he_goes_home()
     {
         Start("Mission_Multiplayer_Hats");
