@@ -23,7 +23,9 @@ public sealed class LongRunTests : GameTest
             Frames(1);
             var shift = new Vector3(Location.Instance.AccumulatedOriginOffset - before, 0);
             var position = Player.Instance!.Object.Position;
-            Assert.InRange((position - last - shift).Length(), 0, 3);
+
+            // Whoever gets out of a whole ball stands three metres higher.
+            Assert.InRange((position - last - shift).Length(), 0, 4);
             var view = MainCamera.Instance.Object.Position;
             if (shift != Vector3.Zero)
             {
