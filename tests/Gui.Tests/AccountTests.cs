@@ -81,6 +81,22 @@ public sealed class AccountTests : GameTest
     string State => m_account.IsLinked ? "linked" : m_account.IsProcessing ? "processing" : m_account.HasError ? m_account.LastAuthFailReason : "apart";
 
     [Fact]
+    public void Who_wants_in_again_without_the_tick_reads_what_is_missing()
+    {
+        var again = Make<GUIPiece_ReLogin>();
+        var tip = again.AgreementTips = again.Object.AddNode("Tip").Add<AgreementTipsCtrl>();
+        tip._group = tip.Object.AddSprite("", 0, 0, 10, 10);
+        Frames(2);
+        again.Show();
+        tip.Hide();
+        again.OnStartButtonDelegate();
+        Seconds(1.4f);
+        Assert.Equal(1, tip._group.Alpha);
+        again.OnPolicyToggleValueChange(true);
+        Assert.False(tip.Object.ActiveSelf);
+    }
+
+    [Fact]
     public void An_account_links_itself_stays_away_when_told_and_says_what_is_wrong()
     {
         Seconds(4);
