@@ -157,6 +157,8 @@ static class RemarkTexts
         GOAT_NORTHPOLE_1 | You should have brought a towel. | Handtuch vergessen? | Il fallait prendre une serviette. | Dovevi portare l’asciugamano. | Haber traído una toalla. | 早该带条毛巾。
         GOAT_NORTHPOLE_2 | Mind the moustache. | Vorsicht, der Schnurrbart. | Attention à la moustache. | Attento ai baffi. | Cuidado con el bigote. | 小心他的胡子。
         GOAT_NORTHPOLE_3 | Next stop: fish. | Nächster Halt: Fisch. | Prochain arrêt : poisson. | Prossima fermata: pesce. | Próxima parada: pescado. | 下一站：鱼。
+        GOAT_NORTHPOLE_4 | Show-off. The fish applaud. | Angeber. Die Fische klatschen. | Frimeur. Les poissons applaudissent. | Esibizionista. I pesci applaudono. | Presumido. Los peces aplauden. | 爱显摆。鱼都在鼓掌。
+        GOAT_NORTHPOLE_5 | Flotsam. Thaw before use. | Strandgut. Vor Gebrauch auftauen. | Épave. Décongeler avant usage. | Relitto. Scongelare prima dell’uso. | Lo trajo el mar. Hay que descongelarlo. | 海上漂来的，解冻后使用。
         GOAT_MOON_1 | They only want to ask questions. | Die wollen nur ein paar Fragen stellen. | Ils veulent juste poser des questions. | Vogliono solo fare domande. | Solo quieren hacer preguntas. | 他们只是想问几个问题。
         GOAT_MOON_2 | No speed limit. No air, either. | Kein Tempolimit. Auch keine Luft. | Pas de limitation. Pas d’air non plus. | Niente limiti. Niente aria, anche. | Sin límite de velocidad. Ni aire. | 不限速。也没空气。
         GOAT_MOON_3 | Wave. Everybody you know is down there. | Wink mal. Da unten sind alle. | Fais coucou. Tout le monde est en bas. | Saluta. Sono tutti laggiù. | Saluda. Todos están ahí abajo. | 挥挥手，你认识的人都在下面。

@@ -85,7 +85,8 @@ static partial class NorthPole
     /// <summary>Whoever has not found the button by now will not get much further.</summary>
     static Slope Second() => new Slope("first hummocks")
         .To(60, 0.8f, 0).To(60, -0.8f, 0).End(60, 0).PutOneOf(40, s_hurdles).PutOneOf(84, s_hurdles).PutOneOf(130, s_hurdles)
-        .Or().To(50, -0.6f, 0).To(70, 0.6f, 0).End(60, 0).PutOneOf(34, s_hurdles).PutOneOf(80, s_hurdles).PutOneOf(124, s_hurdles);
+        .Or().To(50, -0.6f, 0).To(70, 0.6f, 0).End(60, 0).PutOneOf(34, s_hurdles).PutOneOf(80, s_hurdles).PutOneOf(124, s_hurdles)
+        .Then(FirstSea());
 
     // ---- who has come this far wants it hard, and who wants it hard has it from the start ----
 

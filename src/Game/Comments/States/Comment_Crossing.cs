@@ -1,0 +1,28 @@
+namespace Vornhale.Game;
+
+/// <summary>On somebody without a beast who has been out at sea and is ashore again.</summary>
+public sealed class Comment_Crossing : Comment
+{
+    /// <summary>Shorter water is no sea.</summary>
+    const float Far = 30;
+
+    /// <summary>He comes as a block of ice.</summary>
+    public bool frozen;
+
+    float m_way;
+
+    protected override void OnEnabled() => m_way = 0;
+
+    protected override void OnFixedStep()
+    {
+        if (Player.Instance is not { Actor: { } actor } player) return;
+        if (!actor.OnGround)
+        {
+            // Over ice the ground is nearer than the sea.
+            if (actor.HeightAboveGround > actor.HeightAboveWater) m_way += actor.Velocity.X * Time.FixedDelta;
+            return;
+        }
+        if (m_way > Far && player is not Player_Mounted && player is Player_Frozen == frozen) ShowMessagesAndComplete();
+        m_way = 0;
+    }
+}
