@@ -149,6 +149,24 @@ public sealed class OpenWaterTests : RideTest
     }
 
     [Fact]
+    public void Whoever_is_rescued_in_the_middle_of_it_flies_over_the_water()
+    {
+        Lay("widest water");
+        Cross("skier", 20, atShore: () =>
+        {
+            while (Rider is not Player_Frozen) Frames(1);
+            Become(AssetStore.Load<Player>("Players/jetpack")!);
+            Seconds(1.5f);
+            while (Rider.Object.Position.X < m_farShore)
+            {
+                Assert.InRange(Rider.Object.Position.Y, 0.5f, 12);
+                Frames(1);
+            }
+            ((Player_SecondChance)Rider).ReleasePlayer();
+        });
+    }
+
+    [Fact]
     public void Passengers_stay_on_a_bear_that_swims()
     {
         Lay("widest water");

@@ -138,6 +138,9 @@ public sealed class Player_SecondChance : Player
         var position = Object.Position;
         var velocity = actor.Velocity;
         var height = FindGround(actor, position, out var ground) ? position.Y - ground : actor.HeightAboveGround;
+
+        // The bed of the sea is no ground to fly over.
+        height = MathF.Min(height, actor.HeightAboveWater);
         var wanted = MathUtils.Lerp(targetHeightAboveGround, targetHeightAboveGroundLiftInput, LiftInput);
         var error = height + velocity.Y * collisionLookaheadSec - wanted;
         m_springAccel = Math.Clamp(-heightSpringConstant * error - heightDampingConstant * velocity.Y, -maxSpringAccel, maxSpringAccel);
