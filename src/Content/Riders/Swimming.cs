@@ -12,7 +12,7 @@ static class Swimming
     public static WaterPhysics OnSkis() => new()
     {
         minSpeedToSkim = 22, minAngleToSkim = 0, maxAngleToSkim = 50, skimBounce = 0.7f, diveSurfaceBreakAngle = 30,
-        acceleration = 0, drag = 2, buoyancy = 25, surfaceTension = 25,
+        acceleration = 0, drag = 2.6f, buoyancy = 25, surfaceTension = 25,
         maxHeightAboveWaterForJump = 2.2f, jumpTimeout = 0.3f, minAngleForWaterJump = -45,
     };
 

@@ -54,7 +54,7 @@ static partial class NorthPole
 
         // Nobody hurries the wave. What is hard here lies in the way.
         var thaw = SceneObject.NewTemplate("thaw").Add<Modifier_TerrainChunk>();
-        (thaw.chunkCategories, thaw.ignoreRequiredDistance) = (s_hard, true);
+        (thaw.chunkCategories, thaw.ignoreRequiredDistance) = ([.. s_hard, WideWater, WidestWater], true);
         ride.hardModeModifiers.Add(thaw);
         return o;
     }
