@@ -16,9 +16,6 @@ static class Channels
     /// <summary>From the lip to the water, as somebody slow would fall, and on to the deepest point.</summary>
     const float Fall = 6, Turn = 4;
 
-    /// <summary>Longer water would freeze him again before he is out.</summary>
-    const float LongestWater = 12;
-
     /// <summary>So deep it is cold, in a channel and in the sea. Higher up it would catch whoever skips over it.</summary>
     const float Chill = 0.6f, Cold = 1.5f;
 
@@ -37,7 +34,7 @@ static class Channels
 
     static void Fill(SceneObject shore, float width, string? stone)
     {
-        AddCold(shore, width, MathF.Min(width, LongestWater), Chill, Depth(width));
+        AddCold(shore, width, Chill, Depth(width));
         if (stone is not null) shore.Node("stone", new(width / 2, 0, 0)).With<RandomPrefab>(only => only.prefabs = [AssetStore.Load<SceneObject>(stone)!]);
     }
 
@@ -52,7 +49,7 @@ static class Channels
 
     static void Open(SceneObject shore, float width, string coins, (float Out, string Creature)[] swimmers)
     {
-        AddCold(shore, width, width, Cold, Bed);
+        AddCold(shore, width, Cold, Bed);
 
         // The next row begins only where one can see it from the ice.
         shore.Node("coins", new(5, 1.2f, 0)).With<CollectableChainSpawner>(row => (row.prefab, row.spawnChance) = (AssetStore.Load<CollectableChain>(coins), 1))
@@ -64,9 +61,10 @@ static class Channels
         });
     }
 
-    static void AddCold(SceneObject shore, float width, float coldWidth, float from, float to)
+    /// <summary>From shore to shore: on the bed nothing moves him but the cold.</summary>
+    static void AddCold(SceneObject shore, float width, float from, float to)
     {
-        shore.Node("water", new(width / 2, -(from + to) / 2, 0)).With<Water>(water => (water.width, water.height, water.wading) = (coldWidth, to - from, -from));
+        shore.Node("water", new(width / 2, -(from + to) / 2, 0)).With<Water>(water => (water.width, water.height, water.wading) = (width, to - from, -from));
         shore.With<Hurdle>(jump =>
         {
             jump.category = Kind;
