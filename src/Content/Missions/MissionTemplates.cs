@@ -3,7 +3,7 @@ namespace Vornhale.Content;
 static class MissionTemplates
 {
     /// <summary>Seconds that somebody may try by himself.</summary>
-    const float TipAfter = 50;
+    const float TipAfter = 50, TipAtOnce = 8;
 
     /// <summary>They are found by the beginnings of their names, and the table of prices tells the order of the main ones.</summary>
     [Asset("Managers/MissionManager")]
@@ -126,6 +126,13 @@ static class MissionTemplates
         return goal;
     }
 
+    /// <summary>For what begins with the first mount that comes along: whoever has made a beginning is told nothing any more.</summary>
+    public static T ToldAtOnce<T>(this T goal) where T : Challenge
+    {
+        goal.tipMessages.displayAfterTime = TipAtOnce;
+        return goal;
+    }
+
     /// <summary>While the goal is open, these come by more rarely: so many times the way lies between them.</summary>
     public static T KeepsAway<T>(this T goal, float times, params string[] kinds) where T : Challenge
     {
@@ -144,7 +151,7 @@ static class MissionTemplates
         const int Runs = 4;
 
         /// <summary>Seconds that he leaves between two of them: on a new mountain all goals are new.</summary>
-        const float Pause = 30;
+        const float Pause = 15;
 
         // Before the goal itself wakes up, which is the next component.
         protected override void OnCreated()

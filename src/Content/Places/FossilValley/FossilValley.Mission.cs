@@ -44,7 +44,7 @@ static partial class FossilValley
         {
             goal.transferRequirements.playerCategories = [Hornback.Name, Flapper.Name, Hornback.Name];
             (goal.countRequirements.count, goal.hideRepeatProgress, goal.rewardStars, goal.mirrorMode) = (3, true, 3, true);
-        }).ToldOn(Hornback.Name).Brings(Hornback.Name, 3).Brings(Flapper.Name, 3),
+        }).ToldAtOnce().Brings(Hornback.Name, 3).Brings(Flapper.Name, 3),
         Goal<Challenge_Burn>("Challenge_FossilValleyFires", "CHAL_MIS_MAIN_FOSSILVALLEY_FIRES", goal =>
         {
             // So long he may be on his way to the next one.

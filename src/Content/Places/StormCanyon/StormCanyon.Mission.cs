@@ -54,7 +54,7 @@ static partial class StormCanyon
         }).Brings(Kinds.Fence, 3),
         Goal<Challenge_Distance>("Challenge_StormCanyonMiner", "CHAL_MIS_MAIN_STORMCANYON_MINER", goal =>
         {
-            goal.distanceRequirements = new() { distance = 1500, playerCategory = Minecart.Name, persistentMode = Challenge_Distance.PersistentMode.MultipleRuns };
+            goal.distanceRequirements = new() { distance = 1000, playerCategory = Minecart.Name, persistentMode = Challenge_Distance.PersistentMode.MultipleRuns };
             (goal.rewardStars, goal.mirrorMode) = (3, true);
         }).Brings(Kinds.Track, 2)).HuntedFrom(280).HardBy(4.5f).HasMedals(80_000, 180_000, 350_000).Earns((Horse.Name, 2), (Eagle.Name, 5));
 
