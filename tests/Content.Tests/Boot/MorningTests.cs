@@ -43,6 +43,9 @@ public sealed class MorningTests : GameTest
     {
         Open();
         Answer(GUIScreen_Tutorials.State.ChoosingCostume, isFirst ? Screen.maleButton : Screen.femaleButton);
+
+        // The goat speaks below, for above are heads.
+        Assert.True(Screen.commentatorPosition!.LocalPosition.Y < 0);
         Answer(GUIScreen_Tutorials.State.PlayName, Screen.SureEditName);
 
         // The window is closed in between: it asks again, and nothing is broken.
