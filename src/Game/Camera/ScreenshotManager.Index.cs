@@ -13,11 +13,14 @@ public sealed partial class ScreenshotManager
 
     static string ThumbnailNameOf(int id) => Prefix + id.ToString("D10") + ThumbnailEnding;
 
+    // It exists and could not be read. Where and when the photos were taken stands nowhere else: until it can be read, it is left alone.
+    bool m_isIndexOutOfReach;
+
     void LoadIndex()
     {
         Screenshots.Clear();
         var names = new HashSet<string>(DataFolder.Names);
-        if (DataFolder.Exists(IndexName) && !ReadIndex(DataFolder.Read(IndexName)))
+        if (DataFolder.Read(IndexName, out m_isIndexOutOfReach) is { } bytes && !ReadIndex(bytes))
         {
             Log.Warning("The list of photos is damaged. It is made anew from the pictures.");
             DataFolder.Rename(IndexName, DamagedIndexName, replace: true);
@@ -29,9 +32,8 @@ public sealed partial class ScreenshotManager
     }
 
     /// <summary>False when it was cut off or is no such list.</summary>
-    bool ReadIndex(byte[]? bytes)
+    bool ReadIndex(byte[] bytes)
     {
-        if (bytes is null) return false;
         var text = Encoding.UTF8.GetString(bytes).TrimStart('\uFEFF');
         var lines = text.Split('\n');
         for (var i = 1; i < lines.Length; i++)
@@ -69,8 +71,27 @@ public sealed partial class ScreenshotManager
         SaveIndex();
     }
 
+    /// <summary>Tells the photos that were found without the list what it knows of them.</summary>
+    void TakeIndexBack()
+    {
+        if (!m_isIndexOutOfReach || DataFolder.IsOutOfReach(IndexName)) return;
+        List<Screenshot> photos = [.. Screenshots];
+        Screenshots.Clear();
+        if (DataFolder.Read(IndexName, out m_isIndexOutOfReach) is { } bytes) ReadIndex(bytes);
+        foreach (var photo in photos)
+        {
+            if (Find(photo.screenshotId) is not { } listed) continue;
+            (photo.imageWidth, photo.imageHeight, photo.thumbnailWidth, photo.thumbnailHeight) = (listed.imageWidth, listed.imageHeight, listed.thumbnailWidth, listed.thumbnailHeight);
+            (photo.mission, photo.costume, photo.score, photo.viewCount) = (listed.mission, listed.costume, listed.score, Math.Max(photo.viewCount, listed.viewCount));
+        }
+        Screenshots.Clear();
+        Screenshots.AddRange(photos);
+    }
+
     FileWriting SaveIndex()
     {
+        TakeIndexBack();
+        if (m_isIndexOutOfReach) return DataFolder.Later(IndexName, static () => true);
         var text = new StringBuilder("\uFEFF" + Columns + "\n", 160 * (Screenshots.Count + 1));
         foreach (var photo in Screenshots)
         {

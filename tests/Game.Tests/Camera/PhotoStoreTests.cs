@@ -89,6 +89,25 @@ public sealed class PhotoStoreTests : GameTest
     }
 
     [Fact]
+    public void A_list_that_somebody_holds_still_knows_where_the_photos_were_taken()
+    {
+        Directory.CreateDirectory(Platform.DataPath);
+        foreach (var id in (int[])[1700000001, 1700000002]) File.WriteAllText(PathOf($"vornhale_screenshot_{id}.jpg"), "x");
+        File.WriteAllText(PathOf("index.dat"), "screenshot_id\n1700000001,,5,5,,5,5,Moon,hat,99,0\n1700000002,,5,5,,5,5,Moon,hat,98,0\n");
+        ScreenshotManager album;
+        using (new FileStream(PathOf("index.dat"), FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+        {
+            album = Make<ScreenshotManager>();
+            Assert.Equal(2, album.Screenshots.Count);
+            album.DeleteImage(1700000002);
+        }
+        album.AddScreenshotViewCount(1700000001);
+        NextGame();
+        var photo = Assert.Single(Make<ScreenshotManager>().Screenshots);
+        Assert.Equal((1700000001, "Moon", 99, 1), (photo.screenshotId, photo.mission, photo.score, photo.viewCount));
+    }
+
+    [Fact]
     public void One_loaded_picture_serves_all_and_goes_with_the_last()
     {
         Directory.CreateDirectory(Platform.DataPath);
