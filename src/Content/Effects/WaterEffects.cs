@@ -138,7 +138,8 @@ static class WaterEffects
 
     /// <summary>Somebody pushes off from what cannot bear him.</summary>
     [Asset("Sounds/water_jump")]
-    static Sound Leap() => Track.CookThree("water_jump", 0.5f, -20, t => t.Noise(0, 0.34f, 700, 2600, 0.5f, 0.35f, 0.02f, 5).Tone(0, 0.2f, 240, 620, 0.25f, Wave.Sine, 0.01f, 5));
+    static Sound Leap() => Track.CookThree("water_jump", 0.5f, -20, t => t
+        .Noise(0, 0.34f, 700, 2600, 0.5f, 0.35f, 0.02f, 5).Tone(0, 0.2f, 240, 620, 0.25f, Wave.Sine, 0.01f, 5));
 
     /// <summary>Skis that slide over the surface instead of skipping.</summary>
     [Asset("Sounds/water_hiss")]

@@ -71,7 +71,8 @@ static class Remarks
         nameof(FossilValley) => [Hunter(mission), Met(mission, 2, Hornback.Name), Met(mission, 3, Flapper.Name)],
         nameof(StormCanyon) => [Hunter(mission), Met(mission, 2, Minecart.Name), Met(mission, 3, Eagle.Name)],
         nameof(BeastMountain) => [Hunter(mission), Met(mission, 2, Wolf.Name), Met(mission, 3, Coffin.Name)],
-        nameof(NorthPole) => [Hunter(mission), Met(mission, 2, Walrus.Name), Met(mission, 3, PolarBear.Name), Crossed(mission, 4, Talk_Wide), Crossed(mission, 5, Blank_Half, frozen: true)],
+        nameof(NorthPole) => [Hunter(mission), Met(mission, 2, Walrus.Name), Met(mission, 3, PolarBear.Name),
+            Crossed(mission, 4, Talk_Wide), Crossed(mission, 5, Blank_Half, frozen: true)],
         nameof(Moon) => [Hunter(mission), Met(mission, 2, Buggy.Name), Here<Comment_HeightAboveGround>(mission, 3, Talk_Wide, c => c.requiredHeight = 60)],
         _ => [],
     };
@@ -117,7 +118,8 @@ static class Remarks
     static Comment Hunter(string mission) => Here<Comment_Die>(mission, 1, Blank_Half, c => c.chance = 0.5f);
 
     /// <summary>He has waited for the first one.</summary>
-    static Comment Crossed(string mission, int number, CommentExpression face, bool frozen = false) => Here<Comment_Crossing>(mission, number, face, c => (c.frozen, c.restAtFirst) = (frozen, 0));
+    static Comment Crossed(string mission, int number, CommentExpression face, bool frozen = false) =>
+        Here<Comment_Crossing>(mission, number, face, c => (c.frozen, c.restAtFirst) = (frozen, 0));
 
     static Comment Met(string mission, int number, string beast) => Here<Comment_Mount>(mission, number, Talk_Half, c => c.category = beast);
 }

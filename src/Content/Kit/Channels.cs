@@ -20,7 +20,7 @@ static class Channels
     const float Chill = 0.6f, Cold = 1.5f;
 
     /// <summary>The ice slopes down to the sea and ends just above it; the seabed lies too deep to stand on.</summary>
-    const float Beach = 26, Edge = 1.3f, Bed = 8;
+    const float Beach = 26, Edge = 1.3f, Bed = 8, Shallows = 8;
 
     /// <summary>In a wide one somebody can dive.</summary>
     static float Depth(float width) => width < 16 ? 2.2f : 3.8f;
@@ -34,7 +34,7 @@ static class Channels
 
     static void Fill(SceneObject shore, float width, string? stone)
     {
-        AddCold(shore, width, Chill, Depth(width));
+        AddCold(shore, width, Chill, Depth(width), 0);
         if (stone is not null) shore.Node("stone", new(width / 2, 0, 0)).With<RandomPrefab>(only => only.prefabs = [AssetStore.Load<SceneObject>(stone)!]);
     }
 
@@ -49,7 +49,7 @@ static class Channels
 
     static void Open(SceneObject shore, float width, string coins, (float Out, string Creature)[] swimmers)
     {
-        AddCold(shore, width, Cold, Bed);
+        AddCold(shore, width, Cold, Bed, Shallows);
 
         // The next row begins only where one can see it from the ice.
         shore.Node("coins", new(5, 1.2f, 0)).With<CollectableChainSpawner>(row => (row.prefab, row.spawnChance) = (AssetStore.Load<CollectableChain>(coins), 1))
@@ -62,14 +62,16 @@ static class Channels
     }
 
     /// <summary>From shore to shore: on the bed nothing moves him but the cold.</summary>
-    static void AddCold(SceneObject shore, float width, float from, float to)
+    /// <param name="shallows">At both shores skis still touch the ground. What counts as a jump lies between them.</param>
+    static void AddCold(SceneObject shore, float width, float from, float to, float shallows)
     {
-        shore.Node("water", new(width / 2, -(from + to) / 2, 0)).With<Water>(water => (water.width, water.height, water.wading) = (width, to - from, -from));
+        shore.Node("water", new(width / 2, -(from + to) / 2, 0))
+            .With<Water>(water => (water.width, water.height, water.wading) = (width, to - from, -from));
         shore.With<Hurdle>(jump =>
         {
             jump.category = Kind;
-            (jump.line1Start, jump.line1End) = (new(0, -1), new(0, 40));
-            (jump.line2Start, jump.line2End) = (new(width, -1), new(width, 40));
+            (jump.line1Start, jump.line1End) = (new(shallows, -1), new(shallows, 40));
+            (jump.line2Start, jump.line2End) = (new(width - shallows, -1), new(width - shallows, 40));
         });
     }
 

@@ -17,7 +17,10 @@ static class Swimming
     };
 
     /// <summary>Drifts ashore.</summary>
-    public static WaterPhysics AsIce() => new() { acceleration = 16, maxSpeedForAcceleration = 20, buoyancy = 220, maxBuoyancySpeed = 9, drag = 0.3f, allowWaterJump = false };
+    public static WaterPhysics AsIce() => new()
+    {
+        acceleration = 16, maxSpeedForAcceleration = 20, buoyancy = 220, maxBuoyancySpeed = 9, drag = 0.3f, allowWaterJump = false,
+    };
 
     /// <summary>Paddles on below whoever sits on it.</summary>
     public static WaterPhysics OnPaws() => new()
@@ -28,7 +31,8 @@ static class Swimming
     /// <summary>Dives in, and comes out faster than it went.</summary>
     public static WaterPhysics AsPenguin() => new()
     {
-        maxSpeedForAcceleration = 48, acceleration = 18, buoyancy = 80, maxBuoyancySpeed = 20, maxLateralDrag = 30, correctionRotationOffset = 28, minCorrectionAngle = 0, minAngleForWaterJump = -45,
+        maxSpeedForAcceleration = 48, acceleration = 18, buoyancy = 80, maxBuoyancySpeed = 20, maxLateralDrag = 30,
+        correctionRotationOffset = 28, minCorrectionAngle = 0, minAngleForWaterJump = -45,
     };
 
     /// <summary>Small ones come up so steeply that they leap out each time.</summary>

@@ -65,7 +65,8 @@ public partial class Actor
     {
         if (!InWater) return;
         var speed = Vector2.Dot(Velocity, m_lastWaterNormal);
-        if (speed < CorkSpeed) Velocity += m_lastWaterNormal * MathF.Min(CorkSpeed - speed, CorkPush * MathUtils.Ratio(SoleDepth, 2 * m_minHeightAboveGround) * Time.FixedDelta);
+        var push = CorkPush * MathUtils.Ratio(SoleDepth, 2 * m_minHeightAboveGround) * Time.FixedDelta;
+        if (speed < CorkSpeed) Velocity += m_lastWaterNormal * MathF.Min(CorkSpeed - speed, push);
         var along = GeometryUtils.RotateRight(m_lastWaterNormal);
         if (Vector2.Dot(Velocity, along) < CorkPace) Velocity += along * (CorkPace * Time.FixedDelta);
     }

@@ -102,9 +102,11 @@ public partial class Actor_Skier
             m_waterEffects?.Splash(waterPosition, waterNormal, fall);
             Velocity += waterNormal * MathF.Min(fall, MaxDiveBraking);
         }
-        else
+        else if (m_waterEffects is not null)
         {
-            m_waterEffects?.Skim(waterPosition, waterNormal);
+            // No note for whoever goes under.
+            m_waterEffects.Splash(waterPosition, waterNormal, fall);
+            m_waterEffects.Brush(waterPosition);
         }
     }
 
@@ -149,8 +151,9 @@ public partial class Actor_Skier
         PushUp(submerged * water.buoyancy * seconds, water.maxBuoyancySpeed);
         TurnInWater(seconds);
 
-        var drag = MathUtils.Lerp(water.minLateralDrag, water.maxLateralDrag, speedRatio) * submerged * (PhysicsManager.Instance?.LateralDragMultiplier ?? 1) * seconds;
-        Velocity -= UpAxis * Math.Clamp(Vector2.Dot(UpAxis, Velocity), -drag, drag);
+        var drag = MathUtils.Lerp(water.minLateralDrag, water.maxLateralDrag, speedRatio) * (PhysicsManager.Instance?.LateralDragMultiplier ?? 1);
+        var most = drag * submerged * seconds;
+        Velocity -= UpAxis * Math.Clamp(Vector2.Dot(UpAxis, Velocity), -most, most);
 
         m_isGliding = false;
         m_touchTime = Time.Now;
@@ -171,7 +174,8 @@ public partial class Actor_Skier
         var level = GeometryUtils.RotationFromUp(LastWaterNormal);
         if (!m_isSurfaceTensionBroken)
         {
-            var sinking = MathUtils.Ratio(SubmergeSpeed - water.minSurfaceRotationSubmergeSpeed, water.maxSurfaceRotationSubmergeSpeed - water.minSurfaceRotationSubmergeSpeed);
+            var (slowest, fastest) = (water.minSurfaceRotationSubmergeSpeed, water.maxSurfaceRotationSubmergeSpeed);
+            var sinking = MathUtils.Ratio(SubmergeSpeed - slowest, fastest - slowest);
             Rotation = GeometryUtils.LerpAngle(rotation, level + water.surfaceRotationOffset, water.surfaceRotationFilter * sinking * seconds);
         }
         else if (LiftInput != 0)
@@ -182,7 +186,8 @@ public partial class Actor_Skier
         }
         else if (water.useDepthCorrectionRotation)
         {
-            var height = MathUtils.Ratio(HeightAboveGround - water.minDesiredHeightAboveTerrain, water.maxDesiredHeightAboveTerrain - water.minDesiredHeightAboveTerrain);
+            var (low, high) = (water.minDesiredHeightAboveTerrain, water.maxDesiredHeightAboveTerrain);
+            var height = MathUtils.Ratio(HeightAboveGround - low, high - low);
             var wanted = water.maxDepthCorrectionRotation * (1 - height);
             var away = MathF.Abs(GeometryUtils.NormaliseAngle180(wanted - rotation));
             TurnTowards(wanted, MathUtils.Ratio(away, water.depthCorretionAngleThreshold) * water.maxDepthCorrectionRotationSpeed * seconds);

@@ -146,7 +146,9 @@ public sealed class FXWaterEffects : Component
     {
         if (m_isMuffling == isUnderwater) return;
         m_isMuffling = isUnderwater;
-        SoundManager.Instance?.SetMusicLowpass(MuffledBy, isUnderwater, false);
+
+        // Who goes under does so at once; the ears clear slowly.
+        SoundManager.Instance?.SetMusicLowpass(MuffledBy, isUnderwater, isUnderwater);
     }
 
     void Emerge()

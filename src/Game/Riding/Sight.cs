@@ -19,6 +19,9 @@ public sealed class Sight
     /// <summary>Whoever passes an obstacle that far above has flown over it, and needed no warning.</summary>
     const float High = 20;
 
+    /// <summary>Nobody takes a wider water for something to hop over.</summary>
+    const float WidestJump = 30;
+
     readonly List<Obstacle> m_obstacles = [];
     readonly Queue<(Vector2 Low, Vector2 High)> m_pictures = new();
     (Vector2 Low, Vector2 High) m_picture;
@@ -111,7 +114,7 @@ public sealed class Sight
 
     void Notice(SceneObject thing, Player rider)
     {
-        if (!thing.IsActive || thing.Position.X <= rider.Object.Position.X || thing.Get<Erupt>() is { HasErupted: false } || (thing.Get<Collectable>() is null && thing.Get<Hazard>() is null && thing.Get<BurnTrigger>() is null && thing.Get<Water>() is null)) return;
+        if (!thing.IsActive || thing.Position.X <= rider.Object.Position.X || thing.Get<Erupt>() is { HasErupted: false } || (thing.Get<Collectable>() is null && thing.Get<Hazard>() is null && thing.Get<BurnTrigger>() is null && thing.Get<Water>() is not { width: < WidestJump })) return;
         if (!m_obstacles.Exists(known => known.Thing == thing)) m_obstacles.Add(new Obstacle(thing));
     }
 

@@ -9,6 +9,7 @@ public sealed class OpenWaterTests : RideTest
 
     readonly List<string> m_bodies = [];
     float m_shore, m_farShore;
+    SceneObject m_piece = null!;
 
     public OpenWaterTests()
     {
@@ -27,6 +28,7 @@ public sealed class OpenWaterTests : RideTest
     void Lay(string name)
     {
         var piece = Pieces(AssetStore.Load<TerrainChunkSet>("Courses/north_pole")!, []).First(chunk => chunk.Name == name).variants[^1].mesh!;
+        m_piece = piece;
         var line = piece.GetBelow<EdgeCollider>(includeInactive: true)!.points;
         var ground = Ground(x => Ice + HeightAt(line, x), -200, 900, step: 1);
         (ground.material, ground.Object.Layer) = (Surfaces.Ice, Layers.Terrain);
@@ -119,6 +121,54 @@ public sealed class OpenWaterTests : RideTest
         Assert.InRange(Cross("skier", pace, tap), 1, 8);
         Assert.Equal(freezes, m_bodies.Contains("skier_frozen"));
         Assert.InRange(skips, 1, 9);
+    }
+
+    [Theory]
+    [InlineData("skier", 0.1f, 1)]
+    [InlineData("skier", -1, 0)]
+    [InlineData("polar_bear", -1, 0)]
+    public void Whoever_skips_across_has_jumped_it_and_whoever_swims_has_not(string body, float tap, int count)
+    {
+        Lay("open water");
+        var meant = m_piece.GetBelow<Hurdle>(includeInactive: true)!;
+        var lines = new SceneObject("lines") { Position = new(m_shore, 0, 0) }.Add<Hurdle>();
+        (lines.line1Start, lines.line1End, lines.line2Start, lines.line2End) = (meant.line1Start, meant.line1End, meant.line2Start, meant.line2End);
+        var goal = new SceneObject("goal").Add<Challenge_Hurdle>();
+        goal.countRequirements.count = 5;
+        Cross(body, 34, tap);
+        Assert.Equal(count, goal.Count);
+    }
+
+    [Fact]
+    public void Under_water_the_music_is_muffled_until_he_is_out()
+    {
+        Lay("open water");
+        AssetStore.Load<SceneObject>("Managers/SoundManager")!.Copy();
+        var sounds = SoundManager.Instance!;
+        var underWater = float.MaxValue;
+        Player.Frozen += (_, _) => underWater = sounds.GetMixerParameter(sounds.musicLowpassParameter);
+        Cross("skier", 34);
+        Seconds(2);
+        Assert.InRange(underWater, 0, sounds.musicLowpassDisabledValue - 1);
+        Assert.Equal(sounds.musicLowpassDisabledValue, sounds.GetMixerParameter(sounds.musicLowpassParameter));
+    }
+
+    [Fact]
+    public void A_pup_leaps_out_again_and_again_by_itself()
+    {
+        Lay("widest water");
+        Spawn(AssetStore.Load<Player>("Players/skier")!, m_shore - 40, Ice + 1);
+        var pup = Pool.Spawn(AssetStore.Load<SceneObject>("Creatures/bathing_pup")!, new(m_shore + 14, 0, 0), Quaternion.Identity)!.Get<Actor>()!;
+        var (leaps, wasOut) = (0, true);
+        for (var i = 0; i < 60 * 8 && pup.Object.Position.X < m_farShore - 20; i++)
+        {
+            Rider.Object.Position = pup.Object.Position with { Y = 9 };
+            Frames(1);
+            var isOut = pup.HeightAboveWater > 1;
+            if (isOut && !wasOut) leaps++;
+            wasOut = isOut;
+        }
+        Assert.InRange(leaps, 2, 20);
     }
 
     [Fact]

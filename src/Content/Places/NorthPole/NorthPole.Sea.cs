@@ -19,7 +19,8 @@ static partial class NorthPole
         .To(50, 0, 0).Sea(width, Ice, "Chains/coins_first_hop", swimmers).End(50, 0).PutOneOf(lead + 14, s_hurdles).PutOneOf(lead + width + 132, s_hurdles);
 
     /// <summary>Everybody comes to this one, and somebody is there already who shows how it is done.</summary>
-    static Slope FirstSea() => Crossing(new Slope("first sea").Dress(Empty).To(60, 0.8f, 0).To(60, -0.8f, 0), 120, 44, [(13, Bathers.Chick)]).PutOneOf(70, s_hurdles);
+    static Slope FirstSea() =>
+        Crossing(new Slope("first sea").Dress(Empty).To(60, 0.8f, 0).To(60, -0.8f, 0), 120, 44, [(13, Bathers.Chick)]).PutOneOf(70, s_hurdles);
 
     static Slope Narrow() => Crossing(new Slope(OpenWater).Dress(Empty), 44);
 
