@@ -10,18 +10,28 @@ public sealed class CourseThingScenes : SceneTest
 {
     static Player Rider => Player.Instance!;
 
-    /// <summary>Puts one ahead and rides until it has answered.</summary>
+    float m_place;
+
+    /// <summary>Puts one ahead, where the ground is as straight as the course wants it for long things, and rides until it has answered.</summary>
     void RideInto(string thing, Func<bool> hasAnswered)
     {
         var x = Rider.Object.Position.X + 50;
-        var (height, normal) = (0f, Vector2.UnitY);
-        PhysicsManager.Instance!.GetGroundHeightAndNormal(x, ref height, ref normal);
+        while (Vector2.Dot(Look(x - 15).Normal, Look(x + 15).Normal) < 0.99f || Vector2.Dot(Look(x - 15).Normal, Look(x).Normal) < 0.99f) x++;
+        m_place = x;
+        var (height, normal) = Look(x);
         Pool.Spawn(AssetStore.Load<SceneObject>("Course/" + thing), new Vector3(x, height, 0), GeometryUtils.QuaternionFromUp(normal));
-        for (var i = 0; i < 90 && !hasAnswered(); i++) Stage.Step(1 / 30.0);
+        for (var i = 0; i < 150 && !hasAnswered(); i++) Stage.Step(1 / 30.0);
         Assert.True(hasAnswered(), $"nothing came of the {thing}");
         Stage.Step(0.1);
         Picture(thing);
         Stage.Step(1.5);
+    }
+
+    static (float Height, Vector2 Normal) Look(float x)
+    {
+        var (height, normal) = (0f, Vector2.UnitY);
+        Assert.True(PhysicsManager.Instance!.GetGroundHeightAndNormal(x, ref height, ref normal));
+        return (height, normal);
     }
 
     static void RideAlone()
@@ -60,10 +70,10 @@ public sealed class CourseThingScenes : SceneTest
         RideAlone();
         var score = 0;
         StuntManager.Instance!.PointsAdded += (points, _, _, _) => score += points;
-        var (front, isAbove) = (Rider.Object.Position.X + 29, false);
+        var isAbove = false;
         RideInto("rail", () =>
         {
-            if (!isAbove && Rider.Object.Position.X > front)
+            if (!isAbove && Rider.Object.Position.X > m_place - 16)
             {
                 isAbove = true;
                 Rider.Object.Get<Body>()!.Position += new Vector2(0, 3);

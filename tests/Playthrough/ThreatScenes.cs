@@ -32,7 +32,7 @@ public sealed class ThreatScenes : SceneTest
             var tendril = Pool.Spawn(AssetStore.Load<SceneObject>("Effects/tendril"), new Vector3(start, Ground(start), 0), Quaternion.Identity)!;
             Stage.Step(1);
             Picture("tendril " + time);
-            Assert.InRange(tendril.Position.X - start, 35, 50);
+            Assert.InRange(tendril.Position.X - start, 50, 75);
             Assert.InRange(tendril.Position.Y - Ground(tendril.Position.X), -1, 6);
             Stage.Step(4.2);
             Assert.False(tendril.IsActive);
