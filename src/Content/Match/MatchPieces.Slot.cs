@@ -41,6 +41,7 @@ static partial class MatchPieces
         piece.pivot = corner.AddNode("Pivot");
         piece.uiAnimSprite = piece.Object.AddSprite("powerup parcel", 0, 0, 230, 230, name: "Flying");
         piece.uiAnimSprite.depth = 10;
+        piece.uiPickupEffect = piece.uiLandedEffect = AssetStore.Load<SceneObject>("Effects/sparks");
         piece.audioSourceSettings = AssetStore.Load<AudioSourceSettings>("Sounds/settings_rider");
         (piece.rouletteActiveSound, piece.rouletteEndSound) = (SoundTemplates.Load("roulette"), SoundTemplates.Load("roulette_stop"));
         return piece.Object;

@@ -218,6 +218,7 @@ static class PhotoScreen
         piece.timerFillSprite = ring.Object.AddSprite("ring", 0, 0, 580, 580, Sun, "Time");
         piece.timerFillSprite.fill = FillMode.Radial;
         piece.timerFillSprite.depth = 1;
+        piece.uiPickupEffect = AssetStore.Load<SceneObject>("Effects/sparks_wide");
         (piece.showSounds, piece.showSoundDelay) = ([SoundTemplates.Load("photo_offer")], 0.1f);
         return piece.Object;
     }

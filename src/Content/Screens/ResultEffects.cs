@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>Gold dust of the results: behind a star that flies, and wherever one lands.</summary>
+/// <summary>Gold dust: behind a star that flies in the results, wherever one lands, and where something happens on the display of a ride.</summary>
 static class ResultEffects
 {
     static readonly Colour s_pale = Colour.Hex("#FFF6D0"), s_gold = Colour.Hex("#FFC93C"), s_ember = Colour.Hex("#FF9D2E");
@@ -39,6 +39,14 @@ static class ResultEffects
 
     [Asset("Effects/star_lands")]
     static SceneObject Lands() => Dust("star_lands", 34, 1150, 50, 0.9f, static p => p.gravity = 700);
+
+    /// <summary>What was picked up sets out for its slot, and lands there.</summary>
+    [Asset("Effects/sparks")]
+    static SceneObject Sparks() => Dust("sparks", 26, 950, 44, 0.6f).With<PooledParticles>();
+
+    /// <summary>As wide as the ring round whoever may be photographed.</summary>
+    [Asset("Effects/sparks_wide")]
+    static SceneObject WideSparks() => Dust("sparks_wide", 34, 420, 48, 0.8f, static p => p.box = new(460, 460, 0)).With<PooledParticles>();
 
     /// <summary>The stars of a full rank strike its number.</summary>
     [Asset("Effects/rank_blow")]

@@ -41,6 +41,7 @@ public sealed class GUIPiece_GameTrickShotTimer : GUIPiece
     protected override void OnShowing()
     {
         Follow(0);
+        StayWithPlayer();
         GUIUtils.Instantiate(uiPickupEffect, effectWidget, pooled: true);
         CallLater(PlayShowSound, showSoundDelay);
     }
@@ -61,7 +62,9 @@ public sealed class GUIPiece_GameTrickShotTimer : GUIPiece
         if (alphaWidget is not null) alphaWidget.Alpha = MathUtils.Ease(0, 1, alphaEaseType, t, 1);
     }
 
-    protected override void OnAfterFrame()
+    protected override void OnAfterFrame() => StayWithPlayer();
+
+    void StayWithPlayer()
     {
         if (IsShowing && followPlayerPivot is not null && Player.Instance is { } player)
             followPlayerPivot.LocalPosition = GUIUtils.WorldToLocalPosition(player.Object.Position, Object);
