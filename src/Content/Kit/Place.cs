@@ -80,7 +80,7 @@ sealed class Place(string name)
 
         // The title always lies where things are laid by hand, and whoever walks past needs no place of his own.
         spawns.npcTitleSpawnParams = [.. Parade.Where(rule => rule.prefabs.Length > 0)];
-        spawns.npcTitleSpawnDelay = new FloatRange(1, 6);
+        spawns.npcTitleSpawnDelay = new FloatRange(0.5f, 5);
         spawns.cloudSpawnParams = [.. Clouds];
         spawns.backgroundObjects = [.. Scenery.Select(path => AssetStore.Load<BackgroundObject>(path)!)];
         spawns.distanceMarkerSpawnParams = Sign("Course/sign");

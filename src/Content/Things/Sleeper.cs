@@ -14,28 +14,34 @@ static class Sleeper
         rider.initialBooleans = [new() { name = Bed.Asleep, value = true }];
         rider.initialEvents = [new() { name = Stance.OnFoot }];
 
-        var breath = Snores.Add(sleeper, new(-2.4f, 3.7f, -3));
+        // Small enough to rise beside the name of the game.
+        var breath = Snores.Add(sleeper, new(-2.8f, 3.6f, -3));
+        breath.Object.LocalScale = new(0.8f);
         var snore = breath.Object.Get<SoundEffect>()!;
         snore.volume = 0.35f;
 
         // Who passes may remark on it.
         sleeper.With<VOTrigger>(pass => pass.voEvent = VOEvent.TitleChatter);
-        return sleeper.With<SleepingTrigger>(sleep => (sleep.model, sleep.stirAnimationBool, sleep.stirDuration, sleep.particles, sleep.sounds) = (rider, Bed.Stirring, 0.7f, [breath], [snore])).With<OneOfHim>(one => (one.bed, one.parts) = (bed.Object, [rider.Object, breath.Object]));
+        return sleeper.With<SleepingTrigger>(sleep => (sleep.model, sleep.stirAnimationBool, sleep.stirDuration, sleep.particles, sleep.sounds) = (rider, Bed.Stirring, 0.7f, [breath], [snore])).With<OneOfHim>(one => (one.bed, one.rider, one.snores) = (bed.Object, rider, breath.Object));
     }
 
     /// <summary>While he sits in his cabin, or on the heap of snow where his stars are counted, he is not out here, and before the first ride nobody knows yet who he is.</summary>
     sealed class OneOfHim : Component
     {
-        public SceneObject bed = null!;
-        public SceneObject[] parts = [];
+        public SceneObject bed = null!, snores = null!;
+        public ModelRenderer rider = null!;
 
         protected override void OnFrame()
         {
             var isNew = MorningScene.IsThere || !GUIScreen_Tutorials.HasShownIntro;
             if (bed.ActiveSelf == isNew) bed.SetActive(!isNew);
             var isElsewhere = GUIScreen.Get<GUIScreen_Hub>() is { IsOpen: true } || GUIScreen.Get<GUIScreen_Rank>() is { IsOpen: true } || isNew;
-            if (parts[0].ActiveSelf != isElsewhere) return;
-            foreach (var part in parts) part.SetActive(!isElsewhere);
+            rider.Object.SetActive(!isElsewhere);
+            snores.SetActive(!isElsewhere);
+
+            // Whoever sits up does not snore.
+            var isAsleep = !rider.GetBool(Bed.Stirring);
+            for (var i = 0; i < snores.ChildCount; i++) snores[i].SetActive(isAsleep);
         }
     }
 
