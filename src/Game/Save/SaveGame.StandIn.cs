@@ -51,6 +51,7 @@ public sealed partial class SaveGame
     {
         // What the player was asked as a stranger has an older answer.
         if (isStranger) other.m_strings.RemoveAll(m_strings.Contains);
+        other.m_devices.RemoveAll(static device => device is { coins: 0, tokens: 0 });
         ApplyLocalChanges(other);
 
         // What was bought with coins that had been spent already is paid with those that are left: nobody has to give it back.
