@@ -94,7 +94,7 @@ static class Remarks
         // Object names are keys in the preferences.
         var comment = Make.Template("Comment_" + name).Add<T>();
         for (var i = 1; i <= Lines; i++) comment.messageChains.Add(new() { messages = [Line(name, i, face)] });
-        (comment.minRunsForReplay, comment.maxRunsForReplay, comment.maxLevel) = (10, 24, -1);
+        (comment.minRunsForReplay, comment.maxRunsForReplay, comment.maxLevel) = (12, 28, -1);
         tune?.Invoke(comment);
         return comment;
     }
