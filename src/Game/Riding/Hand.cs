@@ -26,7 +26,8 @@ public abstract class Hand
     protected static float SecondsToGround(Player rider)
     {
         var (up, gravity) = (rider.Actor!.Velocity.Y - rider.Actor.Velocity.X * TypicalGradient, -Physics.Gravity.Y);
-        return (up + MathF.Sqrt(up * up + 2 * gravity * rider.Actor.HeightAboveGround)) / gravity;
+        var height = MathF.Min(rider.Actor.HeightAboveGround, MathF.Max(0, rider.Actor.HeightAboveWater));
+        return (up + MathF.Sqrt(up * up + 2 * gravity * height)) / gravity;
     }
 
     /// <summary>How far the nose points below the slope that lies so far ahead, in degrees.</summary>
