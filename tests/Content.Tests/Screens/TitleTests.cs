@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Vornhale.Content.Tests;
 
 /// <summary>What the title and its panels lead to.</summary>
@@ -88,6 +90,31 @@ public sealed class TitleTests : GameTest
         WaitFor<GUIScreen_Title>(4);
         Seconds(1);
         Assert.Equal(place, parcel.Position);
+    }
+
+    [Fact]
+    public void In_a_narrow_window_no_panel_lies_on_the_way_back()
+    {
+        (Platform.Width, Platform.Height) = (960, 720);
+        foreach (var (head, panel) in new (GUIButton?, GUIScreen_Title.SubScreen)[]
+        {
+            (m_title.settingsButton, m_title.generalSettings), (m_title.settingsButton, m_title.languages), (m_title.profileButton, m_title.progress), (m_title.challengeButton, m_title.challenges),
+        })
+        {
+            UiInput.Scheme = ControlScheme.Mouse;
+            Open(head, panel.button);
+            Rect back = Place(m_title.backButton!.Object), sheet = Place(panel.transition!.Object);
+            Assert.False(back.Overlaps(sheet), $"{panel.GetType().Name} at {sheet} covers {back}");
+            m_title.OnBack();
+            Seconds(1);
+        }
+
+        static Rect Place(SceneObject o)
+        {
+            var box = o.Get<Widget>()!.LocalRect;
+            Vector3 from = o.TransformPoint(new(box.Min, 0)), to = o.TransformPoint(new(box.Max, 0));
+            return Rect.FromMinMax(new(from.X, from.Y), new(to.X, to.Y));
+        }
     }
 
     [Fact]
