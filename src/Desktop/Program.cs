@@ -10,6 +10,7 @@ namespace Vornhale.Desktop;
 static class Program
 {
     const string StartScene = "Scenes/Start";
+    const int NoWindow = 3;
 
     [STAThread]
     static int Main(string[] args)
@@ -34,7 +35,7 @@ static class Program
         catch (PlatformNotSupportedException e)
         {
             Terminal.Tell(e.Message);
-            return 3;
+            return NoWindow;
         }
     }
 
@@ -69,6 +70,11 @@ static class Program
             Height = options.height > 0 || !options.IsUnattended ? options.height : options.sheet is null ? 720 : 360,
             HasSound = !options.mute,
             IsUnattended = options.IsUnattended,
+            GiveUp = static reason =>
+            {
+                Terminal.Tell(reason);
+                Environment.Exit(NoWindow);
+            },
         }, options.IsWholeGame ? [LastPlace(data), StartScene] : []);
         if (options.firstFrame)
         {

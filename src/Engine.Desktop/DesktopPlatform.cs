@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Globalization;
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using Raylib_cs;
 
@@ -27,6 +28,9 @@ public sealed class DesktopOptions
 
     public bool HasSound { get; init; } = true;
 
+    /// <summary>Tells the player why there will be no window, and ends the game: the library cannot come back from there.</summary>
+    public Action<string>? GiveUp { get; init; }
+
     /// <summary>Unattended runs: no waiting between frames, nothing remembered, the focus taken for granted; who runs it mixes the sound.</summary>
     public bool IsUnattended { get; init; }
 }
@@ -34,7 +38,12 @@ public sealed class DesktopOptions
 /// <summary>A window, its graphics, sound and devices by way of Raylib.</summary>
 public sealed unsafe class DesktopPlatform : IPlatform, IWindow, ISystem, IDisposable
 {
-    const string WindowFile = "window.txt";
+    const string WindowFile = "window.txt", NoGraphics = "The window could not be opened: is there a graphics driver with OpenGL 3.3?";
+
+    // No such interface, no such version, no such picture.
+    static readonly string[] s_noGraphics = ["Error: 65542", "Error: 65543", "Error: 65545"];
+
+    static Action<string>? s_giveUp;
 
     readonly DesktopOptions m_options;
     readonly DesktopGraphics m_graphics;
@@ -60,11 +69,15 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, ISystem, IDispo
         if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY")) && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("WAYLAND_DISPLAY")))
             throw new PlatformNotSupportedException("There is no screen here: neither DISPLAY nor WAYLAND_DISPLAY is set.");
 
-        Raylib.SetTraceLogLevel(Environment.GetEnvironmentVariable("VORNHALE_TRACE") is null ? TraceLogLevel.None : TraceLogLevel.Debug);
+        var isTraced = Environment.GetEnvironmentVariable("VORNHALE_TRACE") is not null;
+        Raylib.SetTraceLogLevel(isTraced ? TraceLogLevel.Debug : TraceLogLevel.Warning);
+        s_giveUp = options.GiveUp;
+        if (!isTraced) Raylib.SetTraceLogCallback(&HearFault);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | (options.IsUnattended ? 0 : ConfigFlags.VSyncHint));
         var remembered = options.IsUnattended ? null : ReadPlace();
         Raylib.InitWindow(options.Width > 0 ? options.Width : remembered?.Width ?? 1280, options.Height > 0 ? options.Height : remembered?.Height ?? 720, options.Title);
-        if (!Raylib.IsWindowReady()) throw new PlatformNotSupportedException("The window could not be opened: is there a graphics driver with OpenGL 3.3?");
+        if (!isTraced) Raylib.SetTraceLogLevel(TraceLogLevel.None);
+        if (!Raylib.IsWindowReady()) throw new PlatformNotSupportedException(NoGraphics);
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(480, 270);
         if (options.Icon is { } icon)
@@ -86,6 +99,15 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, ISystem, IDispo
         if (options.IsUnattended) IsWatched = false;
         else QuickClicks.Start((nint)Raylib.GetWindowHandle());
         m_lastFrame = m_nextFrame = Now;
+    }
+
+    /// <summary>Without a driver the library says so, and then falls over the window that it has not got.</summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static void HearFault(int level, sbyte* text, sbyte* values)
+    {
+        var fault = Logging.GetLogMessage((nint)text, (nint)values);
+        foreach (var sign in s_noGraphics)
+            if (fault.Contains(sign, StringComparison.Ordinal)) s_giveUp?.Invoke(NoGraphics);
     }
 
     /// <summary>Up to three in a row, four in two.</summary>
