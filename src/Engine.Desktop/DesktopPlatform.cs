@@ -40,8 +40,8 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, ISystem, IDispo
 {
     const string WindowFile = "window.txt", NoGraphics = "The window could not be opened: is there a graphics driver with OpenGL 3.3?";
 
-    // No such interface, no such version, no such picture.
-    static readonly string[] s_noGraphics = ["Error: 65542", "Error: 65543", "Error: 65545"];
+    // No such interface, no such version, no such picture, no screen.
+    static readonly string[] s_noGraphics = ["Error: 65542", "Error: 65543", "Error: 65545", "Error: 65550", "Failed to initialize"];
 
     static Action<string>? s_giveUp;
 
@@ -107,7 +107,7 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, ISystem, IDispo
     {
         var fault = Logging.GetLogMessage((nint)text, (nint)values);
         foreach (var sign in s_noGraphics)
-            if (fault.Contains(sign, StringComparison.Ordinal)) s_giveUp?.Invoke(NoGraphics);
+            if (fault.Contains(sign, StringComparison.Ordinal)) s_giveUp?.Invoke($"{NoGraphics}\n{fault}");
     }
 
     /// <summary>Up to three in a row, four in two.</summary>
