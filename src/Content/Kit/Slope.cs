@@ -93,7 +93,7 @@ sealed class Slope(string name)
     public Slope Behind(float x, float depth, Action<SceneObject> fill) => Along((piece, line) => fill(piece.Node("behind", new Vector3(line.Point(x), depth))));
 
     /// <summary>Metres that somebody needs who has just come down.</summary>
-    const float Landing = 15;
+    const float Landing = 10;
 
     static void KeepFree(SceneObject piece, SlopeLine line, float x, float length) => piece.Node("room", new Vector3(line.Point(x), 0)).With<SpawnBlocker>(room => room.distance = length);
 

@@ -18,7 +18,7 @@ static class Eruptions
     const float Top = 11;
 
     /// <summary>So far it throws, and a little further: there nothing else stands.</summary>
-    const float Flight = 90;
+    const float Flight = 78;
 
     [Asset("Course/geyser")]
     static SceneObject Geyser() => Geyser("geyser");
