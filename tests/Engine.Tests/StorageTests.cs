@@ -35,6 +35,14 @@ public sealed class StorageTests : EngineTest
     }
 
     [Fact]
+    public void A_single_file_that_somebody_holds_is_no_full_disk()
+    {
+        Directory.CreateDirectory(Path.Combine(Platform.DataPath, "held"));
+        Assert.False(DataFolder.Write("held", "x"u8));
+        Assert.False(DataFolder.CannotWrite);
+    }
+
+    [Fact]
     public void A_file_that_cannot_be_written_leaves_the_old_one_and_one_line_in_the_log()
     {
         var lines = 0;

@@ -85,6 +85,7 @@ public sealed class FileFolder
     public bool Write(string name, ReadOnlySpan<byte> bytes)
     {
         var path = GetPath(name);
+        var hasRoom = false;
         try
         {
             Directory.CreateDirectory(m_path());
@@ -96,9 +97,15 @@ public sealed class FileFolder
                 file.Write(bytes);
                 file.Flush(flushToDisk: true);
             }
+            hasRoom = true;
             Move(path + NewFileEnding, path);
             if (s_unwritten == path) s_unwritten = null;
             return true;
+        }
+        catch (Exception e) when (hasRoom && IsFileFault(e))
+        {
+            Log.Warning($"{name} cannot be replaced: {e.Message}");
+            return false;
         }
         catch (Exception e) when (IsFileFault(e))
         {
