@@ -10,8 +10,9 @@ public static class Rendezvous
 
     internal static bool IsAhead(float x)
     {
+        if (Sought is null) return true;
         foreach (var root in SceneRoots.All)
-            if (Sought is not null && HasOne(root, x)) Sought = null;
+            if (HasOne(root, x)) Sought = null;
         return Sought is null;
     }
 
