@@ -163,7 +163,7 @@ public sealed partial class SaveGameManager : Component
     public static string LocalPlayerAvatarName
     {
         get => Preferences.GetText(LocalPlayerAvatarKey);
-        set => Preferences.SetText(LocalPlayerAvatarKey, value);
+        set => SetProfileString(LocalPlayerAvatarKey, value);
     }
 
     /// <summary>The avatar set's default when the stored one no longer exists.</summary>
