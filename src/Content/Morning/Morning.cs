@@ -29,8 +29,8 @@ static partial class Morning
         place.Layer = 0;
         var stage = place.Node("Stage", Vector3.Zero);
         var scene = place.Add<MorningScene>();
-        (scene.screen, scene.stage, scene.dawn) = (screen, stage, stage.Node("Dawn", new(0, 5, 14)));
-        SoftLight.AddHalo(scene.dawn, "light", Vector3.Zero, new(24, 15), Colour.Hex("#FFC890"), 0.75f, order: 2300, Shading.Plain);
+        (scene.screen, scene.stage) = (screen, stage);
+        scene.dawn = SoftLight.AddHalo(stage, "Dawn", new(0, 5, 14), new(24, 15), Colour.Hex("#FFC890"), 0.75f, order: 2300, Shading.Plain);
         AddBeds(stage, screen, scene);
         AddName(stage, screen, scene);
         AddBoards(stage, screen, scene);

@@ -91,7 +91,7 @@ sealed class MorningScene : Component
         m_light ??= day.Copy();
         var share = MathUtils.Ease(0, 1, EaseKind.SineInOut, m_day, 1);
         m_light.sunDiscDirection = Vector3.Lerp(s_rising, day.sunDiscDirection, share);
-        dawn.LocalScale = new Vector3(1 - share);
+        dawn.Get<MeshRenderer>()!.OwnMaterial!.Colour = Colour.White.WithAlpha(1 - share);
         dawn.SetActive(m_day < 1);
         m_light.sunDiscColour = Colour.Lerp(s_sun, day.sunDiscColour, share);
         m_light.skyMiddle = Colour.Lerp(s_glow, day.skyMiddle, share);
