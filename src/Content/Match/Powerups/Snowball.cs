@@ -45,7 +45,7 @@ static class Snowball
             ball.audioSourceSettings = AssetStore.Load<AudioSourceSettings>("Sounds/settings_rider");
 
             // Half of it looks in: one sees it, and it sees him.
-            ball.spawnScreenPos = new(0.94f, 0.7f, 0.96f, 0.76f);
+            ball.spawnScreenPos = new(0.94f, 0.55f, 0.96f, 0.62f);
             (ball.raycastToPlayerLayerMask, ball.collisionLayerMask) = (Layers.Ground, Layers.Players | LayerMask.Of(Layers.Actor_NPC));
             (ball.collisionRadius, ball.launchVelocity) = (1.9f, 120);
             ball.ownerLabelOffset = new(0, -300, 0);
