@@ -294,11 +294,11 @@ public sealed partial class ServerBlackboard : Blackboard
     static void Queue(BlackboardPlayer player, BlackboardMessage msg)
     {
         if (HasLeft(player)) return;
-        if (msg.type == BlackboardMessageType.Speech && ListUtils.Count(player.messages, IsLine) >= MOST_UNREAD_LINES) player.messages.RemoveAt(player.messages.FindIndex(IsLine));
+        if (IsLine(msg) && ListUtils.Count(player.messages, IsLine) >= MOST_UNREAD_LINES) player.messages.RemoveAt(player.messages.FindIndex(IsLine));
         player.messages.Add(msg);
     }
 
-    static readonly Predicate<BlackboardMessage> IsLine = static msg => msg.type == BlackboardMessageType.Speech;
+    static bool IsLine(BlackboardMessage msg) => msg.type == BlackboardMessageType.Speech;
 
     /// <param name="fromPlayerUID">He hears it, too: his own device shows it.</param>
     /// <param name="toPlayerUID">0: everybody.</param>
