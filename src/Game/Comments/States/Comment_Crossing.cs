@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>On somebody without a beast who has been out at sea and is ashore again.</summary>
+/// <summary>On somebody on his own feet who has been out at sea and is ashore again.</summary>
 public sealed class Comment_Crossing : Comment
 {
     /// <summary>Shorter water is no sea.</summary>
@@ -15,14 +15,18 @@ public sealed class Comment_Crossing : Comment
 
     protected override void OnFixedStep()
     {
-        if (Player.Instance is not { Actor: { } actor } player) return;
+        if (Player.Instance is not Player_Skier { Actor: { } actor } player || player is Player_Mounted)
+        {
+            m_way = 0;
+            return;
+        }
         if (!actor.OnGround)
         {
             // Over ice the ground is nearer than the sea.
             if (actor.HeightAboveGround > actor.HeightAboveWater) m_way += actor.Velocity.X * Time.FixedDelta;
             return;
         }
-        if (m_way > Far && player is not Player_Mounted && player is Player_Frozen == frozen) ShowMessagesAndComplete();
+        if (m_way > Far && player is Player_Frozen == frozen) ShowMessagesAndComplete();
         m_way = 0;
     }
 }
