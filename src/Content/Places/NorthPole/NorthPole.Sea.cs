@@ -12,15 +12,16 @@ static partial class NorthPole
     [Asset("Chains/coins_first_hop")]
     static SceneObject FirstHop() => CoinChains.Hung("coins_first_hop", 7, 4, 0.78f, 0.0275f);
 
-    static Slope Crossing(Slope slope, float width, params (float Out, string Creature)[] swimmers) => Crossing(slope, 0, width, swimmers);
+    static Slope Crossing(Slope slope, float width, params (float Out, string Creature)[] swimmers) => slope
+        .To(50, 0, 0).Sea(width, Ice, "Chains/coins_first_hop", swimmers).End(50, 0).PutOneOf(14, s_hurdles).PutOneOf(width + 132, s_hurdles);
 
-    /// <param name="lead">Of usual ice before it.</param>
-    static Slope Crossing(Slope slope, float lead, float width, (float Out, string Creature)[] swimmers) => slope
-        .To(50, 0, 0).Sea(width, Ice, "Chains/coins_first_hop", swimmers).End(50, 0).PutOneOf(lead + 14, s_hurdles).PutOneOf(lead + width + 132, s_hurdles);
-
-    /// <summary>Everybody comes to this one, and somebody is there already who shows how it is done.</summary>
-    static Slope FirstSea() =>
-        Crossing(new Slope("first sea").Dress(Empty).To(60, 0.8f, 0).To(60, -0.8f, 0), 120, 44, [(13, Bathers.Chick)]).PutOneOf(70, s_hurdles);
+    /// <summary>
+    /// Everybody comes to this one, and somebody is there already who shows how it is done. The wide ice breaks up before it and closes behind it, or one
+    /// would see its slope under water.
+    /// </summary>
+    static Slope FirstSea() => new Slope("ice breaks up").Dress(land => land.Into(s_floe)).To(60, 0.8f, 0).End(60, -0.8f).PutOneOf(70, s_hurdles)
+        .Then(Crossing(new Slope("first sea").Dress(_ => s_floe), 44, (13, Bathers.Chick))
+            .Then(new Slope("ice closes").Dress(land => s_floe.Into(land)).To(40, 0.8f, 0).End(50, -0.8f)));
 
     static Slope Narrow() => Crossing(new Slope(OpenWater).Dress(Empty), 44);
 
