@@ -102,7 +102,7 @@ static class Remarks
     static Comment Lesson<T>(string name, CommentExpression face, Action<T>? tune = null) where T : Comment, new()
     {
         var lesson = Say(name, face, tune);
-        (lesson.minRunsForReplay, lesson.maxRunsForReplay, lesson.maxLevel) = (6, 13, 15);
+        (lesson.minRunsForReplay, lesson.maxRunsForReplay, lesson.maxLevel) = (9, 18, 15);
         return lesson;
     }
 
@@ -110,7 +110,7 @@ static class Remarks
     {
         var comment = Make.Template($"Comment_{mission}_{number}").Add<T>();
         comment.messageChains = [new() { messages = [Line(mission.ToUpperInvariant(), number, face)] }];
-        (comment.minRunsForReplay, comment.maxRunsForReplay, comment.maxLevel, comment.restAtFirst) = (9, 22, -1, number);
+        (comment.minRunsForReplay, comment.maxRunsForReplay, comment.maxLevel, comment.restAtFirst) = (14, 30, -1, number);
         tune(comment);
         return comment;
     }
