@@ -7,6 +7,9 @@ static class Passengers
 {
     const float Scale = 0.4f;
 
+    /// <summary>As many as fit there.</summary>
+    public const int OnHisBack = 2;
+
     /// <summary>On the slope they are drawn larger than on a back, or nobody would know them in time.</summary>
     const float Afoot = 1.35f;
 
@@ -43,7 +46,7 @@ static class Passengers
         {
             (mesh.category, mesh.animator) = (name, figure.Get<Animator>());
             mesh.nodes = FigureParts.Nodes(figure, "all", "head");
-        }).Speaks(says =>
+        }).With<FreezesWithHim>().Speaks(says =>
         {
             says.attach.sounds = says.attachmentIgnite.sounds = says.chatter.sounds = says.attachmentChatter.sounds = [SoundTemplates.Load(name + "_joy")];
             says.detach.sounds = says.knockOver.sounds = says.burn.sounds = [SoundTemplates.Load(name + "_woe")];
@@ -75,6 +78,23 @@ static class Passengers
         {
             if (Object.Parent?.GetAbove<ModelRenderer>() is { } carrier) Object.Rotation = carrier.Object.Rotation;
         }
+    }
+
+    /// <summary>In ice nobody goes on paddling.</summary>
+    public sealed class FreezesWithHim : Component
+    {
+        Animator m_animator = null!;
+
+        protected override void OnCreated() => m_animator = Object.Get<Animator>()!;
+
+        /// <summary>A seat in ice calls this by its name.</summary>
+        public void FreezeStiff()
+        {
+            m_animator.Play("aboard");
+            m_animator.Speed = 0;
+        }
+
+        protected override void OnDisabled() => m_animator.Speed = 1;
     }
 
     /// <summary>Whoever has a name for hopping up may sit on any back.</summary>
@@ -112,12 +132,26 @@ static class Passengers
     /// <summary>Seats one above the other on the figure's back.</summary>
     public static AttachmentSeat[] AddSeats(SceneObject body, ModelRenderer model, int count) => AddSeats(body, model, count, new(-0.2f, -0.35f, 0), new(-0.16f, 0.75f, 0));
 
-    /// <param name="first">From the figure's node "harness".</param>
+    /// <summary>For bodies that he only passes through: whoever was on his back stays there, but neither gets on nor takes a hit.</summary>
+    public static AttachmentSeat[] HoldTight(Player body)
+    {
+        (body.attachmentSettings.preventNewAttachments, body.attachmentSettings.useAttachmentsAsShields) = (true, false);
+        return body.attachmentSettings.seats = AddSeats(body.Object, body.model!, OnHisBack);
+    }
+
+    /// <summary>On a mount they go on clinging to the rider, whatever he sits on. One has to bring them along.</summary>
+    public static void ClingToRider(Player mount)
+    {
+        mount.attachmentSettings.preventNewAttachments = true;
+        mount.attachmentSettings.seats = AddSeats(mount.Object, mount.model!, OnHisBack, new(-0.62f, 0.5f, 0), new(-0.2f, 0.75f, 0), "saddle");
+    }
+
+    /// <param name="first">From the figure's joint.</param>
     /// <param name="step">From each to the next.</param>
-    public static AttachmentSeat[] AddSeats(SceneObject body, ModelRenderer model, int count, Vector3 first, Vector3 step)
+    public static AttachmentSeat[] AddSeats(SceneObject body, ModelRenderer model, int count, Vector3 first, Vector3 step, string joint = "harness")
     {
         var back = body.Node("back", Vector3.Zero).Add<ModelExternalNode>();
-        (back.model, back.nodeName) = (model, "harness");
+        (back.model, back.nodeName) = (model, joint);
         var seats = new AttachmentSeat[count];
         for (var i = 0; i < count; i++)
         {

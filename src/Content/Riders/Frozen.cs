@@ -32,6 +32,7 @@ static class Frozen
         player.cracksSprite = ice.Get<MeshRenderer>();
         player.crackParticles = Splinters(player.Object.Node("splinters", new(0, 2.2f, -2)));
 
+        foreach (var seat in Passengers.HoldTight(player)) seat.nodes[0].broadcastMessage = nameof(Passengers.FreezesWithHim.FreezeStiff);
         Eyes.Open(player, player.model);
         return player.Object;
     }

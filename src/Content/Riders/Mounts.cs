@@ -9,6 +9,9 @@ static class Mounts
     /// <summary>Too big for any door.</summary>
     public static readonly string[] Large = [Kinds.Yeti, Hornback.Name, PolarBear.Name, Walrus.Name];
 
+    /// <summary>They have seats of their own, or room for nobody but him.</summary>
+    static readonly string[] s_choosy = [Kinds.Yeti, PolarBear.Name, Kinds.Vehicle, Hornback.Name];
+
     static readonly string[] s_joints = ["all", "saddle", "head", "harness", "footrest"];
 
     /// <summary>Whatever has a name for being mounted can be mounted: from skis, and from each other's backs. Only a block of ice does not bear a beast.</summary>
@@ -41,6 +44,7 @@ static class Mounts
         player.mountSettings.allowedCategories = All(except: name);
         player.tricks = Creatures.Tricks(trick);
         Passengers.AddSaddle(player);
+        if (!s_choosy.Contains(name)) Passengers.ClingToRider(player);
         if (player.model!.model!.mesh is { iconName: "" } figure && figure.FindNode("head", allowNullReturn: true) is not null) AddIcon(figure, name);
         return player;
     }

@@ -44,7 +44,7 @@ static class SkierTemplates
         player.collisionSettings.effectPrefab = AssetStore.Load<SceneObject>("Effects/crash");
         player.invulnerabilitySettings.flamePowerupPrefab = AssetStore.Load<FlamePowerup>("Effects/flames");
         player.mountSettings.allowedCategories = Mounts.All();
-        player.attachmentSettings.seats = Passengers.AddSeats(player.Object, player.Object.Get<Actor_Skier>()!.model!, 2);
+        player.attachmentSettings.seats = Passengers.AddSeats(player.Object, player.Object.Get<Actor_Skier>()!.model!, Passengers.OnHisBack);
         ReindeerTemplates.LetHitch(player);
         player.tricks =
         [
@@ -87,6 +87,7 @@ static class SkierTemplates
         // Rolling over is no backflip.
         actor.airPhysics.maxInputRotation = 90;
         player.Object.Layer = Layers.Actor_PlayerTumble;
+        Passengers.HoldTight(player);
         player.Object.Particles("flying_snow", Vector3.Zero, SnowEffects.Churn);
         player.tumbleSettings.initialTangentKickSpeed = 5;
 

@@ -97,6 +97,34 @@ public sealed class PlightTests : BareSlopeTest
     }
 
     [Fact]
+    public void Two_chicks_stay_on_his_back_through_ice_a_crash_and_onto_a_wolf_and_take_a_hit_each()
+    {
+        Ride();
+        for (var i = 0; i < 2; i++) Assert.True(Rider.TryAttach(AssetStore.Load<Attachment>("Attachments/chick")!, true, false));
+        Rider.InvulnerabilityTimer = 0;
+        Rider.Freeze();
+        Last(_ => 0);
+        Rider.TakeDamage(Player.DamageFlags.IgnoreInvulnerability);
+
+        // A tumbling body bumps into all sorts of things.
+        Seconds(0.5f);
+        Hit();
+        Last(_ => 0);
+        Seconds(1);
+        LeapOnto(Meet("Creatures/wolf", 40));
+        Assert.Equal(["skier_frozen", "skier", "skier_tumble", "skier", "wolf"], m_bodies);
+        List<(string, int)> left = [];
+        for (var hits = 0; hits < 3; hits++)
+        {
+            Hit();
+            left.Add((Rider.Name, Rider.GetAttachmentCount("penguin")));
+        }
+        Assert.Equal([("wolf", 1), ("wolf", 0), ("skier", 0)], left);
+
+        static void Hit() => Rider.TakeDamage(Player.DamageFlags.UseAttachmentsAsShields | Player.DamageFlags.IgnoreInvulnerability);
+    }
+
+    [Fact]
     public void Under_a_cornice_he_is_rolled_up_and_full_grown_he_bursts_on_a_yeti_but_not_before()
     {
         var strikes = 0;
