@@ -19,7 +19,7 @@ static partial class NorthPole
     /// Everybody comes to this one, and somebody is there already who shows how it is done. The wide ice breaks up before it and closes behind it, or one
     /// would see its slope under water.
     /// </summary>
-    static Slope FirstSea() => new Slope("ice breaks up").Dress(land => land.Into(s_floe)).To(60, 0.8f, 0).End(60, -0.8f).PutOneOf(70, s_hurdles)
+    static Slope FirstSea() => new Slope("ice breaks up").Dress(land => land.Into(s_floe)).To(60, 0.8f, 0).End(60, -0.8f)
         .Then(Crossing(new Slope("first sea").Dress(_ => s_floe), 44, (13, Bathers.Chick))
             .Then(new Slope("ice closes").Dress(land => s_floe.Into(land)).To(40, 0.8f, 0).End(50, -0.8f)));
 
