@@ -11,19 +11,53 @@ static class Creatures
     /// <param name="speed">Below the rider's, so that he catches up with them.</param>
     public static SceneObject Make(string name, string figurePath, float radius, float speed, float scale = 1, params string[] flags)
     {
+        var creature = Begin(name, radius);
+        if (s_swimmers.Contains(name)) Swimming.Leaps(creature.Add<AI_Swimmer>());
+        else creature.Add<AI_Skier>();
+        var actor = creature.Add<Actor_Skier>();
+        SkierTemplates.Slide(actor);
+        return Finish(actor, figurePath, radius, speed, scale, flags);
+    }
+
+    /// <summary>It keeps off the snow and rises now and then, but stays so low that one can leap onto its back.</summary>
+    public static SceneObject MakeWinged(string name, string figurePath, float radius, float speed, params string[] flags)
+    {
+        var creature = Begin(name, radius);
+        var driver = creature.Add<AI_Flyer>();
+        driver.whiskerLayerMask = Layers.Ground;
+        (driver.groundWhiskerLength, driver.ceilingWhiskerLength) = (10, 8);
+
+        // With its nose above level it would shoot up into the sky from every lip.
+        driver.facingAngleRange = new(-60, 0);
+
+        // Half of that only holds its nose where it is.
+        driver.randomTakeOffStrength = new(0.6f, 0.75f);
+
+        var actor = creature.Add<Actor_Flyer>();
+        (actor.defaultSpeed, actor.acceleration) = (speed, 20);
+        actor.minGravityRotationSpeed = actor.maxGravityRotationSpeed = 160;
+        actor.minInputRotationSpeed = actor.maxInputRotationSpeed = 330;
+        actor.basePhysics.initialVelocity = new(15, 0);
+        return Finish(actor, figurePath, radius, speed, 1, flags);
+    }
+
+    static SceneObject Begin(string name, float radius)
+    {
         var creature = SceneObject.NewTemplate(name);
         creature.Layer = Layers.Actor_NPC;
         var circle = creature.Add<CircleCollider>();
         circle.radius = radius;
         circle.material = Surfaces.Snow;
         creature.Add<Body>();
-        if (s_swimmers.Contains(name)) Swimming.Leaps(creature.Add<AI_Swimmer>());
-        else creature.Add<AI_Skier>();
-        var actor = creature.Add<Actor_Skier>();
-        SkierTemplates.Slide(actor);
+        return creature;
+    }
+
+    static SceneObject Finish(Actor actor, string figurePath, float radius, float speed, float scale, string[] flags)
+    {
         actor.basePhysics.maxSpeed = speed;
         actor.basePhysics.sweepTestLayerMask = LayerMask.None;
         actor.basePhysics.groundRaycastLayerMask = Layers.Ground;
+        var creature = actor.Object;
         creature.Add<ThreatDestroyable>().allowLavaBurn = true;
         creature.Add<Forgotten>();
 

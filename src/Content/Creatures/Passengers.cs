@@ -97,8 +97,9 @@ static class Passengers
         protected override void OnDisabled() => m_animator.Speed = 1;
     }
 
-    /// <summary>Whoever has a name for hopping up may sit on any back.</summary>
-    static List<string> All() => AssetStore.LoadAll<Stunt_Attach.AttachmentDescriptor>("Stunts/").ConvertAll(row => row.attachmentCategory);
+    /// <summary>Whoever is small and has a name for hopping up may sit on any back.</summary>
+    static List<string> All() =>
+        [.. AssetStore.LoadAll<Stunt_Attach.AttachmentDescriptor>("Stunts/").Select(row => row.attachmentCategory).Where(category => category != PenguinTemplates.Grown)];
 
     /// <summary>What it pays that one hops up; it is called "STUNT_ATTACH_" and the name.</summary>
     public static Stunt_Attach.AttachmentDescriptor Hop(string category) => new() { attachmentCategory = category, description = "STUNT_ATTACH_" + category.ToUpperInvariant(), score = 30 };

@@ -11,7 +11,7 @@ static class Penguin
     {
         var figure = Make.Template("penguin");
         AddBody(figure);
-        figure.With<Animator>(a => a.rules = MakeRules());
+        figure.With<Animator>(a => a.rules = MakeRules()).With<Passengers.FreezesWithHim>();
         return figure.LooksAround().With<ModelMesh>(mesh =>
         {
             mesh.category = Kinds.Penguin;

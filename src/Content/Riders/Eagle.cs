@@ -34,7 +34,7 @@ static class Eagle
         (actor.groundAcceleration, actor.groundSuction, actor.groundRotationFilter, actor.groundRotationOffset) = (12, 12, 9, 0);
         (player.hardLandingSettings.angle, player.hardLandingSettings.speed) = (180, 1000);
         (player.autoDismountSettings.height, player.autoDismountSettings.heightLookAhead) = (72, 10);
-        player.dismountSettings.mounteePrefab = Creatures.Make("eagle_on_foot", "Figures/eagle", Radius, 20);
+        player.dismountSettings.mounteePrefab = Creatures.MakeWinged("eagle_free", "Figures/eagle", Radius, 20, Skimming);
         return player.Object.With<StingPlayer>(music => music.stings = [SoundTemplates.Load("music_eagle")]);
     }
 
@@ -85,7 +85,7 @@ static class Eagle
     }
 
     [Asset("Creatures/eagle")]
-    static SceneObject Alone() => Alone(speed: 26);
+    static SceneObject Alone() => Alone(speed: 26).With<Rescuer>();
 
     /// <summary>For newcomers: it dawdles, and takes along whoever comes near, from the snow or out of the air.</summary>
     [Asset("Creatures/eagle_low")]
@@ -117,12 +117,7 @@ static class Eagle
         }
     }
 
-    static SceneObject Alone(float speed)
-    {
-        var eagle = Mounts.Alone(Name, Radius, speed);
-        eagle.GetBelow<ModelRenderer>(includeInactive: true)!.initialBooleans = [new() { name = Skimming, value = true }];
-        return eagle;
-    }
+    static SceneObject Alone(float speed) => Mounts.AloneInTheAir(Name, Radius, speed, Skimming);
 
     [Asset("Stunts/mount_eagle")]
     static Stunt_Mount.MountDescriptor Mounted() => StuntTemplates.Mount(Name, "STUNT_MOUNT_EAGLE");

@@ -31,7 +31,7 @@ static class Flapper
         (player.hardLandingSettings.angle, player.hardLandingSettings.speed) = (180, 1000);
         (player.autoDismountSettings.jumps, player.autoDismountSettings.delayAfterMaxJumps) = (Beats, 1.3f);
         player.dismountSettings.speedKick = 8;
-        player.dismountSettings.mounteePrefab = Creatures.Make("flapper_relieved", "Figures/flapper", Radius, 24);
+        player.dismountSettings.mounteePrefab = Creatures.MakeWinged("flapper_relieved", "Figures/flapper", Radius, 24).With<Beating>();
         return player.Object;
     }
 
@@ -85,7 +85,29 @@ static class Flapper
     }
 
     [Asset("Creatures/flapper")]
-    static SceneObject Alone() => Mounts.Alone(Name, Radius, 26);
+    static SceneObject Alone() => Mounts.AloneInTheAir(Name, Radius, 26).With<Beating>().With<Rescuer>();
+
+    /// <summary>By itself it has all the beats that it needs.</summary>
+    sealed class Beating : Component
+    {
+        /// <summary>Of its lift: that much holds its height.</summary>
+        const float Effort = 0.46f;
+
+        const float Pause = 0.8f;
+
+        Actor m_actor = null!;
+        float m_rest;
+
+        protected override void OnCreated() => m_actor = Object.Get<Actor>()!;
+
+        protected override void OnFixedStep()
+        {
+            m_rest -= Time.FixedDelta;
+            if (m_rest > 0 || m_actor.LiftInput < Effort) return;
+            m_rest = Pause;
+            m_actor.model?.SetTrigger(Beat);
+        }
+    }
 
     [Asset("Stunts/mount_flapper")]
     static Stunt_Mount.MountDescriptor Mounted() => StuntTemplates.Mount(Name, "STUNT_MOUNT_FLAPPER");

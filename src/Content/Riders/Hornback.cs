@@ -136,7 +136,7 @@ static class Hornback
     }
 
     [Asset("Creatures/hornback")]
-    static SceneObject Alone() => Mounts.Alone(Name, Radius, 16);
+    static SceneObject Alone() => Mounts.Alone(Name, Radius, 16).With<Rescuer>();
 
     [Asset("Stunts/mount_hornback")]
     static Stunt_Mount.MountDescriptor Mounted() => StuntTemplates.Mount(Name, "STUNT_MOUNT_HORNBACK");

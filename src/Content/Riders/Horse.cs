@@ -42,7 +42,7 @@ static class Horse
     }
 
     [Asset("Creatures/horse")]
-    static SceneObject Alone() => Mounts.Alone(Name, Radius, 30);
+    static SceneObject Alone() => Mounts.Alone(Name, Radius, 30).With<Rescuer>();
 
     [Asset("Stunts/mount_horse")]
     static Stunt_Mount.MountDescriptor Mounted() => StuntTemplates.Mount(Name, "STUNT_MOUNT_HORSE");

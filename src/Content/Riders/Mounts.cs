@@ -89,10 +89,15 @@ static class Mounts
     public static SceneObject Alone(string name, float radius, float speed) => Alone(AssetStore.Load<Player>("Players/" + name)!, radius, speed);
 
     /// <param name="ride">What he becomes who touches it.</param>
-    public static SceneObject Alone(Player ride, float radius, float speed)
+    public static SceneObject Alone(Player ride, float radius, float speed) => CanBeLeaptOnto(Creatures.Make(ride.category, "Figures/" + ride.category, radius, speed), ride);
+
+    /// <summary>For what has wings. It comes to meet him half-way.</summary>
+    public static SceneObject AloneInTheAir(string name, float radius, float speed, params string[] flags) =>
+        CanBeLeaptOnto(Creatures.MakeWinged(name, "Figures/" + name, radius, speed, flags), AssetStore.Load<Player>("Players/" + name)!, above: 2.2f);
+
+    static SceneObject CanBeLeaptOnto(SceneObject creature, Player ride, float above = Above)
     {
-        var creature = Creatures.Make(ride.category, "Figures/" + ride.category, radius, speed);
-        var touch = Creatures.AddTrigger(creature, ride.category, Back).FromAbove();
+        var touch = Creatures.AddTrigger(creature, ride.category, Back).FromAbove(above);
         touch.mountConfig.prefab = ride;
         touch.mountConfig.effect = AssetStore.Load<SceneObject>("Effects/snow_puff");
         return creature;

@@ -3,6 +3,9 @@ namespace Vornhale.Content;
 /// <summary>A penguin that toboggans down on its belly, and the rider who jumps onto it.</summary>
 static class PenguinTemplates
 {
+    /// <summary>Too big for any back but a yeti's.</summary>
+    public const string Grown = "penguin_grown";
+
     /// <summary>Faster than skis, and it takes the first blow.</summary>
     [Asset("Players/penguin")]
     static SceneObject Rider()
@@ -20,8 +23,34 @@ static class PenguinTemplates
         var penguin = Creatures.Make("penguin", "Figures/penguin", 0.75f, 24);
         penguin.Get<Actor_Skier>()!.waterPhysics = Swimming.AsPenguin();
         Creatures.AddTrigger(penguin, Kinds.Penguin, 0).FromAbove().mountConfig.prefab = AssetStore.Load<Player>("Players/penguin");
-        return penguin;
+        Creatures.AddTrigger(penguin, Grown, 2.2f).attachConfig.prefab = AssetStore.Load<Attachment>("Attachments/" + Grown);
+        return penguin.With<Rescuer>();
     }
+
+    /// <summary>It rides along behind him, and when he loses the yeti he sits on the penguin.</summary>
+    [Asset("Attachments/" + Grown)]
+    static SceneObject StandsBehind()
+    {
+        var seated = Passengers.Aboard(Grown, "Figures/penguin", Grown, 0.85f);
+        var grown = seated.Get<Attachment>()!;
+
+        // Chicks sit in front of it.
+        grown.model!.Object.LocalPosition = new(-0.3f, 0.3f, 0.8f);
+
+        // No shield: it has to be there still when the yeti is gone.
+        (grown.isPlayer, grown.priority) = (true, 1);
+        var back = grown.interactionTrigger = Make.Template("penguin_back").Add<InteractionTrigger>();
+        (back.category, back.initialDelay, back.mountConfig.prefab) = (Kinds.Penguin, 0, AssetStore.Load<Player>("Players/penguin"));
+        return seated;
+    }
+
+    [Asset("Stunts/attach_" + Grown)]
+    static Stunt_Attach.AttachmentDescriptor Hopped() => Passengers.Hop(Grown);
+
+    [Asset("Texts/" + Grown)]
+    static TextTable Texts() => new("""
+        STUNT_ATTACH_PENGUIN_GROWN | Spare penguin! | Ersatzpinguin! | Manchot de secours ! | Pinguino di scorta! | ¡Pingüino de repuesto! | 备用企鹅！
+        """);
 
     [Asset("Stunts/glide_penguin")]
     static Stunt_Glide.GlideDescriptor Glide() => StuntTemplates.Glide(Kinds.Penguin);

@@ -77,7 +77,7 @@ static class PolarBear
     }
 
     [Asset("Creatures/polar_bear")]
-    static SceneObject Alone() => Mounts.Alone(Name, Radius, 20);
+    static SceneObject Alone() => Mounts.Alone(Name, Radius, 20).With<Rescuer>();
 
     [Asset("Stunts/mount_polar_bear")]
     static Stunt_Mount.MountDescriptor Mounted() => StuntTemplates.Mount(Name, "STUNT_MOUNT_POLAR_BEAR");

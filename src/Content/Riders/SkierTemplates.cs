@@ -88,6 +88,9 @@ static class SkierTemplates
         actor.airPhysics.maxInputRotation = 90;
         player.Object.Layer = Layers.Actor_PlayerTumble;
         Passengers.HoldTight(player);
+
+        // Whoever waits for him is below him sooner or later.
+        player.mountSettings.allowedCategories = Mounts.All();
         player.Object.Particles("flying_snow", Vector3.Zero, SnowEffects.Churn);
         player.tumbleSettings.initialTangentKickSpeed = 5;
 

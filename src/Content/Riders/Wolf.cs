@@ -33,7 +33,7 @@ static class Wolf
     }
 
     [Asset("Creatures/wolf")]
-    static SceneObject Alone() => Met(AssetStore.Load<Player>("Players/wolf")!, 34);
+    static SceneObject Alone() => Met(AssetStore.Load<Player>("Players/wolf")!, 34).With<Rescuer>();
 
     static SceneObject Met(Player ride, float speed)
     {

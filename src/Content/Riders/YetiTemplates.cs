@@ -17,6 +17,11 @@ static class YetiTemplates
         actor.airPhysics.maxInputRotationSpeed = 250;
         player.invulnerabilitySettings.hazardImmunities = [Kinds.Rock, Kinds.Fence];
         player.attachmentSettings.seats = Passengers.AddSeats(player.Object, actor.model!, 3);
+
+        // Grown penguins are no mounts from up here. They get on, and take over.
+        player.attachmentSettings.seats[0].nodes[0].allowedCategories.Add(PenguinTemplates.Grown);
+        player.mountSettings.allowedCategories.Remove(Kinds.Penguin);
+        player.dismountSettings.allowTransferToAttachments = true;
         player.autoDismountSettings.delay = 15;
         player.dismountSettings.speedKick = 8;
         player.dismountSettings.offset = new Vector2(0, 1.2f);
@@ -28,7 +33,7 @@ static class YetiTemplates
     }
 
     [Asset("Creatures/yeti")]
-    static SceneObject Alone() => Mounts.Alone(Kinds.Yeti, Radius, 22);
+    static SceneObject Alone() => Mounts.Alone(Kinds.Yeti, Radius, 22).With<Rescuer>();
 
     [Asset("Stunts/glide_yeti")]
     static Stunt_Glide.GlideDescriptor Glide() => StuntTemplates.Glide(Kinds.Yeti, 2, 2.5f, 3);

@@ -124,6 +124,32 @@ public sealed class PlightTests : BareSlopeTest
         static void Hit() => Rider.TakeDamage(Player.DamageFlags.UseAttachmentsAsShields | Player.DamageFlags.IgnoreInvulnerability);
     }
 
+    [Theory]
+    [InlineData("skier_tumble", "yeti", "yeti")]
+    [InlineData("skier", "yeti", "skier")]
+    [InlineData("jetpack", "eagle", "Player_Eagle")]
+    [InlineData("jetpack", "yeti", "jetpack")]
+    public void Only_who_falls_or_flies_lands_on_a_back_without_a_jump(string body, string beast, string outcome)
+    {
+        Ride();
+        Become(body);
+        Meet("Creatures/" + beast, 50);
+        Seconds(3);
+        Assert.Equal(outcome, Rider.Name);
+    }
+
+    [Fact]
+    public void Whoever_loses_a_yeti_sits_on_the_penguin_that_stood_behind_him()
+    {
+        Ride();
+        Become("yeti");
+        Meet("Creatures/penguin", 20);
+        Seconds(2);
+        Assert.True(Rider.TryAttach(AssetStore.Load<Attachment>("Attachments/chick")!, true, false));
+        for (var hits = 0; hits < 3; hits++) Rider.TakeDamage(Player.DamageFlags.UseAttachmentsAsShields | Player.DamageFlags.IgnoreInvulnerability);
+        Assert.Equal(["yeti", "skier", "penguin", "skier"], m_bodies);
+    }
+
     [Fact]
     public void Under_a_cornice_he_is_rolled_up_and_full_grown_he_bursts_on_a_yeti_but_not_before()
     {

@@ -1,0 +1,47 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+/// <summary>
+/// A good animal looks round when somebody falls: it waits for him, and he may roll onto its back without a jump. One with wings also takes over
+/// whoever comes by on a jetpack.
+/// </summary>
+sealed class Rescuer : Component
+{
+    /// <summary>Metres ahead of him from which it hears him, and how fast it still goes then.</summary>
+    const float Earshot = 70, Stroll = 5;
+
+    /// <summary>Seconds in which it slows down.</summary>
+    const float Startled = 0.4f;
+
+    InteractionTrigger m_touch = null!;
+    Actor m_actor = null!;
+    Vector3 m_back;
+    float m_patience;
+
+    protected override void OnCreated()
+    {
+        m_touch = Object.GetBelow<InteractionTrigger>(includeInactive: true)!;
+        m_back = m_touch.Object.LocalPosition;
+        m_actor = Object.Get<Actor>()!;
+        m_actor.basePhysics.maxSpeed.addCallback += Wait;
+    }
+
+    void Wait(ref float speed) => speed = MathUtils.Lerp(speed, MathF.Min(speed, Stroll), m_patience);
+
+    protected override void OnEnabled() => m_patience = 0;
+
+    protected override void OnFixedStep()
+    {
+        var rider = Player.Instance;
+        var falls = rider is Player_Tumble;
+        var reachesOut = falls || (m_actor is Actor_Flyer && rider is Player_SecondChance);
+
+        // Only now: it would carry off everybody else in the middle of a trick.
+        m_touch.mountConfig.instantMount = reachesOut;
+        m_touch.Object.LocalPosition = reachesOut ? Vector3.Zero : m_back;
+
+        var isAwaited = falls && Object.Position.X - rider!.Object.Position.X is > 0 and < Earshot;
+        m_patience = MathUtils.Clamp01(m_patience + (isAwaited ? 1 : -1) * Time.FixedDelta / Startled);
+    }
+}
