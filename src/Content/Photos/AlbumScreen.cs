@@ -14,6 +14,7 @@ static class AlbumScreen
         PhotoSprites.Add();
         AddSprites();
         var screen = Screen<GUIScreen_HubPhotos>("GUIScreen_HubPhotos", depth: 10);
+        screen.cameraTargetSettings = Cabin.View;
         screen.titleText = "PHOTOS_TITLE";
         screen.audioSourceSettings = new AudioSourceSettings("album") { audioMixerGroup = "UI", use3DAttenuation = false };
         (screen.showPhotoSounds, screen.hidePhotoSounds, screen.zoomStretchSounds) = (SoundTemplates.Load(["photo_lay"]), SoundTemplates.Load(["photo_take"]), SoundTemplates.Load(["photo_stretch"]));

@@ -34,6 +34,7 @@ static class EventScreen
         RunSprites.Add();
         AddFaces();
         var screen = Screen<GUIScreen_HubEventMissions>("GUIScreen_HubEventMissions", depth: 10);
+        screen.cameraTargetSettings = Cabin.View;
         (screen.titleText, screen.goButtonClickedSound) = ("EVENTS_TITLE", SoundTemplates.Load("arcade_start"));
         screen.pieces = [AssetStore.Load<GUIPiece>("Pieces/HubScreenTitle")];
         var root = screen.Object;

@@ -21,6 +21,7 @@ static class MapScreen
     static SceneObject Map()
     {
         var screen = Screen<GUIScreen_HubMainMissions>("GUIScreen_HubMainMissions", depth: 10);
+        screen.cameraTargetSettings = Cabin.View;
         screen.music = SoundTemplates.Load("music_run");
         var root = screen.Object;
 
@@ -200,14 +201,14 @@ static class MapScreen
     {
         var words = Corner(root, 0.5f, 1, 0, -190, "Intro").AddGroup("Words").Object;
         Term(words, "MAP_INTRO", 110, 0, 0).Outline(18).Fit(2200, 160);
-        screen.continueButton = IconButton(Corner(root, 0.5f, 0, 0, 210, "Continue").AddGroup("Button").Object, "go", "icon arrow", 0, 0, 260);
+        screen.continueButton = IconButton(Corner(root, 0, 0, 340, 210, "Continue").WhenTall(0.5f, 0, 0, 210).AddGroup("Button").Object, "go", "icon arrow", 0, 0, 260);
         screen.continueButton.sprite!.width = 480;
         screen.continueButton.navigation.priority = 2;
         screen.introTransitions = [Hidden(Slide(words, 0, 500)), Hidden(Slide(screen.continueButton.Object.Parent!, 0, -600))];
         screen.introComments = [new() { text = "MAP_INTRO_GOAT", expression = CommentExpression.Talk_Half }];
 
-        // Beside the button, or above it where there is no room beside it.
-        screen.introCommentatorPosition = Corner(root, 1, 0, -10, 330, "Goat").When(static () => Canvas.Width < RoomyWidth, 1, 0, -10, 470);
+        // Beside the table, below it in a narrow window, and above the button in a high one.
+        screen.introCommentatorPosition = Corner(root, 1, 0, -10, 400, "Goat").When(static () => Canvas.Width < RoomyWidth && !IsTall, 1, 0, -10, 150);
         screen.introMapOverlayList = root.AddNode("Signs").AddList("Elements/PlaceName", GUIElementList.Alignment.Custom, count: 6);
         screen.placeSigns = root.AddNode("Names").AddList("Elements/WorldName", GUIElementList.Alignment.Custom, count: 6);
         screen.placeSigns.Object.Add<Panel>().depth = -1;
@@ -231,6 +232,9 @@ static class MapScreen
 
         screen.goButton = TextButton(Corner(root, 1, 0, -530, 240, "Go").AddGroup("Button").Object, "go", "GO", 0, 0, 860, 295);
         screen.goButton.navigation.priority = 5;
+        screen.s_start = screen.goButton.content!.AddSprite("icon ski", -265, 12, 170, 170, name: "Start");
+        screen.goButton.contentLabels[0]!.Fit(500, 245).Object.LocalPosition += new Vector3(80, 0, 0);
+        screen.m_particle = ResultEffects.AddGlitter(screen.goButton.Object, screen.goButton.sprite!);
         screen.goButtonTransition = Hidden(Slide(screen.goButton.Object.Parent!, 0, -560));
     }
 }

@@ -28,6 +28,7 @@ static class ProfileScreen
         ShopSprites.Add();
         RunSprites.Add();
         var screen = Screen<GUIScreen_HubProfile>("GUIScreen_HubProfile", depth: 10);
+        screen.cameraTargetSettings = Cabin.View;
         var root = screen.Object;
         screen.pieces = [AssetStore.Load<GUIPiece>("Pieces/HubScreenTitle")];
         AddFigure(root, screen);

@@ -48,6 +48,17 @@ static class ResultEffects
     [Asset("Effects/sparks_wide")]
     static SceneObject WideSparks() => Dust("sparks_wide", 34, 420, 48, 0.8f, static p => p.box = new(460, 460, 0)).With<PooledParticles>();
 
+    /// <summary>Flies up from behind a button that has been waited for.</summary>
+    public static ParticleSystem AddGlitter(SceneObject button, Widget face)
+    {
+        var glitter = Glitter();
+        glitter.SetParent(button);
+        glitter.With<SetUIRenderQueue>(queue => (queue.m_target, queue.m_type) = (face, SetUIRenderQueue.RenderType.BACK));
+        return glitter.GetBelow<ParticleSystem>(includeInactive: true)!;
+    }
+
+    static SceneObject Glitter() => Dust("glitter", 0, 420, 44, 1.1f, static p => (p.rate, p.maxParticles, p.duration, p.box, p.gravity) = (26, 40, 0, new(820, 220, 0), -160));
+
     /// <summary>The stars of a full rank strike its number.</summary>
     [Asset("Effects/rank_blow")]
     static SceneObject Blow() => Dust("rank_blow", 24, 1500, 52, 0.6f, static p => (p.startColour, p.endColour) = (s_gold, s_ember));

@@ -16,6 +16,7 @@ static partial class ShopScreen
     {
         ShopSprites.Add();
         var screen = Screen<GUIScreen_HubShop>("GUIScreen_HubShop", depth: 10);
+        screen.cameraTargetSettings = Cabin.View;
         screen.music = SoundTemplates.Load("music_shop");
         screen.commentBag = Remarks.Bag("SHOP", CommentExpression.Talk_Half);
         screen.pieces = [AssetStore.Load<GUIPiece>("Pieces/HubCoinCount")];

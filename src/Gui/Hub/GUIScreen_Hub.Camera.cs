@@ -24,24 +24,23 @@ public sealed partial class GUIScreen_Hub
     public Vector3Range cameraIdleOffset = new(-0.25f, -0.15f, -20, 0.25f, 0.15f, -20);
     public Vector3Range cameraIdleRotation;
 
-    readonly CameraTargetSettings m_fittingSettings = new();
+    static readonly CameraTargetSettings s_fittingSettings = new();
+
     Vector3 m_cameraIdleOffset, m_cameraIdleTargetOffset, m_cameraIdleRotation, m_cameraIdleTargetRotation;
     float m_cameraIdlePeriod, m_cameraIdleTimer;
     bool m_hasUpdatedCameraSinceClosing;
 
     public static float BackOff => MathF.Max(1, WrittenAspect * Canvas.Height / Canvas.Width);
 
-    internal CameraTargetSettings FittingSettings
+    /// <summary>For the window as it is. The pages look into the room in the same way, or it would slide about behind them as they close.</summary>
+    internal static CameraTargetSettings Fit(CameraTargetSettings settings)
     {
-        get
-        {
-            m_fittingSettings.Copy(cameraTargetSettings);
-            m_fittingSettings.offset.Z *= BackOff;
+        s_fittingSettings.Copy(settings);
+        s_fittingSettings.offset.Z *= BackOff;
 
-            // In a window higher than wide the cabin stands in the middle, under more sky.
-            m_fittingSettings.rotation.X -= HighTilt * MathF.Max(0, BackOff - 4 / 3f);
-            return m_fittingSettings;
-        }
+        // In a window higher than wide the cabin stands in the middle, under more sky.
+        s_fittingSettings.rotation.X -= HighTilt * MathF.Max(0, BackOff - 4 / 3f);
+        return s_fittingSettings;
     }
 
     public override bool UpdateCameraTarget(float deltaTime, float elapsedTime, CameraTarget initialTarget, CameraTarget currentTarget)
@@ -57,7 +56,7 @@ public sealed partial class GUIScreen_Hub
         }
         else
         {
-            currentTarget.EaseToSettings(FittingSettings, cameraEaseType, elapsedTime, MathF.Max(0.1f, cameraEaseDuration));
+            currentTarget.EaseToSettings(Fit(cameraTargetSettings), cameraEaseType, elapsedTime, MathF.Max(0.1f, cameraEaseDuration));
             Drift(deltaTime, currentTarget);
 
             // In a mirrored picture the room still follows the finger.

@@ -91,7 +91,7 @@ public sealed partial class GUIScreen_HubEventMissions : GUIScreen
 
     public override bool UpdateCameraTarget(float deltaTime, float elapsedTime, CameraTarget initialTarget, CameraTarget currentTarget)
     {
-        currentTarget.GlideToStart(initialTarget, cameraTargetSettings, cameraEaseType, elapsedTime, cameraEaseDuration);
+        currentTarget.GlideToStart(initialTarget, GUIScreen_Hub.Fit(cameraTargetSettings), cameraEaseType, elapsedTime, cameraEaseDuration);
         return true;
     }
 

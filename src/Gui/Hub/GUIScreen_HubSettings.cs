@@ -204,7 +204,7 @@ public sealed partial class GUIScreen_HubSettings : GUIScreen
         if (!GUIScreenManager.IsScreenInStack(Get<GUIScreen_Hub>())) return false;
         currentTarget.Copy(initialTarget);
         currentTarget.pos = Mission.Instance?.StartPos ?? Vector3.Zero;
-        currentTarget.EaseToSettings(cameraTargetSettings, cameraEaseType, elapsedTime, MathF.Max(0.1f, cameraEaseDuration));
+        currentTarget.EaseToSettings(GUIScreen_Hub.Fit(cameraTargetSettings), cameraEaseType, elapsedTime, MathF.Max(0.1f, cameraEaseDuration));
         return true;
     }
 }

@@ -1,6 +1,8 @@
+using System.Numerics;
+
 namespace Vornhale.Gui;
 
-/// <summary>The name of a place, above its small world.</summary>
+/// <summary>The name of a place. It lies before its small world: what tells the mountains apart stands up there.</summary>
 public sealed class GUIElement_HubMainMissionOverlay : GUIElement_Base
 {
     public GUITransition? transition;
@@ -11,6 +13,9 @@ public sealed class GUIElement_HubMainMissionOverlay : GUIElement_Base
     /// <summary>Stands there instead of the name as long as the place can be bought.</summary>
     public SceneObject? price;
     public Label? priceLabel;
+
+    /// <summary>From the middle of the world towards the viewer, and away from the worlds beside it, in the map's own units.</summary>
+    public float nearer = 4.4f, aside = 1.6f;
 
     SceneObject? m_target;
     Camera? m_camera;
@@ -34,6 +39,12 @@ public sealed class GUIElement_HubMainMissionOverlay : GUIElement_Base
 
     protected override void OnAfterFrame()
     {
-        if (m_target.OrNull() is { } target && Object.Parent is { } parent) Object.LocalPosition = GUIUtils.WorldToLocalPosition(m_camera, target.Position, parent);
+        if (m_target.OrNull() is not { } target || m_camera.OrNull() is not { } camera || Object.Parent is not { } parent) return;
+        var right = camera.Object.Right;
+        var towardsViewer = Vector3.Cross(Vector3.UnitY, right);
+
+        // The anchor looks at the middle of the table.
+        var side = -Vector3.Dot(target.Forward, right);
+        Object.LocalPosition = GUIUtils.WorldToLocalPosition(camera, target.Position + towardsViewer * nearer + right * (side * aside), parent);
     }
 }

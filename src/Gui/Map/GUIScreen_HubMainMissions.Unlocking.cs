@@ -34,9 +34,20 @@ public sealed partial class GUIScreen_HubMainMissions
         ShowWayThere();
     }
 
+    /// <summary>The sign on the button cannot wait to set out: it shakes, and takes a breath as long.</summary>
+    void ShakeStart()
+    {
+        const float Breath = 1.5f, MostLeft = 28.8f, MostRight = 3.8f, AtRest = 13.8f;
+        if (s_start is null || goButtonTransition is not { IsShowing: true }) return;
+        var swing = duration > 0 && Time.RealNow % (2 * Breath) is < Breath and var time ? time / duration % 2 : -1;
+        var angle = swing < 0 ? AtRest : MathUtils.Lerp(MostLeft, MostRight, swing > 1 ? 2 - swing : swing);
+        s_start.Object.LocalRotation = Rotations.AboutZ(angle);
+    }
+
     void ShowWayThere()
     {
         goButtonTransition?.Show();
+        m_particle?.Play();
         unLockTransition?.Show();
         if (UiInput.Scheme == ControlScheme.Controller) UiInput.Selected = goButton?.Object;
         GUITransitionUtils.ShowUnlessByKeys(backButtonTransition);

@@ -71,6 +71,8 @@ public sealed partial class GUIScreen_HubMainMissions : GUIScreen
     public Label? missionGiftName;
     public ParticleSystem? m_particle;
     public Sprite? s_start;
+
+    /// <summary>Seconds of one swing of that.</summary>
     public float duration = 0.08f;
 
     const int FramesToLoadMap = 4;
@@ -86,6 +88,9 @@ public sealed partial class GUIScreen_HubMainMissions : GUIScreen
 
     /// <summary>The place in view; null before the first one.</summary>
     public Mission? CurrentMission => m_currentMission;
+
+    /// <summary>On the very first visit, until the player goes on.</summary>
+    public bool IsWelcoming => m_stateMachine.State is State.TransitioningToIntro or State.ShowingIntro;
 
     static List<Mission> Places => MissionManager.Instance?.mainMissions ?? [];
 
@@ -173,12 +178,13 @@ public sealed partial class GUIScreen_HubMainMissions : GUIScreen
     {
         base.OnUpdate();
         m_stateMachine.UpdateState();
+        ShakeStart();
     }
 
     public override bool UpdateCameraTarget(float deltaTime, float elapsedTime, CameraTarget initialTarget, CameraTarget currentTarget)
     {
         if (!GUIScreenManager.IsScreenInStack(Get<GUIScreen_Hub>()) || Mission.Instance is null) return false;
-        currentTarget.GlideToStart(initialTarget, cameraTargetSettings, cameraEaseType, elapsedTime, cameraEaseDuration);
+        currentTarget.GlideToStart(initialTarget, GUIScreen_Hub.Fit(cameraTargetSettings), cameraEaseType, elapsedTime, cameraEaseDuration);
         return true;
     }
 

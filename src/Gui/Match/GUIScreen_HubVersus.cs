@@ -331,7 +331,7 @@ public sealed partial class GUIScreen_HubVersus : GUIScreen
         if (!GUIScreenManager.IsScreenInStack(Get<GUIScreen_Hub>()) || Mission.Instance is not { } mission) return false;
         currentTarget.Copy(initialTarget);
         currentTarget.pos = mission.StartPos;
-        currentTarget.EaseToSettings(cameraTargetSettings, cameraEaseType, TimeSinceOpen, MathF.Max(0.1f, cameraEaseDuration));
+        currentTarget.EaseToSettings(GUIScreen_Hub.Fit(cameraTargetSettings), cameraEaseType, TimeSinceOpen, MathF.Max(0.1f, cameraEaseDuration));
         return true;
     }
 }

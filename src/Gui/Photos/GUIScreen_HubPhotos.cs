@@ -120,7 +120,7 @@ public sealed partial class GUIScreen_HubPhotos : GUIScreen
     public override bool UpdateCameraTarget(float deltaTime, float elapsedTime, CameraTarget initialTarget, CameraTarget currentTarget)
     {
         if (!GUIScreenManager.IsScreenInStack(Get<GUIScreen_Hub>()) || GUIScreenManager.IsScreenInStack(Get<GUIScreen_GameOver>())) return false;
-        currentTarget.GlideToStart(initialTarget, cameraTargetSettings, cameraEaseType, elapsedTime, cameraEaseDuration);
+        currentTarget.GlideToStart(initialTarget, GUIScreen_Hub.Fit(cameraTargetSettings), cameraEaseType, elapsedTime, cameraEaseDuration);
         return true;
     }
 

@@ -105,6 +105,9 @@ static partial class MapTable
         /// <summary>Above an open tab: where the table's rim ends, how far that is below the view's middle, and how large it may be there.</summary>
         const float TabEnd = 390, Rim = 920, AboveTab = 0.76f;
 
+        /// <summary>On the first visit nothing lies beside it, but the goat speaks from the lower right: how large it is then, in a roomy window and beside what else, and where its middle is.</summary>
+        const float Welcoming = 0.92f, BesideWelcome = 385, WelcomeWidth = 2580, WelcomeMiddle = 0.45f;
+
         static readonly Vector3 s_from = Vector3.Normalize(new Vector3(-0.36f, 0.68f, -0.64f));
 
         readonly Lighting m_light = new()
@@ -114,7 +117,7 @@ static partial class MapTable
         };
 
         Camera m_eye = null!;
-        float m_beside = Sheetless, m_raised;
+        float m_beside = Sheetless, m_raised, m_welcome;
 
         protected override void OnEnabled() => (m_eye = Object.Get<Camera>()!).light = m_light;
 
@@ -127,7 +130,9 @@ static partial class MapTable
             m_beside += ((hasSheet ? WithSheet : Sheetless) - m_beside) * share;
             m_raised += ((screen is { HasOpenTab: true } ? 1 : 0) - m_raised) * share;
             var room = MathF.Min(float.Lerp(1, AboveTab, m_raised), (Canvas.Width - m_beside) / (3200 - WithSheet));
-            m_eye.lensCentre = new(1 - Middle * room / MathF.Min(Canvas.Width, 3200), float.Lerp(0.53f, MathF.Max(0.53f, (TabEnd + Rim * room) / Canvas.Height), m_raised));
+            m_welcome += ((screen is { IsWelcoming: true } ? 1 : 0) - m_welcome) * share;
+            room = float.Lerp(room, MathF.Min(Welcoming, (Canvas.Width - BesideWelcome) / WelcomeWidth), m_welcome);
+            m_eye.lensCentre = new(float.Lerp(1 - Middle * room / MathF.Min(Canvas.Width, 3200), WelcomeMiddle, m_welcome), float.Lerp(0.53f, MathF.Max(0.53f, (TabEnd + Rim * room) / Canvas.Height), m_raised));
             if (ScreenKit.IsTall)
             {
                 var below = hasSheet ? Below : 300;
@@ -176,7 +181,7 @@ static partial class MapTable
         });
         o.Node("painted", new(0, 0.02f, 0)).Mesh(Disc(), paint);
         AddPool(o, "lamplight", new(0, 0.09f, 0), 14, Colour.Hex("#FFB85C"), 0.26f, 2390, Shading.Glow);
-        o.Node("mug", new(5.8f, 0.1f, -10.6f)).Mesh(m =>
+        o.Node("mug", new(4.4f, 0.1f, -11.4f)).Mesh(m =>
         {
             var red = Colour.Hex("#E8483A");
             m.Cone(default, 0.95f, 1.7f, red, 12, 0, 1.05f);
@@ -279,7 +284,7 @@ static partial class MapTable
             m.Ring(new(0, 0.48f, 0), 3.28f, 3.28f, 0.16f, s_brass, 22);
         });
         build(plinth);
-        plinth.Node("location_" + name, new(0, 6.4f, 0));
+        plinth.Node("location_" + name, default);
         var sheet = AddSheet(plinth);
         promise?.Invoke(sheet.Node("promise", default));
         plinth.With<DustSheet>(cover => cover.place = name);
