@@ -37,13 +37,26 @@ static class ItemTemplates
     [Asset("ItemSets/booster", Order = 10)]
     static ItemSet Boosters() => Set("booster", canEquipItems: false);
 
+    /// <summary>What the shop calls them.</summary>
+    [Asset("Texts/sets")]
+    static TextTable Texts() => new("""
+        SET_COSTUME | Costumes | Kostüme | Costumes | Costumi | Disfraces | 服装
+        SET_SCARF | Scarves | Schals | Écharpes | Sciarpe | Bufandas | 围巾
+        SET_EQUIPMENT | Skis and boards | Skier und Bretter | Skis et planches | Sci e tavole | Esquís y tablas | 滑雪板
+        SET_VEHICLE | Vehicles | Fahrzeuge | Véhicules | Veicoli | Vehículos | 载具
+        SET_COLLECTION | Head to toe | Von Kopf bis Fuß | De la tête aux pieds | Dalla testa ai piedi | De pies a cabeza | 全套装扮
+        SET_BOOSTER | For your pocket | Für die Tasche | Pour ta poche | Da tasca | Para el bolsillo | 随身道具
+        SET_CHALLENGE_STAR | Stars | Sterne | Étoiles | Stelle | Estrellas | 星星
+        SET_PRODUCT | Coins and provisions | Münzen und Proviant | Pièces et provisions | Monete e provviste | Monedas y provisiones | 金币与补给
+        """);
+
     /// <summary>The cheapest come first, and the first is worn until another is chosen.</summary>
     static ItemSet Set(string name, bool canEquipItems = true)
     {
         var items = AssetStore.LoadAll<Item>($"Items/{name}/").OrderBy(item => item.ownValueData?.CoinCost).ToList();
         for (var i = 0; i < items.Count; i++)
             if (items[i].ownValueData is { } row) row.m_sort = i;
-        return new ItemSet { name = name, canEquipItems = canEquipItems, itemsList = items };
+        return new ItemSet { name = name, displayName = "SET_" + name.ToUpperInvariant(), canEquipItems = canEquipItems, itemsList = items };
     }
 
     public static SceneObject Item<T>(string name, Action<T> tune) where T : Item, new() => Make.Template(name).With(tune);

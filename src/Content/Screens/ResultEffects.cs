@@ -48,16 +48,18 @@ static class ResultEffects
     [Asset("Effects/sparks_wide")]
     static SceneObject WideSparks() => Dust("sparks_wide", 34, 420, 48, 0.8f, static p => p.box = new(460, 460, 0)).With<PooledParticles>();
 
-    /// <summary>Flies up from behind a button that has been waited for.</summary>
+    /// <summary>Flies up from a button that has been waited for.</summary>
     public static ParticleSystem AddGlitter(SceneObject button, Widget face)
     {
         var glitter = Glitter();
         glitter.SetParent(button);
-        glitter.With<SetUIRenderQueue>(queue => (queue.m_target, queue.m_type) = (face, SetUIRenderQueue.RenderType.BACK));
+        glitter.LocalPosition = new Vector3(0, face.height / 2, 0);
+        glitter.With<SetUIRenderQueue>(queue => queue.m_target = face);
         return glitter.GetBelow<ParticleSystem>(includeInactive: true)!;
     }
 
-    static SceneObject Glitter() => Dust("glitter", 0, 420, 44, 1.1f, static p => (p.rate, p.maxParticles, p.duration, p.box, p.gravity) = (26, 40, 0, new(820, 220, 0), -160));
+    static SceneObject Glitter() => Dust("glitter", 0, 420, 46, 1.2f, static p =>
+        (p.rate, p.maxParticles, p.duration, p.box, p.direction, p.spread) = (26, 40, 0, new(760, 10, 0), Vector3.UnitY, 35));
 
     /// <summary>The stars of a full rank strike its number.</summary>
     [Asset("Effects/rank_blow")]

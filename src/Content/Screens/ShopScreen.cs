@@ -9,7 +9,7 @@ static partial class ShopScreen
     /// <summary>Of the left part; the stage has the rest.</summary>
     public const float ListSide = 1150;
 
-    const float RowStep = 226, RowWidth = 800;
+    const float RowStep = 226, RowWidth = 800, HeadingHeight = 110;
 
     [Asset("Screens/HubShop")]
     static SceneObject Shop()
@@ -127,7 +127,7 @@ static partial class ShopScreen
     static SceneObject Set()
     {
         var root = ListTemplates.Root("ShopSet");
-        root.Add<GUIElement_ShopItemSet>().categoryList = root.AddNode("Categories").AddList("Elements/ShopCategory", GUIElementList.Alignment.Top, count: 1);
+        root.Add<GUIElement_ShopItemSet>().categoryList = root.AddNode("Categories").AddList("Elements/ShopCategory", GUIElementList.Alignment.Top, HeadingHeight, 1);
         return root;
     }
 
@@ -135,7 +135,10 @@ static partial class ShopScreen
     static SceneObject Category()
     {
         var root = ListTemplates.Root("ShopCategory");
-        root.Add<GUIElement_ShopItemSetCategory>().itemList = root.AddNode("Items", 0, -RowStep / 2).AddList("Elements/ShopItem", GUIElementList.Alignment.Top, RowStep, 6);
+        var category = root.Add<GUIElement_ShopItemSetCategory>();
+        category.defaultHeaderObject = root.AddNode("Heading", 0, -HeadingHeight / 2);
+        category.defaultHeaderNameLabel = category.defaultHeaderObject.AddLabel("", 74, 12 - RowWidth / 2, 0, Pivot.Left, name: "Name").Outline(14).Fit(RowWidth - 24, HeadingHeight);
+        category.itemList = root.AddNode("Items", 0, -HeadingHeight - RowStep / 2).AddList("Elements/ShopItem", GUIElementList.Alignment.Top, RowStep, 6);
         return root;
     }
 

@@ -157,6 +157,9 @@ public sealed partial class GUIScreen_HubShop : GUIScreen
     {
         base.OnUpdate();
         m_stateMachine.UpdateState();
+
+        // Nobody talks across whoever is reading.
+        if (itemPedestal is { IsInfoOpen: true }) m_lastInteractTime = m_lastCommentTime = TimeSinceOpen;
         if (TimeSinceOpen - m_lastInteractTime <= noInteractionCommentTime && TimeSinceOpen - m_lastCommentTime <= generalCommentTime) return;
         if (overlayTransition is not { IsShowing: true }) commentBag?.Speak(false);
         m_lastInteractTime = m_lastCommentTime = TimeSinceOpen;

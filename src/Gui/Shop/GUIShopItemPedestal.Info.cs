@@ -7,6 +7,9 @@ public sealed partial class GUIShopItemPedestal
 {
     bool m_isInfoExpanded;
 
+    /// <summary>Somebody reads in it.</summary>
+    public bool IsInfoOpen => m_isInfoExpanded;
+
     /// <summary>Its parts from top to bottom, each as high as it needs to be.</summary>
     void SetUpInfo(Item item)
     {
@@ -125,6 +128,7 @@ public sealed partial class GUIShopItemPedestal
             infoTransition?.Show();
             positiveStatObject?.SetActive(false);
             SetExpanded(true);
+            GUIPiece.Get<GUIPiece_Commentator>()?.Hide();
         }
         UserInteracted?.Invoke();
     }

@@ -6,7 +6,7 @@ namespace Vornhale.Content;
 sealed class NightOwl : Costume
 {
     [Asset("Items/costume/owl")]
-    static SceneObject Item() => Goods.Costume<NightOwl>("Item_Costume_Owl", 1600, "costume_owl").Stars(5, free: 60).Does<Modifier_PlayerInputRotationSpeed>("STAT_TURN", m => m.inputRotationSpeedToAdd = 60)
+    static SceneObject Item() => Goods.Costume<NightOwl>("Item_Costume_Owl", 1600, "costume_owl").Fits(nameof(BeastMountain)).Stars(5, free: 60).Does<Modifier_PlayerInputRotationSpeed>("STAT_TURN", m => m.inputRotationSpeedToAdd = 60)
         .Asks<Challenge_InteractRopeNPC>("Birds", "CHAL_MIS_MAIN_FOSSILVALLEY_BIRDS", 20);
 
     [Asset("Common/Textures/costume_owl")]

@@ -8,7 +8,7 @@ static class GrandSlam
     static readonly Colour s_black = Colour.Hex("#34345C"), s_gloss = Colour.Hex("#5A5E96"), s_ivory = Colour.Hex("#FFFBF0"), s_gold = Colour.Hex("#FFC347"), s_felt = Colour.Hex("#D63A4E"), s_wood = Colour.Hex("#D68A4A");
 
     [Asset("Items/vehicle/piano")]
-    static SceneObject Item() => Goods.Vehicle("Item_Vehicle_Piano", 5000, Figure).Does<Modifier_PlayerTrickCoins>("STAT_TRICK_COINS", m => (m.coinsPerTrick, m.effect) = (3, AssetStore.Load<SceneObject>("Effects/coin_glitter"))).Rattles("chord");
+    static SceneObject Item() => Goods.Vehicle("Item_Vehicle_Piano", 5000, Figure).Does<Modifier_PlayerTrickCoins>("STAT_TRICK_COINS", m => (m.coinsPerTrick, m.effect) = (3, AssetStore.Load<SceneObject>("Effects/coin_glitter"))).Rattles("chord").Fits(nameof(Moon));
 
     internal static SceneObject Figure()
     {

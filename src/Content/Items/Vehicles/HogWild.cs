@@ -8,7 +8,7 @@ static class HogWild
     static readonly Colour s_paint = Colour.Hex("#FF7A1E"), s_shade = Colour.Hex("#C9501A"), s_steel = Colour.Hex("#C9D4EC"), s_dark = Colour.Hex("#34365C"), s_rubber = Colour.Hex("#242544"), s_tusk = Colour.Hex("#FFF4DA");
 
     [Asset("Items/vehicle/snowbike")]
-    static SceneObject Item() => Goods.Vehicle("Item_Vehicle_Snowbike", 2400, Figure).Does<Modifier_PlayerGroundAcceleration>("STAT_ACCELERATION", m => m.accelerationToAdd = 5);
+    static SceneObject Item() => Goods.Vehicle("Item_Vehicle_Snowbike", 2400, Figure).Does<Modifier_PlayerGroundAcceleration>("STAT_ACCELERATION", m => m.accelerationToAdd = 5).Fits(nameof(StormCanyon));
 
     static SceneObject Figure()
     {

@@ -9,7 +9,7 @@ static class SplashHit
 
     [Asset("Items/vehicle/bathtub")]
     static SceneObject Item() => Goods.Vehicle("Item_Vehicle_Bathtub", 1000, Figure).Does<Modifier_PlayerMaxSpeed>("STAT_SPEED", m => m.maxSpeedToAdd = 10)
-        .With<Modifier_PlayerInputRotationSpeed>(m => (m.playerCategories, m.inputRotationSpeedToAdd) = ([Kinds.Vehicle], -45)).But(item => item.negativeStatLines = ["STAT_CLUMSY"]);
+        .With<Modifier_PlayerInputRotationSpeed>(m => (m.playerCategories, m.inputRotationSpeedToAdd) = ([Kinds.Vehicle], -45)).But(item => item.negativeStatLines = ["STAT_CLUMSY"]).Fits(nameof(NorthPole));
 
     static SceneObject Figure()
     {
