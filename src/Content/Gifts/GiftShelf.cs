@@ -250,6 +250,8 @@ static class GiftShelf
         text.depth = 6;
         SpriteAtlas.Add("gift stamp", new SpriteDrawing(300, 220).Box(34, default, default, border: 12, borderColour: Colour.White));
         piece.OKButton = TextButton(note, "go", "OK", 0, -570, 620);
+        piece.wearButton = TextButton(note, "buy", "SHOP_WEAR", 0, -570, 620);
+        piece.dressingSound = SoundTemplates.Load("hide");
         return root;
     }
 

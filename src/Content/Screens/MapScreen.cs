@@ -14,6 +14,7 @@ static class MapScreen
         MAP_INTRO_GOAT | The rest are for sale. I get nothing out of it. | Die anderen sind zu verkaufen. Ich krieg nichts ab. | Les autres sont à vendre. Moi, je ne touche rien. | Le altre sono in vendita. Io non ci guadagno. | Las demás se venden. Yo no me llevo nada. | 其余的都卖，我可没有抽成。
         MAP_TRAVEL | Go there | Hinreisen | Y aller | Vacci | Ir allí | 去那里
         MAP_HERE | You are here | Du bist hier | Tu es ici | Sei qui | Estás aquí | 你在这里
+        MAP_PARCEL_LATER | Comes with the mountain | Kommt mit dem Berg | Livré avec la montagne | Arriva con la montagna | Viene con la montaña | 随雪山附赠
         UNLOCK_MAP_NAME | {0} is yours! | {0} gehört dir! | {0} est à toi ! | {0} ora ti appartiene! | ¡{0} te pertenece! | {0}归你了！
         """);
 
@@ -99,6 +100,7 @@ static class MapScreen
         screen.missionGiftIcon = button.content!.AddSprite("", 78, -72, 110, 110, name: "From there");
         screen.missionGiftIcon.depth = 4;
         screen.missionGiftName = parcel.AddLabel("", 64, 0, 178, name: "Name").Outline(15).Fit(420, 90);
+        screen.missionGiftHint = Term(parcel, "MAP_PARCEL_LATER", 56, 0, -195).Outline(15).Fit(430, 130).Object;
     }
 
     /// <summary>In the sheet's lower edge while the place in view is locked.</summary>

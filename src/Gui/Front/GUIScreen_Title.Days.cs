@@ -5,22 +5,27 @@ public sealed partial class GUIScreen_Title
 {
     const int ShortestMonth = 28;
 
-    /// <summary>Days are known by their number in the month.</summary>
+    /// <summary>The whole date of the last visit. Saves that have none yet know the day's number in the month.</summary>
+    const string LastDateKey = "login_date";
+
     static void CheckDay()
     {
         // A newcomer wants to ride; his first present comes after that.
         if (Mission.OverallRunCount == 0) return;
-        var (today, last) = (Time.Clock().Day, SaveGameManager.CurrentLogin);
-        if (today == last)
+        var date = DateOnly.FromDateTime(Time.Clock());
+        var (today, last, lastDate) = (date.Day, SaveGameManager.CurrentLogin, SaveGameManager.GetProperty(LastDateKey));
+        SaveGameManager.SetProperty(LastDateKey, date.DayNumber);
+        if (lastDate > 0 ? lastDate == date.DayNumber : today == last)
         {
             // The game may have ended while the calendar was open.
-            s_isCalendarDue |= SaveGameManager.CanAppendingReward && !GUIPiece_NoviceAward.WasSeenOn(today) && NoviceAwardManager.Instance?.CanReceive() == true;
+            s_isCalendarDue |= SaveGameManager.CanAppendingReward && !GUIPiece_NoviceAward.WasSeenOn(date) && NoviceAwardManager.Instance?.CanReceive() == true;
             return;
         }
         SaveGameManager.CurrentLogin = today;
         SaveGameManager.GetReward = true;
         SaveGameManager.ThirtyDay++;
-        if (today != last + 1 && !(today == 1 && last >= ShortestMonth)) SaveGameManager.LoginSuccess = 0;
+        var isNextDay = lastDate > 0 ? lastDate == date.DayNumber - 1 : today == last + 1 || (today == 1 && last >= ShortestMonth);
+        if (!isNextDay) SaveGameManager.LoginSuccess = 0;
         s_isCalendarDue = SaveGameManager.CanAppendingReward = NoviceAwardManager.Instance?.CanReceive() == true;
     }
 }

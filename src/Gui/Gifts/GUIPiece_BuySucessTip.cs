@@ -18,7 +18,13 @@ public sealed class GUIPiece_BuySucessTip : GUIDialog
     public SceneObject? openEffect;
     public Widget? openEffectWidget;
 
+    /// <summary>Beside the other button if something to wear has come.</summary>
+    public GUIButton? wearButton;
+    public Sound? dressingSound;
+    public float buttonsApart = 330;
+
     SceneObject? m_effect;
+    Item? m_clothes;
 
     protected override GUIButton? SafeAnswer => OKButton;
 
@@ -28,6 +34,7 @@ public sealed class GUIPiece_BuySucessTip : GUIDialog
         if (contentLabel is not null) contentLabel.text = "";
         if (countLabel is not null) countLabel.text = "";
         GUIUtils.Listen(OKButton, Close);
+        GUIUtils.Listen(wearButton, _ => PutOn());
     }
 
     public void ShowText(Item item)
@@ -44,6 +51,8 @@ public sealed class GUIPiece_BuySucessTip : GUIDialog
         if (contentLabel is not null) contentLabel.text = names.ToString();
         if (countLabel is not null) countLabel.text = counts.ToString();
         LayOut(icons);
+        m_clothes = ShopValueManager.GetRewards(item).Select(static part => ItemManager.Instance?.GetItem(part.itemid)).FirstOrDefault(CanBePutOn);
+        PlaceButtons();
         Show();
         m_effect.OrNull()?.Destroy();
         m_effect = GUIUtils.Instantiate(openEffect, openEffectWidget);
@@ -70,6 +79,27 @@ public sealed class GUIPiece_BuySucessTip : GUIDialog
         { } item => (item.iconName, item.DisplayName),
         null => null,
     };
+
+    static bool CanBePutOn(Item? item) => item is { Unlocked: true } && ItemManager.Instance is { } items && items.GetItemSet(item) is { canEquipItems: true } && !items.IsItemEquipped(item);
+
+    void PlaceButtons()
+    {
+        wearButton?.Object.SetActive(m_clothes is not null);
+        if (wearButton is null || OKButton is null) return;
+        var side = m_clothes is null ? 0 : buttonsApart;
+        OKButton.Object.LocalPosition = OKButton.Object.LocalPosition with { X = side };
+        wearButton.Object.LocalPosition = wearButton.Object.LocalPosition with { X = -side };
+    }
+
+    void PutOn()
+    {
+        if (m_clothes is not { } clothes) return;
+        m_clothes = null;
+        ItemManager.Instance?.EquipItem(clothes);
+        SoundManager.Instance?.PlaySound(dressingSound, SoundGroup.UI);
+        PlaceButtons();
+        if (UiInput.Selected is not null) UiInput.Selected = OKButton?.Object;
+    }
 
     public void Close(GUIButton button) => Hide();
 

@@ -142,15 +142,13 @@ public sealed partial class GUIPiece_Gift
     void ShowCoins(int count)
     {
         rewardCoinsObject?.SetActive(true);
-        m_counting = StartRoutine(CountUp(rewardCoinCountLabel, count, "coin"));
-        Counter?.SetCoinCount(SaveGameManager.Coins);
+        m_counting = StartRoutine(CountUp(rewardCoinCountLabel, count, "coin", static left => (left, 0)));
     }
 
     void ShowTokens(int count)
     {
         rewardTokensObject?.SetActive(true);
-        m_counting = StartRoutine(CountUp(rewardTokenCountLabel, count, "token"));
-        Counter?.SetTokenCount(SaveGameManager.Tokens);
+        m_counting = StartRoutine(CountUp(rewardTokenCountLabel, count, "token", static left => (0, left)));
     }
 
     void ShowBooster(Item_Booster booster, int count)
@@ -193,9 +191,10 @@ public sealed partial class GUIPiece_Gift
 
     // ---- the number ----
 
-    /// <summary>One hops over, one step of the number, one note.</summary>
-    IEnumerator CountUp(Label? label, int count, string picture)
+    /// <summary>One hops over, one step of the number and of the purse, one note.</summary>
+    IEnumerator CountUp(Label? label, int count, string picture, Func<int, (int Coins, int Tokens)> purse)
     {
+        Counter?.OnTheirWay = purse(count);
         if (label is null) yield break;
         label.text = "0";
         var (steps, landed) = (Math.Min(count, hoppers.Length), 0);
@@ -210,6 +209,7 @@ public sealed partial class GUIPiece_Gift
                 if (share < 1) continue;
                 landed = i + 1;
                 label.text = (count * landed / steps).ToString("N0", Localisation.NumberFormat);
+                Counter?.OnTheirWay = purse(count - count * landed / steps);
                 if (countSounds.Length > 0) SoundManager.Instance?.PlaySound(countSounds[Math.Min(i, countSounds.Length - 1)], SoundGroup.UI);
             }
             yield return null;
@@ -231,6 +231,7 @@ public sealed partial class GUIPiece_Gift
     {
         StopRoutine(m_counting);
         m_counting = null;
+        Counter?.OnTheirWay = default;
         foreach (var hopper in hoppers) hopper.Object.SetActive(false);
     }
 }

@@ -117,7 +117,13 @@ public sealed partial class GUIPiece_GiftBagButton : GUIPiece
         if (TransformUtils.Instantiate(buttonSrc, transition.Object) is not { } button) return;
         TransformUtils.SetLayerRecursively(button.Object, Canvas.Layer);
         button.Type = type;
-        if (type is GiftType.SuperGiftBag or GiftType.LuxuryGiftBag && AssetStore.Load<SceneObject>("FX/" + Ring) is { } glitter) glitter.Copy(button.Object).Name = Ring;
+        if (type is GiftType.SuperGiftBag or GiftType.LuxuryGiftBag && AssetStore.Load<SceneObject>("FX/" + Ring) is { } glitter)
+        {
+            // Before the parcel, and behind whatever opens over it.
+            var ring = glitter.Copy(button.Object);
+            ring.Name = Ring;
+            ring.Add<SetUIRenderQueue>().m_target = button.icon;
+        }
         buttonList.Add(type, button);
         m_order.Add(type);
         UpdateButtonsPos();

@@ -86,6 +86,12 @@ public sealed class GUIPiece_GiftList : GUIDialog
             if (AddEntry(gift, entryTransform) is { } entry) m_entries.Add(entry);
         }
         grid?.Reposition();
+
+        // The first has a board for itself.
+        if (entryTemplate is not { } template) return;
+        var others = m_entries.Where(entry => entry != m_first).ToList();
+        if (template.labelDes is { } name) GUIUtils.ShrinkAlike(name.size, [.. others.Select(static entry => entry.labelDes!)]);
+        if (template.singlePrice is { } sender) GUIUtils.ShrinkAlike(sender.size, [.. others.Select(static entry => entry.singlePrice!)]);
     }
 
     GiftListEntry? AddEntry(Item_Product gift, SceneObject? parent)

@@ -45,13 +45,13 @@ public sealed class GUIPiece_NoviceAward : GUIDialog
         base.OnShowing();
     }
 
-    /// <summary>Somebody has looked at it on this day of the month, and closed it.</summary>
-    public static bool WasSeenOn(int day) => SaveGameManager.GetProperty(SeenKey) == day;
+    /// <summary>Somebody has looked at it on this day, and closed it.</summary>
+    public static bool WasSeenOn(DateOnly date) => SaveGameManager.GetProperty(SeenKey) == date.DayNumber;
 
     protected override void OnHiding()
     {
         base.OnHiding();
-        SaveGameManager.SetProperty(SeenKey, Time.Clock().Day);
+        SaveGameManager.SetProperty(SeenKey, DateOnly.FromDateTime(Time.Clock()).DayNumber);
     }
 
     public void OnClose(GUIButton button)

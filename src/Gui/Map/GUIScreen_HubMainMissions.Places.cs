@@ -76,6 +76,7 @@ public sealed partial class GUIScreen_HubMainMissions
         if (missionHeader.descriptionLabel is not null) missionHeader.descriptionLabel.text = mission.Description;
         GUIUtils.SetSprite(missionGiftIcon, GameTools.GetLocationCircleIcon(mission));
         GUIUtils.SetTerm(missionGiftName, mission.MissionGiftName);
+        missionGiftHint?.SetActive(!mission.Unlocked);
         if (mission.Unlocked && mission.Count == 0) missionGiftTransition?.Hide();
         OnChangeGiftState();
         ShowSale(mission);

@@ -69,6 +69,9 @@ public sealed partial class GUIScreen_HubMainMissions : GUIScreen
     public GUITransition? missionGiftTransition;
     public Sprite? missionGiftIcon;
     public Label? missionGiftName;
+
+    /// <summary>Says that the parcel comes with the mountain, as long as that is not the player's.</summary>
+    public SceneObject? missionGiftHint;
     public ParticleSystem? m_particle;
     public Sprite? s_start;
 

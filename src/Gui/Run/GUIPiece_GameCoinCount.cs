@@ -40,10 +40,22 @@ public sealed class GUIPiece_GameCoinCount : GUIPiece
 
     public static bool ShouldCycle => GUIScreen.Get<GUIScreen_GamePause>() is { IsOpen: true } || GUIScreen.Get<GUIScreen_GameOver>() is { IsOpen: true };
 
-    // After the run its coins are in the balance already; only what is still pending comes on top.
-    static int Coins => SaveGameManager.Coins + (Mission.Instance?.PendingCoinCount ?? 0);
+    /// <summary>They belong to the player already, and still fly: each counts as it lands.</summary>
+    public (int Coins, int Tokens) OnTheirWay
+    {
+        get;
+        set
+        {
+            field = value;
+            SetCoinCount(Coins);
+            SetTokenCount(Tokens);
+        }
+    }
 
-    static int Tokens => SaveGameManager.Tokens + (Mission.Instance?.PendingTokenCount ?? 0);
+    // After the run its coins are in the balance already; only what is still pending comes on top.
+    int Coins => SaveGameManager.Coins + (Mission.Instance?.PendingCoinCount ?? 0) - OnTheirWay.Coins;
+
+    int Tokens => SaveGameManager.Tokens + (Mission.Instance?.PendingTokenCount ?? 0) - OnTheirWay.Tokens;
 
     protected override void OnCreated()
     {

@@ -108,4 +108,19 @@ public static class GUIUtils
         queue.m_target = parent;
         queue.m_type = isInFront ? SetUIRenderQueue.RenderType.FRONT : SetUIRenderQueue.RenderType.BACK;
     }
+
+    /// <summary>Neighbours have letters of one size: what is too long for its place makes the others smaller, too, down to a limit.</summary>
+    /// <param name="size">Of letters that fit.</param>
+    /// <param name="labels">They shrink by themselves.</param>
+    public static void ShrinkAlike(float size, IReadOnlyList<Label> labels)
+    {
+        const float Least = 0.75f;
+        var share = 1f;
+        foreach (var label in labels)
+        {
+            label.size = size;
+            share = MathF.Min(share, label.ShrunkTo);
+        }
+        foreach (var label in labels) label.size = size * MathF.Max(Least, share);
+    }
 }
