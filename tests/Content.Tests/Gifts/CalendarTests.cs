@@ -102,6 +102,20 @@ public sealed class CalendarTests : GameTest
         }
     }
 
+    [Fact]
+    public void It_also_opens_for_whoever_comes_back_on_the_same_day_of_another_month()
+    {
+        SaveGameManager.SetProperty("mission_run_count", 1);
+        ComeHome();
+        Calendar.OnBack();
+        Seconds(1);
+        ComeHome();
+        Assert.False(Calendar.IsShowing);
+        m_day = m_day.AddMonths(2);
+        ComeHome();
+        Assert.True(Calendar.IsShown);
+    }
+
     [Theory]
     [InlineData(0, true, 1, 0)]
     [InlineData(5, false, 5, 0)]
