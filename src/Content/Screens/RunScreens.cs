@@ -80,6 +80,9 @@ static class RunScreens
         screen.photoButton = IconButton(dialog, "usual", "icon camera", 0, -320);
         screen.musicButton = Toggle(dialog, "icon music", 265);
         screen.sfxButton = Toggle(dialog, "icon sound", 530);
+
+        // From the ends of the row it lies too far to the side to be found.
+        screen.homeButton.navigation.up = screen.sfxButton.navigation.up = screen.resumeButton.Object;
         return root;
     }
 

@@ -6,12 +6,11 @@ namespace Vornhale.Engine;
 public sealed partial class GamePad
 {
     const float StickThreshold = 0.75f;
-    const double FirstRepeatAfter = 0.4, RepeatEvery = 0.12;
 
     static readonly int s_buttonCount = Enum.GetValues<PadButton>().Length;
 
-    readonly bool[] m_isHeld = new bool[s_buttonCount], m_wasHeld = new bool[s_buttonCount], m_isRepeated = new bool[s_buttonCount], m_isIgnored = new bool[s_buttonCount];
-    readonly double[] m_nextRepeat = new double[s_buttonCount];
+    readonly bool[] m_isHeld = new bool[s_buttonCount], m_wasHeld = new bool[s_buttonCount], m_isIgnored = new bool[s_buttonCount];
+    readonly Repeats m_repeats = new(s_buttonCount);
 
     public bool IsConnected { get; private set; }
 
@@ -22,7 +21,7 @@ public sealed partial class GamePad
     public bool WasPressed(PadButton button) => m_isHeld[(int)button] && !m_wasHeld[(int)button];
 
     /// <summary>Pressed, or repeated because it is held on.</summary>
-    public bool WasRepeated(PadButton button) => m_isRepeated[(int)button];
+    public bool WasRepeated(PadButton button) => m_repeats[(int)button];
 
     public bool WasReleased(PadButton button) => !m_isHeld[(int)button] && m_wasHeld[(int)button];
 
@@ -43,9 +42,7 @@ public sealed partial class GamePad
         {
             m_isIgnored[i] = m_isHeld[i] && (m_isIgnored[i] || regainsFocus);
             m_isHeld[i] &= !m_isIgnored[i];
-            var isNew = m_isHeld[i] && !m_wasHeld[i];
-            m_isRepeated[i] = isNew || (m_isHeld[i] && Time.RealNowExact >= m_nextRepeat[i]);
-            if (m_isRepeated[i]) m_nextRepeat[i] = Time.RealNowExact + (isNew ? FirstRepeatAfter : RepeatEvery);
         }
+        m_repeats.Step(m_isHeld, m_wasHeld);
     }
 }

@@ -34,6 +34,7 @@ public static partial class Input
     static bool[]? s_wasDown, s_isIgnored;
     static List<Touch>? s_touches;
     static GamePad? s_pad;
+    static Repeats? s_repeats;
     static bool s_hadFocus = true;
 
     static InputState Now => s_now ??= new InputState();
@@ -54,6 +55,9 @@ public static partial class Input
     public static bool WasPressed(Key key) => Now.keys[(int)key] && s_wasDown?[(int)key] != true;
 
     public static bool WasReleased(Key key) => !Now.keys[(int)key] && s_wasDown?[(int)key] == true;
+
+    /// <summary>Pressed, or repeated because it is held on.</summary>
+    public static bool WasRepeated(Key key) => s_repeats?[(int)key] == true;
 
     /// <summary>"Horizontal" or "Vertical", -1 to 1.</summary>
     public static float GetAxis(string axis) => axis switch
@@ -103,6 +107,7 @@ public static partial class Input
             s_isIgnored[i] = now.keys[i] && (s_isIgnored[i] || (hasFocus && !s_hadFocus));
             now.keys[i] &= !s_isIgnored[i];
         }
+        (s_repeats ??= new Repeats(now.keys.Length)).Step(now.keys, s_wasDown);
 
         Pad.Step(now, regainsFocus: hasFocus && !s_hadFocus);
         StepTouches(now, hasFocus);

@@ -222,7 +222,7 @@ public static partial class UiInput
     static void Direction(Key key, PadButton button)
     {
         var isFresh = Input.WasPressed(key) || Input.Pad.WasPressed(button);
-        if (!isFresh && !Input.Pad.WasRepeated(button)) return;
+        if (!isFresh && !Input.WasRepeated(key) && !Input.Pad.WasRepeated(button)) return;
         Scheme = ControlScheme.Controller;
         Send(Selected ?? FallThrough, Message.Key, !isFresh, key: key);
     }

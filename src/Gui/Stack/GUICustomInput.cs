@@ -13,6 +13,9 @@ public sealed class GUICustomInput : Component
 
     static Vector2 s_direction;
     static SceneObject? s_pressed;
+
+    /// <summary>The screen or dialog in which the way was pressed that is still held.</summary>
+    static Component? s_steered;
     static float s_jumpTime, s_pressTime;
     static (int Width, int Height) s_window;
     static bool s_hasNewShape;
@@ -119,8 +122,13 @@ public sealed class GUICustomInput : Component
     public static void CheckButtonNavigationDirection(IGUINavigatable target, PadButton control, Key keyCode, GUINavigationDir navigationDir)
     {
         var isFresh = Input.Pad.WasPressed(control) || Input.WasPressed(keyCode);
-        var isRepeat = !isFresh && Input.Pad.WasRepeated(control);
+        var isRepeat = !isFresh && (Input.Pad.WasRepeated(control) || Input.WasRepeated(keyCode));
         if (!isFresh && !isRepeat) return;
+
+        // Who still holds the key of his last trick must not leave the main button of the menu that has come meanwhile.
+        var place = (Component?)GUIScreenManager.TopDialog ?? GUIScreenManager.CurrentScreen;
+        if (isRepeat && !ReferenceEquals(place, s_steered)) return;
+        s_steered = place;
         UiInput.Scheme = ControlScheme.Controller;
         target.Navigate(navigationDir, isRepeat);
     }
