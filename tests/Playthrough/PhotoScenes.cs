@@ -10,14 +10,7 @@ public sealed class PhotoScenes : SceneTest
     [Scene]
     public void What_the_finder_shows_is_on_the_photo_and_in_the_album()
     {
-        PlaceRun.SetUp();
-        new SceneObject("Time").Add<TimeScaleManager>();
-        new SceneObject("Photographer").Add<TrickShotManager>();
-        AssetStore.Load<SceneObject>("Managers/ScreenshotManager")!.Copy();
-        var parent = GUIScreenManager.Instance!.Object;
-        foreach (var path in (ReadOnlySpan<string>)["Pieces/GameTrickShotPhoto", "Pieces/HubScreenBackground", "Pieces/HubScreenTitle", "Screens/GamePhoto", "Screens/HubPhotos"])
-            AssetStore.Load<SceneObject>(path)!.Copy(parent).SetActive(true);
-        Stage.Step(0.5);
+        SetUp();
         PlaceRun.Start();
         Stage.Step(2);
         TrickShotManager.Instance!.TakePauseTrickShot();
@@ -37,17 +30,58 @@ public sealed class PhotoScenes : SceneTest
         Assert.True(photo.Count(pixel => (pixel & 255) > 150 && (pixel >> 8 & 255) < 90 && (pixel >> 16 & 255) < 90) > 2000);
 
         Stage.Step(3);
+        OpenAlbum();
+        PictureInEveryWindow("album");
+    }
+
+    [Scene]
+    public void The_mouse_enlarges_a_photo_and_a_held_key_runs_along_all_of_them()
+    {
+        var print = Jpeg.Write(new uint[16 * 16], 16, 16, 90);
+        Directory.CreateDirectory(Runtime.Platform.System.DataPath);
+        for (var i = 1; i <= 30; i++) File.WriteAllBytes(Path.Combine(Runtime.Platform.System.DataPath, $"vornhale_screenshot_{1700000000 + i}.jpg"), print);
+        SetUp();
+        OpenAlbum();
+        var screen = GUIScreen.Get<GUIScreen_HubPhotos>()!;
+        foreach (var (act, zoom) in new[] { ("point 640 300", 1), ("wheel 1", 1.5f), ("wheel -1", 1), ("click 640 300", 1.5f), ("click 640 300", 1) })
+        {
+            Stage.Hands.Plan("0 " + act);
+            Stage.Step(1.2);
+            Assert.Equal(zoom, screen.photoTouchInteraction!.zoom, 0.01f);
+        }
+
+        UiInput.Selected = screen.photoList!.GetElementAt<GUIElement_HubPhotoThumbnail>(0)!.button!.Object;
+        Stage.Hands.Plan("0 hold Right 5");
+        Stage.Step(5.5);
+        Picture("end of the line");
+        Assert.Same(screen.photoList.GetElementAt<GUIElement_HubPhotoThumbnail>(29)!.button!.Object, UiInput.Selected);
+    }
+
+    static void SetUp()
+    {
+        PlaceRun.SetUp();
+        new SceneObject("Time").Add<TimeScaleManager>();
+        new SceneObject("Photographer").Add<TrickShotManager>();
+        AssetStore.Load<SceneObject>("Managers/ScreenshotManager")!.Copy();
+        var parent = GUIScreenManager.Instance!.Object;
+        parent.Add<GUICustomInput>();
+        foreach (var path in (ReadOnlySpan<string>)["Pieces/GameTrickShotPhoto", "Pieces/HubScreenBackground", "Pieces/HubScreenTitle", "Screens/GamePhoto", "Screens/HubPhotos"])
+            AssetStore.Load<SceneObject>(path)!.Copy(parent).SetActive(true);
+        Stage.Step(0.5);
+    }
+
+    static void OpenAlbum()
+    {
         Assert.True(GUIScreenManager.PushScreen<GUIScreen_HubPhotos>());
         GUIPiece.Get<GUIPiece_HubScreenBackground>()!.ShowBackground("photos");
         for (var i = 0; i < 150; i++) Wait();
-        PictureInEveryWindow("album");
+    }
 
-        // Files come and go beside the game.
-        static void Wait()
-        {
-            Stage.Step(1 / 60.0);
-            Thread.Sleep(5);
-        }
+    // Files come and go beside the game.
+    static void Wait()
+    {
+        Stage.Step(1 / 60.0);
+        Thread.Sleep(5);
     }
 
     [Scene]

@@ -66,7 +66,7 @@ static class AlbumScreen
             if (side == 0) screen.photoBookendLeft = end;
             else screen.photoBookendRight = end;
         }
-        screen.photoShowNode = root.AddNode("Here", 0, PhotoY);
+        screen.photoShowNode = root.AddNode("Here", 0, PhotoY).With<FillsRoom>();
         screen.photoEnterNode = root.AddNode("New", 0, -1700);
         screen.photoExitNode = root.AddNode("Gone", 0, -1700);
         screen.photoLeftNode = root.AddNode("Left", -2900, PhotoY);
@@ -86,6 +86,26 @@ static class AlbumScreen
         screen.photo = PhotoScreen.Paper(sheet, PhotoSize);
         screen.indexLabel = sheet.AddLabel("", 62, PhotoSize * 0.48f, -PhotoSize * 0.56f, Pivot.Right, Quiet, "Number");
         screen.indexLabel.depth = 4;
+    }
+
+    /// <summary>In half a screen there is height to spare between the headline and the line below.</summary>
+    sealed class FillsRoom : Component
+    {
+        const float HeightTaken = 800, WidthTaken = 800, Paper = 1000;
+
+        public static float Size => MathF.Max(1, MathF.Min(Canvas.Height - HeightTaken, Canvas.Width - WidthTaken) / Paper);
+
+        protected override void OnEnabled() => OnFrame();
+
+        protected override void OnFrame() => Object.LocalScale = new Vector3(Size);
+    }
+
+    /// <summary>At the photo's lower left corner.</summary>
+    sealed class BesidePhoto : Component
+    {
+        protected override void OnEnabled() => OnFrame();
+
+        protected override void OnFrame() => Object.LocalPosition = new Vector3(-PhotoSize * 0.54f * FillsRoom.Size - (FillsRoom.Size > 1 ? 150 : 205), PhotoY - 330 * FillsRoom.Size, 0);
     }
 
     // ---- the washing line ----
@@ -189,17 +209,17 @@ static class AlbumScreen
 
     static void AddDeleting(SceneObject root, GUIScreen_HubPhotos screen)
     {
-        var place = root.AddGroup("Delete", -PhotoSize * 0.54f - 205, PhotoY - 330).Object;
+        var place = root.AddNode("Corner of the photo").With<BesidePhoto>().AddGroup("Delete").Object;
         screen.deleteButton = IconButton(place, "usual", "icon trash", 0, 0, 210, isRound: true);
         (screen.deleteButton.toggleMode, screen.deleteButton.Theme) = (GUIButton.ToggleMode.Toggle, SwitchTheme("usual", "danger", isRound: true));
         var shown = Hidden(Pop(place, 0.1f));
 
-        var question = root.AddGroup("Question", 0, PhotoY, 900, 520).Object;
+        var question = root.AddGroup("Question", 0, PhotoY, 900, 620).Object;
         question.Add<Panel>().depth = 20;
         screen.deletePopup = Hidden(Pop(question));
-        Sheet(question, 0, 0, 900, 520);
-        Term(question, "PHOTO_DELETE", 84, 0, 105, colour: Ink).Fit(780, 220);
-        screen.deleteConfirmButton = TextButton(question, "danger", "PHOTO_DELETE_SURE", 0, -115, 700);
+        Sheet(question, 0, 0, 900, 620);
+        Term(question, "PHOTO_DELETE", 84, 0, 155, colour: Ink).Fit(780, 220);
+        screen.deleteConfirmButton = TextButton(question, "danger", "PHOTO_DELETE_SURE", 0, -145, 700);
         screen.transitions = [.. screen.transitions, shown];
         screen.maximisedPhotoHideTransitions = screen.transitions;
     }

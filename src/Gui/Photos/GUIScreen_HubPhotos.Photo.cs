@@ -24,6 +24,9 @@ public sealed partial class GUIScreen_HubPhotos
 
     const float WheelZoom = 1.15f, MaximisedHover = 0.25f;
 
+    /// <summary>Whoever moved the mouse further, as part of the window's height, has pulled at the photo.</summary>
+    const float LongestClickDrag = 0.01f;
+
     SceneObject? m_nextEnterNode;
     bool m_isMaximised;
     float m_previousZoom = 1;
@@ -170,7 +173,7 @@ public sealed partial class GUIScreen_HubPhotos
     void UseFingers()
     {
         if (photoTouchInteraction is not { DragX: { } x } touch || PhotoCount == 0) return;
-        TurnWheel(touch);
+        TurnWheel(touch.zoom);
         FollowFingers();
         float dragged = x, left = 0, right = 0;
         var isFlicked = !touch.IsPressed && MathF.Abs(x.Speed) > photoChangeSpeed;
@@ -184,8 +187,8 @@ public sealed partial class GUIScreen_HubPhotos
             if (m_selectedIndex > 0) SelectPhoto(m_selectedIndex - 1, photoLeftNode);
             else left = MathUtils.Ratio(dragged - photoChangeDistance, x.limit.max - photoChangeDistance);
         }
-        else if (!m_isMaximised && touch.zoom >= photoMaximiseZoomThreshold) MaximisePhoto();
-        else if (m_isMaximised && touch.zoom <= photoMinimiseZoomThreshold) MinimisePhoto();
+        else if (!m_isMaximised && touch.zoom >= photoMaximiseZoomThreshold && touch.zoom > m_previousZoom) MaximisePhoto();
+        else if (m_isMaximised && touch.zoom <= photoMinimiseZoomThreshold && touch.zoom < m_previousZoom) MinimisePhoto();
         else SetHovering(!touch.IsPressed);
         ShowBookend(photoBookendLeft, left);
         ShowBookend(photoBookendRight, right);
@@ -198,9 +201,42 @@ public sealed partial class GUIScreen_HubPhotos
         m_previousZoom = touch.zoom;
     }
 
-    static void TurnWheel(GUITouchInteraction touch)
+    /// <summary>The first notch does what a click does, the others bring an enlarged photo nearer; back the same way.</summary>
+    void TurnWheel(MomentumScalar zoom)
     {
-        if (Input.Wheel != 0) touch.zoom.SetTarget(touch.zoom.limit.Clamp(touch.zoom * MathF.Pow(WheelZoom, Input.Wheel)));
+        if (Input.Wheel == 0) return;
+        var wanted = zoom.limit.Clamp(zoom * MathF.Pow(WheelZoom, Input.Wheel));
+        var isNearer = Input.Wheel > 0;
+        if (isNearer != m_isMaximised && (isNearer || wanted < photoMaximiseZoom)) GlideTo(isNearer);
+        else if (m_isMaximised) zoom.SetTarget(MathF.Max(wanted, photoMaximiseZoom));
+    }
+
+    /// <summary>The mouse has no second finger to pull with.</summary>
+    void OnPhotoPressed(bool isPressed)
+    {
+        var isClick = !isPressed && UiInput.Scheme == ControlScheme.Mouse && UiInput.TotalDrag.Length() < LongestClickDrag * Runtime.Platform.Window.Height;
+        if (isClick && CurrentState == State.IdlePhoto && (m_isMaximised || IsOverPhoto(Input.MousePosition))) GlideTo(!m_isMaximised);
+    }
+
+    bool IsOverPhoto(Vector2 point)
+    {
+        if (photo is null || Canvas.Camera.OrNull() is not { } camera) return false;
+        Span<Vector3> corners = stackalloc Vector3[4];
+        photo.GetWorldCorners(corners);
+        Vector3 low = camera.WorldToScreen(corners[0]), high = camera.WorldToScreen(corners[2]);
+        return point.X > low.X && point.X < high.X && point.Y > low.Y && point.Y < high.Y;
+    }
+
+    void GlideTo(bool isMaximised)
+    {
+        if (deletePopup is { IsShowing: true }) return;
+        if (isMaximised) MaximisePhoto();
+        else MinimisePhoto();
+        if (photoTouchInteraction is not { zoom: var zoom }) return;
+        zoom.SetTarget(isMaximised ? photoMaximiseZoom : photoMinimiseZoom);
+
+        // What it was still settling must not look like fingers that pull the other way.
+        m_previousZoom = zoom;
     }
 
     void ShowBookend(Sprite? bookend, float ratio)

@@ -49,6 +49,7 @@ public sealed partial class GUIScreen_HubPhotos : GUIScreen
         m_audio = audioSourceSettings?.CreateSource(Object) ?? Object.Add<AudioSource>();
         m_stateMachine.StateUpdated = OnStateUpdated;
         GUIUtils.Listen(photoButton, OnPhotoClicked, OnPhotoNavigate);
+        if (photoTouchInteraction is not null) photoTouchInteraction.Pressed += OnPhotoPressed;
         GUIUtils.Listen(shareButton, OnShareClicked);
         GUIUtils.Listen(deleteButton, OnDeleteClicked);
         GUIUtils.Listen(deleteConfirmButton, OnDeleteConfirmClicked, OnDeleteConfirmNavigate);
