@@ -34,7 +34,9 @@ public sealed class PhotoScreenTests : GameTest
         m_camera = Add<GUIScreen_GamePhoto>(camera =>
         {
             GUIButton Button(string name) => Node(camera, name).Add<GUIButton>();
-            (camera.takePhotoButton, camera.takeVideoButton, camera.stopVideoButton) = (Button("shutter"), Button("video"), Button("stop"));
+            (camera.takePhotoButton, camera.takeVideoButton, camera.stopVideoButton, camera.rotateButton) = (Button("shutter"), Button("video"), Button("stop"), Button("turn"));
+            camera.cameraToolTransition = Node(camera, "hand").Add<GUITransition>();
+            camera.cameraToolTransition.autoShow = false;
             camera.touchInteraction = Node(camera, "hands").Add<GUITouchInteraction>();
             camera.touchInteraction.dragSettings = [new() { name = "rotate" }, new() { name = "pan" }];
             camera.videoDurations = [2];
@@ -89,6 +91,24 @@ public sealed class PhotoScreenTests : GameTest
         GUIScreenManager.PopScreen();
         Seconds(0.8f);
         Assert.Equal(1, Time.Scale);
+    }
+
+    [Fact]
+    public void By_keys_the_press_that_puts_a_tool_down_leads_to_the_shutter()
+    {
+        m_photographer.TakePauseTrickShot();
+        Seconds(0.6f);
+        UiInput.Scheme = ControlScheme.Controller;
+        Click(m_camera.rotateButton);
+        Seconds(0.6f);
+        Assert.True(m_camera.cameraToolTransition!.IsShown);
+        Platform.Devices.keys[(int)Key.Return] = true;
+        Frames(1);
+        Platform.Devices.keys[(int)Key.Return] = false;
+        Seconds(0.6f);
+        Assert.True(m_camera.cameraToolTransition.IsHidden);
+        Assert.Same(m_camera.takePhotoButton!.Object, UiInput.Selected);
+        Assert.Equal(GUIScreen_GamePhoto.State.WaitingForUser, m_camera.CurrentState);
     }
 
     [Fact]

@@ -12,9 +12,6 @@ public sealed partial class GUIScreen_GamePhoto
     /// <summary>Half the size of a skier: whoever is larger is seen from further away, as far as the world reaches.</summary>
     const float UsualRadius = 2, FurthestDepth = -110;
 
-    /// <summary>A team fills more of the picture's width than a single rider.</summary>
-    const float TeamSize = 0.75f;
-
     /// <summary>A notch of the mouse wheel brings the rider nearer by this factor, or tilts the camera by so many degrees.</summary>
     const float WheelZoom = 1.12f, WheelTilt = 3;
 
@@ -143,7 +140,7 @@ public sealed partial class GUIScreen_GamePhoto
         if (Player.Instance is not { } player) return;
         var parts = new List<MeshRenderer>();
         player.Object.GetAllBelow(parts);
-        float front = player.LookAtPos.X, back = front;
+        float front = player.Object.Position.X, back = front;
         foreach (var follower in player.Followers)
         {
             var place = follower.Object.Position.X;
@@ -165,7 +162,7 @@ public sealed partial class GUIScreen_GamePhoto
         }
         if (high <= low) return;
         m_middle = new Vector2((front + back) / 2, (low + high) / 2) - new Vector2(player.LookAtPos.X, player.LookAtPos.Y);
-        m_size = MathF.Max(1, MathF.Max((high - low) / 2, ((front - back) / 2 + UsualRadius) * TeamSize) / UsualRadius);
+        m_size = MathF.Max(1, MathF.Max((high - low) / 2, (front - back) / 2 + UsualRadius) / UsualRadius);
     }
 
     public override bool UpdateCameraTarget(float deltaTime, float elapsedTime, CameraTarget initialTarget, CameraTarget currentTarget)
@@ -192,7 +189,7 @@ public sealed partial class GUIScreen_GamePhoto
         var zoom = MathF.Max(LeastZoom, touchInteraction is { } touch ? touch.zoom : 1f);
         var depth = MathF.Max(FurthestDepth, defaultZ / zoom * m_size - player.cameraSettings.photoZoomOffset);
         var fieldOfView = (camera?.Camera?.fieldOfView ?? 0) * MathF.PI / 180;
-        var panLimit = MathF.Max(minPan, MathF.Max(0, depth * MathF.Tan(fieldOfView) * -0.5f) - player.cameraSettings.visualRadius);
+        var panLimit = MathF.Max(minPan, MathF.Max(0, depth * MathF.Tan(fieldOfView) * -0.5f) - player.cameraSettings.visualRadius * m_size);
         if (touchInteraction is { DragX: { } x, DragY: { } y })
         {
             var drag = new Vector2(x, y);
@@ -285,19 +282,25 @@ public sealed partial class GUIScreen_GamePhoto
         ShowControls();
         foreach (var button in ToolButtons)
         {
-            if (button is not { IsSelected: true }) continue;
-            button.IsSelected = false;
-            UiInput.Selected = button.Object;
+            if (button is not null) button.IsSelected = false;
         }
         m_tool = Tool.None;
+
+        // What comes after the view is the photo.
+        if (takePhotoButton is not null) UiInput.Selected = takePhotoButton.Object;
     }
 
     void UseTool()
     {
         if (touchInteraction is null) return;
         TurnWheel(touchInteraction);
-        if (cameraToolTransition is { IsShowing: true })
+        if (cameraToolTransition is { IsShowing: true } hand)
         {
+            if (hand.IsShown && (Controls.Confirm.WasPressed || Controls.Jump.WasPressed))
+            {
+                HideToolPanel();
+                return;
+            }
             var direction = GUICustomInput.Direction;
             if (m_tool is Tool.Rotate or Tool.Pan && touchInteraction.CurrentDragSettings is { } drag)
             {
