@@ -117,14 +117,17 @@ static class AvalancheTemplate
             var crest = behind < FrontLength ? MathF.Sqrt(1 - MathF.Pow(1 - behind / FrontLength, 2)) : 0.72f;
             var share = MathF.Sqrt(FacetMesh.Hash(i, 4));
             var place = new Vector3(-behind - 3, crest * share * (Height - 1) + 0.5f, share > 0.8f && behind < FrontLength ? 8 * FacetMesh.Hash(i, 1) - 5 : -5);
-            var boulder = new SceneObject("boulder", front) { LocalPosition = place, LocalScale = new Vector3(1 + 1.8f * FacetMesh.Hash(i, 2)) };
-            var renderer = boulder.Add<MeshRenderer>();
-            renderer.mesh = meshes[i % meshes.Length];
-            renderer.SharedMaterial = Lumps;
-            var roll = boulder.Add<Rotator>();
-            roll.axis = -Vector3.UnitZ;
-            roll.speed = 120 + 240 * FacetMesh.Hash(i, 3);
-            roll.useRealtime = false;
+            Roll(i, place, 1 + 1.8f * FacetMesh.Hash(i, 2));
+        }
+
+        // Across the front: whoever looks the rider in the face looks at it, too.
+        const int rows = 5, columns = 5;
+        for (var i = 0; i < rows * columns; i++)
+        {
+            var height = (i / columns + 0.8f * FacetMesh.Hash(i, 7)) / rows;
+            var depth = (i % columns + FacetMesh.Hash(i, 8) + 0.5f * (i / columns % 2)) / columns;
+            var size = 1.5f + 1.1f * FacetMesh.Hash(i, 9);
+            Roll(i, new Vector3(-FrontLength * (1 - MathF.Sqrt(1 - height * height)) - 0.8f * size, height * Height, 10 * depth - 4.5f), size);
         }
 
         AddCrest(boulders);
@@ -144,6 +147,18 @@ static class AvalancheTemplate
             (p.gravity, p.drag, p.inheritVelocity) = (9, 0.8f, 0.95f);
             (p.startColour, p.endColour) = (Palette.FreshSnow, Shade);
         });
+
+        void Roll(int i, Vector3 place, float size)
+        {
+            var boulder = new SceneObject("boulder", front) { LocalPosition = place, LocalScale = new Vector3(size) };
+            var renderer = boulder.Add<MeshRenderer>();
+            renderer.mesh = meshes[i % meshes.Length];
+            renderer.SharedMaterial = Lumps;
+            var roll = boulder.Add<Rotator>();
+            roll.axis = -Vector3.UnitZ;
+            roll.speed = 120 + 240 * FacetMesh.Hash(i, 3);
+            roll.useRealtime = false;
+        }
     }
 
     /// <summary>What towers over the wall, behind the track: heaps upon heaps, dark where they overhang, with whole spruces in them.</summary>

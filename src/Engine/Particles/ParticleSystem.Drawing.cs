@@ -151,11 +151,15 @@ public sealed partial class ParticleSystem
         }
     }
 
+    /// <summary>It is the speed that draws a flake out: while time stands still, as for a photo, it is as round as it is.</summary>
+    float Streak => realTime ? stretch : stretch * MathF.Min(1, Time.Scale);
+
     void WriteQuad(Mesh mesh, int at, in Particle p, float size, uint colour, Vector3 right, Vector3 up)
     {
         var (sin, cos) = MathF.SinCos(p.angle);
         Vector3 u = (right * cos + up * sin) * (size / 2), v = (up * cos - right * sin) * (size / 2);
-        if (stretch > 0)
+        var streak = Streak;
+        if (streak > 0)
         {
             // Along the flight as the viewer sees it.
             var flight = right * Vector3.Dot(p.velocity, right) + up * Vector3.Dot(p.velocity, up);
@@ -163,7 +167,7 @@ public sealed partial class ParticleSystem
             if (speed > 0.01f)
             {
                 flight /= speed;
-                u = flight * (size / 2 + stretch * speed / 2);
+                u = flight * (size / 2 + streak * speed / 2);
                 v = Vector3.Normalize(Vector3.Cross(Vector3.Cross(right, up), flight)) * (size / 2);
             }
         }
@@ -180,7 +184,7 @@ public sealed partial class ParticleSystem
         var half = size / 2;
         var along = Vector3.Zero;
         if (stretch > 0 && p.velocity.LengthSquared() > 0.01f) along = Vector3.Normalize(p.velocity);
-        var extra = stretch > 0 ? stretch * p.velocity.Length() / 2 : 0;
+        var extra = Streak * p.velocity.Length() / 2;
         // The block has eight corners, the mesh has four for each side: work them out once.
         Span<Vector3> corners = stackalloc Vector3[8];
         for (var i = 0; i < 8; i++)
