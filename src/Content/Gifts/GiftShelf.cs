@@ -303,7 +303,7 @@ static class GiftShelf
 
     [Asset("Texts/gift_shelf")]
     static TextTable Texts() => new("""
-        GIFT_TAKE | Take it | Nimm es | Prendre | Prendi | Coger | 拿走
+        GIFT_TAKE | Take it | Nimm es | Prendre | Prendi | Recoger | 拿走
         GIFT_NEXT | The next one comes in | Das nächste kommt in | Le prochain arrive dans | Il prossimo arriva tra | El próximo llega en | 下一个还要等
         GIFT_DELIVERED | Delivered | Zugestellt | Livré | Consegnato | Entregado | 已送达
         GIFT_STAMP | YOURS | DEINS | À TOI | TUO | TUYO | 归你

@@ -18,7 +18,7 @@ static class GiftTexts
         ITEM_COLLECTION_XMAS_NAME | Keep Frozen | Kühl lagern | À conserver au froid | Tenere al freddo | Conservar congelado | 请冷冻保存
         ITEM_COLLECTION_XMAS_FROM | A walrus. It may smell of fish. | Von einem Walross. Riecht vielleicht nach Fisch. | D’un morse. Ça sent peut-être le poisson. | Da un tricheco. Forse sa di pesce. | De una morsa. Puede que huela a pescado. | 海象寄的，可能有鱼腥味。
         ITEM_COLLECTION_MOON_NAME | One Small Parcel | Ein kleines Paket | Un petit colis | Un piccolo pacco | Un pequeño paquete | 一小包裹
-        ITEM_COLLECTION_MOON_FROM | Ground control. Keep the buggy. | Von der Bodenstation. Behalte den Buggy. | Du centre de contrôle. Garde le buggy. | Dal centro di controllo. Tieniti il buggy. | De control de tierra. Quédate el buggy. | 地面控制中心寄的，月球车归你了。
+        ITEM_COLLECTION_MOON_FROM | Ground control. Keep the buggy. | Von der Bodenstation. Behalte das Mondauto. | Du centre de contrôle. Garde le buggy. | Dal centro di controllo. Tieniti il buggy. | De control de tierra. Quédate el todoterreno. | 地面控制中心寄的，月球车归你了。
         Gift_LuxuryGiftBag | Parcels | Pakete | Colis | Pacchi | Paquetes | 包裹
         PUSH_BEFORE | Before: {0} | Vorher: {0} | Avant : {0} | Prima: {0} | Antes: {0} | 原价{0}
         PUSH_NOW | Now: {0} | Jetzt: {0} | Maintenant : {0} | Ora: {0} | Ahora: {0} | 现价{0}

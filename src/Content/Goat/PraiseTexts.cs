@@ -122,7 +122,7 @@ static class PraiseTexts
     [Asset("Texts/praise_moon")]
     static TextTable Moon() => new("""
         CHAL_MIS_MAIN_MOON_TRICKS_DONE | Nobody saw it. There is nobody here. | Hat keiner gesehen. Hier ist ja keiner. | Personne n’a rien vu. Il n’y a personne. | Non ha visto nessuno. Qui non c’è nessuno. | No lo ha visto nadie. Aquí no hay nadie. | 没人看见，这儿本来就没人。
-        CHAL_MIS_MAIN_MOON_BUGGY_DONE | Parked since 1971. Nobody will mind. | Seit 1971 geparkt. Merkt keiner. | Garée depuis 1971. Personne ne dira rien. | Parcheggiata dal 1971. Nessuno protesta. | Aparcado desde 1971. Nadie se enfadará. | 从 1971 年停到现在，没人介意。
+        CHAL_MIS_MAIN_MOON_BUGGY_DONE | Parked since 1971. Nobody will mind. | Seit 1971 geparkt. Merkt keiner. | Garé depuis 1971. Personne ne dira rien. | Parcheggiato dal 1971. Nessuno protesta. | Aparcado desde 1971. Nadie se enfadará. | 从 1971 年停到现在，没人介意。
         CHAL_MIS_MAIN_MOON_HIGH_DONE | I can see my house. The blue one. | Ich sehe mein Haus. Das blaue da. | Je vois ma maison. La bleue, là-bas. | Vedo casa mia. Quella blu. | Veo mi casa. La azul. | 我看见我家了，蓝色那个。
         CHAL_MIS_MAIN_MOON_IGNITE_DONE | There is no air. Do not ask me. | Hier gibt es keine Luft. Frag mich nicht. | Il n’y a pas d’air. Ne me demande rien. | Qui non c’è aria. Non chiedere a me. | Aquí no hay aire. A mí no me preguntes. | 这儿没有空气，别问我怎么着的。
         CHAL_MIS_MAIN_MOON_ASTRONAUTS_DONE | They only wanted to ask the way. | Die wollten nur nach dem Weg fragen. | Ils voulaient juste demander leur chemin. | Volevano solo chiedere la strada. | Solo querían preguntar el camino. | 他们只是想问路。

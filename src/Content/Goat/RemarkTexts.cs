@@ -15,7 +15,7 @@ static class RemarkTexts
         GOAT_FLIPHINT_3 | My grandmother did flips. Jump, then hold. | Meine Oma konnte Saltos. Springen, dann halten. | Mamie faisait des saltos. Saute, puis tiens. | Mia nonna faceva le capriole. Salta e tieni. | Mi abuela daba volteretas. Salta y mantén. | 我奶奶都会空翻。跳，然后按住。
         GOAT_GETUP_1 | Tap fast. It is not slowing down. | Schnell drücken. Das da hinten bremst nicht. | Appuie vite. Derrière, ça ne freine pas. | Premi in fretta. Quello dietro non frena. | Pulsa rápido. Lo de atrás no frena. | 快按！后面那个可不减速。
         GOAT_GETUP_2 | Up! Tap, tap, tap. Lie down later. | Auf, auf! Drücken! Liegen kannst du später. | Debout ! Tape, tape. Tu dormiras après. | Su! Premi, premi. Dormirai dopo. | ¡Arriba! Pulsa, pulsa. Ya dormirás. | 起来！连按！躺平以后再说。
-        GOAT_GETUP_3 | Comfortable? Tap, or stay for good. | Bequem? Drücken, sonst bleibst du für immer. | Confortable ? Tape, ou reste pour toujours. | Comodo? Premi, o resti lì per sempre. | ¿Cómodo? Pulsa, o ahí te quedas. | 舒服吗？不按就永远躺着吧。
+        GOAT_GETUP_3 | Comfortable? Tap, or stay for good. | Bequem? Drücken, sonst bleibst du für immer. | Bien installé ? Tape, ou tu y restes. | Comodo? Premi, o resti lì per sempre. | ¿Cómodo? Pulsa, o ahí te quedas. | 舒服吗？不按就永远躺着吧。
         GOAT_POWERUP_1 | That thing in the corner? It does things. | Das Ding in der Ecke? Das kann was. | Le truc dans le coin ? Il sert à quelque chose. | Quella cosa nell’angolo? Fa delle cose. | ¿Eso de la esquina? Hace cosas. | 角落里那玩意儿？有用的。
         GOAT_POWERUP_2 | You carry it like a souvenir. Use it. | Das ist kein Andenken. Benutz es. | Ce n’est pas un souvenir. Sers-t’en. | Non è un souvenir. Usalo. | No es un recuerdo. Úsalo. | 那不是纪念品，用啊。
         GOAT_POWERUP_3 | It goes off, you know. | Das wird schlecht, weißt du. | Ça se périme, tu sais. | Guarda che scade. | Que caduca, ¿eh? | 那东西会过期的。
@@ -101,10 +101,10 @@ static class RemarkTexts
         GOAT_HAT_1 | He had one hat. | Er hatte nur den einen Hut. | Il n’avait qu’un chapeau. | Aveva un solo cappello. | Solo tenía un sombrero. | 他就那一顶帽子。
         GOAT_HAT_2 | Now his ears are cold. He has no ears. | Jetzt friert er an den Ohren. Er hat keine. | Il a froid aux oreilles. Il n’en a pas. | Ora ha freddo alle orecchie. Non ne ha. | Ahora tiene frío en las orejas. No tiene. | 他耳朵冷了。可他没耳朵。
         GOAT_HAT_3 | It suited him better. | Ihm stand er besser. | Il lui allait mieux. | A lui stava meglio. | A él le quedaba mejor. | 他戴着比你好看。
-        GOAT_FLOAT_1 | Down is closed. | Unten ist geschlossen. | Le bas est fermé. | Il basso è chiuso. | Abajo está cerrado. | “下面”暂停营业。
+        GOAT_FLOAT_1 | Down is closed. | Unten ist geschlossen. | En bas, c’est fermé. | Il basso è chiuso. | Abajo está cerrado. | “下面”暂停营业。
         GOAT_FLOAT_2 | My tea is leaving. | Mein Tee geht gerade. | Mon thé s’en va. | Il mio tè se ne va. | Mi té se marcha. | 我的茶飘走了。
         GOAT_FLOAT_3 | Quick, get on the scales. | Schnell, auf die Waage! | Vite, monte sur la balance. | Presto, sulla bilancia. | Rápido, súbete a la báscula. | 赶紧称体重！
-        GOAT_FALL_1 | Down has reopened. | Unten hat wieder offen. | Le bas a rouvert. | Il basso ha riaperto. | Abajo ha vuelto a abrir. | “下面”恢复营业。
+        GOAT_FALL_1 | Down has reopened. | Unten hat wieder offen. | En bas, c’est rouvert. | Il basso ha riaperto. | Abajo ha vuelto a abrir. | “下面”恢复营业。
         GOAT_FALL_2 | The tea is back. On me. | Der Tee ist wieder da. Auf mir. | Le thé est revenu. Sur moi. | Il tè è tornato. Addosso a me. | El té ha vuelto. Encima de mí. | 茶回来了，洒我身上。
         GOAT_FALL_3 | What goes up. You know the rest. | Was steigt … du weißt schon. | Tout ce qui monte… tu connais. | Tutto ciò che sale… lo sai. | Todo lo que sube… ya sabes. | 有上就有下，你懂的。
         GOAT_BOOSTER_1 | That is cheating. Again! | Das ist geschummelt. Nochmal! | C’est de la triche. Encore ! | Questo è barare. Ancora! | Eso es trampa. ¡Otra vez! | 这是作弊。再来！

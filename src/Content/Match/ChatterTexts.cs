@@ -12,7 +12,7 @@ static class ChatterTexts
         CHATTER_JOIN_5 | Who left the crumbs? | Wer hat hier Krümel gemacht? | Qui a mis des miettes ? | Chi ha lasciato le briciole? | ¿Quién ha dejado migas? | 谁掉的饼干渣？
         CHATTER_BORED_1 | My boots froze to the bench. | Meine Stiefel sind festgefroren. | Mes bottes ont gelé au banc. | Gli scarponi si sono ghiacciati. | Se me han helado las botas. | 靴子冻在凳子上了。
         CHATTER_BORED_2 | I have counted the snow. Twice. | Ich hab den Schnee gezählt. Zweimal. | J’ai compté les flocons. Deux fois. | Ho contato i fiocchi. Due volte. | He contado los copos. Dos veces. | 雪花我数了两遍。
-        CHATTER_BORED_3 | A penguin has overtaken us. | Uns hat ein Pinguin überholt. | Un pingouin nous a doublés. | Ci ha superati un pinguino. | Nos ha adelantado un pingüino. | 企鹅都超过我们了。
+        CHATTER_BORED_3 | A penguin has overtaken us. | Uns hat ein Pinguin überholt. | Un manchot nous a doublés. | Ci ha superati un pinguino. | Nos ha adelantado un pingüino. | 企鹅都超过我们了。
         CHATTER_START_1 | Last one makes cocoa. | Der Letzte kocht Kakao. | Le dernier fait le chocolat. | L’ultimo fa la cioccolata. | El último hace el chocolate. | 最后一名煮可可。
         CHATTER_START_2 | Mind my scarf. | Vorsicht, mein Schal. | Gare à mon écharpe. | Occhio alla sciarpa. | Cuidado con mi bufanda. | 小心我的围巾。
         CHATTER_START_3 | Which way is down? | Wo geht’s hier runter? | C’est par où, en bas ? | Da che parte si scende? | ¿Por dónde se baja? | 往哪儿是下坡？
@@ -69,7 +69,7 @@ static class ChatterTexts
         CHATTER_HIT_1 | My tooth! | Mein Zahn! | Ma dent ! | Il mio dente! | ¡Mi diente! | 我的牙！
         CHATTER_HIT_2 | I shall remember that. | Das merk ich mir. | Je m’en souviendrai. | Me lo segno. | Esto me lo apunto. | 我记住你了。
         CHATTER_HIT_3 | I was winning! | Ich hab grad gewonnen! | Je gagnais, là ! | Stavo vincendo! | ¡Iba ganando! | 我正赢着呢！
-        CHATTER_MISSED_1 | You throw like a penguin. | Du wirfst wie ein Pinguin. | Tu vises comme un pingouin. | Tiri come un pinguino. | Tiras como un pingüino. | 你扔得像只企鹅。
+        CHATTER_MISSED_1 | You throw like a penguin. | Du wirfst wie ein Pinguin. | Tu vises comme un manchot. | Tiri come un pinguino. | Tiras como un pingüino. | 你扔得像只企鹅。
         CHATTER_MISSED_2 | Was that for me? | War das für mich? | C’était pour moi ? | Era per me? | ¿Era para mí? | 给我的？
         CHATTER_MISSED_3 | Keep trying. It is sweet. | Üb weiter. Ist süß. | Continue, c’est mignon. | Riprova. Che tenerezza. | Sigue. Es tierno. | 继续努力，挺可爱。
         """);

@@ -59,7 +59,7 @@ static class MatchTexts
     [Asset("Texts/match_room")]
     static TextTable Room() => new("""
         MP_MISSION_IS_LOCKED | None of you has {0} yet. | {0} hat noch keiner von euch. | Aucun de vous n’a encore {0}. | Nessuno di voi ha ancora {0}. | Ninguno tiene aún {0}. | 你们还没有人拥有{0}。
-        MP_NOT_ENOUGH_PLAYERS | Alone you would always win. Wait for somebody. | Allein gewinnst du immer. Warte auf jemanden. | Seul, tu gagnerais toujours. Attends quelqu’un. | Da soli si vince sempre. Aspetta qualcuno. | Solo ganarías siempre. Espera a alguien. | 一个人总是赢，等等别人吧。
+        MP_NOT_ENOUGH_PLAYERS | Alone you would always win. Wait for somebody. | Allein gewinnst du immer. Warte auf jemanden. | Seul, tu gagnerais toujours. Attends quelqu’un. | Da soli si vince sempre. Aspetta qualcuno. | Sin rivales ganarías siempre. Espera a alguien. | 一个人总是赢，等等别人吧。
         MP_NOT_ALL_READY | Somebody is still looking for his gloves. | Da sucht noch einer seine Handschuhe. | Quelqu’un cherche encore ses gants. | Qualcuno cerca ancora i guanti. | Alguien aún busca los guantes. | 有人还在找手套。
         MATCH_PAUSED_BY | {0} has to tie a shoelace. | {0} muss sich den Schuh binden. | {0} refait ses lacets. | {0} si allaccia una scarpa. | {0} se está atando un zapato. | {0}要系鞋带。
         ORVIK_TIP_BACK_HOME_DES_PVP | Go home in the middle of it? The others will notice. | Mittendrin heimgehen? Das merken die anderen. | Rentrer en plein milieu ? Les autres vont le voir. | A casa proprio adesso? Gli altri se ne accorgono. | ¿A casa ahora mismo? Los demás lo notarán. | 半路回家？别人会发现的。

@@ -123,9 +123,9 @@ static class Events
         MISSION_EVENT_MINUTE_DESC | As far as you get in 60 seconds. | So weit du in 60 Sekunden kommst. | Le plus loin possible en 60 secondes. | Il più lontano possibile in 60 secondi. | Lo más lejos que llegues en 60 segundos. | 60秒内尽可能滑得更远。
         MISSION_EVENT_PAUPER_NAME | Pauper | Armer Schlucker | Fauché | Squattrinato | Sin blanca | 穷光蛋
         MISSION_EVENT_PAUPER_DESC | The first coin ends it. They hang everywhere. | Bei der ersten Münze ist Schluss. Sie hängen überall. | La première pièce met fin à tout. Il y en a partout. | La prima moneta chiude la corsa. Sono dappertutto. | Con la primera moneda se acaba. Cuelgan por todas partes. | 碰到第一枚金币就结束，而它们到处都是。
-        MISSION_EVENT_SHOW_NAME | The Show | Die Schau | Le spectacle | Lo spettacolo | El espectáculo | 表演时间
+        MISSION_EVENT_SHOW_NAME | The Show | Die Show | Le spectacle | Lo spettacolo | El espectáculo | 表演时间
         MISSION_EVENT_SHOW_DESC | 60 seconds, and only stunts count. | 60 Sekunden, und nur Kunststücke zählen. | 60 secondes, et seules les figures comptent. | 60 secondi, e contano solo le acrobazie. | 60 segundos, y solo cuentan las acrobacias. | 60秒，只有特技才算分。
-        MISSION_EVENT_DARES_OVER | Dared and done! | Mut genug! | Même pas peur ! | Coraggio finito! | ¡Valor gastado! | 胆量用完！
+        MISSION_EVENT_DARES_OVER | Dared and done! | Mut genug! | Même pas peur ! | Detto, fatto! | ¡Dicho y hecho! | 说到做到！
         MISSION_EVENT_ONEFALL_OVER | Down you go! | Und da liegt er! | Patatras ! | Giù per terra! | ¡Al suelo! | 扑通！
         MISSION_EVENT_MINUTE_OVER | Time’s up! | Zeit um! | Terminé ! | Tempo scaduto! | ¡Se acabó! | 时间到！
         MISSION_EVENT_PAUPER_OVER | Filthy rich! | Stinkreich! | Riche à crever ! | Ricco sfondato! | ¡Podrido de dinero! | 暴富了！

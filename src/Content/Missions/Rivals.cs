@@ -16,7 +16,7 @@ static class Rivals
 
     [Asset("Texts/rivals")]
     static TextTable Texts() => new("""
-        RIVAL_PENGUIN | Penguin, asleep | Pinguin, schlafend | Pingouin endormi | Pinguino, dormendo | Pingüino, dormido | 睡着的企鹅
+        RIVAL_PENGUIN | Penguin, asleep | Pinguin, schlafend | Manchot endormi | Pinguino, nel sonno | Pingüino, dormido | 睡着的企鹅
         RIVAL_HEN | Hen, by mistake | Henne, aus Versehen | Poule, par erreur | Gallina, per sbaglio | Gallina, sin querer | 误入的母鸡
         RIVAL_WALRUS | Walrus on a tea tray | Walross auf Tablett | Morse sur un plateau | Tricheco su vassoio | Morsa en una bandeja | 坐茶盘的海象
         RIVAL_YETI | Yeti, backwards | Yeti, rückwärts | Yéti, à reculons | Yeti, all’indietro | Yeti, de espaldas | 倒着滑的雪怪

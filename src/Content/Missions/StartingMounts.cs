@@ -67,6 +67,6 @@ static class StartingMounts
         START_WOLF | On a wolf | Auf einem Wolf | Sur un loup | Su un lupo | En un lobo | 骑狼
         START_POLAR_BEAR | On a polar bear | Auf einem Eisbären | Sur un ours polaire | Su un orso polare | En un oso polar | 骑北极熊
         START_WALRUS | On a walrus | Auf einem Walross | Sur un morse | Su un tricheco | En una morsa | 骑海象
-        START_BUGGY | In a buggy | Im Mondauto | En jeep lunaire | In jeep lunare | En todoterreno lunar | 驾驶月球车
+        START_BUGGY | In a buggy | Im Mondauto | En buggy | In buggy | En todoterreno lunar | 驾驶月球车
         """);
 }

@@ -81,6 +81,6 @@ static partial class Morning
         MORNING_WHO | One of you is late. | Einer von euch ist zu spät. | L’un de vous est en retard. | Uno di voi è in ritardo. | Uno de los dos llega tarde. | 你们俩有一个迟到了。
         MORNING_WAKE | Go on, wake one of them. | Na los, weck einen von beiden. | Allez, réveille l’un des deux. | Dai, sveglia uno dei due. | Venga, despierta a uno. | 快，叫醒其中一个。
         MORNING_BOARD | One plank or two? | Ein Brett oder zwei? | Une planche ou deux ? | Una tavola o due? | ¿Una tabla o dos? | 一块板还是两块？
-        MORNING_MUG | Hot pays better. | Scharf zahlt besser. | Le piquant paie mieux. | Il piccante paga di più. | Lo picante paga más. | 越辣赚得越多。
+        MORNING_MUG | Hot pays better. | Scharf bringt mehr. | Le piquant rapporte plus. | Il piccante rende di più. | Lo picante rinde más. | 越辣赚得越多。
         """);
 }

@@ -17,8 +17,8 @@ static class LetterScreen
         LETTER_GOAT | About the goat | Über die Ziege | À propos du bouc | A proposito della capra | Sobre la cabra | 关于山羊
         LETTER_PROMPT | Dear editor, … | Liebe Zeitung, … | Cher journal, … | Caro direttore, … | Querido periódico: … | 编辑你好：…
         LETTER_SEND | Send | Abschicken | Envoyer | Spedisci | Enviar | 寄出
-        LETTER_SENDING | There it goes. | Da fliegt er. | Le voilà parti. | Eccola che vola. | Allá va. | 它飞走了。
-        LETTER_SENT | Delivered. Somebody is chewing. | Zugestellt. Jemand kaut. | Livré. Quelqu’un mâche. | Consegnata. Qualcuno mastica. | Entregada. Alguien mastica. | 已送达，有人在嚼。
+        LETTER_SENDING | There it goes. | Da fliegt er. | La voilà partie. | Eccola che vola. | Allá va. | 它飞走了。
+        LETTER_SENT | Delivered. Somebody is chewing. | Zugestellt. Jemand kaut. | Livrée. Quelqu’un mâche. | Consegnata. Qualcuno mastica. | Entregada. Alguien mastica. | 已送达，有人在嚼。
         LETTER_BACK | It came back. | Er kam zurück. | Elle est revenue. | È tornata indietro. | Ha vuelto. | 它又飞回来了。
         LETTER_AGAIN | Try again | Noch mal | Réessayer | Riprova | Otra vez | 再试一次
         LETTER_LEAVE | Let it be | Lass gut sein | Laisse tomber | Lascia stare | Déjalo | 算了

@@ -23,7 +23,7 @@ static class EventScreen
         TIME_REMAINING_DAY | one day left | noch ein Tag | encore un jour | ancora un giorno | queda un día | 还剩一天
         TIME_REMAINING_HOURS | {0} hours left | noch {0} Stunden | encore {0} heures | ancora {0} ore | quedan {0} horas | 还剩 {0} 小时
         TIME_REMAINING_CLOSING | closing any minute | schließt jeden Moment | ferme d’une minute à l’autre | chiude da un momento all’altro | cierra en cualquier momento | 马上就要结束
-        RATING_YAWN | Yaaawn. | Gäääähn. | Bâââille. | Yaaawn. | Buaaah. | 哈——欠。
+        RATING_YAWN | Yaaawn. | Gäääähn. | Ouaaah… | Uaaah… | Uaaah… | 哈——欠。
         RATING_GRIN | Not bad! | Nicht übel! | Pas mal ! | Niente male! | ¡No está mal! | 还不错！
         RATING_CHEER | Again! Again! | Nochmal! Nochmal! | Encore ! Encore ! | Ancora! Ancora! | ¡Otra vez! ¡Otra vez! | 再来！再来！
         """);

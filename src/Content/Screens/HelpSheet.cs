@@ -18,7 +18,7 @@ static class HelpSheet
         HELP_TRICKS | Tricks | Tricks | Figures | Trick | Trucos | 特技
         HELP_BOOSTER | Booster | Booster | Booster | Booster | Potenciador | 道具
         HELP_BACK | Back, pause | Zurück, Pause | Retour, pause | Indietro, pausa | Atrás, pausa | 返回、暂停
-        HELP_SCREEN | Full screen | Ganzer Schirm | Plein écran | Schermo intero | Pantalla completa | 全屏
+        HELP_SCREEN | Full screen | Vollbild | Plein écran | Schermo intero | Pantalla completa | 全屏
         """);
 
     [Asset("Pieces/OrvikHelp")]

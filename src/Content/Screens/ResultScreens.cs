@@ -17,7 +17,7 @@ static class ResultScreens
         CHALLENGES_SWITCH_DIRECTIONS | {0} has more stars the other way round. | {0} hat andersherum noch mehr Sterne. | {0} cache d’autres étoiles dans l’autre sens. | {0} ha altre stelle nell’altro senso. | {0} guarda más estrellas en el otro sentido. | {0}反过来滑还有更多星星。
         DIRECTION_NORMAL | Left to right | Von links nach rechts | De gauche à droite | Da sinistra a destra | De izquierda a derecha | 从左到右
         DIRECTION_MIRROR | Right to left | Von rechts nach links | De droite à gauche | Da destra a sinistra | De derecha a izquierda | 从右到左
-        RESULTS_EQUIP | Other clothes bring other goals. | Andere Kleider bringen andere Ziele. | D’autres habits, d’autres objectifs. | Altri vestiti, altri obiettivi. | Otra ropa trae otros retos. | 换身衣服，就有新目标。
+        RESULTS_EQUIP | Other clothes bring other goals. | Andere Klamotten, andere Ziele. | D’autres habits, d’autres objectifs. | Altri vestiti, altri obiettivi. | Otra ropa trae otros retos. | 换身衣服，就有新目标。
         RESULTS_ALL | Every star is yours. The sky looks empty. | Alle Sterne gehören dir. Der Himmel sieht leer aus. | Toutes les étoiles sont à toi. Le ciel a l’air vide. | Tutte le stelle sono tue. Il cielo sembra vuoto. | Todas las estrellas son tuyas. El cielo se ve vacío. | 所有星星都归你了，天空都空了。
         ON_MISSION_NAME | · {0} | · {0} | · {0} | · {0} | · {0} | · {0}
         """);

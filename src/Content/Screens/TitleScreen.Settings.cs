@@ -63,7 +63,7 @@ static partial class TitleScreen
     [Asset("Texts/title_settings")]
     static TextTable SettingTexts() => new("""
         SETTINGS_GOALS | Show goals | Ziele zeigen | Objectifs | Mostra obiettivi | Mostrar retos | 显示目标
-        SETTINGS_PHOTOS | Auto photos | Auto-Fotos | Photos auto | Foto automatiche | Fotos automáticas | 自动拍照
+        SETTINGS_PHOTOS | Auto photos | Automatische Fotos | Photos automatiques | Foto automatiche | Fotos automáticas | 自动拍照
         SETTINGS_LARGE_PHOTOS | Large photos | Große Fotos | Grandes photos | Foto grandi | Fotos grandes | 大尺寸照片
         TITLE_DRAWINGS | The yeti’s drawings | Was der Yeti malt | Les dessins du yéti | I disegni dello yeti | Los dibujos del yeti | 雪怪的画
         TITLE_MORE_GAMES | More games | Mehr Spiele | D’autres jeux | Altri giochi | Más juegos | 更多游戏

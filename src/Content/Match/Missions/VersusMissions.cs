@@ -95,12 +95,12 @@ static class VersusMissions
         MISSION_MULTIPLAYER_MOON_NAME | Dares on the Moon | Mutproben auf dem Mond | Défis sur la Lune | Sfide sulla Luna | Desafíos en la Luna | 月球大冒险
         MISSION_MULTIPLAYER_MOON_DESC | Nobody hears you laugh. | Niemand hört dich lachen. | Personne ne t’entend rire. | Nessuno ti sente ridere. | Nadie te oye reír. | 没人听得见你笑。
         MISSION_MULTIPLAYER_HATS_NAME | Hat Rush | Mützenjagd | Chasse aux bonnets | Caccia ai berretti | A por los gorros | 抢帽子
-        MISSION_MULTIPLAYER_HATS_DESC | 30 hats win. Who falls loses five. | 30 Mützen gewinnen. Wer fällt, verliert fünf. | 30 bonnets gagnent. Une chute en coûte cinq. | Vincono 30 berretti. Chi cade ne perde cinque. | Ganan 30 gorros. Quien cae pierde cinco. | 集齐30顶获胜，摔一次丢五顶。
+        MISSION_MULTIPLAYER_HATS_DESC | First to 30 hats wins. Each fall costs five. | Wer 30 Mützen hat, gewinnt. Wer fällt, verliert fünf. | Le premier à 30 bonnets gagne. Une chute en coûte cinq. | Vince chi arriva a 30 berretti. Chi cade ne perde cinque. | Gana quien reúna 30 gorros. Quien cae pierde cinco. | 集齐30顶获胜，摔一次丢五顶。
         MISSION_MULTIPLAYER_FOSSILVALLEY_NAME | Hats in the Valley | Mützen im Tal | Bonnets dans la vallée | Berretti nella valle | Gorros en el valle | 谷中抢帽
-        MISSION_MULTIPLAYER_FOSSILVALLEY_DESC | 30 hats win. It is far too warm for them. | 30 Mützen gewinnen. Dabei ist es viel zu warm. | 30 bonnets gagnent. Il fait bien trop chaud. | Vincono 30 berretti. Fa fin troppo caldo. | Ganan 30 gorros. Y con este calor. | 集齐30顶获胜，虽然太热了。
+        MISSION_MULTIPLAYER_FOSSILVALLEY_DESC | First to 30 hats wins. It is far too warm for them. | Wer 30 Mützen hat, gewinnt. Dabei ist es viel zu warm. | Le premier à 30 bonnets gagne. Il fait bien trop chaud. | Vince chi arriva a 30 berretti. Fa fin troppo caldo. | Gana quien reúna 30 gorros. Y con este calor. | 集齐30顶获胜，虽然太热了。
         MISSION_MULTIPLAYER_STORMCANYON_NAME | Hats in the Wind | Mützen im Wind | Bonnets au vent | Berretti al vento | Gorros al viento | 风中抢帽
-        MISSION_MULTIPLAYER_STORMCANYON_DESC | 30 hats win. Hold on to yours. | 30 Mützen gewinnen. Halt deine fest. | 30 bonnets gagnent. Tiens bien le tien. | Vincono 30 berretti. Tieniti il tuo. | Ganan 30 gorros. Sujeta el tuyo. | 集齐30顶获胜，抓牢你自己的。
+        MISSION_MULTIPLAYER_STORMCANYON_DESC | First to 30 hats wins. Hold on to yours. | Wer 30 Mützen hat, gewinnt. Halt deine fest. | Le premier à 30 bonnets gagne. Tiens bien le tien. | Vince chi arriva a 30 berretti. Tieniti il tuo. | Gana quien reúna 30 gorros. Sujeta el tuyo. | 集齐30顶获胜，抓牢你自己的。
         MISSION_MULTIPLAYER_NORTHPOLE_NAME | Hats at the Pole | Mützen am Pol | Bonnets au pôle | Berretti al polo | Gorros en el polo | 极地抢帽
-        MISSION_MULTIPLAYER_NORTHPOLE_DESC | 30 hats win. Here they are of use. | 30 Mützen gewinnen. Hier braucht man sie. | 30 bonnets gagnent. Ici, ils servent. | Vincono 30 berretti. Qui servono davvero. | Ganan 30 gorros. Aquí hacen falta. | 集齐30顶获胜，这里用得上。
+        MISSION_MULTIPLAYER_NORTHPOLE_DESC | First to 30 hats wins. Here they are of use. | Wer 30 Mützen hat, gewinnt. Hier braucht man sie. | Le premier à 30 bonnets gagne. Ici, ils servent. | Vince chi arriva a 30 berretti. Qui servono davvero. | Gana quien reúna 30 gorros. Aquí hacen falta. | 集齐30顶获胜，这里用得上。
         """);
 }
