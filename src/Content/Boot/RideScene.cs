@@ -20,7 +20,7 @@ static class RideScene
 
 /// <summary>
 /// Starts the game, begins a run at once, and brings on a key what play brings now and then: F fire, T a fall, M the mount once more, B uses the next
-/// booster, G takes the hunter away or sends it again; N, held, carries the rider on, to see what comes far out; R turns round, for the goals that are asked in the other direction from the next run on; F1 to F4 change his costume, scarf, board and vehicle.
+/// booster, G takes the hunter away or sends it again; H, held, has it twenty metres behind him; N, held, carries the rider on, to see what comes far out; R turns round, for the goals that are asked in the other direction from the next run on; F1 to F4 change his costume, scarf, board and vehicle.
 /// </summary>
 sealed class RideBench : Component
 {
@@ -60,6 +60,7 @@ sealed class RideBench : Component
         if (Input.WasPressed(Key.B) && Mission.Instance is { startingBoosters: { Count: > 0 } boosters }) boosters[m_boosters++ % boosters.Count].FreeUse();
         if (Input.IsHeld(Key.N) || !Rendezvous.IsAhead(rider.Object.Position.X)) CarryOn(rider);
         if (Input.WasPressed(Key.G)) SendHunter(rider.Object.Position.X - 150);
+        if (Input.IsHeld(Key.H)) HoldHunter(rider, 20);
         for (var i = 0; i < Worn.ItemSets.Length; i++)
             if (Input.WasPressed(Key.F1 + i) && ItemManager.Instance?.GetItemSet(Worn.ItemSets[i]) is { } set) set.EquipItem((set.EquippedIndex + 1) % set.itemsList.Count);
     }
@@ -87,6 +88,18 @@ sealed class RideBench : Component
         var place = rider.Object.Position + new Vector3(way, 0, 0);
         if (rider.Object.Get<Body>() is not { } body || PhysicsManager.Instance?.GetGroundHeight(place.X, out var ground) != true) return;
         (body.Position, body.Velocity, rider.InvulnerabilityTimer) = (new Vector2(place.X, ground + height), new Vector2(40, -20), 1);
+    }
+
+    /// <summary>It neither falls back nor catches him, so that one can look at it.</summary>
+    static void HoldHunter(Player rider, float gap)
+    {
+        rider.InvulnerabilityTimer = 1;
+        if (Threat.Instance is not { } threat || PhysicsManager.Instance is not { } physics) return;
+        Vector3 place = threat.Object.Position, to = place with { X = rider.Object.Position.X - gap };
+
+        // Far behind him the course is gone already.
+        if (threat is not FrontThreat && physics.GetGroundHeight(to.X, out var ground)) to.Y = ground + (physics.GetGroundHeight(place.X, out var old) ? place.Y - old : 3);
+        threat.Move(to - place);
     }
 
     static void SendHunter(float posX)

@@ -26,7 +26,7 @@ static class RunPieces
         {
             var (x, y) = (Object.LocalPosition.X, Object.LocalPosition.Y);
             var isHunted = Mirrored.Side > 0 && GUIPiece.Get<GUIPiece_GameNotification>() is { IsShowing: true, threatVisibleTransition.IsShowing: true };
-            if (isHunted != m_isHunted) m_comesFromAbove = isHunted && Threat.Instance is { } hunter && MainCamera.Instance?.Camera?.WorldToViewport(hunter.Object.Position).Y > 0.56f;
+            if (isHunted != m_isHunted) m_comesFromAbove = isHunted && Threat.Instance is { } hunter && MainCamera.Instance?.Camera?.WorldToViewport(hunter.Object.Position + hunter.seenHeight * Vector3.UnitY).Y > 0.7f;
             m_isHunted = isHunted;
 
             // In a pause nobody comes, and below lies the way home.

@@ -23,7 +23,8 @@ static partial class ChomperTemplate
 
     static void AddFigure(Chomper chomper)
     {
-        var figure = chomper.Object.Node("figure", new(0, -Radius, 0));
+        // Further back than its body, or its nose would be past whomever it has not caught yet.
+        var figure = chomper.Object.Node("figure", new(-2, 0.6f - Radius, 0));
         var bounce = figure.Node("bounce", Vector3.Zero);
         var pivot = chomper.rotationPivot = bounce.Node("pivot", new(0, Ball * 1.28f, 0));
         var head = pivot.Node("head", Vector3.Zero).Mesh(m => AddFur(m, UpperLip, MathF.Tau + Chin + 0.45f), s_coat).Scaled(Ball);

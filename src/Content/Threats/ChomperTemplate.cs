@@ -7,8 +7,8 @@ static partial class ChomperTemplate
 {
     const string Kind = "chomper";
 
-    /// <summary>Of its body, that touches the ground; and of what is drawn around it, without the fur.</summary>
-    const float Radius = 3, Ball = 3.3f;
+    /// <summary>Of its body, that touches the ground; and of what is drawn around it, without the fur. It looks much larger than it bites.</summary>
+    const float Radius = 3, Ball = 5.6f;
 
     /// <summary>Seconds from one thump to the next.</summary>
     const float Bound = 0.56f;
@@ -22,6 +22,7 @@ static partial class ChomperTemplate
         o.Circle(Radius).With<Body>(body => body.fixedRotation = true);
         o.Get<CircleCollider>()!.material = Surfaces.Snow;
         chomper.radius = Radius;
+        chomper.seenHeight = 11;
         chomper.groundLayerMask = LayerMask.Of(Layers.Terrain);
 
         (chomper.closeSpeed, chomper.farSpeed, chomper.farDistance) = (29, 50, 80);
@@ -32,7 +33,7 @@ static partial class ChomperTemplate
         chomper.nearPlayerEffect = o.Node("teeth", Vector3.Zero).Sounds("chomper_teeth", loop: true);
         chomper.nearPlayerEffect.SetActive(false);
         o.Particles("clods", new(-1, -Radius + 0.4f, -1), Clods);
-        return chomper.Darkens().Trembles(0.45f, radius: 50).Sounds(Kind).Object;
+        return chomper.Darkens().Trembles(0.65f, radius: 60).Sounds(Kind).Object;
     }
 
     /// <summary>It gets quicker, but it has eaten enough to stay as round as it is.</summary>
@@ -70,12 +71,12 @@ static partial class ChomperTemplate
 
     /// <summary>The beat of its landings, and panting.</summary>
     [Asset("Sounds/chomper")]
-    static Sound Sound() => Track.Cook(Kind, Bound * 8, -17, t =>
+    static Sound Sound() => Track.Cook(Kind, Bound * 8, -16, t =>
     {
         for (var i = 0; i < 8; i++)
         {
             var at = i * Bound;
-            t.Tone(at, 0.34f, i % 2 == 0 ? 92 : 84, 38, 1, Wave.Sine, 0.003f, 4).Noise(at, 0.14f, 420, 160, 0.5f, 0.3f, 0.002f, 6);
+            t.Tone(at, 0.34f, i % 2 == 0 ? 78 : 70, 30, 1.1f, Wave.Sine, 0.003f, 3).Noise(at, 0.14f, 420, 160, 0.5f, 0.3f, 0.002f, 6);
 
             // In, and out.
             t.Noise(at + 0.2f, 0.15f, 900, 1500, 0.2f, 0.7f, 0.06f, 2).Noise(at + 0.36f, 0.19f, 1000, 520, 0.34f, 0.6f, 0.03f, 3)

@@ -3,20 +3,20 @@ using System.Numerics;
 namespace Vornhale.Content;
 
 /// <summary>No edge, no top, no face: a rolling cloud from the ground to beyond the picture, with dim light in it and brown light before it.</summary>
-static class DustStormTemplate
+static partial class DustStormTemplate
 {
     const string Kind = "dust_storm";
 
     /// <summary>Size of a piece of its body.</summary>
     const float Piece = 100;
 
-    /// <summary>Just behind the cut through the ground: that hides whatever of it would be below the track.</summary>
-    const float Depth = -4.7f;
+    /// <summary>Before the cut through the ground: it swallows the mountain, too.</summary>
+    const float Depth = -7;
+
+    /// <summary>Over all that shines or flies behind it.</summary>
+    const int Order = 2900;
 
     static readonly Colour s_light = Colour.Hex("#F4C68A"), s_middle = Colour.Hex("#DCA066"), s_dark = Colour.Hex("#AE7450"), s_gloom = Colour.Hex("#A86C3C");
-
-    static readonly Material s_lumps = new("Dust lumps") { Emission = 0.88f }, s_heaps = new("Dust heaps", Shading.Unlit);
-    static readonly Mesh[] s_shapes = [Lump(0), Lump(1), Lump(2), Lump(3)];
 
     [Asset("Threats/dust_storm")]
     static SceneObject Storm()
@@ -28,7 +28,7 @@ static class DustStormTemplate
         storm.distanceModifiers = [Hunter.Stage(2000, 2, 2), Hunter.Stage(5000, 4, 4), Hunter.Stage(14000, 12, 12)];
 
         AddBody(storm.Object);
-        storm.Object.Node("gloom", new(0, 0, Depth - 0.5f)).Mesh(Gloom(), new Material("Gloom", Shading.Plain) { IsTransparent = true, IsTwoSided = true, DrawOrder = 2480 });
+        storm.Object.Node("gloom", new(0, 0, 7)).Mesh(Gloom(), new Material("Gloom", Shading.Plain) { IsTransparent = true, IsTwoSided = true, DrawOrder = 2420 });
         AddFront(storm.Object);
         AddLightning(storm.Object);
         storm.Object.Particles("rags", new(1, 20, -3), Rags).Particles("sand", new(34, 12, -3), Sand);
@@ -63,6 +63,8 @@ static class DustStormTemplate
     {
         t.Noise(0, 8.5f, 130, 130, 0.5f, 0.4f, 0, 0, 0.4f).Noise(0, 8.5f, 640, 640, 0.3f, 0.3f, 0, 0, 0.6f).Noise(0, 8.5f, 4200, 4200, 0.1f, 0.1f, 0, 0, 0.5f);
 
+        t.Tone(0, 8.5f, 46, 46, 0.35f, Wave.Sine, 0, 0);
+
         // Grains on the goggles, in gusts.
         for (var i = 0; i < 110; i++)
         {
@@ -73,53 +75,16 @@ static class DustStormTemplate
 
     // ---- what is seen ----
 
-    /// <summary>Covers all that is behind the front: heaps of dust that well up.</summary>
-    static void AddBody(SceneObject storm) => storm.Node("body", new(-20, 0, Depth)).With<EndlessBody>(body =>
+    /// <summary>Covers all that is behind the front.</summary>
+    static void AddBody(SceneObject storm) => storm.Node("body", new(-24, 0, Depth)).With<EndlessBody>(body =>
     {
-        var heaps = Heaps();
+        var within = new Material("Dust within", Shading.Plain) { MainTexture = Within() };
+        var piece = Square();
         (body.size, body.rise, body.pieces) = (Piece, 7, new SceneObject[4]);
-        for (var i = 0; i < body.pieces.Length; i++) body.pieces[i] = body.Object.Node("piece", new Vector3(i % 2 - 2, i / 2 - 1, 0) * Piece).Mesh(heaps, s_heaps);
+        for (var i = 0; i < body.pieces.Length; i++) body.pieces[i] = body.Object.Node("piece", new Vector3(i % 2 - 2, i / 2 - 1, 0) * Piece).Mesh(piece, within);
     });
 
-    /// <summary>Goes on at its other side, wherever one leaves it.</summary>
-    static Mesh Heaps()
-    {
-        const int columns = 6, rows = 7;
-        var facets = new FacetMesh { HasNoBack = true };
-        facets.Quad(new(0, 0, 46), new(0, Piece, 46), new(Piece, Piece, 46), new(Piece, 0, 46), Colour.White, -Vector3.UnitZ);
-        for (var i = 0; i < columns * rows; i++)
-        {
-            var (column, row) = (i % columns, i / columns);
-            var size = 9 + 10 * FacetMesh.Hash(i, 3);
-            var at = new Vector3((column + 0.5f * (row % 2) + 0.7f * FacetMesh.Hash(i, 1)) * Piece / columns, (row + 0.9f * FacetMesh.Hash(i, 2)) * Piece / rows, 16 + 7 * FacetMesh.Hash(i, 5));
-            foreach (var x in (ReadOnlySpan<float>)[-Piece, 0, Piece])
-                foreach (var y in (ReadOnlySpan<float>)[-Piece, 0, Piece])
-                    if (at.X + x > -size / 2 && at.X + x < Piece + size / 2 && at.Y + y > -size / 2 && at.Y + y < Piece + size / 2)
-                        facets.Boulder(at + new Vector3(x, y, 0), new Vector3(size * 1.2f, size * 0.85f, size), Colour.White, i, 6, 8, 0.04f);
-        }
-        var mesh = Flat(facets, "heaps of dust");
-
-        // Always lit from the same side: it is no stone.
-        var sun = Vector3.Normalize(new Vector3(0.5f, 0.8f, -0.35f));
-        for (var i = 0; i < mesh.colours.Length; i++) mesh.colours[i] = Colour.Lerp(s_dark, s_light, 0.5f + 0.5f * Vector3.Dot(mesh.normals[i], sun)).ToRgba32();
-        return mesh;
-    }
-
-    /// <summary>Without edges, which would be those of stones, and pressed into the thin space behind the cut, but in the light of its full shape.</summary>
-    static Mesh Flat(FacetMesh facets, string name)
-    {
-        var mesh = facets.Build(name);
-        var around = new Dictionary<Vector3, Vector3>();
-        for (var i = 0; i < mesh.positions.Length; i++) around[Corner(i)] = around.GetValueOrDefault(Corner(i)) + mesh.normals[i];
-        for (var i = 0; i < mesh.positions.Length; i++) mesh.normals[i] = Vector3.Normalize(around[Corner(i)]);
-        for (var i = 0; i < mesh.positions.Length; i++) mesh.positions[i].Z *= 0.02f;
-        mesh.RecalculateBounds();
-        return mesh;
-
-        Vector3 Corner(int i) => new(MathF.Round(mesh.positions[i].X, 2), MathF.Round(mesh.positions[i].Y, 2), MathF.Round(mesh.positions[i].Z, 2));
-    }
-
-    /// <summary>The light turns brown well before it comes.</summary>
+    /// <summary>The light turns brown well before it comes, on the hill and not on him.</summary>
     static Mesh Gloom()
     {
         const float tall = 90;
@@ -135,29 +100,14 @@ static class DustStormTemplate
         return mesh;
     }
 
+    /// <summary>Two of them, and each wells up at its own pace: that is how it rolls.</summary>
     static void AddFront(SceneObject storm)
     {
-        // Nothing shines through between its lumps.
-        const float tall = 90;
-        storm.Node("back", new(0, 0, Depth + 0.95f)).Mesh(m => m.Quad(new(-24, -tall, 0), new(-24, tall, 0), new(-9, tall, 0), new(-9, -tall, 0), s_middle, -Vector3.UnitZ), s_heaps);
-        const int count = 80;
-        for (var i = 0; i < count; i++)
+        for (var i = 0; i < 2; i++)
         {
-            // It leans forward, the higher the further.
-            var height = -9 + 76f * i / count;
-            var lean = 6 * MathF.Sin(height * 0.09f) + 0.1f * height;
-            AddLump(storm, i, new(lean - 18 + 11 * FacetMesh.Hash(i, 1), height, Depth + 0.1f * FacetMesh.Hash(i, 2)), 3.4f + 3.2f * FacetMesh.Hash(i, 3));
+            var clouds = new Material("Dust front", Shading.Plain) { MainTexture = Front("dust front " + i, i + 1), IsTransparent = true, IsTwoSided = true, DrawOrder = Order + i };
+            storm.Node("front", new(0, 0, Depth - 0.1f - 0.1f * i)).Mesh(Strip(-34 - 7 * i), clouds).With<WellsUp>(front => front.speed = 0.09f + 0.07f * i);
         }
-    }
-
-    static SceneObject AddLump(SceneObject parent, int seed, Vector3 at, float size) => parent.Node("lump", at).Mesh(s_shapes[seed % s_shapes.Length], s_lumps).Scaled(size)
-        .With<Rotator>(roll => (roll.axis, roll.speed, roll.useRealtime) = (-Vector3.UnitZ, 40 + 100 * FacetMesh.Hash(seed, 4), false));
-
-    static Mesh Lump(int seed)
-    {
-        var facets = new FacetMesh { HasNoBack = true };
-        facets.Boulder(Vector3.Zero, new Vector3(1.1f, 1, 1), Colour.Lerp(s_light, s_middle, seed / 3f), seed, 6, 10, 0.05f);
-        return Flat(facets, "dust lump " + seed);
     }
 
     /// <summary>Somewhere within, not to be located.</summary>
@@ -165,8 +115,8 @@ static class DustStormTemplate
     {
         for (var i = 0; i < 3; i++)
         {
-            var flash = storm.Node("lightning", new(-16 - 13 * i, 18 + 9 * (i % 2) + 6 * i, Depth - 0.28f)).Plays(Flashes(1.9f + 0.8f * i));
-            SoftLight.AddHalo(flash, "glow", Vector3.Zero, new(22, 16), Colour.Hex("#FFE9A8"), 0.34f, order: 2001);
+            var flash = storm.Node("lightning", new(-16 - 13 * i, 18 + 9 * (i % 2) + 6 * i, Depth - 0.4f)).Plays(Flashes(1.9f + 0.8f * i));
+            SoftLight.AddHalo(flash, "glow", Vector3.Zero, new(22, 16), Colour.Hex("#FFE9A8"), 0.5f, order: Order + 3);
         }
     }
 
@@ -208,7 +158,7 @@ static class DustStormTemplate
 
         // The wind comes from where he came from.
         player.model!.Object.LocalEulerAngles = new Vector3(0, 180, 0);
-        return player.Object.With<LostInDust>(lost => (lost.figure, lost.shade) = (player.model, Colour.Hex("#7E584C")));
+        return player.Object.With<LostInDust>(lost => (lost.figure, lost.shade, lost.nearDepth, lost.farDepth) = (player.model, Colour.Hex("#3C2638"), -10.3f, -4.3f));
     }
 
     [Asset("Moves/brace")]

@@ -10,7 +10,8 @@ static partial class PoliceTemplate
 
     static SceneObject Car()
     {
-        var car = Make.Template("patrol_car");
+        var patrol = Make.Template("patrol_car");
+        var car = patrol.Node("car", new(-1.2f, 0, 0)).Scaled(1.6f);
         car.Node("body", new(0, 0.5f, 0)).Mesh(m =>
         {
             m.Box(new(-2, 1.35f, 0), new(7.4f, 1.5f, 3), s_paint);
@@ -32,7 +33,9 @@ static partial class PoliceTemplate
         // One sweep over the slope is blue, the next one red.
         car.Node("beams", new(-3.2f, 5, 0)).Mesh(Beams(), new Material("Police beams", Shading.Glow) { IsTwoSided = true })
             .With<Rotator>(lamp => (lamp.axis, lamp.speed, lamp.useRealtime) = (Vector3.UnitY, 260, false));
-        return car.Particles("dust", new(-5.4f, 0.4f, -1.4f), p =>
+        AddGlow(patrol, "blue", s_blue, isFirst: true);
+        AddGlow(patrol, "red", s_red, isFirst: false);
+        return patrol.Particles("dust", new(-9.6f, 0.4f, -2), p =>
         {
             p.shape = ParticleShape.Lump;
             (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (40, 40, 0.3f, 0.8f, 0.3f, 1.1f);
@@ -40,6 +43,16 @@ static partial class PoliceTemplate
             (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.inheritVelocity) = (new(-0.5f, 1, 0), 35, 3, 10, 16, 0.4f);
             (p.startColour, p.endColour) = (Colour.Hex("#E6E0FF"), Colour.Hex("#A99CEC"));
         });
+    }
+
+    /// <summary>On the snow of the hill, by turns.</summary>
+    static void AddGlow(SceneObject patrol, string name, Colour colour, bool isFirst)
+    {
+        const float turn = 0.35f;
+        Vector3 on = Vector3.One, off = new(0.001f);
+        var light = patrol.Node(name, new(2, 5, 7)).Plays(new Clip(name, 2 * turn, loops: true).Ease(EaseKind.Linear)
+            .Scale("", (0, isFirst ? on : off), (turn - 0.02f, isFirst ? on : off), (turn, isFirst ? off : on), (2 * turn - 0.02f, isFirst ? off : on), (2 * turn, isFirst ? on : off)));
+        SoftLight.AddHalo(light, "glow", Vector3.Zero, new(34, 22), colour, 0.75f, order: 2430);
     }
 
     /// <summary>Two, on rollers that turn.</summary>

@@ -12,11 +12,12 @@ static partial class PoliceTemplate
         police.policemanPrefab = Officer();
 
         // Heavy, or it would sail down the slope instead of driving.
-        police.vehicles = [new() { prefab = Car(), gravity = 240, standPosition = new(0.3f, 2.75f, 0) }];
+        police.vehicles = [new() { prefab = Car(), gravity = 240, standPosition = new(-0.3f, 4.35f, 0) }];
         (police.closeSpeed, police.farSpeed, police.farDistance) = (25, 52, 80);
         police.distanceModifiers = [Hunter.Stage(1000, 2, 2), Hunter.Stage(2600, 9, 10), Hunter.Stage(14000, 12, 12)];
+        police.seenHeight = 9;
         police.attackPlayerDistance = police.slowDistance;
-        return police.Trembles(0.2f, radius: 40).Sounds(Kind).Object;
+        return police.Trembles(0.32f, radius: 48).Sounds(Kind).Object;
     }
 
     [Asset("Stunts/escape_police")]
@@ -44,13 +45,14 @@ static partial class PoliceTemplate
 
     /// <summary>Wails up and down; nearer by, an engine purrs.</summary>
     [Asset("Sounds/police")]
-    static Sound Siren() => Track.Cook(Kind, 4.8f, -19, t =>
+    static Sound Siren() => Track.Cook(Kind, 4.8f, -18, t =>
     {
         for (var i = 0; i < 3; i++)
         {
             t.Tone(i * 1.6f, 0.9f, 520, 1080, 0.3f, Wave.Triangle, 0.02f, 0).Tone(i * 1.6f, 0.9f, 523, 1086, 0.1f, Wave.Square, 0.02f, 0);
             t.Tone(i * 1.6f + 0.9f, 0.7f, 1080, 520, 0.3f, Wave.Triangle, 0.005f, 0).Tone(i * 1.6f + 0.9f, 0.7f, 1086, 523, 0.1f, Wave.Square, 0.005f, 0);
         }
+        t.Tone(0, 4.8f, 43.75f, 43.75f, 0.5f, Wave.Sine, 0, 0);
         for (var i = 0; i < 96; i++) t.Tone(i * 0.05f, 0.05f, 74, 58, 0.34f, Wave.Saw, 0.004f, 3).Noise(i * 0.05f, 0.03f, 300, 200, 0.12f, 0.3f, 0.002f, 5);
     });
 

@@ -11,6 +11,10 @@ static class SaucerTemplate
     /// <summary>Of its mouth above the ground: whoever stands on the dome is out of the beam's reach.</summary>
     const float Height = 10;
 
+    /// <summary>Its hull is larger than the dome on which one lands, and hangs lower, so that both have their tops in one place.</summary>
+    static readonly Vector3 s_size = new(2.3f, 1.8f, 2.3f);
+    const float Lower = 2.6f;
+
     const float Mouth = 1.5f, Rim = 5.4f, Dome = 2.3f, DomeFoot = 1.9f;
 
     static readonly Colour s_top = Colour.Hex("#D6CCFF"), s_side = Colour.Hex("#9C8CEC"), s_below = Colour.Hex("#6A5CC0"), s_dark = Colour.Hex("#40368C");
@@ -32,14 +36,18 @@ static class SaucerTemplate
 
         // Calm, but its light stays on the ground: on a steep slope it would else pass over whatever stands there.
         (ship.verticalSpringConstant, ship.verticalSpringDamping, ship.groundRaycastLookahead) = (200, 16, 1);
+        ship.seenHeight = 16;
         (ship.beamHeight, ship.breakRadius) = (Height, 4);
         ship.beam = ship.Object.Node("beam", Vector3.Zero).Mesh(Beam(), s_beam);
+        SoftLight.AddHalo(ship.beam, "light on the hill", new(0, 3, 7), new(17, 10), s_cool, 0.5f, order: 2430);
         ship.beam.Particles("motes", new(0, 0.5f, 0), Motes);
         ship.Object.Particles("dust", new(0, 0.3f, 0), Dust);
         ship.groundParticles = [ship.Object.FindBelow("dust")!.Get<ParticleSystem>()!];
 
         var saucer = ship.saucer = ship.Object.Node("saucer", new(0, Height, 0));
-        var hull = saucer.Node("hull", Vector3.Zero).Mesh(DrawHull, s_hull);
+        var large = saucer.Node("large", new(0, -Lower, 0));
+        large.LocalScale = s_size;
+        var hull = large.Node("hull", Vector3.Zero).Mesh(DrawHull, s_hull);
         hull.Node("pilot", new(-0.7f, DomeFoot, 0.3f)).Mesh(DrawPilot, s_hull);
         hull.Node("dome", new(0, DomeFoot, 0)).Mesh(Glass(), s_glass);
         hull.Plays(new Clip("hover", 4.2f, loops: true).Ease(EaseKind.SineInOut).Turn("", (0, new Vector3(-7, 0, -5)), (1.1f, new(-10, 0, 4)), (2.3f, new(-5, 0, 6)), (3.2f, new(-9, 0, -3)), (4.2f, new(-7, 0, -5)))
@@ -55,13 +63,13 @@ static class SaucerTemplate
         ship.collision = landing.Edge(Surfaces.Ice, (-Rim, 2), (-2.6f, 3.2f), (0, DomeFoot + Dome), (2.6f, 3.2f), (Rim, 2))
             .With<CollisionHandler>(dome => (dome.category, dome.oneWay, dome.normalSoftenSpeed) = (Kind, true, 60)).Get<EdgeCollider>();
 
-        saucer.Particles("swallowed", new(0, 0.2f, 0), Swallowed);
+        saucer.Particles("swallowed", new(0, 0.2f - Lower, 0), Swallowed);
         ship.consumeParticles = saucer.FindBelow("swallowed")!.Get<ParticleSystem>();
         ship.consumePlayerSound = SoundTemplates.Load("plop");
 
         // Off ahead, but not much: high above it one would else be carried on for ever.
         (ship.aboveSaucerPushAcceleration, ship.aboveSaucerPushRegionWidth) = (30, 2);
-        return ship.Trembles(0.16f, radius: 34).Sounds(Kind).Object;
+        return ship.Trembles(0.28f, radius: 45).Sounds(Kind).Object;
     }
 
     [Asset("Stunts/escape_spaceship")]
@@ -89,9 +97,9 @@ static class SaucerTemplate
 
     /// <summary>Two notes that cannot make up their mind, sung through the teeth.</summary>
     [Asset("Sounds/spaceship")]
-    static Sound Song() => Track.Cook(Kind, 6.4f, -20, t =>
+    static Sound Song() => Track.Cook(Kind, 6.4f, -18.5f, t =>
     {
-        t.Tone(0, 7.8f, 98, 98, 0.5f, Wave.Sine, 0, 0, tremble: 0.02f).Noise(0, 7.8f, 900, 900, 0.05f, 0.9f, 0, 0, 0.6f);
+        t.Tone(0, 7.8f, 98, 98, 0.5f, Wave.Sine, 0, 0, tremble: 0.02f).Tone(0, 7.8f, 49, 49, 0.7f, Wave.Sine, 0, 0).Noise(0, 7.8f, 900, 900, 0.05f, 0.9f, 0, 0, 0.6f);
         for (var i = 0; i < 8; i++)
         {
             float at = i * 0.8f, low = Scale.Pitch(11), high = Scale.Pitch(14), from = i % 2 == 0 ? low : high, to = i % 2 == 0 ? high : low;
@@ -181,11 +189,12 @@ static class SaucerTemplate
     static Mesh Beam()
     {
         const int sides = 18;
-        const float foot = 2.5f;
+        const float foot = 4.4f, high = Height - Lower + 0.2f;
+        var mouth = Mouth * s_size.X;
         var facets = new FacetMesh();
         for (var i = 0; i < sides; i++)
         {
-            facets.Quad(On(i, Mouth, Height), On(i + 1, Mouth, Height), On(i + 1, foot, 0.1f), On(i, foot, 0.1f), Colour.White, -Vector3.UnitZ);
+            facets.Quad(On(i, mouth, high), On(i + 1, mouth, high), On(i + 1, foot, 0.1f), On(i, foot, 0.1f), Colour.White, -Vector3.UnitZ);
             facets.Triangle(new(0, 0.14f, 0), On(i, 1.3f * foot, 0.14f), On(i + 1, 1.3f * foot, 0.14f), Colour.White, Vector3.UnitY);
         }
         var mesh = facets.Build("beam");
@@ -210,7 +219,7 @@ static class SaucerTemplate
         p.worldSpace = false;
         (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (26, 40, 1, 1.5f, 0.08f, 0.2f);
         (p.startScale, p.middleScale, p.endScale, p.stretch, p.spread, p.minSpeed, p.maxSpeed) = (0, 1, 0, 0.05f, 4, 5, 9);
-        (p.direction, p.startColour, p.endColour, p.box) = (Vector3.UnitY, Colour.White, s_light, new Vector3(2.6f, 0.2f, 2.6f));
+        (p.direction, p.startColour, p.endColour, p.box) = (Vector3.UnitY, Colour.White, s_light, new Vector3(5, 0.2f, 5));
     }
 
     /// <summary>Dances at the edge of the light.</summary>
@@ -219,7 +228,7 @@ static class SaucerTemplate
         (p.shape, p.worldSpace) = (ParticleShape.Lump, false);
         (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (44, 60, 0.5f, 1.2f, 0.15f, 0.7f);
         (p.startScale, p.middleScale, p.endScale, p.spin, p.spread, p.minSpeed, p.maxSpeed, p.gravity) = (0.3f, 1, 0, 200, 70, 2, 7, 6);
-        (p.direction, p.box) = (Vector3.UnitY, new Vector3(6, 0.2f, 5));
+        (p.direction, p.box) = (Vector3.UnitY, new Vector3(10, 0.2f, 8));
         p.SharedMaterial = SnowEffects.Loose;
         (p.startColour, p.endColour) = (Colour.White, Colour.Hex("#D8DAE6"));
     }
@@ -257,9 +266,9 @@ static class SaucerTemplate
     /// <summary>Once he is in, he is as small as everything in there, and turns to the viewer.</summary>
     sealed class LooksOut : Component
     {
-        const float Size = 0.62f;
+        const float Size = 1.2f;
 
-        static readonly Vector3 s_place = new(0.85f, 0.75f, -0.7f);
+        static readonly Vector3 s_place = new(1.95f, -1.4f, -1.6f);
 
         public ModelRenderer? figure;
 

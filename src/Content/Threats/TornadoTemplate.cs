@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Content;
 
-/// <summary>Narrow at the foot, bent like a dancer, and as wide as its cloud at the top. Light stripes wind up it, and boards that were once a barn.</summary>
+/// <summary>Narrow at the foot, bent like a dancer, and as wide as its cloud at the top, which is low enough to be seen. Light stripes wind up it, and boards that were once a barn.</summary>
 static class TornadoTemplate
 {
     const string Kind = "tornado";
@@ -27,7 +27,8 @@ static class TornadoTemplate
         tornado.shakeEaseType = EaseKind.SineInOut;
         tornado.Object.Get<Impatience>()!.patience = 11;
 
-        (tornado.coneHeightMin, tornado.coneHeightDefault, tornado.coneHeightMax, tornado.coneVisualHeight) = (28, Height, 56, Height);
+        (tornado.coneHeightMin, tornado.coneHeightDefault, tornado.coneHeightMax, tornado.coneVisualHeight) = (28, Height, 56, Height * 2.1f);
+        tornado.seenHeight = 18;
         var cone = tornado.cone = tornado.Object.Node("cone", Vector3.Zero).Mesh(Funnel(), new Material("Funnel") { Emission = 0.3f, MainTexture = Bands() });
         tornado.coneRenderer = cone.Get<MeshRenderer>();
         tornado.coneTextureSpeed = new(-0.9f, -0.5f);
@@ -46,7 +47,7 @@ static class TornadoTemplate
         tornado.Object.Particles("wind", Vector3.Zero, Column).Particles("ground", Vector3.Zero, Skirt);
         tornado.windParticles = tornado.Object.FindBelow("wind")!.Get<ParticleSystem>();
         tornado.coneGroundEffects = tornado.Object.FindBelow("ground");
-        return tornado.Darkens().Trembles(0.35f, radius: 45).Sounds(Kind).Object;
+        return tornado.Darkens().Trembles(0.5f, radius: 55).Sounds(Kind).Object;
     }
 
     [Asset("Stunts/escape_tornado")]
@@ -73,10 +74,10 @@ static class TornadoTemplate
     }
 
     [Asset("Sounds/tornado")]
-    static Sound Sound() => Track.Cook(Kind, 7, -18, t =>
+    static Sound Sound() => Track.Cook(Kind, 7, -17, t =>
     {
         // A deep hum, and over it a thin whistle that wanders.
-        t.Noise(0, 8.5f, 70, 70, 1.1f, 0.6f, 0, 0, 0.25f).Tone(0, 8.5f, 62, 62, 0.5f, Wave.Saw, 0, 0, tremble: 0.012f).Noise(0, 8.5f, 420, 420, 0.2f, 0.3f, 0, 0, 0.5f);
+        t.Noise(0, 8.5f, 70, 70, 1.1f, 0.6f, 0, 0, 0.25f).Tone(0, 8.5f, 62, 62, 0.5f, Wave.Saw, 0, 0, tremble: 0.012f).Tone(0, 8.5f, 41, 41, 0.6f, Wave.Sine, 0, 0).Noise(0, 8.5f, 420, 420, 0.2f, 0.3f, 0, 0, 0.5f);
         ReadOnlySpan<float> pitches = [1250, 1900, 1500, 2250, 1350, 1700];
         for (var i = 0; i + 1 < pitches.Length; i++) t.Noise(i * 1.6f, 2.4f, pitches[i], pitches[i + 1], 0.16f, 0.97f, 0.7f, 3).Tone(i * 1.6f, 2.4f, pitches[i], pitches[i + 1], 0.035f, Wave.Sine, 0.8f, 3, tremble: 0.01f);
     }, seam: 1.5f);
@@ -85,7 +86,7 @@ static class TornadoTemplate
 
     static Vector3 Spine(float t) => new(2.6f * MathF.Sin(t * 4.2f) - 2 * t * t, t * Height, 1.5f * MathF.Sin(t * 3));
 
-    static float Radius(float t) => 1.1f + 1.7f * t + 8 * MathF.Pow(t, 2.4f) + 0.9f * MathF.Exp(-t * 16);
+    static float Radius(float t) => 1.6f + 3.4f * t + 9 * MathF.Pow(t, 2.2f) + 0.9f * MathF.Exp(-t * 16);
 
     static Mesh Funnel()
     {

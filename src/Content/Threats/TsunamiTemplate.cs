@@ -24,7 +24,7 @@ static class TsunamiTemplate
         // On level ice a rider makes 35 units a second, and less with each fall: whoever stays up keeps his lead, whoever does not is soon caught.
         (wave.closeSpeed, wave.farSpeed, wave.farDistance) = (29.5f, 41, 110);
         wave.distanceModifiers = [Stage(2000, 1, 3), Stage(5000, 3.5f, 4), Stage(14000, 16, 16)];
-        (wave.initialHeight, wave.minHeightAboveTerrain, wave.maxHeightAboveOcean) = (14, 10, 30);
+        (wave.initialHeight, wave.minHeightAboveTerrain, wave.maxHeightAboveOcean) = (14, 28, 45);
 
         var body = wave.Object.Node("body", Vector3.Zero).Mesh(WaveShape.Draw, s_water).Add<RisesFromSea>();
         AddGulls(wave.Object);
@@ -182,7 +182,7 @@ sealed class RisesFromSea : Component
 sealed class RidesCrest : Component
 {
     /// <summary>Behind the front the rescue begins; he himself drifts on, out from under whatever is written in the middle of the picture.</summary>
-    const float Behind = 6.5f, Drift = 13, Rise = 0.7f;
+    const float Behind = 14.5f, Drift = 13, Rise = 0.7f;
 
     /// <summary>All that is seen of him.</summary>
     public SceneObject[] parts = [];

@@ -13,6 +13,9 @@ public abstract partial class Threat : Component
     /// <summary>How it holds whoever it has caught; without one the location's own.</summary>
     public Player? deadPlayerPrefab;
 
+    /// <summary>How far above its own place one still sees it.</summary>
+    public float seenHeight = 10;
+
     static Threat? s_instance;
 
     AudioSource? m_audioSource;

@@ -60,7 +60,8 @@ public sealed class TrialTests : GameTest
             var after = Seen();
             Assert.True(after.Keys.Count(before.ContainsKey) > 1);
             foreach (var (part, place) in after)
-                if (before.TryGetValue(part, out var last) && MathF.Abs(place.X) < 80) Assert.InRange(Vector3.Distance(last, place), 0, 4);
+                // Whatever is caught just now comes forward out of the hill.
+                if (before.TryGetValue(part, out var last) && MathF.Abs(place.X) < 80) Assert.InRange(Vector3.Distance(last with { Z = place.Z }, place), 0, 4);
             Mission.Instance!.Restart();
             Frames(30);
             counts.Add(All<Component>().Count);
