@@ -48,10 +48,10 @@ static class PraiseTexts
     [Asset("Texts/praise_fossil_valley")]
     static TextTable FossilValley() => new("""
         CHAL_MIS_MAIN_FOSSILVALLEY_LINE_DONE | And none for the goat. | Und keine für die Ziege. | Et pas une pour la chèvre. | E neanche una per la capra. | Y ni una para la cabra. | 一枚都没给山羊留。
-        CHAL_MIS_MAIN_FOSSILVALLEY_HORNBACK_DONE | It takes you for a bird. Do not explain. | Er hält dich für einen Vogel. Lass ihn. | Il te prend pour un oiseau. Laisse-le croire. | Ti crede un uccello. Non spiegargli niente. | Te toma por un pájaro. No se lo expliques. | 它以为你是只鸟，别解释。
+        CHAL_MIS_MAIN_FOSSILVALLEY_HORNBACK_DONE | It takes you for a bird. Do not explain. | Er hält dich für einen Vogel. Lass ihn. | Il te prend pour un oiseau. Laisse-le croire. | Ti ha scambiato per un uccellino. Non spiegare. | Te toma por un pájaro. No se lo expliques. | 它以为你是只鸟，别解释。
         CHAL_MIS_MAIN_FOSSILVALLEY_FLAPPERS_DONE | They sleep better without you. | Ohne dich schlafen die besser. | Sans toi, ils dorment mieux. | Senza di te dormono meglio. | Sin ti duermen mejor. | 没有你，它们睡得更香。
         CHAL_MIS_MAIN_FOSSILVALLEY_JUMPS_DONE | Gravity has asked for a day off. | Die Schwerkraft hat Urlaub beantragt. | La gravité a posé un congé. | La gravità ha chiesto le ferie. | La gravedad ha pedido vacaciones. | 重力申请休假了。
-        CHAL_MIS_MAIN_FOSSILVALLEY_DRUMS_DONE | The neighbours complain. They are extinct. | Die Nachbarn beschweren sich. Die sind ausgestorben. | Les voisins se plaignent. L’espèce est éteinte. | I vicini protestano. E sono estinti. | Los vecinos se quejan. Y están extinguidos. | 邻居投诉了，虽说早灭绝了。
+        CHAL_MIS_MAIN_FOSSILVALLEY_DRUMS_DONE | The neighbours complain. They are extinct. | Die Nachbarn beschweren sich. Dabei sind die ausgestorben. | Les voisins se plaignent. L’espèce est éteinte. | I vicini protestano. E sono estinti. | Los vecinos se quejan. Y están extinguidos. | 邻居投诉了，虽说早灭绝了。
         CHAL_MIS_MAIN_FOSSILVALLEY_BOWL_DONE | All nine. They only came to watch. | Alle neune. Die wollten nur zugucken. | Carton plein. Ils venaient juste regarder. | Strike. Erano lì solo a guardare. | Pleno. Solo venían a mirar. | 全中，它们只是来看热闹的。
         CHAL_MIS_MAIN_FOSSILVALLEY_BIRDS_DONE | They had that rope until noon. | Die hatten das Seil bis Mittag gebucht. | Ils avaient la corde jusqu’à midi. | Avevano prenotato la corda fino a mezzogiorno. | Tenían la cuerda reservada hasta mediodía. | 那根绳子它们订到中午呢。
         CHAL_MIS_MAIN_FOSSILVALLEY_GLIDE_DONE | You smell of toast. | Du riechst nach Toast. | Tu sens le pain grillé. | Sai di pane tostato. | Hueles a tostada. | 你闻起来像烤面包。
@@ -67,7 +67,7 @@ static class PraiseTexts
     [Asset("Texts/praise_storm_canyon")]
     static TextTable StormCanyon() => new("""
         CHAL_MIS_MAIN_STORMCANYON_SALOON_DONE | And you ordered nothing. | Und nichts bestellt. | Et sans rien commander. | E senza ordinare niente. | Y sin pedir nada. | 你什么都没点。
-        CHAL_MIS_MAIN_STORMCANYON_MINECART_DONE | The next one leaves on Thursday. | Der nächste fährt am Donnerstag. | Le prochain part jeudi. | Il prossimo parte giovedì. | La próxima sale el jueves. | 下一班星期四发车。
+        CHAL_MIS_MAIN_STORMCANYON_MINECART_DONE | The next one leaves on Thursday. | Die nächste fährt am Donnerstag. | Le prochain part jeudi. | Il prossimo parte giovedì. | La próxima sale el jueves. | 下一班星期四发车。
         CHAL_MIS_MAIN_STORMCANYON_FENCES_DONE | The horses took notes. | Die Pferde haben mitgeschrieben. | Les chevaux ont pris des notes. | I cavalli hanno preso appunti. | Los caballos han tomado apuntes. | 马都在做笔记。
         CHAL_MIS_MAIN_STORMCANYON_MINE_DONE | There is something black on your nose. | Du hast da was Schwarzes auf der Nase. | Tu as du noir sur le nez. | Hai del nero sul naso. | Tienes algo negro en la nariz. | 你鼻子上有块黑。
         CHAL_MIS_MAIN_STORMCANYON_FALLS_DONE | I knew that you could do it. | Ich wusste, dass du das kannst. | Je savais que tu en étais capable. | Sapevo che ce l’avresti fatta. | Sabía que podías. | 我就知道你行。

@@ -101,15 +101,15 @@ static class RemarkTexts
         GOAT_HAT_1 | He had one hat. | Er hatte nur den einen Hut. | Il n’avait qu’un chapeau. | Aveva un solo cappello. | Solo tenía un sombrero. | 他就那一顶帽子。
         GOAT_HAT_2 | Now his ears are cold. He has no ears. | Jetzt friert er an den Ohren. Er hat keine. | Il a froid aux oreilles. Il n’en a pas. | Ora ha freddo alle orecchie. Non ne ha. | Ahora tiene frío en las orejas. No tiene. | 他耳朵冷了。可他没耳朵。
         GOAT_HAT_3 | It suited him better. | Ihm stand er besser. | Il lui allait mieux. | A lui stava meglio. | A él le quedaba mejor. | 他戴着比你好看。
-        GOAT_FLOAT_1 | Down is closed. | Unten ist geschlossen. | En bas, c’est fermé. | Il basso è chiuso. | Abajo está cerrado. | “下面”暂停营业。
+        GOAT_FLOAT_1 | Down is closed. | Unten ist geschlossen. | En bas, c’est fermé. | Sotto è chiuso. | Abajo está cerrado. | “下面”暂停营业。
         GOAT_FLOAT_2 | My tea is leaving. | Mein Tee geht gerade. | Mon thé s’en va. | Il mio tè se ne va. | Mi té se marcha. | 我的茶飘走了。
         GOAT_FLOAT_3 | Quick, get on the scales. | Schnell, auf die Waage! | Vite, monte sur la balance. | Presto, sulla bilancia. | Rápido, súbete a la báscula. | 赶紧称体重！
-        GOAT_FALL_1 | Down has reopened. | Unten hat wieder offen. | En bas, c’est rouvert. | Il basso ha riaperto. | Abajo ha vuelto a abrir. | “下面”恢复营业。
+        GOAT_FALL_1 | Down has reopened. | Unten hat wieder offen. | En bas, c’est rouvert. | Sotto ha riaperto. | Abajo ha vuelto a abrir. | “下面”恢复营业。
         GOAT_FALL_2 | The tea is back. On me. | Der Tee ist wieder da. Auf mir. | Le thé est revenu. Sur moi. | Il tè è tornato. Addosso a me. | El té ha vuelto. Encima de mí. | 茶回来了，洒我身上。
-        GOAT_FALL_3 | What goes up. You know the rest. | Was steigt … du weißt schon. | Tout ce qui monte… tu connais. | Tutto ciò che sale… lo sai. | Todo lo que sube… ya sabes. | 有上就有下，你懂的。
+        GOAT_FALL_3 | What goes up. You know the rest. | Wer hoch steigt … du weißt schon. | Tout ce qui monte… tu connais. | Tutto ciò che sale… lo sai. | Todo lo que sube… ya sabes. | 有上就有下，你懂的。
         GOAT_BOOSTER_1 | That is cheating. Again! | Das ist geschummelt. Nochmal! | C’est de la triche. Encore ! | Questo è barare. Ancora! | Eso es trampa. ¡Otra vez! | 这是作弊。再来！
         GOAT_BOOSTER_2 | In my day we had hooves. | Zu meiner Zeit gab’s Hufe. | De mon temps, on avait des sabots. | Ai miei tempi bastavano gli zoccoli. | En mis tiempos había pezuñas. | 我们那会儿只有蹄子。
-        GOAT_BOOSTER_3 | Did you read the manual? Nobody did. | Anleitung gelesen? Hat keiner. | Tu as lu la notice ? Personne non plus. | Letto le istruzioni? Nemmeno gli altri. | ¿Leíste el manual? Nadie lo hizo. | 看说明书了吗？没人看。
+        GOAT_BOOSTER_3 | Did you read the manual? Nobody did. | Anleitung gelesen? Hat keiner. | Tu as lu la notice ? Personne ne la lit. | Letto le istruzioni? Nemmeno gli altri. | ¿Leíste el manual? Nadie lo hizo. | 看说明书了吗？没人看。
         GOAT_PHOTO_1 | Hold still. In the air, if you can. | Stillhalten. In der Luft, wenn’s geht. | Ne bouge plus. En l’air, si possible. | Fermo così. Per aria, se riesci. | Quieto. En el aire, si puedes. | 别动。最好在空中别动。
         GOAT_PHOTO_2 | Your best side? From far away. | Deine beste Seite? Von Weitem. | Ton meilleur profil ? De loin. | Il tuo lato migliore? Da lontano. | ¿Tu mejor perfil? De lejos. | 你最上镜的角度？离远点。
         GOAT_PHOTO_3 | Do a trick, or it is a picture of snow. | Mach einen Trick, sonst ist da nur Schnee drauf. | Fais une figure, sinon c’est une photo de neige. | Fai un trick, o è una foto della neve. | Haz un truco, o será una foto de nieve. | 来个特技，不然拍的就是雪。
@@ -144,9 +144,9 @@ static class RemarkTexts
     static TextTable Places() => new("""
         GOAT_FROSTPEAKS_1 | It has been following you since breakfast. | Die rollt dir seit dem Frühstück nach. | Elle te suit depuis le petit-déj’. | Ti segue da colazione. | Te sigue desde el desayuno. | 它从早饭就跟着你了。
         GOAT_FROSTPEAKS_2 | Cheap, quick, smells of fish. | Billig, schnell, riecht nach Fisch. | Pas cher, rapide, sent le poisson. | Economico, veloce, sa di pesce. | Barato, rápido, huele a pescado. | 便宜、快、一股鱼味。
-        GOAT_FROSTPEAKS_3 | That was my washing line. | Das war meine Wäscheleine. | C’était ma corde à linge. | Quello era il mio stendino. | Ese era mi tendedero. | 那是我的晾衣绳。
+        GOAT_FROSTPEAKS_3 | That was my washing line. | Das war meine Wäscheleine. | C’était ma corde à linge. | Quello era il mio filo del bucato. | Ese era mi tendedero. | 那是我的晾衣绳。
         GOAT_FOSSILVALLEY_1 | Warm feet at last. | Endlich warme Füße. | Enfin les pieds au chaud. | Finalmente i piedi caldi. | Por fin, pies calientes. | 脚终于暖和了。
-        GOAT_FOSSILVALLEY_2 | He does not do left. Or right. | Der kann nur geradeaus. | Lui, il ne connaît que tout droit. | Lui conosce solo il dritto. | Este solo sabe ir recto. | 他只会走直线。
+        GOAT_FOSSILVALLEY_2 | He does not do left. Or right. | Der kann nur geradeaus. | Lui, il ne sait aller que tout droit. | Lui sa andare solo dritto. | Este solo sabe ir recto. | 他只会走直线。
         GOAT_FOSSILVALLEY_3 | Extinct, they said. | Ausgestorben, hieß es. | Disparu, qu’ils disaient. | Estinto, dicevano. | Extinto, decían. | 书上说他灭绝了。
         GOAT_STORMCANYON_1 | It took the cow, too. | Die Kuh hat er auch mitgenommen. | Elle a pris la vache aussi. | Si è portata via anche la mucca. | También se llevó la vaca. | 连牛都被它卷走了。
         GOAT_STORMCANYON_2 | The brake is a rumour. | Die Bremse ist ein Gerücht. | Le frein est une rumeur. | Il freno è una leggenda. | El freno es un rumor. | 刹车只是个传说。
@@ -160,7 +160,7 @@ static class RemarkTexts
         GOAT_NORTHPOLE_4 | Show-off. The fish applaud. | Angeber. Die Fische klatschen. | Frimeur. Les poissons applaudissent. | Esibizionista. I pesci applaudono. | Presumido. Los peces aplauden. | 爱显摆。鱼都在鼓掌。
         GOAT_NORTHPOLE_5 | Flotsam. Thaw before use. | Strandgut. Vor Gebrauch auftauen. | Épave. Décongeler avant usage. | Relitto. Scongelare prima dell’uso. | Lo trajo el mar. Hay que descongelarlo. | 海上漂来的，解冻后使用。
         GOAT_MOON_1 | They only want to ask questions. | Die wollen nur ein paar Fragen stellen. | Ils veulent juste poser des questions. | Vogliono solo fare domande. | Solo quieren hacer preguntas. | 他们只是想问几个问题。
-        GOAT_MOON_2 | No speed limit. No air, either. | Kein Tempolimit. Auch keine Luft. | Pas de limitation. Pas d’air non plus. | Niente limiti. Niente aria, anche. | Sin límite de velocidad. Ni aire. | 不限速。也没空气。
+        GOAT_MOON_2 | No speed limit. No air, either. | Kein Tempolimit. Auch keine Luft. | Pas de limitation. Pas d’air non plus. | Nessun limite di velocità. E niente aria. | Sin límite de velocidad. Ni aire. | 不限速。也没空气。
         GOAT_MOON_3 | Wave. Everybody you know is down there. | Wink mal. Da unten sind alle. | Fais coucou. Tout le monde est en bas. | Saluta. Sono tutti laggiù. | Saluda. Todos están ahí abajo. | 挥挥手，你认识的人都在下面。
         """);
 }

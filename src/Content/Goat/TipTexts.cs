@@ -41,9 +41,9 @@ static class TipTexts
         CHAL_MIS_MAIN_BEASTMOUNTAIN_MUD_TIP | Flip too far. You have done it before. | Überdreh den Salto. Kannst du doch sonst auch. | Rate ton salto. Tu sais faire. | Gira troppo. Di solito ti riesce. | Pásate de vuelta. Ya sabes cómo. | 空翻转过头，你以前就干过。
         CHAL_MIS_MAIN_BEASTMOUNTAIN_GHOST_TIP | Break his stone. He will come to complain. | Zerbrich seinen Stein. Er kommt sich beschweren. | Casse sa pierre. Il viendra se plaindre. | Rompi la sua lapide. Verrà a lamentarsi. | Rompe su lápida. Vendrá a quejarse. | 撞碎他的墓碑，他会来投诉。
         CHAL_MIS_MAIN_BEASTMOUNTAIN_TOWERS_TIP | You are too light. Bring a wolf. | Du bist zu leicht. Bring einen Wolf mit. | Tu es trop léger. Prends un loup. | Sei troppo leggero. Porta un lupo. | Pesas muy poco. Trae un lobo. | 你太轻了，骑头狼来。
-        CHAL_MIS_MAIN_BEASTMOUNTAIN_GHOSTPHOTO_TIP | Wake him first. Then catch the winged camera. | Erst wecken. Dann die fliegende Kamera fangen. | Réveille-le, puis attrape l’appareil ailé. | Prima sveglialo. Poi prendi la macchina alata. | Despiértalo. Luego atrapa la cámara con alas. | 先叫醒他，再抓住带翅膀的相机。
+        CHAL_MIS_MAIN_BEASTMOUNTAIN_GHOSTPHOTO_TIP | Wake him first. Then catch the winged camera. | Erst wecken. Dann die fliegende Kamera fangen. | Réveille-le, puis attrape l’appareil ailé. | Prima sveglialo. Poi prendi la fotocamera alata. | Despiértalo. Luego atrapa la cámara con alas. | 先叫醒他，再抓住带翅膀的相机。
         CHAL_MIS_MAIN_BEASTMOUNTAIN_BURNING_TIP | First the wolf. Then the fire. | Erst der Wolf. Dann das Feuer. | D’abord le loup. Ensuite le feu. | Prima il lupo. Poi il fuoco. | Primero el lobo. Luego el fuego. | 先骑狼，再过火。
-        CHAL_MIS_MAIN_BEASTMOUNTAIN_STUCK_TIP | Head in the ground. Then wait for his dinner. | Kopf in den Boden. Dann auf sein Essen warten. | Tête dans le sol. Puis attends son dîner. | Testa a terra. Poi aspetta la sua cena. | Cabeza en el suelo. Y espera su cena. | 头扎进地里，等它开饭。
+        CHAL_MIS_MAIN_BEASTMOUNTAIN_STUCK_TIP | Head in the ground. Then wait for his dinner. | Kopf in den Boden. Dann auf sein Essen warten. | Tête dans le sol. Puis attends son dîner. | Testa sotto terra. Poi aspetta la sua cena. | Cabeza en el suelo. Y espera su cena. | 头扎进地里，等它开饭。
         """);
 
     [Asset("Texts/tips_north_pole")]
@@ -58,8 +58,8 @@ static class TipTexts
     [Asset("Texts/tips_moon")]
     static TextTable Moon() => new("""
         CHAL_MIS_MAIN_MOON_IGNITE_TIP | Point your skis where you fly. Then wait. | Halt die Ski in Flugrichtung. Dann warte. | Skis dans le sens du vol. Puis attends. | Sci in direzione del volo. Poi aspetta. | Esquís hacia donde vuelas. Y espera. | 雪板对准飞行方向，然后等着。
-        CHAL_MIS_MAIN_MOON_PHOTO_TIP | Catch the camera with the wings. | Fang die Kamera mit den Flügeln. | Attrape l’appareil ailé. | Prendi la macchina con le ali. | Atrapa la cámara con alas. | 抓住带翅膀的相机。
-        CHAL_MIS_MAIN_MOON_UPSIDEDOWN_TIP | Catch the camera, then stand on your head. | Fang die Kamera, dann mach Kopfstand. | Attrape l’appareil, puis mets-toi à l’envers. | Prendi la macchina, poi mettiti a testa in giù. | Atrapa la cámara y ponte cabeza abajo. | 抓住相机，然后倒立。
+        CHAL_MIS_MAIN_MOON_PHOTO_TIP | Catch the camera with the wings. | Fang die Kamera mit den Flügeln. | Attrape l’appareil ailé. | Prendi la fotocamera con le ali. | Atrapa la cámara con alas. | 抓住带翅膀的相机。
+        CHAL_MIS_MAIN_MOON_UPSIDEDOWN_TIP | Catch the camera, then stand on your head. | Fang die Kamera, dann mach Kopfstand. | Attrape l’appareil, puis mets-toi à l’envers. | Prendi la fotocamera, poi mettiti a testa in giù. | Atrapa la cámara y ponte cabeza abajo. | 抓住相机，然后倒立。
         CHAL_MIS_MAIN_MOON_TRANSFER_TIP | The cannon sends a rocket. Meet it in the air. | Die Kanone schickt eine Rakete. Triff sie im Flug. | Le canon t’envoie une fusée. Rejoins-la en vol. | Il cannone spara un razzo. Prendilo al volo. | El cañón lanza un cohete. Píllalo en el aire. | 大炮会射出火箭，在空中接住它。
         CHAL_MIS_MAIN_MOON_BURNINGBUGGY_TIP | Drive it over the glowing arrows. | Fahr damit über die Leuchtpfeile. | Roule sur les flèches lumineuses. | Passa sulle frecce luminose. | Pasa por las flechas luminosas. | 开过发光箭头。
         """);

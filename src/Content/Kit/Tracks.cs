@@ -99,6 +99,6 @@ static class Tracks
 
     [Asset("Texts/track")]
     static TextTable Texts() => new("""
-        STUNT_GRIND_TRACK | Off the timetable! | Außer Fahrplan! | Hors horaires ! | Fuori orario! | ¡Fuera de horario! | 时刻表之外！
+        STUNT_GRIND_TRACK | Off the timetable! | Außerplanmäßig! | Hors horaires ! | Fuori orario! | ¡Fuera de horario! | 时刻表之外！
         """);
 }

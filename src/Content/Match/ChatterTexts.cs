@@ -10,7 +10,7 @@ static class ChatterTexts
         CHATTER_JOIN_3 | Move over. My hat needs room. | Rück mal. Mein Hut braucht Platz. | Pousse-toi, il y a mon chapeau. | Spostati, c’è il mio cappello. | Hazte allá, va mi gorro. | 挪挪，我帽子要坐。
         CHATTER_JOIN_4 | My seat remembers me. | Mein Sitz kennt mich noch. | Mon siège se souvient de moi. | Il sedile si ricorda di me. | El asiento se acuerda de mí. | 座位还记得我。
         CHATTER_JOIN_5 | Who left the crumbs? | Wer hat hier Krümel gemacht? | Qui a mis des miettes ? | Chi ha lasciato le briciole? | ¿Quién ha dejado migas? | 谁掉的饼干渣？
-        CHATTER_BORED_1 | My boots froze to the bench. | Meine Stiefel sind festgefroren. | Mes bottes ont gelé au banc. | Gli scarponi si sono ghiacciati. | Se me han helado las botas. | 靴子冻在凳子上了。
+        CHATTER_BORED_1 | My boots froze to the bench. | Meine Stiefel sind festgefroren. | Mes bottes ont gelé sur le banc. | Gli scarponi si sono ghiacciati. | Se me han helado las botas. | 靴子冻在凳子上了。
         CHATTER_BORED_2 | I have counted the snow. Twice. | Ich hab den Schnee gezählt. Zweimal. | J’ai compté les flocons. Deux fois. | Ho contato i fiocchi. Due volte. | He contado los copos. Dos veces. | 雪花我数了两遍。
         CHATTER_BORED_3 | A penguin has overtaken us. | Uns hat ein Pinguin überholt. | Un manchot nous a doublés. | Ci ha superati un pinguino. | Nos ha adelantado un pingüino. | 企鹅都超过我们了。
         CHATTER_START_1 | Last one makes cocoa. | Der Letzte kocht Kakao. | Le dernier fait le chocolat. | L’ultimo fa la cioccolata. | El último hace el chocolate. | 最后一名煮可可。

@@ -124,14 +124,14 @@ static class Events
         MISSION_EVENT_PAUPER_NAME | Pauper | Armer Schlucker | Fauché | Squattrinato | Sin blanca | 穷光蛋
         MISSION_EVENT_PAUPER_DESC | The first coin ends it. They hang everywhere. | Bei der ersten Münze ist Schluss. Sie hängen überall. | La première pièce met fin à tout. Il y en a partout. | La prima moneta chiude la corsa. Sono dappertutto. | Con la primera moneda se acaba. Cuelgan por todas partes. | 碰到第一枚金币就结束，而它们到处都是。
         MISSION_EVENT_SHOW_NAME | The Show | Die Show | Le spectacle | Lo spettacolo | El espectáculo | 表演时间
-        MISSION_EVENT_SHOW_DESC | 60 seconds, and only stunts count. | 60 Sekunden, und nur Kunststücke zählen. | 60 secondes, et seules les figures comptent. | 60 secondi, e contano solo le acrobazie. | 60 segundos, y solo cuentan las acrobacias. | 60秒，只有特技才算分。
+        MISSION_EVENT_SHOW_DESC | 60 seconds, and only stunts count. | 60 Sekunden, und nur Stunts zählen. | 60 secondes, et seules les figures comptent. | 60 secondi, e contano solo le acrobazie. | 60 segundos, y solo cuentan las acrobacias. | 60秒，只有特技才算分。
         MISSION_EVENT_DARES_OVER | Dared and done! | Mut genug! | Même pas peur ! | Detto, fatto! | ¡Dicho y hecho! | 说到做到！
-        MISSION_EVENT_ONEFALL_OVER | Down you go! | Und da liegt er! | Patatras ! | Giù per terra! | ¡Al suelo! | 扑通！
+        MISSION_EVENT_ONEFALL_OVER | Down you go! | Und da liegst du! | Patatras ! | Giù per terra! | ¡Al suelo! | 扑通！
         MISSION_EVENT_MINUTE_OVER | Time’s up! | Zeit um! | Terminé ! | Tempo scaduto! | ¡Se acabó! | 时间到！
         MISSION_EVENT_PAUPER_OVER | Filthy rich! | Stinkreich! | Riche à crever ! | Ricco sfondato! | ¡Podrido de dinero! | 暴富了！
         MISSION_EVENT_SHOW_OVER | Curtain! | Vorhang! | Rideau ! | Sipario! | ¡Telón! | 谢幕！
         DARE_TRICKS | Do {0} tricks | Mach {0} Tricks | Fais {0} figures | Fai {0} trick | Haz {0} trucos | 做 {0} 个特技
-        DARE_BACKFLIP | Land a backflip | Lande einen Rückwärtssalto | Pose un salto arrière | Completa un salto all’indietro | Clava un mortal atrás | 完成一次后空翻
+        DARE_BACKFLIP | Land a backflip | Lande einen Rückwärtssalto | Pose un salto arrière | Completa un salto mortale | Clava un mortal atrás | 完成一次后空翻
         DARE_JUMPS | Jump {0} times | Spring {0}-mal | Saute {0} fois | Salta {0} volte | Salta {0} veces | 跳跃 {0} 次
         DARE_SNOWMEN | Ride through {0} snowmen | Fahr durch {0} Schneemänner | Traverse {0} bonshommes de neige | Attraversa {0} pupazzi di neve | Atraviesa {0} muñecos de nieve | 撞穿 {0} 个雪人
         DARE_COINS | Collect a whole line of coins | Sammle eine ganze Reihe Münzen | Ramasse toute une rangée de pièces | Raccogli un’intera fila di monete | Recoge una hilera entera de monedas | 收集一整排金币

@@ -5,13 +5,13 @@ static class NewsTexts
 {
     [Asset("Texts/news")]
     static TextTable Texts() => new("""
-        News | The Downhill Post | Der Talbote | La Gazette des pentes | Il Corriere a valle | El Correo cuesta abajo | 下坡邮报
+        News | The Downhill Post | Der Talbote | La Gazette des pentes | Il Corriere di valle | El Correo cuesta abajo | 下坡邮报
         NEWS_COMING | The pigeon is on its way. | Die Taube ist unterwegs. | Le pigeon est en route. | Il piccione è in viaggio. | La paloma está en camino. | 鸽子正在路上。
         NEWS_NONE | Nothing happened. Enjoy it. | Es ist nichts passiert. Genieß es. | Il ne s’est rien passé. Profites-en. | Non è successo niente. Goditelo. | No ha pasado nada. Disfrútalo. | 什么也没发生，尽情享受吧。
         NEWS_FAILED | The pigeon came back without a paper. | Die Taube kam ohne Zeitung zurück. | Le pigeon est revenu sans journal. | Il piccione è tornato senza giornale. | La paloma ha vuelto sin periódico. | 鸽子空着爪子回来了。
         NEWS_PERSONAL | For you | Für dich | Pour toi | Per te | Para ti | 给你的
         NEWS_BUTTON_OPEN | Have a look | Ansehen | Va voir | Dai un’occhiata | Échale un ojo | 去看看
-        NEWS_BUTTON_OPEN_EVENT | To this week | Zur Woche | À cette semaine | Alla settimana | A esta semana | 去本周挑战
+        NEWS_BUTTON_OPEN_EVENT | This week | Diese Woche | Cette semaine | Questa settimana | A esta semana | 去本周挑战
         NEWS_BUTTON_GIFT_CLAIM | Unwrap | Auspacken | Déballer | Scarta | Abrir | 拆开
         NEWS_BUTTON_GIFT_CLAIMED | Unwrapped | Ausgepackt | Déballé | Scartato | Abierto | 已拆开
         NEWS_BUTTON_REPLY | Write back | Antworten | Répondre | Rispondi | Responder | 回信

@@ -51,7 +51,7 @@ static class Horse
     static TextTable Texts() => new("""
         STUNT_MOUNT_HORSE | Giddy-up! | Hüa! | Hue ! | Al galoppo! | ¡Arre! | 驾！
         STUNT_MOUNT_HORSE_TRANSFER | Pony express! | Pferdewechsel! | Relais de poste ! | Cambio cavalli! | ¡Cambio de caballo! | 驿站换马！
-        STUNT_MOUNT_HORSE_AIR | High horse! | Hohes Ross! | Grands chevaux ! | Cavallo alto! | ¡Caballo alado! | 天降骑手！
+        STUNT_MOUNT_HORSE_AIR | High horse! | Hohes Ross! | Grands chevaux ! | A caval donato! | ¡Caballo alado! | 天降骑手！
         STUNT_MOUNT_HORSE_AIRTRANSFER | Horse in mid-stream! | Im Galopp gewechselt! | Changement au galop ! | Cambio al volo! | ¡Relevo al galope! | 半空换马！
         STUNT_TRICK_HORSE | Buck up! | Hinten hoch! | Ruade ! | Sgroppata! | ¡Corcovo! | 尥蹶子！
         """);

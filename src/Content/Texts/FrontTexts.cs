@@ -8,7 +8,7 @@ static class FrontTexts
         SETTINGS_GENERAL | Settings | Einstellungen | Réglages | Impostazioni | Ajustes | 设置
         SETTINGS_MUSIC | Music | Musik | Musique | Musica | Música | 音乐
         SETTINGS_SFX | Sounds | Geräusche | Sons | Suoni | Sonidos | 音效
-        SETTINGS_EDGES | Smooth edges | Kantenglättung | Lissage des bords | Bordi morbidi | Suavizar bordes | 平滑边缘
+        SETTINGS_EDGES | Smooth edges | Kantenglättung | Lissage des bords | Bordi più lisci | Suavizar bordes | 平滑边缘
         SETTINGS_LANGUAGE | Language | Sprache | Langue | Lingua | Idioma | 语言
         TITLE_INFO | About | Über das Spiel | À propos | Info | Acerca de | 关于
         TITLE_NEWS | Newspaper | Zeitung | Journal | Giornale | Periódico | 报纸

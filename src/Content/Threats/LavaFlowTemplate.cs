@@ -44,7 +44,7 @@ static partial class LavaFlowTemplate
     [Asset("Texts/" + Name)]
     static TextTable Words() => new("""
         GAME_DEAD_LAVA_FLOW | Well done! | Gut durch! | Bien cuit ! | Ben cotto! | ¡Bien hecho! | 全熟！
-        STUNT_NARROWESCAPE_LAVA_FLOW | Hot heels! | Heiße Sohlen! | Chaud devant ! | Piedi bollenti! | ¡Cómo quema! | 脚底发烫！
+        STUNT_NARROWESCAPE_LAVA_FLOW | Hot heels! | Heiße Sohlen! | Talons grillés ! | Piedi bollenti! | ¡Cómo quema! | 脚底发烫！
         """);
 
     /// <summary>A tongue with a glowing lip, and what has just left it.</summary>

@@ -228,7 +228,7 @@ public sealed class MatchTests : GameTest
         Platform.Network.IsUnplugged = true;
         Assert.True(GUIScreen_HubScreenTransition.TransitionTo(lobby, "versus"));
         WaitFor<GUIScreen_HubVersus>(4);
-        Assert.Equal((GUIScreen_HubVersus.State.Error, "This computer is in no network."), (lobby.CurrentState, lobby.errorMessageLabel!.text));
+        Assert.Equal((GUIScreen_HubVersus.State.Error, "This computer is not on any network."), (lobby.CurrentState, lobby.errorMessageLabel!.text));
         GUIScreenManager.Instance.OnBack();
         WaitFor<GUIScreen_Title>(4);
     }

@@ -26,7 +26,7 @@ static class Sledge
 
     [Asset("Texts/vehicle_sledge")]
     static TextTable Texts() => new("""
-        ITEM_VEHICLE_SLEDGE_NAME | Grandma’s Sledge | Omas Schlitten | La luge de mamie | Slitta della nonna | Trineo de la abuela | 奶奶的雪橇
+        ITEM_VEHICLE_SLEDGE_NAME | Gran’s Sledge | Omas Schlitten | La luge de mamie | Slitta della nonna | Trineo de la abuela | 奶奶的雪橇
         ITEM_VEHICLE_SLEDGE_DESC | The cushion has seen worse landings. | Das Kissen hat schlimmere Landungen erlebt. | Le coussin a connu pire. | Il cuscino ha visto atterraggi peggiori. | El cojín ha visto aterrizajes peores. | 垫子见过更糟的着陆。
         ITEM_VEHICLE_SLEDGE_FLAVOUR | She wants it back by spring. | Im Frühling will sie ihn zurück. | Elle veut la ravoir au printemps. | La rivuole per primavera. | Lo quiere de vuelta en primavera. | 她说春天要还。
         """);

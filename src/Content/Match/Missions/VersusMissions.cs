@@ -89,7 +89,7 @@ static class VersusMissions
     [Asset("Texts/versus_missions")]
     static TextTable Names() => new("""
         MISSION_MULTIPLAYER_FROSTPEAKS_NAME | Dares on the Peaks | Mutproben am Gipfel | Défis sur les pics | Sfide sulle cime | Desafíos en los picos | 雪峰大冒险
-        MISSION_MULTIPLAYER_FROSTPEAKS_DESC | Do something silly first. Or do not do it at all. | Mach zuerst Unsinn. Oder lass es ganz bleiben. | Fais une bêtise en premier. Ou surtout pas. | Fai una sciocchezza per primo. O non farla affatto. | Haz una tontería el primero. O ni se te ocurra. | 抢先干傻事，或者千万别干。
+        MISSION_MULTIPLAYER_FROSTPEAKS_DESC | Do something silly first. Or do not do it at all. | Mach als Erster Unsinn. Oder lass es ganz bleiben. | Fais une bêtise en premier. Ou surtout pas. | Fai una sciocchezza per primo. O non farla affatto. | Haz una tontería el primero. O ni se te ocurra. | 抢先干傻事，或者千万别干。
         MISSION_MULTIPLAYER_BEASTMOUNTAIN_NAME | Dares by Night | Mutproben bei Nacht | Défis de nuit | Sfide di notte | Desafíos nocturnos | 暗夜大冒险
         MISSION_MULTIPLAYER_BEASTMOUNTAIN_DESC | Wolves, graves, and friends. | Wölfe, Gräber und Freunde. | Des loups, des tombes et des amis. | Lupi, lapidi e amici. | Lobos, tumbas y amigos. | 狼、墓碑，还有朋友。
         MISSION_MULTIPLAYER_MOON_NAME | Dares on the Moon | Mutproben auf dem Mond | Défis sur la Lune | Sfide sulla Luna | Desafíos en la Luna | 月球大冒险
@@ -99,7 +99,7 @@ static class VersusMissions
         MISSION_MULTIPLAYER_FOSSILVALLEY_NAME | Hats in the Valley | Mützen im Tal | Bonnets dans la vallée | Berretti nella valle | Gorros en el valle | 谷中抢帽
         MISSION_MULTIPLAYER_FOSSILVALLEY_DESC | First to 30 hats wins. It is far too warm for them. | Wer 30 Mützen hat, gewinnt. Dabei ist es viel zu warm. | Le premier à 30 bonnets gagne. Il fait bien trop chaud. | Vince chi arriva a 30 berretti. Fa fin troppo caldo. | Gana quien reúna 30 gorros. Y con este calor. | 集齐30顶获胜，虽然太热了。
         MISSION_MULTIPLAYER_STORMCANYON_NAME | Hats in the Wind | Mützen im Wind | Bonnets au vent | Berretti al vento | Gorros al viento | 风中抢帽
-        MISSION_MULTIPLAYER_STORMCANYON_DESC | First to 30 hats wins. Hold on to yours. | Wer 30 Mützen hat, gewinnt. Halt deine fest. | Le premier à 30 bonnets gagne. Tiens bien le tien. | Vince chi arriva a 30 berretti. Tieniti il tuo. | Gana quien reúna 30 gorros. Sujeta el tuyo. | 集齐30顶获胜，抓牢你自己的。
+        MISSION_MULTIPLAYER_STORMCANYON_DESC | First to 30 hats wins. Hold on to yours. | Wer 30 Mützen hat, gewinnt. Halt deine fest. | Le premier à 30 bonnets gagne. Tiens bien le tien. | Vince chi arriva a 30 berretti. Tieni stretto il tuo. | Gana quien reúna 30 gorros. Sujeta el tuyo. | 集齐30顶获胜，抓牢你自己的。
         MISSION_MULTIPLAYER_NORTHPOLE_NAME | Hats at the Pole | Mützen am Pol | Bonnets au pôle | Berretti al polo | Gorros en el polo | 极地抢帽
         MISSION_MULTIPLAYER_NORTHPOLE_DESC | First to 30 hats wins. Here they are of use. | Wer 30 Mützen hat, gewinnt. Hier braucht man sie. | Le premier à 30 bonnets gagne. Ici, ils servent. | Vince chi arriva a 30 berretti. Qui servono davvero. | Gana quien reúna 30 gorros. Aquí hacen falta. | 集齐30顶获胜，这里用得上。
         """);

@@ -138,6 +138,6 @@ static partial class FossilValley
 
     [Asset("Texts/" + Id + "_bones")]
     static TextTable BoneWords() => new("""
-        STUNT_GRIND_BONE | Bone rattler! | Knochenrutsche! | Ça secoue les os ! | Scossa d’ossa! | ¡A roer huesos! | 骨头滑梯！
+        STUNT_GRIND_BONE | Bone rattler! | Knochenrutsche! | Ça secoue les os ! | Fino all’osso! | ¡A roer huesos! | 骨头滑梯！
         """);
 }

@@ -68,13 +68,13 @@ static partial class FrostPeaks
         CHAL_MIS_MAIN_FROSTPEAKS_HATS | Take {0} snowmen’s hats | Klau {0} Schneemännern den Hut | Décoiffe {0} bonshommes | Ruba {0} cappelli ai pupazzi di neve | Quita {0} sombreros a muñecos de nieve | 抢走 {0} 顶雪人的帽子
         CHAL_MIS_MAIN_FROSTPEAKS_ROPES | Slide along {0} ropes | Rutsch über {0} Seile | Glisse sur {0} cordes | Scivola su {0} corde | Deslízate por {0} cuerdas | 沿 {0} 根绳子滑行
         CHAL_MIS_MAIN_FROSTPEAKS_SMASHROCKS | Smash {0} rocks while on fire | Zertrümmere brennend {0} Felsen | Brise {0} rochers, en flammes | Spacca {0} rocce mentre bruci | Rompe {0} rocas en llamas | 浑身是火时撞碎 {0} 块岩石
-        CHAL_MIS_MAIN_FROSTPEAKS_BACKFLIP | Land a backflip | Lande einen Rückwärtssalto | Pose un salto arrière | Completa un salto all’indietro | Clava un mortal atrás | 完成一次后空翻
+        CHAL_MIS_MAIN_FROSTPEAKS_BACKFLIP | Land a backflip | Lande einen Rückwärtssalto | Pose un salto arrière | Completa un salto mortale | Clava un mortal atrás | 完成一次后空翻
         CHAL_MIS_MAIN_FROSTPEAKS_PENGUIN | Take a penguin along | Nimm einen Pinguin mit | Emmène un manchot | Porta con te un pinguino | Llévate un pingüino | 带上一只企鹅
         CHAL_MIS_MAIN_FROSTPEAKS_TRICKS | Do {0} tricks | Mach {0} Tricks | Fais {0} figures | Fai {0} trick | Haz {0} trucos | 做 {0} 个特技
         CHAL_MIS_MAIN_FROSTPEAKS_CATCHPENGUININAIR | Catch {0} penguins in mid-air | Fang {0} Pinguine im Flug | Attrape {0} manchots en plein vol | Prendi {0} pinguini al volo | Atrapa {0} pingüinos en el aire | 在空中接住 {0} 只企鹅
         CHAL_MIS_MAIN_FROSTPEAKS_RUNSLIDEYETI | Slide off a roof on a yeti | Rutsch auf einem Yeti vom Dach | Glisse d’un toit à dos de yéti | Scivola giù da un tetto su uno yeti | Baja de un tejado sobre un yeti | 骑着雪怪滑下屋顶
         CHAL_MIS_MAIN_FROSTPEAKS_REINDEER | Lead 3 reindeer, {0} times | Führ {0}-mal 3 Rentiere an | Mène 3 rennes, {0} fois | Guida 3 renne, {0} volte | Guía a 3 renos {0} veces | 率领3头驯鹿，共 {0} 次
-        CHAL_MIS_MAIN_FROSTPEAKS_BALL | Roll yourself up to full size | Roll dich zur größten Kugel auf | Deviens la plus grosse boule possible | Diventa una palla di neve enorme | Hazte la bola más grande posible | 把自己滚成最大的雪球
+        CHAL_MIS_MAIN_FROSTPEAKS_BALL | Roll yourself up to full size | Werde der dickste Schneeball | Deviens la plus grosse boule possible | Diventa una palla di neve enorme | Hazte la bola más grande posible | 把自己滚成最大的雪球
         CHAL_MIS_MAIN_FROSTPEAKS_AVALANCHE | Ride on the avalanche | Reite auf der Lawine | Surfe sur l’avalanche | Cavalca la valanga | Cabalga sobre el alud | 骑上雪崩
         """);
 }

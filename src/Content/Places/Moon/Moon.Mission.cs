@@ -80,12 +80,12 @@ static partial class Moon
         CHAL_MIS_MAIN_MOON_IGNITE | Catch fire in mid-air {0} times | Fang {0}-mal im Flug Feuer | Prends feu {0} fois en plein vol | Prendi fuoco in volo {0} volte | Enciéndete {0} veces en pleno vuelo | 在空中燃起火焰 {0} 次
         CHAL_MIS_MAIN_MOON_ASTRONAUTS | Take {0} astronauts along | Nimm {0} Astronauten mit | Emmène {0} astronautes | Porta con te {0} astronauti | Llévate a {0} astronautas | 带上 {0} 名宇航员
         CHAL_MIS_MAIN_MOON_PHOTO | Take a photo on the Moon | Mach ein Foto auf dem Mond | Prends une photo sur la Lune | Scatta una foto sulla Luna | Haz una foto en la Luna | 在月球上拍一张照片
-        CHAL_MIS_MAIN_MOON_FLIPS | Land 3 flips in one jump | Lande 3 Saltos in einem Sprung | Pose 3 saltos en un saut | Completa 3 capriole in un salto | Clava 3 mortales en un salto | 一跳完成 3 次空翻
+        CHAL_MIS_MAIN_MOON_FLIPS | Land 3 flips in one jump | Lande 3 Saltos in einem Sprung | Pose 3 saltos en un saut | Completa 3 salti mortali in un balzo | Clava 3 mortales en un salto | 一跳完成 3 次空翻
         CHAL_MIS_MAIN_MOON_UPSIDEDOWN | Take a photo upside down | Mach ein Foto kopfüber | Prends une photo la tête en bas | Scatta una foto a testa in giù | Haz una foto boca abajo | 倒立拍一张照片
         CHAL_MIS_MAIN_MOON_BUGGYTRICKS | Do {0} tricks in a buggy | Mach {0} Tricks im Mondauto | Fais {0} figures en buggy | Fai {0} trick in buggy | Haz {0} trucos en el todoterreno | 在月球车里做 {0} 个特技
         CHAL_MIS_MAIN_MOON_TRANSFER | From a buggy onto a rocket, without touching the ground | Vom Mondauto auf eine Rakete, ohne den Boden zu berühren | D’un buggy à une fusée sans toucher le sol | Da un buggy a un razzo senza toccare terra | De un todoterreno a un cohete sin tocar el suelo | 不落地从月球车跳上火箭
         CHAL_MIS_MAIN_MOON_BURNINGBUGGY | Burn in a buggy for {0} seconds | Brenn {0} Sekunden im Mondauto | Brûle {0} secondes en buggy | Brucia {0} secondi in buggy | Arde {0} segundos en el todoterreno | 在月球车里燃烧 {0} 秒
         CHAL_MIS_MAIN_MOON_FLIGHT | Fly {0} metres at a stretch | Flieg {0} Meter am Stück | Vole {0} mètres d’une traite | Vola {0} metri di fila | Vuela {0} metros seguidos | 一口气飞 {0} 米
-        CHAL_MIS_MAIN_MOON_EARLYFLIPS | Land {0} flips in the first 1000 metres | Lande {0} Saltos auf den ersten 1000 Metern | Pose {0} saltos dans les 1000 premiers mètres | Completa {0} capriole nei primi 1000 metri | Clava {0} mortales en los primeros 1000 metros | 在前 1000 米完成 {0} 次空翻
+        CHAL_MIS_MAIN_MOON_EARLYFLIPS | Land {0} flips in the first 1000 metres | Lande {0} Saltos auf den ersten 1000 Metern | Pose {0} saltos dans les 1000 premiers mètres | Completa {0} salti mortali nei primi 1000 metri | Clava {0} mortales en los primeros 1000 metros | 在前 1000 米完成 {0} 次空翻
         """);
 }

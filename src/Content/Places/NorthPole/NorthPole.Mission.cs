@@ -65,16 +65,16 @@ static partial class NorthPole
         MISSION_MAIN_NORTHPOLE_NAME | North Pole | Nordpol | Pôle Nord | Polo Nord | Polo Norte | 北极
         CHAL_MIS_MAIN_NORTHPOLE_WALRUS | Ride a walrus | Reite auf einem Walross | Monte sur un morse | Cavalca un tricheco | Monta en una morsa | 骑上一头海象
         CHAL_MIS_MAIN_NORTHPOLE_CHANNELS | Jump across {0} channels | Spring über {0} Rinnen | Saute {0} chenaux | Salta {0} canali | Salta {0} canales | 跃过 {0} 条水道
-        CHAL_MIS_MAIN_NORTHPOLE_FREEZE | Freeze into a block of ice | Frier zu einem Eisblock | Gèle en bloc de glace | Diventa un blocco di ghiaccio | Quédate hecho un bloque de hielo | 冻成一块冰
+        CHAL_MIS_MAIN_NORTHPOLE_FREEZE | Freeze into a block of ice | Frier zu einem Eisblock | Deviens un bloc de glace | Diventa un blocco di ghiaccio | Quédate hecho un bloque de hielo | 冻成一块冰
         CHAL_MIS_MAIN_NORTHPOLE_COINS | Collect {0} coins | Sammle {0} Münzen | Ramasse {0} pièces | Raccogli {0} monete | Recoge {0} monedas | 收集 {0} 枚金币
         CHAL_MIS_MAIN_NORTHPOLE_DIVE | Dive {0} metres deep | Tauch {0} Meter tief | Plonge à {0} mètres | Immergiti a {0} metri | Sumérgete {0} metros | 潜入水下 {0} 米
         CHAL_MIS_MAIN_NORTHPOLE_DISMOUNT | Get off {0} animals | Steig von {0} Tieren ab | Descends de {0} animaux | Smonta da {0} animali | Bájate de {0} animales | 从 {0} 只动物身上下来
         CHAL_MIS_MAIN_NORTHPOLE_BUS | Carry 4 passengers on a polar bear | Nimm auf einem Eisbären 4 Fahrgäste mit | Transporte 4 passagers sur un ours polaire | Porta 4 passeggeri su un orso polare | Lleva a 4 pasajeros en un oso polar | 骑北极熊载 4 名乘客
         CHAL_MIS_MAIN_NORTHPOLE_LOST | Lose {0} passengers | Verlier {0} Fahrgäste | Perds {0} passagers | Perdi {0} passeggeri | Pierde a {0} pasajeros | 丢掉 {0} 名乘客
         CHAL_MIS_MAIN_NORTHPOLE_ICEBLOCK | Slide {0} metres as a block of ice | Rutsch {0} Meter als Eisblock | Glisse {0} mètres en bloc de glace | Scivola {0} metri come blocco di ghiaccio | Deslízate {0} metros hecho un bloque de hielo | 以冰块之身滑行 {0} 米
-        CHAL_MIS_MAIN_NORTHPOLE_BACKFLIPS | Land {0} backflips | Lande {0} Rückwärtssaltos | Pose {0} saltos arrière | Completa {0} salti all’indietro | Clava {0} mortales atrás | 完成 {0} 次后空翻
+        CHAL_MIS_MAIN_NORTHPOLE_BACKFLIPS | Land {0} backflips | Lande {0} Rückwärtssaltos | Pose {0} saltos arrière | Completa {0} salti mortali | Clava {0} mortales atrás | 完成 {0} 次后空翻
         CHAL_MIS_MAIN_NORTHPOLE_POOR | Ride {0} metres without a coin | Fahr {0} Meter ohne eine Münze | Parcours {0} mètres sans une pièce | Percorri {0} metri senza una moneta | Recorre {0} metros sin una moneda | 滑行 {0} 米不捡金币
-        CHAL_MIS_MAIN_NORTHPOLE_FULLBUS | Fill a polar bear to the last seat | Besetz einen Eisbären bis auf den letzten Platz | Remplis un ours polaire jusqu’au dernier siège | Riempi un orso polare fino all’ultimo posto | Llena un oso polar hasta el último asiento | 让北极熊座无虚席
+        CHAL_MIS_MAIN_NORTHPOLE_FULLBUS | Fill a polar bear to the last seat | Besetz einen Eisbären bis auf den letzten Platz | Remplis un ours polaire jusqu’à la dernière place | Riempi un orso polare fino all’ultimo posto | Llena un oso polar hasta el último asiento | 让北极熊座无虚席
         CHAL_MIS_MAIN_NORTHPOLE_FROZENFLIGHT | Fly {0} metres as a block of ice | Flieg {0} Meter als Eisblock | Vole {0} mètres en bloc de glace | Vola {0} metri come blocco di ghiaccio | Vuela {0} metros hecho un bloque de hielo | 以冰块之身飞行 {0} 米
         CHAL_MIS_MAIN_NORTHPOLE_MANYCHANNELS | Jump across {0} channels in one run | Spring in einer Fahrt über {0} Rinnen | Saute {0} chenaux en une descente | Salta {0} canali in una discesa | Salta {0} canales en una bajada | 单次滑行跃过 {0} 条水道
         """);

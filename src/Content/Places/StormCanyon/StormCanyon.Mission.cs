@@ -76,7 +76,7 @@ static partial class StormCanyon
         MISSION_MAIN_STORMCANYON_DESC | Over the rock, or through it. The storm takes both ways. | Über den Felsen oder hindurch. Der Sturm nimmt beide Wege. | Par-dessus le rocher ou au travers. La tempête prend les deux. | Sopra la roccia o attraverso. La tempesta fa entrambe le strade. | Por encima de la roca o a través. La tormenta va por los dos sitios. | 翻过岩山，或穿过矿洞。风暴两条路都走。
         CHAL_MIS_MAIN_STORMCANYON_SALOON | Ride through the saloon | Fahr durch den Saloon | Traverse le saloon | Attraversa il saloon | Cruza el saloon | 穿过酒馆
         CHAL_MIS_MAIN_STORMCANYON_MINECART | Ride a minecart | Fahr in einer Lore | Monte dans un wagonnet | Sali su un carrello da miniera | Súbete a una vagoneta | 乘坐矿车
-        CHAL_MIS_MAIN_STORMCANYON_FENCES | Jump {0} fences | Spring über {0} Zäune | Saute {0} clôtures | Salta {0} staccionate | Salta {0} vallas | 跃过 {0} 道栅栏
+        CHAL_MIS_MAIN_STORMCANYON_FENCES | Jump {0} fences | Spring über {0} Zäune | Saute {0} clôtures | Salta {0} steccati | Salta {0} vallas | 跃过 {0} 道栅栏
         CHAL_MIS_MAIN_STORMCANYON_MINE | Into the mine and out again | In die Mine und wieder heraus | Entre dans la mine et ressors-en | Entra nella miniera ed escine | Entra en la mina y sal de ella | 进矿洞，再出来
         CHAL_MIS_MAIN_STORMCANYON_FALLS | Fall over {0} times | Fall {0}-mal hin | Tombe {0} fois | Cadi {0} volte | Cáete {0} veces | 摔倒 {0} 次
         CHAL_MIS_MAIN_STORMCANYON_GATES | Break {0} gates | Zerbrich {0} Tore | Brise {0} portails | Sfonda {0} cancelli | Rompe {0} portones | 撞破 {0} 扇大门
@@ -85,8 +85,8 @@ static partial class StormCanyon
         CHAL_MIS_MAIN_STORMCANYON_NOCACTUS | {0} seconds without a cactus | {0} Sekunden ohne einen Kaktus | {0} secondes sans un cactus | {0} secondi senza un cactus | {0} segundos sin un cactus | {0} 秒不碰仙人掌
         CHAL_MIS_MAIN_STORMCANYON_GETUP | Get up in mid-air | Steh mitten in der Luft wieder auf | Relève-toi en plein vol | Rialzati a mezz’aria | Levántate en pleno vuelo | 在半空中站起来
         CHAL_MIS_MAIN_STORMCANYON_EAGLE | Travel {0} metres by eagle | Reise {0} Meter mit dem Adler | Voyage {0} mètres à dos d’aigle | Viaggia {0} metri con l’aquila | Viaja {0} metros en águila | 乘鹰飞行 {0} 米
-        CHAL_MIS_MAIN_STORMCANYON_PYLONS | {0} flight past 3 pylons, and a shock from each | {0} Flug an 3 Masten vorbei, und von jedem einen Schlag | {0} vol devant 3 pylônes, et une décharge de chacun | {0} volo accanto a 3 piloni, e una scossa da ognuno | {0} vuelo junto a 3 postes, con calambre de cada uno | {0} 次飞行连触 3 座电塔
-        CHAL_MIS_MAIN_STORMCANYON_SHOW | A trick over {0} fences | Ein Trick über {0} Zäunen | Une figure au-dessus de {0} clôtures | Un trick sopra {0} staccionate | Un truco sobre {0} vallas | 在 {0} 道栅栏上空做特技
+        CHAL_MIS_MAIN_STORMCANYON_PYLONS | {0} flight past 3 pylons, and a shock from each | {0} Flug an 3 Masten vorbei, und von jedem einen Schlag | {0} vol devant 3 pylônes, et une décharge de chacun | {0} volo accanto a 3 tralicci, e una scossa da ognuno | {0} vuelo junto a 3 postes, con calambre de cada uno | {0} 次飞行连触 3 座电塔
+        CHAL_MIS_MAIN_STORMCANYON_SHOW | A trick over {0} fences | Ein Trick über {0} Zäunen | Une figure au-dessus de {0} clôtures | Un trick sopra {0} steccati | Un truco sobre {0} vallas | 在 {0} 道栅栏上空做特技
         CHAL_MIS_MAIN_STORMCANYON_POST | Ride {0} metres on horseback | Reite {0} Meter weit zu Pferd | Parcours {0} mètres à cheval | Percorri {0} metri a cavallo | Recorre {0} metros a caballo | 骑马行进 {0} 米
         CHAL_MIS_MAIN_STORMCANYON_MINER | Travel {0} metres by minecart | Reise {0} Meter mit der Lore | Voyage {0} mètres en wagonnet | Viaggia {0} metri sul carrello | Viaja {0} metros en vagoneta | 乘矿车行进 {0} 米
         MISSION_EVENT_DUSTSTORM_NAME | Dust Storm | Staubsturm | Tempête de sable | Tempesta di sabbia | Tormenta de polvo | 沙尘暴
