@@ -46,14 +46,15 @@ static class Tracks
         node.With<RandomPrefab>(one => one.prefabs = [cart]);
     });
 
+    public const float SidingLength = 48;
+
     /// <summary>A siding, for where no hand has laid a track.</summary>
     [Asset("Course/track")]
     static SceneObject Siding()
     {
-        const int length = 48;
-        var points = new Vector2[(int)(length / Step) + 1];
+        var points = new Vector2[(int)(SidingLength / Step) + 1];
         for (var i = 0; i < points.Length; i++) points[i] = new Vector2(i * Step, Height - Dip * MathF.Max(0, 1 - i * Step / DipLength));
-        return Lay(Make.Template(Kinds.Track, Layers.Platform_PlayerRail), points, _ => 0).SweptAway("Effects/splinters").Centred(length);
+        return Lay(Make.Template(Kinds.Track, Layers.Platform_PlayerRail), points, _ => 0).SweptAway("Effects/splinters").Centred(SidingLength);
     }
 
     /// <param name="ground">Its height below each place.</param>

@@ -76,7 +76,7 @@ static class Events
     static SceneObject Minute()
     {
         var o = New<Mission_TimeTrial, RunDisplay_Timed>("Minute", "frost_peaks", "icon clock", [2250, 2400, 2580]);
-        o.Get<Mission_TimeTrial>()!.modifiers = [Crowded(Kinds.Fence, Kinds.Rock)];
+        o.Get<Mission_TimeTrial>()!.modifiers = [Crowded(Kinds.Fence, Kinds.Rock), SceneObject.NewTemplate("hot_start").With<Modifier_Ignition>(fire => fire.ignitionLevel = FlamePowerup.Level.Blue).Get<Modifier>()!];
         return o;
     }
 
@@ -102,7 +102,11 @@ static class Events
         var o = New<Mission_StuntAttack, RunDisplay_Timed>("Show", "frost_peaks", "icon star", [31_000, 45_000, 65_000]);
 
         // Rails and coins come by themselves. What one has to dare pays better.
-        o.Get<Mission_StuntAttack>()!.modifiers = [SceneObject.NewTemplate("applause").Add<Modifier_PlayerTrickMultiplier>()];
+        var applause = SceneObject.NewTemplate("applause").Add<Modifier_PlayerTrickMultiplier>();
+
+        // A star makes an entrance.
+        var entrance = SceneObject.NewTemplate("entrance").With<LaysRails>().With<Modifier_Mount>(cart => (cart.playerReferenceName, cart.startIgnited) = (Minecart.Name, false));
+        o.Get<Mission_StuntAttack>()!.modifiers = [applause, entrance.Get<Modifier>()!];
         return o;
     }
 
@@ -120,7 +124,7 @@ static class Events
         MISSION_EVENT_ONEFALL_NAME | One Fall | Ein Sturz | Une seule chute | Una sola caduta | Una sola caída | 只许摔一次
         MISSION_EVENT_ONEFALL_DESC | Stay up. The first fall ends it, and something is behind you. | Bleib auf den Beinen. Beim ersten Sturz ist Schluss, und hinter dir ist etwas. | Reste debout. La première chute met fin à tout, et quelque chose te suit. | Resta in piedi. La prima caduta chiude la corsa, e hai qualcosa alle spalle. | Aguanta en pie. A la primera caída se acaba, y algo te sigue. | 别倒下。第一次摔倒就结束，身后还有东西在追。
         MISSION_EVENT_MINUTE_NAME | The Minute | Die Minute | La minute | Il minuto | El minuto | 一分钟
-        MISSION_EVENT_MINUTE_DESC | As far as you get in 60 seconds. | So weit du in 60 Sekunden kommst. | Le plus loin possible en 60 secondes. | Il più lontano possibile in 60 secondi. | Lo más lejos que llegues en 60 segundos. | 60秒内尽可能滑得更远。
+        MISSION_EVENT_MINUTE_DESC | As far as you get in 60 seconds, and you start in flames. | So weit du in 60 Sekunden kommst, und du startest in Flammen. | Le plus loin possible en 60 secondes, avec un départ en flammes. | Il più lontano possibile in 60 secondi, e si parte in fiamme. | Lo más lejos que llegues en 60 segundos, y sales en llamas. | 60秒内尽可能滑得更远，起步就带着火焰。
         MISSION_EVENT_PAUPER_NAME | Pauper | Armer Schlucker | Fauché | Squattrinato | Sin blanca | 穷光蛋
         MISSION_EVENT_PAUPER_DESC | The first coin ends it. They hang everywhere. | Bei der ersten Münze ist Schluss. Sie hängen überall. | La première pièce met fin à tout. Il y en a partout. | La prima moneta chiude la corsa. Sono dappertutto. | Con la primera moneda se acaba. Cuelgan por todas partes. | 碰到第一枚金币就结束，而它们到处都是。
         MISSION_EVENT_SHOW_NAME | The Show | Die Show | Le spectacle | Lo spettacolo | El espectáculo | 表演时间

@@ -36,6 +36,9 @@ static class Minecart
         return player.Object.With<MinecartVisuals>(tilt => (tilt.airTilt, tilt.airTiltFilter) = (new FloatRange(8, 14), 3));
     }
 
+    [Asset("Common/Players/" + Name)]
+    static PlayerReference Reference() => new(Name) { playerPrefab = AssetStore.Load<Player>("Players/" + Name) };
+
     sealed class Cart : Player_Mounted
     {
         /// <summary>Lost a second, for each unit of speed, as soon as there are no rails under the wheels.</summary>

@@ -52,8 +52,9 @@ static class SkierTemplates
             Trick(Player.TrickDirection.Left, "STUNT_TRICK_TWIST", "trick_left"), Trick(Player.TrickDirection.Right, "STUNT_TRICK_SWAN", "trick_right"),
         ];
 
-        // Arms like wings.
+        // Arms like wings: as long as he holds them so, they carry him.
         player.tricks[3].allowGlide = true;
+        player.tricks[3].modifier = SceneObject.NewTemplate("swan").With<Modifier_PlayerGlide>(wings => wings.lateralDragToAdd = 12).Get<Modifier>();
         return player;
     }
 

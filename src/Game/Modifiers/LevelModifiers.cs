@@ -65,29 +65,35 @@ public sealed class Modifier_ThreatSpeed : Modifier_List<Modifier_ThreatSpeed>
     public float closeSpeedMultiplier = 1.25f, closeSpeedIncrease = 5;
     public float farSpeedMultiplier = 2, farSpeedIncrease = 5;
 
-    public static float CombinedHeightIncrease
+    public static float CombinedHeightIncrease => Sum(static modifier => modifier.heightIncrease);
+
+    public static float CombinedCloseSpeedMultiplier => Product(static modifier => modifier.closeSpeedMultiplier);
+
+    public static float CombinedCloseSpeedIncrease => Sum(static modifier => modifier.closeSpeedIncrease);
+
+    public static float CombinedFarSpeedMultiplier => Product(static modifier => modifier.farSpeedMultiplier);
+
+    public static float CombinedFarSpeedIncrease => Sum(static modifier => modifier.farSpeedIncrease);
+
+    static float Sum(Func<Modifier_ThreatSpeed, float> value)
     {
-        get
-        {
-            var sum = 0f;
-            foreach (var modifier in Instances) sum += modifier.heightIncrease;
-            return sum;
-        }
+        var sum = 0f;
+        foreach (var modifier in Instances) sum += value(modifier);
+        return sum;
     }
 
-    /// <summary>All factors first, then all increases.</summary>
+    static float Product(Func<Modifier_ThreatSpeed, float> value)
+    {
+        var product = 1f;
+        foreach (var modifier in Instances) product *= value(modifier);
+        return product;
+    }
+
+    /// <summary>What becomes of a hunter's own speeds.</summary>
     public static void Apply(ref float closeSpeed, ref float farSpeed)
     {
-        foreach (var modifier in Instances)
-        {
-            closeSpeed *= modifier.closeSpeedMultiplier;
-            farSpeed *= modifier.farSpeedMultiplier;
-        }
-        foreach (var modifier in Instances)
-        {
-            closeSpeed += modifier.closeSpeedIncrease;
-            farSpeed += modifier.farSpeedIncrease;
-        }
+        closeSpeed = closeSpeed * CombinedCloseSpeedMultiplier + CombinedCloseSpeedIncrease;
+        farSpeed = farSpeed * CombinedFarSpeedMultiplier + CombinedFarSpeedIncrease;
     }
 }
 

@@ -8,7 +8,7 @@ static class FlatOut
     static readonly Colour s_cloth = Colour.Hex("#2FA6C8"), s_hem = Colour.Hex("#26608E"), s_flower = Colour.Hex("#FFF4DC"), s_heart = Colour.Hex("#FF8A5C"), s_steel = Colour.Hex("#B9C4DA"), s_iron = Colour.Hex("#E2503E");
 
     [Asset("Items/equipment/iron")]
-    static SceneObject Item() => Goods.Board("Item_Equipment_Snowboard_Iron", 1000, Stance.Board, Draw, board => board.Particles("steam", new(1, 0.8f, 0), Steam))
+    static SceneObject Item() => Goods.Board("Item_Equipment_Snowboard_Iron", 1000, Stance.Board, Draw, AddIron)
         .Does<Modifier_PlayerHardLanding>("STAT_LANDING", m => m.speedToAdd = 12)
         .Asks<Challenge_UseBoostTrigger>("Boosts", "CHAL_IRON", 15, null, (Kinds.Boost, 2));
 
@@ -31,12 +31,29 @@ static class FlatOut
             m.Limb(new(-1.5f, 0.72f, side * 0.7f), new(-1.95f, 0.2f, side * 0.7f), 0.055f, 0.055f, s_steel, 5);
         }
         m.Limb(new(-2.05f, 0.78f, -0.36f), new(-2.05f, 0.78f, 0.36f), 0.07f, 0.07f, s_hem, 6);
-
-        // The iron, on the nose.
-        m.Slab([new(0.82f, -0.28f), new(1.3f, -0.26f), new(1.78f, 0), new(1.3f, 0.26f), new(0.82f, 0.28f)], 0.21f, 0.09f, s_steel);
-        m.Slab([new(0.84f, -0.24f), new(1.28f, -0.22f), new(1.62f, 0), new(1.28f, 0.22f), new(0.84f, 0.24f)], 0.3f, 0.24f, s_iron);
-        m.Curve(new(0.9f, 0.5f, 0), new(0.82f, 1.04f, 0), new(1.2f, 1, 0), new(1.46f, 0.48f, 0), 0.08f, 0.07f, Palette.Dark, 5);
     }
+
+    /// <summary>On the nose. It goes on ironing by itself, unless it is frozen.</summary>
+    static void AddIron(SceneObject board)
+    {
+        var iron = board.Node("iron", new(1.2f, 0.21f, 0)).Mesh(m =>
+        {
+            m.Slab([new(-0.38f, -0.28f), new(0.1f, -0.26f), new(0.58f, 0), new(0.1f, 0.26f), new(-0.38f, 0.28f)], 0, 0.09f, s_steel);
+            m.Slab([new(-0.36f, -0.24f), new(0.08f, -0.22f), new(0.42f, 0), new(0.08f, 0.22f), new(-0.36f, 0.24f)], 0.09f, 0.24f, s_iron);
+            m.Curve(new(-0.3f, 0.29f, 0), new(-0.38f, 0.83f, 0), new(0, 0.79f, 0), new(0.26f, 0.27f, 0), 0.08f, 0.07f, Palette.Dark, 5);
+        });
+        iron.Particles("steam", new(-0.2f, 0.59f, 0), Steam);
+
+        // Below his feet it is in more of a hurry than on a shelf.
+        board.With<Animator>(a => a.rules = new AnimatorRules("iron").State("irons", "speed", (0, Strokes(1.8f, 0.12f)), (5, Strokes(0.6f, 0.22f)))
+            .State("stiff", new Clip("stiff", 1).Move("iron", -0.1f, 0).Turn("iron", 0, 14, 0)).Go("irons", "stiff", "freeze", 0.05f).Go("stiff", "irons", "!freeze", 0.2f))
+            .With<EquipAnimation>().Get<ModelMesh>()!.animator = board.Get<Animator>();
+    }
+
+    /// <param name="time">For one to and fro.</param>
+    static Clip Strokes(float time, float reach) => new Clip("strokes", time, loops: true)
+        .Move("iron", (0, new(reach, 0, 0)), (time / 2, new(-reach, 0, 0)), (time, new(reach, 0, 0)))
+        .Turn("iron", (0, new Vector3(0, 10, 0)), (time / 2, new(0, -12, 0)), (time, new(0, 10, 0)));
 
     static void Steam(ParticleSystem p)
     {

@@ -19,13 +19,20 @@ static class LongStory
     };
 
     [Asset("Items/scarf/long")]
-    static SceneObject Item() => Goods.Scarf("Item_Scarf_Long", 300, Scarf).Does<Modifier_PlayerSlideIgnite>("STAT_SPARKS", m => m.collisionCategory = Kinds.Rock);
+    static SceneObject Item()
+    {
+        var scarf = Goods.Scarf("Item_Scarf_Long", 300, Scarf).But(item => item.statLines = [.. item.statLines, "STAT_SPARKS"]);
+
+        // One seldom slides over a rock. Rails are everywhere, and where they are not, there are bones.
+        foreach (var kind in (ReadOnlySpan<string>)[Kinds.Rock, Kinds.Rail, FossilValley.Bone]) scarf.With<Modifier_PlayerSlideIgnite>(sparks => sparks.collisionCategory = kind);
+        return scarf;
+    }
 
     [Asset("Texts/scarf_long")]
     static TextTable Texts() => new("""
         ITEM_SCARF_LONG_NAME | Long Story | Lange Geschichte | Longue histoire | Storia lunga | Larga historia | 说来话长
         ITEM_SCARF_LONG_DESC | You arrive. The scarf follows. | Du kommst an. Der Schal kommt nach. | Tu arrives. L’écharpe suit. | Tu arrivi. La sciarpa segue. | Tú llegas. La bufanda te sigue. | 你先到，围巾后到。
         ITEM_SCARF_LONG_FLAVOUR | Nobody has ever heard the end of it. | Das Ende hat noch keiner erlebt. | Personne n’en a jamais vu la fin. | Nessuno ne ha mai visto la fine. | Nadie ha visto nunca el final. | 没人见过它的结尾。
-        STAT_SPARKS | Rocks strike flames | Felsen schlagen Flammen | Les rochers l’enflamment | Le rocce accendono fiamme | Las rocas encienden llamas | 擦过岩石会起火
+        STAT_SPARKS | Rocks and rails strike flames | Felsen und Balken schlagen Flammen | Rochers et rails l’enflamment | Rocce e travi accendono fiamme | Rocas y raíles encienden llamas | 擦过岩石和滑杆会起火
         """);
 }

@@ -5,7 +5,7 @@ namespace Vornhale.Content;
 // Who lived here was large. What is left can be ridden, hopped over, or run into.
 static partial class FossilValley
 {
-    const string Bone = "bone";
+    internal const string Bone = "bone";
 
     static readonly Colour s_bone = Colour.Hex("#FFEFC9"), s_oldBone = Colour.Hex("#E9C48C"), s_hollow = Colour.Hex("#84563E");
 

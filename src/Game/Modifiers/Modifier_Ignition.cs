@@ -1,0 +1,9 @@
+namespace Vornhale.Game;
+
+/// <summary>The player starts in flames, in every run anew.</summary>
+public sealed class Modifier_Ignition : Modifier_OnArrival
+{
+    public FlamePowerup.Level ignitionLevel = FlamePowerup.Level.Yellow;
+
+    protected override void Act(Player player) => player.Ignite(ignitionLevel);
+}
