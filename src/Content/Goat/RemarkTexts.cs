@@ -41,7 +41,7 @@ static class RemarkTexts
         GOAT_FIRE_1 | You are the campfire now. | Jetzt bist du das Lagerfeuer. | Le feu de camp, c’est toi. | Adesso il falò sei tu. | Ahora la hoguera eres tú. | 现在你就是篝火。
         GOAT_FIRE_2 | Smells of winter and regret. | Riecht nach Winter und Reue. | Ça sent l’hiver et le regret. | Odore d’inverno e pentimento. | Huele a invierno y a error. | 一股冬天和后悔的味道。
         GOAT_FIRE_3 | Hold still. I have a marshmallow. | Halt still. Ich hab Stockbrot dabei. | Bouge pas. J’ai des châtaignes. | Fermo. Ho le castagne. | Quieto. Tengo castañas. | 别动，我带了红薯。
-        GOAT_SINGED_1 | He was cold anyway. | Ihm war sowieso kalt. | Il avait froid, de toute façon. | Tanto aveva freddo. | Total, tenía frío. | 反正他也冷。
+        GOAT_SINGED_1 | He was cold anyway. | Ihm war sowieso kalt. | Il avait froid, de toute façon. | Tanto aveva freddo. | Total, tenía frío. | 反正它也冷。
         GOAT_SINGED_2 | Central heating, passing by. | Fernwärme, kurz vorbeigekommen. | Le chauffage passe à domicile. | Riscaldamento a domicilio. | Calefacción a domicilio. | 流动暖气，上门服务。
         GOAT_SINGED_3 | New haircut. No charge. | Neue Frisur. Geht aufs Haus. | Nouvelle coupe. Offerte. | Taglio nuovo. Offre la casa. | Corte nuevo. Invita la casa. | 新发型，免费。
         GOAT_FROZEN_1 | Finally, he listens. | Endlich hört er mal zu. | Enfin, il écoute. | Finalmente ascolta. | Por fin escucha. | 终于肯听我说话了。
@@ -73,17 +73,17 @@ static class RemarkTexts
         GOAT_YETI_1 | He thinks you are a hat. | Er hält dich für eine Mütze. | Il te prend pour un bonnet. | Ti crede un berretto. | Cree que eres un gorro. | 他以为你是顶帽子。
         GOAT_YETI_2 | Do not mention his feet. | Sag nichts über seine Füße. | Pas un mot sur ses pieds. | Non parlargli dei piedi. | Ni una palabra sobre sus pies. | 千万别提他的脚。
         GOAT_YETI_3 | Last bath: the ice age. | Zuletzt gebadet: Eiszeit. | Dernier bain : l’ère glaciaire. | Ultimo bagno: era glaciale. | Último baño: la era glacial. | 上次洗澡是冰河期。
-        GOAT_PENGUINS_1 | Did they pay? | Haben die bezahlt? | Ils ont payé ? | Hanno pagato? | ¿Han pagado? | 他们买票了吗？
+        GOAT_PENGUINS_1 | Did they pay? | Haben die bezahlt? | Ils ont payé ? | Hanno pagato? | ¿Han pagado? | 它们买票了吗？
         GOAT_PENGUINS_2 | That is a back, not a bus. | Das ist ein Rücken, kein Bus. | C’est un dos, pas un bus. | È una schiena, non un autobus. | Es una espalda, no un autobús. | 那是后背，不是公交车。
-        GOAT_PENGUINS_3 | They will want a story later. | Die wollen nachher noch eine Geschichte. | Après, ils voudront une histoire. | Poi vorranno la favola. | Luego querrán un cuento. | 他们待会儿还要听故事呢。
+        GOAT_PENGUINS_3 | They will want a story later. | Die wollen nachher noch eine Geschichte. | Après, ils voudront une histoire. | Poi vorranno la favola. | Luego querrán un cuento. | 它们待会儿还要听故事呢。
         GOAT_TIRED_1 | He has a home, you know. | Der hat auch ein Zuhause. | Il a une maison, tu sais. | Anche lui ha una casa, sai. | También tiene casa, ¿sabes? | 人家也有家的。
         GOAT_TIRED_2 | Last stop. Everybody off. | Endstation. Alles aussteigen. | Terminus. Tout le monde descend. | Capolinea. Si scende. | Última parada. Todos abajo. | 终点站，请下车。
         GOAT_TIRED_3 | Tip your driver. | Trinkgeld nicht vergessen. | N’oublie pas le pourboire. | Non scordare la mancia. | No olvides la propina. | 别忘了给小费。
         GOAT_REINDEER_1 | All legs, no brakes. | Viel Bein, keine Bremse. | Que des pattes, pas de freins. | Tutte zampe, niente freni. | Todo patas, nada de frenos. | 全是腿，没刹车。
-        GOAT_REINDEER_2 | They usually work one night a year. | Sonst arbeiten die eine Nacht im Jahr. | D’habitude, ils bossent une nuit par an. | Di solito lavorano una notte l’anno. | Suelen trabajar una noche al año. | 他们一年只上一晚班。
+        GOAT_REINDEER_2 | They usually work one night a year. | Sonst arbeiten die eine Nacht im Jahr. | D’habitude, ils bossent une nuit par an. | Di solito lavorano una notte l’anno. | Suelen trabajar una noche al año. | 它们一年只上一晚班。
         GOAT_REINDEER_3 | Hold the rope. Hold it. Hold it! | Leine festhalten. Fest. Fester! | Tiens la corde. Tiens-la. Tiens ! | Tieni la corda. Tienila. Tieni! | Agarra la cuerda. Agárrala. ¡Agarra! | 抓住绳子。抓住。抓住！
         GOAT_GHOST_1 | Do not look. You looked. | Nicht hinsehen. Du hast hingesehen. | Ne regarde pas. Trop tard. | Non guardare. Hai guardato. | No mires. Has mirado. | 别看。你看了。
-        GOAT_GHOST_2 | He is new here. Three hundred years. | Der ist neu hier. Erst dreihundert Jahre. | Il est nouveau. Trois cents ans à peine. | È nuovo. Solo trecento anni. | Es nuevo. Solo trescientos años. | 他是新来的。才三百年。
+        GOAT_GHOST_2 | He is new here. Three hundred years. | Der ist neu hier. Erst dreihundert Jahre. | Il est nouveau. Trois cents ans à peine. | È nuovo. Solo trecento anni. | Es nuevo. Solo trescientos años. | 它是新来的。才三百年。
         GOAT_GHOST_3 | I see nothing. I see nothing. | Ich seh nichts. Ich seh nichts. | Je ne vois rien. Je ne vois rien. | Non vedo niente. Non vedo niente. | No veo nada. No veo nada. | 我什么都没看见。没看见。
         GOAT_SLEIGH_1 | He has lost his sleigh. Do not ask. | Schlitten weg. Frag ihn lieber nicht. | Il a perdu son traîneau. Chut. | Ha perso la slitta. Non chiedere. | Ha perdido el trineo. No preguntes. | 他把雪橇弄丢了。别问。
         GOAT_SLEIGH_2 | After him! He has a parcel and no plan. | Hinterher! Er hat ein Paket und keinen Plan. | Cours ! Il a un paquet et pas de plan. | Corri! Ha un pacco e nessun piano. | ¡Corre! Lleva un paquete y ningún plan. | 快追！他有包裹，没计划。
@@ -146,16 +146,16 @@ static class RemarkTexts
         GOAT_FROSTPEAKS_2 | Cheap, quick, smells of fish. | Billig, schnell, riecht nach Fisch. | Pas cher, rapide, sent le poisson. | Economico, veloce, sa di pesce. | Barato, rápido, huele a pescado. | 便宜、快、一股鱼味。
         GOAT_FROSTPEAKS_3 | That was my washing line. | Das war meine Wäscheleine. | C’était ma corde à linge. | Quello era il mio filo del bucato. | Ese era mi tendedero. | 那是我的晾衣绳。
         GOAT_FOSSILVALLEY_1 | Warm feet at last. | Endlich warme Füße. | Enfin les pieds au chaud. | Finalmente i piedi caldi. | Por fin, pies calientes. | 脚终于暖和了。
-        GOAT_FOSSILVALLEY_2 | He does not do left. Or right. | Der kann nur geradeaus. | Lui, il ne sait aller que tout droit. | Lui sa andare solo dritto. | Este solo sabe ir recto. | 他只会走直线。
-        GOAT_FOSSILVALLEY_3 | Extinct, they said. | Ausgestorben, hieß es. | Disparu, qu’ils disaient. | Estinto, dicevano. | Extinto, decían. | 书上说他灭绝了。
+        GOAT_FOSSILVALLEY_2 | He does not do left. Or right. | Der kann nur geradeaus. | Lui, il ne sait aller que tout droit. | Lui sa andare solo dritto. | Este solo sabe ir recto. | 它只会走直线。
+        GOAT_FOSSILVALLEY_3 | Extinct, they said. | Ausgestorben, hieß es. | Disparu, qu’ils disaient. | Estinto, dicevano. | Extinto, decían. | 书上说它灭绝了。
         GOAT_STORMCANYON_1 | It took the cow, too. | Die Kuh hat er auch mitgenommen. | Elle a pris la vache aussi. | Si è portata via anche la mucca. | También se llevó la vaca. | 连牛都被它卷走了。
         GOAT_STORMCANYON_2 | The brake is a rumour. | Die Bremse ist ein Gerücht. | Le frein est une rumeur. | Il freno è una leggenda. | El freno es un rumor. | 刹车只是个传说。
-        GOAT_STORMCANYON_3 | He once dropped my cousin. | Meinen Vetter hat er mal fallen lassen. | Il a lâché mon cousin, une fois. | Una volta ha mollato mio cugino. | Una vez soltó a mi primo. | 他摔过我表哥。
-        GOAT_BEASTMOUNTAIN_1 | He chews with his mouth open. | Der kaut mit offenem Mund. | Il mâche la bouche ouverte. | Mastica a bocca aperta. | Mastica con la boca abierta. | 他嚼东西不闭嘴。
-        GOAT_BEASTMOUNTAIN_2 | Do not tell him I am a goat. | Sag ihm nicht, dass ich eine Ziege bin. | Ne lui dis pas que je suis une chèvre. | Non dirgli che sono una capra. | No le digas que soy una cabra. | 别告诉他我是山羊。
+        GOAT_STORMCANYON_3 | He once dropped my cousin. | Meinen Vetter hat er mal fallen lassen. | Il a lâché mon cousin, une fois. | Una volta ha mollato mio cugino. | Una vez soltó a mi primo. | 它摔过我表哥。
+        GOAT_BEASTMOUNTAIN_1 | He chews with his mouth open. | Der kaut mit offenem Mund. | Il mâche la bouche ouverte. | Mastica a bocca aperta. | Mastica con la boca abierta. | 它嚼东西不闭嘴。
+        GOAT_BEASTMOUNTAIN_2 | Do not tell him I am a goat. | Sag ihm nicht, dass ich eine Ziege bin. | Ne lui dis pas que je suis une chèvre. | Non dirgli che sono una capra. | No le digas que soy una cabra. | 别告诉它我是山羊。
         GOAT_BEASTMOUNTAIN_3 | Usually booked one way. | Wird meist nur einfach gebucht. | D’habitude, c’est un aller simple. | Di solito è solo andata. | Suele ser solo ida. | 那个一般只卖单程票。
         GOAT_NORTHPOLE_1 | You should have brought a towel. | Handtuch vergessen? | Il fallait prendre une serviette. | Dovevi portare l’asciugamano. | Haber traído una toalla. | 早该带条毛巾。
-        GOAT_NORTHPOLE_2 | Mind the moustache. | Vorsicht, der Schnurrbart. | Attention à la moustache. | Attento ai baffi. | Cuidado con el bigote. | 小心他的胡子。
+        GOAT_NORTHPOLE_2 | Mind the moustache. | Vorsicht, der Schnurrbart. | Attention à la moustache. | Attento ai baffi. | Cuidado con el bigote. | 小心它的胡子。
         GOAT_NORTHPOLE_3 | Next stop: fish. | Nächster Halt: Fisch. | Prochain arrêt : poisson. | Prossima fermata: pesce. | Próxima parada: pescado. | 下一站：鱼。
         GOAT_NORTHPOLE_4 | Show-off. The fish applaud. | Angeber. Die Fische klatschen. | Frimeur. Les poissons applaudissent. | Esibizionista. I pesci applaudono. | Presumido. Los peces aplauden. | 爱显摆。鱼都在鼓掌。
         GOAT_NORTHPOLE_5 | Flotsam. Thaw before use. | Strandgut. Vor Gebrauch auftauen. | Épave. Décongeler avant usage. | Relitto. Scongelare prima dell’uso. | Lo trajo el mar. Hay que descongelarlo. | 海上漂来的，解冻后使用。

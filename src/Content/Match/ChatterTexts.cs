@@ -17,7 +17,7 @@ static class ChatterTexts
         CHATTER_START_2 | Mind my scarf. | Vorsicht, mein Schal. | Gare à mon écharpe. | Occhio alla sciarpa. | Cuidado con mi bufanda. | 小心我的围巾。
         CHATTER_START_3 | Which way is down? | Wo geht’s hier runter? | C’est par où, en bas ? | Da che parte si scende? | ¿Por dónde se baja? | 往哪儿是下坡？
         CHATTER_CANCEL_1 | Wait. My boots. | Halt. Meine Stiefel. | Attendez. Mes bottes. | Un attimo. Gli scarponi. | Un momento. Mis botas. | 等等，我的靴子。
-        CHATTER_CANCEL_2 | I have to go again. | Ich muss noch mal. | Faut que j’y retourne. | Devo andare. Di nuovo. | Tengo que ir otra vez. | 我还得去一趟。
+        CHATTER_CANCEL_2 | I have to go again. | Ich muss noch mal. | Faut que j’y retourne. | Devo andare. Di nuovo. | Tengo que ir otra vez. | 我又想上厕所了。
         CHATTER_CANCEL_3 | Not with this hat. | Nicht mit diesem Hut. | Pas avec ce bonnet. | Non con questo cappello. | Con este gorro, no. | 戴这顶帽子不行。
         CHATTER_STOPPED_1 | Who was that? | Wer war das? | C’était qui ? | Chi è stato? | ¿Quién ha sido? | 谁干的？
         CHATTER_STOPPED_2 | I was so nearly brave. | Ich war schon fast mutig. | Le courage venait juste. | Mi stava venendo il coraggio. | Ya me venía el valor. | 我刚鼓起勇气。
@@ -45,7 +45,7 @@ static class ChatterTexts
     /// <summary>What goes with a powerup, and what comes back.</summary>
     [Asset("Texts/chatter_powerups")]
     static TextTable Throwing() => new("""
-        CHATTER_SNOWBALL_1 | Catch! | Fang! | Attrape ! | Prendi! | ¡Cógela! | 接着！
+        CHATTER_SNOWBALL_1 | Catch! | Fang! | Attrape ! | Prendi! | ¡Ahí va! | 接着！
         CHATTER_SNOWBALL_2 | It has your name on it. | Da steht dein Name drauf. | Il y a ton nom dessus. | C’è scritto il tuo nome. | Lleva tu nombre. | 上面写着你名字。
         CHATTER_SNOWBALL_3 | Do not look right. | Schau nicht nach rechts. | Ne regarde pas à droite. | Non guardare a destra. | No mires a la derecha. | 别看右边。
         CHATTER_OBELISK_1 | For you. It is me. | Für dich. Das bin ich. | Pour toi. C’est moi. | Per te. Sono io. | Para ti. Soy yo. | 送你的，是我。
@@ -69,7 +69,7 @@ static class ChatterTexts
         CHATTER_HIT_1 | My tooth! | Mein Zahn! | Ma dent ! | Il mio dente! | ¡Mi diente! | 我的牙！
         CHATTER_HIT_2 | I shall remember that. | Das merk ich mir. | Je m’en souviendrai. | Me lo segno. | Esto me lo apunto. | 我记住你了。
         CHATTER_HIT_3 | I was winning! | Ich hab grad gewonnen! | Je gagnais, là ! | Stavo vincendo! | ¡Iba ganando! | 我正赢着呢！
-        CHATTER_MISSED_1 | You throw like a penguin. | Du wirfst wie ein Pinguin. | Tu vises comme un manchot. | Tiri come un pinguino. | Tiras como un pingüino. | 你扔得像只企鹅。
+        CHATTER_MISSED_1 | You throw like a penguin. | Du wirfst wie ein Pinguin. | Tu vises comme un manchot. | Tiri come un pinguino. | Lanzas como un pingüino. | 你扔得像只企鹅。
         CHATTER_MISSED_2 | Was that for me? | War das für mich? | C’était pour moi ? | Era per me? | ¿Era para mí? | 给我的？
         CHATTER_MISSED_3 | Keep trying. It is sweet. | Üb weiter. Ist süß. | Continue, c’est mignon. | Riprova. Che tenerezza. | Sigue. Es tierno. | 继续努力，挺可爱。
         """);

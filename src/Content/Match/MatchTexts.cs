@@ -10,7 +10,7 @@ static class MatchTexts
         MATCH_HOST_HINT | The others will find you. | Die anderen finden dich schon. | Les autres te trouveront. | Gli altri ti troveranno. | Los demás te encontrarán. | 别人会找到你的。
         MATCH_CODE | Type a code | Code eintippen | Taper un code | Scrivi un codice | Escribir código | 输入代码
         MATCH_CODE_TITLE | Somebody shouts a number. Which one? | Jemand ruft eine Zahl. Welche? | Quelqu’un crie un numéro. Lequel ? | Qualcuno grida un numero. Quale? | Alguien grita un número. ¿Cuál? | 有人在喊一个数字，是几？
-        MATCH_JOIN | Come along | Mitfahren | Monter | Sali su | Subirse | 上车
+        MATCH_JOIN | Come along | Mitfahren | Monter | Sali su | Subirse | 一起坐
         MATCH_SEARCHING | Is anybody sitting there already? | Sitzt da schon jemand? | Il y a déjà quelqu’un ? | C’è già seduto qualcuno? | ¿Hay alguien ya sentado? | 已经有人坐那儿了吗？
         MATCH_KNOCKING | Knocking … | Es klopft … | Toc toc… | Toc toc… | Toc, toc… | 正在敲门……
         MATCH_OKAY | Oh well | Na gut | Tant pis | Pazienza | Qué se le va a hacer | 好吧
@@ -32,7 +32,7 @@ static class MatchTexts
         MATCH_VERSION | One of you is from yesterday | Einer von euch ist von gestern | L’un de vous date d’hier | Uno di voi è di ieri | Uno de vosotros es de ayer | 你们中有一位来自昨天
         MATCH_VERSION_HINT | All of you need the same version of the game. | Ihr braucht alle dieselbe Version des Spiels. | Il vous faut la même version du jeu. | Vi serve la stessa versione del gioco. | Necesitáis todos la misma versión del juego. | 所有人的游戏版本必须相同。
         MATCH_KICKED | You are sitting there already | Du sitzt schon da | Tu es déjà assis là | Ci sei già seduto | Ya estás sentado ahí | 你已经坐在那儿了
-        MATCH_KICKED_HINT | Your old connection still keeps your seat. It goes in a few seconds: then try again. | Deine alte Verbindung sitzt noch auf deinem Platz. In ein paar Sekunden ist sie weg, dann klappt es. | Ton ancienne connexion est encore assise à ta place. Elle part dans quelques secondes : réessaie. | La vecchia connessione ti tiene ancora il posto. Tra qualche secondo se ne va: riprova. | Tu conexión anterior aún te guarda el sitio. En unos segundos se va: prueba otra vez. | 你的旧连接还占着座位，过几秒就走，到时再试。
+        MATCH_KICKED_HINT | Your old connection is still sitting in your seat. It leaves in a few seconds: then try again. | Deine alte Verbindung sitzt noch auf deinem Platz. In ein paar Sekunden ist sie weg, dann klappt es. | Ton ancienne connexion est encore assise à ta place. Elle part dans quelques secondes : réessaie. | La vecchia connessione è ancora seduta al tuo posto. Tra qualche secondo se ne va: riprova. | Tu conexión anterior sigue sentada en tu sitio. Se va en unos segundos: prueba otra vez. | 你的旧连接还占着座位，过几秒就走，到时再试。
         MATCH_NO_TOKEN | No token left | Keine Marke mehr | Plus de jeton | Neanche un gettone | Ni una ficha | 没有代币了
         MATCH_NO_TOKEN_HINT | Every match costs one. They lie on all slopes: come back with some. | Jedes Match kostet eine. Auf allen Pisten liegen welche: Komm mit ein paar wieder. | Chaque match en coûte un. Il y en a sur toutes les pistes : reviens avec quelques-uns. | Ogni partita ne costa uno. Ce ne sono su tutte le piste: torna con qualcuno in tasca. | Cada partida cuesta una. Las hay en todas las pistas: vuelve con unas cuantas. | 每场对战要一枚，各条雪道上都有，捡几枚再来。
         MATCH_WHY | {0}. {1} | {0}. {1} | {0}. {1} | {0}. {1} | {0}. {1} | {0}。{1}
@@ -52,7 +52,7 @@ static class MatchTexts
         MATCH_ONCE_MORE | Once more! | Noch mal! | On remet ça ! | Ancora una! | ¡Otra vez! | 再来一局！
         MATCH_RETRY | Tie a knot | Knoten rein | Faire un nœud | Fai un nodo | Hacer un nudo | 打个结
         MATCH_GIVE_UP | Walk home | Heimlaufen | Rentrer à pied | Torna a piedi | Volver a pie | 走回家
-        MATCH_CONNECTING | Pulling … | Zieh … | On tire… | Tira… | Tirando… | 正在拉……
+        MATCH_CONNECTING | Pulling … | Zieh … | On tire… | Tira… | Tensando… | 正在拉……
         MATCH_HOLDS | It holds! | Er hält! | Ça tient ! | Tiene! | ¡Aguanta! | 接好了！
         """);
 
@@ -64,7 +64,7 @@ static class MatchTexts
         MATCH_PAUSED_BY | {0} has to tie a shoelace. | {0} muss sich den Schuh binden. | {0} refait ses lacets. | {0} si allaccia una scarpa. | {0} se está atando un zapato. | {0}要系鞋带。
         ORVIK_TIP_BACK_HOME_DES_PVP | Go home in the middle of it? The others will notice. | Mittendrin heimgehen? Das merken die anderen. | Rentrer en plein milieu ? Les autres vont le voir. | A casa proprio adesso? Gli altri se ne accorgono. | ¿A casa ahora mismo? Los demás lo notarán. | 半路回家？别人会发现的。
         GOAT_KNOCK_1 | Knock louder. | Klopf lauter. | Frappe plus fort. | Bussa più forte. | Llama más fuerte. | 敲大声点。
-        GOAT_KNOCK_2 | Perhaps they are eating. | Vielleicht essen sie gerade. | Ils sont peut-être à table. | Forse stanno mangiando. | Igual están comiendo. | 他们也许在吃饭。
+        GOAT_KNOCK_2 | Perhaps they are eating. | Vielleicht essen sie gerade. | Ils sont peut-être à table. | Forse stanno mangiando. | Quizá están comiendo. | 他们也许在吃饭。
         GOAT_KNOCK_3 | I would pretend to be out, too. | Ich würde auch so tun, als wär ich weg. | Moi aussi, je ferais semblant d’être sorti. | Anch’io fingerei di non esserci. | Yo también fingiría no estar. | 换我也装不在家。
         GOAT_POKES_1 | They felt it the first time. | Das hat man schon beim ersten Mal gemerkt. | On l’avait senti la première fois. | L’avevano sentito già la prima volta. | Ya lo notaron a la primera. | 第一下人家就感觉到了。
         GOAT_POKES_2 | Sit on your hands. | Setz dich auf deine Hände. | Assieds-toi sur tes mains. | Siediti sulle mani. | Siéntate encima de las manos. | 把手坐在屁股底下。

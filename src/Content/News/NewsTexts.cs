@@ -11,7 +11,7 @@ static class NewsTexts
         NEWS_FAILED | The pigeon came back without a paper. | Die Taube kam ohne Zeitung zurück. | Le pigeon est revenu sans journal. | Il piccione è tornato senza giornale. | La paloma ha vuelto sin periódico. | 鸽子空着爪子回来了。
         NEWS_PERSONAL | For you | Für dich | Pour toi | Per te | Para ti | 给你的
         NEWS_BUTTON_OPEN | Have a look | Ansehen | Va voir | Dai un’occhiata | Échale un ojo | 去看看
-        NEWS_BUTTON_OPEN_EVENT | This week | Diese Woche | Cette semaine | Questa settimana | A esta semana | 去本周挑战
+        NEWS_BUTTON_OPEN_EVENT | This week | Diese Woche | Cette semaine | Questa settimana | Esta semana | 去本周挑战
         NEWS_BUTTON_GIFT_CLAIM | Unwrap | Auspacken | Déballer | Scarta | Abrir | 拆开
         NEWS_BUTTON_GIFT_CLAIMED | Unwrapped | Ausgepackt | Déballé | Scartato | Abierto | 已拆开
         NEWS_BUTTON_REPLY | Write back | Antworten | Répondre | Rispondi | Responder | 回信

@@ -121,7 +121,7 @@ static class Buggy
     [Asset("Texts/buggy")]
     static TextTable Texts() => new("""
         STUNT_MOUNT_BUGGY | Moon buggy! | Mondauto! | Buggy lunaire ! | Buggy lunare! | ¡Todoterreno lunar! | 月球车！
-        STUNT_MOUNT_BUGGY_TRANSFER | Trade-in! | In Zahlung gegeben! | Reprise de l’ancien ! | Permuta! | ¡Plan renove! | 以旧换新！
+        STUNT_MOUNT_BUGGY_TRANSFER | Trade-in! | In Zahlung gegeben! | Reprise de l’ancien ! | Permuta! | ¡Viejo por nuevo! | 以旧换新！
         STUNT_MOUNT_BUGGY_AIR | Drive-in! | Fliegender Start! | Départ lancé ! | Partenza lanciata! | ¡Salida lanzada! | 从天而驾！
         STUNT_MOUNT_BUGGY_AIRTRANSFER | Overtaking lane! | Überholspur! | Voie rapide ! | Corsia di sorpasso! | ¡Carril rápido! | 超车道！
         STUNT_TRICK_BUGGY | Doughnut! | Donut! | Un tour pour rien ! | Testacoda! | ¡Trompo! | 原地漂移！

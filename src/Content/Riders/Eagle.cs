@@ -128,6 +128,6 @@ static class Eagle
         STUNT_MOUNT_EAGLE_TRANSFER | Bird’s-eye view! | Vogelperspektive! | Vue d’en haut ! | Vista dall’alto! | ¡A vista de pájaro! | 鸟瞰大地！
         STUNT_MOUNT_EAGLE_AIR | Air traffic! | Luftverkehr! | Trafic aérien ! | Traffico aereo! | ¡Tráfico aéreo! | 空中交通！
         STUNT_MOUNT_EAGLE_AIRTRANSFER | Frequent flyer! | Vielflieger! | Grand voyageur ! | Viaggiatore abituale! | ¡Viajero frecuente! | 飞行常客！
-        STUNT_TRICK_EAGLE | Barrel roll! | Rolle in der Luft! | Tonneau ! | Tonneau! | ¡Tonel volado! | 桶滚！
+        STUNT_TRICK_EAGLE | Barrel roll! | Rolle in der Luft! | Tonneau ! | Tonneau! | ¡Tonel aéreo! | 桶滚！
         """);
 }

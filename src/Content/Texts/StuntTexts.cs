@@ -28,7 +28,7 @@ static class StuntTexts
         STUNT_MOUNT_YETI_TRANSFER | Upgrade! | Hochgestuft! | Surclassé ! | Promosso! | ¡Ascenso! | 升舱！
         STUNT_MOUNT_YETI_AIR | Surprise, big guy! | Überraschung, Dicker! | Surprise, mon gros ! | Sorpresa, bestione! | ¡Sorpresa, grandullón! | 大个子，惊喜！
         STUNT_MOUNT_YETI_AIRTRANSFER | To the penthouse! | Ab ins Penthouse! | Au dernier étage ! | All’attico! | ¡Al ático! | 直达顶层！
-        STUNT_ATTACH_PENGUIN | Stowaway! | Blinder Passagier! | Passager clandestin ! | Clandestino a bordo! | ¡Polizón! | 偷渡客！
+        STUNT_ATTACH_PENGUIN | Stowaway! | Blinder Passagier! | Passager clandestin ! | Clandestino a bordo! | ¡Polizón! | 逃票乘客！
         STUNT_TEAM_1 | Hitched! | Eingespannt! | Attelé ! | Agganciato! | ¡Enganchado! | 套上了！
         STUNT_TEAM_2 | Two in harness! | Zweispänner! | À deux ! | Tiro a due! | ¡Tiro de dos! | 双驾！
         STUNT_TEAM_3 | Full team! | Volles Gespann! | Attelage complet ! | Tiro completo! | ¡Tiro completo! | 全员到齐！

@@ -257,7 +257,7 @@ static class Brushed
 
     [Asset("Texts/brushed")]
     static TextTable Words() => new("""
-        STUNT_OWL | Early bird! | Aufgewacht! | Debout là-dedans ! | Sveglia! | ¡Arriba, dormilona! | 吵醒夜猫子！
+        STUNT_OWL | Early bird! | Aufgewacht! | Debout là-dedans ! | Sveglia! | ¡Arriba, dormilón! | 吵醒夜猫子！
         STUNT_SPIN_SIGN | Which way? | Wo geht’s lang? | C’est par où ? | Da che parte? | ¿Por dónde era? | 该走哪边？
         STUNT_LANTERNS | Lights on! | Licht an! | Lumière ! | Luce! | ¡Que se haga la luz! | 灯火通明！
         STUNT_GATE | No entry? | Kein Zutritt? | Entrée interdite ? | Vietato entrare? | ¿Prohibido el paso? | 禁止入内？

@@ -34,7 +34,7 @@ static class OnTheBall
 
     [Asset("Texts/equipment_football")]
     static TextTable Texts() => new("""
-        ITEM_EQUIPMENT_SNOWBOARD_FOOTBALL_NAME | On the Ball | Immer am Ball | Balle au pied | Nel pallone | Encima del balón | 在球上
+        ITEM_EQUIPMENT_SNOWBOARD_FOOTBALL_NAME | On the Ball | Immer am Ball | Balle au pied | Nel pallone | Balón al pie | 脚踩一只球
         ITEM_EQUIPMENT_SNOWBOARD_FOOTBALL_DESC | Both feet on it. The rules say nothing. | Mit beiden Füßen. Die Regeln schweigen dazu. | Les deux pieds dessus. Le règlement n’en dit rien. | Con entrambi i piedi. Il regolamento tace. | Con los dos pies. El reglamento no dice nada. | 两只脚都在球上，规则没说不行。
         ITEM_EQUIPMENT_SNOWBOARD_FOOTBALL_FLAVOUR | The goal is four kilometres down. | Das Tor steht vier Kilometer weiter unten. | Le but est quatre kilomètres plus bas. | La porta è quattro chilometri più giù. | La portería está cuatro kilómetros más abajo. | 球门在四公里以下。
         CHAL_FOOTBALL | Get rolled up, and burst the ball {0} times | Lass dich einrollen und bring den Ball {0}-mal zum Platzen | Fais-toi rouler en boule et éclate-la {0} fois | Fatti appallottolare e fai scoppiare la palla {0} volte | Déjate hacer bola y revienta la bola {0} veces | 被滚成雪球，并撞爆它 {0} 次

@@ -35,7 +35,7 @@ static class UpperCrust
 
     [Asset("Texts/equipment_bread")]
     static TextTable Texts() => new("""
-        ITEM_EQUIPMENT_SKI_BREAD_NAME | Upper Crust | Krustenkameraden | Le gratin | Buoni come il pane | Gente con corteza | 上等脆皮
+        ITEM_EQUIPMENT_SKI_BREAD_NAME | Upper Crust | Krustenkameraden | Le gratin | Buoni come il pane | Pan comido | 上等脆皮
         ITEM_EQUIPMENT_SKI_BREAD_DESC | Best before the first puddle. | Haltbar bis zur ersten Pfütze. | À consommer avant la première flaque. | Da consumarsi entro la prima pozza. | Consumir antes del primer charco. | 保质期到第一个水坑为止。
         ITEM_EQUIPMENT_SKI_BREAD_FLAVOUR | Wax? Butter. | Wachs? Butter. | Du fart ? Du beurre. | Sciolina? Burro. | ¿Cera? Mantequilla. | 打蜡？抹黄油。
         STAT_BREAD | Penguins flock to it | Lockt Pinguine an | Attire les manchots | Attira i pinguini | Atrae pingüinos | 吸引企鹅

@@ -20,7 +20,7 @@ sealed class AwayGame : Costume
         ITEM_COSTUME_JERSEY_FLAVOUR | Offside since the first kilometre. | Seit dem ersten Kilometer im Abseits. | Hors-jeu depuis le premier kilomètre. | In fuorigioco dal primo chilometro. | En fuera de juego desde el primer kilómetro. | 从第一公里起就越位了。
         CHAL_JERSEY | Crash {0} times, and blame the referee | Stürz {0}-mal und gib dem Schiedsrichter die Schuld | Tombe {0} fois et accuse l’arbitre | Cadi {0} volte e dai la colpa all’arbitro | Cáete {0} veces y échale la culpa al árbitro | 摔倒 {0} 次，并怪罪裁判
         STAT_CROWD | Snowmen cheer tricks | Schneemänner bejubeln Tricks | Les bonshommes acclament | I pupazzi applaudono i trick | Los muñecos aplauden trucos | 雪人为特技喝彩
-        STUNT_CROWD | Standing ovation! | Stehende Ovationen! | Ovation debout ! | Standing ovation! | ¡Ovación en pie! | 全场起立！
+        STUNT_CROWD | Standing ovation! | Stehende Ovationen! | Ovation debout ! | Standing ovation! | ¡Todos en pie! | 全场起立！
         """);
 
     static readonly Colour s_green = Colour.Hex("#18A05E"), s_white = Colour.Hex("#FFFDF6"), s_hair = Colour.Hex("#5A3226"), s_band = Colour.Hex("#FF8A3C");

@@ -15,7 +15,7 @@ sealed class OutOfTheBox : Costume
 
     [Asset("Texts/costume_box")]
     static TextTable Texts() => new("""
-        ITEM_COSTUME_BOX_NAME | Out of the Box | Pappkamerad | Un vrai carton | Rompiscatole | Fuera de la caja | 跳出框框
+        ITEM_COSTUME_BOX_NAME | Out of the Box | Pappkamerad | Un vrai carton | Rompiscatole | Caja de sorpresas | 跳出框框
         ITEM_COSTUME_BOX_DESC | This side up. Usually. | Hier oben. Meistens. | Haut. En général. | Alto. Di solito. | Este lado arriba. Casi siempre. | 此面朝上，一般来说。
         ITEM_COSTUME_BOX_FLAVOUR | The future, held together by tape. | Die Zukunft, von Klebeband gehalten. | L’avenir, tenu par du scotch. | Il futuro, tenuto insieme col nastro. | El futuro, pegado con cinta. | 用胶带粘起来的未来。
         CHAL_BOX | Deliver yourself through {0} front doors | Stell dich selbst zu, durch {0} Haustüren | Livre-toi toi-même par {0} portes d’entrée | Consegnati da solo: attraversa {0} porte di casa | Entrégate tú mismo por {0} puertas | 把自己送货上门，穿过 {0} 扇大门

@@ -104,10 +104,10 @@ static class Dares
     static TextTable Words() => new("""
         VERSUS_BACKFLIPS | Two backflips. | Zwei Rückwärtssaltos. | Deux saltos arrière. | Due salti mortali. | Dos mortales atrás. | 后空翻两次。
         VERSUS_TENCOINS | Ten coins. | Zehn Münzen. | Dix pièces. | Dieci monete. | Diez monedas. | 十枚金币。
-        VERSUS_FIRE | Catch fire. | Fang Feuer. | Prends feu. | Prendi fuoco. | Préndete fuego. | 烧起来。
+        VERSUS_FIRE | Catch fire. | Fang Feuer. | Prends feu. | Prendi fuoco. | Enciéndete. | 烧起来。
         VERSUS_PENGUIN | Take a penguin along. | Nimm einen Pinguin mit. | Emmène un manchot. | Porta con te un pinguino. | Llévate un pingüino. | 带上一只企鹅。
         VERSUS_YETI | Ride the yeti. | Reite den Yeti. | Monte sur le yéti. | Cavalca lo yeti. | Súbete al yeti. | 骑上雪怪。
-        VERSUS_FALL | Fall on your face. | Fall auf die Nase. | Tombe sur le nez. | Cadi di faccia. | Cáete de morros. | 摔个嘴啃泥。
+        VERSUS_FALL | Fall on your face. | Fall auf die Nase. | Tombe sur le nez. | Cadi di faccia. | Cáete de bruces. | 摔个嘴啃泥。
         VERSUS_HEADFIRST | Head first into the snow. | Kopfüber in den Schnee. | La tête dans la neige. | A testa in giù nella neve. | De cabeza a la nieve. | 一头栽进雪里。
         VERSUS_LOSEPENGUIN | Lose your penguin. | Verlier deinen Pinguin. | Perds ton manchot. | Perdi il tuo pinguino. | Pierde tu pingüino. | 把企鹅弄丢。
         VERSUS_ROCK | Stop a rock with your head. | Halt einen Felsen mit dem Kopf auf. | Arrête un rocher avec la tête. | Ferma una roccia con la testa. | Para una roca con la cabeza. | 用头挡住石头。
@@ -120,7 +120,7 @@ static class Dares
         VERSUS_OWL | Wake an owl. | Weck eine Eule. | Réveille une chouette. | Sveglia un gufo. | Despierta a un búho. | 吵醒一只猫头鹰。
         VERSUS_MUD | Head first into the ground. | Kopfüber in den Boden. | La tête dans le sol. | A testa in giù nel terreno. | De cabeza al suelo. | 一头栽进地里。
         VERSUS_GRAVE | Headbutt a gravestone. | Gib einem Grabstein eine Kopfnuss. | Donne un coup de boule à une tombe. | Dai una testata a una lapide. | Dale un cabezazo a una lápida. | 用头撞墓碑。
-        VERSUS_NOOWLS | Hush! Wake no owl! | Pst! Weck keine Eule! | Chut ! Laisse dormir les chouettes ! | Sst! Lascia dormire i gufi! | ¡Chis! ¡Ni un búho! | 嘘！别吵醒猫头鹰！
+        VERSUS_NOOWLS | Hush! Wake no owl! | Pst! Weck keine Eule! | Chut ! Laisse dormir les chouettes ! | Sst! Lascia dormire i gufi! | ¡Chis! ¡Deja dormir a los búhos! | 嘘！别吵醒猫头鹰！
         VERSUS_NOBATS | Hands off the bats! | Finger weg von den Fledermäusen! | Pas touche aux chauves-souris ! | Giù le mani dai pipistrelli! | ¡Los murciélagos, ni tocarlos! | 别碰蝙蝠！
         VERSUS_BUGGY | Drive a buggy. | Fahr ein Mondauto. | Conduis un buggy. | Guida un buggy. | Conduce un todoterreno lunar. | 开上月球车。
         VERSUS_ASTRONAUT | Take an astronaut along. | Nimm einen Astronauten mit. | Emmène un astronaute. | Porta con te un astronauta. | Llévate a un astronauta. | 带上一名宇航员。

@@ -56,20 +56,20 @@ static partial class BeastMountain
 
     [Asset("Texts/" + Id)]
     static TextTable Texts() => new("""
-        MISSION_MAIN_BEASTMOUNTAIN_DESC | Owls, graves, and wolves you can sit on. | Eulen, Gräber und Wölfe, auf denen man sitzen kann. | Des chouettes, des tombes et des loups qu’on chevauche. | Gufi, lapidi e lupi da cavalcare. | Búhos, tumbas y lobos para montar. | 猫头鹰、墓碑，还有能骑的狼。
+        MISSION_MAIN_BEASTMOUNTAIN_DESC | Owls, graves, and wolves you can sit on. | Eulen, Gräber und Wölfe, auf denen man sitzen kann. | Des chouettes, des tombes et des loups qu’on chevauche. | Gufi, lapidi e lupi da cavalcare. | Búhos, tumbas y lobos en los que sentarse. | 猫头鹰、墓碑，还有能骑的狼。
         MISSION_MAIN_BEASTMOUNTAIN_NAME | Beast Mountain | Bestienberg | Mont aux Bêtes | Monte delle Bestie | Monte de las Bestias | 鬼怪老山
         CHAL_MIS_MAIN_BEASTMOUNTAIN_WOLF | Ride a wolf | Reite auf einem Wolf | Monte sur un loup | Cavalca un lupo | Monta en un lobo | 骑上一匹狼
         CHAL_MIS_MAIN_BEASTMOUNTAIN_OWLS | Wake {0} owls | Weck {0} Eulen | Réveille {0} chouettes | Sveglia {0} gufi | Despierta a {0} búhos | 吵醒 {0} 只猫头鹰
         CHAL_MIS_MAIN_BEASTMOUNTAIN_GRAVES | Break {0} gravestones | Zerbrich {0} Grabsteine | Brise {0} pierres tombales | Rompi {0} lapidi | Rompe {0} lápidas | 撞碎 {0} 块墓碑
         CHAL_MIS_MAIN_BEASTMOUNTAIN_MUD | Dive head first into mud | Spring kopfüber in den Schlamm | Plonge dans la boue la tête la première | Tuffati di testa nel fango | Zambúllete de cabeza en el barro | 一头扎进泥里
-        CHAL_MIS_MAIN_BEASTMOUNTAIN_EATEN | Get eaten {0} times | Lass dich {0}-mal fressen | Fais-toi dévorer {0} fois | Fatti mangiare {0} volte | Déjate comer {0} veces | 被吃掉 {0} 次
-        CHAL_MIS_MAIN_BEASTMOUNTAIN_GHOST | Raise a ghost | Weck einen Geist | Réveille un fantôme | Risveglia un fantasma | Despierta a un fantasma | 惊起一个鬼魂
+        CHAL_MIS_MAIN_BEASTMOUNTAIN_EATEN | Get eaten {0} times | Lass dich {0}-mal fressen | Fais-toi dévorer {0} fois | Fatti mangiare {0} volte | Déjate devorar {0} veces | 被吃掉 {0} 次
+        CHAL_MIS_MAIN_BEASTMOUNTAIN_GHOST | Raise a ghost | Weck einen Geist | Réveille un fantôme | Risveglia un fantasma | Despierta a un fantasma | 惊起一个幽灵
         CHAL_MIS_MAIN_BEASTMOUNTAIN_PACK | From wolf to wolf, {0} backs, no ground between | Von Wolf zu Wolf, {0} Rücken, kein Boden dazwischen | De loup en loup, {0} dos, sans toucher le sol | Di lupo in lupo, {0} groppe, senza toccare terra | De lobo en lobo, {0} lomos, sin tocar el suelo | 不落地连骑 {0} 匹狼
         CHAL_MIS_MAIN_BEASTMOUNTAIN_TOWERS | Bring down {0} towers | Bring {0} Türme zu Fall | Renverse {0} tours | Abbatti {0} torri | Derriba {0} torres | 撞倒 {0} 座塔楼
         CHAL_MIS_MAIN_BEASTMOUNTAIN_TUMBLE | Tumble for {0} seconds | Purzle {0} Sekunden lang | Fais la culbute {0} secondes | Ruzzola per {0} secondi | Rueda durante {0} segundos | 翻滚 {0} 秒
-        CHAL_MIS_MAIN_BEASTMOUNTAIN_GHOSTPHOTO | Take a photo of a ghost | Fotografier einen Geist | Prends un fantôme en photo | Fotografa un fantasma | Fotografía a un fantasma | 拍下一个鬼魂
-        CHAL_MIS_MAIN_BEASTMOUNTAIN_BURNING | Ride burning wolves for {0} seconds | Reite {0} Sekunden auf brennenden Wölfen | Chevauche des loups en feu {0} secondes | Cavalca lupi in fiamme per {0} secondi | Monta lobos en llamas {0} segundos | 骑燃烧的狼 {0} 秒
-        CHAL_MIS_MAIN_BEASTMOUNTAIN_STUCK | Get eaten {0} times while you are stuck | Lass dich {0}-mal fressen, während du feststeckst | Fais-toi dévorer {0} fois, planté la tête en bas | Fatti mangiare {0} volte mentre sei conficcato | Déjate comer {0} veces mientras estás clavado | 卡住时被吃掉 {0} 次
+        CHAL_MIS_MAIN_BEASTMOUNTAIN_GHOSTPHOTO | Take a photo of a ghost | Fotografier einen Geist | Prends un fantôme en photo | Fotografa un fantasma | Fotografía a un fantasma | 拍下一个幽灵
+        CHAL_MIS_MAIN_BEASTMOUNTAIN_BURNING | Ride burning wolves for {0} seconds | Reite {0} Sekunden auf brennenden Wölfen | Chevauche des loups en feu {0} secondes | Cavalca lupi in fiamme per {0} secondi | Cabalga sobre lobos en llamas {0} segundos | 骑燃烧的狼 {0} 秒
+        CHAL_MIS_MAIN_BEASTMOUNTAIN_STUCK | Get eaten {0} times while you are stuck | Lass dich {0}-mal fressen, während du feststeckst | Fais-toi dévorer {0} fois, planté la tête en bas | Fatti mangiare {0} volte mentre sei conficcato | Déjate devorar {0} veces mientras estás clavado | 卡住时被吃掉 {0} 次
         CHAL_MIS_MAIN_BEASTMOUNTAIN_QUIET | Ride {0} metres without waking an owl | Fahr {0} Meter, ohne eine Eule zu wecken | Parcours {0} mètres sans réveiller de chouette | Percorri {0} metri senza svegliare un gufo | Recorre {0} metros sin despertar a un búho | 滑行 {0} 米不吵醒猫头鹰
         CHAL_MIS_MAIN_BEASTMOUNTAIN_WHOLEPACK | {0} wolf backs without touching the ground | {0} Wolfsrücken, ohne den Boden zu berühren | {0} dos de loup sans toucher le sol | {0} groppe di lupo senza toccare terra | {0} lomos de lobo sin tocar el suelo | 不落地连骑 {0} 匹狼
         MISSION_EVENT_POLICECHASE_NAME | Night Patrol | Nachtstreife | Patrouille de nuit | Ronda notturna | Patrulla nocturna | 夜间巡逻

@@ -67,7 +67,7 @@ static partial class FrostPeaks
         CHAL_MIS_MAIN_FROSTPEAKS_HANDSOFF | Hands off for {0} metres | {0} Meter freihändig | {0} mètres sans toucher à rien | {0} metri senza toccare nulla | {0} metros sin tocar nada | 双手离开，滑行 {0} 米
         CHAL_MIS_MAIN_FROSTPEAKS_HATS | Take {0} snowmen’s hats | Klau {0} Schneemännern den Hut | Décoiffe {0} bonshommes | Ruba {0} cappelli ai pupazzi di neve | Quita {0} sombreros a muñecos de nieve | 抢走 {0} 顶雪人的帽子
         CHAL_MIS_MAIN_FROSTPEAKS_ROPES | Slide along {0} ropes | Rutsch über {0} Seile | Glisse sur {0} cordes | Scivola su {0} corde | Deslízate por {0} cuerdas | 沿 {0} 根绳子滑行
-        CHAL_MIS_MAIN_FROSTPEAKS_SMASHROCKS | Smash {0} rocks while on fire | Zertrümmere brennend {0} Felsen | Brise {0} rochers, en flammes | Spacca {0} rocce mentre bruci | Rompe {0} rocas en llamas | 浑身是火时撞碎 {0} 块岩石
+        CHAL_MIS_MAIN_FROSTPEAKS_SMASHROCKS | Smash {0} rocks while on fire | Zertrümmere brennend {0} Felsen | Brise {0} rochers, en flammes | Spacca {0} rocce mentre bruci | Rompe {0} rocas mientras ardes | 浑身是火时撞碎 {0} 块岩石
         CHAL_MIS_MAIN_FROSTPEAKS_BACKFLIP | Land a backflip | Lande einen Rückwärtssalto | Pose un salto arrière | Completa un salto mortale | Clava un mortal atrás | 完成一次后空翻
         CHAL_MIS_MAIN_FROSTPEAKS_PENGUIN | Take a penguin along | Nimm einen Pinguin mit | Emmène un manchot | Porta con te un pinguino | Llévate un pingüino | 带上一只企鹅
         CHAL_MIS_MAIN_FROSTPEAKS_TRICKS | Do {0} tricks | Mach {0} Tricks | Fais {0} figures | Fai {0} trick | Haz {0} trucos | 做 {0} 个特技

@@ -318,6 +318,6 @@ static partial class Moon
 
     [Asset("Texts/" + Id + "_things")]
     static TextTable ThingWords() => new("""
-        STUNT_GRIND_PIPELINE | Pipe dream! | Rohrfrei! | À pleins tubes ! | A tutto tubo! | ¡A todo tubo! | 管道滑行！
+        STUNT_GRIND_PIPELINE | Pipe dream! | Rohrfrei! | À pleins tubes ! | A tutto tubo! | ¡A todo tubo! | 管它呢！
         """);
 }

@@ -336,7 +336,7 @@ static partial class NorthPole
 
     [Asset("Texts/" + Id + "_ice")]
     static TextTable IceWords() => new("""
-        STUNT_GRIND_MAST | Shiver me timbers! | Mastbruch! | Mille sabords ! | Per mille balene! | ¡Mil rayos y truenos! | 桅杆滑行！
-        STUNT_WHALE | Whale of a time! | Rückenwal! | Dos de baleine ! | In groppa alla balena! | ¡A lomos de ballena! | 鲸背滑行！
+        STUNT_GRIND_MAST | Shiver me timbers! | Mastbruch! | Mille sabords ! | Per mille balene! | ¡Mil rayos y truenos! | 一帆风顺！
+        STUNT_WHALE | Whale of a time! | Rückenwal! | Dos de baleine ! | In groppa alla balena! | ¡A lomos de ballena! | 鲸喜！
         """);
 }

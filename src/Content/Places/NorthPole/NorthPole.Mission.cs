@@ -61,7 +61,7 @@ static partial class NorthPole
 
     [Asset("Texts/" + Id)]
     static TextTable Texts() => new("""
-        MISSION_MAIN_NORTHPOLE_DESC | Thin ice, long night, and a wave that never breaks. | Dünnes Eis, lange Nacht und eine Welle, die nie bricht. | Glace mince, longue nuit, et une vague sans fin. | Ghiaccio sottile, notte lunga e un’onda senza fine. | Hielo fino, noche larga y una ola que nunca rompe. | 薄冰、长夜，还有一道永不破碎的浪。
+        MISSION_MAIN_NORTHPOLE_DESC | Thin ice, long night, and a wave that never breaks. | Dünnes Eis, lange Nacht und eine Welle, die nie bricht. | Glace mince, longue nuit, et une vague sans fin. | Ghiaccio sottile, notte lunga e un’onda senza fine. | Hielo fino, noche larga y una ola que nunca rompe. | 薄冰、长夜，还有一道永不落下的浪。
         MISSION_MAIN_NORTHPOLE_NAME | North Pole | Nordpol | Pôle Nord | Polo Nord | Polo Norte | 北极
         CHAL_MIS_MAIN_NORTHPOLE_WALRUS | Ride a walrus | Reite auf einem Walross | Monte sur un morse | Cavalca un tricheco | Monta en una morsa | 骑上一头海象
         CHAL_MIS_MAIN_NORTHPOLE_CHANNELS | Jump across {0} channels | Spring über {0} Rinnen | Saute {0} chenaux | Salta {0} canali | Salta {0} canales | 跃过 {0} 条水道
