@@ -1,23 +1,24 @@
 namespace Vornhale.Content;
 
-/// <summary>Frost Peaks as somebody finds it who wears the suit: <c>./play --show Scenes/Dress/newyear</c>.</summary>
+/// <summary>A mountain as somebody finds it who wears the suit: <c>./play --show Scenes/Dress/newyear/Moon</c>.</summary>
 static class DressScenes
 {
-    [Asset("Scenes/Dress/newyear")]
-    static SceneObject NewYear() => In(SuitManager.SuitType.NewYear);
+    [AssetForEach("Scenes/Dress/newyear/", new[] { "Missions/Main_" })]
+    static SceneObject NewYear(string place) => In(place, SuitManager.SuitType.NewYear);
 
-    [Asset("Scenes/Dress/football")]
-    static SceneObject Football() => In(SuitManager.SuitType.Football);
+    [AssetForEach("Scenes/Dress/football/", new[] { "Missions/Main_" })]
+    static SceneObject Football(string place) => In(place, SuitManager.SuitType.Football);
 
-    static SceneObject In(SuitManager.SuitType suit) => Make.Template("dress").With<Dresser>(dresser => dresser.suit = suit);
+    static SceneObject In(string place, SuitManager.SuitType suit) => Make.Template("dress").With<Dresser>(dresser => (dresser.place, dresser.suit) = (place, suit));
 
     sealed class Dresser : Component
     {
+        public string place = "";
         public SuitManager.SuitType suit;
 
         bool m_isDressed;
 
-        protected override void OnCreated() => AssetStore.Load<SceneObject>("Scenes/Ride/Main_FrostPeaks")!.Copy(Object);
+        protected override void OnCreated() => AssetStore.Load<SceneObject>("Scenes/Ride/Main_" + place)!.Copy(Object);
 
         // What he wore last is read first.
         protected override void OnFrame()

@@ -47,6 +47,9 @@ static class SealPup
             }
         });
         head.LocalEulerAngles = new(0, 30, 0);
+
+        // Before somebody in a football shirt it shows what it can do.
+        head.Mimics("jersey", m => Dressed.Ball(m, new(0.74f, 0.62f, 0), 0.44f));
         all.Node("tail", new(-1, 0, 0)).Mesh(m =>
         {
             foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Limb(Vector3.Zero, new(-0.6f, 0.1f, side * 0.32f), 0.16f, 0.2f, s_coat, 5);

@@ -95,7 +95,11 @@ sealed class Place(string name)
         surroundings.skyDomePrefab = Sky();
         surroundings.otherPrefabs = [.. Around, HighWind(), Make.Template("paint").With<Paint>(paint => (paint.powder, paint.track, paint.ball, paint.ballSpeed, paint.hasAir) = (Powder, Track, AssetStore.Load<ModelMesh>(Ball), BallSpeed, AroundRider is not null))];
         if (AroundRider is { } air) surroundings.otherPrefabs.Add(PaleAir.New(air));
-        if (Dresses is { } dresses) location.Object.With<FrostPeaksEnvironmentModifier>(dress => dresses(dress));
+        if (Dresses is { } dresses) location.Object.With<FrostPeaksEnvironmentModifier>(dress =>
+        {
+            dresses(dress);
+            Usable([.. dress.trees, .. dress.rocks_01.m_rocks, .. dress.rocks_02.m_rocks]);
+        });
         With?.Invoke(location);
         location.preallocations = Stock.For(location);
         return location.Object;

@@ -13,10 +13,24 @@ static class Gravestone
     static readonly Material s_bleached = new("Grave") { Emission = 0.34f };
 
     [Asset("Course/" + Kind)]
-    static SceneObject Build() => Make.Template(Kind, Layers.Hazard).With<Upright>()
+    static SceneObject Build() => New(Kind, static _ => { });
+
+    /// <param name="adorn">Puts something on it, or beside it.</param>
+    public static SceneObject New(string name, Action<SceneObject> adorn) => Make.Template(name, Layers.Hazard).With<Upright>()
         .With<Hazard_Rect>(hazard => (hazard.category, hazard.width, hazard.height, hazard.hitEffect) = (Kind, 1.8f, 5.4f, AssetStore.Load<SceneObject>("Effects/rubble")))
         .Haunted().IsJumped(Kind, 1.6f).SweptAway("Effects/rubble")
-        .Child("stone", Vector3.Zero, stone => stone.Mesh(Draw, s_bleached).Scaled(DrawnSize.Thing));
+        .Child("stone", Vector3.Zero, stone => adorn(stone.Mesh(Draw, s_bleached).Mimics("sunday", InTails).Scaled(DrawnSize.Thing)));
+
+    /// <summary>Whoever comes by in a top hat has one lifted to him.</summary>
+    static void InTails(FacetMesh m)
+    {
+        Colour black = Colour.Hex("#34365E"), red = Colour.Hex("#E2374A"), gold = Colour.Hex("#FFC93E");
+        m.Limb(new(0.1f, 2.76f, 0), new(0.08f, 2.88f, 0), 0.86f, 0.84f, black, 12);
+        m.Limb(new(0.08f, 2.86f, 0), new(0, 3.8f, 0), 0.54f, 0.6f, black, 12);
+        m.Limb(new(0.08f, 2.88f, 0), new(0.06f, 3.1f, 0), 0.57f, 0.57f, red, 12);
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Limb(new(0.04f, 1.1f, -0.36f), new(0.04f + side * 0.5f, 1.1f, -0.36f), 0.06f, 0.26f, red, 6);
+        m.Boulder(new(0.04f, 1.1f, -0.42f), new(0.12f), gold, 1, 5, 7, 0);
+    }
 
     /// <summary>A ghost may rise when this hazard breaks.</summary>
     public static SceneObject Haunted(this SceneObject o) => o.With<GhostSpawner>(grave => (grave.hazard, grave.ghostPrefab) = (o.Get<Hazard_Rect>(), AssetStore.Load<GhostBehaviour>("Creatures/ghost")));

@@ -36,12 +36,15 @@ static class Ropes
 
     /// <summary>Planks, vines and good faith.</summary>
     [Asset("Course/rope_bridge")]
-    static SceneObject Bridge()
+    static SceneObject Bridge() => Bridge("rope_bridge", static (_, _) => { });
+
+    /// <param name="adorn">Hangs something below a plank, of which there are four kinds.</param>
+    public static SceneObject Bridge(string name, Action<SceneObject, int> adorn)
     {
         const float plank = 2, gap = 0.25f;
-        var line = Line("planks", 100 / (plank + gap), [.. Enumerable.Range(0, 4).Select(i => Piece("plank", 1.4f, isStiff: true, part => part.Mesh(m => DrawPlank(m, plank, gap, i))))]);
+        var line = Line("planks", 100 / (plank + gap), [.. Enumerable.Range(0, 4).Select(i => Piece("plank", 1.4f, isStiff: true, part => adorn(part.Mesh(m => DrawPlank(m, plank, gap, i)), i)))]);
         (line.physicsMaterial, line.evenlySpaceAttachments, line.attachmentStartEndPadding, line.maxRestingHeight) = (Surfaces.Wood, true, plank / 2 + gap, 0.1f);
-        return Between("rope_bridge", BonePost, line, "longbill");
+        return Between(name, BonePost, line, "longbill");
     }
 
     /// <summary>Whoever lives here washes on Mondays.</summary>
@@ -107,7 +110,7 @@ static class Ropes
         }
     }
 
-    static void WoodenPost(FacetMesh m)
+    public static void WoodenPost(FacetMesh m)
     {
         m.Cone(new(0, -8, 0), 0.36f, 8.7f, Wood, 7, 0, 0.24f);
         m.Cone(new(0, 0.6f, 0), 0.42f, 0.5f, Snow, 7);
@@ -138,7 +141,7 @@ static class Ropes
     }).Get<Rope>()!;
 
     /// <summary>Swings in the wind, each at its own pace.</summary>
-    public static SceneObject Hanging(string name, float pace, Action<FacetMesh> draw) => Piece(name, 1.4f, isStiff: false, part => part.Node("cloth", Vector3.Zero).Mesh(draw)
+    public static SceneObject Hanging(string name, float pace, Action<FacetMesh> draw, Material? material = null) => Piece(name, 1.4f, isStiff: false, part => part.Node("cloth", Vector3.Zero).Mesh(draw, material)
         .Plays(new Clip("sway", 2 * pace, loops: true).Turn("", (0, new(14, 0, -5)), (pace, new(-10, 0, 7)), (2 * pace, new(14, 0, -5)))));
 
     /// <summary>What hangs there, and the same once more, on its way down.</summary>

@@ -7,13 +7,15 @@ static partial class BeastMountain
     /// <summary>How the hillside climbs: low, or one would not see the moon.</summary>
     const float Rise = 0.09f;
 
+    static readonly Material s_ground = new("Beast Mountain");
+
     /// <summary>Somebody looks after it, but only at night.</summary>
     static readonly Land s_yard = new()
     {
         Ground = new(Surfaces.Snow, Light: Colour.Hex("#7C74A8"), Shade: Colour.Hex("#625A92"), Lip: Colour.Hex("#B3ABDC")),
         Hill = new(Surfaces.Snow, Light: Colour.Hex("#6E8A86"), Shade: Colour.Hex("#56688A"), Lip: Colour.Hex("#B3ABDC")),
         Layers = [Colour.Hex("#7DB45E"), Colour.Hex("#6A5C9C"), Colour.Hex("#54447F"), Colour.Hex("#403266"), Colour.Hex("#2C2150")],
-        Shadow = Colour.Hex("#4E4484"), Air = Colour.Hex("#8E7CC8"), Rise = Rise, Growth = 18,
+        Paint = s_ground, Shadow = Colour.Hex("#4E4484"), Air = Colour.Hex("#8E7CC8"), Rise = Rise, Growth = 18,
         Behind = hill => hill.Groups(Grow).Crest(BareTree),
         Beside =
         [

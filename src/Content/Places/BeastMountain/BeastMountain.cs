@@ -23,13 +23,13 @@ static partial class BeastMountain
         [
             Thing("Course/lanterns", 500, 1100).From(280).Room(14, 16).Level(26, 13).Slope(5, 30).NotOn(Marsh()),
             Thing("Course/tower", 700, 1500).From(500).Room(6, 10).Slope(5, 34).NotOn(Marsh()),
-            Thing("Course/pumpkin_line", 300, 620).From(380).Room(1, 40).Level(36, 12).Slope(5, 30).NotOn(Crypt()),
+            LineDress()[0],
             Thing("Course/owl", 220, 560).From(320).Room(3, 5).NotOn(Crypt()),
             Thing(Scenery + "root", 260, 520).From(300).Room(8, 27).Level(34, 11).Slope(5, 30),
             Thing("Course/boost", 190, 430).From(900).Room(2, 9),
             BallTraps.BallTrap(Scenery + "yawner").Slope(5, 32),
             Danger(Scenery + "thorns", 130, 340).From(600).Tilted(),
-            OneOf("rock", 26, 80, Grave, Grave, Scenery + "cross", Scenery + "pumpkin").Room(8, 36).Upright().From(300).Slope(5, 34),
+            GraveDress()[0],
             Danger("Course/campfire", 500, 1000).From(700).Room(8, 20),
         ],
         Creatures =
@@ -42,6 +42,7 @@ static partial class BeastMountain
         Parade = Passing("wolf", "bat"),
         Scenery = [Scenery + "church", Scenery + "town", Scenery + "oak"],
         Around = [Horizon(), GroundMist(), StartLeaves()],
+        Dresses = Dresses(),
     }.Build();
 
     [Asset("Light/" + Id)]

@@ -79,7 +79,9 @@ static partial class FossilValley
 
     /// <summary>It bit off more than it could chew. Pale on pale sand, so it lies on a red stone, and its horns are dark.</summary>
     [Asset(Scenery + "skull")]
-    static SceneObject Skull() => CourseProps.Rock("skull", 1.05f, 1.15f, m =>
+    static SceneObject Skull() => CourseProps.Rock("skull", 1.05f, 1.15f, DrawSkull);
+
+    static void DrawSkull(FacetMesh m)
     {
         Colour white = Colour.Hex("#FFFBF0"), dark = Colour.Hex("#3A2230"), horn = Colour.Hex("#7E3E3A");
         m.Boulder(new(0.2f, 0.3f, 0.2f), new(1.9f, 0.95f, 1.4f), Colour.Hex("#A9584E"), 5, 5, 8, 0.2f);
@@ -88,23 +90,50 @@ static partial class FossilValley
         m.Boulder(new(-0.35f, 1.3f, -1.1f), new(0.44f, 0.46f, 0.3f), dark, 1, 5, 8, 0);
         m.Boulder(new(-1.7f, 0.6f, -0.6f), new(0.16f, 0.24f, 0.18f), dark, 1, 4, 6, 0);
         foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Curve(new(0.3f, 1.8f, side * 0.5f), new(0.2f, 2.6f, side * 0.8f), new(-0.5f, 3.2f, side), new(-1.5f, 3, side), 0.32f, 0.05f, horn, 4);
-    });
+    }
 
     /// <summary>Somebody will be back for these. Probably soon.</summary>
     [Asset(Scenery + "eggs")]
-    static SceneObject Eggs() => CourseProps.Rock("eggs", 1.1f, 0.95f, m =>
+    static SceneObject Eggs()
+    {
+        var nest = CourseProps.Rock("eggs", 1.1f, 0.95f, m =>
+        {
+            DrawNest(m);
+            foreach (var (x, z, tilt) in s_clutch)
+            {
+                m.Boulder(new(x, 0.85f + tilt, z), new(0.66f, 0.92f, 0.62f), x == 0 ? Colour.Hex("#BDE0D2") : Colour.Hex("#F8E6C8"), 1, 7, 10, 0);
+                for (var i = 0; i < 4; i++) m.Boulder(new(x - 0.3f + 0.2f * i, 0.65f + 0.36f * (i % 3), z - 0.54f), new(0.11f, 0.11f, 0.12f), Colour.Hex("#D0764E"), 1, 4, 6, 0);
+            }
+        });
+        nest.Find("figure")!.Mimics("pots", DrawSaucepans);
+        return nest;
+    }
+
+    static readonly (float X, float Z, float Tilt)[] s_clutch = [(-0.85f, 0, 0.1f), (0.85f, 0.1f, 0), (0, -0.5f, 0.05f)];
+
+    static void DrawNest(FacetMesh m)
     {
         for (var i = 0; i < 9; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 9);
             m.Limb(new(1.9f * cos, 0.1f, 1.2f * sin), new(1.9f * MathF.Cos(i * 0.7f + 1), 0.5f, 1.2f * MathF.Sin(i * 0.7f + 1)), 0.2f, 0.16f, i % 2 == 0 ? s_stem : s_oldBone, 5);
         }
-        foreach (var (x, z, tilt) in (ReadOnlySpan<(float, float, float)>)[(-0.85f, 0, 0.1f), (0.85f, 0.1f, 0), (0, -0.5f, 0.05f)])
+    }
+
+    /// <summary>Somebody dressed as a kitchen is coming: the eggs fear the worst, and wear saucepans.</summary>
+    static void DrawSaucepans(FacetMesh m)
+    {
+        Colour steel = Colour.Hex("#A9B6D2"), dark = Colour.Hex("#4A4F7C"), copper = Colour.Hex("#E08A4A");
+        m.Origin = new(0, -0.2f, 0);
+        foreach (var (x, z, tilt) in s_clutch)
         {
-            m.Boulder(new(x, 0.85f + tilt, z), new(0.66f, 0.92f, 0.62f), x == 0 ? Colour.Hex("#BDE0D2") : Colour.Hex("#F8E6C8"), 1, 7, 10, 0);
-            for (var i = 0; i < 4; i++) m.Boulder(new(x - 0.3f + 0.2f * i, 0.65f + 0.36f * (i % 3), z - 0.54f), new(0.11f, 0.11f, 0.12f), Colour.Hex("#D0764E"), 1, 4, 6, 0);
+            var pot = x == 0 ? copper : steel;
+            m.Limb(new(x, 1.3f + tilt, z), new(x, 1.95f + tilt, z), 0.66f, 0.58f, pot, 10);
+            m.Limb(new(x, 1.26f + tilt, z), new(x, 1.4f + tilt, z), 0.74f, 0.74f, dark, 10);
+            var side = x < 0 ? -1 : 1;
+            m.Limb(new(x + side * 0.5f, 1.7f + tilt, z - 0.2f), new(x + side * 1.35f, 1.9f + tilt, z - 0.3f), 0.1f, 0.13f, dark, 6);
         }
-    });
+    }
 
     // ---- to look at ----
 

@@ -2,13 +2,15 @@ namespace Vornhale.Content;
 
 static partial class FossilValley
 {
+    static readonly Material s_ground = new("Fossil Valley");
+
     /// <summary>A path of sand through ferns, gentle and wide: something to look at.</summary>
     static readonly Land s_meadow = new()
     {
         Ground = new(Surfaces.Sand, Light: Colour.Hex("#F4DCA8"), Shade: Colour.Hex("#E3BC84"), Lip: Colour.Hex("#FFF0C8")),
         Hill = new(Surfaces.Sand, Light: Colour.Hex("#7DA65C"), Shade: Colour.Hex("#568A52"), Lip: Colour.Hex("#FFF0C8")),
         Layers = [Colour.Hex("#F6D48C"), Colour.Hex("#D8A24E"), Colour.Hex("#B27A42"), Colour.Hex("#8E5A3E"), Colour.Hex("#6E4840")],
-        Shadow = Colour.Hex("#9AA063"), Air = Colour.Hex("#A8C088"), Growth = 30,
+        Paint = s_ground, Shadow = Colour.Hex("#9AA063"), Air = Colour.Hex("#A8C088"), Growth = 30,
         Behind = hill => hill.Groups(Grow).Crest(TreeFern),
         Beside =
         [

@@ -24,12 +24,12 @@ static partial class FossilValley
             Thing("Course/vent", 90, 240).From(300).Room(2, 4).Slope(-10, 42).OnlyOn(Ashes()),
             OneOf("geyser", 500, 1000, Geyser, Geyser, "Course/geyser_herd").From(1100).Room(4, 60).Slope(5, 30).NotOn(Ashes()),
             Thing("Course/jump_pad", 500, 1000).From(900).Room(10, 50).Slope(5, 28).NotOn(Ashes()),
-            Thing("Course/rope_bridge", 260, 520).From(350).Room(1, 40).Level(36, 12).Slope(5, 30),
+            LineDress()[0],
             Thing(Scenery + "tusk", 280, 560).From(400).Room(8, 27).Level(34, 10).Slope(5, 30),
             Thing("Course/boost", 250, 550).From(300).Room(2, 9),
             BallTraps.BallTrap(Scenery + "beetle").Tilted().Slope(5, 32).NotOn(TarPit),
             Danger(Scenery + "eggs", 140, 360).Room(8, 40).From(400).Slope(5, 30).NotOn(Ashes()).NotOn(TarPit),
-            OneOf("rock", 10, 50, Scenery + "stone", Scenery + "stone", Scenery + "stone_high", Scenery + "skull").Room(8, 38).Upright().From(310).Slope(5, 34).NotOn(TarPit),
+            StoneDress()[0],
             Danger("Course/campfire", 450, 900).From(600).Room(8, 20),
             Thing("Course/updraft", 900, 1800).From(900).Room(4, 30),
         ],
@@ -44,6 +44,7 @@ static partial class FossilValley
         Parade = Passing("hornback", "egg_thief", "flapper"),
         Clouds = [Cloud(Scenery + "cloud", 90, 220)],
         Around = [Horizon(), Motes(), StartDust()],
+        Dresses = Dresses(),
     }.Build();
 
     [Asset("Light/" + Id)]

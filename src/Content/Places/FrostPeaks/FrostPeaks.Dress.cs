@@ -18,12 +18,6 @@ static partial class FrostPeaks
         r.terrainHeightOffset = SlopeSurface.Climb(10, 0.2f) - 0.4f;
     }).Called(name);
 
-    static SpawnParams Called(this SpawnParams rule, string name)
-    {
-        rule.Object.Name = name;
-        return rule;
-    }
-
     // The first of each is what stands there on other days.
     static SpawnParams[] StoneDress() =>
     [
@@ -78,14 +72,8 @@ static partial class FrostPeaks
 
     // ---- football ----
 
-    /// <summary>Of the old kind, with stitches and a bladder full of wet sand.</summary>
     [Asset(Scenery + "ball")]
-    static SceneObject Ball() => CourseProps.Rock("ball", 1, 1.15f, m =>
-    {
-        m.Boulder(new(0, 1.2f, 0), new(1.62f), Cream, 1, 9, 14, 0);
-        foreach (var (x, y, z) in (ReadOnlySpan<(float, float, float)>)[(0, 0.1f, -1), (0.92f, 0.35f, -0.3f), (-0.92f, 0.35f, -0.3f), (0.55f, -0.75f, -0.5f), (-0.55f, -0.75f, -0.5f), (0, 0.96f, -0.3f)])
-            m.Boulder(new Vector3(0, 1.2f, 0) + Vector3.Normalize(new(x, y, z)) * 1.3f, new(0.52f, 0.52f, 0.4f), Dark, 2, 5, 7, 0);
-    });
+    static SceneObject Ball() => CourseProps.Rock("ball", 1, 1.15f, m => Dressed.Ball(m, new(0, 1.2f, 0), 1.62f));
 
     [Asset(Scenery + "corner_flag")]
     static SceneObject CornerFlag() => Make.Template("corner_flag").Mesh(m =>

@@ -62,7 +62,7 @@ static partial class Moon
             }
             m.Limb(new(0.2f, 0.8f, 0.4f), new(0.5f, 1.7f, 0.4f), 0.05f, 0.04f, s_rubber, 4);
             m.Boulder(new(0.52f, 1.75f, 0.4f), new(0.17f), Palette.Sun, 1, 5, 7, 0);
-        });
+        }).Child("heart", new(0.1f, 1.5f, 0), antenna => antenna.Mimics("box", DrawHeart));
     }
 
     /// <summary>In rings of red and white, with a wide mouth at its end.</summary>

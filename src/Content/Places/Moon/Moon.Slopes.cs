@@ -2,13 +2,15 @@ namespace Vornhale.Content;
 
 static partial class Moon
 {
+    static readonly Material s_ground = new("Moon");
+
     /// <summary>Dust that nobody has swept for four billion years.</summary>
     static readonly Land s_plain = new()
     {
         Gravity = Weight,
         Ground = new(Surfaces.Dust, Light: Colour.Hex("#D8DAE6"), Shade: Colour.Hex("#BEC3D2"), Lip: Colour.Hex("#FBFDFF")),
         Layers = [Colour.Hex("#B0B8D6"), Colour.Hex("#7E88BA"), Colour.Hex("#5C669C"), Colour.Hex("#424B7C")],
-        Shadow = Colour.Hex("#59628A"), Air = Colour.Hex("#59628A"), Joint = -0.34f, Rise = 0.05f, Growth = 6,
+        Paint = s_ground, Shadow = Colour.Hex("#59628A"), Air = Colour.Hex("#59628A"), Joint = -0.34f, Rise = 0.05f, Growth = 6,
         Behind = hill => Dents(hill.Groups(Pebble), 5),
         Beside =
         [

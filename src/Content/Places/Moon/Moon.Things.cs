@@ -29,28 +29,44 @@ static partial class Moon
 
     /// <summary>"Landing successful" was the last that anybody heard of it.</summary>
     [Asset(Scenery + "probe")]
-    static SceneObject Probe() => CourseProps.Rock("probe", 1.05f, 1.05f, m =>
+    static SceneObject Probe()
     {
-        m.Limb(new(-0.2f, 0.1f, 0), new(0.25f, 1.5f, 0), 0.7f, 0.7f, s_gold, 8);
-        m.Ring(new(0.05f, 0.8f, 0), 0.74f, 0.74f, 0.2f, s_white, 8);
-        m.Box(new(-1.35f, 1.1f, -0.1f), new(1.5f, 0.12f, 1.4f), Colour.Hex("#2E56B8"), 0.5f);
-        m.Box(new(1.5f, 0.55f, -0.1f), new(1.5f, 0.12f, 1.4f), Colour.Hex("#2E56B8"), -0.35f);
-        m.Limb(new(0.3f, 1.5f, 0), new(0.5f, 2.1f, 0), 0.06f, 0.06f, s_shade, 5);
-        m.Cone(new(0.5f, 2.05f, 0), 0.12f, 0.35f, s_white, 8, 0, 0.5f);
-        m.Boulder(new(0, 0, 0), new(1.7f, 0.4f, 1.2f), s_grey, 4, 4, 8, 0.16f);
-    });
+        var probe = CourseProps.Rock("probe", 1.05f, 1.05f, m =>
+        {
+            m.Limb(new(-0.2f, 0.1f, 0), new(0.25f, 1.5f, 0), 0.7f, 0.7f, s_gold, 8);
+            m.Ring(new(0.05f, 0.8f, 0), 0.74f, 0.74f, 0.2f, s_white, 8);
+            m.Box(new(-1.35f, 1.1f, -0.1f), new(1.5f, 0.12f, 1.4f), Colour.Hex("#2E56B8"), 0.5f);
+            m.Box(new(1.5f, 0.55f, -0.1f), new(1.5f, 0.12f, 1.4f), Colour.Hex("#2E56B8"), -0.35f);
+            m.Limb(new(0.3f, 1.5f, 0), new(0.5f, 2.1f, 0), 0.06f, 0.06f, s_shade, 5);
+            m.Cone(new(0.5f, 2.05f, 0), 0.12f, 0.35f, s_white, 8, 0, 0.5f);
+            m.Boulder(new(0, 0, 0), new(1.7f, 0.4f, 1.2f), s_grey, 4, 4, 8, 0.16f);
+        });
+        probe.Find("figure")!.Child("antenna", new(0.5f, 2.5f, 0), antenna => antenna.Mimics("box", DrawHeart));
+        return probe;
+    }
+
+    /// <summary>At last somebody who is made of parts, too.</summary>
+    static void DrawHeart(FacetMesh m)
+    {
+        m.Limb(new(-0.2f, -0.6f, 0), new(0, 0.3f, 0), 0.05f, 0.05f, s_white, 4);
+        m.Prism([new(0, 0), new(0.85f, 0.95f), new(0.8f, 1.4f), new(0.45f, 1.6f), new(0, 1.3f), new(-0.45f, 1.6f), new(-0.8f, 1.4f), new(-0.85f, 0.95f)], 0.4f, s_red);
+    }
 
     // ---- to ride on ----
 
     /// <summary>Carries air from dome to dome. It was not made to be skied on, but it does not mind.</summary>
     [Asset(Scenery + "pipeline")]
-    static SceneObject Pipeline() => Rails.New("pipeline", PipeKind, "Effects/metal_burst", [(0, 1.05f), (8, 1.5f), (16, 2.3f), (24, 2.9f), (32, 3.2f), (40, 4), (46, 5.4f)], s_bright, (m, line) =>
+    static SceneObject Pipeline() => Pipe("pipeline", static (_, _) => { });
+
+    /// <param name="adorn">Ties something to it, where a piece ends.</param>
+    static SceneObject Pipe(string name, Action<FacetMesh, Vector3> adorn) => Rails.New(name, PipeKind, "Effects/metal_burst", [(0, 1.05f), (8, 1.5f), (16, 2.3f), (24, 2.9f), (32, 3.2f), (40, 4), (46, 5.4f)], s_bright, (m, line) =>
     {
         for (var i = 1; i < line.Length; i++)
         {
             Vector3 down = new(0, 0.5f, 0), a = line[i - 1] - down, b = line[i] - down;
             m.Limb(a, b, 0.5f, 0.5f, i % 2 == 0 ? s_white : s_dust, 9);
             m.Limb(Vector3.Lerp(a, b, 0.94f), Vector3.Lerp(a, b, 1.04f), 0.64f, 0.64f, i == line.Length - 1 ? s_cyan : s_gold, 9);
+            adorn(m, b);
             if (i > 5) continue;
             m.Limb(b - new Vector3(0.4f, 0.2f, -0.3f), b * new Vector3(1, 0, 1) - new Vector3(1.2f, 1.6f, -0.8f), 0.16f, 0.16f, s_shade, 5);
             m.Limb(b - new Vector3(-0.2f, 0.2f, -0.3f), b * new Vector3(1, 0, 1) - new Vector3(-1, 1.6f, -0.8f), 0.16f, 0.16f, s_shade, 5);

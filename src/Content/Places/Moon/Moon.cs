@@ -30,12 +30,12 @@ static partial class Moon
             Thing("Course/gravitron", 1800, 4000).From(1500).Room(8, 36).Slope(5, 30).OnlyOn(Dark()),
             Thing("Course/launcher", 900, 1900).From(900).Room(7, 10).Slope(5, 34).OnlyOn(Dark()),
             Thing("Course/spring_plate", 500, 1000).From(500).Room(10, 60).Slope(5, 28),
-            Thing(Scenery + "pipeline", 300, 620).From(900).Room(8, 27).Level(46, 10).Slope(3, 30),
+            PipeDress()[0],
             Thing("Course/pylon", 500, 1100).From(700).Room(8, 40).Slope(3, 32).Upright(),
             Thing("Course/boost", 250, 550).From(200).Room(2, 9),
             BallTraps.BallTrap(Scenery + "cleaner").Slope(3, 32),
             Danger("Course/spray", 420, 900).From(600),
-            OneOf("rock", 24, 90, Scenery + "stone", Scenery + "stone", Scenery + "stone_high", Scenery + "probe").Room(8, 48).Upright().From(310).Slope(3, 34),
+            StoneDress()[0],
             Danger("Course/hurdle", 500, 1200).From(900),
             Opener(240, Scenery + "stone", Scenery + "probe"),
             Thing("Course/reporter", 900, 2200).From(500).Room(2, 2).Slope(3, 26).Upright(),
@@ -47,6 +47,7 @@ static partial class Moon
         ],
         Parade = Passing("buggy", "astronaut"),
         Around = [Space()],
+        Dresses = Dresses(),
         With = place =>
         {
             place.environmentSettings.gravity = Weight;

@@ -5,12 +5,14 @@ static partial class NorthPole
     /// <summary>Height of the track above the water.</summary>
     const float Ice = 3;
 
+    static readonly Material s_ground = new("North Pole");
+
     /// <summary>Wide ice with snow on it, which ends somewhere out there.</summary>
     static readonly Land s_plain = new()
     {
         Ground = new(Surfaces.Snow, Light: Colour.Hex("#E4FAFA"), Shade: Colour.Hex("#B4E0EC"), Lip: Colour.Hex("#F2FFFB")),
         Layers = [Colour.Hex("#C4F0F0"), Colour.Hex("#7CD2DC"), Colour.Hex("#57CBD0"), Colour.Hex("#2F9DB0"), Colour.Hex("#1A5F80"), Colour.Hex("#123E66")],
-        Shadow = Colour.Hex("#86C0D8"), Air = Colour.Hex("#4E9CB4"), Joint = 0, Rise = -0.09f, Growth = 7,
+        Paint = s_ground, Shadow = Colour.Hex("#86C0D8"), Air = Colour.Hex("#4E9CB4"), Joint = 0, Rise = -0.09f, Growth = 7,
         Behind = hill => hill.Groups(Shard).Shine(Colour.Hex("#8FE6D8")),
         Beside =
         [

@@ -24,10 +24,10 @@ static partial class NorthPole
         [
             BallTraps.BallTrap(Scenery + "tea_house").Slope(-5, 8),
             Thing("Course/boost", 320, 640).From(240).Room(2, 9).Slope(-6, 10),
-            Thing("Course/fish_line", 260, 520).From(350).Room(1, 40).Level(36, 10).Slope(-5, 6),
+            LineDress()[0],
             Thing(Scenery + "mast", 300, 600).From(300).Room(8, 23).Level(34, 9).Slope(-5, 6).NotOn("ice steps"),
             Danger("Course/spikes", 160, 380).From(500).Slope(-6, 8).Tilted(),
-            OneOf("rock", 5, 35, Scenery + "hummock", Scenery + "hummock", Scenery + "hummock_high", Scenery + "barrels").Room(8, 36).Upright().From(300).Slope(-8, 10),
+            IceDress()[0],
             Danger("Course/campfire", 400, 800).From(500).Room(8, 20).Slope(-5, 6),
             Thing("Course/buoy", 90, 190).Afloat().With(r => r.depthOffset = new FloatRange(30, 58)),
             Thing(Scenery + "leaper", 500, 1100).Afloat().With(r => (r.depthOffset, r.cullBehindDistance) = (new FloatRange(80, 110), 130)),
@@ -42,6 +42,7 @@ static partial class NorthPole
         ],
         Parade = Passing("polar_bear", "walrus", "seal_pup"),
         Around = [Aurora(), Veils(), Water(), Snowfall(), StartSnow()],
+        Dresses = Dresses(),
         Framing = Sea.Framing(),
 
         // Counted from the water.

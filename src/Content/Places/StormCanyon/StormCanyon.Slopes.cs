@@ -4,13 +4,15 @@ namespace Vornhale.Content;
 
 static partial class StormCanyon
 {
+    static readonly Material s_ground = new("Storm Canyon");
+
     /// <summary>Pale sand and sage: wide, and quiet before the storm.</summary>
     static readonly Land s_plain = new()
     {
         Ground = new(Surfaces.Sand, Light: Colour.Hex("#F4DDB4"), Shade: Colour.Hex("#E4BE94"), Lip: Colour.Hex("#FFE9C4")),
         Hill = new(Surfaces.Sand, Light: Colour.Hex("#EED6A6"), Shade: Colour.Hex("#D6A27E"), Lip: Colour.Hex("#FFE9C4")),
         Layers = [Colour.Hex("#F2C096"), Colour.Hex("#CE7452"), Colour.Hex("#A64E4A"), Colour.Hex("#783C52"), Colour.Hex("#4A2C54")],
-        Shadow = Colour.Hex("#C08E84"), Air = Colour.Hex("#EDBE9E"), Growth = 22,
+        Paint = s_ground, Shadow = Colour.Hex("#C08E84"), Air = Colour.Hex("#EDBE9E"), Growth = 22,
         Behind = hill => hill.Crags(Colour.Hex("#D27A58"), Colour.Hex("#B45C4C"), Colour.Hex("#F0B88C")).Towers(64, 12, Colour.Hex("#B8685A"), Colour.Hex("#DC9A78"), Colour.Hex("#F4C8A0")).Groups(Grow),
         Beside =
         [

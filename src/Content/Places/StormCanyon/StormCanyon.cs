@@ -24,13 +24,13 @@ static partial class StormCanyon
             BallTraps.BallTrap(Scenery + "cow_wheel").Slope(5, 32),
             Thing("Course/train", 1500, 2600).From(1100).Room(2, 10),
             Thing("Course/saloon", 700, 1300).From(620).Room(8, 30).Level(26, 8).Slope(5, 28),
-            Thing("Course/washing_line", 260, 520).From(350).Room(1, 40).Level(36, 10).Slope(5, 30),
+            LineDress()[0],
             Thing(Scenery + "telegraph", 260, 520).From(400).Room(8, 22).Level(34, 10).Slope(5, 30),
             Thing("Course/track", 500, 1000).From(700).Room(4, 24).Level(48, 9).Slope(5, 30).NotOn("diggings", "red steps"),
             Thing("Course/pylon", 700, 1400).From(1300).Room(8, 30).Slope(5, 30),
             Thing("Course/boost", 260, 560).From(300).Room(2, 9),
             Danger("Course/gate", 300, 620).From(450).Slope(5, 30),
-            OneOf("rock", 10, 50, "Course/cactus", "Course/cactus", "Course/cactus", Scenery + "boulder", "Course/barrel", Scenery + "sign").Room(8, 44).Upright().From(310).Slope(5, 34),
+            CactusDress()[0],
             Danger(Scenery + Kinds.Fence, 100, 260).Room(8, 44).From(420).Slope(5, 30),
             Danger("Course/cactus", 50, 140).Room(8, 44).From(700),
             Danger("Course/campfire", 450, 900).From(600).Room(8, 20),
@@ -48,6 +48,7 @@ static partial class StormCanyon
         Clouds = [Cloud(Scenery + "cloud", 80, 190)],
         Scenery = [Scenery + "arch", Scenery + "wind_pump"],
         Around = [Horizon(), Dust(), StartDust()],
+        Dresses = Dresses(),
     }.Build();
 
     [Asset("Light/" + Id)]

@@ -1,0 +1,50 @@
+using System.Numerics;
+using static Vornhale.Content.Palette;
+using static Vornhale.Content.Rules;
+
+namespace Vornhale.Content;
+
+// The valley dresses up with the player. It has waited long enough for an occasion.
+static partial class FossilValley
+{
+    static SpawnParams[] StoneDress() => Dressed.As("stones", things => OneOf("rock", 10, 50, things).Room(8, 38).Upright().From(310).Slope(5, 34).NotOn(TarPit),
+        [Scenery + "stone", Scenery + "stone", Scenery + "stone_high", Scenery + "skull"], [Scenery + "party_skull", Scenery + "party_skull", Scenery + "stone"], [Scenery + "hatchling_ball", Scenery + "hatchling_ball", Scenery + "stone"]);
+
+    static SpawnParams[] LineDress() => Dressed.As("bridges", bridge => OneOf("rope_bridge", 260, 520, bridge).From(350).Room(1, 40).Level(36, 12).Slope(5, 30),
+        ["Course/rope_bridge"], [Scenery + "lantern_bridge"], [Scenery + "scarf_bridge"]);
+
+    static Place.Wardrobe Dresses() => dress =>
+    {
+        dress.materialColorModifiers = [new() { material = s_ground, m_colors = [Colour.White, Colour.Hex("#FFE0D2"), Colour.Hex("#AEEB92")] }];
+        (dress.rocks_01.m_rocks, dress.rocks_02.m_rocks) = (StoneDress(), LineDress());
+    };
+
+    /// <summary>He has seen in more new years than anybody, and still blows his own squeaker.</summary>
+    [Asset(Scenery + "party_skull")]
+    static SceneObject PartySkull() => CourseProps.Rock("party_skull", 1.05f, 1.15f, m =>
+    {
+        DrawSkull(m);
+        Vector3 brow = new(0.1f, 2, -0.25f), tip = new(0.5f, 4.1f, -0.25f);
+        for (var i = 0; i < 5; i++) m.Limb(Vector3.Lerp(brow, tip, i / 5f), Vector3.Lerp(brow, tip, (i + 1) / 5f), 0.9f * (1 - i / 5f), 0.9f * (1 - (i + 1) / 5f), i % 2 == 0 ? Coat : Sun, 10);
+        m.Boulder(tip, new(0.3f), FreshSnow, 3, 4, 7, 0.3f);
+        for (var i = 0; i < 5; i++) m.Limb(new(-1.9f - 0.34f * i, 0.45f + 0.05f * i, -0.3f), new(-2.24f - 0.34f * i, 0.5f + 0.05f * i, -0.3f), 0.2f, 0.2f, i % 2 == 0 ? Token : Sun, 7);
+        m.Boulder(new(-3.7f, 0.9f, -0.3f), new(0.36f, 0.36f, 0.2f), Token, 1, 5, 9, 0);
+    });
+
+    /// <summary>Somebody sits on it every night. It is going to be a great surprise.</summary>
+    [Asset(Scenery + "hatchling_ball")]
+    static SceneObject HatchlingBall() => CourseProps.Rock("hatchling_ball", 1.1f, 0.95f, m =>
+    {
+        DrawNest(m);
+        Dressed.Ball(m, new(0, 1.35f, 0), 1.35f);
+    });
+
+    [Asset(Scenery + "lantern_bridge")]
+    static SceneObject LanternBridge() => Ropes.Bridge("lantern_bridge", static (plank, kind) =>
+    {
+        if (kind % 2 == 0) plank.Node("lantern", new(0, -1.2f, -0.9f)).Mesh(m => Festive.Lantern(m, Vector3.Zero, 0.6f), Make.Shining);
+    });
+
+    [Asset(Scenery + "scarf_bridge")]
+    static SceneObject ScarfBridge() => Ropes.Bridge("scarf_bridge", static (plank, kind) => plank.Node("scarf", new(0, -0.3f, -1.1f)).Mesh(m => Dressed.Scarf(m, Vector3.Zero, 3 + kind % 3, 0.9f)));
+}

@@ -1,0 +1,15 @@
+namespace Vornhale.Content;
+
+/// <summary>On every mountain somebody has seen what the player wears, and makes something of it.</summary>
+static class Mimicry
+{
+    /// <param name="costume">As in "Items/costume/".</param>
+    /// <param name="instead">A part of the figure that is hidden meanwhile.</param>
+    public static SceneObject Mimics(this SceneObject figure, string costume, Action<FacetMesh> draw, string? instead = null)
+    {
+        var joke = figure.Node("joke", System.Numerics.Vector3.Zero).Mesh(draw);
+        joke.SetActive(false);
+        return figure.With<UnlockableObject>(mimic =>
+            (mimic.requiredItem, mimic.unlockedObject, mimic.lockedObject) = (AssetStore.Load<Item>("Items/costume/" + costume), joke, instead is null ? null : figure.Find(instead)));
+    }
+}
