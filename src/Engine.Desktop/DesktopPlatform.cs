@@ -40,8 +40,8 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, ISystem, IDispo
 {
     const string WindowFile = "window.txt", NoGraphics = "The window could not be opened: is there a graphics driver with OpenGL 3.3?";
 
-    // No such interface, no such version, no such picture, no screen.
-    static readonly string[] s_noGraphics = ["Error: 65542", "Error: 65543", "Error: 65545", "Error: 65550", "Failed to initialize"];
+    // No such interface, no such version, no such picture, no screen. The sound begins at the same time, and fails in like words.
+    static readonly string[] s_noGraphics = ["Error: 65542", "Error: 65543", "Error: 65545", "Error: 65550", "GLFW: Failed to initialize", "PLATFORM: Failed to initialize"];
 
     static Action<string>? s_giveUp;
 
