@@ -54,7 +54,7 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, ISystem, IDispo
     double m_lastFrame, m_nextFrame, m_drift;
     SystemFont? m_font;
     volatile bool m_closeRequested;
-    bool m_isFullScreen, m_hadFocus, m_toldMinimised;
+    bool m_isFullScreen, m_hadFocus, m_toldMinimised, m_keepsScreenOn;
     int m_unseen;
     (int X, int Y, int Width, int Height) m_place;
 
@@ -168,6 +168,17 @@ public sealed unsafe class DesktopPlatform : IPlatform, IWindow, ISystem, IDispo
     public bool IsFocused => m_options.IsUnattended || !m_hadFocus || Raylib.IsWindowFocused();
     public bool IsMinimised => !m_options.IsUnattended && Raylib.IsWindowMinimized();
     public bool CloseRequested => m_closeRequested;
+
+    public bool KeepsScreenOn
+    {
+        get => m_keepsScreenOn;
+        set
+        {
+            if (m_keepsScreenOn == value) return;
+            m_keepsScreenOn = value;
+            if (!m_options.IsUnattended) ScreenSaver.Hold(value);
+        }
+    }
 
     /// <summary>As if the player had closed the window; from any thread.</summary>
     public void Close() => m_closeRequested = true;

@@ -27,6 +27,9 @@ public interface IWindow
     bool IsFocused { get; }
     bool IsMinimised { get; }
 
+    /// <summary>Nobody touches keys or mouse who plays by pad: without this the screen would darken and lock itself.</summary>
+    bool KeepsScreenOn { get; set; }
+
     /// <summary>The player asked to close the window.</summary>
     bool CloseRequested { get; }
 }
@@ -189,6 +192,7 @@ public sealed class HeadlessPlatform : IPlatform, IWindow, IGraphics, IInputSour
     public float DotsPerInch => 0;
     public bool IsFocused { get; set; } = true;
     public bool IsMinimised { get; set; }
+    public bool KeepsScreenOn { get; set; }
     public bool CloseRequested { get; set; }
 
     /// <summary>What <see cref="Read"/> hands on.</summary>

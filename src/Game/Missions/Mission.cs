@@ -123,6 +123,7 @@ public abstract partial class Mission : Item
         m_stateMachine.UpdateState();
         UpdateMusicTrack();
         UpdateWay();
+        Runtime.Platform.Window.KeepsScreenOn = IsRunning && !IsPaused;
     }
 
     void OnStateUpdated(MissionState state, float realTime, float gameTime)

@@ -90,6 +90,7 @@ public sealed class WholeRunTests : RideTest
             Run.Begin();
             Seconds(2);
             Assert.Equal(["started", "riding"], way);
+            Assert.True(Platform.KeepsScreenOn);
             Assert.InRange(MainCamera.Instance!.Object.Position.X, Player.Instance!.Object.Position.X - 3, Player.Instance.Object.Position.X + 3);
             var before = Run.Score;
             StuntManager.Instance!.AddScore(500, "feat", 0, false);
@@ -98,6 +99,7 @@ public sealed class WholeRunTests : RideTest
 
             Seconds(20);
             Assert.Equal(["started", "riding", "caught", "finished"], way);
+            Assert.False(Platform.KeepsScreenOn);
             Assert.Equal((Run.Score, Run.CurrentDistance, 3 * (i + 1)), (Run.Result!.Score, Run.Result.Distance, SaveGameManager.Coins));
             Assert.True(Run.Result is { Score: > 500, Distance: > 50 });
             way.Clear();
