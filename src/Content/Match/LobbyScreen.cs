@@ -11,6 +11,7 @@ static partial class LobbyScreen
     {
         MatchSprites.Add();
         var screen = Screen<GUIScreen_HubVersus>("GUIScreen_HubVersus", depth: 10);
+        screen.cameraTargetSettings = Cabin.View;
         var root = screen.Object;
         root.AddNode("Station").Add<LobbyStage>().Build();
 

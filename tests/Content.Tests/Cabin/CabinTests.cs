@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Vornhale.Content.Tests;
 
 /// <summary>In through the door, to everything that hangs there, and out again.</summary>
@@ -26,7 +28,10 @@ public sealed class CabinTests : GameTest
     {
         SaveGameManager.AddTokens(1);
         Assert.Empty(Things);
+        Platform.Width = 960;
         Enter();
+        var eye = MainCamera.Instance!.Object;
+        var place = eye.Position;
         Assert.Contains(Things, thing => thing.screen is GUIScreen_HubProfile);
         foreach (var thing in Things)
         {
@@ -36,6 +41,10 @@ public sealed class CabinTests : GameTest
             Seconds(1);
             Assert.False(GUIWorldHub.Instance!.root!.IsActive);
             Assert.True(GUIScreenManager.CurrentScreen.OnBack());
+            for (var i = 0; i < 240 && !GUIWorldHub.Instance.root.IsActive; i++) Frames(1);
+
+            // The room does not slide in.
+            Assert.True(Vector3.Distance(eye.Position, place) < 3, $"{thing.screen.Name}: {eye.Position - place}");
             WaitFor<GUIScreen_Hub>(4);
             Seconds(0.5f);
         }
