@@ -106,7 +106,11 @@ public sealed class MapTests : GameTest
     public void Back_leads_from_the_map_to_the_title_and_the_world_is_drawn_again()
     {
         Open();
+        var price = Map.placeSigns!.GetElementAt<GUIElement_HubMainMissionOverlay>(0)!.transition!;
+        Assert.True(price.IsShowing);
         Map.OnBack();
+        Frames(2);
+        Assert.False(price.IsShowing);
         WaitFor<GUIScreen_Title>(4);
         Seconds(0.5f);
         Assert.True(MainCamera.Instance!.IsDrawingEnabled);

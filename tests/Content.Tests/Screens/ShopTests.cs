@@ -128,6 +128,30 @@ public sealed class ShopTests : GameTest
     }
 
     [Fact]
+    public void What_fits_a_mountain_leads_to_it_first_and_is_new_once_that_is_bought()
+    {
+        foreach (var goal in Mission.Instance!.challenges)
+        {
+            goal.Complete();
+            goal.IsFinalised = true;
+        }
+        ChallengeManager.Instance!.CountStars();
+        var bike = ItemManager.Instance!.GetItem("Item_Vehicle_Snowbike")!;
+        SaveGameManager.AddCoins(10_000);
+        SaveGameManager.SetProperty(GUIScreen_HubMainMissions.ShownIntroKey, 1);
+        Open(bike);
+        Assert.False(bike.Buy());
+        Press(Stage.lockedButton);
+        WaitFor<GUIScreen_HubMainMissions>(4);
+        Seconds(1);
+        var canyon = GUIScreen.Get<GUIScreen_HubMainMissions>()!.CurrentMission!;
+        Assert.Same(bike.requirements.item, canyon);
+        Press(GUIPiece.Get<GUIPiece_HubMissionButtons>()!.BuyButtonLeft);
+        Assert.True(canyon.Unlocked && bike.IsNew);
+        Assert.True(bike.Buy());
+    }
+
+    [Fact]
     public void A_star_completes_an_open_goal_and_the_results_tell_of_it()
     {
         SaveGameManager.AddTokens(25);
