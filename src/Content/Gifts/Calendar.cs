@@ -6,7 +6,13 @@ namespace Vornhale.Content;
 /// <summary>A painted board with ten little doors. Red and gold belong to the one that opens today; the rest is dusk.</summary>
 static class Calendar
 {
-    const float Wide = 2780, High = 1455, Away = 505, Down = 637;
+    /// <summary>From door to door.</summary>
+    const float Away = 505, Down = 637;
+
+    /// <summary>Doors in a row, and rows: in half a screen there are three.</summary>
+    const int Across = 5, AcrossTall = 4;
+
+    static (float Wide, float High) SizeOf(bool isTall) => isTall ? (AcrossTall * Away + 255, 3 * Down + 181) : (Across * Away + 255, 2 * Down + 181);
 
     static readonly Colour s_wood = Colour.Hex("#E8834F"), s_edge = Colour.Hex("#B85A3C"), s_snow = Colour.Hex("#F4E4F2"), s_strip = Colour.Hex("#3C3F8E"), s_door = Colour.Hex("#9C7EC8"), s_dark = Colour.Hex("#8467B2"), s_frame = Colour.Hex("#E9D6F2"), s_today = Colour.Hex("#E8483A"), s_line = Colour.Hex("#C9699A");
 
@@ -18,9 +24,13 @@ static class Calendar
         var piece = Piece<GUIPiece_NoviceAward>("GUIPiece_NoviceAward", depth: 70);
         var root = piece.Object;
         Veil(root, 0.7f);
-        var board = root.AddNode("Fitted").With<Fitted>(fit => (fit.width, fit.height) = (Wide + 180, High + 260)).AddGroup("Board", 0, -91).Object;
-        Slide(board, 0, 1900).soundType = TransitionSoundType.Normal;
-        Paint(board);
+        var (wide, high) = SizeOf(isTall: false);
+        var (tallWide, tallHigh) = SizeOf(isTall: true);
+        var board = root.AddNode("Fitted").With<Fitted>(fit => (fit.width, fit.height, fit.tallWidth, fit.tallHeight) = (wide + 180, high + 260, tallWide + 110, tallHigh + 260)).AddGroup("Board", 0, -91).Object;
+        Slide(board, 0, 1900 + tallHigh - high).soundType = TransitionSoundType.Normal;
+        Paint(board.AddNode("Wide"), isTall: false);
+        Paint(board.AddNode("High"), isTall: true);
+        board.Add<RightBoard>();
 
         piece.parentTransform = board.AddNode("Doors", 0, -132).AddNode("Rows");
         piece.NoviceAwardItem = AssetStore.Load<GUIElement_NoviceAwardItem>("Elements/CalendarDoor");
@@ -29,6 +39,7 @@ static class Calendar
         piece.closeButton.soundType = ButtonSoundType.Back;
         piece.closeButton.navigation.priority = -1;
         piece.closeButtonOffset = new(345, 548, 0);
+        piece.cellsInTallRow = AcrossTall;
         return root;
     }
 
@@ -37,11 +48,30 @@ static class Calendar
     {
         public float width, height;
 
+        /// <summary>What is drawn anew for half a screen has another size there.</summary>
+        public float tallWidth, tallHeight;
+
         protected override void OnEnabled() => Fit();
 
         protected override void OnFrame() => Fit();
 
-        void Fit() => Object.LocalScale = new(MathF.Min(1, MathF.Min(Canvas.Width / width, Canvas.Height / height)));
+        void Fit()
+        {
+            var (x, y) = IsTall && tallWidth > 0 ? (tallWidth, tallHeight) : (width, height);
+            Object.LocalScale = new(MathF.Min(1, MathF.Min(Canvas.Width / x, Canvas.Height / y)));
+        }
+    }
+
+    /// <summary>Of what was drawn twice, the one that fits the window: the first lies on its side, the second stands upright.</summary>
+    internal sealed class RightBoard : Component
+    {
+        protected override void OnEnabled() => OnFrame();
+
+        protected override void OnFrame()
+        {
+            Object[0].SetActive(!IsTall);
+            Object[1].SetActive(IsTall);
+        }
     }
 
     // ---- the board ----
@@ -54,33 +84,35 @@ static class Calendar
         SpriteAtlas.Add("board snowdrift", new SpriteDrawing(300, 90).Box(40, s_snow, Colour.Hex("#D9C8E8")));
     }
 
-    static void Paint(SceneObject board)
+    static void Paint(SceneObject board, bool isTall)
     {
-        var depth = -60;
-        foreach (var side in (ReadOnlySpan<float>)[-1, 1]) Box("Rope", side * 1040, 1100, 24, 900, s_wood);
-        Box("Rim", 0, 0, Wide, High, s_edge);
-        Box("Frame", 0, 8, Wide - 10, High - 26, s_wood);
-        Box("Inner edge", 0, 0, Wide - 130, High - 130, s_edge);
-        Box("Wall", 0, 320, Wide - 160, 650, Colour.Hex("#F4A8C2"));
-        Box("Wall below", 0, -330, Wide - 160, 650, Colour.Hex("#FBC8AC"));
-        for (var i = 0; i < 4; i++) Box("Seam", 0, 500 - i * 190 - i / 2 * 250, Wide - 160, 5, s_line.WithAlpha(0.5f));
-        for (var i = 0; i < 4; i++) Box("Joint", -790 + i * 525, 500, 5, 180, s_line.WithAlpha(0.5f));
+        var (wide, high) = SizeOf(isTall);
+        var (depth, top, rows) = (-60, high / 2, isTall ? 3 : 2);
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1]) Box("Rope", side * 0.374f * wide, top + 370, 24, 900, s_wood);
+        Box("Rim", 0, 0, wide, high, s_edge);
+        Box("Frame", 0, 8, wide - 10, high - 26, s_wood);
+        Box("Inner edge", 0, 0, wide - 130, high - 130, s_edge);
+        Box("Wall", 0, top - 408, wide - 160, 650, Colour.Hex("#F4A8C2"));
+        for (var row = 1; row < rows; row++) Box("Wall below", 0, top - 421 - row * Down, wide - 160, 650, Colour.Lerp(Colour.Hex("#FBC8AC"), Colour.Hex("#F4A8C2"), (row - 1) * 0.5f));
+        for (var i = 0; i < 2 * rows; i++) Box("Seam", 0, top - 228 - i * 190 - i / 2 * 250, wide - 160, 5, s_line.WithAlpha(0.5f));
+        for (var i = 0; i < Across - 1; i++) Box("Joint", (i - 1.5f) * 0.19f * wide, top - 228, 5, 180, s_line.WithAlpha(0.5f));
 
         // The mountain itself stands out above the frame.
-        Shape("board peak", 0, -60, 2500, 1180, Colour.Hex("#6B6FCE"));
-        Shape("board peak", 0, 400, 1060, 1130, Colour.Hex("#8288DC"));
-        Shape("board snow", 0, 400, 1060, 1130, Colour.Hex("#FFF1EA"));
-        Shape("board shade", 0, 400, 1060, 1130, Colour.Hex("#CFC4F2"));
-        for (var row = 0; row < 2; row++)
+        var foothills = high - 275;
+        Shape("board peak", 0, top - 198 - foothills / 2, wide - 280, foothills, Colour.Hex("#6B6FCE"));
+        Shape("board peak", 0, top - 327, 1060, 1130, Colour.Hex("#8288DC"));
+        Shape("board snow", 0, top - 327, 1060, 1130, Colour.Hex("#FFF1EA"));
+        Shape("board shade", 0, top - 327, 1060, 1130, Colour.Hex("#CFC4F2"));
+        for (var row = 0; row < rows; row++)
         {
-            var foot = 186 - row * Down;
-            Box("Names", 0, foot - 137, Wide - 160, 122, s_strip);
-            var drift = board.AddBox("board snowdrift", 0, foot - 42, Wide - 80, 92, name: "Snow");
+            var foot = top - 541.5f - row * Down;
+            Box("Names", 0, foot - 137, wide - 160, 122, s_strip);
+            var drift = board.AddBox("board snowdrift", 0, foot - 42, wide - 80, 92, name: "Snow");
             drift.depth = depth++;
         }
         foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(-1, 1), (1, -1), (-1, -1)])
         {
-            var knob = board.AddSprite("disc", x * (Wide / 2 - 26), y * (High / 2 - 26), 82, 82, Colour.Hex("#F5A02C"), "Knob");
+            var knob = board.AddSprite("disc", x * (wide / 2 - 26), y * (top - 26), 82, 82, Colour.Hex("#F5A02C"), "Knob");
             knob.depth = depth++;
         }
 
@@ -117,7 +149,9 @@ static class Calendar
         // Today's has heard somebody come.
         var get = cell.get = root.AddNode("Today").With<Rattles>();
         get.AddSprite("glow", 0, 170, 760, 760, Colour.Hex("#FFC25A").WithAlpha(0.8f), "Glow").depth = 0;
-        get.AddSprite("gift ears", 0, 470, 270, 270, name: "Ears").depth = 3;
+        var ears = get.AddSprite("gift ears", 0, 470, 270, 270, name: "Ears");
+        ears.depth = 3;
+        ears.Object.With<Ears>(under => under.look = ears);
         Box(get, "Gold", 0, 165, 262, 338, Colour.Hex("#FFC94A"), 5);
         Box(get, "Red", 0, 158, 212, 304, s_today, 6);
         foreach (var x in (ReadOnlySpan<float>)[-53, 0, 53]) Box(get, "Seam", x, 158, 5, 298, Colour.Hex("#C93636"), 6);
@@ -148,6 +182,20 @@ static class Calendar
         }
 
         static void Disc(SceneObject o, string name, float x, float y, float size, Colour paint, int depth) => o.AddSprite("disc", x, y, size, size, paint, name).depth = depth;
+    }
+
+    /// <summary>Below other doors there is no room for them to stand: they would hide a name.</summary>
+    sealed class Ears : Component
+    {
+        public Sprite look = null!;
+
+        protected override void OnEnabled()
+        {
+            var isBelow = Object.GetAbove<GUIElement_NoviceAwardItem>() is { Object.Parent: { } row } && row.LocalPosition.Y < 0;
+            look.spriteName = isBelow ? "gift ears low" : "gift ears";
+            (look.width, look.height) = isBelow ? (340, 340) : (270, 270);
+            Object.LocalPosition = new(0, isBelow ? 380 : 470, 0);
+        }
     }
 
     /// <summary>Somebody behind it cannot wait.</summary>

@@ -14,12 +14,8 @@ static class GiftSigns
         if (SpriteAtlas.Has("gift ears")) return;
         ShopSprites.Add();
         Samovar.AddCups();
-        SpriteAtlas.Add("gift ears", Likeness.Of("ears", static () =>
-        {
-            var ears = Make.Template("ears");
-            Parcel.AddBow(ears);
-            return ears;
-        }, 300, 0, 4));
+        SpriteAtlas.Add("gift ears", Ears(0));
+        SpriteAtlas.Add("gift ears low", Ears(50));
         SpriteAtlas.Add("icon_giftbag_LuxuryGiftBag", Likeness.Of("parcel", Parcel.Figure, 320, 28, 9));
         SpriteAtlas.Add("icon_giftbag_asleep", Likeness.Of("sleeping parcel", static () => Parcel.Build(Parcel.Spent()), 320, 28, 9));
 
@@ -37,4 +33,12 @@ static class GiftSigns
             .Paint(Shape.Path("M-34 34L0 8M34 34L0 8", 13), Colour.Hex("#FFDD7A"), Colour.Hex("#F2A02A"))
             .Paint(Shape.Path("M-34 -8L0 -34M34 -8L0 -34", 13), Colour.Hex("#FFD668"), Colour.Hex("#EE9824")));
     }
+
+    /// <param name="hang">Degrees; 0 for those that listen.</param>
+    static Texture Ears(float hang) => Likeness.Of("ears " + hang, () =>
+    {
+        var ears = Make.Template("ears");
+        Parcel.AddBow(ears, hang);
+        return ears;
+    }, 300, 0, 4);
 }

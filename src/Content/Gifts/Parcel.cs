@@ -112,7 +112,7 @@ static partial class Parcel
     // ---- the bow ----
 
     /// <summary>Its knot sits on whatever it is tied to.</summary>
-    internal static void AddBow(SceneObject bow) => AddBow(bow, static (_, paint) => paint, default);
+    internal static void AddBow(SceneObject bow, float hang = 0) => AddBow(bow, static (_, paint) => paint, (hang, hang));
 
     static void AddBow(SceneObject bow, Func<Vector3, Colour, Colour> soil, (float Left, float Right) hang)
     {

@@ -40,10 +40,13 @@ static class Reveal
     /// <summary>Keeps a part of the picture where the window has room for it.</summary>
     internal sealed class Placed : Component
     {
-        const float RoomyWidth = 2900;
+        const float RoomyWidth = 2900, Largest = 1.45f;
 
         public Vector3 wide, narrow;
         public float narrowScale = 1;
+
+        /// <summary>In half a screen everything grows with the window's height, once.</summary>
+        public bool grows = true;
 
         protected override void OnEnabled() => Place();
 
@@ -52,8 +55,9 @@ static class Reveal
         void Place()
         {
             var isNarrow = Canvas.Width < RoomyWidth;
-            Object.LocalPosition = isNarrow ? narrow : wide;
-            Object.LocalScale = new(isNarrow ? narrowScale : 1);
+            var growth = grows && isNarrow ? Math.Clamp(Canvas.Height / Canvas.LeastHeight, 1, Largest) : 1;
+            Object.LocalPosition = (isNarrow ? narrow : wide) * growth;
+            Object.LocalScale = new((isNarrow ? narrowScale : 1) * growth);
         }
     }
 
@@ -259,7 +263,7 @@ static class Reveal
         piece.rewardItemObject = Named("Item", out piece.rewardItemNameLabel);
 
         // Above the way on: whoever hammers the key never puts anything on by mistake.
-        var dress = piece.rewardItemObject.AddNode("Dress").With<Placed>(place => (place.wide, place.narrow, place.narrowScale) = (new(0, -265, 0), new(0, -270, 0), 1.1f));
+        var dress = piece.rewardItemObject.AddNode("Dress").With<Placed>(place => (place.wide, place.narrow, place.narrowScale, place.grows) = (new(0, -265, 0), new(0, -270, 0), 1.1f, false));
         piece.rewardItemSelectObject = dress.AddNode("Put on");
         piece.rewardItemSelectButton = TextButton(piece.rewardItemSelectObject, "usual", "SHOP_WEAR", 0, 0, 620, 200);
         piece.rewardItemSelectedObject = dress.AddNode("Worn");

@@ -14,6 +14,9 @@ public sealed class GUIPiece_NoviceAward : GUIDialog
     public SceneObject? parentTransform;
     public float wGap = 300, hGap = 280;
     public int gap = CellsInRow;
+
+    /// <summary>In a window that is higher than wide.</summary>
+    public int cellsInTallRow = CellsInRow;
     public Vector3 closeButtonOffset = new(200, 150, 0);
 
     /// <summary>Where the band begins, from the middle of the first cell, and its stitches.</summary>
@@ -23,7 +26,7 @@ public sealed class GUIPiece_NoviceAward : GUIDialog
 
     readonly List<SceneObject> m_rows = [];
     GUIElement_NoviceAwardItem? m_today;
-    bool bSelect;
+    bool bSelect, m_isTall;
 
     protected override GUIButton? SafeAnswer => m_today?.button ?? closeButton;
 
@@ -54,6 +57,12 @@ public sealed class GUIPiece_NoviceAward : GUIDialog
         SaveGameManager.SetProperty(SeenKey, DateOnly.FromDateTime(Time.Clock()).DayNumber);
     }
 
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (m_isTall != Canvas.Height > Canvas.Width) Init();
+    }
+
     public void OnClose(GUIButton button)
     {
         Hide();
@@ -81,23 +90,21 @@ public sealed class GUIPiece_NoviceAward : GUIDialog
     {
         foreach (var old in m_rows) old.DestroyNow();
         m_rows.Clear();
-        (gap, bSelect, m_today) = (CellsInRow, false, null);
+        m_isTall = Canvas.Height > Canvas.Width;
+        (gap, bSelect, m_today) = (m_isTall ? cellsInTallRow : CellsInRow, false, null);
         if (parentTransform is not { } parent || NoviceAwardManager.Instance?.noviceAwardDataList is not { } awards) return;
         int row = 0, cell = 0;
-        var fifth = Vector3.Zero;
+        var corner = Vector3.Zero;
         for (var i = 0; i < awards.Count; i++)
         {
             if (cell == 0) m_rows.Add(new SceneObject("elementParent" + row, parent) { Layer = parent.Layer, LocalPosition = new Vector3(0, -row * hGap, 0) });
             if (TransformUtils.Instantiate(NoviceAwardItem, m_rows[row]) is not { } element) return;
             element.Object.LocalPosition = new Vector3(cell * wGap, 0, 0);
             element.Init(awards[i]);
-            if (i == 4) fifth = new Vector3(cell * wGap, -row * hGap, 0);
+            if (i == gap - 1) corner = new Vector3(cell * wGap, 0, 0);
+            if ((i + 1) % CellsInRow == 0) element.SetHighLight();
             var (lastRow, lastCell) = (row, cell);
-            if (++cell == gap)
-            {
-                element.SetHighLight();
-                (row, cell) = (row + 1, 0);
-            }
+            if (++cell == gap) (row, cell) = (row + 1, 0);
             if (bSelect || awards[i].Received) continue;
             bSelect = true;
             if (SaveGameManager.CanAppendingReward)
@@ -112,9 +119,12 @@ public sealed class GUIPiece_NoviceAward : GUIDialog
             }
         }
         if (!bSelect) AddBgSprite(row, cell);
+
+        // A last row that is not full stands in the middle.
+        if (cell > 0) m_rows[^1].LocalPosition += new Vector3((gap - cell) * wGap * 0.5f, 0, 0);
         gap--;
-        parent.LocalPosition = new Vector3(wGap * gap * -0.5f, (row - 1) * hGap * 0.5f, 0);
-        if (closeButton is not null) closeButton.Object.LocalPosition = parent.LocalPosition + fifth + (awards.Count < CellsInRow ? Vector3.Zero : closeButtonOffset);
+        parent.LocalPosition = new Vector3(wGap * gap * -0.5f, (m_rows.Count - 1) * hGap * 0.5f, 0);
+        if (closeButton is not null) closeButton.Object.LocalPosition = parent.LocalPosition + corner + (awards.Count < CellsInRow ? Vector3.Zero : closeButtonOffset);
     }
 
     /// <summary>Knits from the first cell to the one before this place.</summary>
