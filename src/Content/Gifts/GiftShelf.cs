@@ -3,10 +3,15 @@ using static Vornhale.Content.ScreenKit;
 
 namespace Vornhale.Content;
 
-/// <summary>The cupboard by the door: today's parcel on the upper board, those of the mountains on the lower one.</summary>
+/// <summary>The cupboard by the door: today's parcel on the upper board, those of the mountains on the lower one; in half a screen it has two of these.</summary>
 static class GiftShelf
 {
-    const float Wide = 2860, High = 1640, Step = 440, RowWidth = 2660;
+    const float Wide = 2860, High = 1640, Step = 440, EntryWidth = 430, RowWidth = 2660, RowHeight = 880;
+
+    /// <summary>The middle of the upper board, and of all that is below it, from the middle of the cupboard as it usually stands.</summary>
+    const float First = 395, Others = -400;
+
+    const int AcrossTall = 3;
 
     static readonly Colour s_wood = Colour.Hex("#F0935C"), s_edge = Colour.Hex("#C56A42"), s_shade = Colour.Hex("#7A3B36"), s_back = Colour.Hex("#73405E"), s_seam = Colour.Hex("#5E3150"), s_below = Colour.Hex("#8C3F4C"), s_cream = Colour.Hex("#FFE2A8");
 
@@ -17,43 +22,87 @@ static class GiftShelf
         var piece = Piece<GUIPiece_GiftList>("GUIPiece_GiftList", depth: 60);
         var root = piece.Object;
         Veil(root, 0.7f);
-        var shelf = root.AddNode("Fitted").With<Calendar.Fitted>(fit => (fit.width, fit.height) = (2400, High + 110)).AddGroup("Shelf").Object;
-        piece.transition = Slide(shelf, 0, -1900);
+        var shelf = root.AddNode("Fitted").With<Calendar.Fitted>(fit => (fit.width, fit.height, fit.tallWidth, fit.tallHeight) = (2400, High + 110, 2400, High + RowHeight + 110)).AddGroup("Shelf").Object;
+        piece.transition = Slide(shelf, 0, -1900 - RowHeight);
         piece.transition.soundType = TransitionSoundType.Normal;
-        shelf.With<Width>();
-        Paint(shelf);
+        Paint(shelf.AddNode("Wide"), rows: 1);
+        Paint(shelf.AddNode("High"), rows: 2);
+        shelf.Add<Calendar.RightBoard>();
+        shelf.With<Room>(room => room.list = piece);
 
-        piece.GiftTransfrom = shelf.AddNode("First", 0, 395);
+        piece.GiftTransfrom = shelf.AddNode("First", 0, First);
         piece.entryTemplate = AssetStore.Load<GiftListEntry>("Elements/GiftListEntry");
 
-        // Fewer stand side by side in a narrow window; the others come in by the wheel, by a finger or by the keys.
-        var row = shelf.AddNode("Window", 0, -400);
+        // Fewer stand side by side in a narrow window; the others come in by the arrows, the wheel, a finger or the keys.
+        var row = shelf.AddNode("Window", 0, Others);
         var content = row.AddNode("Scroll");
         var panel = content.Add<Panel>();
-        (panel.depth, panel.clips, panel.clipSize, panel.clipSoftness) = (1, true, new(RowWidth, 880), new(30, 0));
+        (panel.depth, panel.clips, panel.clipSize) = (1, true, new(RowWidth, RowHeight));
         piece.scrollView = content.With<FollowsKeys>().Add<ScrollView>();
         (piece.scrollView.canMoveX, piece.scrollView.canMoveY, piece.scrollView.wheelStep) = (true, false, Step);
-        var ground = row.AddGroup("Ground", 0, 0, RowWidth, 880);
+        var ground = row.AddGroup("Ground", 0, 0, RowWidth, 2 * RowHeight);
         ground.depth = -5;
         ground.Object.Add<TouchArea>();
         ground.Object.Add<DragScrollView>().scrollView = piece.scrollView;
-        piece.entryTransform = content.AddNode("Others", -RowWidth / 2 + 10, 0);
+        piece.entryTransform = content.AddNode("Others");
         piece.grid = piece.entryTransform.Add<Grid>();
-        (piece.grid.cellWidth, piece.grid.cellHeight, piece.grid.pivot) = (Step, 860, Pivot.Left);
+        (piece.grid.cellWidth, piece.grid.cellHeight, piece.grid.pivot) = (Step, RowHeight, Pivot.Left);
+        AddArrow(row, piece.scrollView, -1);
+        AddArrow(row, piece.scrollView, 1);
 
-        piece.CloseButton = IconButton(shelf.AddNode("Corner").With<Width.Edge>(edge => edge.y = High / 2 - 60), "usual", "icon cross", 0, 0, 200, isRound: true);
+        piece.CloseButton = IconButton(shelf.AddNode("Corner").With<Room.Edge>(), "usual", "icon cross", 0, 0, 200, isRound: true);
         piece.CloseButton.soundType = ButtonSoundType.Back;
         piece.CloseButton.navigation.priority = -1;
         piece.CloseButton.Object.Add<Panel>().depth = 3;
         return root;
     }
 
-    /// <summary>As wide as the window has room for.</summary>
-    sealed class Width : Component
+    /// <summary>At the end of the row, as long as there are more behind it.</summary>
+    static void AddArrow(SceneObject row, ScrollView scroll, int side)
     {
-        float m_width;
+        var arrow = ArrowButton(row.AddNode(side < 0 ? "Back" : "On").With<MoreBehind>(more => (more.scroll, more.side) = (scroll, side)).AddNode("Arrow"), side < 0 ? 180 : 0);
+        arrow.Object.Add<Panel>().depth = 3;
+        arrow.navigation.priority = -2;
+    }
 
-        internal static float Now => MathF.Min(Wide, Canvas.Width - 40);
+    sealed class MoreBehind : Component
+    {
+        public ScrollView scroll = null!;
+        public int side;
+
+        protected override void OnCreated() => GUIUtils.Listen(Object.GetBelow<GUIButton>(includeInactive: true), _ => Move());
+
+        void Move()
+        {
+            var others = scroll.Object.Children[0];
+            var next = others.Children.Where(IsBehind).MinBy(parcel => side * parcel.Position.X);
+            if (next is not null) scroll.Reveal(next);
+        }
+
+        /// <summary>Its middle is out of sight.</summary>
+        bool IsBehind(SceneObject parcel) => side * Object.Parent!.InverseTransformPoint(parcel.Position).X > scroll.Panel.clipSize.X / 2;
+
+        protected override void OnFrame()
+        {
+            Object.LocalPosition = new(side * (scroll.Panel.clipSize.X / 2 + 10), 220, 0);
+            var others = scroll.Object.Children[0];
+            var isNeeded = false;
+            for (var i = 0; i < others.ChildCount; i++) isNeeded |= IsBehind(others[i]);
+            Object[0].SetActive(isNeeded);
+        }
+    }
+
+    /// <summary>As wide as the window has room for, with as many parcels side by side as can be seen whole.</summary>
+    sealed class Room : Component
+    {
+        public GUIPiece_GiftList list = null!;
+
+        (float Width, bool IsTall) m_fitted;
+
+        internal static float Width => MathF.Min(Wide, Canvas.Width - 40);
+
+        /// <summary>By how much the cupboard's upper end is higher in half a screen.</summary>
+        internal static float Raised => IsTall ? RowHeight / 2 : 0;
 
         protected override void OnEnabled() => Fit();
 
@@ -61,24 +110,29 @@ static class GiftShelf
 
         void Fit()
         {
-            if (m_width == Now) return;
-            m_width = Now;
-            foreach (var board in Object.GetAllBelow<Board>(includeInactive: true)) board.Object.Get<Sprite>()!.width = m_width - board.less;
-            var scroll = Object.GetBelow<ScrollView>(includeInactive: true)!;
-            scroll.Panel.clipSize = new(m_width - Wide + RowWidth, 880);
-            var others = scroll.Object.Children[0];
-            others.LocalPosition = others.LocalPosition with { X = -scroll.Panel.clipSize.X / 2 + 10 };
-            scroll.ResetPosition();
+            if (m_fitted == (Width, IsTall)) return;
+            m_fitted = (Width, IsTall);
+            foreach (var board in Object.GetAllBelow<Board>(includeInactive: true)) board.Object.Get<Sprite>()!.width = Width - board.less;
+            list.GiftTransfrom!.LocalPosition = new(0, First + Raised, 0);
+            var view = list.scrollView!;
+            view.Panel.clipSize = new(Width - Wide + RowWidth, IsTall ? 2 * RowHeight : RowHeight);
+            var (grid, room) = (list.grid!, view.Panel.clipSize.X);
+            grid.maxPerLine = IsTall ? AcrossTall : 0;
+            grid.cellWidth = room / (IsTall ? AcrossTall : MathF.Floor(room / Step));
+            grid.Reposition();
+            list.FitTexts();
+
+            // As much as each has on both sides of it.
+            view.Panel.clipSoftness = new((grid.cellWidth - MathF.Max(EntryWidth, grid.cellWidth - list.textMargin)) / 2, 0);
+            view.ResetPosition();
         }
 
-        /// <summary>At its right end.</summary>
+        /// <summary>Its upper right corner.</summary>
         internal sealed class Edge : Component
         {
-            public float y;
-
             protected override void OnEnabled() => OnFrame();
 
-            protected override void OnFrame() => Object.LocalPosition = new(Now / 2 - 100, y, 0);
+            protected override void OnFrame() => Object.LocalPosition = new(Width / 2 - 100, High / 2 - 60 + Raised, 0);
         }
     }
 
@@ -88,20 +142,24 @@ static class GiftShelf
         public float less;
     }
 
-    static void Paint(SceneObject shelf)
+    static void Paint(SceneObject shelf, int rows)
     {
-        var depth = -60;
-        Plank("Rim", 0, High, 0, s_edge);
-        Plank("Frame", 6, High - 24, 12, s_wood);
-        Plank("Inside", 0, High - 120, 120, s_shade);
-        Plank("Back", 390, 680, 170, s_back);
-        Plank("Back below", -260, 560, 170, s_back);
-        for (var i = 0; i < 11; i++) Fixed("Seam", -1200 + i * 240, 80, 4, 1240, s_seam);
-        Plank("Foot", -590, 340, 124, s_below);
-        Plank("Upper board", 68, 52, 60, s_wood);
-        Plank("Its shade", 32, 20, 60, s_edge);
-        Plank("Lower board", -398, 52, 60, s_wood);
-        Plank("Its edge", -434, 20, 60, s_edge);
+        var (depth, more) = (-90, (rows - 1) * RowHeight);
+        Plank("Rim", 0, High + more, 0, s_edge);
+        Plank("Frame", 6, High + more - 24, 12, s_wood);
+        Plank("Inside", 0, High + more - 120, 120, s_shade);
+        Plank("Back", 390 + more / 2, 680, 170, s_back);
+        for (var row = 0; row < rows; row++) Plank("Back below", -260 + more / 2 - row * RowHeight, 560, 170, s_back);
+        for (var i = 0; i < 11; i++) Fixed("Seam", (i - 5) * (rows > 1 ? 200 : 240), 80, 4, 1240 + more, s_seam);
+        for (var row = 0; row < rows; row++)
+        {
+            var y = more / 2 - row * RowHeight;
+            Plank("Foot", y - 590, 340, 124, s_below);
+            Plank("Upper board", y + 68, 52, 60, s_wood);
+            Plank("Its shade", y + 32, 20, 60, s_edge);
+            Plank("Lower board", y - 398, 52, 60, s_wood);
+            Plank("Its edge", y - 434, 20, 60, s_edge);
+        }
 
         void Plank(string name, float y, float height, float less, Colour paint)
         {
@@ -119,7 +177,7 @@ static class GiftShelf
     {
         GiftSigns.Add();
         var root = ListTemplates.Root("GiftListEntry");
-        root.AddGroup("Room", 0, 0, Step - 10, 860).Object.Add<TouchArea>();
+        root.AddGroup("Room", 0, 0, EntryWidth, 860).Object.Add<TouchArea>();
         root.Add<DragScrollView>();
         var entry = root.Add<GiftListEntry>();
         (entry.takenTextureName, entry.firstTheme) = ("asleep", Theme("go"));
@@ -130,7 +188,7 @@ static class GiftShelf
         for (var i = 0; i < 6; i++)
         {
             var (side, step) = (i < 3 ? -1 : 1, i % 3 - 1);
-            var ray = lively.AddBox("pill", side * 196, step * 74 - 40, 44, 10, s_cream, "Ray");
+            var ray = lively.AddBox("pill", side * 188, step * 74 - 40, 34, 10, s_cream, "Ray");
             (ray.depth, ray.Object.LocalRotation) = (4, Rotations.AboutZ(side * step * 22));
         }
 
@@ -142,8 +200,8 @@ static class GiftShelf
         entry.ContentTexture.Object.Get<Picture>()!.depth = 5;
 
         var words = root.AddNode("Words", 0, -68);
-        entry.labelDes = words.AddLabel("", 54, 0, 0, name: "Name").Fit(Step - 24, 76);
-        entry.singlePrice = words.AddLabel("", 43, 0, -98, colour: s_cream, name: "From").Fit(Step - 30, 126);
+        entry.labelDes = words.AddLabel("", 54, 0, 0, name: "Name").Fit(Step - 26, 82);
+        entry.singlePrice = words.AddLabel("", 43, 0, -98, colour: s_cream, name: "From").Fit(Step - 26, 126);
         entry.iconSprite = words.AddSprite("", 0, 40, 10, 10, name: "Sign");
         entry.DailyButton = TextButton(root, "usual", "GIFT_TAKE", 0, -300, 360, 130);
         entry.DailyButton.Object.Add<DragScrollView>();

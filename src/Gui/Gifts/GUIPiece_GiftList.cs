@@ -13,6 +13,9 @@ public sealed class GUIPiece_GiftList : GUIDialog
     public Grid? grid;
     public ScrollView? scrollView;
 
+    /// <summary>Between the texts of neighbours.</summary>
+    public float textMargin = 26;
+
     readonly List<GiftListEntry> m_entries = [];
     GiftListEntry? m_first, m_lastTaken;
     Item_Product? m_FirstGift;
@@ -86,12 +89,24 @@ public sealed class GUIPiece_GiftList : GUIDialog
             if (AddEntry(gift, entryTransform) is { } entry) m_entries.Add(entry);
         }
         grid?.Reposition();
+        FitTexts();
+    }
 
-        // The first has a board for itself.
-        if (entryTemplate is not { } template) return;
+    /// <summary>As large as their columns are wide, and the same in all of them. The first parcel has a board for itself.</summary>
+    public void FitTexts()
+    {
+        if (grid is null || entryTemplate is not { } template) return;
         var others = m_entries.Where(entry => entry != m_first).ToList();
-        if (template.labelDes is { } name) GUIUtils.ShrinkAlike(name.size, [.. others.Select(static entry => entry.labelDes!)]);
-        if (template.singlePrice is { } sender) GUIUtils.ShrinkAlike(sender.size, [.. others.Select(static entry => entry.singlePrice!)]);
+        Fit(template.labelDes, others.Select(static entry => entry.labelDes));
+        Fit(template.singlePrice, others.Select(static entry => entry.singlePrice));
+
+        void Fit(Label? usual, IEnumerable<Label?> texts)
+        {
+            if (usual is null) return;
+            var labels = texts.OfType<Label>().ToList();
+            foreach (var label in labels) label.width = grid.cellWidth - textMargin;
+            GUIUtils.ShrinkAlike(usual.size * grid.cellWidth / (usual.width + textMargin), labels);
+        }
     }
 
     GiftListEntry? AddEntry(Item_Product gift, SceneObject? parent)

@@ -77,6 +77,21 @@ public sealed class GiftListTests : GameTest
     }
 
     [Fact]
+    public void What_Gran_has_knitted_is_put_on_at_once()
+    {
+        Open(List);
+        Press(List.FindGiftName(Item_Product_Gift.Newbie)!.DailyButton);
+        Seconds(1);
+        var note = GUIPiece.Get<GUIPiece_BuySucessTip>()!;
+        Press(note.wearButton);
+        Assert.Equal("Item_Scarf_Gran", ItemManager.Instance!.GetItemSet("scarf")!.EquippedItem!.Name);
+        Assert.False(note.wearButton!.Object.IsActive);
+        CloseNote();
+        Press(List.FindGiftName(Daily)!.DailyButton);
+        Assert.False(note.wearButton.Object.IsActive);
+    }
+
+    [Fact]
     public void A_look_inside_gives_once_for_each_time_it_is_shown()
     {
         Inside.Init(ItemManager.Instance!.GetItem(Daily));

@@ -35,6 +35,19 @@ public sealed class RevealTests : GameTest
     }
 
     [Fact]
+    public void The_purse_counts_what_has_landed_in_it()
+    {
+        var purse = GUIPiece.Get<GUIPiece_GameCoinCount>()!;
+        Gifts.ShowGift(Coins(100), "a", "");
+        Seconds(1);
+        Press(Gifts.giftButton);
+        for (var i = 0; i < 120 && purse.coinCountText!.text is "0" or ""; i++) Frames(1);
+        Assert.InRange(int.Parse(purse.coinCountText!.text), 1, 99);
+        Seconds(1.5f);
+        Assert.Equal((100, "100"), (SaveGameManager.Coins, purse.coinCountText.text));
+    }
+
+    [Fact]
     public void Whoever_hammers_the_key_sees_four_parcels_in_six_seconds_and_puts_nothing_on()
     {
         var worn = ItemManager.Instance!.GetItemSet("scarf")!.EquippedItem;
