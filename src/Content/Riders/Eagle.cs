@@ -124,7 +124,7 @@ static class Eagle
 
     [Asset("Texts/eagle")]
     static TextTable Texts() => new("""
-        STUNT_MOUNT_EAGLE | The eagle has landed you! | Adlerhorst! | Regard d’aigle ! | Occhio d’aquila! | ¡Águila real! | 雄鹰展翅！
+        STUNT_MOUNT_EAGLE | The eagle has landed! | Adlerhorst! | Regard d’aigle ! | Occhio d’aquila! | ¡Águila real! | 雄鹰展翅！
         STUNT_MOUNT_EAGLE_TRANSFER | Bird’s-eye view! | Vogelperspektive! | Vue d’en haut ! | Vista dall’alto! | ¡A vista de pájaro! | 鸟瞰大地！
         STUNT_MOUNT_EAGLE_AIR | Air traffic! | Luftverkehr! | Trafic aérien ! | Traffico aereo! | ¡Tráfico aéreo! | 空中交通！
         STUNT_MOUNT_EAGLE_AIRTRANSFER | Frequent flyer! | Vielflieger! | Grand voyageur ! | Viaggiatore abituale! | ¡Viajero frecuente! | 飞行常客！

@@ -9,7 +9,7 @@ static class CommonTexts
         SURE      | Yes      | Ja          | Oui         | Sì         | Sí           | 确定
         BUY       | Buy      | Kaufen      | Acheter     | Compra     | Comprar      | 购买
         CANCEL    | Cancel   | Abbrechen   | Annuler     | Annulla    | Cancelar     | 取消
-        GO        | Go!      | Los!        | C’est parti ! | Via!     | ¡Vamos!      | 出发！
+        GO        | Go!      | Los!        | En piste ! | Via!     | ¡Vamos!      | 出发！
         BACK      | Back     | Zurück      | Retour      | Indietro   | Atrás        | 返回
         REWARD_UNLOCKED  | Yours!            | Für dich!          | C’est à toi !      | È tuo!               | ¡Para ti!            | 归你了！
         REWARD_OWN       | You have it already | Hast du schon    | Tu l’as déjà       | Ce l’hai già         | Ya lo tienes         | 你已经有了

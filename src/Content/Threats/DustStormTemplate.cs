@@ -41,7 +41,7 @@ static partial class DustStormTemplate
     [Asset("Texts/dust_storm")]
     static TextTable Words() => new("""
         GAME_DEAD_DUST_STORM | Lost in the dust! | Im Staub verloren! | Perdu dans la poussière ! | Perso nella polvere! | ¡Perdido en el polvo! | 迷失在沙尘中！
-        STUNT_NARROWESCAPE_DUST_STORM | Sand in your teeth! | Sand zwischen den Zähnen! | Du sable plein les dents ! | Sabbia tra i denti! | ¡Arena en los dientes! | 满嘴沙子！
+        STUNT_NARROWESCAPE_DUST_STORM | Sand in your teeth! | Sand im Getriebe! | Plein les dents ! | Sabbia tra i denti! | ¡Arena en los dientes! | 满嘴沙子！
         """);
 
     /// <summary>Half the picture is gone already, and soon the cactus will be.</summary>

@@ -78,7 +78,7 @@ static class SaucerTemplate
     [Asset("Texts/spaceship")]
     static TextTable Words() => new("""
         GAME_DEAD_SPACESHIP | Beam me up! | Hochgebeamt! | Enlevé ! | Rapito! | ¡Abducido! | 被吸走了！
-        STUNT_NARROWESCAPE_SPACESHIP | Not today, stargazers! | Heute nicht, ihr Sterngucker! | Pas aujourd’hui, les Martiens ! | Oggi no, marziani! | ¡Hoy no, marcianos! | 今天可不行，外星人！
+        STUNT_NARROWESCAPE_SPACESHIP | Not today, stargazers! | Nicht heute, Marsianer! | Raté, les Martiens ! | Oggi no, marziani! | ¡Hoy no, marcianos! | 今天可不行，外星人！
         """);
 
     /// <summary>Out for a walk with its lamp. Something small is on its way up.</summary>
