@@ -85,7 +85,7 @@ static class GiftRow
         MISSION_MAIN_BEASTMOUNTAIN_GIFTNAME | Bitten | Angebissen | Mordu | Morso | Mordido | 被咬过
         MISSION_MAIN_NORTHPOLE_GIFTNAME | Frozen | Gefroren | Gelé | Surgelato | Congelado | 冻住了
         MISSION_MAIN_MOON_GIFTNAME | Airmail | Luftpost | Par avion | Posta aerea | Correo aéreo | 航空件
-        ITEM_GIFT_NEWBIE_GIFTPACK | It scratches a little. That is the love. | Er kratzt ein bisschen. Das ist Liebe. | Elle gratte un peu. C’est l’amour. | Punge un po’. È l’affetto. | Pica un poco. Es el cariño. | 有点扎，那是爱。
+        ITEM_GIFT_NEWBIE_GIFTPACK | It itches a little. That is love. | Er kratzt ein bisschen. Das ist Liebe. | Elle gratte un peu. C’est l’amour. | Punge un po’. È l’affetto. | Pica un poco. Es el cariño. | 有点扎，那是爱。
         ITEM_COLLECTION_PARTY_GIFTPACK | He is the present. | Er ist das Geschenk. | C’est lui, le cadeau. | Il regalo è lui. | El regalo es él. | 他就是礼物。
         ITEM_COLLECTION_MATCH_GIFTPACK | The whole team, in one piece. | Die ganze Mannschaft, in einem Stück. | Toute l’équipe, d’une seule pièce. | Tutta la squadra, in un pezzo. | Todo el equipo, de una pieza. | 整支球队，一人扛。
         ITEM_COLLECTION_FESTIVAL_GIFTPACK | Please keep away from candles. | Bitte von Kerzen fernhalten. | Tenir loin des bougies. | Tenere lontano dalle candele. | Mantener lejos de las velas. | 请远离蜡烛。

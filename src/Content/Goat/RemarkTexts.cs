@@ -57,7 +57,7 @@ static class RemarkTexts
         GOAT_FLIPS_1 | I got dizzy for you. | Mir ist schon für dich schwindlig. | J’ai le vertige à ta place. | Mi gira la testa al posto tuo. | Me he mareado por ti. | 我都替你晕了。
         GOAT_FLIPS_2 | My washing machine does that. It is cheaper. | Macht meine Waschmaschine auch. Mit Schleudern. | Ma machine à laver fait ça. Avec essorage. | Lo fa anche la mia lavatrice. Con centrifuga. | Eso lo hace mi lavadora. Y centrifuga. | 洗衣机也会，还能甩干。
         GOAT_FLIPS_3 | Stop. My coffee is turning, too. | Hör auf. Mein Kaffee dreht sich mit. | Arrête. Mon café tourne aussi. | Basta. Gira anche il mio caffè. | Para. Mi café también gira. | 停。我的咖啡也跟着转了。
-        GOAT_GLIDE_1 | Gravity is on its break. | Die Schwerkraft macht Pause. | La gravité est en pause. | La gravità è in pausa. | La gravedad está de descanso. | 重力正在休息。
+        GOAT_GLIDE_1 | Gravity is on a break. | Die Schwerkraft macht Pause. | La gravité est en pause. | La gravità è in pausa. | La gravedad está de descanso. | 重力正在休息。
         GOAT_GLIDE_2 | Very smooth. Did the geese teach you? | Elegant. Bei Gänsen gelernt? | Très fluide. Formé par des oies ? | Che eleganza. Scuola di oche? | Qué suave. ¿Te enseñaron los gansos? | 真顺滑。跟大雁学的？
         GOAT_GLIDE_3 | Boarding pass, please. | Ihre Bordkarte, bitte. | Votre carte d’embarquement, s’il vous plaît. | Carta d’imbarco, prego. | Su tarjeta de embarque, por favor. | 请出示登机牌。
         GOAT_HIGH_1 | Bring me a cloud. | Bring mir eine Wolke mit. | Rapporte-moi un nuage. | Portami una nuvola. | Tráeme una nube. | 帮我带朵云。
@@ -113,7 +113,7 @@ static class RemarkTexts
         GOAT_PHOTO_1 | Hold still. In the air, if you can. | Stillhalten. In der Luft, wenn’s geht. | Ne bouge plus. En l’air, si possible. | Fermo così. Per aria, se riesci. | Quieto. En el aire, si puedes. | 别动。最好在空中别动。
         GOAT_PHOTO_2 | Your best side? From far away. | Deine beste Seite? Von Weitem. | Ton meilleur profil ? De loin. | Il tuo lato migliore? Da lontano. | ¿Tu mejor perfil? De lejos. | 你最上镜的角度？离远点。
         GOAT_PHOTO_3 | Do a trick, or it is a picture of snow. | Mach einen Trick, sonst ist da nur Schnee drauf. | Fais une figure, sinon c’est une photo de neige. | Fai un trick, o è una foto della neve. | Haz un truco, o será una foto de nieve. | 来个特技，不然拍的就是雪。
-        GOAT_SILENT_1 | I do this for nobody, then. | Dann red ich eben mit mir. | Bon, je parle tout seul. | Allora parlo da solo. | Pues hablo solo. | 那我就说给自己听。
+        GOAT_SILENT_1 | Fine. I will talk to myself. | Dann red ich eben mit mir. | Bon, je parle tout seul. | Allora parlo da solo. | Pues hablo solo. | 那我就说给自己听。
         GOAT_SILENT_2 | Sound off. A pity, I was good today. | Ton aus. Schade, ich war heute gut. | Son coupé. Dommage, j’étais en voix. | Audio spento. Peccato, ero in voce. | Sin sonido. Lástima, hoy estaba fino. | 静音了。可惜，我今天状态好。
         GOAT_SILENT_3 | Read my lips. They are chewing. | Lies von den Lippen. Die kauen. | Lis sur mes lèvres. Elles mâchent. | Leggi le labbra. Masticano. | Lee mis labios. Están masticando. | 看口型吧。我在嚼草。
         """);

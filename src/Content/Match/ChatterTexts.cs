@@ -21,22 +21,22 @@ static class ChatterTexts
         CHATTER_CANCEL_3 | Not with this hat. | Nicht mit diesem Hut. | Pas avec ce bonnet. | Non con questo cappello. | Con este gorro, no. | 戴这顶帽子不行。
         CHATTER_STOPPED_1 | Who was that? | Wer war das? | C’était qui ? | Chi è stato? | ¿Quién ha sido? | 谁干的？
         CHATTER_STOPPED_2 | I was so nearly brave. | Ich war schon fast mutig. | Le courage venait juste. | Mi stava venendo il coraggio. | Ya me venía el valor. | 我刚鼓起勇气。
-        CHATTER_STOPPED_3 | Again? My soup gets cold. | Schon wieder? Die Suppe wird kalt. | Encore ? La soupe refroidit. | Ancora? Si fredda la zuppa. | ¿Otra vez? Se enfría la sopa. | 又来？汤要凉了。
+        CHATTER_STOPPED_3 | Again? My soup is getting cold. | Schon wieder? Die Suppe wird kalt. | Encore ? La soupe refroidit. | Ancora? Si fredda la zuppa. | ¿Otra vez? Se enfría la sopa. | 又来？汤要凉了。
         CHATTER_POKE_SELF_1 | Still here. | Noch da. | Toujours là. | Ancora qui. | Sigo aquí. | 还在呢。
         CHATTER_POKE_SELF_2 | Ow. | Aua. | Aïe. | Ahi. | Ay. | 哎哟。
         CHATTER_POKE_SELF_3 | Yes, that is me. | Ja, das bin ich. | Oui, c’est bien moi. | Sì, sono proprio io. | Sí, soy yo. | 对，是我。
         CHATTER_POKE_1 | {0} is awake now. | {0} ist jetzt wach. | {0} ne dort plus. | {0} non dorme più. | {0} ya no duerme. | {0}醒了。
         CHATTER_POKE_2 | {0} squeaks. | {0} quietscht. | {0} fait pouic. | {0} fa squit. | {0} hace pío. | {0}吱了一声。
         CHATTER_POKE_3 | {0} has snow up the nose. | {0} hat Schnee in der Nase. | {0} a de la neige dans le nez. | {0} ha la neve nel naso. | {0} tiene nieve en la nariz. | {0}鼻子里有雪。
-        CHATTER_FIRST_1 | Done. What keeps you? | Fertig. Was ist mit euch? | Fini. Et vous ? | Fatto. E voi? | Listo. ¿Y vosotros? | 我好了，你们呢？
+        CHATTER_FIRST_1 | Done. What kept you? | Fertig. Was ist mit euch? | Fini. Et vous ? | Fatto. E voi? | Listo. ¿Y vosotros? | 我好了，你们呢？
         CHATTER_FIRST_2 | I even waved. | Ich hab sogar gewinkt. | J’ai même fait coucou. | Ho pure salutato. | Hasta he saludado. | 我还挥了挥手。
         CHATTER_FIRST_3 | With my eyes shut. | Mit geschlossenen Augen. | Les yeux fermés. | A occhi chiusi. | Con los ojos cerrados. | 闭着眼都行。
-        CHATTER_PAUSE_1 | The soup boils over. | Die Suppe kocht über. | La soupe déborde. | Trabocca la zuppa. | Se sale la sopa. | 汤溢出来了。
+        CHATTER_PAUSE_1 | The soup is boiling over. | Die Suppe kocht über. | La soupe déborde. | Trabocca la zuppa. | Se sale la sopa. | 汤溢出来了。
         CHATTER_PAUSE_2 | Somebody is at the door. | Es klingelt. | On sonne. | Suonano alla porta. | Llaman a la puerta. | 有人敲门。
         CHATTER_PAUSE_3 | My nose. One moment. | Moment. Nase. | Mon nez. Une minute. | Il naso. Un momento. | La nariz. Un momento. | 等下，擤鼻涕。
         CHATTER_PAUSE_BORED_1 | Hello? Anybody? | Hallo? Jemand da? | Allô ? Il y a quelqu’un ? | Ehi? C’è nessuno? | ¿Hola? ¿Hay alguien? | 喂？有人吗？
-        CHATTER_PAUSE_BORED_2 | I hang here at an angle. | Ich hänge hier schief. | Moi, je reste de travers. | Io sto qui di traverso. | Aquí sigo, de lado. | 我还斜着呢。
-        CHATTER_PAUSE_BORED_3 | Even the snow waits. | Sogar der Schnee wartet. | Même la neige attend. | Aspetta pure la neve. | Hasta la nieve espera. | 雪都在等你。
+        CHATTER_PAUSE_BORED_2 | I am hanging here sideways. | Ich hänge hier schief. | Moi, je reste de travers. | Io sto qui di traverso. | Aquí sigo, de lado. | 我还斜着呢。
+        CHATTER_PAUSE_BORED_3 | Even the snow is waiting. | Sogar der Schnee wartet. | Même la neige attend. | Aspetta pure la neve. | Hasta la nieve espera. | 雪都在等你。
         CHATTER_LEAVE_1 | I left the oven on. | Der Herd ist noch an. | J’ai laissé le four allumé. | Ho lasciato il forno acceso. | Me he dejado el horno. | 炉子忘关了。
         CHATTER_LEAVE_2 | You win. Somebody has to. | Ihr gewinnt. Einer muss ja. | Gagnez. Il en faut un. | Vincete pure. A qualcuno tocca. | Ganad. Alguien tiene que. | 你们赢吧，总得有人赢。
         CHATTER_LEAVE_3 | My toes have gone ahead. | Meine Zehen sind schon weg. | Mes orteils sont déjà partis. | Le dita sono già andate. | Mis dedos ya se han ido. | 脚趾头先走了。
@@ -49,11 +49,11 @@ static class ChatterTexts
         CHATTER_SNOWBALL_2 | It has your name on it. | Da steht dein Name drauf. | Il y a ton nom dessus. | C’è scritto il tuo nome. | Lleva tu nombre. | 上面写着你名字。
         CHATTER_SNOWBALL_3 | Do not look right. | Schau nicht nach rechts. | Ne regarde pas à droite. | Non guardare a destra. | No mires a la derecha. | 别看右边。
         CHATTER_OBELISK_1 | For you. It is me. | Für dich. Das bin ich. | Pour toi. C’est moi. | Per te. Sono io. | Para ti. Soy yo. | 送你的，是我。
-        CHATTER_OBELISK_2 | I have made something. | Ich hab was gebastelt. | J’ai bricolé un truc. | Ho fatto una cosetta. | He hecho una cosita. | 我做了点手工。
+        CHATTER_OBELISK_2 | I made you something. | Ich hab was gebastelt. | J’ai bricolé un truc. | Ho fatto una cosetta. | He hecho una cosita. | 我做了点手工。
         CHATTER_SLAP_1 | Fresh today. | Heute frisch. | Pêché ce matin. | Pescato stamattina. | Fresco de hoy. | 今早刚捞的。
         CHATTER_SLAP_2 | The sea says hello. | Grüße vom Meer. | La mer t’embrasse. | Baci dal mare. | Besos del mar. | 大海的问候。
         CHATTER_REVERSECONTROLS_1 | Red goes to blue, right? | Rot kommt an Blau, oder? | Le rouge sur le bleu, non ? | Il rosso va nel blu, no? | El rojo va al azul, ¿no? | 红线接蓝线，对吧？
-        CHATTER_REVERSECONTROLS_2 | I have mended your skis. | Ich hab deine Ski repariert. | J’ai réparé tes skis. | Ti ho riparato gli sci. | Te he arreglado los esquís. | 你的滑雪板修好了。
+        CHATTER_REVERSECONTROLS_2 | I fixed your skis. | Ich hab deine Ski repariert. | J’ai réparé tes skis. | Ti ho riparato gli sci. | Te he arreglado los esquís. | 你的滑雪板修好了。
         CHATTER_BEDTIME_1 | Sleep tight. | Schlaft schön. | Faites de beaux rêves. | Sogni d’oro. | Felices sueños. | 晚安，各位。
         CHATTER_BEDTIME_2 | You looked tired. | Ihr saht müde aus. | Vous bâilliez, non ? | Avevate l’aria stanca. | Teníais cara de sueño. | 看你们都困了。
         CHATTER_COLDFEET_1 | Stay cool. | Bleib cool. | Reste cool. | Stai fresco. | Que te dé el fresco. | 冷静一下。
@@ -65,7 +65,7 @@ static class ChatterTexts
         CHATTER_SUPERBLUEBOOST_1 | Excuse me. | Gestatten. | Pardon, pardon. | Permesso. | Con permiso. | 借过。
         CHATTER_SUPERBLUEBOOST_2 | Do you smell burning? | Riecht’s hier verbrannt? | Ça sent le brûlé, non ? | Puzza di bruciato? | ¿Huele a quemado? | 有股糊味？
         CHATTER_ROCKET_1 | Do not wait for me. | Wartet nicht auf mich. | Ne m’attendez pas. | Non aspettatemi. | No me esperéis. | 别等我。
-        CHATTER_ROCKET_2 | How does one stop? | Wie bremst man? | On freine comment ? | Come si frena? | ¿Cómo se frena? | 怎么刹车？
+        CHATTER_ROCKET_2 | How do you stop this? | Wie bremst man? | On freine comment ? | Come si frena? | ¿Cómo se frena? | 怎么刹车？
         CHATTER_HIT_1 | My tooth! | Mein Zahn! | Ma dent ! | Il mio dente! | ¡Mi diente! | 我的牙！
         CHATTER_HIT_2 | I shall remember that. | Das merk ich mir. | Je m’en souviendrai. | Me lo segno. | Esto me lo apunto. | 我记住你了。
         CHATTER_HIT_3 | I was winning! | Ich hab grad gewonnen! | Je gagnais, là ! | Stavo vincendo! | ¡Iba ganando! | 我正赢着呢！

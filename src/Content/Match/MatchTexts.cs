@@ -14,7 +14,7 @@ static class MatchTexts
         MATCH_SEARCHING | Is anybody sitting there already? | Sitzt da schon jemand? | Il y a déjà quelqu’un ? | C’è già seduto qualcuno? | ¿Hay alguien ya sentado? | 已经有人坐那儿了吗？
         MATCH_KNOCKING | Knocking … | Es klopft … | Toc toc… | Toc toc… | Toc, toc… | 正在敲门……
         MATCH_OKAY | Oh well | Na gut | Tant pis | Pazienza | Qué se le va a hacer | 好吧
-        MATCH_ADDRESSES | This computer is found at | Dieser Computer ist zu finden unter | Cet ordinateur est à l’adresse | Questo computer si trova a | Este ordenador está en | 本机地址
+        MATCH_ADDRESSES | You can find this computer at | Dieser Computer ist zu finden unter | Cet ordinateur est à l’adresse | Questo computer si trova a | Este ordenador está en | 本机地址
         MP_COULD_NOT_DETECT_WIFI_SSID | The network keeps its name to itself. | Das Netz verrät seinen Namen nicht. | Le réseau tait son nom. | La rete non dice il suo nome. | La red se calla su nombre. | 网络不肯说自己的名字。
         MATCH_HELP_TITLE | Nobody there? | Keiner da? | Personne ? | Non c’è nessuno? | ¿No hay nadie? | 没有人？
         MATCH_HELP_PAGE | Read more | Mehr dazu | En savoir plus | Leggi di più | Leer más | 了解更多
@@ -24,7 +24,7 @@ static class MatchTexts
     [Asset("Texts/match_ends")]
     static TextTable Ends() => new("""
         MATCH_LOST | The rope snapped | Das Seil ist gerissen | Le câble a lâché | Si è spezzata la fune | Se ha roto el cable | 缆绳断了
-        MATCH_LOST_HINT | The others cannot be heard any more. Is the network still there? | Von den anderen ist nichts mehr zu hören. Ist das Netz noch da? | On n’entend plus les autres. Le réseau est encore là ? | Gli altri non si sentono più. La rete c’è ancora? | Ya no se oye a los demás. ¿Sigue ahí la red? | 听不见别人了。网络还在吗？
+        MATCH_LOST_HINT | The others have gone quiet. Is the network still there? | Von den anderen ist nichts mehr zu hören. Ist das Netz noch da? | On n’entend plus les autres. Le réseau est encore là ? | Gli altri non si sentono più. La rete c’è ancora? | Ya no se oye a los demás. ¿Sigue ahí la red? | 听不见别人了。网络还在吗？
         MATCH_HOST_GONE | The host has gone home | Der Gastgeber ist heimgegangen | L’hôte est rentré chez lui | Chi ospitava è andato a casa | El anfitrión se ha ido a casa | 房主回家了
         MATCH_HOST_GONE_HINT | And he has taken the lift with him. | Und den Lift hat er mitgenommen. | Et il a emporté le télésiège. | E si è portato via la seggiovia. | Y se ha llevado el telesilla. | 还把缆车也带走了。
         MATCH_FULL | All four seats are taken | Alle vier Plätze sind besetzt | Les quatre places sont prises | I quattro posti sono occupati | Las cuatro plazas están ocupadas | 四个座位都坐满了
@@ -34,16 +34,16 @@ static class MatchTexts
         MATCH_KICKED | You are sitting there already | Du sitzt schon da | Tu es déjà assis là | Ci sei già seduto | Ya estás sentado ahí | 你已经坐在那儿了
         MATCH_KICKED_HINT | Your old connection is still sitting in your seat. It leaves in a few seconds: then try again. | Deine alte Verbindung sitzt noch auf deinem Platz. In ein paar Sekunden ist sie weg, dann klappt es. | Ton ancienne connexion est encore assise à ta place. Elle part dans quelques secondes : réessaie. | La vecchia connessione è ancora seduta al tuo posto. Tra qualche secondo se ne va: riprova. | Tu conexión anterior sigue sentada en tu sitio. Se va en unos segundos: prueba otra vez. | 你的旧连接还占着座位，过几秒就走，到时再试。
         MATCH_NO_TOKEN | No token left | Keine Marke mehr | Plus de jeton | Neanche un gettone | Ni una ficha | 没有代币了
-        MATCH_NO_TOKEN_HINT | Every match costs one. They lie on all slopes: come back with some. | Jedes Match kostet eine. Auf allen Pisten liegen welche: Komm mit ein paar wieder. | Chaque match en coûte un. Il y en a sur toutes les pistes : reviens avec quelques-uns. | Ogni partita ne costa uno. Ce ne sono su tutte le piste: torna con qualcuno in tasca. | Cada partida cuesta una. Las hay en todas las pistas: vuelve con unas cuantas. | 每场对战要一枚，各条雪道上都有，捡几枚再来。
+        MATCH_NO_TOKEN_HINT | Every match costs one. There are some on every slope: come back with a few. | Jedes Match kostet eine. Auf allen Pisten liegen welche: Komm mit ein paar wieder. | Chaque match en coûte un. Il y en a sur toutes les pistes : reviens avec quelques-uns. | Ogni partita ne costa uno. Ce ne sono su tutte le piste: torna con qualcuno in tasca. | Cada partida cuesta una. Las hay en todas las pistas: vuelve con unas cuantas. | 每场对战要一枚，各条雪道上都有，捡几枚再来。
         MATCH_WHY | {0}. {1} | {0}. {1} | {0}. {1} | {0}. {1} | {0}. {1} | {0}。{1}
-        MATCH_NOT_HOSTED | The lift stands still | Der Lift steht | Le télésiège est à l’arrêt | La seggiovia è ferma | El telesilla está parado | 缆车停着
+        MATCH_NOT_HOSTED | The lift is not running | Der Lift steht | Le télésiège est à l’arrêt | La seggiovia è ferma | El telesilla está parado | 缆车停着
         MATCH_NOT_HOSTED_HINT | Nobody could join you here. | Hier könnte keiner zu dir kommen. | Personne ne pourrait te rejoindre ici. | Qui nessuno potrebbe raggiungerti. | Aquí nadie podría unirse a ti. | 别人没法来找你。
         MATCH_NOT_JOINED | Nobody opens | Keiner macht auf | Personne n’ouvre | Nessuno apre | Nadie abre | 没人开门
         MATCH_NOT_JOINED_HINT | Is it the right number, and the same network? | Stimmt die Zahl, und ist es dasselbe Netz? | Bon numéro, et même réseau ? | Il numero è giusto? E la rete è la stessa? | ¿Es ese el número, y la misma red? | 号码对吗？是同一个网络吗？
         No local address | This computer is not on any network. | Dieser Computer ist in keinem Netz. | Cet ordinateur n’est sur aucun réseau. | Questo computer non è in nessuna rete. | Este ordenador no está en ninguna red. | 这台电脑没有连上网络。
         Could not start advertising server | Nobody would hear you calling: the network refuses. | Keiner würde dich rufen hören: Das Netz will nicht. | Personne ne t’entendrait appeler : le réseau refuse. | Nessuno ti sentirebbe chiamare: la rete si rifiuta. | Nadie te oiría llamar: la red se niega. | 没人听得见你喊：网络拒绝了。
         Exception starting advertising | Nobody would hear you calling: the network refuses. | Keiner würde dich rufen hören: Das Netz will nicht. | Personne ne t’entendrait appeler : le réseau refuse. | Nessuno ti sentirebbe chiamare: la rete si rifiuta. | Nadie te oiría llamar: la red se niega. | 没人听得见你喊：网络拒绝了。
-        Could not start game server | Another program sits on port 5129. Is the game open twice? | Auf Port 5129 sitzt schon ein anderes Programm. Ist das Spiel zweimal offen? | Un autre programme occupe le port 5129. Le jeu est ouvert deux fois ? | Un altro programma occupa la porta 5129. Il gioco è aperto due volte? | Otro programa ocupa el puerto 5129. ¿Está el juego abierto dos veces? | 5129 端口被别的程序占了。游戏开了两个吗？
+        Could not start game server | Another program is sitting on port 5129. Is the game open twice? | Auf Port 5129 sitzt schon ein anderes Programm. Ist das Spiel zweimal offen? | Un autre programme occupe le port 5129. Le jeu est ouvert deux fois ? | Un altro programma occupa la porta 5129. Il gioco è aperto due volte? | Otro programa ocupa el puerto 5129. ¿Está el juego abierto dos veces? | 5129 端口被别的程序占了。游戏开了两个吗？
         """);
 
     [Asset("Texts/match_played")]
@@ -59,7 +59,7 @@ static class MatchTexts
     [Asset("Texts/match_room")]
     static TextTable Room() => new("""
         MP_MISSION_IS_LOCKED | None of you has {0} yet. | {0} hat noch keiner von euch. | Aucun de vous n’a encore {0}. | Nessuno di voi ha ancora {0}. | Ninguno tiene aún {0}. | 你们还没有人拥有{0}。
-        MP_NOT_ENOUGH_PLAYERS | Alone you would always win. Wait for somebody. | Allein gewinnst du immer. Warte auf jemanden. | Seul, tu gagnerais toujours. Attends quelqu’un. | Da soli si vince sempre. Aspetta qualcuno. | Sin rivales ganarías siempre. Espera a alguien. | 一个人总是赢，等等别人吧。
+        MP_NOT_ENOUGH_PLAYERS | On your own you would always win. Wait for somebody. | Allein gewinnst du immer. Warte auf jemanden. | Seul, tu gagnerais toujours. Attends quelqu’un. | Da soli si vince sempre. Aspetta qualcuno. | Sin rivales ganarías siempre. Espera a alguien. | 一个人总是赢，等等别人吧。
         MP_NOT_ALL_READY | Somebody is still looking for his gloves. | Da sucht noch einer seine Handschuhe. | Quelqu’un cherche encore ses gants. | Qualcuno cerca ancora i guanti. | Alguien aún busca los guantes. | 有人还在找手套。
         MATCH_PAUSED_BY | {0} has to tie a shoelace. | {0} muss sich den Schuh binden. | {0} refait ses lacets. | {0} si allaccia una scarpa. | {0} se está atando un zapato. | {0}要系鞋带。
         ORVIK_TIP_BACK_HOME_DES_PVP | Go home in the middle of it? The others will notice. | Mittendrin heimgehen? Das merken die anderen. | Rentrer en plein milieu ? Les autres vont le voir. | A casa proprio adesso? Gli altri se ne accorgono. | ¿A casa ahora mismo? Los demás lo notarán. | 半路回家？别人会发现的。

@@ -126,7 +126,7 @@ static class Events
         MISSION_EVENT_MINUTE_NAME | The Minute | Die Minute | La minute | Il minuto | El minuto | 一分钟
         MISSION_EVENT_MINUTE_DESC | As far as you get in 60 seconds, and you start in flames. | So weit du in 60 Sekunden kommst, und du startest in Flammen. | Le plus loin possible en 60 secondes, avec un départ en flammes. | Il più lontano possibile in 60 secondi, e si parte in fiamme. | Lo más lejos que llegues en 60 segundos, y sales en llamas. | 60秒内尽可能滑得更远，起步就带着火焰。
         MISSION_EVENT_PAUPER_NAME | Pauper | Armer Schlucker | Fauché | Squattrinato | Sin blanca | 穷光蛋
-        MISSION_EVENT_PAUPER_DESC | The first coin ends it. They hang everywhere. | Bei der ersten Münze ist Schluss. Sie hängen überall. | La première pièce met fin à tout. Il y en a partout. | La prima moneta chiude la corsa. Sono dappertutto. | Con la primera moneda se acaba. Cuelgan por todas partes. | 碰到第一枚金币就结束，而它们到处都是。
+        MISSION_EVENT_PAUPER_DESC | The first coin ends it. They are everywhere. | Bei der ersten Münze ist Schluss. Sie hängen überall. | La première pièce met fin à tout. Il y en a partout. | La prima moneta chiude la corsa. Sono dappertutto. | Con la primera moneda se acaba. Cuelgan por todas partes. | 碰到第一枚金币就结束，而它们到处都是。
         MISSION_EVENT_SHOW_NAME | The Show | Die Show | Le spectacle | Lo spettacolo | El espectáculo | 表演时间
         MISSION_EVENT_SHOW_DESC | 60 seconds, and only stunts count. | 60 Sekunden, und nur Stunts zählen. | 60 secondes, et seules les figures comptent. | 60 secondi, e contano solo le acrobazie. | 60 segundos, y solo cuentan las acrobacias. | 60秒，只有特技才算分。
         MISSION_EVENT_DARES_OVER | Dared and done! | Mut genug! | Même pas peur ! | Detto, fatto! | ¡Dicho y hecho! | 说到做到！

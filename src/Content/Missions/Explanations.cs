@@ -24,7 +24,7 @@ static class Explanations
         PAGE_STARS | Stars! They are yours. | Sterne! Sie gehören dir. | Des étoiles ! Elles sont à toi. | Stelle! Sono tue. | ¡Estrellas! Son tuyas. | 星星！全归你。
         PAGE_STARS_LINK | Count them | Nachzählen | Les compter | Contale | Contarlas | 数一数
         PAGE_CLOTHES | You can afford a coat. I tried it on. | Du kannst dir einen Mantel leisten. Ich hab ihn anprobiert. | Tu peux t’offrir un manteau. Je l’ai essayé. | Puoi permetterti un cappotto. L’ho provato io. | Puedes pagarte un abrigo. Me lo he probado. | 你买得起外套了。我试穿过了。
-        PAGE_MOUNTS | Somebody waits at the start. He is strong. | Am Start wartet jemand. Er ist stark. | Quelqu’un attend au départ. Il est costaud. | Alla partenza ti aspetta uno. È forte. | Alguien te espera en la salida. Es fuerte. | 起点有人等你。他很有力气。
+        PAGE_MOUNTS | Somebody is waiting at the start. He is strong. | Am Start wartet jemand. Er ist stark. | Quelqu’un attend au départ. Il est costaud. | Alla partenza ti aspetta uno. È forte. | Alguien te espera en la salida. Es fuerte. | 起点有人等你。他很有力气。
         PAGE_MAP | There are more mountains. This one is small. | Es gibt noch mehr Berge. Der hier ist klein. | Il y a d’autres montagnes. Celle-ci est petite. | Ci sono altre montagne. Questa è piccola. | Hay más montañas. Esta es pequeña. | 还有别的山。这座很小。
         PAGE_MAP_LINK | Which ones? | Welche denn? | Lesquelles ? | Quali? | ¿Cuáles? | 哪些山？
         PAGE_BOOSTERS | You have a rocket. How does it stop? | Du hast eine Rakete. Wie hält die an? | Tu as une fusée. Comment ça s’arrête ? | Hai un razzo. Come si ferma? | Tienes un cohete. ¿Cómo se para? | 你有火箭了。它怎么停？

@@ -52,6 +52,6 @@ static partial class TitleScreen
 
     [Asset("Texts/title_goals")]
     static TextTable GoalTexts() => new("""
-        GOALS_OTHER_WAY | The rest waits in the other direction. The map turns the mountain round. | Der Rest wartet andersherum. Auf der Karte dreht man den Berg um. | Le reste attend dans l’autre sens. La carte retourne la montagne. | Il resto aspetta nell’altro verso. La mappa gira la montagna. | El resto espera en el otro sentido. El mapa da la vuelta a la montaña. | 剩下的在另一个方向，在地图上可以把山转过来。
+        GOALS_OTHER_WAY | The rest is waiting in the other direction. On the map you can turn the mountain round. | Der Rest wartet andersherum. Auf der Karte dreht man den Berg um. | Le reste attend dans l’autre sens. La carte retourne la montagne. | Il resto aspetta nell’altro verso. La mappa gira la montagna. | El resto espera en el otro sentido. El mapa da la vuelta a la montaña. | 剩下的在另一个方向，在地图上可以把山转过来。
         """);
 }

@@ -66,7 +66,7 @@ static class GrandSlam
     [Asset("Texts/vehicle_piano")]
     static TextTable Texts() => new("""
         ITEM_VEHICLE_PIANO_NAME | Grand Slam | Flügelschlag | Queue de poisson | Piano, piano | Cola de piano | 三角钢琴大满贯
-        ITEM_VEHICLE_PIANO_DESC | Concert tonight. Venue to be found. | Konzert heute Abend. Ort wird noch gesucht. | Concert ce soir. Salle à trouver. | Concerto stasera. Sala da trovare. | Concierto esta noche. Sala por encontrar. | 今晚演出，场地待定。
+        ITEM_VEHICLE_PIANO_DESC | Concert tonight. Venue to be confirmed. | Konzert heute Abend. Ort wird noch gesucht. | Concert ce soir. Salle à trouver. | Concerto stasera. Sala da trovare. | Concierto esta noche. Sala por encontrar. | 今晚演出，场地待定。
         ITEM_VEHICLE_PIANO_FLAVOUR | In tune until the first log. | Gestimmt bis zum ersten Baumstamm. | Accordé jusqu’au premier tronc. | Accordato fino al primo tronco. | Afinado hasta el primer tronco. | 音准保持到第一根木头为止。
         STAT_TRICK_COINS | Tricks pay coins | Tricks bringen Münzen | Les figures paient | I trick fruttano monete | Los trucos dan monedas | 特技得金币
         """);

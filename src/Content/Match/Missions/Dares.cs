@@ -120,7 +120,7 @@ static class Dares
         VERSUS_OWL | Wake an owl. | Weck eine Eule. | Réveille une chouette. | Sveglia un gufo. | Despierta a un búho. | 吵醒一只猫头鹰。
         VERSUS_MUD | Head first into the ground. | Kopfüber in den Boden. | La tête dans le sol. | A testa in giù nel terreno. | De cabeza al suelo. | 一头栽进地里。
         VERSUS_GRAVE | Headbutt a gravestone. | Gib einem Grabstein eine Kopfnuss. | Donne un coup de boule à une tombe. | Dai una testata a una lapide. | Dale un cabezazo a una lápida. | 用头撞墓碑。
-        VERSUS_NOOWLS | Hush! Wake no owl! | Pst! Weck keine Eule! | Chut ! Laisse dormir les chouettes ! | Sst! Lascia dormire i gufi! | ¡Chis! ¡Deja dormir a los búhos! | 嘘！别吵醒猫头鹰！
+        VERSUS_NOOWLS | Hush! Let the owls sleep! | Pst! Lass die Eulen schlafen! | Chut ! Laisse dormir les chouettes ! | Sst! Lascia dormire i gufi! | ¡Chis! ¡Deja dormir a los búhos! | 嘘！别吵醒猫头鹰！
         VERSUS_NOBATS | Hands off the bats! | Finger weg von den Fledermäusen! | Pas touche aux chauves-souris ! | Giù le mani dai pipistrelli! | ¡Los murciélagos, ni tocarlos! | 别碰蝙蝠！
         VERSUS_BUGGY | Drive a buggy. | Fahr ein Mondauto. | Conduis un buggy. | Guida un buggy. | Conduce un todoterreno lunar. | 开上月球车。
         VERSUS_ASTRONAUT | Take an astronaut along. | Nimm einen Astronauten mit. | Emmène un astronaute. | Porta con te un astronauta. | Llévate a un astronauta. | 带上一名宇航员。

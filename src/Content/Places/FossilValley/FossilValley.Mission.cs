@@ -74,7 +74,7 @@ static partial class FossilValley
         CHAL_MIS_MAIN_FOSSILVALLEY_FLIGHT | Fly {0} metres on pterosaurs in one run | Flieg in einer Fahrt {0} Meter auf Flugsauriern | Vole {0} mètres en ptérosaure en une descente | Vola {0} metri su pterosauri in una discesa | Vuela {0} metros en pterosaurio en una bajada | 单次滑行骑翼龙飞行 {0} 米
         CHAL_MIS_MAIN_FOSSILVALLEY_RODEO | Ride {0} metres on hornbacks | Reite {0} Meter auf Hornrücken | Parcours {0} mètres à dos de cornedos | Percorri {0} metri sui dorsocorni | Recorre {0} metros en cuernolomos | 骑角背兽行进 {0} 米
         CHAL_MIS_MAIN_FOSSILVALLEY_TRANSFER | Hornback, pterosaur, hornback, no ground between | Hornrücken, Flugsaurier, Hornrücken, ohne Boden dazwischen | Cornedos, ptérosaure, cornedos, sans toucher le sol | Dorsocorno, pterosauro, dorsocorno, senza toccare terra | Cuernolomo, pterosaurio, cuernolomo, sin tocar el suelo | 角背兽、翼龙、角背兽，中途不落地
-        CHAL_MIS_MAIN_FOSSILVALLEY_FIRES | Ride through {0} campfires without a rest | Fahr ohne Pause durch {0} Lagerfeuer | Traverse {0} feux de camp sans répit | Attraversa {0} falò senza sosta | Cruza {0} hogueras sin descanso | 一口气穿过 {0} 堆篝火
+        CHAL_MIS_MAIN_FOSSILVALLEY_FIRES | Ride through {0} campfires without a break | Fahr ohne Pause durch {0} Lagerfeuer | Traverse {0} feux de camp sans répit | Attraversa {0} falò senza sosta | Cruza {0} hogueras sin descanso | 一口气穿过 {0} 堆篝火
         CHAL_MIS_MAIN_FOSSILVALLEY_ROPES | Snap {0} ropes | Zerreiß {0} Seile | Casse {0} cordes | Spezza {0} corde | Rompe {0} cuerdas | 撞断 {0} 根绳子
         """);
 }
