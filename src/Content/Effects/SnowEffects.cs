@@ -69,7 +69,7 @@ static class SnowEffects
     static SceneObject BurstOut() => Make.Template("burst_out").With<PooledParticles>().Particles("snow", new(0, 0, -9), Wave).Sounds("powder");
 
     [Asset("Effects/crash")]
-    static SceneObject Crash() => Burst("crash", FreshSnow, SnowShade, 0.8f, 30, Loose).Sounds("crash");
+    static SceneObject Crash() => Burst("crash", FreshSnow, SnowShade, 0.8f, 30, Loose).Breaks("crash");
 
     /// <summary>Whoever is smashed leaves a cloud of his own colours.</summary>
     internal static SceneObject Burst(string name, Colour light, Colour dark, float size, int count, Material? material = null) => Make.Template(name).With<ParticleSystem>(p =>
@@ -83,16 +83,16 @@ static class SnowEffects
     });
 
     [Asset("Effects/rubble")]
-    static SceneObject Rubble() => Burst("rubble", Rock, RockDark, 0.9f, 26).Sounds("rock");
+    static SceneObject Rubble() => Burst("rubble", Rock, RockDark, 0.9f, 26).Breaks("rock");
 
     [Asset("Effects/splinters")]
-    static SceneObject Splinters() => Burst("splinters", WoodLight, WoodDark, 0.5f, 30).Sounds("wood");
+    static SceneObject Splinters() => Burst("splinters", WoodLight, WoodDark, 0.5f, 30).Breaks("wood");
 
     [Asset("Effects/powder")]
-    static SceneObject Powder() => Burst("powder", FreshSnow, SnowShade, 1.1f, 40).Sounds("powder");
+    static SceneObject Powder() => Burst("powder", FreshSnow, SnowShade, 1.1f, 40).Breaks("powder");
 
     [Asset("Effects/shards")]
-    static SceneObject Shards() => Burst("shards", Colour.Hex("#E2F4FF"), DeepIce, 0.6f, 30).Sounds("ice");
+    static SceneObject Shards() => Burst("shards", Colour.Hex("#E2F4FF"), DeepIce, 0.6f, 30).Breaks("ice");
 
     /// <summary>What is taken leaves a twinkle that hangs in the air for a moment.</summary>
     static SceneObject Glitter(string name, Colour light, Colour dark, int count, float speed) => Make.Template(name).With<ParticleSystem>(p =>

@@ -14,9 +14,9 @@ static class Stands
         figure.initialEvents = [new() { name = Stance.OnFoot }];
     }));
 
-    /// <summary>Nothing to do but to be looked at.</summary>
+    /// <summary>Nothing to do but to look at whoever looks at him.</summary>
     [Asset("Moves/stand", Order = -1)]
-    static RiderMove Standing() => new(new Clip("stand", 2.4f, loops: true).Body(0.16f, 0.4f, 4).Arms(4, 14, 12).Ease(EaseKind.SineInOut)
+    static RiderMove Standing() => new(new Clip("stand", 2.4f, loops: true).Says(0.05f, Gestures.LooksBack).Body(0.16f, 0.4f, 4).Arms(4, 14, 12).Ease(EaseKind.SineInOut)
         .Turn("torso", (0, 0), (1.2f, 3), (2.4f, 0)).Turn("head", (0, new Vector3(0, -8, 0)), (0.9f, new(0, 10, 3)), (2.4f, new(0, -8, 0))), Stance.OnFoot)
     { From = "ride" };
 

@@ -41,7 +41,7 @@ static partial class Goods
         {
             var board = Thing("board", draw);
             complete?.Invoke(board);
-            return board;
+            return board.HoldsItsBreath();
         }
 
         // Its upper side to the viewer, from corner to corner; skis come in pairs.
@@ -61,7 +61,7 @@ static partial class Goods
 
     /// <param name="figure">With a joint "saddle"; its origin is on the ground below it.</param>
     public static SceneObject Vehicle(string name, int price, Func<SceneObject> figure) =>
-        New<Item_Plain>(name, price, AssetStore.Load<GUIModel>("Stands/vehicle"), figure, 30, () => [Fill(Worn.Vehicle, figure())]);
+        New<Item_Plain>(name, price, AssetStore.Load<GUIModel>("Stands/vehicle"), figure, 30, () => [Fill(Worn.Vehicle, figure().HoldsItsBreath())]);
 
     /// <summary>What it does while it is worn, and the good word for that in the shop. A board's effect is for boards, a vehicle's for vehicles.</summary>
     public static SceneObject Does<T>(this SceneObject good, string stat, Action<T>? tune = null) where T : Modifier, new()
@@ -160,6 +160,13 @@ static partial class Goods
 
     /// <summary>A figure of one piece.</summary>
     public static SceneObject Thing(string name, Action<FacetMesh> draw) => Make.Template(name).Mesh(draw).With<ModelMesh>();
+
+    /// <summary>What steams, bubbles or crumbles stops that while it stands in ice.</summary>
+    static SceneObject HoldsItsBreath(this SceneObject figure)
+    {
+        ParticleSystem[] particles = [.. figure.GetAllBelow<ParticleSystem>()];
+        return particles.Length == 0 ? figure : figure.With<ModelEffects>(effects => effects.particleSystems = particles);
+    }
 
     /// <summary>Head and shoulders, with the usual scarf.</summary>
     static SceneObject Bust(Costume costume)

@@ -45,6 +45,7 @@ sealed class Dreamer : Component
         // A quick hand presses before he has looked out.
         rider.Object.SetActive(true);
         rider.SetBool(Bed.Asleep, false);
+        rider.Mesh?.AnimEventHandler?.HandleEvent(Gestures.Cloth);
 
         // Turned half to the viewer, as on a stage.
         Tween.LocalRotation(rider.Object, new Vector3(0, side < 0 ? 48 : -48, 0), Leap);

@@ -53,17 +53,23 @@ static class Bed
 
     /// <summary>He looks where he is going, with one eye, and would rather not know.</summary>
     [Asset("Moves/half_awake")]
-    static RiderMove Peeping() => Lie("half_awake", 26, $"{Asleep} & {Waking}");
+    static RiderMove Peeping() => Lie("half_awake", 26, $"{Asleep} & {Waking}", (0.05f, Gestures.Cloth));
 
     [Asset("Moves/stir")]
-    static RiderMove StartUp() => Lie("stir", 54, $"{Asleep} & {Stirring}");
+    static RiderMove StartUp() => Lie("stir", 54, $"{Asleep} & {Stirring}", (0.05f, Gestures.Cloth), (0.5f, Gestures.Groan));
 
     /// <summary>One arm has got away from under the quilt.</summary>
-    static RiderMove Lie(string name, float raised, string when) => new(new Clip(name, 2.4f, loops: true).Turn("all", 0, 0, 70)
-        .Turn("torso", (0, 8 - raised), (1, 14 - raised), (2.4f, 8 - raised)).Turn("head", (0, -12 - raised), (1, -4 - raised), (2.4f, -12 - raised)).Turn("scarf", -56)
-        .Turn("arm_l", 30, 0, 20).Turn("elbow_l", 20).Turn("arm_r", (0, new Vector3(-30, 0, 96)), (1, new(-30, 0, 108)), (2.4f, new(-30, 0, 96))).Turn("elbow_r", 40)
-        .Move("ski_l", 0.1f, -0.42f).Move("ski_r", 0.1f, -0.42f), when, "!" + Asleep)
-    { Blend = raised > 0 ? 0.25f : 0 };
+    /// <param name="heard">Of <see cref="Gestures"/>.</param>
+    static RiderMove Lie(string name, float raised, string when, params ReadOnlySpan<(float Time, string Gesture)> heard)
+    {
+        var clip = new Clip(name, 2.4f, loops: true);
+        foreach (var (time, gesture) in heard) clip.Says(time, gesture);
+        return new(clip.Turn("all", 0, 0, 70)
+            .Turn("torso", (0, 8 - raised), (1, 14 - raised), (2.4f, 8 - raised)).Turn("head", (0, -12 - raised), (1, -4 - raised), (2.4f, -12 - raised)).Turn("scarf", -56)
+            .Turn("arm_l", 30, 0, 20).Turn("elbow_l", 20).Turn("arm_r", (0, new Vector3(-30, 0, 96)), (1, new(-30, 0, 108)), (2.4f, new(-30, 0, 96))).Turn("elbow_r", 40)
+            .Move("ski_l", 0.1f, -0.42f).Move("ski_r", 0.1f, -0.42f), when, "!" + Asleep)
+        { Blend = raised > 0 ? 0.25f : 0 };
+    }
 
     [Asset("Figures/bed")]
     static SceneObject Figure()

@@ -30,6 +30,13 @@ static class SoundTemplates
         (effect.loop, effect.startAtRandomPos, effect.playOnAwake, effect.volume) = (loop, loop, playsAtOnce, volume);
     });
 
+    /// <summary>For what breaks in stacks and rows: of all that bursts with this sound at the same moment, one is heard in each frame, and nothing piles up.</summary>
+    public static SceneObject Breaks(this SceneObject effect, string sound)
+    {
+        effect.Sounds(sound).Get<SoundEffect>()!.frameUniqueGroup = sound;
+        return effect;
+    }
+
     /// <summary>Gives a figure a voice.</summary>
     public static SceneObject Speaks(this SceneObject figure, Action<VOSource.VOEventMap> say) => figure.With<VOSource>(voice =>
     {

@@ -18,6 +18,15 @@ sealed class Voice(string name, float pitch, float throat, bool clucks = false)
 
     readonly ConcurrentDictionary<string, Sound> m_lines = [];
 
+    // ---- to nobody in particular ----
+
+    public Sound Yawn => Line("yawn", -25, new(0, "u", 0.3f, 0.95f, 1.25f), new(0.26f, "a", 0.42f, 1.25f, 1.6f), new(0.62f, "ao", 0.6f, 1.6f, 0.75f));
+
+    /// <summary>Everything goes round.</summary>
+    public Sound[] Groans => [Line("ooh", -25, new Syllable(0, "uo", 0.55f, 1.3f, 0.8f)), Line("urgh", -25, new(0, "u", 0.22f, 0.9f, 1.15f), new(0.2f, "om", 0.4f, 1.1f, 0.7f))];
+
+    public Sound Hello => Line("hello", -24, new(0, "a", 0.12f, 1.2f, 1.3f), new(0.14f, "o", 0.34f, 1.75f, 1.3f));
+
     public void Learn(VOSource.VOEventMap says)
     {
         says.jump.sounds = [Line("hup", -25, new Syllable(0, "u", 0.11f, 1.15f, 1.5f)), Line("hop", -25, new Syllable(0, "e", 0.13f, 1.15f, 1.5f)), Line("hoi", -25, new Syllable(0, "oi", 0.2f, 1.05f, 1.5f))];

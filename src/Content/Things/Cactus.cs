@@ -44,7 +44,7 @@ static class Cactus
     }
 
     [Asset("Effects/cactus_bits")]
-    static SceneObject Bits() => SnowEffects.Burst("cactus_bits", s_light, s_dark, 0.6f, 26).Sounds("powder");
+    static SceneObject Bits() => SnowEffects.Burst("cactus_bits", s_light, s_dark, 0.6f, 26).Breaks("powder");
 
     [Asset("Stunts/smash_cactus")]
     static Stunt_SmashHazard.HazardDescriptor Smashed() => StuntTemplates.Smash(Kind, "STUNT_SMASH_CACTUS");

@@ -46,8 +46,11 @@ static class Eruptions
             .Scale("column", (0, Vector3.Zero), (Bulge, new(0.7f, 0, 0.7f)), (Bulge + 0.22f, new(0.8f, 1.2f, 0.8f)), (Bulge + 0.45f, new(1.06f, 0.92f, 1.06f)), (1.2f, new(0.95f, 1.08f, 0.95f)), (1.7f, new(1.06f, 0.94f, 1.06f)),
                 (2.2f, new(0.95f, 1.07f, 0.95f)), (2.7f, new(1.05f, 0.97f, 1.05f)), (Fall, new(0.94f, 1, 0.94f)), (Fall + 0.5f, new(1.1f, 0, 1.1f)), (Fall + 0.6f, Vector3.Zero))
             .Ease(EaseKind.Linear).Turn("column", (0, Vector3.Zero), (Fall + 0.6f, new(0, 400, 0)));
-        return geyser.GoesOff(quiet, burst, "Sounds/geyser");
+        return geyser.GoesOff(quiet, burst, "Sounds/geyser", "Effects/geyser_jolt");
     }
+
+    [Asset("Effects/geyser_jolt")]
+    static SceneObject Jolt() => Jolts.Alone("geyser_jolt", 0.7f, 100, Bulge);
 
     /// <summary>Whoever is thrown soon catches up with two who run his way.</summary>
     [Asset("Course/geyser_herd")]
@@ -61,8 +64,11 @@ static class Eruptions
 
     static Clip Mouth(Clip clip, params (float, float)[] keys) => clip.Field<CircleCollider>("mouth", (c, on) => c.Enabled = on > 0.5f, keys).Field<CircleCollider>("ride", (c, on) => c.Enabled = on > 0.5f, keys);
 
-    static SceneObject GoesOff(this SceneObject thing, Clip quiet, Clip burst, string sound) => thing.With<ClipPlayer>(player => player.clips = [quiet, burst]).With<Erupt>(erupt =>
-        (erupt.eruptAnimation, erupt.eruptAnimationClip, erupt.soundOnErupt) = (thing.Get<ClipPlayer>(), burst, AssetStore.Load<Sound>(sound)));
+    static SceneObject GoesOff(this SceneObject thing, Clip quiet, Clip burst, string sound, string? effect = null) => thing.With<ClipPlayer>(player => player.clips = [quiet, burst]).With<Erupt>(erupt =>
+    {
+        (erupt.eruptAnimation, erupt.eruptAnimationClip, erupt.soundOnErupt) = (thing.Get<ClipPlayer>(), burst, AssetStore.Load<Sound>(sound));
+        if (effect is not null) erupt.eruptEffect = AssetStore.Load<SceneObject>(effect);
+    });
 
     /// <summary>Steps of sinter that have grown around it; the slope hides as many as it likes.</summary>
     static void Terrace(FacetMesh m)

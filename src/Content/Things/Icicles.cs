@@ -58,7 +58,7 @@ static class Icicles
     }
 
     [Asset("Effects/icicle_bits")]
-    static SceneObject Bits() => SnowEffects.Burst("icicle_bits", s_clear, s_deep, 0.45f, 12).Sounds("icicle_breaks");
+    static SceneObject Bits() => SnowEffects.Burst("icicle_bits", s_clear, s_deep, 0.45f, 12).Breaks("icicle_breaks");
 
     [Asset("Sounds/icicle_breaks")]
     static Sound Clink() => Track.CookThree("icicle_breaks", 0.7f, -21, t =>

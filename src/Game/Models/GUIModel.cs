@@ -66,6 +66,7 @@ public sealed class GUIModel : Component
     public void SetEffectsEnabled(bool value)
     {
         foreach (var effect in effects) effect.OrNull()?.SetActive(value);
+        foreach (var hover in Object.GetAllBelow<Hover>()) hover.Enabled = value;
         foreach (var scroller in Object.GetAllBelow<UVScroller>()) scroller.Enabled = value;
         foreach (var model in ModelRenderers) model.SetDecorationsEnabled(value, ModelDecorationCategoryMask.Effects);
     }

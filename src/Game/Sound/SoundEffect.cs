@@ -63,7 +63,7 @@ public sealed class SoundEffect : Component
         }
         if (frameUniqueGroup.Length > 0)
         {
-            m_frameUniquePlay = StartRoutine(PlayWhenGroupIsFree(audio, clip));
+            if (!PlayIfGroupIsFree(audio, clip)) m_frameUniquePlay = StartRoutine(PlayWhenGroupIsFree(audio, clip));
             return;
         }
         audio.clip = clip;
@@ -73,21 +73,24 @@ public sealed class SoundEffect : Component
 
     IEnumerator PlayWhenGroupIsFree(AudioSource audio, SoundClip clip)
     {
-        for (var i = 0; i < MaxFrameUniqueTries; i++)
+        for (var i = 1; i < MaxFrameUniqueTries; i++)
         {
-            if (SoundManager.Instance is { } manager && manager.ReserveFrameUniqueGroup(frameUniqueGroup))
-            {
-                if (audio.loop || audio.IsPlaying)
-                {
-                    audio.loop = false;
-                    audio.Stop();
-                }
-                audio.clip = clip;
-                audio.Play();
-                yield break;
-            }
             yield return null;
+            if (PlayIfGroupIsFree(audio, clip)) yield break;
         }
+    }
+
+    bool PlayIfGroupIsFree(AudioSource audio, SoundClip clip)
+    {
+        if (SoundManager.Instance is not { } manager || !manager.ReserveFrameUniqueGroup(frameUniqueGroup)) return false;
+        if (audio.loop || audio.IsPlaying)
+        {
+            audio.loop = false;
+            audio.Stop();
+        }
+        audio.clip = clip;
+        audio.Play();
+        return true;
     }
 
     public void PlayRandomSound(Sound?[] sounds) => PlaySound(SoundUtils.Pick(sounds));

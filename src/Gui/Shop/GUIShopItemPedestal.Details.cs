@@ -197,8 +197,6 @@ public sealed partial class GUIShopItemPedestal
         {
             if (m_isFrozen) model.SetBasicAnimationEnabled(true);
             m_isFrozen = false;
-            model.SetEffectsEnabled(!isLocked);
-            model.SetLookAtEnabled(!isLocked);
             if (m_useIdleAnimations) model.SetInteger("idle", 1);
             m_framesToTell = FramesToDress;
             TellFigures(model);
@@ -213,9 +211,12 @@ public sealed partial class GUIShopItemPedestal
     /// <summary>Where they are, and whether they may move.</summary>
     void TellFigures(GUIModel model)
     {
+        var isInIce = lockedObject is { ActiveSelf: true };
         model.ResetRenderers();
+        model.SetEffectsEnabled(!isInIce);
+        model.SetLookAtEnabled(!isInIce);
         Send(model, shopEvent);
-        Send(model, lockedObject is { ActiveSelf: true } ? lockedEvent : unlockedEvent);
+        Send(model, isInIce ? lockedEvent : unlockedEvent);
     }
 
     static void Send(GUIModel model, ModelMesh.ModelEvent? modelEvent)

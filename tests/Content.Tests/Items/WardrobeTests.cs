@@ -50,6 +50,25 @@ public sealed class WardrobeTests : GameTest
         }
     }
 
+    /// <summary>The yawn is a sound of his own voice, and while he stretches his head lets go of the viewer.</summary>
+    [Fact]
+    public void Who_stretches_is_heard_and_looks_at_nobody_meanwhile()
+    {
+        Make<SoundManager>();
+        var stand = AssetStore.Load<GUIModel>("Stands/costume")!.Object.Copy().Get<GUIModel>()!;
+        Frames(2);
+        var figure = stand.ModelRenderers.Single(model => model.Mesh?.AnimEventHandler is not null).Mesh!;
+        var head = figure.Object.Get<ModelLookNode>()!;
+        Assert.True(head.IsLookAtEnabled);
+        stand.SetInteger("idle", 2);
+        for (var i = 0; i < 300 && head.IsLookAtEnabled; i++) Frames(1);
+        Assert.False(head.IsLookAtEnabled);
+        Seconds(0.8f);
+        Assert.Contains(figure.Object.GetAllBelow<AudioSource>(), voice => voice is { IsPlaying: true, clip.Name: "warm yawn" });
+        Seconds(2);
+        Assert.True(head.IsLookAtEnabled);
+    }
+
     [Fact]
     public void What_is_put_on_in_the_middle_of_a_ride_is_as_large_as_he_and_nothing_of_the_old_things_remains()
     {

@@ -98,6 +98,26 @@ public sealed class ShopTests : GameTest
         Assert.False(Stage.LockUserInput);
     }
 
+    [Theory]
+    [InlineData("Item_Equipment_Snowboard_Iron", "steam")]
+    [InlineData("Item_Vehicle_Bathtub", "bubbles")]
+    public void In_the_ice_nothing_steams_or_bubbles_and_out_of_it_everything_does(string name, string effect)
+    {
+        var item = ItemManager.Instance!.GetItem(name)!;
+        Open(item);
+        Seconds(0.5f);
+        Assert.False(Steams());
+        SaveGameManager.GetItem(name).Count = 1;
+        Shop.SelectItem(Suit);
+        Settle();
+        Shop.SelectItem(item);
+        Settle();
+        Seconds(0.5f);
+        Assert.True(Steams());
+
+        bool Steams() => Stage.modelNode!.GetAllBelow<ParticleSystem>().First(particles => particles.Object.Name == effect).Emission;
+    }
+
     [Fact]
     public void However_fast_one_clicks_the_stage_ends_on_the_last_choice_and_each_tab_remembers_its_own()
     {

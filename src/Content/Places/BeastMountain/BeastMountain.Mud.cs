@@ -157,7 +157,7 @@ static partial class BeastMountain
         }, s_bright));
 
     [Asset("Effects/pumpkin_bits")]
-    static SceneObject PumpkinBits() => SnowEffects.Burst("pumpkin_bits", s_orange, s_orangeShade, 0.7f, 34).Sounds("squash");
+    static SceneObject PumpkinBits() => SnowEffects.Burst("pumpkin_bits", s_orange, s_orangeShade, 0.7f, 34).Breaks("squash");
 
     [Asset("Sounds/squash")]
     static Sound Squash() => Track.Cook("squash", 0.5f, -16, t => t.Tone(0, 0.2f, 180, 70, 0.8f, fall: 6).Noise(0, 0.26f, 900, 420, 0.8f, 0.3f, 0.002f, 5).Noise(0.08f, 0.3f, 1900, 900, 0.4f, 0.5f, 0.02f, 5));

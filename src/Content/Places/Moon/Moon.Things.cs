@@ -118,8 +118,11 @@ static partial class Moon
             .Ease(EaseKind.SineOut).Scale("hole", (0, gone), (Fall, gone), (Fall + 0.12f, new(1.2f, 1.3f, 1.2f)), (Fall + 0.3f, Vector3.One), (6, Vector3.One))
             .Scale("glow", (0, Vector3.One), (Fall + 0.3f, new(1.1f, 1.6f, 1.1f)), (6, new(0.55f, 0.9f, 0.55f)));
         return meteor.With<ClipPlayer>(player => player.clips = [quiet, strike]).With<Erupt>(erupt =>
-            (erupt.eruptAnimation, erupt.eruptAnimationClip, erupt.soundOnErupt) = (meteor.Get<ClipPlayer>(), strike, AssetStore.Load<Sound>("Sounds/meteor")));
+            (erupt.eruptAnimation, erupt.eruptAnimationClip, erupt.soundOnErupt, erupt.eruptEffect) = (meteor.Get<ClipPlayer>(), strike, AssetStore.Load<Sound>("Sounds/meteor"), AssetStore.Load<SceneObject>("Effects/meteor_jolt")));
     }
+
+    [Asset("Effects/meteor_jolt")]
+    static SceneObject Jolt() => Jolts.Alone("meteor_jolt", 0.8f, 100, Fall);
 
     /// <summary>Without air one hears it only through the soles.</summary>
     [Asset("Sounds/meteor")]

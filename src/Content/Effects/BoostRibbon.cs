@@ -1,0 +1,64 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+/// <summary>The arrows on the snow hurl him on, and for a moment they fly behind him.</summary>
+sealed class BoostRibbon : Component
+{
+    public FXBoostTrail trail = null!;
+
+    protected override void OnCreated() => BoostTrigger.Boosted += Begin;
+
+    protected override void OnDestroyed() => BoostTrigger.Boosted -= Begin;
+
+    void Begin()
+    {
+        trail.Object.SetActive(false);
+        Follow();
+        trail.Object.SetActive(true);
+    }
+
+    protected override void OnFrame()
+    {
+        if (trail.Object.ActiveSelf) Follow();
+    }
+
+    // Whichever body he has by now. Behind him, or it would cover him.
+    void Follow()
+    {
+        if (Player.Instance is { } player) trail.Object.Position = player.Object.Position + new Vector3(0, 0, 1.5f);
+        else trail.Object.SetActive(false);
+    }
+
+    [Asset("Managers/BoostRibbon")]
+    static SceneObject Manager()
+    {
+        var manager = Make.Template("BoostRibbon");
+        var line = manager.Node("arrows", Vector3.Zero);
+        line.SetActive(false);
+        return manager.With<BoostRibbon>(ribbon => ribbon.trail = line.With<FXBoostTrail>(trail =>
+        {
+            (trail.lifeTime, trail.maxSegments, trail.minSegmentDistance, trail.startWidth, trail.endWidth) = (1.1f, 48, 1.2f, 5.4f, 1.6f);
+            (trail.startColor, trail.endColor) = (Colour.White, Colour.White);
+            trail.material = new Material("Boost ribbon", Shading.Plain) { IsTransparent = true, IsTwoSided = true, DrawOrder = 2440, MainTexture = Arrows(), MainTextureScale = new(7, 1) };
+        }).Get<FXBoostTrail>()!);
+    }
+
+    /// <summary>One arrow, with the way to the next.</summary>
+    static Texture Arrows()
+    {
+        const int width = 64, height = 64;
+        var pixels = new uint[width * height];
+        for (var x = 0; x < width; x++)
+            for (var y = 0; y < height; y++)
+            {
+                var across = MathF.Abs((y + 0.5f) / height * 2 - 1);
+
+                // How far behind its own tip, which lies towards him.
+                var back = (1 + (x + 0.5f) / width - across * 0.5f) % 1;
+                var alpha = Math.Clamp((0.42f - back) * 14, 0, 1) * Math.Clamp(back * 14, 0, 1) * Math.Clamp((0.92f - across) * 14, 0, 1);
+                pixels[y * width + x] = (back < 0.17f ? Palette.Flame : Palette.Coat).WithAlpha(alpha).ToRgba32();
+            }
+        return new Texture("boost_arrows", width, height) { Pixels = pixels, Repeats = true, isFinished = true };
+    }
+}

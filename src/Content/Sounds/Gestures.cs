@@ -1,0 +1,28 @@
+namespace Vornhale.Content;
+
+/// <summary>What is heard of a rider who has time, and when his head lets go of whoever looks at him: his movements say when.</summary>
+static class Gestures
+{
+    public const string Cloth = "cloth", Yawn = "yawn", Groan = "groan", Hello = "hello", LooksAway = "looks_away", LooksBack = "looks_back";
+
+    /// <summary>After <see cref="Footsteps.HasFeet"/>.</summary>
+    public static SceneObject IsHeard(this SceneObject figure, Voice voice)
+    {
+        var says = figure.Get<AnimatorEventHandler>()!;
+        says.audioSourceSettings = AssetStore.Load<AudioSourceSettings>("Sounds/settings_rider");
+        says.soundEvents =
+        [
+            new() { name = Cloth, sounds = [SoundTemplates.Load("cloth")] }, new() { name = Yawn, sounds = [voice.Yawn] },
+            new() { name = Groan, sounds = voice.Groans }, new() { name = Hello, sounds = [voice.Hello] },
+        ];
+        says.modelLookEvents = [new() { name = LooksAway }, new() { name = LooksBack, enabled = true }];
+        return figure;
+    }
+
+    /// <param name="gesture">One of the words above.</param>
+    public static Clip Says(this Clip clip, float time, string gesture) => clip.At(time, nameof(AnimatorEventHandler.HandleEvent), gesture);
+
+    /// <summary>A sleeve along a coat, and back.</summary>
+    [Asset("Sounds/cloth")]
+    static Sound Sleeve() => Track.CookThree("cloth", 0.42f, -31, t => t.Noise(0, 0.2f, 1300, 2600, 0.4f, 0.25f, 0.06f, 4).Noise(0.16f, 0.24f, 2400, 1100, 0.3f, 0.25f, 0.05f, 4));
+}
