@@ -125,7 +125,7 @@ static partial class ChomperTemplate
         var player = Hunter.Holds("skier_chomped", does: "kick");
 
         // Out from under whatever is written in the middle of the picture.
-        player.cameraSettings.cameraOffset = new(22, 0, 0);
+        player.cameraSettings.cameraOffset = new(19, 5, 0);
         return player.Object;
     }
 

@@ -14,7 +14,7 @@ public sealed class Sight
     }
 
     public const int FramesPerSecond = 60;
-    const int HalfSecond = FramesPerSecond / 2;
+    const int LongestLook = 3 * FramesPerSecond;
 
     /// <summary>Whoever passes an obstacle that far above has flown over it, and needed no warning.</summary>
     const float High = 20;
@@ -30,8 +30,8 @@ public sealed class Sight
     /// <summary>Seconds between the first sight of each obstacle and reaching it.</summary>
     public List<float> Warnings { get; } = [];
 
-    /// <summary>For each landing after a real flight: whether its place was in the picture half a second before.</summary>
-    public List<bool> Landings { get; } = [];
+    /// <summary>For each landing after a real flight: how long that took, and for how long before it its place had been in the picture.</summary>
+    public List<(float Flight, float Seen)> Landings { get; } = [];
 
     /// <summary>Whether a place of the course is in the picture now.</summary>
     public bool Shows(Vector3 place) => Shows(m_picture, place);
@@ -88,7 +88,7 @@ public sealed class Sight
         Vector3 low = camera.ViewportToWorld(new(0, 0, distance)), high = camera.ViewportToWorld(new(1, 1, distance));
         m_picture = (new(low.X, low.Y), new(high.X, high.Y));
         m_pictures.Enqueue(m_picture);
-        if (m_pictures.Count > HalfSecond) m_pictures.Dequeue();
+        if (m_pictures.Count > LongestLook) m_pictures.Dequeue();
 
         // What the rules put there, and what was laid by hand.
         foreach (var thing in SpawnManager.GetInstance(SpawnLayer.Game)!.Object[0].Children) Notice(thing, rider);
@@ -125,7 +125,13 @@ public sealed class Sight
             m_secondsInAir += 1f / FramesPerSecond;
             return;
         }
-        if (m_secondsInAir > 0.5f) Landings.Add(Shows(m_pictures.Peek(), rider.Object.Position));
+        if (m_secondsInAir > 0.5f)
+        {
+            // Since it came into the picture for the last time.
+            var seen = 0;
+            foreach (var picture in m_pictures) seen = Shows(picture, rider.Object.Position) ? seen + 1 : 0;
+            Landings.Add((m_secondsInAir, seen / (float)FramesPerSecond));
+        }
         m_secondsInAir = 0;
     }
 }

@@ -34,8 +34,11 @@ public sealed partial class GUIScreen_Game
     /// <summary>How high in the window the framed point may go for that; from there on the camera backs off.</summary>
     public float highestCentre = 0.74f, furthestDistance = 121;
 
-    /// <summary>Who flies still higher sees the snow at the window's edge, from as far away as it takes.</summary>
-    public float lowestInFlight = 0.07f, furthestInFlight = 200;
+    /// <summary>Whoever flies sees the snow on which he will come down, at the latest so many seconds before.</summary>
+    public float landingAhead = 1.5f;
+
+    /// <summary>For that he goes as far back and as high up in the window as this, and the camera as far away; the place keeps off the window's edges.</summary>
+    public float leastBehindFlight = 0.2f, highestInFlight = 0.78f, furthestInFlight = 160, lowestLanding = 0.07f, furthestLanding = 0.94f;
 
     /// <summary>While somebody who has been caught is offered help, he is seen at least so far up and so far to the side: the rest belongs to the window.</summary>
     public Vector2 caughtCentre = new(0.36f, 0.77f);
@@ -147,8 +150,8 @@ public sealed partial class GUIScreen_Game
             if (FindLowestPoint(rider, out var lowest))
             {
                 KeepInView(lowest, lowestPointInView, furthestDistance);
-                KeepInView(lowest, lowestInFlight, furthestInFlight);
             }
+            if (rider.Actor is { OnGround: false }) KeepLandingInView(rider, aspect);
             var ahead = slopeAhead * aspect * HeightPerDistance * -m_cameraTarget.offset.Z;
             if (PhysicsManager.Instance?.GetGroundHeight(rider.Object.Position.X + ahead, out var further) == true) KeepInView(further, lowestSlopeInView, furthestDistance);
             if (rider.Followers.Count > 0) MakeRoomAhead(rider.Object.Position.X - m_cameraTarget.pos.X, aspect);
@@ -187,6 +190,44 @@ public sealed partial class GUIScreen_Game
     {
         var part = lead / (-m_cameraTarget.offset.Z * HeightPerDistance * aspect);
         m_cameraTarget.centre.X = MathF.Min(m_cameraTarget.centre.X, MathF.Max(leastBehindTeam, m_cameraTarget.centre.X - part));
+    }
+
+    /// <summary>The snow below him says little: on the way to where he comes down there is room for a rock.</summary>
+    void KeepLandingInView(Player rider, float aspect)
+    {
+        var landing = FindLanding(rider);
+        var (lead, drop, heightPerDistance) = (landing.X - m_cameraTarget.pos.X, m_cameraTarget.pos.Y - landing.Y, HeightPerDistance);
+        if (heightPerDistance == 0) return;
+        var highest = highestInFlight + MatchOffset.Y;
+
+        // Further left, in a window higher than wide, he would be behind the hunter's sign.
+        var left = MathF.Min(m_cameraTarget.centre.X, aspect < 1 ? 1 : leastBehindFlight);
+        var nearest = -m_cameraTarget.offset.Z;
+        var wanted = MathF.Max(drop / (highest - lowestLanding), lead / ((furthestLanding - left) * aspect)) / heightPerDistance;
+        var distance = Math.Clamp(wanted, nearest, MathF.Max(nearest, furthestInFlight));
+        m_cameraTarget.offset.Z = -distance;
+
+        var height = distance * heightPerDistance;
+        var centre = m_cameraTarget.centre;
+        m_cameraTarget.centre = new Vector2(MathF.Min(centre.X, MathF.Max(left, furthestLanding - lead / (height * aspect))), MathF.Max(centre.Y, MathF.Min(highest, lowestLanding + drop / height)));
+    }
+
+    /// <summary>The snow that he meets, or above which he will be by then.</summary>
+    Vector2 FindLanding(Player rider)
+    {
+        const int steps = 12;
+        var seconds = landingAhead / steps;
+        var (place, velocity) = (new Vector2(rider.Object.Position.X, rider.Object.Position.Y), rider.Actor!.Velocity);
+        var ground = place.Y;
+        for (var i = 0; i < steps; i++)
+        {
+            velocity += Physics.Gravity * seconds;
+            place += velocity * seconds;
+            if (PhysicsManager.Instance?.GetGroundHeight(place.X, out var height) != true) break;
+            ground = height;
+            if (place.Y <= ground) break;
+        }
+        return new Vector2(place.X, ground);
     }
 
     void KeepInView(float height, float above, float furthest)

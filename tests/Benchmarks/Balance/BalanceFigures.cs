@@ -65,9 +65,11 @@ static class BalanceFigures
 
     static void PrintView(Ride[] rides)
     {
-        var landings = rides.SelectMany(ride => ride.Sight.Landings).ToArray();
+        // Short hops end where one has long been looking.
+        var landings = rides.SelectMany(ride => ride.Sight.Landings).Where(landing => landing.Flight > 2).Select(landing => landing.Seen).ToArray();
         Figure.Print("view.warning.median", Median(rides.SelectMany(ride => ride.Sight.Warnings)), "s");
-        Figure.Print("view.landing.seen", landings.Count(wasSeen => wasSeen) / (double)landings.Length, "of the landings");
+        Figure.Print("view.landing.median", Median(landings), "s that the place has been in the picture, after flights of two seconds and more");
+        Figure.Print("view.landing.late", 100.0 * landings.Count(seen => seen < 1) / Math.Max(1, landings.Length), "% of them less than a second");
         Figure.Print("ride.ground", rides.Sum(ride => ride.SecondsOnGround) / rides.Sum(ride => ride.Seconds), "of the time");
     }
 
