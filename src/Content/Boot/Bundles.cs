@@ -37,4 +37,11 @@ static class Bundles
     /// <param name="title">Shown as it is, in every language.</param>
     public static SceneObject Track(string bundle, string title) =>
         Make.Template(bundle).With<MusicTrack>(track => (track.displayName, track.bundles) = (title, [AssetStore.Load<Bundle>("Bundles/" + bundle)!]));
+
+    /// <summary>Every mountain knows all tunes, and begins with its own.</summary>
+    public static List<MusicTrack> Tracks(string own)
+    {
+        var first = AssetStore.Load<MusicTrack>(own)!;
+        return [first, .. AssetStore.LoadAll<MusicTrack>("Music/").Where(other => other != first)];
+    }
 }

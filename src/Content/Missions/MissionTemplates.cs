@@ -78,7 +78,7 @@ static class MissionTemplates
         mission.collectableChains = [.. new[] { "coins_low", "coins_high", "coins_hoop", "tokens", "easter_eggs" }.Select(name => AssetStore.Load<CollectableChain>("Chains/" + name)!)];
         mission.startSound = AssetStore.Load<Sound>("Sounds/run_start");
         mission.finishStings = [AssetStore.Load<Sound>("Sounds/caught")!, AssetStore.Load<Sound>("Sounds/caught_again")!];
-        mission.musicTracks = [AssetStore.Load<MusicTrack>(music)!];
+        mission.musicTracks = Bundles.Tracks(music);
         return o;
     }
 

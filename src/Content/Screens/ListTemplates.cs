@@ -293,10 +293,10 @@ static class ListTemplates
     {
         var root = Root("Tune");
         var row = root.Add<GUIElement_HubMissionMusicTrack>();
-        row.button = Button<GUIButton>(root, "usual", 0, 0, 900, 170);
+        row.button = Button<GUIButton>(root, "usual", 0, 0, 860, 146);
         (row.button.Theme, row.button.toggleMode) = (SwitchTheme("usual", "go"), GUIButton.ToggleMode.StickyToggle);
-        row.button.content!.AddSprite("icon music", -370, 8, 90, 90);
-        row.title = row.button.content!.AddLabel("", 80, -290, 8, Pivot.Left, name: "Title").Fit(680, 120);
+        row.button.content!.AddSprite("icon music", -350, 6, 84, 84);
+        row.title = row.button.content!.AddLabel("", 76, -275, 6, Pivot.Left, name: "Title").Fit(640, 110);
         return root;
     }
 

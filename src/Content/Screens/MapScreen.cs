@@ -158,8 +158,13 @@ static class MapScreen
         screen.directionTab.forward = Way(ways, -290, 0);
         screen.directionTab.reverse = Way(ways, 290, 180);
 
-        screen.musicTrackTab.transition = Window(out var tunes, out _);
-        screen.musicTrackTab.list = tunes.AddList("Elements/Tune", GUIElementList.Alignment.CentreVertical, 190);
+        // As high as there are tunes, from where the other windows stand, and clear of the arrow to the next place.
+        const float step = 158, margin = 76, left = -45;
+        screen.musicTrackTab.transition = Window(out var tunes, out var sleeve);
+        (sleeve.pivot, sleeve.width, sleeve.Object.LocalPosition, screen.musicTrackTab.background, screen.musicTrackTab.backgroundPadding) = (Pivot.Bottom, 1000, new Vector3(left, -165, 0), sleeve, (int)margin);
+        screen.musicTrackTab.list = tunes.AddList("Elements/Tune", GUIElementList.Alignment.Bottom, step);
+        screen.musicTrackTab.list.reverseElementOrder = true;
+        screen.musicTrackTab.list.Object.LocalPosition = new Vector3(left, -165 + (margin + step) / 2, 0);
 
         GUITransition Window(out SceneObject content, out Sprite ground)
         {
