@@ -36,6 +36,26 @@ public sealed class BeastTests : BareSlopeTest
         Assert.Equal(["skier", "penguin", "skier"], m_bodies);
     }
 
+    [Theory]
+    [InlineData("eagle", "Player_Eagle")]
+    [InlineData("flapper", "flapper")]
+    public void What_has_wings_stays_off_the_snow_and_within_reach_of_a_jump(string name, string ride)
+    {
+        Make<Terrain>();
+        Spawn(AssetStore.Load<Player>("Players/skier")!);
+        var bird = Meet("Creatures/" + name, 70);
+        Seconds(1);
+        for (var i = 0; i < 20; i++)
+        {
+            // Nobody else comes near it meanwhile.
+            Rider.Actor!.Velocity = new(20, -8);
+            Seconds(0.2f);
+            Assert.InRange(bird.Position.Y + Slope * bird.Position.X, 2, 10);
+        }
+        LeapOnto(bird);
+        Assert.Equal(["skier", ride], m_bodies);
+    }
+
     [Fact]
     public void A_hornback_runs_ever_faster_through_rocks_and_leaves_when_it_is_slowed()
     {

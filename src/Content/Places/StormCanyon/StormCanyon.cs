@@ -39,8 +39,8 @@ static partial class StormCanyon
         Creatures =
         [
             Creature("horse", 800, 1700).From(380).AtMost(1),
-            Creature("eagle", 1700, 3200).From(900).AtMost(1),
-            Creature("hen", 260, 620).From(330).AtMost(3).Groups(0.3f),
+            Creature("eagle", 2800, 5200).From(900).AtMost(1),
+            Creature("hen", 480, 1100).From(330).AtMost(3).Groups(0.3f),
             Thing("Course/tumbleweed", 140, 420).From(250).AtMost(3).With(r => r.terrainHeightOffset = 1.5f),
             Thing("Course/cow", 400, 900).From(500).AtMost(2),
         ],
