@@ -5,7 +5,7 @@ namespace Vornhale.Content;
 /// <summary>The valley station of the lift in lamplight. The bench hangs at the origin; one unit is a metre.</summary>
 static class LiftStation
 {
-    static readonly Colour s_night = Colour.Hex("#202A7A"), s_dusk = Colour.Hex("#5E6CD8"), s_beam = Colour.Hex("#C97C50"), s_beamDark = Colour.Hex("#A55F48"), s_post = Colour.Hex("#9C5E50"), s_snow = Colour.Hex("#C3C6FF"), s_lantern = Colour.Hex("#FFE9A0");
+    static readonly Colour s_night = Colour.Hex("#202A7A"), s_dusk = Colour.Hex("#5E6CD8"), s_beam = Colour.Hex("#C97C50"), s_beamDark = Colour.Hex("#A55F48"), s_post = Colour.Hex("#9C5E50"), s_snow = Colour.Hex("#C3C6FF"), s_snowFar = Colour.Hex("#9D9FF6"), s_snowNear = Colour.Hex("#BDB4FA"), s_lantern = Colour.Hex("#FFE9A0");
 
     /// <summary>Where the ground lies, and where the beam.</summary>
     const float Ground = -6.9f, Beam = 2.1f, LanternX = 7.2f;
@@ -69,10 +69,14 @@ static class LiftStation
         for (var i = 0; i < 16; i++)
         {
             float x = -40 + i * 5, rise = 0.7f * FacetMesh.Hash(i, 7), next = 0.7f * FacetMesh.Hash(i + 1, 7);
-            m.Quad(new(x, Ground + rise, 16), new(x + 5, Ground + next, 16), new(x + 5, Ground - 0.5f, 3), new(x, Ground - 0.5f, 3), Colour.Lerp(Colour.Hex("#8F97F4"), Colour.Hex("#A9A6F8"), FacetMesh.Hash(i, 4)), new(0, 1, -0.4f));
-            m.Quad(new(x, Ground - 3, -6), new(x + 5, Ground - 3, -6), new(x + 5, Ground - 20, -7), new(x, Ground - 20, -7), Colour.Lerp(Colour.Hex("#B9B2FA"), Colour.Hex("#A79BEA"), FacetMesh.Hash(i, 5)), new(0, 1, -0.4f));
-            m.Quad(new(x, Ground - 0.5f, 3), new(x + 5, Ground - 0.5f, 3), new(x + 5, Ground - 3, -6), new(x, Ground - 3, -6), Colour.Lerp(Colour.Hex("#B9B2FA"), Colour.Hex("#C9BCF6"), FacetMesh.Hash(i, 9)), new(0, 1, -0.4f));
+            m.Quad(new(x, Ground + rise, 16), new(x + 5, Ground + next, 16), new(x + 5, Ground - 0.5f, 3), new(x, Ground - 0.5f, 3), s_snowFar, new(0, 1, -0.4f));
         }
+
+        // Nobody sees where one piece of snow ends and the next one begins.
+        const int strips = 40;
+        for (var i = 0; i < strips; i++) m.Quad(Snow(i), Snow(i) with { X = 40 }, Snow(i + 1) with { X = 40 }, Snow(i + 1), Colour.Lerp(s_snowFar, s_snowNear, MathF.Min(1, 3f * i / strips)), new(0, 1, -0.4f));
+
+        static Vector3 Snow(int strip) => new(-40, Ground - 0.5f - 19.5f * strip / strips, 3 - 10f * strip / strips);
     }, new Material("forest", Shading.Plain));
 
     static void AddHouse(SceneObject o)
