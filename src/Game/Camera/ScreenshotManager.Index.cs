@@ -7,7 +7,8 @@ namespace Vornhale.Game;
 public sealed partial class ScreenshotManager
 {
     const string IndexName = "index.dat", DamagedIndexName = "index.damaged.dat", Prefix = "vornhale_screenshot_", ImageEnding = ".jpg", ThumbnailEnding = "_thumb.jpg";
-    const string Columns = "screenshot_id,image_name,image_width,image_height,thumbnail_name,thumbnail_width,thumbnail_height,mission,costume,score,view_count";
+    static readonly string[] s_columns =
+        ["screenshot_id", "image_name", "image_width", "image_height", "thumbnail_name", "thumbnail_width", "thumbnail_height", "mission", "costume", "score", "view_count"];
 
     static string ImageNameOf(int id) => Prefix + id.ToString("D10") + ImageEnding;
 
@@ -92,13 +93,26 @@ public sealed partial class ScreenshotManager
     {
         TakeIndexBack();
         if (m_isIndexOutOfReach) return DataFolder.Later(IndexName, static () => true);
-        var text = new StringBuilder("\uFEFF" + Columns + "\n", 160 * (Screenshots.Count + 1));
-        foreach (var photo in Screenshots)
+        var index = new CSVWriter(IndexName, s_columns);
+        using (index)
+            foreach (var photo in Screenshots)
+            {
+                index.WriteInt(photo.screenshotId);
+                WritePicture(photo.imageName, photo.imageWidth, photo.imageHeight);
+                WritePicture(photo.thumbnailName, photo.thumbnailWidth, photo.thumbnailHeight);
+                index.WriteString(photo.mission);
+                index.WriteString(photo.costume);
+                index.WriteInt(photo.score);
+                index.WriteInt(photo.viewCount);
+                index.EndRow();
+            }
+        return index.Writing!;
+
+        void WritePicture(string name, int width, int height)
         {
-            text.Append(CultureInfo.InvariantCulture, $"{photo.screenshotId},{photo.imageName},{photo.imageWidth},{photo.imageHeight},{photo.thumbnailName},{photo.thumbnailWidth},{photo.thumbnailHeight},");
-            text.Append(CultureInfo.InvariantCulture, $"{photo.mission},{photo.costume},{photo.score},{photo.viewCount}\n");
+            index.WriteString(name);
+            index.WriteInt(width);
+            index.WriteInt(height);
         }
-        var all = text.ToString();
-        return DataFolder.WriteLater(IndexName, () => Encoding.UTF8.GetBytes(all));
     }
 }

@@ -9,6 +9,9 @@ public sealed class CSVWriter : IDisposable
     readonly StringBuilder m_text = new();
     bool m_startOfLine = true, m_disposed;
 
+    /// <summary>How the file is getting on, once everything is said.</summary>
+    public FileWriting? Writing { get; private set; }
+
     public CSVWriter(string fileName, params ReadOnlySpan<string> columns)
     {
         m_fileName = fileName;
@@ -41,6 +44,6 @@ public sealed class CSVWriter : IDisposable
     {
         if (m_disposed) return;
         m_disposed = true;
-        DataFolder.WriteLater(m_fileName, () => Encoding.UTF8.GetBytes("\ufeff" + m_text));
+        Writing = DataFolder.WriteLater(m_fileName, () => Encoding.UTF8.GetBytes("\ufeff" + m_text));
     }
 }
