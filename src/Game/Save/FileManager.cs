@@ -5,10 +5,12 @@ public abstract class FileManager : Singleton<FileManager>
 {
     public sealed record FileInfo(string Path, DateTime Date);
 
+#pragma warning disable CS0067 // Only a cloud changes files from elsewhere.
     /// <summary>A file of this name has changed elsewhere, at this time.</summary>
     public static event Action<string, DateTime>? OnFileUpdated;
 
     public static event Action<string>? OnFilePendingDownload;
+#pragma warning restore CS0067
 
     /// <summary>Name of the folder inside the data folder.</summary>
     public abstract string LocalDocumentsPath { get; set; }

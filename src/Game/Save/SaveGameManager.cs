@@ -25,7 +25,9 @@ public sealed partial class SaveGameManager : Component
     public static event Action<string, int>? ItemBought;
 
     /// <summary>Two copies that cannot be folded together: the local one and the one downloaded.</summary>
+#pragma warning disable CS0067 // Two copies of the save game can always be folded together.
     public static event Action<SaveGame, SaveGame>? Conflicted;
+#pragma warning restore CS0067
 
     public static bool IsInstantiated => s_saveGame is not null;
 

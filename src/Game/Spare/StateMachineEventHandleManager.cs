@@ -4,7 +4,9 @@ namespace Vornhale.Game;
 public sealed class StateMachineEventHandleManager
 {
     /// <summary>Nobody tells yet of entering a state, or of staying in it.</summary>
+#pragma warning disable CS0067 // The first two are never told.
     public event Action<Animator>? actionStateEnter, actionStateUpdate, actionStateExit;
+#pragma warning restore CS0067
 
     static StateMachineEventHandleManager? s_instance;
 

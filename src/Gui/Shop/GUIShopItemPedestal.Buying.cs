@@ -32,9 +32,11 @@ public sealed partial class GUIShopItemPedestal
     /// <summary>The new one and the one before it.</summary>
     public event Action<Item, Item?>? ItemEquipped;
 
+#pragma warning disable CS0067 // The stage itself answers whoever lacks something; the shop would listen all the same.
     public event Action? NeedMoreCoins, NeedRank;
 
     public event Action<Item, Item_Collection?>? NeedItem;
+#pragma warning restore CS0067
 
     /// <summary>While something is being bought, the shop keeps still.</summary>
     public bool LockUserInput => m_state == State.BuyingItem || m_shouldShowRankUp;

@@ -3,7 +3,9 @@ namespace Vornhale.Game;
 /// <summary>Connects to a device nearby. Here there is none.</summary>
 public static class MultipeerClient
 {
+#pragma warning disable CS0067 // Whoever sends to nobody never fails.
     public static event Action<string>? Error, Connecting, Connected, Disconnected, SendDataError;
+#pragma warning restore CS0067
     public static event Action<string, byte[]>? DataReceived;
 
     public static bool Connect(string peer) => false;
