@@ -313,6 +313,7 @@ static class ListTemplates
     static SceneObject WorldName()
     {
         var sign = Sign("WorldName", 560, 150);
+        (sign.nearerBehind, sign.asideBehind) = (3.3f, -3.3f);
         sign.button!.Theme = new GUIButtonTheme("world name") { normalSpriteName = "", normalFocusedSpriteName = "chip", pressedSpriteName = "chip", pressedFocusedSpriteName = "chip" };
         sign.nameLabel = sign.button.content!.AddLabel("", 78, 0, 4, name: "Name").Outline(14).Fit(620, 110);
         sign.price = sign.button.content!.AddNode("Price");

@@ -99,8 +99,8 @@ static class MapScreen
         screen.missionGiftButton = button;
         screen.missionGiftIcon = button.content!.AddSprite("", 78, -72, 110, 110, name: "From there");
         screen.missionGiftIcon.depth = 4;
-        screen.missionGiftName = parcel.AddLabel("", 64, 0, 178, name: "Name").Outline(15).Fit(420, 90);
-        screen.missionGiftHint = Term(parcel, "MAP_PARCEL_LATER", 56, 0, -195).Outline(15).Fit(430, 130).Object;
+        screen.missionGiftName = parcel.AddLabel("", 64, 0, 250, name: "Name").Outline(15).Fit(520, 90);
+        screen.missionGiftHint = Term(parcel, "MAP_PARCEL_LATER", 52, 0, 176).Outline(14).Fit(640, 70).Object;
     }
 
     /// <summary>In the sheet's lower edge while the place in view is locked.</summary>

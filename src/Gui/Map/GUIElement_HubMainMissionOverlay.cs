@@ -17,6 +17,9 @@ public sealed class GUIElement_HubMainMissionOverlay : GUIElement_Base
     /// <summary>From the middle of the world towards the viewer, and away from the worlds beside it, in the map's own units.</summary>
     public float nearer = 4.4f, aside = 1.6f;
 
+    /// <summary>The same for worlds behind others: below 0, aside is towards the table's empty middle.</summary>
+    public float nearerBehind = 4.4f, asideBehind = 1.6f;
+
     SceneObject? m_target;
     Camera? m_camera;
 
@@ -44,7 +47,8 @@ public sealed class GUIElement_HubMainMissionOverlay : GUIElement_Base
         var towardsViewer = Vector3.Cross(Vector3.UnitY, right);
 
         // The anchor looks at the middle of the table.
-        var side = -Vector3.Dot(target.Forward, right);
-        Object.LocalPosition = GUIUtils.WorldToLocalPosition(camera, target.Position + towardsViewer * nearer + right * (side * aside), parent);
+        float side = -Vector3.Dot(target.Forward, right), depth = Vector3.Dot(target.Forward, towardsViewer);
+        var (near, away) = depth is > 0.1f and < 0.9f ? (nearerBehind, asideBehind) : (nearer, aside);
+        Object.LocalPosition = GUIUtils.WorldToLocalPosition(camera, target.Position + towardsViewer * near + right * (side * away), parent);
     }
 }
