@@ -163,8 +163,8 @@ static class Calendar
             var ray = get.AddBox("pill", side * 232, 170 + step * 96, 70, 14, Colour.Hex("#FFF1C8"), "Ray");
             (ray.depth, ray.Object.LocalRotation) = (7, Rotations.AboutZ(side * step * 24));
         }
-        cell.button = Button<GUIButton>(get, "usual", 0, 180, 340, 470, name: "Open it");
-        (cell.button.Theme, cell.button.navigation.priority, cell.button.sprite!.depth) = (GiftSigns.Bare, 3, 12);
+        cell.button = Button<GUIButton>(get, "usual", 0, 180, 480, 480, name: "Open it");
+        (cell.button.Theme, cell.button.navigation.priority, cell.button.sprite!.depth) = (GiftSigns.BareDoor, 3, 12);
 
         cell.icon = root.AddNode("Picture", 0, 168).AddSprite("", 0, 0, 158, 158, name: "Icon");
         cell.icon.depth = 8;

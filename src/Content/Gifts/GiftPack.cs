@@ -52,8 +52,8 @@ static class GiftPack
 
         static SceneObject Place(SceneObject stage, Widget ground, string name, float x)
         {
-            var place = stage.Node(name, new(x, -250, -300));
-            (place.LocalScale, place.LocalEulerAngles) = (new(165), new(-6, 0, 0));
+            var place = stage.Node(name, new(x, -262, -300));
+            (place.LocalScale, place.LocalEulerAngles) = (new(152), new(-6, 0, 0));
             place.With<SetUIRenderQueue>(order => order.m_target = ground).With<DressesUp>();
             return place;
         }

@@ -300,13 +300,12 @@ static class GiftShelf
         piece.countLabel = note.AddLabel("", 92, 580, 120, Pivot.TopRight, name: "Counts").Fit(260, 440);
 
         // It comes down on the note once that lies there.
-        var stamp = note.AddGroup("Stamp", 380, -320, 460, 220);
+        var stamp = note.AddGroup("Stamp", 380, -255, 460, 220);
         stamp.Object.LocalRotation = Rotations.AboutZ(14);
         stamp.Object.With<Stamped>();
-        stamp.Object.AddBox("gift stamp", 0, 0, 500, 220, Colour.Hex("#FF7A66"), "Rim").depth = 5;
+        stamp.Object.AddSprite("gift stamp", 0, 0, 500, 500, Colour.Hex("#FF7A66"), "Rim").depth = 5;
         var text = Term(stamp.Object, "GIFT_STAMP", 84, 0, 4, colour: Colour.Hex("#FF7A66")).Fit(410, 130);
         text.depth = 6;
-        SpriteAtlas.Add("gift stamp", new SpriteDrawing(300, 220).Box(34, default, default, border: 12, borderColour: Colour.White));
         piece.OKButton = TextButton(note, "go", "OK", 0, -570, 620);
         piece.wearButton = TextButton(note, "buy", "SHOP_WEAR", 0, -570, 620);
         piece.dressingSound = SoundTemplates.Load("hide");

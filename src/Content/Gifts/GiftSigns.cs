@@ -6,7 +6,9 @@ namespace Vornhale.Content;
 static class GiftSigns
 {
     /// <summary>No face of its own: what lies on it answers. A ring shows that it is selected.</summary>
-    public static readonly GUIButtonTheme Bare = new("bare") { normalFocusedSpriteName = "ring around", pressedFocusedSpriteName = "ring around", pressedContentOffset = Vector2.Zero };
+    public static readonly GUIButtonTheme Bare = WithRing("ring around"), BareDoor = WithRing("ring around door");
+
+    static GUIButtonTheme WithRing(string ring) => new("bare") { normalFocusedSpriteName = ring, pressedFocusedSpriteName = ring, pressedContentOffset = Vector2.Zero };
 
     /// <summary>Screens that use them call this first.</summary>
     public static void Add()
@@ -25,7 +27,9 @@ static class GiftSigns
         SpriteAtlas.AddName("gui_item_token", "ware_token_pack");
         SpriteAtlas.Add("gift mitten", new SpriteDrawing().Paint(Shape.Box(-4, -18, 20, 54, 10).And(Shape.Box(2, 14, 52, 36, 15)).And(Shape.Box(28, 0, 16, 36, 8)), Colour.Hex("#FFF6E8"), Colour.Hex("#E8D6F0"), 6, ScreenKit.DarkInk)
             .Paint(Shape.Box(2, 36, 46, 14, 6), Colour.Hex("#E0384A"), Colour.Hex("#C02C40"), 5, ScreenKit.DarkInk));
-        SpriteAtlas.Add("ring around", new SpriteDrawing(300, 300).Box(58, default, default, border: 16, borderColour: Colour.White));
+        SpriteAtlas.Add("ring around", new SpriteDrawing().Paint(Ring(45, 45), Colour.White, Colour.White, 2, ScreenKit.DarkInk));
+        SpriteAtlas.Add("ring around door", new SpriteDrawing().Paint(Ring(32, 45), Colour.White, Colour.White, 2, ScreenKit.DarkInk));
+        SpriteAtlas.Add("gift stamp", new SpriteDrawing().Paint(Ring(46, 19, 3), Colour.White, Colour.White));
         SpriteAtlas.Add("bg_yellow", new SpriteDrawing(300, 62).Box(20, Colour.Hex("#FFC94A"), Colour.Hex("#F5A52C")));
 
         // Two strands that meet in a point, as wool does.
@@ -41,4 +45,12 @@ static class GiftSigns
         Parcel.AddBow(ears, hang);
         return ears;
     }, 300, 0, 4);
+
+    /// <summary>A line all round, with nothing in it: a box has a rim only where it is filled.</summary>
+    static Shape Ring(int x, int y, float thickness = 4.5f)
+    {
+        const int Corner = 12, Bend = 5;
+        int a = x - Corner, b = y - Corner, c = x - Bend, d = y - Bend;
+        return Shape.Path($"M{-a} {-y}L{a} {-y}C{c} {-y} {x} {-d} {x} {-b}L{x} {b}C{x} {d} {c} {y} {a} {y}L{-a} {y}C{-c} {y} {-x} {d} {-x} {b}L{-x} {-b}C{-x} {-d} {-c} {-y} {-a} {-y}", thickness);
+    }
 }
