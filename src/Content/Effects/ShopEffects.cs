@@ -14,7 +14,7 @@ static class ShopEffects
         .Child("flash", new(0, 3, -2.2f), flash =>
         {
             SoftLight.AddHalo(flash, "warm", Vector3.Zero, new(9, 8), Colour.Hex("#FFD08A"), 0.95f, 2650);
-            flash.With<Flash>();
+            flash.With<ScaleTween>(fades => (fades.fromScale, fades.toScale, fades.duration) = (1.25f, 0, 0.9f));
         })
         .Particles("shards", new(0, 2.8f, -1), p =>
         {
@@ -52,16 +52,6 @@ static class ShopEffects
     {
         (p.shape, p.realTime, p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (ParticleShape.Lump, true, 0, count, count, 0.1f, shortest, longest);
         p.SharedMaterial = Make.Shining;
-    }
-
-    sealed class Flash : Component
-    {
-        protected override void OnEnabled()
-        {
-            Tween.StopAll(Object);
-            Object.LocalScale = new(1.25f);
-            Tween.Scale(Object, Vector3.Zero, 0.9f).Ease(EaseKind.CubicIn);
-        }
     }
 
     /// <summary>What one owns glitters.</summary>

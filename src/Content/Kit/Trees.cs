@@ -4,6 +4,10 @@ namespace Vornhale.Content;
 
 static class Trees
 {
+    /// <summary>For grass and ferns, of which a hillside has hundreds: never twice as large, seen from the same side, or as upright.</summary>
+    public static SceneObject Grows(this SceneObject plant, float small, float large) =>
+        plant.With<RandomScale>(r => r.scale = new FloatRange(small, large)).With<RandomEulerRotation>(r => r.rotationRange = new(-7, -180, -7, 7, 180, 7));
+
     /// <summary>A spruce with snow on each of its four skirts.</summary>
     public static void AddSpruce(FacetMesh mesh, Vector3 foot, float width, float height, float turn)
     {

@@ -92,6 +92,7 @@ static class CourseProps
             foreach (var x in windows)
             {
                 m.Box(new(x, 2.5f, near - 0.3f), new(2.3f, 1.8f, 0.2f), Cream);
+                foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Box(new(x + side * 0.52f, 2.5f, near - 0.4f), new(0.92f, 1.4f, 0.1f), Trousers);
                 m.Box(new(x, 1.5f, near - 0.45f), new(2.6f, 0.24f, 0.5f), Snow);
             }
             foreach (var (from, to) in (ReadOnlySpan<(Vector2, Vector2)>)[(a, b), (b, c)])
@@ -108,11 +109,22 @@ static class CourseProps
             }
             m.Box(new(10, height + 1.9f, 4), new(1.3f, 2.6f, 1.3f), Palette.Rock);
             m.Box(new(10, height + 3.3f, 4), new(1.6f, 0.3f, 1.6f), Snow);
-        }).Edge(Surfaces.Wood, (a.X, a.Y), (b.X, b.Y), (c.X, c.Y)).Child("light", Vector3.Zero, light => light.Mesh(m =>
+        }).Edge(Surfaces.Wood, (a.X, a.Y), (b.X, b.Y), (c.X, c.Y));
+
+        // In some of them somebody is at home, and some have been out already.
+        foreach (var x in windows)
+            hut.Node("light", Vector3.Zero).With<RandomObject>(lamp => lamp.chance = 0.7f).Mesh(m =>
+            {
+                foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Box(new(x + side * 0.52f, 2.5f, near - 0.46f), new(0.92f, 1.4f, 0.1f), Flame);
+            }, Make.Shining);
+        hut.Node("skis", Vector3.Zero).With<RandomObject>().Mesh(m =>
         {
-            foreach (var x in windows)
-                foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Box(new(x + side * 0.52f, 2.5f, near - 0.4f), new(0.92f, 1.4f, 0.1f), Flame);
-        }, Make.Shining));
+            foreach (var (x, lean) in (ReadOnlySpan<(float, float)>)[(5.1f, 0.24f), (5.35f, 0.1f)])
+            {
+                m.Limb(new(x, 0.1f, near - 1), new(x + lean, 3.5f, near - 0.5f), 0.13f, 0.13f, Sun, 5, 0.4f);
+                m.Limb(new(x + lean, 3.5f, near - 0.5f), new(x + lean, 3.9f, near - 0.75f), 0.13f, 0.06f, Coat, 5, 0.4f);
+            }
+        });
 
         // Whoever slides past below the roof does it in front of the wall, not within.
         var behind = new Vector3(0, 0, 0.8f);

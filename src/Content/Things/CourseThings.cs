@@ -67,15 +67,15 @@ static class CourseThings
     [Asset("Course/far_cabin")]
     static SceneObject FarCabin() => Make.Template("far_cabin").Place("Props/cabin", new(0, -0.6f, 0), 8, 1.75f).ChimneySmoke(new(4, 12.6f, 1.5f)).Garland(new(-7.6f, 6, -6.2f), new(6.6f, 6, -7));
 
-    /// <summary>Beside the track, nobody can run into it.</summary>
+    /// <summary>Beside the track, nobody can run into it. Each was driven in by somebody else, and most in a hurry.</summary>
     [Asset("Course/pole")]
     static SceneObject Pole()
     {
-        var pole = Make.Template("pole").Mesh(m =>
+        var pole = Make.Template("pole").Child("stick", Vector3.Zero, stick => stick.Mesh(m =>
         {
-            for (var i = 0; i < 4; i++) m.Limb(new(0, i * 0.8f - 0.6f, 0), new(0, i * 0.8f + 0.2f, 0), 0.09f, 0.09f, i % 2 == 0 ? Cream : Coat, 6);
+            for (var i = -1; i < 4; i++) m.Limb(new(0, i * 0.8f - 0.6f, 0), new(0, i * 0.8f + 0.2f, 0), 0.09f, 0.09f, i % 2 == 0 ? Cream : Coat, 6);
             m.Boulder(new(0, 2.66f, 0), new(0.17f, 0.13f, 0.17f), Snow, 1, 4, 7, 0);
-        });
+        }).With<RandomOffset>(r => r.offsetRange = new(-0.8f, -0.6f, 0, 0.8f, 0.2f, 1.2f)).With<RandomEulerRotation>(r => r.rotationRange = new(-6, 0, -11, 6, 0, 11)));
         pole.SweptAway("Effects/snow_puff");
         return pole;
     }

@@ -16,7 +16,9 @@ static class Snowman
         })
         .SweptAway("Effects/powder")
         .Mesh(Body)
-        .Child("head", new(0, 2.55f, 0), head => head.Mesh(Head)
+        .Child("hand", new(1.42f, 2.56f, -0.15f), hand => hand.With<RandomChild>(holds => holds.chance = 0.8f)
+            .Child("broom", Vector3.Zero, o => o.Mesh(Broom)).Child("mug", Vector3.Zero, o => o.Mesh(Mug)).Child("mitten", Vector3.Zero, o => o.Mesh(Mitten)).Child("flag", Vector3.Zero, o => o.Mesh(Flag)))
+        .Child("head", new(0, 2.55f, 0), head => head.With<RandomEulerRotation>(looks => looks.rotationRange = new(-4, -48, -8, 4, 48, 8)).Mesh(Head)
             .Child("hat", new(0.04f, 0.82f, 0), hat => hat.Circle(0.8f, isTrigger: true, at: new Vector2(0, 0.4f))
                 .With<EffectTrigger>(off => (off.effectCategory, off.disableOnTrigger, off.effectPrefab) = (Kinds.Hat, true, AssetStore.Load<SceneObject>("Effects/hat")))
                 .Child("felt", Vector3.Zero, felt => felt.Mesh(Hat)).Child("comb", Vector3.Zero, comb => comb.Mesh(Comb))
@@ -55,6 +57,37 @@ static class Snowman
             m.Limb(new(side * 0.65f, 2.05f, 0), new(side * 1.5f, 2.6f, -0.15f), 0.06f, 0.04f, Trunk, 5);
             m.Limb(new(side * 1.25f, 2.42f, -0.1f), new(side * 1.35f, 2.8f, -0.1f), 0.04f, 0.02f, Trunk, 5);
         }
+    }
+
+    // ---- whatever somebody has put into his hand ----
+
+    static void Broom(FacetMesh m)
+    {
+        m.Limb(new(0.05f, -2.2f, 0), new(-0.05f, 1, 0), 0.07f, 0.07f, WoodLight, 5);
+        m.Limb(new(-0.05f, 0.9f, 0), new(-0.09f, 1.8f, 0), 0.16f, 0.4f, Sun, 7, 0.6f);
+        m.Limb(new(-0.05f, 0.95f, 0), new(-0.06f, 1.1f, 0), 0.2f, 0.22f, Coat, 7, 0.6f);
+    }
+
+    /// <summary>He does not drink. He only wants to be asked.</summary>
+    static void Mug(FacetMesh m)
+    {
+        m.Limb(new(0.05f, -0.1f, 0), new(0.05f, 0.5f, 0), 0.25f, 0.28f, Token, 9);
+        m.Limb(new(0.05f, 0.5f, 0), new(0.05f, 0.52f, 0), 0.22f, 0.2f, WoodDark, 9);
+        m.Curve(new(0.28f, 0.4f, 0), new(0.62f, 0.42f, 0), new(0.6f, 0, 0), new(0.27f, 0.02f, 0), 0.05f, 0.05f, Token, 5);
+    }
+
+    /// <summary>Lost last winter.</summary>
+    static void Mitten(FacetMesh m)
+    {
+        m.Boulder(new(0.08f, 0.34f, 0), new(0.27f, 0.36f, 0.18f), Coat, 2, 6, 8, 0);
+        m.Boulder(new(-0.2f, 0.24f, 0), new(0.11f, 0.2f, 0.11f), Coat, 3, 5, 7, 0);
+        m.Limb(new(0.05f, -0.1f, 0), new(0.06f, 0.08f, 0), 0.24f, 0.24f, Cream, 8, 0.7f);
+    }
+
+    static void Flag(FacetMesh m)
+    {
+        m.Limb(new(0, -0.4f, 0), new(0.12f, 1.9f, 0), 0.05f, 0.05f, WoodLight, 5);
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Triangle(new(0.12f, 1.85f, 0), new(0.08f, 1, 0), new(1.2f, 1.35f, 0), Sun, side * Vector3.UnitZ);
     }
 
     static void Head(FacetMesh m)

@@ -77,7 +77,7 @@ static partial class BeastMountain
     // ---- beside the track ----
 
     [Asset(Scenery + "tuft")]
-    static SceneObject Tuft() => Make.Template("tuft").Mesh(m => Reeds(m, new(0, -0.1f, 0), 0.8f, 0.62f, 2)).With<RandomScale>(r => r.scale = new FloatRange(0.75f, 1.4f));
+    static SceneObject Tuft() => Make.Template("tuft").Mesh(m => Reeds(m, new(0, -0.1f, 0), 0.8f, 0.62f, 2)).Grows(0.75f, 1.4f);
 
     /// <summary>Out of reach, not all upright, and half in the dark.</summary>
     [Asset(Scenery + "graves")]

@@ -82,7 +82,7 @@ static partial class FossilValley
         }
     }
 
-    static SceneObject Growth(string name, Action<FacetMesh> draw) => Make.Template(name).Mesh(draw).With<RandomScale>(r => r.scale = new FloatRange(0.75f, 1.3f));
+    static SceneObject Growth(string name, Action<FacetMesh> draw) => Make.Template(name).Mesh(draw).Grows(0.75f, 1.3f);
 
     /// <summary>At the very edge, over the cut face.</summary>
     [Asset(Scenery + "tuft")]

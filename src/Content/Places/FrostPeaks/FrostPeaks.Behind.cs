@@ -20,13 +20,15 @@ static partial class FrostPeaks
             m.Box(new(0, 10.5f, -0.6f), new(1.6f, 1.6f, 0.2f), Sun);
         });
         lift.Node("wire", new(0, 14.6f, -2.8f)).Mesh(m => m.Limb(Vector3.Zero, Vector3.UnitX, 0.13f, 0.13f, s_wire, 4));
-        lift.Node("gondola", Vector3.Zero).Mesh(m =>
-        {
-            m.Limb(new(0, 0, 0), new(0, -2.2f, 0), 0.12f, 0.12f, s_wire, 4);
-            m.Boulder(new(0, -3.7f, 0), new(1.9f, 1.5f, 1.2f), Coat, 2, 5, 8, 0);
-            m.Box(new(0, -3.4f, -1), new(2.4f, 1.1f, 0.5f), Cream);
-            m.Boulder(new(0, -2.3f, 0), new(1.6f, 0.3f, 1.1f), Snow, 3, 4, 8, 0.05f);
-        });
+        var gondola = lift.Node("gondola", Vector3.Zero).With<RandomChild>();
+        foreach (var paint in (ReadOnlySpan<Colour>)[Coat, Sun, SpruceLight, Token])
+            gondola.Node("cabin", Vector3.Zero).Mesh(m =>
+            {
+                m.Limb(new(0, 0, 0), new(0, -2.2f, 0), 0.12f, 0.12f, s_wire, 4);
+                m.Boulder(new(0, -3.7f, 0), new(1.9f, 1.5f, 1.2f), paint, 2, 5, 8, 0);
+                m.Box(new(0, -3.4f, -1), new(2.4f, 1.1f, 0.5f), Cream);
+                m.Boulder(new(0, -2.3f, 0), new(1.6f, 0.3f, 1.1f), Snow, 3, 4, 8, 0.05f);
+            });
         lift.With<LiftWire>();
         foreach (var side in (ReadOnlySpan<float>)[-1, 1]) lift.Hung("Guadeng_" + (side < 0 ? "l" : "r"), new(0, 12.9f, 2.8f * side), m => Festive.Lantern(m, Vector3.Zero, 1.3f));
     });
@@ -55,27 +57,60 @@ static partial class FrostPeaks
         }, Make.Shining);
     }).NotOver(Crags().Concat(Glacier()).Select(slope => slope.Name));
 
-    /// <summary>Up before everybody else.</summary>
+    /// <summary>Up before everybody else, or at least up there.</summary>
     [Asset(Scenery + "balloon")]
-    static SceneObject Balloon() => Passing.Aloft("balloon", 60, 330, 95, new(900, 2200), balloon => balloon.With<Hover>(hover => (hover.hoverMagnitude, hover.hoverFrequencyMax) = (6, 0.3f)).Mesh(m =>
+    static SceneObject Balloon() => Passing.Aloft("balloon", 60, 330, 95, new(900, 2200), balloon =>
     {
-        m.Haze = (Colour.Hex("#EBC8DC"), 0.35f);
-        for (var i = 0; i < 10; i++)
+        balloon.With<Hover>(hover => (hover.hoverMagnitude, hover.hoverFrequencyMax) = (6, 0.3f)).Mesh(m =>
         {
-            var (from, to) = (i * MathF.Tau / 10, (i + 1) * MathF.Tau / 10);
-            for (var ring = 0; ring < 7; ring++) m.Quad(On(from, ring), On(to, ring), On(to, ring + 1), On(from, ring + 1), i % 2 == 0 ? Coat : Cream, On((from + to) / 2, ring) + On((from + to) / 2, ring + 1));
+            m.Haze = (s_balloonAir, 0.35f);
+            foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Limb(new(side * 2.2f, -15, 0), new(side * 1.6f, -20, 0), 0.16f, 0.16f, WoodDark, 4);
+            m.Box(new(0, -21.6f, 0), new(4, 3, 4), Wood);
+        });
+        balloon.Node("silk", Vector3.Zero).Mesh(Silk(), new Material("Balloon") { MainTexture = s_silks[0] }).With<RandomTexture>(silk => silk.textures = [.. s_silks]);
+    });
+
+    static readonly Colour s_balloonAir = Colour.Hex("#EBC8DC");
+
+    static Colour Aloft(Colour colour) => Colour.Lerp(colour, s_balloonAir, 0.35f);
+
+    /// <summary>Each sewn by somebody else. The middle of the picture is turned to the track.</summary>
+    static readonly Texture[] s_silks = [Stripes(Coat, Cream), Stripes(Token, Cream), Sleepyhead()];
+
+    static Texture Stripes(Colour one, Colour other)
+    {
+        var silk = new Painting(160, 64, Aloft(one));
+        for (var i = 0; i < 5; i++) silk.Paint(Shape.Box(i * 32 + 8, 32, 16, 66), Aloft(other));
+        return silk.Texture("balloon_stripes_" + one.ToRgba32());
+    }
+
+    static Texture Sleepyhead() => new Painting(160, 64, Aloft(Cream))
+        .Paint(Shape.Path("M54 40C57 31 69 31 72 40M88 40C91 31 103 31 106 40", 2), Aloft(Dark)).Paint(Shape.Circle(80, 23, 4), Aloft(Dark))
+        .Paint(Shape.Circle(51, 27, 6), Aloft(Coat)).Paint(Shape.Circle(109, 27, 6), Aloft(Coat)).Texture("balloon_sleepyhead");
+
+    static Mesh Silk()
+    {
+        const int gores = 10, rings = 7;
+        var mesh = new FacetMesh();
+        for (var i = 0; i < gores; i++)
+        {
+            var (from, to) = (i * MathF.Tau / gores, (i + 1) * MathF.Tau / gores);
+            for (var ring = 0; ring < rings; ring++) mesh.Quad(On(from, ring), On(to, ring), On(to, ring + 1), On(from, ring + 1), Colour.White, On((from + to) / 2, ring) + On((from + to) / 2, ring + 1));
         }
-        foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Limb(new(side * 2.2f, -15, 0), new(side * 1.6f, -20, 0), 0.16f, 0.16f, WoodDark, 4);
-        m.Box(new(0, -21.6f, 0), new(4, 3, 4), Wood);
+        var silk = mesh.Build("silk");
+
+        // Only the half that is seen carries the picture, and the other one its reflection.
+        silk.texCoords = Array.ConvertAll(silk.positions, at => new Vector2(0.5f + 0.5f * at.X / 13, (at.Y + 15) / 29));
+        return silk;
 
         static Vector3 On(float turn, int ring)
         {
             var (sin, cos) = MathF.SinCos(turn);
-            var up = ring / 7f;
-            var width = 13 * MathF.Pow(MathF.Sin(MathF.PI * (0.06f + 0.94f * up)), 0.7f) * (0.62f + 0.38f * up);
+            var up = ring / (float)rings;
+            var width = 13 * MathF.Pow(MathF.Max(0, MathF.Sin(MathF.PI * (0.06f + 0.94f * up))), 0.7f) * (0.62f + 0.38f * up);
             return new Vector3(cos * width, -15 + 29 * up, sin * width);
         }
-    }));
+    }
 
     /// <summary>Pennants over the way: whoever gets here has earned them, and had better not look up.</summary>
     [Asset(Scenery + "gate")]

@@ -54,7 +54,7 @@ static partial class StormCanyon
             var (sin, cos) = MathF.SinCos(i * 0.9f);
             m.Limb(new(0.1f * cos, -0.1f, 0.1f * sin), new(0.55f * cos, 0.7f + 0.4f * FacetMesh.Hash(i, 2), 0.5f * sin), 0.07f, 0.01f, i % 2 == 0 ? s_straw : s_sage, 4);
         }
-    }).With<RandomScale>(r => r.scale = new FloatRange(0.7f, 1.4f));
+    }).Grows(0.7f, 1.4f);
 
     /// <summary>He was going to wait for the rain.</summary>
     [Asset(Scenery + "bones")]
