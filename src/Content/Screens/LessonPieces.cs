@@ -27,13 +27,14 @@ static class LessonPieces
         piece.knob = arc.AddSprite("arc knob", 0, ArcRadius, 84, 84).Object;
         piece.knob.Get<Sprite>()!.depth = 2;
 
-        var corner = Corner(piece.Object, 0, 0, 720, 330);
+        // Right of the combo, and below the place where the score stands while somebody is hunted.
+        var corner = Corner(piece.Object, 0, 0, 915, 330);
         var place = corner.AddGroup("Key", 0, 0, 900, 300).Object;
         Slide(place, 0, -700);
         place.AddBox("key well", 0, -14, 1030, 300, name: "Well");
         piece.key = place.AddNode("Cap");
         AddSigns(piece.key, 960, 230, 300);
-        piece.holder = piece.key.AddSprite("lesson penguin", -250, 245, 330, 330).Object;
+        piece.holder = piece.key.AddSprite("lesson penguin", 330, 245, 330, 330).Object;
         Term(place, "LESSON_HOLD", 170, 560, 0, Pivot.Left).Fit(760, 230).Outline(30);
         return piece.Object;
     }
@@ -123,14 +124,16 @@ static class LessonPieces
 
     // ---- what both have ----
 
-    /// <summary>A round look at somebody who can do it, at the lower left.</summary>
+    /// <summary>A round look at somebody who can do it. On its left stand the hunter's sign, the score and the combo.</summary>
     static SceneObject Window(SceneObject root, string term, out Picture ground)
     {
-        var window = Corner(root, 0, 0, 620, 640).AddGroup("Window", 0, 0, 900, 900).Object;
-        Slide(window, -1200, 0);
+        var place = Corner(root, 0, 0, 1060, 400).AddNode("Size");
+        place.LocalScale = new Vector3(0.75f);
+        var window = place.AddGroup("Window", 0, 0, 900, 900).Object;
+        Slide(window, 0, -1200);
         ground = window.AddNode("Ground").Add<Picture>();
         (ground.width, ground.height) = (620, 620);
-        Term(window, term, 130, 560, -250, Pivot.Left).Fit(900, 180).Outline(26);
+        Term(window, term, 170, 530, -250, Pivot.Left).Fit(1150, 230).Outline(28);
         return window;
     }
 
