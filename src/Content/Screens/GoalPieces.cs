@@ -44,16 +44,44 @@ static class GoalPieces
         protected override void OnAfterFrame() => Object[0].SetActive(GUIScreen.Get<GUIScreen_GamePause>() is not { IsOpen: true });
     }
 
-    /// <summary>Where the goat speaks from during a ride: his words never lie on the goals, nor on whoever was just dug out and flies up there.</summary>
+    /// <summary>
+    /// Where the goat speaks from during a ride: his words keep to the sky below goals and purse, and off the way ahead; nor do they lie on whoever was just
+    /// dug out and flies up there.
+    /// </summary>
     public sealed class BesideGoals : Component
     {
-        const float Usual = 270, BelowFlight = -400, GoalsEnd = 1025;
+        const float BelowFlight = -400, BelowPhotoButton = 630, BelowPurse = 415, BelowMetres = 500, HalfHeight = 95, Gap = 20, Beside = 40;
+
+        public GUIScreen screen = null!;
 
         protected override void OnAfterFrame()
         {
-            var y = Player.Instance is Player_SecondChance ? BelowFlight : IsNarrow ? MathF.Min(Usual, Canvas.Height / 2 - GoalsEnd) : Usual;
-            Object.LocalPosition = new Vector3(0, y, 0);
+            if (Player.Instance is Player_SecondChance) Place(BelowFlight, 0);
+            else if (GUIPiece.Get<GUIPiece_Commentator>() is { IsShowing: true })
+            {
+                var top = Canvas.Height / 2;
+                var words = MathF.Min(top - (Mirrored.Side < 0 ? BelowMetres : BelowPurse), LowestGoal(top) - Gap - HalfHeight);
+                var goat = MathF.Min(top - BelowPhotoButton, words - Beside);
+                Place(goat, words - Beside - goat);
+            }
         }
+
+        void Place(float y, float lift)
+        {
+            Object.LocalPosition = new Vector3(0, y, 0);
+            screen.commentatorLift = Mission.Instance is { IsMultiplayer: true } ? 0 : lift;
+        }
+
+        float LowestGoal(float top)
+        {
+            var low = MathF.Min(top, MathF.Min(End(GUIPiece.Get<GUIPiece_GameChallengeList>()), End(GUIPiece.Get<GUIPiece_GameEvent>())));
+            low = MathF.Min(low, MathF.Min(End(GUIPiece.Get<GUIPiece_GameTimer>()), End(GUIPiece.Get<GUIPiece_GameChallengeAttack>())));
+            return GUIPiece.Get<GUIPiece_GameNotification>() is { IsShowingTargetScore: true, targetScoreElement: { } score } ? MathF.Min(low, EndOf(score.Object)) : low;
+        }
+
+        float End(GUIPiece? piece) => piece is { IsShowing: true } ? EndOf(piece.Object) : float.MaxValue;
+
+        float EndOf(SceneObject thing) => Widget.BoundsOf(thing, Object.Parent!).Min.Y;
     }
 
     /// <summary>How far the panel of the pause makes room for the goals below it, where the window is neither wide nor high.</summary>

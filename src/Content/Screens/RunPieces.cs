@@ -224,11 +224,17 @@ static class RunPieces
     /// <summary>In a run to the left his flights lead through the upper right corner. What else hangs there stands below score and distance then.</summary>
     static bool IsRiderThere => Mirrored.Side < 0;
 
+    /// <summary>In a run to the left the goat speaks below score and distance.</summary>
+    sealed class BesideMetres : Component
+    {
+        protected override void OnAfterFrame() => Object.LocalPosition = IsRiderThere && !RunScreens.IsTight && !MatchPieces.IsShown ? new Vector3(620, 170, 0) : Vector3.Zero;
+    }
+
     [Asset("Pieces/GameCoinCount")]
     static SceneObject Coins()
     {
         var piece = Piece<GUIPiece_GameCoinCount>("GUIPiece_GameCoinCount");
-        var corner = Corner(piece.Object, 1, 1, -590, -200).When(static () => IsRiderThere || RunScreens.IsTight, 0, 1, 255, -480).AddNode("Place").With<MatchPieces.BelowSeats>(seats => (seats.wide, seats.narrow) = (new(0, -300), new(350, -300)));
+        var corner = Corner(piece.Object, 1, 1, -590, -200).When(static () => IsRiderThere || RunScreens.IsTight, 0, 1, 255, -480).AddNode("Row").With<BesideMetres>().AddNode("Place").With<MatchPieces.BelowSeats>(seats => (seats.wide, seats.narrow) = (new(0, -300), new(350, -300)));
         var counter = corner.AddGroup("Counter", 0, 0, 400, 130).Object;
         piece.transition = Hidden(Slide(counter, 0, 700));
         piece.coinsContainer = counter.AddNode("Coins");

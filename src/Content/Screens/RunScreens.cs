@@ -28,7 +28,7 @@ static class RunScreens
 
         // What he says to a catch is read on the next screen.
         screen.hideCommentatorOnClose = false;
-        screen.commentatorPosition = screen.Object.AddNode("Goat").With<GoalPieces.BesideGoals>();
+        screen.commentatorPosition = screen.Object.AddNode("Goat").With<GoalPieces.BesideGoals>(place => place.screen = screen);
         MatchPieces.MakeRoom(screen);
         screen.music = SoundTemplates.Load("music_run");
         screen.pieces = [Shared("Pieces/GameDistance"), Shared("Pieces/GameCoinCount"), Shared("Pieces/GamePauseToggle"), Shared("Pieces/GameHint"), Shared("Pieces/SantaGift")];

@@ -5,7 +5,7 @@ namespace Vornhale.Gui;
 /// <summary>The commentator and what he says: one line at a time, the others wait.</summary>
 public sealed class GUIPiece_Commentator : GUIPiece, ICommentator
 {
-    const float GrowDuration = 0.4f, FadeDuration = 0.15f;
+    const float GrowDuration = 0.4f, FadeDuration = 0.15f, LiftSpeed = 12;
 
     /// <summary>A part of his face.</summary>
     public sealed class ExpressionSprite
@@ -88,7 +88,7 @@ public sealed class GUIPiece_Commentator : GUIPiece, ICommentator
         var size = messageText.PrintedSize;
         bubbleBackground.width = (int)(size.X + bubbleBackgroundPadding);
         bubbleBackground.height = isOverHim ? MathF.Max(m_usualHeight, size.Y + bubbleBackgroundPadding) : m_usualHeight;
-        speechBubbleRoot.LocalPosition = isOverHim ? new Vector3(overHead.X, overHead.Y + bubbleBackground.height / 2, 0) : m_besideHim;
+        speechBubbleRoot.LocalPosition = isOverHim ? new Vector3(overHead.X, overHead.Y + bubbleBackground.height / 2, 0) : m_besideHim with { Y = speechBubbleRoot.LocalPosition.Y };
     }
 
     public void ShowMessage(CommentMessage message, float showDuration, bool setColer, bool isInvited = false)
@@ -178,9 +178,19 @@ public sealed class GUIPiece_Commentator : GUIPiece, ICommentator
         ClearMessage();
     }
 
+    /// <summary>Words that are being read glide.</summary>
+    void LiftWords(GUIScreen screen)
+    {
+        if (speechBubbleRoot is null || screen.commentatorEdge > 0) return;
+        var (place, lifted) = (speechBubbleRoot.LocalPosition, m_besideHim.Y + screen.commentatorLift);
+        speechBubbleRoot.LocalPosition = m_besideHim with { Y = m_isShowingBubble ? lifted + (place.Y - lifted) * MathF.Exp(-LiftSpeed * Time.RealDelta) : lifted };
+    }
+
     protected override void OnUpdate()
     {
         if (m_currentMessage is not null && Time.RealNow >= m_completeShowTime) ClearMessage();
+
+        if (GUIScreenManager.CurrentScreen is { } current) LiftWords(current);
 
         // The window has another shape now, or another screen has come over which he goes on speaking, or he is in somebody's way.
         if (screenOffsetRoot is not null && GUIScreenManager.CurrentScreen is { } screen

@@ -28,6 +28,9 @@ public abstract class GUIScreen : Component, ICameraGuide
 
     /// <summary>How far from the middle his words may begin: then they stand over him, not beside him. 0: anywhere.</summary>
     public float commentatorEdge;
+
+    /// <summary>How much higher than usual his words stand beside him.</summary>
+    public float commentatorLift;
     public bool hideCommentatorOnClose = true;
 
     public event Action<GUIScreen>? Opening, Opened, Closing;
