@@ -24,10 +24,7 @@ sealed class Rescuer : Component
         m_touch = Object.GetBelow<InteractionTrigger>(includeInactive: true)!;
         m_back = m_touch.Object.LocalPosition;
         m_actor = Object.Get<Actor>()!;
-        m_actor.basePhysics.maxSpeed.addCallback += Wait;
     }
-
-    void Wait(ref float speed) => speed = MathUtils.Lerp(speed, MathF.Min(speed, Stroll), m_patience);
 
     protected override void OnEnabled() => m_patience = 0;
 
@@ -43,5 +40,14 @@ sealed class Rescuer : Component
 
         var isAwaited = falls && Object.Position.X - rider!.Object.Position.X is > 0 and < Earshot;
         m_patience = MathUtils.Clamp01(m_patience + (isAwaited ? 1 : -1) * Time.FixedDelta / Startled);
+        if (m_patience > 0) Dawdle();
+    }
+
+    /// <summary>By its own will: with a lower top speed its legs would still gallop.</summary>
+    void Dawdle()
+    {
+        var speed = m_actor.Velocity.Length();
+        var limit = MathUtils.Lerp(m_actor.basePhysics.maxSpeed, Stroll, m_patience);
+        if (speed > limit) m_actor.Velocity *= limit / speed;
     }
 }
