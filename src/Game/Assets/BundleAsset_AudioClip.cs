@@ -1,7 +1,7 @@
 namespace Vornhale.Game;
 
 /// <summary>A recording that fills sounds.</summary>
-public sealed class BundleAsset_AudioClip : BundleAsset
+public class BundleAsset_AudioClip : BundleAsset
 {
     public Sound?[] linkedSounds = [];
 

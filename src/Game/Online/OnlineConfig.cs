@@ -10,6 +10,9 @@ public sealed class OnlineConfig
     /// <summary>Each once.</summary>
     public List<string> Flags { get; set; } = [];
 
+    /// <summary>Whoever has heard the one need not hear the other.</summary>
+    public bool SaysTheSameAs(OnlineConfig other) => Flags.SequenceEqual(other.Flags) && ItemConfigList.SequenceEqual(other.ItemConfigList);
+
     /// <summary>Throws when a flag is not a text.</summary>
     public OnlineConfig(Dictionary<string, object?> table)
     {

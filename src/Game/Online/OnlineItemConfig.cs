@@ -1,7 +1,7 @@
 namespace Vornhale.Game;
 
 /// <summary>What the server changes about one item.</summary>
-public sealed class OnlineItemConfig
+public sealed record OnlineItemConfig
 {
     public string itemName = "";
     public bool discounted;

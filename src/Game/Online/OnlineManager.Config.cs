@@ -3,9 +3,13 @@ namespace Vornhale.Game;
 // What the server decides for all; without one, the almanac does.
 public sealed partial class OnlineManager
 {
-    OnlineConfig? m_config;
+    /// <summary>Seconds after which it is opened again.</summary>
+    const float AlmanacPause = 15;
+
+    OnlineConfig? m_config, m_configOfAlmanac;
     Task<OnlineConfig>? m_almanacConfig;
     bool m_wantsAlmanac;
+    float m_nextReading;
 
     public event Action? ConfigChanged;
 
@@ -31,7 +35,29 @@ public sealed partial class OnlineManager
     void UseAlmanac()
     {
         // Discounts need the items to be there.
-        if (m_config is not null || HasServer && !m_wantsAlmanac || ItemManager.Instance is not { IsLoaded: true }) return;
-        SetConfig((m_almanacConfig ?? AlmanacOfTheGame.ReadConfig()).Result);
+        if (ItemManager.Instance is not { IsLoaded: true }) return;
+        if (m_config is null)
+        {
+            if (HasServer && !m_wantsAlmanac) return;
+            SetConfig((m_almanacConfig ?? AlmanacOfTheGame.ReadConfig()).Result);
+            (m_almanacConfig, m_configOfAlmanac, m_nextReading) = (null, m_config, Time.RealNow + AlmanacPause);
+        }
+        else if (m_config == m_configOfAlmanac)
+        {
+            LookItUpAgain();
+        }
+    }
+
+    /// <summary>Days pass while the game stands open, and somebody may have written into the almanac. A run is not disturbed by that.</summary>
+    void LookItUpAgain()
+    {
+        if (Time.RealNow < m_nextReading || !Screens.Current.IsAt(Station.Title)) return;
+        m_almanacConfig ??= AlmanacOfTheGame.ReadConfig();
+        if (!m_almanacConfig.IsCompleted) return;
+        var read = m_almanacConfig.Result;
+        (m_almanacConfig, m_nextReading) = (null, Time.RealNow + AlmanacPause);
+        if (read.SaysTheSameAs(m_config!)) return;
+        m_configOfAlmanac = read;
+        SetConfig(read);
     }
 }

@@ -24,7 +24,21 @@ static partial class FrostPeaks
 
     /// <summary>The title's air, out of breath. Softer than that, since the rider must hear everything else.</summary>
     [Asset(Music + "/music_run")]
-    static SoundClip Run() => new Tune("music_run", 138,
+    static SoundClip Run() => new Tune("music_run", 138, Way()).Clip();
+
+    /// <summary>In December somebody has hung bells on everything that moves.</summary>
+    [Asset("december/" + Music)]
+    static SoundClip RunWithBells() => new Tune(Music + "_december", 138, [.. Way().Select(static part => part with
+    {
+        Beat = part.Beat! with { Others = [(Instrument.Sleigh, "x.x.x.x.")] },
+        Chords = 0.8f * part.Chords,
+    })])
+    { Plucked = s_chimes, Volume = 0.41f }.Clip();
+
+    /// <summary>Small ones, an octave above what is written.</summary>
+    static readonly Instrument s_chimes = new(1.8f, 0.001f, 0.5f, new(2, 1, 2.4f), new(4, 0.42f, 4), new(5.52f, 0.3f, 6), new(10.8f, 0.16f, 11)) { Volume = 1.5f };
+
+    static Tune.Part[] Way() =>
     [
         new("00345534", "7-79-7b- 9---7-4- 5-57-5a- 8---6-4- 5-57-59- c---9-7- a-ac-a7- 8-9-8---", Instrument.Harp) { Bass = Gallop, Figure = Skip, Beat = s_drive, Fill = s_roll, BeginsWithCymbal = true },
         new("00345344", "7-79-7b- 9-9-b-9- a-ac-a7- b---8-6- 9-97-95- a---c-a- b-b-8-b- d-------", Instrument.Reed) { Bass = Gallop, Figure = Skip, Beat = s_drive, Fill = s_roll },
@@ -39,5 +53,5 @@ static partial class FrostPeaks
         new("33005544", "a-c-e--- ....c-a- b-9-7--- ....9-b- c-e-c--- ....9-c- b-d-b--- 8-------", Instrument.Celesta) { Bass = Gallop, Figure = Skip, Beat = s_light, Chords = 1.2f },
         new("00330044", "7---b--- ....9-7- a---c--- ....a-7- b---e--- ....b-9- b---d--- b-8-b-d-", Instrument.Harp) { Bass = Gallop, Figure = Rush, Beat = s_light, Fill = s_build },
         new("04530434", "e-b-9-b- d-b-8-b- c-9-5-9- a-c-a-7- 9-b-e-b- d-b-8-d- c-a-7-a- d-------", Instrument.Flute) { Bass = Gallop, Figure = Rush, Beat = s_drive, Fill = s_roll, Second = 0.6f, BeginsWithCymbal = true },
-    ]).Clip();
+    ];
 }

@@ -13,10 +13,17 @@ public sealed class BundleOverrideManager : Singleton<BundleOverrideManager>
 
     readonly List<Bundle> m_bundles = [];
 
+    // Before any screen does: whoever starts his music then finds the right one.
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Mission.MusicTrackLoaded += LinkAgain;
+    }
+
     protected override void OnStarted()
     {
         if (OnlineManager.Instance is { } online) online.ConfigChanged += ApplyConfig;
-        Location.Loaded += OnLocationLoaded;
+        Location.Loaded += LinkAgain;
         ApplyConfig();
     }
 
@@ -31,7 +38,7 @@ public sealed class BundleOverrideManager : Singleton<BundleOverrideManager>
         BundleManager.EndReferenceScope(Name);
     }
 
-    void OnLocationLoaded()
+    void LinkAgain()
     {
         if (m_bundles.Count > 0) BundleManager.ForceLink(m_bundles, -1);
     }
@@ -39,7 +46,8 @@ public sealed class BundleOverrideManager : Singleton<BundleOverrideManager>
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
-        Location.Loaded -= OnLocationLoaded;
+        Location.Loaded -= LinkAgain;
+        Mission.MusicTrackLoaded -= LinkAgain;
         if (OnlineManager.Instance is { } online) online.ConfigChanged -= ApplyConfig;
         if (m_bundles.Count > 0) BundleManager.RemoveReference(m_bundles, Name);
     }
