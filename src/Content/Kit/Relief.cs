@@ -18,6 +18,9 @@ static class Relief
         var o = Make.Template(name);
         var figure = o.Node("figure", new Vector3(0, 0, -0.6f)).Mesh(draw, s_quiet);
         (figure.LocalEulerAngles, figure.LocalScale) = (new Vector3(0, 0, tilt), new Vector3(size, size, size * Thickness));
+
+        // What fell lies otherwise each time; what was built stands as it was built.
+        if (tilt != 0) figure.With<RandomEulerRotation>(r => r.rotationRange = new(0, 0, -15, 0, 0, 15)).With<RandomScale>(r => r.scale = new(0.8f, 1.08f));
         return o;
     }
 

@@ -104,7 +104,7 @@ static class Rolled
         (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale) = (0.5f, 2.4f, 1, 0.9f, 0);
         (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.spin) = (new Vector3(0.7f, 1, 0), 100, 8, 32, 34, 300);
         (p.startColour, p.endColour, p.box) = (Palette.FreshSnow, Palette.SnowShade, new Vector3(5, 5, 3));
-    }).Shakes(0.9f, 90).Sounds("ball_burst");
+    }).Shakes(0.75f, 90).Sounds("ball_burst");
 
     [Asset("Sounds/ball_rumble")]
     static Sound Rumble() => Track.Cook("ball_rumble", 3, -19, t =>

@@ -50,7 +50,7 @@ static class Eruptions
     }
 
     [Asset("Effects/geyser_jolt")]
-    static SceneObject Jolt() => Jolts.Alone("geyser_jolt", 0.7f, 100, Bulge);
+    static SceneObject Jolt() => Jolts.Alone("geyser_jolt", 0.9f, 100, Bulge);
 
     /// <summary>Whoever is thrown soon catches up with two who run his way.</summary>
     [Asset("Course/geyser_herd")]

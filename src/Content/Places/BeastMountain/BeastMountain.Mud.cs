@@ -132,7 +132,8 @@ static partial class BeastMountain
         .IsJumped("pumpkin", 2).CarriedOff("Effects/pumpkin_bits", new(0, 1, 0), body =>
         {
             body.Node("shell", new(0, -1, 0)).Mesh(m => DrawPumpkin(m, Vector3.Zero, 1.1f), s_glowing);
-            body.Node("grin", new(0, -1, 0)).Mesh(m => DrawGrin(m, Vector3.Zero, 1.1f), Make.Shining);
+            var face = body.Node("face", new(0, -1, 0)).With<RandomChild>();
+            foreach (var draw in (ReadOnlySpan<Action<FacetMesh, Vector3, float>>)[DrawGrin, DrawFright, DrawWink]) face.Node("look", Vector3.Zero).Mesh(m => draw(m, Vector3.Zero, 1.1f), Make.Shining);
         });
 
     [Asset(Scenery + "thorns")]

@@ -178,6 +178,25 @@ static partial class BeastMountain
         Vector2 Flat(float x, float y) => new Vector2(foot.X, foot.Y) + new Vector2(x, y) * size;
     }
 
+    /// <summary>Cut by somebody who was afraid of it himself.</summary>
+    static void DrawFright(FacetMesh m, Vector3 foot, float size)
+    {
+        foreach (var (x, y, wide, high) in (ReadOnlySpan<(float, float, float, float)>)[(-0.42f, 1.14f, 0.2f, 0.2f), (0.42f, 1.14f, 0.26f, 0.26f), (0, 0.5f, 0.24f, 0.3f)])
+            m.Prism([.. Enumerable.Range(0, 8).Select(i => new Vector2(foot.X, foot.Y) + size * new Vector2(x + wide * MathF.Cos(i * MathF.Tau / 8), y + high * MathF.Sin(i * MathF.Tau / 8)))], 0.1f, Flame, -1.14f * size);
+    }
+
+    /// <summary>It knows something about whoever rides past.</summary>
+    static void DrawWink(FacetMesh m, Vector3 foot, float size)
+    {
+        Part(new(-0.66f, 1.1f), new(-0.66f, 1.2f), new(-0.2f, 1.14f), new(-0.2f, 1.04f));
+        Part(new(0.2f, 0.96f), new(0.26f, 1.34f), new(0.56f, 1.34f), new(0.62f, 0.96f));
+        Part(new(-0.62f, 0.72f), new(-0.1f, 0.56f), new(-0.1f, 0.34f), new(-0.4f, 0.44f));
+        Part(new(-0.1f, 0.56f), new(0.14f, 0.56f), new(0.14f, 0.44f), new(-0.1f, 0.44f));
+        Part(new(0.14f, 0.56f), new(0.62f, 0.72f), new(0.4f, 0.44f), new(0.14f, 0.34f));
+
+        void Part(params Vector2[] corners) => m.Prism(Array.ConvertAll(corners, corner => new Vector2(foot.X, foot.Y) + corner * size), 0.1f, Flame, -1.14f * size);
+    }
+
     /// <summary>A slab that somebody has cut a name into, long ago.</summary>
     static void DrawStone(FacetMesh m, float half, float height, float lean)
     {

@@ -122,7 +122,7 @@ static partial class Moon
     }
 
     [Asset("Effects/meteor_jolt")]
-    static SceneObject Jolt() => Jolts.Alone("meteor_jolt", 0.8f, 100, Fall);
+    static SceneObject Jolt() => Jolts.Alone("meteor_jolt", 1, 100, Fall);
 
     /// <summary>Without air one hears it only through the soles.</summary>
     [Asset("Sounds/meteor")]
