@@ -24,7 +24,10 @@ sealed class Rescuer : Component
         m_touch = Object.GetBelow<InteractionTrigger>(includeInactive: true)!;
         m_back = m_touch.Object.LocalPosition;
         m_actor = Object.Get<Actor>()!;
+        if (m_actor is Actor_Skier onPaws) onPaws.groundPhysics.minSpeed.multiplyCallback += HangBack;
     }
+
+    void HangBack(ref float speed) => speed *= 1 - m_patience;
 
     protected override void OnEnabled() => m_patience = 0;
 

@@ -133,7 +133,8 @@ public sealed class PlightTests : BareSlopeTest
     {
         Ride();
         Become(body);
-        Meet("Creatures/" + beast, 50);
+        Seconds(1);
+        Meet("Creatures/" + beast, 40);
         Seconds(3);
         Assert.Equal(outcome, Rider.Name);
     }
