@@ -134,10 +134,13 @@ static class Passengers
     public static AttachmentSeat[] AddSeats(SceneObject body, ModelRenderer model, int count) => AddSeats(body, model, count, new(-0.2f, -0.35f, 0), new(-0.16f, 0.75f, 0));
 
     /// <summary>For bodies that he only passes through: whoever was on his back stays there, but neither gets on nor takes a hit.</summary>
-    public static AttachmentSeat[] HoldTight(Player body)
+    public static AttachmentSeat[] HoldTight(Player body) => HoldTight(body, AddSeats(body.Object, body.model!, OnHisBack));
+
+    /// <param name="seats">Where they find themselves.</param>
+    public static AttachmentSeat[] HoldTight(Player body, AttachmentSeat[] seats)
     {
         (body.attachmentSettings.preventNewAttachments, body.attachmentSettings.useAttachmentsAsShields) = (true, false);
-        return body.attachmentSettings.seats = AddSeats(body.Object, body.model!, OnHisBack);
+        return body.attachmentSettings.seats = seats;
     }
 
     /// <summary>On a mount they go on clinging to the rider, whatever he sits on. One has to bring them along.</summary>

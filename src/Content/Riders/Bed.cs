@@ -35,6 +35,9 @@ static class Bed
         rider.initialBooleans = [new() { name = Asleep, value = true }];
         rider.initialEvents = [new() { name = Stance.OnFoot }];
         Eyes.OpenOne(player, rider, Waking);
+
+        // There is room for them on the quilt.
+        Passengers.HoldTight(player, Passengers.AddSeats(player.Object, player.model, Passengers.OnHisBack, new(0.2f, 1.75f, 0), new(0.8f, -0.1f, 0), "all"));
         player.breakOutEffect = AssetStore.Load<SceneObject>("Effects/pillow");
         player.Object.Add<Snoring>().snores = Snores.Above(Name, new(-2.4f, 4, -3));
         return player.Object;

@@ -113,13 +113,15 @@ public partial class Player
     /// <summary>The view keeps its target and glides over to the new one.</summary>
     internal static void HandOverCamera(Player body, Vector3 oldLookAtPos) => LookAtPosJumped?.Invoke(body.LookAtPos - oldLookAtPos);
 
-    /// <summary>Leaves a plight with a kick along the axes of the old body, and looks where he flies.</summary>
+    /// <summary>Leaves a plight with a kick along the axes of the old body, and looks where he flies. Who sits on his back comes along.</summary>
     protected Player LeapOut(Player template, Vector3 offset, float forwardSpeed, float upSpeed, FlamePowerup.Level ignition)
     {
         var oldLookAtPos = LookAtPos;
         var kick = new Vector2(Object.Right.X, Object.Right.Y) * forwardSpeed + new Vector2(Object.Up.X, Object.Up.Y) * upSpeed;
         var rotation = GeometryUtils.QuaternionFromUp(GeometryUtils.Normalised(new Vector2(-kick.Y, kick.X)));
+        var attachments = PopAttachments();
         var body = PlayerManager.ReplacePlayer(this, template, Object.Position + offset, rotation, kick + (Actor?.Velocity ?? Vector2.Zero), ignition);
+        body.PushAttachments(attachments);
         HandOverCamera(body, oldLookAtPos);
         return body;
     }

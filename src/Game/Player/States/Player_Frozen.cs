@@ -85,10 +85,8 @@ public sealed class Player_Frozen : Player_Skier
     public void BreakOut()
     {
         if (IsDisabling || !Enabled || Mission.Instance?.GetDefaultPlayerPrefab() is not { } template) return;
-        var attachments = PopAttachments();
         var body = LeapOut(template, Vector3.Zero, breakOutKickForwardSpeed, breakOutKickUpSpeed, breakOutIgnitionLevel);
         body.LiftInput = 1;
-        body.PushAttachments(attachments);
         if (breakOutEffect is not null) Pool.Spawn(breakOutEffect, body.Object.Position, body.Object.Rotation);
         OnPlayerBreakOut?.Invoke(body);
     }

@@ -151,9 +151,7 @@ public sealed class Player_Tumble : Player_Skier
     public void FinishGettingUp(FlamePowerup.Level ignitionLevel)
     {
         if (IsDisabling || (getUpSettings.playerPrefab ?? Mission.Instance?.GetDefaultPlayerPrefab()) is not { } template) return;
-        var attachments = PopAttachments();
         var body = LeapOut(template, new Vector3(0, 0.1f, 0), getUpSettings.kickForwardSpeed, getUpSettings.kickUpSpeed, ignitionLevel);
-        body.PushAttachments(attachments);
         body.SendVOEvent(VOEvent.TumbleRecover);
         OnPlayerGetUp?.Invoke(this, body);
     }
