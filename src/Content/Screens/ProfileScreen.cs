@@ -64,7 +64,9 @@ static class ProfileScreen
         var place = Corner(root, 0, 0.5f, 0, -520, "Figure").WhenTall(0, 0, 0, PageHeight + 420);
         var stand = place.AddGroup("Stand", 660, 0, 900, 1400).Object;
         CloseUp.Add(screen, stand, Cabin.MirrorAt, 348);
-        var floor = stand.AddSprite("glow", 0, -75, 900, 210, DarkInk.WithAlpha(0.6f), "Shade");
+        var ground = stand.AddGroup("Ground").Object;
+        Fade(ground);
+        var floor = ground.AddSprite("glow", 0, -75, 900, 210, DarkInk.WithAlpha(0.6f), "Shade");
         floor.depth = 3;
 
         var turntable = stand.AddNode("Turntable", 0, -60);
@@ -85,6 +87,7 @@ static class ProfileScreen
 
         var buttons = stand.AddNode("Buttons");
         buttons.Add<Panel>().depth = 3;
+        Pop(buttons);
         stand.With<BesideThePage>(fit => fit.buttons = buttons);
         IconButton<GUIButton_OpenShopTab>(buttons.AddNode("Clothes", 330, 40), "usual", "icon jacket", 0, 0, 210, isRound: true).itemSetName = "costume";
         screen.photosButton = IconButton(buttons.AddNode("Photos", -330, 40), "usual", "icon camera", 0, 0, 210, isRound: true);

@@ -85,7 +85,7 @@ public sealed class GUIElement_ShopItemSetCategory : GUIElement_Base
         if (itemList?.elementPrefab is not GUIElement_ShopItem { nameLabel: { } usual }) return;
         var names = new List<Label>();
         itemList.ForEachElement<GUIElement_ShopItem>(entry => names.Add(entry!.nameLabel!));
-        GUIUtils.ShrinkAlike(usual.size, names);
+        GUIUtils.ShrinkAlike(usual.size, names, least: 0.88f);
     }
 
     /// <summary>What one lacks comes first.</summary>

@@ -112,15 +112,15 @@ public static class GUIUtils
     /// <summary>Neighbours have letters of one size: what is too long for its place makes the others smaller, too, down to a limit.</summary>
     /// <param name="size">Of letters that fit.</param>
     /// <param name="labels">They shrink by themselves.</param>
-    public static void ShrinkAlike(float size, IReadOnlyList<Label> labels)
+    /// <param name="least">Share of the size that all keep, however long the longest is: that one shrinks on by itself.</param>
+    public static void ShrinkAlike(float size, IReadOnlyList<Label> labels, float least = 0.75f)
     {
-        const float Least = 0.75f;
         var share = 1f;
         foreach (var label in labels)
         {
             label.size = size;
             share = MathF.Min(share, label.ShrunkTo);
         }
-        foreach (var label in labels) label.size = size * MathF.Max(Least, share);
+        foreach (var label in labels) label.size = size * MathF.Max(least, share);
     }
 }
