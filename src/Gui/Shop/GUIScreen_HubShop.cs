@@ -151,6 +151,7 @@ public sealed partial class GUIScreen_HubShop : GUIScreen
     {
         base.OnClosed();
         ResetYanhuaAudio?.Invoke();
+        FrostPeaksEnvironmentModifier.Instance?.FitPlayer();
     }
 
     public override void OnUpdate()

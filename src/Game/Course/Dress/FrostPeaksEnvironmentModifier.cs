@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Dresses Frost Peaks: lanterns, cabins, trees, rocks and ice.</summary>
+/// <summary>Dresses Frost Peaks, and whatever place has as much to change: lanterns, cabins, trees, rocks and ice.</summary>
 public sealed class FrostPeaksEnvironmentModifier : MissionEnvironmentModifierSingleton<FrostPeaksEnvironmentModifier>
 {
     public sealed class IceCube
@@ -34,6 +34,9 @@ public sealed class FrostPeaksEnvironmentModifier : MissionEnvironmentModifierSi
     public BundlesModifier[] bundlesModifier = [];
     public RocksModifier rocks_Starting = new(), rocks_01 = new(), rocks_02 = new();
 
+    /// <summary>Tells what a run may need at once, now that other things stand there.</summary>
+    public Func<Location, List<Pool.Preallocation>>? stock;
+
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -53,7 +56,11 @@ public sealed class FrostPeaksEnvironmentModifier : MissionEnvironmentModifierSi
         foreach (var ice in iceCubes) ice.m_material?.SetTexture("_Cube", ice.m_cubmaps[index]);
         if (liftPylonModifier.m_lanternObj is { } pylons) Decorate(pylons, "Guadeng_");
         foreach (var house in cabin) Decorate(house, "newyear");
-        if (Object.Get<Location>() is { } location) Exchange(location, index);
+        if (Object.Get<Location>() is { } location)
+        {
+            Exchange(location, index);
+            if (index > 0 && stock is not null) location.preallocations = stock(location);
+        }
 
         // Only one that stands already has to be built anew; one that is just being created goes on with what was exchanged.
         Location.Instance?.Reload();

@@ -26,6 +26,13 @@ public class MissionEnvironmentModifier : Component
 
     public static void Reload(SuitManager.SuitType suitType) => ReloadModifier?.Invoke(suitType);
 
+    /// <summary>For whoever may have left before he was told of his suit.</summary>
+    public void FitPlayer()
+    {
+        var worn = SuitManager.Instance?.GetPackageSuit() ?? SuitManager.SuitType.None;
+        if (SwitchSuitType(ForDay(worn)) != SwitchSuitType(m_type)) Reload(worn);
+    }
+
     /// <summary>Which of the three kinds belongs to a suit.</summary>
     public static int SwitchSuitType(SuitManager.SuitType suitType) => suitType switch
     {
@@ -36,9 +43,13 @@ public class MissionEnvironmentModifier : Component
 
     protected override void OnCreated() => Modifier(SuitManager.Instance?.GetPackageSuit() ?? SuitManager.SuitType.None);
 
+    /// <summary>On some days it is dressed for a match by itself.</summary>
+    static SuitManager.SuitType ForDay(SuitManager.SuitType suitType) =>
+        suitType == SuitManager.SuitType.None && OrvikSDKManager.IsOpenFootballMapDefault ? SuitManager.SuitType.Football : suitType;
+
     protected virtual void Modifier(SuitManager.SuitType suitType)
     {
-        m_type = suitType == SuitManager.SuitType.None && OrvikSDKManager.IsOpenFootballMapDefault ? SuitManager.SuitType.Football : suitType;
+        m_type = ForDay(suitType);
         var index = SwitchSuitType(m_type);
         foreach (var modifier in enviromentModifiers)
             if (modifier.material is not null) modifier.material.MainTexture = modifier.m_textures[index];

@@ -1,0 +1,36 @@
+namespace Vornhale.Content.Tests;
+
+/// <summary>What a mountain puts on together with the player.</summary>
+public sealed class DressTests : GameTest
+{
+    static string[] Dressed => [.. Location.Instance!.spawnSettings.spawnParams.Select(rule => rule.Name).Where(name => name.EndsWith("newyear", StringComparison.Ordinal))];
+
+    /// <summary>Whoever leaves the shop at once is not told of his suit, and finds the mountain dressed all the same.</summary>
+    [Fact]
+    public void A_suit_dresses_the_mountain_as_soon_as_it_is_worn()
+    {
+        OpenGame();
+        var shop = GUIScreen.Get<GUIScreen_HubShop>()!;
+        foreach (var suit in new[] { SuitManager.SuitType.NewYear, SuitManager.SuitType.FreshSuit })
+        {
+            Assert.True(GUIScreen_HubScreenTransition.TransitionTo(shop, "shop"));
+            WaitFor<GUIScreen_HubShop>(4);
+            foreach (var item in SuitManager.Instance!.Suits.Single(one => one.SuitType == suit).RequiredItems) ItemManager.Instance!.EquipItem(item);
+            GUIScreenManager.Instance!.OnBack();
+            WaitFor<GUIScreen_Title>(5);
+            Assert.Equal(suit == SuitManager.SuitType.NewYear, Dressed.Length > 0);
+        }
+    }
+
+    [Fact]
+    public void Nothing_that_a_suit_brings_stands_where_things_are_laid_by_hand()
+    {
+        foreach (var place in AssetStore.LoadAll<Location>("Common/Locations/location_"))
+        {
+            if (place.Object.Get<FrostPeaksEnvironmentModifier>() is not { } dress) continue;
+            var laid = place.spawnSettings.spawnParams.Select(rule => rule.blackListCurves.AsEnumerable()).Aggregate(Enumerable.Intersect).ToHashSet();
+            Assert.NotEmpty(laid);
+            Assert.All([.. dress.trees, .. dress.rocks_01.m_rocks, .. dress.rocks_02.m_rocks], rule => Assert.Subset(rule.blackListCurves.ToHashSet(), laid));
+        }
+    }
+}
