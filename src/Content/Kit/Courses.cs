@@ -10,6 +10,9 @@ sealed class Stretch(string name, Land land, params Slope[] slopes)
     /// <summary>Path of a <see cref="Gate"/> through which one rides into it. Nothing else stands there.</summary>
     public string? Gate { get; init; }
 
+    /// <summary>At the sea everything is level anyway.</summary>
+    const float LevelJoint = -0.2f;
+
     Slope? m_begins, m_ends;
 
     /// <summary>The same pieces each time.</summary>
@@ -22,7 +25,7 @@ sealed class Stretch(string name, Land land, params Slope[] slopes)
         (set.checkDistance, set.endDistanceRange) = (true, Length);
         var isAlike = around.Ground == land.Ground && around.Layers.SequenceEqual(land.Layers);
         if (isAlike && Gate is null) return set;
-        m_begins ??= Between($"{name} begins", Gate);
+        m_begins ??= land.Joint > LevelJoint ? Between($"{name} begins", Gate) : Rest($"{name} begins", Gate);
         set.initialChunk = m_begins.Build(isAlike ? land : around.Into(land));
         if (isAlike) return set;
         set.outroChunk = (m_ends ??= Between($"{name} ends")).Build(land.Into(around));
@@ -34,6 +37,15 @@ sealed class Stretch(string name, Land land, params Slope[] slopes)
         var slope = new Slope(slopeName).To(36, 36 * land.Joint - 2, land.Joint * 0.8f);
         if (gate is not null) slope.Stand(gate);
         return slope.End(44, 44 * land.Joint + 2);
+    }
+
+    /// <summary>A run-up, then level ground that even climbs a little: where all slopes go down alike, the eye wants a rest.</summary>
+    Slope Rest(string slopeName, string? gate)
+    {
+        // Steep enough that nobody arrives there without pace.
+        var slope = new Slope(slopeName).To(34, 1.25f * 34 * land.Joint, land.Joint * 1.55f).To(46, 1.6f * 46 * land.Joint, land.Joint * 1.6f).To(34, 26 * land.Joint, 0);
+        if (gate is not null) slope.Stand(gate);
+        return slope.To(40, 1.4f, 0.08f).End(46, 19 * land.Joint);
     }
 }
 

@@ -34,6 +34,9 @@ public sealed partial class GUIScreen_Game
     /// <summary>How high in the window the framed point may go for that; from there on the camera backs off.</summary>
     public float highestCentre = 0.74f, furthestDistance = 121;
 
+    /// <summary>Where the ground ahead is level he goes no higher in the window than this, and on slopes of so much a unit as high as ever.</summary>
+    public float centreOnLevel = 0.47f, fallOfSlopes = 0.3f;
+
     /// <summary>Whoever flies sees the snow on which he will come down, at the latest so many seconds before.</summary>
     public float landingAhead = 1.5f;
 
@@ -147,13 +150,13 @@ public sealed partial class GUIScreen_Game
         m_cameraTarget.pos.Z = 0;
         if (Player.Instance is { } rider)
         {
-            if (FindLowestPoint(rider, out var lowest))
-            {
-                KeepInView(lowest, lowestPointInView, furthestDistance);
-            }
-            if (rider.Actor is { OnGround: false }) KeepLandingInView(rider, aspect);
             var ahead = slopeAhead * aspect * HeightPerDistance * -m_cameraTarget.offset.Z;
-            if (PhysicsManager.Instance?.GetGroundHeight(rider.Object.Position.X + ahead, out var further) == true) KeepInView(further, lowestSlopeInView, furthestDistance);
+            var further = 0f;
+            var isKnown = PhysicsManager.Instance?.GetGroundHeight(rider.Object.Position.X + ahead, out further) == true;
+            if (isKnown) LookUp((m_cameraTarget.pos.Y - further) / ahead);
+            if (FindLowestPoint(rider, out var lowest)) KeepInView(lowest, lowestPointInView, furthestDistance);
+            if (rider.Actor is { OnGround: false }) KeepLandingInView(rider, aspect);
+            if (isKnown) KeepInView(further, lowestSlopeInView, furthestDistance);
             if (rider.Followers.Count > 0) MakeRoomAhead(rider.Object.Position.X - m_cameraTarget.pos.X, aspect);
 
             // A window higher than wide has room for both.
@@ -211,6 +214,11 @@ public sealed partial class GUIScreen_Game
         var centre = m_cameraTarget.centre;
         m_cameraTarget.centre = new Vector2(MathF.Min(centre.X, MathF.Max(left, furthestLanding - lead / (height * aspect))), MathF.Max(centre.Y, MathF.Min(highest, lowestLanding + drop / height)));
     }
+
+    /// <summary>On level ground there is nothing below that one has to see, and more above.</summary>
+    /// <param name="fall">Of the ground ahead, a unit.</param>
+    void LookUp(float fall) =>
+        m_cameraTarget.centre.Y = MathUtils.Lerp(MathF.Min(m_cameraTarget.centre.Y, centreOnLevel), m_cameraTarget.centre.Y, fall / fallOfSlopes);
 
     /// <summary>The snow that he meets, or above which he will be by then.</summary>
     Vector2 FindLanding(Player rider)
