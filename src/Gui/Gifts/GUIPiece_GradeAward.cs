@@ -39,13 +39,16 @@ public sealed class GUIPiece_GradeAward : GUIDialog
         // Money is what everybody expects: it comes last.
         var coins = Array.FindIndex(rewards, static reward => reward is Reward_Coins);
         if (coins >= 0) (rewards[coins], rewards[^1]) = (rewards[^1], rewards[coins]);
+        var names = new List<Label>();
         foreach (var reward in rewards)
         {
             if (GUIUtils.Instantiate(gradeAwardItem, widget) is not { } row) continue;
             row.Object.SetParent(list.Object);
             (row.Object.LocalScale, row.Object.LocalRotation) = (Vector3.One, Quaternion.Identity);
             row.Init(reward);
+            if (row.NameLabel is { } name) names.Add(name);
         }
+        if (gradeAwardItem?.NameLabel is { } usual) GUIUtils.ShrinkAlike(usual.size, names);
         list.Reposition();
     }
 }

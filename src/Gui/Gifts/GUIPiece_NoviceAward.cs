@@ -95,12 +95,14 @@ public sealed class GUIPiece_NoviceAward : GUIDialog
         if (parentTransform is not { } parent || NoviceAwardManager.Instance?.noviceAwardDataList is not { } awards) return;
         int row = 0, cell = 0;
         var corner = Vector3.Zero;
+        var names = new List<Label>();
         for (var i = 0; i < awards.Count; i++)
         {
             if (cell == 0) m_rows.Add(new SceneObject("elementParent" + row, parent) { Layer = parent.Layer, LocalPosition = new Vector3(0, -row * hGap, 0) });
             if (TransformUtils.Instantiate(NoviceAwardItem, m_rows[row]) is not { } element) return;
             element.Object.LocalPosition = new Vector3(cell * wGap, 0, 0);
             element.Init(awards[i]);
+            if (element.name is { } name) names.Add(name);
             if (i == gap - 1) corner = new Vector3(cell * wGap, 0, 0);
             if ((i + 1) % CellsInRow == 0) element.SetHighLight();
             var (lastRow, lastCell) = (row, cell);
@@ -119,6 +121,7 @@ public sealed class GUIPiece_NoviceAward : GUIDialog
             }
         }
         if (!bSelect) AddBgSprite(row, cell);
+        if (NoviceAwardItem?.name is { } usual) GUIUtils.ShrinkAlike(usual.size, names);
 
         // A last row that is not full stands in the middle.
         if (cell > 0) m_rows[^1].LocalPosition += new Vector3((gap - cell) * wGap * 0.5f, 0, 0);

@@ -44,6 +44,9 @@ public sealed partial class GUIScreen_HubMainMissions
         if (m_stateMachine.State != State.ShowingIntro || m_nextMission is null) return;
         foreach (var transition in introTransitions) transition.Hide();
         HideSigns(introMapOverlayList);
+
+        // Whoever goes on has read it; in the way ahead he would only hide mountains.
+        GUIPiece.Get<GUIPiece_Commentator>()?.Hide();
         SaveGameManager.SetProperty(ShownIntroKey, 1);
         ShowMission(m_nextMission, snap: false);
     }
