@@ -112,6 +112,21 @@ public sealed class PhotoScreenTests : GameTest
     }
 
     [Fact]
+    public void The_card_makes_way_for_whoever_has_to_read_how_he_gets_up()
+    {
+        var hint = Add<GUIPiece_GameHint>(piece => piece.getUp = new() { transition = Node(piece, "get up").Add<GUITransition>() });
+        Frames(2);
+        hint.Show();
+        hint.getUp!.transition!.Hide();
+        m_card.ShowPhoto(1, false);
+        Seconds(0.6f);
+        Assert.True(m_card.IsShowing);
+        hint.getUp.transition.Show();
+        Seconds(0.6f);
+        Assert.False(m_card.IsShowing);
+    }
+
+    [Fact]
     public void A_ghost_is_there_only_for_those_who_look_through_the_finder()
     {
         var ghost = Make<MeshRenderer>();

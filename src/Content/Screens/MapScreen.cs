@@ -69,6 +69,7 @@ static class MapScreen
         screen.mainTransitions = [Hidden(Slide(sheet, -1200, 0))];
         Sheet(sheet, 0, 0, 860, 1130);
         var header = screen.missionHeader.missionButton = Button<GUIButton>(sheet, "usual", 0, 405, 780, 190, name: "Name");
+        header.navigation.ignoreRepeatHorizontal = true;
         header.Theme = new GUIButtonTheme("place name") { normalSpriteName = "", normalFocusedSpriteName = "button off focused", pressedSpriteName = "", pressedFocusedSpriteName = "button off focused" };
         header.navigation.priority = 6;
         screen.missionHeader.nameLabel = sheet.AddLabel("", 118, 0, 412, colour: Ink, name: "Place").Fit(730, 186);

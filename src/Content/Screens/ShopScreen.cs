@@ -161,7 +161,7 @@ static partial class ShopScreen
         row.dragScrollView = paper.Object.Add<DragScrollView>();
         row.button = paper.Object.Add<GUIButton>();
         row.button.sprite = paper;
-        row.button.navigation.priority = 1;
+        (row.button.navigation.priority, row.button.navigation.ignoreRepeatHorizontal) = (1, true);
         row.button.content = root.AddNode("Left", -295, 6).AddNode("Picture");
         row.button.content.AddBox("round box", 0, 0, 156, 156, Colour.Hex("#DCE4FA"), "Ground").depth = 1;
         row.iconSprite = row.button.content.AddSprite("", 0, 0, 150, 150, name: "Icon");

@@ -57,6 +57,7 @@ static partial class TitleScreen
 
         // One place after another, by the arrows or by keys from its name.
         var place = scores.missionButton = Button<GUIButton>(dialog, "usual", 0, 480, 900, 200, name: "Place");
+        place.navigation.ignoreRepeatHorizontal = true;
         scores.missionIconSprite = place.content!.AddSprite("icon mountain", -340, 8, 140, 140, name: "Icon");
         scores.missionNameLabel = place.content!.AddLabel("", 92, 60, 10, name: "Name").Fit(640, 150);
         scores.leftButton = Arrow(-575, 180);
