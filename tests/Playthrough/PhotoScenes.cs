@@ -43,7 +43,12 @@ public sealed class PhotoScenes : SceneTest
         SetUp();
         OpenAlbum();
         var screen = GUIScreen.Get<GUIScreen_HubPhotos>()!;
-        foreach (var (act, zoom) in new[] { ("point 640 300", 1), ("wheel 1", 1.5f), ("wheel -1", 1), ("click 640 300", 1.5f), ("click 640 300", 1) })
+        Stage.Hands.Plan("0 point 640 300");
+        Stage.Step(0.1);
+
+        // Whoever has just used the keys turns the wheel without moving the mouse.
+        UiInput.Scheme = ControlScheme.Controller;
+        foreach (var (act, zoom) in new[] { ("wheel 1", 1.5f), ("wheel -1", 1), ("click 640 300", 1.5f), ("click 640 300", 1) })
         {
             Stage.Hands.Plan("0 " + act);
             Stage.Step(1.2);

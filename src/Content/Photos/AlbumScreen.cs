@@ -148,8 +148,12 @@ static class AlbumScreen
         {
             ref var width = ref Object.Get<Panel>()!.clipSize.X;
             if (width == Canvas.Width) return;
+
+            // What hung at the left edge hangs there afterwards.
+            var (view, wider) = (Object.Get<ScrollView>()!, Canvas.Width - width);
             width = Canvas.Width;
-            Object.Get<ScrollView>()!.RestrictWithinBounds(instant: true);
+            view.MoveBy(new Vector2(-wider / 2, 0));
+            view.RestrictWithinBounds(instant: true);
         }
     }
 

@@ -166,7 +166,7 @@ public static partial class UiInput
     static void StepMouse()
     {
         var mouse = Input.MousePosition;
-        if (s_hasMouse && Vector2.DistanceSquared(mouse, s_lastMouse) > 4 && !AnyFinger()) Scheme = ControlScheme.Mouse;
+        if (s_hasMouse && (Vector2.DistanceSquared(mouse, s_lastMouse) > 4 || Input.Wheel != 0) && !AnyFinger()) Scheme = ControlScheme.Mouse;
         s_lastMouse = mouse;
         s_hasMouse = true;
         if (Scheme != ControlScheme.Mouse) return;
