@@ -28,7 +28,7 @@ static class GiftSigns
         SpriteAtlas.Add("gift mitten", new SpriteDrawing().Paint(Shape.Box(-4, -18, 20, 54, 10).And(Shape.Box(2, 14, 52, 36, 15)).And(Shape.Box(28, 0, 16, 36, 8)), Colour.Hex("#FFF6E8"), Colour.Hex("#E8D6F0"), 6, ScreenKit.DarkInk)
             .Paint(Shape.Box(2, 36, 46, 14, 6), Colour.Hex("#E0384A"), Colour.Hex("#C02C40"), 5, ScreenKit.DarkInk));
         SpriteAtlas.Add("ring around", new SpriteDrawing().Paint(Ring(45, 45), Colour.White, Colour.White, 2, ScreenKit.DarkInk));
-        SpriteAtlas.Add("ring around door", new SpriteDrawing().Paint(Ring(32, 45), Colour.White, Colour.White, 2, ScreenKit.DarkInk));
+        SpriteAtlas.Add("ring around door", new SpriteDrawing().Paint(Ring(32, 45, 3), Colour.White, Colour.White, 2, ScreenKit.DarkInk));
         SpriteAtlas.Add("gift stamp", new SpriteDrawing().Paint(Ring(46, 19, 3), Colour.White, Colour.White));
         SpriteAtlas.Add("bg_yellow", new SpriteDrawing(300, 62).Box(20, Colour.Hex("#FFC94A"), Colour.Hex("#F5A52C")));
 

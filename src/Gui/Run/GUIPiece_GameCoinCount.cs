@@ -46,6 +46,8 @@ public sealed class GUIPiece_GameCoinCount : GUIPiece
         get;
         set
         {
+            // Nobody looks in for nothing.
+            if (field == value) return;
             field = value;
             SetCoinCount(Coins);
             SetTokenCount(Tokens);
