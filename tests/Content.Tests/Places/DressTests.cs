@@ -33,4 +33,14 @@ public sealed class DressTests : GameTest
             Assert.All([.. dress.trees, .. dress.rocks_01.m_rocks, .. dress.rocks_02.m_rocks], rule => Assert.Subset(rule.blackListCurves.ToHashSet(), laid));
         }
     }
+
+    /// <summary>All who ride a match together have one course, whatever each of them wears.</summary>
+    [Fact]
+    public void A_suit_changes_what_stands_there_but_not_where()
+    {
+        var dresses = AssetStore.LoadAll<Location>("Common/Locations/location_").Select(place => place.Object.Get<FrostPeaksEnvironmentModifier>()).OfType<FrostPeaksEnvironmentModifier>();
+        Assert.All(dresses.SelectMany(dress => new[] { dress.trees, dress.rocks_01.m_rocks, dress.rocks_02.m_rocks }), kinds => Assert.True(kinds.Select(Rhythm).Distinct().Count() < 2, kinds.FirstOrDefault()?.Name));
+
+        static object Rhythm(SpawnParams rule) => (rule.minSeparation, rule.maxSeparation, rule.requiredDistance, rule.leftClearance, rule.rightClearance, rule.minSlope, rule.maxSlope, rule.groupChance);
+    }
 }

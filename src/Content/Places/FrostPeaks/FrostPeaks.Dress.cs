@@ -12,13 +12,13 @@ static partial class FrostPeaks
     static SpawnParams IceStones(string name, string stone) => Danger(stone, 180, 420).From(300).Slope(5, 34).OnlyOn(Glacier()).Called(name);
 
     /// <summary>Beside the track, within reach of nobody.</summary>
-    static SpawnParams Roadside(string name, float minGap, params string[] things) => OneOf("tree", minGap, 3 * minGap, things).Room(1, 1).Upright().With(r =>
+    static SpawnParams Roadside(string name, params string[] things) => OneOf("tree", 60, 180, things).Room(1, 1).Upright().With(r =>
     {
         r.depthOffset = new FloatRange(9, 12);
         r.terrainHeightOffset = SlopeSurface.Climb(10, 0.2f) - 0.4f;
     }).Called(name);
 
-    // The first of each is what stands there on other days.
+    // The first of each is what stands there on other days. All come as often: in a match, whoever wears a suit rides the same course as the others.
     static SpawnParams[] StoneDress() =>
     [
         Stones("stones", "Props/rock", "Props/rock", "Props/rock_high", "Props/rock_long"), Stones("stones newyear", Scenery + "present", Scenery + "present", "Props/rock"),
@@ -29,8 +29,8 @@ static partial class FrostPeaks
 
     static SpawnParams[] RoadsideDress() =>
     [
-        Roadside("trees", 140, "Course/broad_spruce", "Course/young_spruce"), Roadside("trees newyear", 34, Scenery + "festive_spruce"),
-        Roadside("trees football", 34, Scenery + "corner_flag", Scenery + "corner_flag", Scenery + "goal"),
+        Roadside("trees", "Course/broad_spruce", "Course/young_spruce"), Roadside("trees newyear", Scenery + "festive_spruce"),
+        Roadside("trees football", Scenery + "corner_flag", Scenery + "corner_flag", Scenery + "goal"),
     ];
 
     static Place.Wardrobe Dresses() => dress =>
