@@ -10,8 +10,8 @@ sealed class Stretch(string name, Land land, params Slope[] slopes)
     /// <summary>Path of a <see cref="Gate"/> through which one rides into it. Nothing else stands there.</summary>
     public string? Gate { get; init; }
 
-    /// <summary>At the sea everything is level anyway.</summary>
-    const float LevelJoint = -0.2f;
+    /// <summary>At the sea, where nobody needs a rest from slopes.</summary>
+    bool IsLevel => land.Joint > -0.2f;
 
     Slope? m_begins, m_ends;
 
@@ -25,8 +25,8 @@ sealed class Stretch(string name, Land land, params Slope[] slopes)
         (set.checkDistance, set.endDistanceRange) = (true, Length);
         var isAlike = around.Ground == land.Ground && around.Layers.SequenceEqual(land.Layers);
         if (isAlike && Gate is null) return set;
-        m_begins ??= land.Joint > LevelJoint ? Between($"{name} begins", Gate) : Rest($"{name} begins", Gate);
-        set.initialChunk = m_begins.Build(isAlike ? land : around.Into(land));
+        m_begins ??= IsLevel ? Between($"{name} begins", Gate) : Rest($"{name} begins", Gate);
+        set.initialChunk = m_begins.Build(isAlike ? land : IsLevel ? around.Into(land) : around.Into(land) with { Behind = around.Behind, Beside = around.Beside, Buried = around.Buried });
         if (isAlike) return set;
         set.outroChunk = (m_ends ??= Between($"{name} ends")).Build(land.Into(around));
         return set;

@@ -15,7 +15,7 @@ static partial class Moon
         Beside =
         [
             new(new(24, 30), new(60, 130), 0.7f, Scenery + "garden", Scenery + "garden", Scenery + "lander", Scenery + "dish") { Room = 16 },
-            new(new(8, 10), new(90, 200), 0.6f, Scenery + "flag", Scenery + "steps") { Room = 6 },
+            new(new(8, 12), new(46, 100), 0.8f, Scenery + "flag", Scenery + "steps", Scenery + "golf", Scenery + "satellite", Scenery + "dust_angel") { Room = 6 },
         ],
         Inside = static face => face.Pebbles(Colour.Hex("#333B68"), Colour.Hex("#56609A")),
         Buried = [new(new(9, 19), new(34, 70), 0.8f, Scenery + "cheese", Scenery + "robot", Scenery + "glove", Scenery + "monolith")],
@@ -31,7 +31,11 @@ static partial class Moon
         Air = Colour.Hex("#6C6270"),
         Behind = hill => Dents(hill.Groups(Pebble).Crags(Colour.Hex("#C0B2A8"), Colour.Hex("#7E7278"), Colour.Hex("#E6DCD0")), 9),
         Inside = static face => face.Pebbles(Colour.Hex("#3C3646"), Colour.Hex("#726676")),
-        Beside = [new(new(24, 30), new(90, 190), 0.7f, Scenery + "garden", Scenery + "lander", Scenery + "dish") { Room = 16 }],
+        Beside =
+        [
+            new(new(24, 30), new(70, 150), 0.7f, Scenery + "garden", Scenery + "lander", Scenery + "dish") { Room = 16 },
+            new(new(9, 14), new(50, 110), 0.8f, Scenery + "satellite", Scenery + "golf", Scenery + "dust_angel", Scenery + "steps") { Room = 6 },
+        ],
     };
 
     /// <summary>The dark patches that one sees from home. Things fall out of the sky there.</summary>
@@ -42,7 +46,7 @@ static partial class Moon
         Shadow = Colour.Hex("#454E70"),
         Growth = 10,
         Behind = hill => Dents(hill.Groups(Pebble).Towers(54, 8, Colour.Hex("#2F5C94"), Colour.Hex("#5CE1FF"), Colour.Hex("#C8F6FF")), 7),
-        Beside = [],
+        Beside = [new(new(10, 15), new(70, 150), 0.7f, Scenery + "satellite", Scenery + "dust_angel") { Room = 6 }],
         Inside = face => face.Pebbles(Colour.Hex("#1E2440"), Colour.Hex("#3C4468")).Cracks(Colour.Hex("#5CE1FF")),
     };
 

@@ -18,6 +18,7 @@ static partial class StormCanyon
         [
             new(new(-4.7f, -4.2f), new(14, 38), 0.6f, Scenery + "tuft"),
             new(new(9, 12), new(60, 130), 0.6f, Scenery + "bones", Scenery + "wheel"),
+            new(new(18, 24), new(110, 220), 0.7f, Scenery + "wagon", Scenery + "balanced_rock") { Room = 10 },
         ],
         Inside = face => face.Pebbles(Colour.Hex("#7A3A4A"), Colour.Hex("#B4604E")),
         Buried = [new(new(9, 17), new(40, 76), 0.6f, Scenery + "skull", Scenery + "snake", Scenery + "skull", Scenery + "snake", Scenery + "horseshoe")],
@@ -32,6 +33,7 @@ static partial class StormCanyon
         Layers = [Colour.Hex("#EDA872"), Colour.Hex("#CF7048"), Colour.Hex("#B65A42"), Colour.Hex("#94484A"), Colour.Hex("#4A2C54")],
         Growth = 6,
         Behind = hill => hill.Buttes(38).Groups(Grow),
+        Beside = [.. s_plain.Beside[..2], new(new(12, 19), new(42, 90), 0.8f, Scenery + "balanced_rock", Scenery + "balanced_rock", Scenery + "wagon") { Room = 8 }],
         Inside = face => face.Cracks(Colour.Hex("#FFD257")).Pebbles(Colour.Hex("#6E344A"), Colour.Hex("#A85248")),
         Buried = [new(new(9, 17), new(44, 90), 0.75f, Scenery + "gold", Scenery + "gold", Scenery + "pick", Scenery + "snake")],
         InFront = [new(new(52, 56), new(110, 230), 0.45f, Scenery + "near_rock")],
