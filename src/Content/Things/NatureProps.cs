@@ -52,6 +52,10 @@ static class NatureProps
         m.Boulder(new(0, -0.1f, 0), new(2.3f, 0.4f, 1.1f), Snow, 5, 4, 9, 0.1f);
     });
 
+    /// <summary>For clouds, of which the sky has one or two kinds: each has blown up to another size, and has turned a little.</summary>
+    public static SceneObject Drifts(this SceneObject cloud) =>
+        cloud.With<RandomScale>(r => r.scale = new FloatRange(0.55f, 1.25f)).With<RandomEulerRotation>(r => r.rotationRange = new(0, -32, -3, 0, 32, 3));
+
     /// <summary>The light shines through them.</summary>
     static readonly Material s_cloud = new("Cloud") { Emission = 0.7f };
 
@@ -67,7 +71,7 @@ static class NatureProps
             m.Boulder(at, new(size * 1.3f, size * 0.85f, size), Colour.Lerp(s_cloudShade, s_cloudLight, middle), seed + i, 5, 8, 0.06f);
         }
         m.Boulder(new(0, 0.1f, 0), new(8.6f, 0.7f, 2), s_cloudShade, seed, 4, 10, 0.05f);
-    }, s_cloud);
+    }, s_cloud).Drifts();
 
     static readonly Colour s_cloudLight = Colour.Hex("#FFF0EE"), s_cloudShade = Colour.Hex("#E4D0F0");
 

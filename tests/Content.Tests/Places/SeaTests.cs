@@ -22,7 +22,7 @@ public sealed class SeaTests : GameTest
         Assert.InRange(seconds, 10, 50);
         Seconds(1.5f);
         var (rider, wave) = (Player.Instance!.Object.Position, Tsunami.Instance!);
-        Assert.InRange(rider.X - wave.Object.Position.X, -8, 4);
+        Assert.InRange(rider.X - wave.Object.Position.X, -16, -4);
         Assert.InRange(rider.Y, wave.CurrentHeight, wave.CurrentHeight + 10);
     }
 

@@ -160,5 +160,5 @@ static partial class FossilValley
             var size = 2.6f - 0.8f * MathF.Abs(i - 1.6f) * 0.7f;
             m.Boulder(new((i - 2) * 2.7f, 0.3f * size, FacetMesh.Hash(i, 5)), new(size * 1.5f, size * 0.7f, size), Colour.Lerp(Colour.Hex("#E8C4AE"), Colour.Hex("#FFE9CC"), FacetMesh.Hash(i, 2)), i, 5, 8, 0.08f);
         }
-    }, s_smoke);
+    }, s_smoke).Drifts();
 }

@@ -424,7 +424,7 @@ static partial class StormCanyon
             m.Boulder(new((i - 3) * 2.7f, 0.75f * size, FacetMesh.Hash(i, 5)), new(size * 1.15f, size, size), Colour.Hex("#C8A0B8"), i, 6, 9, 0.08f);
             m.Boulder(new((i - 3) * 2.9f, 0, -0.4f), new(size * 1.5f, 0.34f * size, size), Colour.Hex("#F6C0A2"), i + 9, 5, 8, 0.06f);
         }
-    }, s_wisp);
+    }, s_wisp).Drifts();
 
     [Asset("Texts/" + Id + "_scenery")]
     static TextTable Words() => new("""
