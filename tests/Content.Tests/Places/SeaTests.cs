@@ -23,7 +23,8 @@ public sealed class SeaTests : GameTest
         Seconds(1.5f);
         var (rider, wave) = (Player.Instance!.Object.Position, Tsunami.Instance!);
         Assert.InRange(rider.X - wave.Object.Position.X, -16, -4);
-        Assert.InRange(rider.Y, wave.CurrentHeight, wave.CurrentHeight + 10);
+        var crest = wave.CurrentHeight + wave.CurrentHeightOffset;
+        Assert.InRange(rider.Y, crest, crest + 2);
     }
 
     /// <summary>Reaches the lip of a channel with a pace of his own.</summary>
