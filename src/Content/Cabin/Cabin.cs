@@ -59,6 +59,7 @@ static partial class Cabin
         AddOutside(shell, AddRoof(shell));
         var front = house.Node("Front", Vector3.Zero);
         AddFront(front, hub);
+        AddFestoon(o, front);
         var room = house.Node("Room", Vector3.Zero);
         AddWalls(room);
         AddCeiling(room);

@@ -9,13 +9,13 @@ static class Festive
     static readonly Colour s_red = Colour.Hex("#FF5A42");
 
     /// <summary>Little lanterns on a string that sags.</summary>
-    public static SceneObject Garland(this SceneObject house, Vector3 from, Vector3 to, int count = 7) => house.Hung("newyear garland", Vector3.Zero, m =>
+    public static SceneObject Garland(this SceneObject house, Vector3 from, Vector3 to, int count = 7, float sag = 1) => house.Hung("newyear garland", Vector3.Zero, m =>
     {
         var last = from;
         for (var i = 1; i <= count; i++)
         {
             var t = i / (float)count;
-            var at = Vector3.Lerp(from, to, t) - new Vector3(0, 4 * t * (1 - t), 0);
+            var at = Vector3.Lerp(from, to, t) - new Vector3(0, 4 * sag * t * (1 - t), 0);
             m.Limb(last, at, 0.05f, 0.05f, Dark, 4);
             last = at;
             if (i < count) Lantern(m, at - new Vector3(0, 0.55f, 0), 0.42f);
