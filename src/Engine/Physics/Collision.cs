@@ -8,6 +8,8 @@ public struct ContactPoint
 
     /// <summary>Out of the other collider.</summary>
     public Vector2 normal;
+
+    /// <summary>Whose contacts were asked for.</summary>
     public Collider collider;
     public Collider otherCollider;
 }

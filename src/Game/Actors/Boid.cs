@@ -15,6 +15,7 @@ public sealed class Boid : Component
     /// <summary>From this far on the goal pulls with all its strength.</summary>
     public float carrotRadius = 50;
     public float carrotStrength = 10;
+    /// <summary>Of no effect.</summary>
     public float influenceStrength = 100;
 
     /// <summary>Share of the speed lost in a frame of 1/60 s.</summary>

@@ -10,6 +10,8 @@ public sealed class Bundle(string name) : Asset(name), IComparable<Bundle>
     {
         public Platform platform;
         public Mode mode;
+
+        /// <summary>Of no effect: there is one version of everything.</summary>
         public int version;
         public string assetBundleName = "";
         public string remoteURL = "";

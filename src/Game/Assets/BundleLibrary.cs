@@ -3,6 +3,7 @@ namespace Vornhale.Game;
 /// <summary>The index of a bundle: which shared sounds, models and materials its content fills.</summary>
 public sealed class BundleLibrary(string name) : Asset(name)
 {
+    /// <summary>Of no effect: there is one version of everything.</summary>
     public int version;
     public List<BundleAsset_AudioClip> audioClips = [];
     public List<BundleAsset_ModelMesh> modelMeshes = [];

@@ -14,6 +14,8 @@ public static class CSVData
 
         /// <summary>The goal is offered once more main missions than this are unlocked.</summary>
         public int unlockLevel;
+
+        /// <summary>Columns of the table that no rule asks for.</summary>
         public int count;
         public CHALTYPE type;
     }

@@ -9,6 +9,7 @@ public sealed class GameManager : Component
 
     static GameManager? s_instance;
 
+    /// <summary>Of no effect: the scene in which the game begins brings its own.</summary>
     public PlatformManager? platformManagerTemplate;
     public SceneObject?[] managerTemplates = [];
     public Action<State>? OnStateChanged;
@@ -16,6 +17,8 @@ public sealed class GameManager : Component
 
     /// <summary>Stored for whoever has not chosen a name, one of them by chance. No list shows them.</summary>
     public string[] defaultNames = [.. s_defaultNames];
+
+    /// <summary>The player, as the publisher's community knows him. Nothing asks for it.</summary>
     public static string? androidCmtyUid;
 
     State m_state;

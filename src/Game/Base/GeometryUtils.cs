@@ -8,7 +8,7 @@ public static class GeometryUtils
     const float ToDegrees = 57.29578f, ToRadians = 0.017453292f;
     const float NoContact = float.MaxValue;
 
-    /// <summary>Where a moving circle meets a surface.</summary>
+    /// <summary>Where a moving circle meets a surface. Only <c>position</c>, <c>normal</c> and <c>distance</c> count; the rest is of no effect.</summary>
     public struct ContactInfo
     {
         /// <summary>The circle's centre when it touches.</summary>

@@ -7,7 +7,7 @@ public sealed class LocManager : Singleton<LocManager>
     {
         public Font? title, header, general, button, name, numbers, numbersbmp;
 
-        // Numbers in the last slot look the same in every language.
+        // Not the last one: it is of no effect.
         internal Font?[] Switched => [title, header, general, button, name, numbers];
     }
 

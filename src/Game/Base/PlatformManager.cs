@@ -11,6 +11,7 @@ public sealed class PlatformManager : Component
     static PlatformManager? s_instance;
 
     public SceneObject?[] commonManagers = [];
+    /// <summary>Of no effect: only the last set of managers is made.</summary>
     public PlatformDescriptor editor = new();
     public PlatformDescriptor iOS = new();
     public PlatformDescriptor OrvikAndroid = new();

@@ -13,6 +13,7 @@ public sealed class Pool : Component
     /// <summary>How many copies of a template a location wants ready.</summary>
     public sealed class Preallocation
     {
+        /// <summary>Of no effect: it tells those who read the list what it is.</summary>
         public string name = "";
         public SceneObject? prefab;
         public int count;

@@ -6,7 +6,10 @@ namespace Vornhale.Game;
 public sealed class CameraTransitionHelper : Component
 {
     public Vector3 offset = new(0, 0, -50);
+
+    /// <summary>Of no effect: the picture's middle stays where the screen has it.</summary>
     public Vector2 centre = new(0.5f, 0.5f);
+
     public Vector3 rotation;
     public float fovScale = 1;
 

@@ -29,6 +29,8 @@ public sealed partial class ScreenshotManager : Singleton<ScreenshotManager>
     public float aspectRatio = 1;
     public QualitySettings defaultQualitySettings = new(), highQualitySettings = new();
     public int thumbnailImageSize = 256;
+
+    /// <summary>Texts for whatever the platform shares by. Of no effect here.</summary>
     public string shareText = "SHARE_PHOTO_TEXT", shareTitle = "SHARE_PHOTO_TITLE", shareNativePromptText = "SHARE_PHOTO_NATIVEPROMPT";
 
     /// <summary>The oldest first.</summary>

@@ -191,6 +191,7 @@ public abstract class Challenge : Component, IObjective
         // Also ends its modifiers and its watching.
         if (Object.IsActive) Object.SetActive(false);
         OnChallengeComplete?.Invoke(this);
+        if (OrvikSDKManager.Instance is { SkipTrack: true }) return;
         OrvikSDKManager.EventWithJson("CHALLENGE", description);
         if (description is "CHAL_MIS_MAIN_FROSTPEAKS_SMASHROCKS" or "CHAL_MIS_MAIN_FROSTPEAKS_CATCHPENGUININAIR" or "CHAL_MIS_MAIN_FROSTPEAKS_RUNSLIDEYETI")
             OrvikSDKManager.EventWithJson(description, "");

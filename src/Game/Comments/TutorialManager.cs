@@ -21,7 +21,7 @@ public sealed class TutorialManager : Singleton<TutorialManager>
         public string name = "";
         public TutorialCondition condition = new(), skipCondition = new();
 
-        /// <summary>Name of the screen to which the pages belong.</summary>
+        /// <summary>Name of the screen to which the pages belong. Of no effect: the conditions alone decide.</summary>
         public string hubScreen = "";
         public Page[] pages = [];
     }

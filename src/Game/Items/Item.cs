@@ -55,6 +55,8 @@ public abstract partial class Item : Component
     public bool ShouldHidden;
     public SuitManager.SuitType SuitType;
     public bool NAME_PLATFORMED;
+
+    /// <summary>How many of it were in the parcel that was looked at last. Nothing shows it.</summary>
     public int RewardCount;
     public int IdleAnimation = -1;
     public bool TransformNeedFix;

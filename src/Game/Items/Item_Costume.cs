@@ -3,7 +3,10 @@ namespace Vornhale.Game;
 /// <summary>What the rider wears.</summary>
 public sealed class Item_Costume : Item
 {
-    public string imageName = "", hardImageName = "";
+    public string imageName = "";
+
+    /// <summary>Of no effect: the picture is the same on Hard.</summary>
+    public string hardImageName = "";
 
     public string CurrentImageName => imageName;
 }

@@ -13,6 +13,8 @@ public sealed class ShopValueData
 
     /// <summary>What it cost before; 0 when it is not reduced.</summary>
     public int OrgPrice;
+
+    /// <summary>Of no effect: what an item asks for stands on its template.</summary>
     public int Rank;
 
     /// <summary>JSON; empty when the item brings only itself.</summary>
@@ -21,6 +23,8 @@ public sealed class ShopValueData
     /// <summary>Stars that the player needs in all before the item is sold.</summary>
     public int Star;
     public Item.EQuality Quality;
+
+    /// <summary>Of no effect: the icon of the place to which the item belongs.</summary>
     public string Map = "";
 
     /// <summary>Factor that the worn item gives to scores.</summary>

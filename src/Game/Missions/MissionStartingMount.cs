@@ -6,6 +6,8 @@ public sealed class MissionStartingMount : Reward, IObjective
     /// <summary>The set whose worn item gives the picture, or nothing.</summary>
     public string itemSetName = "";
     public Mission? mission;
+
+    /// <summary>Of no effect: <see cref="selectTitle"/> is what players read.</summary>
     public string displayName = "";
     public string selectTitle = "";
     public int requiredStars;
@@ -17,6 +19,8 @@ public sealed class MissionStartingMount : Reward, IObjective
 
     /// <summary>As it is carved into the signpost at the start.</summary>
     public Model? signModel;
+
+    /// <summary>Of no effect.</summary>
     public int signMapOffset;
     public Bundle[] signBundles = [];
 

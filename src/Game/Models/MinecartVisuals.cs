@@ -7,8 +7,11 @@ public sealed class MinecartVisuals : Component
 {
     const float ToDegrees = 57.29578f;
 
-    /// <summary>How far the wheels are below the actor, and half the distance between them.</summary>
-    public float wheelBaseVerticalOffset = -1, wheelBaseHalfWidth = 1;
+    /// <summary>How far the wheels are below the actor. Of no effect.</summary>
+    public float wheelBaseVerticalOffset = -1;
+
+    /// <summary>Half the distance between the wheels.</summary>
+    public float wheelBaseHalfWidth = 1;
     public FloatRange airTilt = new(10, 20);
     public float airTiltFilter = 1;
     public float groundHitTiltImpulseRatio = 0.1f;

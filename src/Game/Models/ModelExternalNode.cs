@@ -7,6 +7,8 @@ public sealed class ModelExternalNode : Component
 {
     public ModelRenderer? model;
     public string nodeName = "";
+
+    /// <summary>Of no effect.</summary>
     public bool warnIfNotFound = true;
     public bool overrideScale;
     public bool rotationNeedFix;

@@ -8,6 +8,8 @@ public sealed class ModelMesh : Component
     public sealed class FloatParam
     {
         public string name = "";
+
+        /// <summary>Of no effect: a clip sets the value before it is used.</summary>
         public float defaultValue;
     }
 

@@ -3,6 +3,7 @@ namespace Vornhale.Game;
 /// <summary>A player as the server knows one.</summary>
 public sealed class OnlinePlayer : IComparable<OnlinePlayer>
 {
+    /// <summary>Who he is in an account elsewhere, as the server tells it. Only the kind of account is asked for.</summary>
     public sealed class AccountInfo
     {
         public OnlineAccount? account;

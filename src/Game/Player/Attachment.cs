@@ -64,6 +64,7 @@ public sealed class Attachment : Component
 /// <summary>A seat holds one attachment at a time, whichever of its nodes it takes.</summary>
 public sealed class AttachmentSeat
 {
+    /// <summary>For those who fill in the template.</summary>
     public string name = "";
     public AttachNode[] nodes = [];
 }

@@ -5,8 +5,10 @@ namespace Vornhale.Game;
 /// <summary>How a run begins: who waits at the start, and on what the player sets off.</summary>
 public sealed class StartingMount : Component
 {
+    /// <summary>These two are of no effect: menus show the mission's <see cref="MissionStartingMount"/>.</summary>
     public string displayName = "Penguin";
     public Model? model;
+
     public SceneObject? npc;
     public bool useDefaultPlayerNPC;
     public Vector2 npcOffset = new(-10, 0);

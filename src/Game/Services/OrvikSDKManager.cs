@@ -10,18 +10,20 @@ public sealed partial class OrvikSDKManager : Singleton<OrvikSDKManager>
 
     public const string ON_VALUE = "on";
 
-    public Colour darkColor = new(0.3764706f, 0.3764706f, 0.3764706f);
-    public Colour lightColor = Colour.White;
+    /// <summary>What is on offer, while it cannot be had and while it can.</summary>
+    public static readonly Colour darkColor = new(0.3764706f, 0.3764706f, 0.3764706f), lightColor = Colour.White;
 
     /// <summary>Seconds until the next free-coin video.</summary>
     public int Interval_VideoTime = -1;
+
+    /// <summary>That time as it was written last. Nothing asks for it.</summary>
     public string formatTime = "";
 
     /// <summary>Completed challenges send no events while this is on.</summary>
     public bool SkipTrack;
     public Action<bool>? ShareCallback;
 
-    /// <summary>Where the next offer of a gift goes on.</summary>
+    /// <summary>Of no effect: the gifts themselves know which have been offered.</summary>
     public int PushCount;
 
     public static VideoStatus videoStatus;

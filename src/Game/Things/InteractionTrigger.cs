@@ -29,6 +29,8 @@ public sealed class InteractionTrigger : Component
     public sealed class FollowConfig
     {
         public List<Player> leaderPrefabs = [];
+
+        /// <summary>Of no effect: whoever is followed makes his own sounds.</summary>
         public Sound? followSound;
     }
 

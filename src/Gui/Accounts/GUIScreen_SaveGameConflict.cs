@@ -5,6 +5,8 @@ public sealed class GUIScreen_SaveGameConflict : GUIScreen
 {
     /// <summary>Seconds.</summary>
     public float delayBeforeResolve = 2;
+
+    /// <summary>Of no effect by itself: it comes and goes with the screen, if it is told to on the template.</summary>
     public GUITransition? loadingTransition;
 
     bool m_hasFadedOut;

@@ -9,6 +9,8 @@ public sealed class GUIPiece_TitleCenter : GUIPiece
 
     /// <summary>From button to button.</summary>
     public int wide = 200;
+
+    /// <summary>Of no effect.</summary>
     public float height = -480;
 
     /// <summary>With a <see cref="Title_Button"/>.</summary>

@@ -23,6 +23,8 @@ public sealed partial class GUIScreen_Title
     const int Draws = 4;
 
     public ItemCycler locationItemCycler = new(), shopItemCycler = new();
+
+    /// <summary>Of no effect: only what can be worn or ridden comes there.</summary>
     public float shopItemBoosterChance = 0.1f;
 
     // One item may lie in them several times.

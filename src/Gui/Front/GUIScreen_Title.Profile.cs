@@ -8,13 +8,16 @@ public sealed partial class GUIScreen_Title
         public Label? coinCountLabel, rankLabel, rankNameLabel, goldMedalsLabel, silverMedalsLabel, bronzeMedalsLabel, comboMaxLabel;
         public PrefabReference? starCountRef;
         public string goldMedalName = "Medal_Gold", silverMedalName = "Medal_Silver", bronzeMedalName = "Medal_Bronze";
-        public int minCombo = 2;
         public Renderer?[] comboFillRenderers = [];
         public Texture? easyComboFillTexture, hardComboFillTexture;
-        public SceneObject? hardComboAddonObject, comboPunchPivot;
-        public float comboPunchDuration = 0.35f, comboPunchScale = 1.2f;
+        public SceneObject? hardComboAddonObject;
         public GUIButton? difficultyButton;
         public GUIDifficultyWidget? difficultyWidget;
+
+        // Of no effect: the gauge jumps where the difficulty is chosen, and its least is the rules' own.
+        public int minCombo = 2;
+        public SceneObject? comboPunchPivot;
+        public float comboPunchDuration = 0.35f, comboPunchScale = 1.2f;
     }
 
     public sealed class Friends : SubScreen

@@ -83,7 +83,7 @@ public sealed partial class GUIPiece_OrvikVideo : GUIDialog
         m_hasVideo = m_VideoButton is not null && OrvikSDKManager.HasAdVideo();
         GUIUtils.SetTerm(m_videoLabel, m_hasVideo ? "BUFF_VIDEO" : "BUFF_VIDEO_NONE");
         foreach (var part in new Widget?[] { m_videoButtonSprite, m_videoIcon, m_videoLabel })
-            if (part is not null) part.colour = m_hasVideo ? Colour.White : s_dark;
+            if (part is not null) part.colour = m_hasVideo ? OrvikSDKManager.lightColor : OrvikSDKManager.darkColor;
         m_VideoButton?.Object.SetActive(false);
         m_AndroidGoinButton?.Object.SetActive(true);
 
@@ -98,8 +98,6 @@ public sealed partial class GUIPiece_OrvikVideo : GUIDialog
         m_transition?.Show();
         m_videoCount = int.TryParse(OrvikSDKManager.GetOnlineParams("LUCKYVIEW_VIDEO_COUNT"), out var count) ? count : RunBonuses.Count;
     }
-
-    static readonly Colour s_dark = new(96 / 255f, 96 / 255f, 96 / 255f);
 
     // ---- what they do ----
 
@@ -158,7 +156,7 @@ public sealed partial class GUIPiece_OrvikVideo : GUIDialog
         m_AndroidPriceRow?.SetActive(false);
         GUIUtils.SetTerm(m_AndroidCoinDescribe2, term);
         m_AndroidCoinDescribe2?.Object.SetActive(true);
-        if (m_AndroidSprite is not null) m_AndroidSprite.colour = s_dark;
+        if (m_AndroidSprite is not null) m_AndroidSprite.colour = OrvikSDKManager.darkColor;
     }
 
     public void ChangeAndroidGoinShow(string entry)
@@ -173,7 +171,7 @@ public sealed partial class GUIPiece_OrvikVideo : GUIDialog
         GUIUtils.SetSprite(m_AndroidGoinSprite, currency == Coins ? "gui_icon_coin" : "gui_icon_token");
         m_AndroidPriceRow?.SetActive(true);
         m_AndroidCoinDescribe2?.Object.SetActive(false);
-        if (m_AndroidSprite is not null) m_AndroidSprite.colour = Colour.White;
+        if (m_AndroidSprite is not null) m_AndroidSprite.colour = OrvikSDKManager.lightColor;
     }
 
     // ---- one of those that are left ----

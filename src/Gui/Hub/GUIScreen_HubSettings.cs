@@ -18,6 +18,7 @@ public sealed partial class GUIScreen_HubSettings : GUIScreen
         public GUIButton? creditsButton, supportButton, newsButton, tutorialsButton;
     }
 
+    /// <summary>Its switches work by themselves.</summary>
     public sealed class GeneralSettingsTab : Tab
     {
         public GUIButton? musicButton, musicTrackHintWorldMapButton, sfxButton, hqPhotosButton, automaticPhotosButton;

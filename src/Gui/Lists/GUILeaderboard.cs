@@ -20,7 +20,7 @@ public sealed class GUILeaderboard : Component
     public EaseKind scrollPanelFadeEaseType = EaseKind.QuadOut;
     public GUIButton? localScopeButton, friendsScopeButton, globalScopeButton;
 
-    /// <summary>For scores in a linked account; this edition has no accounts.</summary>
+    /// <summary>For scores in a linked account. These three are of no effect, as there are no such accounts.</summary>
     public GUITransition? onlineAccountTransition;
     public GUIButton? onlineAccountButton;
     public Sprite? onlineAccountSprite;

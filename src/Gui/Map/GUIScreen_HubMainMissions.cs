@@ -22,6 +22,12 @@ public sealed partial class GUIScreen_HubMainMissions : GUIScreen
 
     public sealed class MissionButtons
     {
+        public SceneObject? selectContainer;
+        public GUIButton? selectButton;
+        public Sound? selectSound;
+        public SceneObject? selectedContainer;
+
+        // Of no effect: GUIPiece_HubMissionButtons sells the place.
         public SceneObject? buyContainer;
         public GUIButton? buyButton;
         public Label? buyCostLabel;
@@ -29,10 +35,6 @@ public sealed partial class GUIScreen_HubMainMissions : GUIScreen
         public SceneObject? buyDiscountedContainer;
         public GUIButton? buyDiscountedButton;
         public Label? buyDiscountedCostLabel, buyDiscountedNormalCostLabel;
-        public SceneObject? selectContainer;
-        public GUIButton? selectButton;
-        public Sound? selectSound;
-        public SceneObject? selectedContainer;
     }
 
     /// <summary>Kept with the save game.</summary>

@@ -20,6 +20,7 @@ public sealed partial class GUIScreen_HubVersus
     public GUIButton? gameCodeEditButton, gameCodeJoinButton;
     public TextInput? gameCodeInput;
 
+    /// <summary>The page with the network's name. Its text stands on the template.</summary>
     public GUITransition[] helpTransitions = [];
     public Label? helpLabel, wifiSsidLabel;
     public GUIButton? helpShowWebsiteButton;

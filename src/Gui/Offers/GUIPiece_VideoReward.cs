@@ -5,7 +5,10 @@ public sealed class GUIPiece_VideoReward : GUIPiece
 {
     public GUITransition? m_transition;
     public GUIButton? closeButton;
-    public Label? tokenCount, mapCount, coinCount;
+    public Label? mapCount, coinCount;
+
+    /// <summary>Of no effect: videos bring coins only.</summary>
+    public Label? tokenCount;
     public GUIElementList? itemSetList;
     public SceneObject? tokenObj, coinObj;
 

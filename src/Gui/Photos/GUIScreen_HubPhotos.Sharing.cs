@@ -8,7 +8,7 @@ public sealed partial class GUIScreen_HubPhotos
     public GUIButton? shareQqButton, ShareWechatMomentButton, shareSinaButton, shareWeichatContactButton, savePhotoToAlbumButton;
     public GUITransition? shareQqButtonTransition, ShareWechatMomentButtonTransition, shareSinaButtonTransition, shareWeichatContactButtonTransition;
 
-    /// <summary>Terms of what a network would be sent with the photo.</summary>
+    /// <summary>Terms of what a network would be sent with the photo. Of no effect here.</summary>
     public string[] shareTextArray = [];
     public GUITransition? shareDescribeTransition;
 

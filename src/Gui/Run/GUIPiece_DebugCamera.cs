@@ -4,6 +4,8 @@ namespace Vornhale.Gui;
 public sealed class GUIPiece_DebugCamera : GUIPiece
 {
     public GUITouchInteraction? touchInteraction;
+
+    /// <summary>These two are of no effect.</summary>
     public float blendDuration = 1.5f;
     public float overrideInitialZoom = -20;
 

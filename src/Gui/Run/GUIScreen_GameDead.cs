@@ -36,7 +36,10 @@ public sealed partial class GUIScreen_GameDead : GUIScreen
     public SceneObject? iOS_Obj, Android_Obj, tokenIcon;
     public GUITransition? secondChanceTransition;
     public Sprite? fillSprite, fillSpriteAndroid;
-    public SceneObject? timerPivot, timerPivotAndroid;
+    public SceneObject? timerPivotAndroid;
+
+    /// <summary>Of no effect: only the ring of the other layout is shown.</summary>
+    public SceneObject? timerPivot;
     public TextureResourceLoader? iconTexture;
     public Picture? bubulaBackGroundTexture, bubulaDesTexture;
     public Label? bulaBulaLabelDes, tokenLabel;

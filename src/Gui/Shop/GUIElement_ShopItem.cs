@@ -9,6 +9,8 @@ public sealed class GUIElement_ShopItem : GUIElement_Base
     public GUIButton? button;
     public GUIButtonTheme? unlockedButtonTheme, equippedButtonTheme, lockedButtonTheme;
     public Widget? lockedWidget, equippedWidget;
+
+    /// <summary>Works by itself: who drags the entry moves the list.</summary>
     public DragScrollView? dragScrollView;
     public SceneObject? newObject, discountedObject;
     public Sprite? lockSprite;

@@ -7,6 +7,8 @@ public sealed class GUIElement_ShopItemSetCategory : GUIElement_Base
 {
     public SceneObject? defaultHeaderObject;
     public Label? defaultHeaderNameLabel;
+
+    // Other kinds of headings: always hidden.
     public SceneObject? rankHeaderObject;
     public Label? rankHeaderLabel;
     public string rankHeaderLabelTerm = "RANK_X";
@@ -16,6 +18,7 @@ public sealed class GUIElement_ShopItemSetCategory : GUIElement_Base
     public SceneObject? subcategoryHeaderObject;
     public Label? subcategoryHeaderNameLabel;
     public GUILabelTheme? headerLabelNormalTheme, headerLabelLockedTheme;
+
     public GUIElementList? itemList;
 
     Action<GUIElement_ShopItem>? m_selectItemCallback;

@@ -9,6 +9,8 @@ public sealed partial class GUIScreen_HubShop : GUIScreen
     {
         public string iconName = "";
         public string[] itemSetNames = [];
+
+        /// <summary>Of no effect: what a tab shows follows from its sets.</summary>
         public bool hasProducts, showOffers;
         public Item? defaultItem;
 
@@ -25,6 +27,8 @@ public sealed partial class GUIScreen_HubShop : GUIScreen
     public float scrollToSelectedItemOffset = 800;
     public GUIShopItemPedestal? itemPedestal;
     public Tab[] tabs = [], tabs_item = [], tabs_product = [];
+
+    /// <summary>For a tab to come, and to go as well: the second one is of no effect.</summary>
     public float tabShowDuration = 0.5f, tabHideDuration = 0.5f;
 
     public GUITransition? overlayTransition;

@@ -65,6 +65,8 @@ public sealed partial class GUIShopItemPedestal
     public Label? collectionContentsLabel;
     public int collectionContentsLabelMaxHeight = 350;
     public Label? collectionValueLabel;
+
+    /// <summary>Of no effect: its row stays hidden.</summary>
     public Sprite? collectionCoinSprite;
     public SceneObject? objCollectionValue;
     public SceneObject? collectionContainer;

@@ -10,6 +10,7 @@ public sealed partial class GUIScreenManager : Component, IGUINavigatable, IUiEv
 {
     static GUIScreenManager? s_instance;
 
+    /// <summary>Of no effect: the canvas finds its pointer and its size without a camera.</summary>
     public Camera? uiCamera;
     public GUIScreen? initialScreen;
 

@@ -74,6 +74,22 @@ public sealed class SceneryTests : RideTest
         Assert.Contains(bird, Pool.GetTable(prefab.Object)!.ActiveObjects);
     }
 
+    [Fact]
+    public void A_sky_brings_its_own_shade_or_leaves_that_of_the_place()
+    {
+        var eye = new SceneObject("eye");
+        eye.Add<Camera>();
+        eye.Add<MainCamera>();
+        var (own, red) = (Lighting.World.shadeAbove, new Colour(1, 0, 0));
+        var sky = Make<SkyBox>();
+        Frames(1);
+        Assert.Equal(own, Lighting.World.shadeAbove);
+        sky.Object.Destroy();
+        Make<SkyBox>().ambientColour = red;
+        Frames(1);
+        Assert.Equal(red, Lighting.World.shadeAbove);
+    }
+
     [Theory]
     [InlineData(-5, 0)]
     [InlineData(5, 2.5f)]

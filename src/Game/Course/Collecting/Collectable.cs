@@ -10,6 +10,8 @@ public abstract class Collectable : Component
     /// <summary>Spawns only while the server's configuration lists this flag.</summary>
     public string requiredOnlineFlag = "";
     public int count = 1;
+
+    /// <summary>Of no effect: its collider says how far it reaches.</summary>
     public float radius = 1;
     public float attractSpeed = 20;
     public bool affectedByMagnet = true;
@@ -128,11 +130,13 @@ public sealed class Collectable_RandomPowerup : Collectable
 
 public sealed class Collectable_Time : Collectable
 {
+    /// <summary>Of no effect: no rule gives time for it.</summary>
     public int time = 1;
 }
 
 public sealed class Collectable_Token : Collectable
 {
+    /// <summary>Of no effect: each is one token.</summary>
     public int tokenCount = 1;
 
     public static event Action<Collectable_Token>? Collected;

@@ -13,7 +13,9 @@ public abstract class CollectableChain : Component
 
     public sealed class SpawnSettings
     {
+        /// <summary>Of no effect.</summary>
         public int maxCount;
+
         public float minSeparation, maxSeparation;
         public float collectSeparationMultiplier = 1;
         public float maxInitialHeightAboveGround, minHeightAboveGround;

@@ -14,6 +14,8 @@ public sealed class SkyBox : Singleton<SkyBox>
     public bool fogEnabled;
     public Colour fogColour = Colour.White;
     public float fogStartDistance = 300, fogEndDistance = 500;
+
+    /// <summary>Of the shade that falls from above. Black leaves it as the place has it.</summary>
     public Colour ambientColour = Colour.Black;
 
     readonly ViewPlane m_plane = new("GroundPlaneMesh");
@@ -37,6 +39,7 @@ public sealed class SkyBox : Singleton<SkyBox>
             return;
         }
         Fit(camera);
+        SkyLight.SetShade(ambientColour);
         if (fogEnabled) SkyLight.SetFog(fogColour, fogStartDistance, fogEndDistance, camera);
     }
 
@@ -71,6 +74,12 @@ static class SkyLight
         Lighting.World.fogColour = colour;
         Lighting.World.fogStart = start - camera.Object.Position.Z;
         Lighting.World.fogEnd = end - camera.Object.Position.Z;
+    }
+
+    /// <summary>Black leaves the shade as the place has it, in two tones.</summary>
+    public static void SetShade(Colour colour)
+    {
+        if (colour != Colour.Black) Lighting.World.shadeAbove = colour;
     }
 
     public static void CopyView(MainCamera from, Camera to)

@@ -9,6 +9,8 @@ public sealed class SkyDome : Singleton<SkyDome>
     public bool fogEnabled;
     public Colour fogColour = Colour.White;
     public float fogStartDistance = 300, fogEndDistance = 500;
+
+    /// <inheritdoc cref="SkyBox.ambientColour"/>
     public Colour ambientColour = Colour.Black;
     public float ambientAmount = 0.5f;
 
@@ -31,8 +33,7 @@ public sealed class SkyDome : Singleton<SkyDome>
 
     void Apply(MainCamera camera)
     {
-        // Black leaves the two-tone shade of the house as it is.
-        if (ambientColour != Colour.Black) Lighting.World.shadeAbove = ambientColour;
+        SkyLight.SetShade(ambientColour);
         Lighting.World.ambientStrength = ambientAmount;
         if (fogEnabled) SkyLight.SetFog(fogColour, fogStartDistance, fogEndDistance, camera);
         else Lighting.World.fogStart = Lighting.World.fogEnd = float.MaxValue;

@@ -13,6 +13,8 @@ public sealed class DistanceMarkerSpawner : Singleton<DistanceMarkerSpawner>
 
     /// <summary>Each holds until the next marker reaches its distance; the last one for ever.</summary>
     public Bracket[] brackets = [new()];
+
+    /// <summary>Of no effect: the location's rule for them says it.</summary>
     public bool matchSlopeRotation;
 
     SpawnParams? m_spawnParams;

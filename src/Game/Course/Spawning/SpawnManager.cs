@@ -39,7 +39,10 @@ public sealed partial class SpawnManager : Component
     const int NotStarted = -32768;
 
     public SpawnLayer spawnLayer;
+
+    /// <summary>Of no effect.</summary>
     public bool isPrimaryTerrainSpawner;
+
     public LayerMask groundLayerMask = LayerMask.Of(Layers.Terrain);
     public int spawnDistance = 100;
     public int spawnStepSize = 1;

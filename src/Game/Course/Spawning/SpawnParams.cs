@@ -15,7 +15,10 @@ public sealed class SpawnParams : Component
 
     /// <summary>Count for the limit only beyond <see cref="maxAdditionalActiveSpawns"/>.</summary>
     public SceneObject[] additionalCountedPrefabs = [];
+
+    /// <summary>Of no effect: goals ask the slopes and the player's things, not what stands there.</summary>
     public List<string> challengeFlags = [];
+
     public int maxActiveSpawns = 10;
     public int maxAdditionalActiveSpawns;
     public int requiredDistance;
@@ -46,7 +49,10 @@ public sealed class SpawnParams : Component
     public bool offsetHeightFromOcean;
     public bool matchTerrainHeight = true;
     public FloatRange depthOffset = new(0, 0);
-    public int cullBehindDistance = 50, cullForwardDistance = 400;
+    public int cullBehindDistance = 50;
+
+    /// <summary>Of no effect.</summary>
+    public int cullForwardDistance = 400;
     public string onlineControlParam = "";
     public SuitManager.SuitType SuitType;
 

@@ -9,6 +9,8 @@ public sealed class TerrainChunk : Component
     public TerrainChunkSpawnSettings spawnSettings = new();
     public TerrainChunkMeshSettings meshSettings = new();
     public List<TerrainChunkVariant> variants = [];
+
+    /// <summary>Of no effect.</summary>
     public int version;
 
     // Chunks are templates shared by all sets, so the queue lives as long as the template.
@@ -64,6 +66,7 @@ public sealed class TerrainChunk : Component
     }
 }
 
+/// <summary>What a chunk was baked with. Of no effect afterwards.</summary>
 public sealed class TerrainChunkSettings
 {
     public float segmentWidth;
@@ -111,6 +114,7 @@ public struct TerrainChunkSegment
 /// <summary>A surface above or below the ground line: a ledge, a cave's floor or roof.</summary>
 public sealed class TerrainChunkLayer
 {
+    /// <summary>How far it keeps off the chunk's ends. <see cref="rightInset"/> and <see cref="lowerSegments"/> are of no effect.</summary>
     public float leftInset, rightInset;
     public List<TerrainChunkSegment> lowerSegments = [], upperSegments = [];
 }

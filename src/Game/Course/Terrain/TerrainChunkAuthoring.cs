@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-// What a chunk was baked from. The running game reads only spawnOccurances.
+// What a chunk was baked from. Only spawnOccurances has an effect in the running game.
 
 public sealed class TerrainChunkVariantSettings
 {

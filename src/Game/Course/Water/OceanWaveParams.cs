@@ -3,6 +3,7 @@ namespace Vornhale.Game;
 /// <summary>One kind of wave.</summary>
 public sealed class OceanWaveParams : Component
 {
+    /// <summary>Of no effect: a name for those who tune it.</summary>
     public string waveName = "undefined";
 
     /// <summary>How often it comes, compared with the other kinds.</summary>

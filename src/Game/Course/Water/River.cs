@@ -15,7 +15,10 @@ public sealed class River : Component
     }
 
     public float riverDepth = 0.5f, maxPoolDepth = 10;
-    public float segmentWidth = 1, segmentHeight = 40;
+    public float segmentWidth = 1;
+
+    /// <summary>Of no effect: the front face reaches down to the bed.</summary>
+    public float segmentHeight = 40;
 
     /// <summary>How far above its surface the water is drawn.</summary>
     public float surfaceOffset = 0.25f;

@@ -8,7 +8,7 @@ public sealed class MultipeerManager : Component
 {
     sealed record PeerData(string Peer, byte[] Data);
 
-    /// <summary>Only devices that ask for the same see each other.</summary>
+    /// <summary>Only devices that ask for the same would see each other. Of no effect while there is no such way.</summary>
     public string serviceType = "quennet-proj";
 
     static readonly Queue<PeerData> s_serverDataQueue = new(), s_clientDataQueue = new();

@@ -11,6 +11,8 @@ public partial class OnlineAccount : Component
     /// <summary>As the server calls this kind.</summary>
     public string accountType = "";
     public string iconName = "";
+
+    /// <summary>Of no effect: no screen lists accounts.</summary>
     public string displayName = "";
 
     public static event Action<OnlineAccount>? Linked, Unlinked;

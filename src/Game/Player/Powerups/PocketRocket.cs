@@ -8,6 +8,8 @@ public sealed class PocketRocket : Component
     public float launchDelay = 0.5f;
     public Sound? unfoldSound;
     public Player_Skier? playerSkier;
+
+    /// <summary>Of no effect: the clip that unfolds the rocket moves it.</summary>
     public SceneObject? rocketScaleNode;
 
     /// <summary>Shown from the launch on.</summary>

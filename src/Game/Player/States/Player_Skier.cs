@@ -62,6 +62,7 @@ public partial class Player_Skier : Player
         public PiledriveMaterial[] allowedMaterials = [];
     }
 
+    /// <summary>How he may lean when he meets water. Of no effect: water takes everybody alike.</summary>
     public sealed class HardWaterLandingSettings
     {
         public float minAngle = -45, maxAngle = 135;

@@ -34,7 +34,7 @@ public sealed class MeshSpline : Component
     public IntRange destroySegmentSkip = new(3, 5);
     public SceneObject? destroyEffectPrefab;
 
-    // The curve from which the segments are made.
+    // What the segments were baked from. Only the length of the curve has an effect afterwards.
     public float segmentWidth = 1, collisionSegmentWidth = 1;
     public int randomSeed;
     public bool stretchFinalSegment = true;

@@ -14,6 +14,7 @@ public sealed class Spline : Component
         public float leftTangent, rightTangent;
     }
 
+    /// <summary>Of no effect: its edge is baked.</summary>
     public float collisionSegmentWidth = 1;
 
     /// <summary>From left to right.</summary>

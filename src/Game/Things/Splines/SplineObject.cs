@@ -11,6 +11,8 @@ public sealed class SplineObject : Component
     /// <summary>Room to the next one.</summary>
     public FloatRange separation;
     public bool matchSplineRotation = true;
+
+    /// <summary>Of no effect.</summary>
     public Vector3 randomRotationOffset;
 
     public event Action<SplineObject>? Despawned;

@@ -8,6 +8,8 @@ public sealed class SplineObjectSpawner : Component
     const float MinSeparation = 1;
 
     public List<SplineObject> objects = [];
+
+    /// <summary>Of no effect.</summary>
     public int previewRandomSeed;
 
     /// <summary>Where the first one stands.</summary>
