@@ -28,7 +28,7 @@ public sealed class Actor_Follower : Actor
 
     Body m_body = null!;
     float m_followDistance, m_approachTimer, m_approachInterval;
-    bool m_isClose, m_hasGiven;
+    bool m_hasGiven;
 
     public static Actor_Follower? Instance => s_instance.OrNull();
 
@@ -36,6 +36,9 @@ public sealed class Actor_Follower : Actor
     public static bool OnContented { get; set; }
 
     public Vector3 CurrentPosition => Object.Position;
+
+    /// <summary>The player has come up to him, and now slowly catches up.</summary>
+    public bool ChangeDistanceStart { get; private set; }
 
     protected override void OnCreated()
     {
@@ -47,7 +50,7 @@ public sealed class Actor_Follower : Actor
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        (m_followDistance, m_isClose, m_hasGiven) = (FollowDistance, false, false);
+        (m_followDistance, ChangeDistanceStart, m_hasGiven) = (FollowDistance, false, false);
         if (!m_SantaYetiAppear && Mission.Instance is { IsRunningOrStopped: true })
         {
             m_SantaYetiAppear = true;
@@ -88,17 +91,17 @@ public sealed class Actor_Follower : Actor
             var share = speed > 0 ? (leader.Velocity.Length() - speedDif) / speed : 0;
             m_body.Velocity = velocity with { X = MathF.Max(MathF.Abs(velocity.X * share), absDif) };
         }
-        else if (distance < m_followDistance || m_isClose)
+        else if (distance < m_followDistance || ChangeDistanceStart)
         {
             m_body.Velocity = velocity with { X = leader.Velocity.X };
-            if (!m_isClose) ComeClose();
+            if (!ChangeDistanceStart) ComeClose();
         }
-        if (m_isClose) Approach(Time.FixedDelta);
+        if (ChangeDistanceStart) Approach(Time.FixedDelta);
     }
 
     void ComeClose()
     {
-        m_isClose = true;
+        ChangeDistanceStart = true;
         (m_approachTimer, m_approachInterval) = (FirstApproach, Rng.Range(2f, 3f));
         commentMessageBagAppear?.Speak(true);
         model?.SetBool(CloseFlag, true);
@@ -116,7 +119,7 @@ public sealed class Actor_Follower : Actor
     {
         if (m_hasGiven || other.Object.Get<Player>() is null) return;
         m_hasGiven = OnContented = true;
-        m_SantaYetiAppear = false;
+        ChangeDistanceStart = m_SantaYetiAppear = false;
         Caught?.Invoke(Object.Position);
         commentMessageBagDisappear?.Speak(true);
         model?.SetBool(GivenFlag, true);

@@ -114,7 +114,8 @@ public sealed class ItemManager : Singleton<ItemManager>
 
     public void UnequipLockedItems()
     {
-        foreach (var set in itemSets) set.UnequipLockedItem();
+        foreach (var set in itemSets)
+            if (set.EquippedItem is { Unlocked: false }) set.DebugReset();
     }
 
     public void MarkEquippedItemsUsed()

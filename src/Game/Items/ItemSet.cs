@@ -86,12 +86,8 @@ public sealed class ItemSet
         return false;
     }
 
-    internal void UnequipLockedItem()
-    {
-        if (m_equippedItem is not { Unlocked: false }) return;
-        m_equippedIndex = defaultIndex;
-        m_equippedItem = DefaultItem;
-    }
+    /// <summary>As if nobody had ever chosen anything. What was chosen stays stored, and the live copy as it is.</summary>
+    public void DebugReset() => (m_equippedIndex, m_equippedItem) = (defaultIndex, DefaultItem);
 
     public void AddReference(string owner)
     {

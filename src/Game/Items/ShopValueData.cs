@@ -31,8 +31,15 @@ public sealed class ShopValueData
     public float Buff;
     public float UnlockStar;
 
+    public ShopValueData() { }
+
+    internal ShopValueData(ExcelDataManager.RowInfo row)
+    {
+        foreach (var (column, value) in row.cellList) Set(column, value);
+    }
+
     /// <summary>Columns that it does not know are left alone.</summary>
-    internal void Set(string column, string value)
+    void Set(string column, string value)
     {
         var number = GameUtils.StringToInt(value, 0);
         switch (column)

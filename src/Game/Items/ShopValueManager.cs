@@ -1,82 +1,37 @@
 namespace Vornhale.Game;
 
-/// <summary>The table of prices and of what each purchase brings, from "Config/shopvalue.txt".</summary>
-public static class ShopValueManager
+/// <summary>What each thing costs and what its purchase brings.</summary>
+public sealed class ShopValueManager
 {
-    const string TableFile = "Config/shopvalue.txt";
+    static ShopValueManager? s_instance;
+
+    public readonly List<ShopValueData> costumeList = [], scarfList = [], equipmentList = [], vehicleList = [], boosterList = [], collectionList = [];
+    public readonly List<ShopValueData> produtcList = [], giftList = [], missionList = [], funcList = [], starList = [];
 
     // The first that an item's name contains decides where its row is looked for.
-    static readonly string[] s_types =
-        ["costume", "scarf", "equipment", "vehicle", "booster", "collection", "pack", "gift", "mission", "func", "challengestar"];
+    readonly (string Type, List<ShopValueData> Rows)[] m_types;
 
-    static List<ShopValueData>? s_rows;
-
-    static List<ShopValueData> Rows => s_rows ??= Load();
-
-    static List<ShopValueData> Load()
+    internal ShopValueManager(ExcelDataManager table)
     {
-        var rows = new List<ShopValueData>();
-        if (PackagedFiles.Read(TableFile) is { } bytes) Read(StringUtils.FromBytes(bytes), rows);
-        else Log.Warning($"{TableFile} is missing; everything is free.");
-        return rows;
+        m_types =
+        [
+            ("costume", costumeList), ("scarf", scarfList), ("equipment", equipmentList), ("vehicle", vehicleList), ("booster", boosterList),
+            ("collection", collectionList), ("pack", produtcList), ("gift", giftList), ("mission", missionList), ("func", funcList), ("challengestar", starList),
+        ];
+        table.LoadShopValueData(this);
     }
 
-    /// <summary>The first line is a heading, the second names the columns.</summary>
-    internal static void Read(string text, List<ShopValueData> rows)
-    {
-        var cells = SplitQuoted(text);
-        for (var i = 2; i < cells.Count; i++)
-        {
-            var row = new ShopValueData();
-            for (var column = 0; column < Math.Min(cells[i].Count, cells[1].Count); column++) row.Set(cells[1][column], cells[i][column]);
-            if (Array.IndexOf(s_types, row.type) >= 0) rows.Add(row);
-        }
-    }
+    public static ShopValueManager instance => s_instance ??= new ShopValueManager(ExcelDataManager.instance);
 
-    /// <summary>Rows of cells. A cell in quotation marks may hold commas; two marks in it stand for one.</summary>
-    static List<List<string>> SplitQuoted(string text)
-    {
-        var rows = new List<List<string>>();
-        var row = new List<string>();
-        var cell = new System.Text.StringBuilder();
-        var isQuoted = false;
-        for (var i = 0; i < text.Length; i++)
-        {
-            var c = text[i];
-            if (c == '"' && isQuoted && i + 1 < text.Length && text[i + 1] == '"') cell.Append(text[++i]);
-            else if (c == '"') isQuoted = !isQuoted;
-            else if (isQuoted || c is not (',' or '\n' or '\r')) cell.Append(c);
-            else if (c == ',') EndCell();
-            else if (c == '\n') EndRow();
-        }
-        if (cell.Length > 0 || row.Count > 0) EndRow();
-        return rows;
-
-        void EndCell()
-        {
-            row.Add(cell.ToString());
-            cell.Clear();
-        }
-
-        void EndRow()
-        {
-            EndCell();
-            rows.Add(row);
-            row = [];
-        }
-    }
+    /// <summary>A row of a type that nobody sells is dropped.</summary>
+    public void LoadData(ShopValueData data) => Array.Find(m_types, one => one.Type == data.type).Rows?.Add(data);
 
     public static ShopValueData? GetDataFromItem(Item item) => GetDataFromItemName(item.Name);
 
     public static ShopValueData? GetDataFromItemName(string itemName)
     {
-        foreach (var type in s_types)
-        {
-            if (!itemName.Contains(type, StringComparison.OrdinalIgnoreCase)) continue;
-            foreach (var row in Rows)
-                if (row.type == type && row.Name == itemName) return row;
-            return null;
-        }
+        foreach (var (type, rows) in instance.m_types)
+            if (itemName.Contains(type, StringComparison.OrdinalIgnoreCase)) return rows.Find(row => row.Name == itemName);
         return null;
     }
 

@@ -29,6 +29,8 @@ public sealed class ConfigTests : GameTest
         foreach (var mission in AssetStore.Load<MissionManager>("Managers/MissionManager")!.mainMissions)
         {
             Assert.True(ShopValueManager.GetDataFromItemName(mission.Name) is not null, $"{mission.Name} has no row in the table of prices");
+            // What is no number costs nothing.
+            Assert.True(int.TryParse(ExcelDataManager.instance.GetCellInfo(mission.Name, "COIN_AND"), out _), $"{mission.Name} has no price");
             Assert.True(Localisation.TryGet(mission.DisplayName, out _), mission.DisplayName);
             CheckGoals(mission, CSVDataMananger.GetChalType(mission.Name)!);
             Assert.InRange(mission.challenges.Sum(goal => goal.rewardStars), 25, 27);

@@ -98,11 +98,12 @@ public sealed class ItemTests : GameTest
     [Fact]
     public void Prices_and_rewards_come_from_a_quoted_table()
     {
-        var rows = new List<ShopValueData>();
-        ShopValueManager.Read("heading\r\nKEY,TYPE,COIN_AND,REWARDS_AND,QUALITY_AND,BUFF\r\n" +
+        var table = new ExcelDataManager("heading\r\nKEY,TYPE,COIN_AND,REWARDS_AND,QUALITY_AND,BUFF\r\n" +
             "Item_Gift_Fresh,gift,many,\"{\"\"items\"\":[{\"\"itemid\"\":\"\"coin\"\",\"\"count\"\":500}]}\",5,1.5\n" +
-            "Item_Costume_Fox,costume,70,,3,1\nItem_X,nothing,1,,1,1", rows);
-        Assert.Equal(["Item_Gift_Fresh", "Item_Costume_Fox"], rows.Select(r => r.Name));
+            "Item_Costume_Fox,costume,70,,3,1\nItem_X,nothing,1,,1,1");
+        var shop = new ShopValueManager(table);
+        ShopValueData[] rows = [Assert.Single(shop.giftList), Assert.Single(shop.costumeList)];
+        Assert.Equal(("many", "0", "0"), (table.GetCellInfo("Item_Gift_Fresh", "COIN_AND"), table.GetCellInfo("Item_Gift_Fresh", "SORT_AND"), table.GetCellInfo("Item_Y", "COIN_AND")));
         Assert.Equal((0, "{\"items\":[{\"itemid\":\"coin\",\"count\":500}]}", Item.EQuality.None, 1.5f), (rows[0].CoinCost, rows[0].Rewards, rows[0].Quality, rows[0].Buff));
         Assert.Equal((70, Item.EQuality.Purple), (rows[1].CoinCost, rows[1].Quality));
     }
