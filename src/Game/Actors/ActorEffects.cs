@@ -100,7 +100,7 @@ public sealed class ActorEffects : Component
 
     protected override void OnDisabled()
     {
-        // Whoever is lent again does not drip with what he stood in last time.
+        // Out of the pool a body must not drip with what it stood in last time.
         for (var i = 0; i < m_surfaceEffectInstances.Count; i++) m_surfaceEffectInstances[i].Clear();
         m_lastSurfaceEffect = null;
     }

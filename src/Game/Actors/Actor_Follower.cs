@@ -16,10 +16,10 @@ public sealed class Actor_Follower : Actor
     /// <summary>The least speed while he is too far ahead, and how much slower than the player he then runs.</summary>
     public float absDif = 20, speedDif = 10;
 
-    /// <summary>Somebody has his parcel, here.</summary>
+    /// <summary>He has handed over his parcel, at this place.</summary>
     public static event Action<Vector3>? Caught;
 
-    /// <summary>For the figure: he looks round; his hands are empty.</summary>
+    /// <summary>Flags of his figure: the player is near, so he looks round; the parcel is given, so his hands are empty.</summary>
     public const string CloseFlag = "close", GivenFlag = "given";
 
     public static bool m_SantaYetiAppear;
@@ -66,7 +66,7 @@ public sealed class Actor_Follower : Actor
         Item_Booster.Used -= OnUsed;
     }
 
-    /// <summary>Whoever goes to such lengths need not run any further.</summary>
+    /// <summary>A booster is used: he lets himself be reached, and keeps no distance any more.</summary>
     public void OnUsed(Item_Booster usedBooster) => m_followDistance = 0;
 
     public void ChangeDistance()

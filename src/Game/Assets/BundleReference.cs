@@ -92,7 +92,7 @@ public sealed class BundleReference
         LinkAll(-1);
     }
 
-    /// <summary>Now, behind a cover, and not in the middle of a run.</summary>
+    /// <summary>Builds all assets of the folder at once: now a cover hides it, later a run would halt.</summary>
     static void BuildFolder(string folder)
     {
         foreach (var path in AssetStore.Paths)

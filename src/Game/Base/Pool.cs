@@ -108,7 +108,7 @@ public sealed class Pool : Component
         UpdateTables();
     }
 
-    /// <summary>A few in each frame: neither the title nor a new run waits for the creatures of the third mile.</summary>
+    /// <summary>Makes the copies that the location wants, a few in each frame, so that neither the title nor a new run has to wait for them.</summary>
     void MakeCopies()
     {
         for (var left = CopiesMadePerFrame; left > 0 && m_wish < m_wishes.Count;)
@@ -131,7 +131,7 @@ public sealed class Pool : Component
             while (m_unprepared < m_tables.Count && !m_tables[m_unprepared].PrepareNext()) m_unprepared++;
     }
 
-    /// <summary>Whoever changes clothes does not wait for them at his first fall.</summary>
+    /// <summary>The player has changed clothes: free copies put them on now, and not when he first falls.</summary>
     void PrepareAnew()
     {
         foreach (var table in m_tables) table.PrepareAnew();

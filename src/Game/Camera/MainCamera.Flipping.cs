@@ -59,7 +59,7 @@ public sealed partial class MainCamera
 
     public void ClearModelLookAtFixed() => m_isModelLookAtFixed = false;
 
-    /// <summary>For others that all figures should look at.</summary>
+    /// <summary>Lets all figures look at a point instead of the camera.</summary>
     internal static void TellLookAt(Vector3 point) => ModelLookAtUpdated?.Invoke(point, false);
 
     void PublishModelLookAt(bool snap)

@@ -89,7 +89,7 @@ public sealed partial class ScreenshotManager
         if (texture is not null) picture.texture = texture;
     }
 
-    /// <summary>Frames are made for photos of today's shape.</summary>
+    /// <summary>Shows the middle of a photo in its frame. Frames have today's shape of photos, and older ones may have another.</summary>
     void Assign(Material material, Texture texture)
     {
         var part = aspectRatio / (texture.Width / (float)texture.Height);
@@ -137,7 +137,7 @@ public sealed partial class ScreenshotManager
     static Texture? Read(string name) =>
         DataFolder.Read(name) is { } bytes && Jpeg.Read(bytes, out var width, out var height) is { } pixels ? Show(name, pixels, width, height) : null;
 
-    /// <summary>Somebody copied the photo alone. Its small picture is made once.</summary>
+    /// <summary>Makes the small picture of a photo that lacks it, as when somebody has copied the photo alone.</summary>
     Texture? ShrinkImage(Screenshot photo, int size)
     {
         if (Read(photo.imageName) is not { } image) return null;

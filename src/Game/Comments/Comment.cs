@@ -34,13 +34,13 @@ public abstract class Comment : Component
 
     public void IncrementRuns() => Rest--;
 
-    /// <summary>Looks only: the course that a seed gives must not depend on what he says.</summary>
+    /// <summary>Speaks with this chance. It does not draw from the game's dice: the course that a seed gives must not depend on what he says.</summary>
     protected void SpeakByChance(float chance)
     {
         if (Random.Shared.NextSingle() <= chance) ShowMessagesAndComplete();
     }
 
-    /// <summary>Whoever is busy speaking does not listen; then it waits for its next occasion.</summary>
+    /// <summary>Says one of its lines, unless the commentator is still speaking: then it waits for its next occasion.</summary>
     protected void ShowMessagesAndComplete()
     {
         if (CommentManager.Instance is not { IsShowingCommentator: false } manager) return;

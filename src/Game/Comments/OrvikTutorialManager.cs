@@ -119,7 +119,7 @@ public sealed class OrvikTutorialManager : Singleton<OrvikTutorialManager>
         m_hasLanded = false;
     }
 
-    /// <summary>Whoever goes home in the middle of a lesson gets it again; his title must not stand still.</summary>
+    /// <summary>A lesson that is broken off by the end of the run comes again in the next one, and time goes on for the title.</summary>
     void OnRunStopped()
     {
         Step = Before(Step);
@@ -160,7 +160,7 @@ public sealed class OrvikTutorialManager : Singleton<OrvikTutorialManager>
 
     public void HideOrvikTutorial() => Screens.Current.HideLesson();
 
-    // Whoever puts the game away has had enough of it for now.
+    // Putting the game in the background ends the lesson that is shown.
     protected override void OnPaused(bool paused)
     {
         if (!paused || !isShow()) return;

@@ -43,7 +43,7 @@ public sealed class TutorialManager : Singleton<TutorialManager>
         base.OnDestroyed();
     }
 
-    // Only the first time: before it no stars are counted, and afterwards what falls due shall be shown.
+    // Only at the start, as soon as stars are counted: what falls due later shall be shown.
     void OnRankLoaded()
     {
         RankManager.Loaded -= OnRankLoaded;
@@ -73,7 +73,7 @@ public sealed class TutorialManager : Singleton<TutorialManager>
         foreach (var pageSet in pageSets) SaveGameManager.DeleteProperty(GetPageSetKey(pageSet));
     }
 
-    /// <summary>Whoever knows already is not told.</summary>
+    /// <summary>Marks explanations as read whose subject the player knows already.</summary>
     public void UpdateSkippedPageSets()
     {
         foreach (var pageSet in pageSets)

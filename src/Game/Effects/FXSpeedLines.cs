@@ -27,7 +27,7 @@ public sealed class FXSpeedLines : Component
     {
         if (lines is null || m_actor is null) return;
 
-        // Whoever walks round him while time stands still would see white sticks.
+        // While time stands still for a photo, the lines would hang there as white sticks.
         if (Time.Delta == 0) lines.Clear();
         var velocity = m_actor.Velocity;
         var ratio = speed.GetNormalisedValue(velocity.Length());

@@ -9,7 +9,7 @@ public sealed class FXWaterEffects : Component
 
     const float MinSplashSpeed = 10;
 
-    /// <summary>A longer flight ends at the far shore.</summary>
+    /// <summary>Seconds after which the next skip is the first of a new row, and rings the lowest note again.</summary>
     const float CrossingEnds = 2;
     const int BrushedUp = 3;
     const string MuffledBy = "water";

@@ -14,14 +14,14 @@ public abstract partial class Item
         NeedsStars, NeedsRank, NeedsItem,
     }
 
-    /// <summary>To which it belongs.</summary>
+    /// <summary>The collections to which the item belongs.</summary>
     public Item_Collection[] collections = [];
 
     public int OrgPrice => valueData?.OrgPrice ?? 0;
 
     public bool IsDiscounted => OrgPrice > 0;
 
-    /// <summary>Otherwise with coins. Who has both prices wants tokens.</summary>
+    /// <summary>It is sold for tokens, even if it has a price in coins as well.</summary>
     public bool IsPaidWithTokens => TokenCost >= 1;
 
     public int Price => IsPaidWithTokens ? TokenCost : CoinCost;

@@ -10,7 +10,7 @@ public sealed class Item_Equipment : Item
     /// <summary>The switch of a figure that shows this equipment.</summary>
     public string modelBooleanName = "";
 
-    /// <summary>Whoever stands on a football stands on it as on a board.</summary>
+    /// <summary>Switches the figure to this equipment. One stands on a football as on a board.</summary>
     public void TellFigure(ModelRenderer figure)
     {
         figure.SetBool(modelBooleanName, true);

@@ -15,7 +15,7 @@ public sealed class Item_InstantMount : Item_Booster
 
     Player? m_player;
 
-    /// <summary>A body that stays needs no help.</summary>
+    /// <summary>Share of the ride that is left; 0 for a mount that stays, since the booster has then done its work.</summary>
     public override float CurrentProgress => m_player.OrNull() is { HasTimeToLive: true } player && player == Player.Instance ? player.TimeToLiveRatio : 0;
 
     protected override void OnCreated()

@@ -40,7 +40,7 @@ public abstract partial class Mission
         {
             StuntManager.Instance?.BreakCombo();
 
-            // Whoever takes the photo calls the rest once it is put away.
+            // While a photo is being taken, the catch waits: the photographer calls the rest once his camera is put away.
             if (TrickShotManager.Instance is { } photographer && photographer.DelaysCatch()) return;
         }
         AfterCatch();

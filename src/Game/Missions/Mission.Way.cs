@@ -15,17 +15,17 @@ public abstract partial class Mission
     /// <summary>Loaded for one run only.</summary>
     public bool IsTemporary { get; set; }
 
-    /// <summary>No run ends without its screen; only another way replaces this one.</summary>
+    /// <summary>Leads to a station and asks for it until its screen opens. A later call takes the place of an earlier one.</summary>
     protected void GoTo(Station station)
     {
         StopRoutine(m_request);
         m_request = Screens.Insist(this, () => Screens.Current.GoTo(station));
     }
 
-    /// <summary>Nobody stands there to see to it: the run goes on in the next frame.</summary>
+    /// <summary>Leaves out a station that has no screen: the run goes on behind it in the next frame.</summary>
     internal void PassBy(Station station) => m_passedStation = station;
 
-    /// <summary>A station has done its part.</summary>
+    /// <summary>Goes on with the run once a station has done its part.</summary>
     public void GoOnFrom(Station station)
     {
         switch (station)

@@ -46,10 +46,10 @@ public abstract partial class Mission_Multiplayer : Mission
 
     public bool IsLocalLoadComplete => m_isLocalLoadComplete;
 
-    /// <summary>It shows what the host says.</summary>
+    /// <summary>This device can open the screen that the host is at.</summary>
     protected bool CanFollow => IsLoadingComplete && m_isLocalLoadComplete && !Screens.Current.IsBlocked;
 
-    /// <summary>It has no price of its own: whoever has the place has it.</summary>
+    /// <summary>Missions for several have no price of their own: whoever owns the place has them.</summary>
     public override bool Unlocked => requirements.item is { Unlocked: true };
 
     public override bool HasLeaderboard => false;
@@ -82,7 +82,7 @@ public abstract partial class Mission_Multiplayer : Mission
 
     protected virtual void OnClientBlackboardUpdated(ClientBlackboard match) => m_synchroniseScreen = true;
 
-    /// <summary>Whoever pauses does so for all. False: to be tried again.</summary>
+    /// <summary>Opens the screen that the match is at. False: to be tried again.</summary>
     protected virtual bool SynchroniseScreen(ClientBlackboard match)
     {
         var screens = Screens.Current;

@@ -10,7 +10,7 @@ public sealed class Mission_MultiplayerChallengeAttack : Mission_Multiplayer
     public Challenge? finalChallenge;
     public float finalChallengeThreatOffset = -100;
 
-    /// <summary>Seconds until it comes.</summary>
+    /// <summary>Seconds until the last dare comes.</summary>
     public float gameDuration = 120;
     public float initialChallengeDelay = 5;
 

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>What a rider has drunk before he sets out. It lasts for one run.</summary>
+/// <summary>The extras that were bought for this run. The player sees them as drinks, had before he sets out.</summary>
 public static class RunBonuses
 {
     public enum Kind { Blue = 0, Coin = 1, Score = 2, Max = 3 }

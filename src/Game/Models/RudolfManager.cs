@@ -14,7 +14,7 @@ public sealed class RudolfManager : Singleton<RudolfManager>
     bool m_isLookingForRudolf;
     float m_timeUntilNextRandomRudolf;
 
-    /// <summary>Less those that went.</summary>
+    /// <summary>Reindeer that came in this frame, less those that went.</summary>
     int m_reindeersCreatedThisFrame;
 
     protected override void OnEnabled()

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Thin air: whoever flies keeps his pace.</summary>
+/// <summary>The air brakes the body less.</summary>
 public sealed class Modifier_PlayerAirDrag : Modifier_PlayerValue
 {
     public float dragMultiplier = 0.5f;

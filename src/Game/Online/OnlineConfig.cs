@@ -10,7 +10,7 @@ public sealed class OnlineConfig
     /// <summary>Each once.</summary>
     public List<string> Flags { get; set; } = [];
 
-    /// <summary>Whoever has heard the one need not hear the other.</summary>
+    /// <summary>Both decide the same, so that nobody has to be told of the second.</summary>
     public bool SaysTheSameAs(OnlineConfig other) => Flags.SequenceEqual(other.Flags) && ItemConfigList.SequenceEqual(other.ItemConfigList);
 
     /// <summary>Throws when a flag is not a text.</summary>

@@ -29,7 +29,7 @@ public sealed partial class OnlineManager
         ConfigChanged?.Invoke();
     }
 
-    /// <summary>A server that does not let the player in decides nothing.</summary>
+    /// <summary>Lets the almanac decide, as long as no server has. One that does not let the player in has no say.</summary>
     void UseAlmanacConfig() => m_wantsAlmanac = m_config is null;
 
     void UseAlmanac()

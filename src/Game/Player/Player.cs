@@ -322,7 +322,7 @@ public sealed class Player_Dead : Player
 
     public override bool CanDieByAvalanche() => false;
 
-    /// <summary>Until it is used again.</summary>
+    /// <summary>Takes the body out of all contacts, until it is used again.</summary>
     public void StopTouching()
     {
         if (Actor?.Collider is not CircleCollider { radius: > 0 } circle) return;

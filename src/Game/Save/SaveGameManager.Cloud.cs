@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-// A copy of the save game on the game's server. No road of this edition starts it: a save game stays on its computer.
+// A copy of the save game on the game's server. Nothing in this edition starts it: a save game stays on its computer.
 public sealed partial class SaveGameManager
 {
     static string s_saveGameToken = "";

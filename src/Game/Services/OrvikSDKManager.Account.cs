@@ -136,7 +136,7 @@ public sealed partial class OrvikSDKManager
 
     // ---- the end ----
 
-    /// <summary>A run under way is not cut off.</summary>
+    /// <summary>The publisher ends the game, for this reason. A run under way is not cut off.</summary>
     public void QuitGame(string msg)
     {
         ForceExitMsg = msg;

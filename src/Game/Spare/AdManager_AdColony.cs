@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>A network that is not on board.</summary>
+/// <summary>Adverts of the network of this name. The game does not contain it, so there are never any.</summary>
 public sealed class AdManager_AdColony : AdManager
 {
     public override string Id => "ac";

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Vornhale.Game;
 
-/// <summary>A network that shows nothing, but takes its time for it: everything around adverts can be tried.</summary>
+/// <summary>Pretends to be a network of adverts: it shows nothing, but takes its time for it, so that everything around adverts can be tried.</summary>
 public sealed class AdManager_Test : AdManager
 {
     public sealed class TestReward

@@ -1,4 +1,4 @@
 namespace Vornhale.Game;
 
-/// <summary>Statistics that are not on board.</summary>
+/// <summary>Statistics for the service of this name. The game does not contain it, so nothing is sent.</summary>
 public sealed class AnalyticsManager_Apsalar : AnalyticsManager;

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Statistics on a host of one's own. They are not on board, and nothing reads where they would go.</summary>
+/// <summary>Statistics for a server of the publisher's own. There is none, so nothing is sent.</summary>
 public sealed class AnalyticsManager_Countly : AnalyticsManager_None
 {
     public string appHost = "", appKey = "";

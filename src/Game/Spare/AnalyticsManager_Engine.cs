@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Statistics that are not on board, and would want exact values.</summary>
+/// <summary>Statistics for a service that wants exact values. The game does not contain it, so nothing is sent.</summary>
 public sealed class AnalyticsManager_Engine : AnalyticsManager
 {
     public override bool RequiresBucketing => false;

@@ -1,4 +1,4 @@
 namespace Vornhale.Game;
 
-/// <summary>Passes nothing on.</summary>
+/// <summary>Statistics that are sent nowhere.</summary>
 public class AnalyticsManager_None : AnalyticsManager;

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Never offered.</summary>
+/// <summary>Use a second chance so many times. No list of goals has it.</summary>
 public sealed class Challenge_SecondChance : Challenge_Count
 {
     public sealed class SecondChanceRequirements

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>For phones of one kind. What its system reports comes in by the calls that begin with "On".</summary>
+/// <summary>Notices on Android phones. What their system reports comes in by the calls that begin with "On".</summary>
 public sealed class NotificationManager_Android : NotificationManager
 {
     /// <summary>Of whoever sends notices.</summary>

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>For phones of the other kind.</summary>
+/// <summary>Notices on iPhones.</summary>
 public sealed class NotificationManager_iOS : NotificationManager
 {
     public string deviceToken = "";

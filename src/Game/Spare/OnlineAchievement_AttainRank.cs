@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>For a rank.</summary>
+/// <summary>An achievement for reaching a rank.</summary>
 public sealed class OnlineAchievement_AttainRank : OnlineAchievement
 {
     public int requiredRank;

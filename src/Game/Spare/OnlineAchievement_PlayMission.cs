@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>For riding any of these.</summary>
+/// <summary>An achievement for riding any of these missions.</summary>
 public sealed class OnlineAchievement_PlayMission : OnlineAchievement
 {
     public List<Mission> missions = [];

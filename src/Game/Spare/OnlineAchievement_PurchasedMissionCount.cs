@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>For mountains that were paid for.</summary>
+/// <summary>An achievement for mountains that were paid for.</summary>
 public sealed class OnlineAchievement_PurchasedMissionCount : OnlineAchievement
 {
     public int purchasedCount = 1;

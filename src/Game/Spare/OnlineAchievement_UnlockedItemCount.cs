@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>For how much of a set one owns, as it stands at the login.</summary>
+/// <summary>An achievement for owning so much of a set, as it stands at the login.</summary>
 public sealed class OnlineAchievement_UnlockedItemCount : OnlineAchievement
 {
     public string itemSetName = "";

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>For how much of a set one has tried in a run, as it stands at the login.</summary>
+/// <summary>An achievement for having ridden with so much of a set, as it stands at the login.</summary>
 public sealed class OnlineAchievement_UsedItemCount : OnlineAchievement
 {
     public string itemSetName = "";

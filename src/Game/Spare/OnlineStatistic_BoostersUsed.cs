@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Boosters that were lit.</summary>
+/// <summary>Counts the boosters that were used.</summary>
 public sealed class OnlineStatistic_BoostersUsed : OnlineStatistic
 {
     protected override void DoLoad() => Item_Booster.Used += OnUsed;

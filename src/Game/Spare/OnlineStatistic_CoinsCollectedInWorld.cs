@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Coins that were brought home.</summary>
+/// <summary>Counts the coins that runs have brought in.</summary>
 public sealed class OnlineStatistic_CoinsCollectedInWorld : OnlineStatistic
 {
     protected override void DoLoad() => Mission.CoinsCommitted += HandleIncremented;

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>What was paid, in coins or tokens.</summary>
+/// <summary>Counts what was paid for items, in coins or tokens.</summary>
 public sealed class OnlineStatistic_CoinsSpentOnItems : OnlineStatistic
 {
     protected override void DoLoad() => SaveGameManager.ItemBought += OnItemBought;

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Painted eggs, on slopes and on the map.</summary>
+/// <summary>Counts the painted eggs that were found, on slopes and on the map.</summary>
 public sealed class OnlineStatistic_EasterEggsCollected : OnlineStatistic
 {
     protected override void DoLoad() => Collectable_EasterEgg.EasterEggCollected += OnCollected;

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Rides of one kind, from the start or from the way.</summary>
+/// <summary>Counts the rides on mounts of one kind, be it from the start or from the way.</summary>
 public sealed class OnlineStatistic_Mount : OnlineStatistic
 {
     public string category = "";

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Things of one kind that were set off, by riders of one kind. An empty name is any.</summary>
+/// <summary>Counts the things of one kind that riders of one kind have set off. An empty name is any.</summary>
 public sealed class OnlineStatistic_TriggerEffect : OnlineStatistic
 {
     public string effectCategory = "", playerCategory = "";

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Shocks: one for each thing that gives them, until it is switched off.</summary>
+/// <summary>Counts electric shocks: one for each thing that gives them, until it is switched off.</summary>
 public sealed class OnlineStatistic_Zap : OnlineStatistic
 {
     ElectricityTrigger? m_prevTrigger;

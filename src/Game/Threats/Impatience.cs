@@ -29,7 +29,7 @@ public sealed class Impatience : Component
         ComeRound();
     }
 
-    /// <summary>It awaits whom it has overtaken. But who has fallen asleep there, or sticks, would do so for ever.</summary>
+    /// <summary>Sends the hunter back behind somebody whom it has overtaken and who does not move: it would wait for him for ever.</summary>
     void ComeRound()
     {
         if (Player.Instance is not { } player || player is Player_Dead || Mission.Instance is not { IsMultiplayer: false, CurrentDistance: > 0 }) return;
@@ -41,6 +41,6 @@ public sealed class Impatience : Component
         Threat.Instance?.Move(new Vector3(x - Detour, ground + 5, Object.Position.Z) - Object.Position);
     }
 
-    /// <summary>Whom it has overtaken, it awaits, and a jetpack flies by itself. In a match everybody flees from it, and only one of them sits here.</summary>
+    /// <summary>Whether the hunter is after this rider. It waits for whom it has overtaken, and a jetpack flies by itself. In a match everybody flees from it, and only one of them sits here.</summary>
     bool IsHunted(Player player) => player is not (Player_Dead or Player_SecondChance) && player.Object.Position.X > Object.Position.X && Mission.Instance is { IsMultiplayer: false, CurrentDistance: > 0 };
 }

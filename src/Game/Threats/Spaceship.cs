@@ -59,7 +59,7 @@ public sealed partial class Spaceship : WallThreat
         Mission.PlayerKilled += OnPlayerKilled;
         PlayerManager.PlayerAdded += OnPlayerAdded;
 
-        // Nobody has set out yet.
+        // The dome is solid once the run has begun.
         if (collision is not null) collision.Enabled = false;
     }
 

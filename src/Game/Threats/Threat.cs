@@ -48,13 +48,13 @@ public abstract partial class Threat : Component
         Location.Unloaded -= OnLocationUnloaded;
         Location.OriginChanged -= OnLocationOriginChanged;
 
-        // Or it would keep the place that it hunted in.
+        // Whoever asks for the threat must not keep the whole location in memory.
         if (ReferenceEquals(s_instance, this)) s_instance = null;
     }
 
     void OnLocationUnloaded() => Object.Destroy();
 
-    /// <summary>With everything that it drags along.</summary>
+    /// <summary>Moves the threat with everything that it drags along.</summary>
     public void Move(Vector3 offset) => OnLocationOriginChanged(offset);
 
     protected virtual void OnLocationOriginChanged(Vector3 offset) => Object.Position += offset;

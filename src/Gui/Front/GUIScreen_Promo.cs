@@ -22,7 +22,7 @@ public sealed class GUIScreen_Promo : GUIScreen
 
     public bool ShouldShow => m_collectionQueue.Count > 0 && RankManager.Instance?.CurrentRank >= minRankToShow;
 
-    /// <summary>For whoever announces it from afar.</summary>
+    /// <summary>The suit that is announced next. A poster in the cabin shows it.</summary>
     public Item_Collection? NextCollection => m_collectionQueue.Count > 0 ? m_collectionQueue[0] : null;
 
     public override void OnStart()

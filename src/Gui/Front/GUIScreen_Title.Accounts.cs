@@ -100,7 +100,7 @@ public sealed partial class GUIScreen_Title
         if (accountsTransition is { IsShowing: true } && FailedAccount is { } failed) ShowAccountError(failed);
     }
 
-    /// <summary>One step back: out of the name, to the next fault, or to the menu.</summary>
+    /// <summary>Goes one step back: out of the name, to the next fault, or to the menu.</summary>
     bool LeaveAccounts()
     {
         if (accountsTransition is { IsShowing: true } && playerName is { IsEditing: true } name)

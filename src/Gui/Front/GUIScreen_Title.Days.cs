@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-// Whoever comes by on another day finds a present.
+// Notices that a new day has begun, and that a door of the calendar can be opened.
 public sealed partial class GUIScreen_Title
 {
     const int ShortestMonth = 28;

@@ -41,7 +41,7 @@ public sealed partial class GUIScreen_Title
         OnClosed();
     }
 
-    /// <summary>With all that has changed meanwhile. Somebody else may be in front by now.</summary>
+    /// <summary>Opens the title again after an award was shown, with all that has changed meanwhile. Another screen may be in front by now.</summary>
     public void OpenAgain()
     {
         if (IsOpen || GUIScreenManager.CurrentScreen != this) return;
@@ -71,7 +71,7 @@ public sealed partial class GUIScreen_Title
         GUIPiece.Get<GUIPiece_GiftPack>()?.PushItem(null);
     }
 
-    /// <summary>Whether the run has to wait for what is on offer.</summary>
+    /// <summary>Shows what is on offer before a run. True: the run waits for that.</summary>
     internal bool OfferBeforeRun()
     {
         if (!IsOpen || !OrvikSDKManager.IsOpenLuckyView) return false;

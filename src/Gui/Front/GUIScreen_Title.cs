@@ -60,7 +60,7 @@ public sealed partial class GUIScreen_Title : GUIScreen
         base.OnOpening();
         PutMatchAway();
 
-        // Whoever opened in its place has put it away.
+        // The screen that was open before may have hidden the name of the game.
         Title.Show(false);
         if (GUIPiece.Get<GUIPiece_CommonGoButton>() is { } go)
         {

@@ -35,7 +35,7 @@ public sealed partial class GUIScreen_TitleLoad : GUIScreen
 
     static bool IsInMatch => NetClient.Instance is { IsConnected: true, ClientBlackboard.IsInGame: true };
 
-    /// <summary>Whoever has ridden before is not new, and needs no lessons.</summary>
+    /// <summary>Marks questions and lessons as done for somebody whose save game is new, but who has ridden on this computer before.</summary>
     static void WelcomeBack()
     {
         if (GUIScreen_Tutorials.HasShownIntro || GUIScreen_Tutorials.IsFirstStart) return;

@@ -68,7 +68,7 @@ public sealed partial class GUIScreen_Tutorials
         if (CurrentState == State.ShowingPage) HideAndShowNextPage(pageExitEaseType);
     }
 
-    // What is new; with nothing new, all that was seen before. Behind a link it goes on with the next page.
+    // Chooses the explanations that are due; if there are none, all that were read before. After a link it goes on with the next page.
     void ChoosePages()
     {
         if (m_wasShowingButtonLink) return;
@@ -103,7 +103,7 @@ public sealed partial class GUIScreen_Tutorials
         foreach (var pageSet in m_pageSets) TutorialManager.Instance?.MarkPageSetViewed(pageSet);
     }
 
-    /// <summary>Its picture is drawn while the one before it is looked at.</summary>
+    /// <summary>Has the picture of the next page drawn while this one is looked at.</summary>
     void PrepareNextPage()
     {
         var (pageSet, index) = (m_pageSetIndex, m_pageIndex + 1);
@@ -112,7 +112,7 @@ public sealed partial class GUIScreen_Tutorials
         if (pageSet < m_pageSets.Count && index < m_pageSets[pageSet].pages.Length) IsDrawn(m_pageSets[pageSet].pages[index]);
     }
 
-    /// <summary>Asking has it drawn.</summary>
+    /// <summary>Whether the picture of a page can be shown. Asking begins to draw it.</summary>
     static bool IsDrawn(TutorialManager.Page page) => AssetStore.Load<Texture>("Common/Textures/" + page.textureName) is not { IsReady: false };
 
     void ShowPreviousPage()

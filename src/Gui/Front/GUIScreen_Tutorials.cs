@@ -29,13 +29,13 @@ public sealed partial class GUIScreen_Tutorials : GUIScreen
         set => SaveGameManager.SetProperty("has_shown_intro", value ? 1 : 0);
     }
 
-    /// <summary>Nobody has ever ridden here.</summary>
+    /// <summary>This game has never been played on this computer.</summary>
     internal static bool IsFirstStart => !HasShownIntro && Preferences.GetInt("has_shown_intro") == 0 && SaveGameManager.PlayGameCount == 0;
 
-    /// <summary>Nothing new opens by itself.</summary>
+    /// <summary>Explanations and announcements do not open by themselves.</summary>
     public static bool IsInHurry { get; set; }
 
-    /// <summary>For whoever only wants to get somewhere: neither questions nor lessons nor drawings stand in his way.</summary>
+    /// <summary>Leaves out questions, lessons and explanations: for pictures, tests, and starts that lead straight into a match.</summary>
     public static void SkipIntro()
     {
         Preferences.SetInt("has_shown_intro", 1);

@@ -85,7 +85,7 @@ public sealed partial class GUIPiece_Gift
         model.SetInteger("idle", 2);
     }
 
-    /// <summary>It counts what comes out, and must not lie in the dark.</summary>
+    /// <summary>Lifts the purse out of the dark behind the parcel, as it counts what comes out.</summary>
     void PutCounterInFront(bool isInFront)
     {
         if (Counter?.Object.Get<Panel>() is not { } panel || Object.Get<Panel>() is not { } own) return;
@@ -93,7 +93,7 @@ public sealed partial class GUIPiece_Gift
         panel.depth = isInFront ? own.depth + 5 : m_counterDepth.Value;
     }
 
-    /// <summary>Whoever shares its clothes gets his own back.</summary>
+    /// <summary>Takes the gift's model away. Other figures that share its clothes get theirs back.</summary>
     void UnloadModel()
     {
         rewardModelTransition?.SnapHide();
@@ -169,7 +169,7 @@ public sealed partial class GUIPiece_Gift
 
     Item? RevealedItem => (m_reward as Reward_Item)?.Item ?? (m_reward as NoviceAwardData.NoviceReward)?.item;
 
-    /// <summary>Once there is a way on, or whoever presses on would put them on.</summary>
+    /// <summary>Offers to put the item on. Not before the button that leads on is there: whoever presses on would wear it.</summary>
     void OfferClothes()
     {
         if (rewardItemObject is not { ActiveSelf: true } || RevealedItem is not { } item || ItemManager.Instance is not { } items || items.GetItemSet(item) is not { canEquipItems: true }) return;
@@ -191,7 +191,7 @@ public sealed partial class GUIPiece_Gift
 
     // ---- the number ----
 
-    /// <summary>One hops over, one step of the number and of the purse, one note.</summary>
+    /// <summary>Counts the gift up: with each picture that hops over, the number and the purse take one step and a note sounds.</summary>
     IEnumerator CountUp(Label? label, int count, string picture, Func<int, (int Coins, int Tokens)> purse)
     {
         Counter?.OnTheirWay = purse(count);

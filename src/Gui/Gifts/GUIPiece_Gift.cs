@@ -87,7 +87,7 @@ public sealed partial class GUIPiece_Gift : GUIDialog
         Grant(gift);
     }
 
-    /// <summary>What waits.</summary>
+    /// <summary>Shows the next gift that waits.</summary>
     public void ShowNext()
     {
         if (m_isShowingGift || m_queuedGifts.Count == 0) return;
@@ -114,14 +114,14 @@ public sealed partial class GUIPiece_Gift : GUIDialog
         else FinishedShowingGifts?.Invoke();
     }
 
-    // What the same transaction brought a moment ago is no second one.
+    // An item that this very transaction has brought a moment ago does not count as a second one.
     static QueuedGift Wrap(Reward reward, string transactionId, string reason) => new()
     {
         reward = reward, transactionId = transactionId, reason = reason,
         wasOwned = reward is Reward_Item { Item.Unlocked: true } && !SaveGameManager.HasTransaction(transactionId),
     };
 
-    /// <summary>Its entry goes first: the one that an award makes while it is given marks it as taken, and has to stay.</summary>
+    /// <summary>Gives the reward. The entry of what waits goes first: an award makes an entry of its own while it is given, which marks it as taken and has to stay.</summary>
     static void Grant(QueuedGift gift)
     {
         if (gift.isGiven || gift.isAlreadyUnlocked) return;
@@ -219,7 +219,7 @@ public sealed partial class GUIPiece_Gift : GUIDialog
         FinishedShowingGifts?.Invoke();
     }
 
-    /// <summary>What lies behind can be pressed again while the last shreds fall.</summary>
+    /// <summary>Gives up the front, so that what lies behind can be pressed while the last shreds fall.</summary>
     void LeaveFront()
     {
         m_isInFront = false;
@@ -234,7 +234,7 @@ public sealed partial class GUIPiece_Gift : GUIDialog
         if (!m_isShowingGift && m_activeEffects.Count == 0) Hide();
     }
 
-    /// <summary>Whoever is interrupted finds the parcel as he left it.</summary>
+    /// <summary>A parcel that is interrupted comes again as it was.</summary>
     protected override void OnHiding()
     {
         base.OnHiding();
@@ -261,7 +261,7 @@ public sealed partial class GUIPiece_Gift : GUIDialog
         else if (button == rewardItemSelectButton) PutOn();
     }
 
-    /// <summary>After a run it leads on to the next one; elsewhere it is a press like any other.</summary>
+    /// <summary>After a run, Back leaves the rest wrapped and leads on; elsewhere it does what the button does.</summary>
     public override bool OnBack()
     {
         if (GUIScreenManager.CurrentScreen is GUIScreen_Rank) Hide();

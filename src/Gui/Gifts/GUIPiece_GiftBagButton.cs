@@ -68,14 +68,14 @@ public sealed partial class GUIPiece_GiftBagButton : GUIPiece
 
     public Title_Button? GetButton(GiftType type) => buttonList.GetValueOrDefault(type);
 
-    /// <summary>With the big button, whose neighbour it is.</summary>
+    /// <summary>Shows the row on a screen that has the big button, whose neighbour it is.</summary>
     public static void ShowFor(GUIScreen screen)
     {
         if (Get<GUIPiece_GiftBagButton>() is not { } row) return;
         row.SetParenScreentUI(screen);
         if (row.transition is { } way)
         {
-            // Whoever had it last has left it where it was of use to him.
+            // Another screen may have moved the row to a place of its own.
             if (way.showPos != row.m_ownShowPos) row.SnapHide();
             (way.showPos, way.hidePos) = (row.m_ownShowPos, row.m_ownHidePos);
         }
@@ -215,7 +215,7 @@ public sealed partial class GUIPiece_GiftBagButton : GUIPiece
         m_shallWake = false;
     }
 
-    /// <summary>At midnight something new lies at the door.</summary>
+    /// <summary>At midnight there are new gifts.</summary>
     protected override void OnUpdate()
     {
         base.OnUpdate();

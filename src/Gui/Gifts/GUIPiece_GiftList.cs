@@ -45,7 +45,7 @@ public sealed class GUIPiece_GiftList : GUIDialog
         StartRoutine(ResetScrollView());
     }
 
-    /// <summary>Whoever opened it by keys comes back to the way on: a second press would only open it again.</summary>
+    /// <summary>Opens the list from a button beside the one that leads on. By keys, that one is selected afterwards: a second press would only open the list again.</summary>
     public static void ShowBeside(GUIButton? wayOn, string from = "")
     {
         if (UiInput.Selected is not null && wayOn is { Object.IsActive: true }) UiInput.Selected = wayOn.Object;
@@ -58,7 +58,7 @@ public sealed class GUIPiece_GiftList : GUIDialog
         scrollView?.ResetPosition();
     }
 
-    /// <summary>At midnight the postman comes again.</summary>
+    /// <summary>At midnight there are new gifts.</summary>
     protected override void OnUpdate()
     {
         base.OnUpdate();

@@ -72,10 +72,10 @@ public sealed partial class GUIPiece_GiftPack
         if (item is Item_Equipment board) yield return UpdateState(spareIndex < 0 ? guiModel1 : guiModel2, board);
     }
 
-    /// <summary>The item itself may be worn, and holds on to its clothes by its own name.</summary>
+    /// <summary>Added to the item's name: a player who wears the item holds its clothes under the bare name.</summary>
     const string PreviewOwner = " in a gift";
 
-    /// <summary>How he stands on it.</summary>
+    /// <summary>Puts the figure onto the board that it shows.</summary>
     static IEnumerator UpdateState(GUIModel? model, Item_Equipment board)
     {
         yield return null;
@@ -84,7 +84,7 @@ public sealed partial class GUIPiece_GiftPack
         model.AttachToModel(board.modelBooleanName);
     }
 
-    /// <summary>And whoever remains in view is dressed last.</summary>
+    /// <summary>Takes the figures away. The player's own figures get their clothes back last.</summary>
     void ReleaseModels()
     {
         StopAllRoutines();

@@ -57,7 +57,7 @@ public sealed partial class GUIPiece_GiftPack : GUIDialog
     {
         if (item is null) return;
 
-        // What the last one promised goes with it.
+        // The gift that was shown before takes its models and texts along.
         TidyUp();
         (m_Item, m_isClaimed) = (item, false);
         DailyButton?.Object.SetActive(GiftManager.Instance.CanTake(item));
@@ -115,7 +115,7 @@ public sealed partial class GUIPiece_GiftPack : GUIDialog
         else if (button == CloseButton) Close();
     }
 
-    /// <summary>Once for each time that it is shown.</summary>
+    /// <summary>Takes the free gift, once for each time that it is shown.</summary>
     public void DailyPurchaseProduct()
     {
         if (m_isClaimed || m_Item is not { } gift || !GiftManager.Instance.CanTake(gift)) return;
@@ -132,7 +132,7 @@ public sealed partial class GUIPiece_GiftPack : GUIDialog
         then?.Invoke();
     }
 
-    /// <summary>Whoever turns away is not led on.</summary>
+    /// <summary>Closed in another way than by its button, it does not go on with what was to follow.</summary>
     protected override void OnHiding()
     {
         base.OnHiding();

@@ -11,7 +11,7 @@ public sealed partial class Title_Button
         if (TokenCountlabel is { } label) (label.colour, label.effectColour) = (s_gold, s_goldEdge);
     }
 
-    /// <summary>True while there is none to watch yet.</summary>
+    /// <summary>Shows what a video pays, or the time until the next one. True while there is none to watch yet.</summary>
     public bool ResetAdWatch()
     {
         if (OrvikSDKManager.Instance is not { } videos) return false;
@@ -25,7 +25,7 @@ public sealed partial class Title_Button
         return true;
     }
 
-    /// <summary>Of the row's own video button, if it has one.</summary>
+    /// <summary>Writes on the row's video button if there is one, and on this button otherwise.</summary>
     public void ReSetLabel(bool act, string text)
     {
         if (GUIPiece.Get<GUIPiece_GiftBagButton>() is not { } row) return;

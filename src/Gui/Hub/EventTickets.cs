@@ -1,11 +1,11 @@
 namespace Vornhale.Gui;
 
-/// <summary>Events are ridden for tokens.</summary>
+/// <summary>Sells rides in events, which cost tokens.</summary>
 static class EventTickets
 {
     const string Zone = "event_tokens";
 
-    /// <summary>The tokens go once the mission is on its way, and only then. False: ask again.</summary>
+    /// <summary>Starts an event. The tokens are paid once it is on its way, and only then. False: ask again.</summary>
     public static bool Start(Mission mission, int tokens)
     {
         if (MissionManager.Instance is not { IsLoadingMission: false } missions) return false;
@@ -16,7 +16,7 @@ static class EventTickets
         return true;
     }
 
-    /// <summary>The empty purse shows either an advert that fills it or what else there is to say.</summary>
+    /// <summary>For somebody without tokens: shows the advert that would bring some, or what else there is to say.</summary>
     public static void ShowOffer(GUIButton? advertButton, GUITransition? noAdvert)
     {
         var canWatch = AdManager.CanShowAd(Zone, AdType.Video);

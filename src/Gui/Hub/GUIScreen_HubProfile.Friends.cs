@@ -48,7 +48,7 @@ public sealed partial class GUIScreen_HubProfile
         friendsTab.scrollView?.RestrictWithinBounds(instant: true);
     }
 
-    /// <summary>A login or look-up that failed, or never began, tells nobody.</summary>
+    /// <summary>Ends the wait when nothing is under way any more: a login or look-up that failed, or never began, tells nobody.</summary>
     void StopWaitingForFriends()
     {
         if (m_currentTab == friendsTab && friendsTab.loadingTransition is { IsShowing: true } && OnlineManager.Instance is { } online && !IsLoadingFriends(online))

@@ -184,7 +184,7 @@ public sealed partial class GUIScreen_HubSettings
         if (m_selectedAccountPlayerNameIndex < 0) tab.customPlayerNameInput?.Select();
     }
 
-    // Whoever has none yet begins with an empty line.
+    // Writes the player's name into the line; it is empty for somebody who has not chosen one.
     void ShowTypedName()
     {
         if (onlineSettingsTab.customPlayerNameInput is { } input) input.Value = GameManager.IsNameless(OwnName) ? "" : OwnName;
@@ -213,7 +213,7 @@ public sealed partial class GUIScreen_HubSettings
         ShowOwnName();
     }
 
-    // What is typed counts once he has finished, and clean: a name that is stored letter by letter is never whole.
+    // Typing only marks the name as changed. It is stored once he has finished, since letter by letter it would never be whole.
     void OnCustomPlayerNameInputChanged()
     {
         m_isNameModified = true;
@@ -229,7 +229,7 @@ public sealed partial class GUIScreen_HubSettings
         ShowOwnName();
     }
 
-    // Others find whoever is called as in one of his accounts.
+    // The hint to use the name of a linked account, by which friends find him. It shows while he is called otherwise.
     void ShowHint() => onlineSettingsTab.customPlayerNameHintTransition?.SetVisible(
         m_selectedAccountPlayerNameIndex < 0 && OnlineAccount.Instances.Count > 0 && !OnlineAccount.Instances.Exists(account => account.IsLinked && account.AccountName == onlineSettingsTab.customPlayerNameInput?.Value), snap: false);
 

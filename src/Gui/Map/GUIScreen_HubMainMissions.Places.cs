@@ -53,7 +53,7 @@ public sealed partial class GUIScreen_HubMainMissions
         m_stateMachine.SetState(State.LoadingMission, true);
     }
 
-    /// <summary>One hears the place in view.</summary>
+    /// <summary>Keeps the music of the place in view loaded, and lets go of that of the last one.</summary>
     void ReferTo(Bundle[]? bundles)
     {
         BundleManager.BeginReferenceScope(Name);

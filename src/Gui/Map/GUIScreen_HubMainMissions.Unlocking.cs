@@ -34,7 +34,7 @@ public sealed partial class GUIScreen_HubMainMissions
         ShowWayThere();
     }
 
-    /// <summary>The sign on the button cannot wait to set out: it shakes, and takes a breath as long.</summary>
+    /// <summary>Shakes the sign on the button that leads to the new place, with pauses.</summary>
     void ShakeStart()
     {
         const float Breath = 1.5f, MostLeft = 28.8f, MostRight = 3.8f, AtRest = 13.8f;

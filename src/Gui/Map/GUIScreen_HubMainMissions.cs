@@ -102,7 +102,7 @@ public sealed partial class GUIScreen_HubMainMissions : GUIScreen
     /// <summary>How far a notch of the mouse wheel brings the camera nearer.</summary>
     const float WheelZoom = 3.5f;
 
-    /// <summary>Not away from the place that has just been bought.</summary>
+    /// <summary>The player can go on to the next place. Not away from one that he has just bought.</summary>
     bool IsBrowsing => m_stateMachine.State is State.ShowingMission or State.TransitioningCamera && goButtonTransition is not { IsShowing: true };
 
     public override SceneObject? CurrentCommentatorPosition => m_stateMachine.State == State.ShowingIntro ? introCommentatorPosition : commentatorPosition;

@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-/// <summary>From the cabin one looks first who is there.</summary>
+/// <summary>Opens the lobby from the cabin, with the choice whether to host or to join.</summary>
 public sealed class GUIButton_PushVersusScreen : GUIButton_PushHubScreen
 {
     protected override void DoClick()

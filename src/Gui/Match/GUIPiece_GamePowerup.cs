@@ -82,7 +82,7 @@ public sealed class GUIPiece_GamePowerup : GUIPiece
         if (CurrentState == PowerupState.Selected && m_currentPowerup is { target: PowerupTarget.SingleOther }) Aim();
     }
 
-    /// <summary>Each player has the number of his place in the strip.</summary>
+    /// <summary>Aims the powerup by a key: each player has the number of his place in the strip.</summary>
     static void Aim()
     {
         if (Get<GUIPiece_GameNetPoints>() is not { playerPointsList: { } players } strip) return;
@@ -233,7 +233,7 @@ public sealed class GUIPiece_GamePowerup : GUIPiece
         m_randomPowerupJukebox.Add(next);
     }
 
-    /// <summary>Nobody throws what still spins.</summary>
+    /// <summary>Locks the button while the powerups still spin.</summary>
     void LockButton(bool isLocked)
     {
         if (powerupButton is null) return;
@@ -264,7 +264,7 @@ public sealed class GUIPiece_GamePowerup : GUIPiece
 
     void OnButtonClicked(GUIButton button) => UsePowerup();
 
-    /// <summary>Whoever is caught loses it without any effect.</summary>
+    /// <summary>Uses the powerup. A player who has been caught loses it without any effect.</summary>
     public void UsePowerup()
     {
         if (CurrentState != PowerupState.Selected || NetClient.Instance?.ClientBlackboard is not { ScreenState: BlackboardScreenState.Game } match) return;

@@ -58,7 +58,7 @@ public sealed class GUIScreen_GameNetChallengeIntro : GUIScreen
         RunDisplay_Multiplayer.ShowSlot();
     }
 
-    /// <summary>The pause comes as soon as this has been read.</summary>
+    /// <summary>Asks for a pause, which comes as soon as this has been read.</summary>
     public override bool OnBack()
     {
         Mission.Instance?.Pause();

@@ -73,7 +73,7 @@ public sealed class GUIScreen_GameNetChallengeResult : GUIScreen
         m_time.End();
     }
 
-    /// <summary>The pause comes as soon as this has been read.</summary>
+    /// <summary>Asks for a pause, which comes as soon as this has been read.</summary>
     public override bool OnBack()
     {
         Mission.Instance?.Pause();

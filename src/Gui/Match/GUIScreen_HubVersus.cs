@@ -33,7 +33,7 @@ public sealed partial class GUIScreen_HubVersus : GUIScreen
     public EaseKind cameraEaseType = EaseKind.QuintOut;
     public float cameraEaseDuration = 0.5f;
 
-    /// <summary>In which the backdrop gives way to the lift.</summary>
+    /// <summary>Seconds in which the backdrop gives way to the room of the lobby.</summary>
     const float StageFadeDuration = 0.3f;
 
     readonly SimpleStateMachine<State> m_stateMachine = new();
@@ -42,7 +42,7 @@ public sealed partial class GUIScreen_HubVersus : GUIScreen
 
     public State CurrentState => m_stateMachine.State;
 
-    /// <summary>Before it opens. It stays as it is until somebody sets it again.</summary>
+    /// <summary>What the screen begins with when it opens next: it stays so until it is set again.</summary>
     public void SetInitialMode(DiscoverMode mode) => m_discoverMode = mode;
 
     static NetClient? Client => NetClient.Instance;
@@ -95,7 +95,7 @@ public sealed partial class GUIScreen_HubVersus : GUIScreen
         client.BlackboardMessageReceived += OnClientBlackboardMessageReceived;
     }
 
-    /// <summary>One press, and one sits on the bench.</summary>
+    /// <summary>Hosts a match and sits down in its lobby.</summary>
     void Host()
     {
         if (Server is { } server && server.Init()) Go(State.Connecting);
@@ -242,7 +242,7 @@ public sealed partial class GUIScreen_HubVersus : GUIScreen
         }
     }
 
-    /// <summary>Nobody has lost anything yet whose host was never reached: more likely the number is wrong. Other reasons are told whole, for the title is taken.</summary>
+    /// <summary>What is said of a failure to join. If the host was never reached, the number is more likely to be wrong than a connection lost. Other reasons are told in one text, as the title is taken.</summary>
     string WhyNotJoined(NetDisconnectReason reason)
     {
         NetManager.GetNetPopupStrings(reason, out var title, out var message);

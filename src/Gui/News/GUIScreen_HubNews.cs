@@ -84,7 +84,7 @@ public sealed class GUIScreen_HubNews : GUIScreen
         if (m_failure is not { } failure || m_secondTry.IsPending(ref failure, AskAgain)) return;
         m_failure = null;
 
-        // The login found nobody: then there is a paper that needs no server.
+        // The login has not reached a server: asked once more, the game's own paper answers.
         if (failure is OnlineClient.Result.DNSError or OnlineClient.Result.CouldNotConnect) AskAgain();
         else ShowNews(failure);
     }

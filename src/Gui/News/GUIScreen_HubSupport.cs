@@ -240,7 +240,7 @@ public sealed class GUIScreen_HubSupport : GUIScreen
         m_stateMachine.SetState(State.Sending, false);
     }
 
-    /// <summary>The state asks the request itself.</summary>
+    /// <summary>Nothing to do: the state asks the request itself how it went.</summary>
     void OnSubmitSupportTicketTaskFinished(OnlineTask task) { }
 
     void SendAgain()
@@ -259,7 +259,7 @@ public sealed class GUIScreen_HubSupport : GUIScreen
             sentTransition?.Show();
             m_stateMachine.SetState(State.Sent, false);
 
-            // An answer comes in the paper.
+            // The news may bring an answer.
             OnlineManager.Instance?.LoadNews(true);
             return;
         }

@@ -101,7 +101,7 @@ public sealed partial class GUIScreen_GamePhoto
         ResetView();
     }
 
-    /// <summary>Looks him in the face, as the pause does.</summary>
+    /// <summary>Back to the first view, which looks the rider in the face like that of the pause.</summary>
     public void ResetView()
     {
         m_tool = Tool.Rotate;
@@ -113,7 +113,7 @@ public sealed partial class GUIScreen_GamePhoto
         if (touchInteraction.DragX is { } yaw) yaw.Reset(Side * yaw.defaultValue);
     }
 
-    /// <summary>A view that somebody could have chosen.</summary>
+    /// <summary>Chooses a view by chance, for a photo that the game takes itself.</summary>
     void ChooseView()
     {
         m_orbit = new Vector2(Pick(automaticOrbitYawRange) * Side, Pick(automaticOrbitPitchRange));
@@ -125,7 +125,7 @@ public sealed partial class GUIScreen_GamePhoto
         Take(touchSettingsRotate, m_orbit);
     }
 
-    /// <summary>Fingers go on where this kind of movement was left.</summary>
+    /// <summary>Sets one kind of movement, turning or shifting, to where it was left: fingers go on from there.</summary>
     void Take(string settings, Vector2 drag)
     {
         touchInteraction?.ApplyDragSettings(settings);
@@ -240,7 +240,7 @@ public sealed partial class GUIScreen_GamePhoto
         if (IsOpen && !IsAutomaticPhoto && CurrentState == State.WaitingForUser) ChooseFirstTool();
     }
 
-    /// <summary>Whoever drags turns the camera at once; keys and pad choose what they move.</summary>
+    /// <summary>Chooses the first tool: dragging turns the camera at once, while keys and pad first choose what they move.</summary>
     void ChooseFirstTool()
     {
         var isPad = UiInput.Scheme == ControlScheme.Controller;

@@ -148,7 +148,7 @@ public sealed partial class GUIScreen_HubPhotos
 
     Vector3 Dragged => photoTouchInteraction is { DragX: { } x, DragY: { } y } ? new Vector3(x, y, 0) : Vector3.Zero;
 
-    /// <summary>The movement that changed the photo must not go on with the next one.</summary>
+    /// <summary>Ends the movement that has changed the photo: it must not go on with the next one.</summary>
     void LetGo()
     {
         if (photoTouchInteraction is null) return;
@@ -211,7 +211,7 @@ public sealed partial class GUIScreen_HubPhotos
         else if (m_isMaximised) zoom.SetTarget(MathF.Max(wanted, photoMaximiseZoom));
     }
 
-    /// <summary>The mouse has no second finger to pull with.</summary>
+    /// <summary>A click on the photo enlarges it or makes it small again, since a mouse has no second finger to pull with.</summary>
     void OnPhotoPressed(bool isPressed)
     {
         var isClick = !isPressed && UiInput.Scheme == ControlScheme.Mouse && UiInput.TotalDrag.Length() < LongestClickDrag * Runtime.Platform.Window.Height;
@@ -288,7 +288,7 @@ public sealed partial class GUIScreen_HubPhotos
         touch.zoom.defaultLimit = new FloatRange(touch.zoom.defaultValue, touch.zoom.defaultValue);
     }
 
-    /// <summary>Fingers and wheel have ways of their own.</summary>
+    /// <summary>Enlarges the photo or makes it small again, by keys. Fingers and wheel have ways of their own.</summary>
     void OnPhotoClicked(GUIButton button)
     {
         if (UiInput.Scheme != ControlScheme.Controller) return;

@@ -197,7 +197,7 @@ public sealed partial class GUIScreen_HubPhotos : GUIScreen
         if (isAsking) UiInput.Selected = deleteConfirmButton?.Object;
     }
 
-    /// <summary>The question fades for a moment after its answer: a second press is none.</summary>
+    /// <summary>Deletes the photo, once: the question can still be pressed for a moment while it fades.</summary>
     void OnDeleteConfirmClicked(GUIButton button)
     {
         var index = m_selectedIndex;

@@ -112,7 +112,7 @@ public sealed partial class GUIScreen_Rank
         return ShowHint(mission, list) || list.ElementCount > 0;
     }
 
-    /// <summary>Of this ride only: the other way round some may wait.</summary>
+    /// <summary>Says that no goal is left in this ride. The other way round some may wait.</summary>
     void TellOfEnd(Mission? mission)
     {
         var place = GUIUtils.GetTermTranslation(mission?.DisplayName);

@@ -256,7 +256,7 @@ public sealed partial class GUIScreen_Rank : GUIScreen
             restartButtonTransition?.Show();
         }
 
-        // Also for whoever lets go of the mouse later.
+        // Without the tokens for it, the next run is not what keys select.
         canRestart = canRestart && GUIRestartPrice.CanPay(Mission.Instance!);
         if (restartButton is not null) restartButton.navigation.priority = canRestart ? 5 : -1;
         if (UiInput.Scheme != ControlScheme.Mouse) UiInput.Selected = (canRestart ? restartButton : homeButton)?.Object;

@@ -44,7 +44,7 @@ public sealed class GUIGameScoreStunt : Component
 
     protected override void OnDestroyed() => LocManager.LanguageChanged -= OnLanguageChanged;
 
-    /// <summary>Whoever takes the stunt away early must not cost the player its points.</summary>
+    /// <summary>Counts the points at once when the stunt is taken away early.</summary>
     protected override void OnDisabled()
     {
         m_next = Step.None;

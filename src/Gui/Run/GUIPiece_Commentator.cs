@@ -124,7 +124,7 @@ public sealed class GUIPiece_Commentator : GUIPiece, ICommentator
         ShowBubble(delay);
     }
 
-    /// <summary>A face, and the sound that goes with it.</summary>
+    /// <summary>Changes his face, with the sound that belongs to it.</summary>
     void Pull(CommentExpression expression)
     {
         if (expression == CommentExpression.None || expression == m_lastExpression) return;
@@ -178,7 +178,7 @@ public sealed class GUIPiece_Commentator : GUIPiece, ICommentator
         ClearMessage();
     }
 
-    /// <summary>Words that are being read glide.</summary>
+    /// <summary>Moves his words to the height that the screen wants. While they are being read they glide.</summary>
     void LiftWords(GUIScreen screen)
     {
         if (speechBubbleRoot is null || screen.commentatorEdge > 0) return;

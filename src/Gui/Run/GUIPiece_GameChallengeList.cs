@@ -219,6 +219,6 @@ public sealed class GUIPiece_GameChallengeList : GUIPiece
 
     public void SetHide() { }
 
-    /// <summary>Whoever comes back from a photo or a catch has read the goals.</summary>
+    /// <summary>Hides for good: after a photo or a catch the goals have been read.</summary>
     protected override void OnHiding() => Go(State.Hidden, allowReEntry: true);
 }

@@ -40,13 +40,13 @@ public sealed class GUIPiece_GameCoinCount : GUIPiece
 
     public static bool ShouldCycle => GUIScreen.Get<GUIScreen_GamePause>() is { IsOpen: true } || GUIScreen.Get<GUIScreen_GameOver>() is { IsOpen: true };
 
-    /// <summary>They belong to the player already, and still fly: each counts as it lands.</summary>
+    /// <summary>Coins and tokens that belong to the player already but still fly to the counter: each counts as it lands.</summary>
     public (int Coins, int Tokens) OnTheirWay
     {
         get;
         set
         {
-            // Nobody looks in for nothing.
+            // Without a change the counter does not come out.
             if (field == value) return;
             field = value;
             SetCoinCount(Coins);

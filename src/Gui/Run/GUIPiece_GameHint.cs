@@ -42,7 +42,7 @@ public sealed class GUIPiece_GameHint : GUIPiece
     /// <summary>For whoever flies on the jetpack, the first time.</summary>
     public Move? climb;
 
-    /// <summary>The same for these bodies, whose wings are not his own.</summary>
+    /// <summary>The same for mounts that fly, of the kinds below.</summary>
     public Move? soar;
     public string[] soaringCategories = [];
     public float climbToLearn = 0.6f;

@@ -114,7 +114,7 @@ public sealed class GUIPiece_GameProp : GUIPiece
         (m_hasSelectedBooster, m_restTimer) = (true, DoubleClickTime);
         OrvikSDKManager.EventWithJson("USE_ITEM_PLAYING", booster.DisplayName);
 
-        // Whoever has not set out yet gets it as he does.
+        // Before a run has begun, the booster is kept for its start.
         if (Player.Instance is null)
         {
             Mission.Instance?.SelectStartingBooster(booster);
@@ -150,12 +150,12 @@ public sealed class GUIPiece_GameProp : GUIPiece
         Wobble(Get<GUIPiece_GameNotification>() is { threatVisibleTransition.IsShowing: true });
     }
 
-    /// <summary>Empty jars are no help, and in the way.</summary>
+    /// <summary>Whether the bar may show: there is something to use, and nothing else is in its place.</summary>
     bool HasRoom() => m_most is not null && !ShouldCycle && Get<GUIPiece_GameChallengeList>() is not { IsShowingList: true } && Get<GUIPiece_GameBooster>() is not { IsShowing: true }
         && Get<GUIPiece_GameHint>() is not { IsShowingHint: true } && Get<GUIPiece_GameNetPoints>() is not { IsShowing: true }
         && !IsOpen<GUIScreen_GameRestart>() && !IsOpen<GUIScreen_GamePhoto>() && !IsOpen<GUIScreen_GameLoad>() && !IsOpen<GUIScreen_HubShop>() && !IsOpen<GUIScreen_HubMainMissions>();
 
-    /// <summary>They would like to help when something is close behind.</summary>
+    /// <summary>Lets the icons wobble, more so when the threat is close.</summary>
     void Wobble(bool isAlarmed)
     {
         var lean = isAlarmed && duration > 0 ? wobble * MathF.Sin(Time.RealNow * MathF.PI / duration / 2) : 0;

@@ -195,7 +195,7 @@ public sealed partial class GUIScreen_Game
         m_cameraTarget.centre.X = MathF.Min(m_cameraTarget.centre.X, MathF.Max(leastBehindTeam, m_cameraTarget.centre.X - part));
     }
 
-    /// <summary>The snow below him says little: on the way to where he comes down there is room for a rock.</summary>
+    /// <summary>Backs off until the place where he will come down is in view, too: the snow right below him says little of what lies there.</summary>
     void KeepLandingInView(Player rider, float aspect)
     {
         var landing = FindLanding(rider);
@@ -215,12 +215,12 @@ public sealed partial class GUIScreen_Game
         m_cameraTarget.centre = new Vector2(MathF.Min(centre.X, MathF.Max(left, furthestLanding - lead / (height * aspect))), MathF.Max(centre.Y, MathF.Min(highest, lowestLanding + drop / height)));
     }
 
-    /// <summary>On level ground there is nothing below that one has to see, and more above.</summary>
+    /// <summary>Moves the rider down in the picture where the ground ahead is level: there is nothing below that one has to see, and more above.</summary>
     /// <param name="fall">Of the ground ahead, a unit.</param>
     void LookUp(float fall) =>
         m_cameraTarget.centre.Y = MathUtils.Lerp(MathF.Min(m_cameraTarget.centre.Y, centreOnLevel), m_cameraTarget.centre.Y, fall / fallOfSlopes);
 
-    /// <summary>The snow that he meets, or above which he will be by then.</summary>
+    /// <summary>The place where he meets the snow, or the snow below the place that he reaches in the time given.</summary>
     Vector2 FindLanding(Player rider)
     {
         const int steps = 12;

@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-// While somebody has crossed the rider's wires, his key works when it is let go, and tricks go the other way round.
+// The controls while a powerup has reversed them: the jump key works when it is let go, and tricks go the other way round.
 public sealed partial class GUIScreen_Game
 {
     static void StartTrick(Player player, Player.TrickDirection direction) => player.StartTrick(Player.ReverseControls ? Opposite(direction) : direction);

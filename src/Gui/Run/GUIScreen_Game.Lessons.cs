@@ -3,13 +3,13 @@ namespace Vornhale.Gui;
 // What the jump key means while something is being taught.
 public sealed partial class GUIScreen_Game
 {
-    /// <summary>Whoever taps on as he did before has not seen the sign yet.</summary>
+    /// <summary>Seconds in which a tap does not count as an answer: whoever taps on as before has not seen the sign yet.</summary>
     const float ReadingTime = 1;
 
     bool m_wasJumpHeld, m_isJumpSpent, m_hasTrickBegun;
     float m_signTime = -1;
 
-    /// <summary>Whether the rider hears of the key, too.</summary>
+    /// <summary>Takes the jump key to the lesson that is on. Answers whether the rider hears of the key, too.</summary>
     bool Teach(Player player, bool isHeld)
     {
         var isFresh = isHeld && !m_wasJumpHeld;
@@ -38,7 +38,7 @@ public sealed partial class GUIScreen_Game
         return isHeld && !m_isJumpSpent;
     }
 
-    /// <summary>While the key is held he turns, and time with him; let go, and both stand.</summary>
+    /// <summary>The lesson of the flip: while the key is held he turns, and time goes on; let go, and both stand.</summary>
     void ShowTutorialMessage(OrvikTutorialManager lessons, Player player, float jumpInput)
     {
         if (OrvikTutorialManager.Total_Rotate >= OrvikTutorialManager.FlipDone)
@@ -60,7 +60,7 @@ public sealed partial class GUIScreen_Game
         }
     }
 
-    // Any direction does. Whoever only taps gets one as well, or he would be stuck; and after a pause time stands again.
+    // The lesson of the tricks. Any direction does. Whoever only taps gets a trick as well, or he would be stuck; and after a pause time stands again.
     void TeachTrick(OrvikTutorialManager lessons, Player player, bool isHeld, bool isFresh)
     {
         lessons.WaitAndFrozen();

@@ -3,7 +3,7 @@ namespace Vornhale.Gui;
 // A second chance for a video. No button asks for one here.
 public sealed partial class GUIScreen_GameDead
 {
-    /// <summary>Whoever has just been paid for a video gets his time back.</summary>
+    /// <summary>Begins the countdown anew after the notice of what a video has paid.</summary>
     void ListenToVideos(bool isOn)
     {
         if (GUIPiece.Get<GUIPiece_VideoReward>() is not { } reward) return;

@@ -182,7 +182,7 @@ public sealed partial class GUIScreen_GameDead : GUIScreen
     // The course's own dice stay untouched, so that a seed replays it.
     static float Wobble(float reach) => (Random.Shared.NextSingle() * 2 - 1) * reach;
 
-    /// <summary>Once for each time the player is caught.</summary>
+    /// <summary>Ends the run without a second chance, once for each time the player is caught.</summary>
     void EndRun()
     {
         if (m_hasToldMission || !IsOpen) return;
@@ -193,7 +193,7 @@ public sealed partial class GUIScreen_GameDead : GUIScreen
 
     void OnCloseButton(GUIButton button) => EndRun();
 
-    /// <summary>Like the cross, even before that is there.</summary>
+    /// <summary>Declines the second chance, even before the cross for that is there.</summary>
     public override bool OnBack()
     {
         EndRun();

@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-// A new best is signed where it is made.
+// The line for the player's name beside a new best score.
 public sealed partial class GUIScreen_GameOver
 {
     public GUIPlayerName? playerName;
@@ -11,14 +11,14 @@ public sealed partial class GUIScreen_GameOver
         editor.NameChanged += _ => Sign();
         editor.AvatarChanged += _ => Sign();
 
-        // The usual press leads on again.
+        // Selects the button that leads on again, for keys.
         editor.EditStopped += () =>
         {
             if (UiInput.Scheme != ControlScheme.Mouse) UiInput.Selected = submitButton?.Object;
         };
     }
 
-    /// <summary>The run stands on the list already.</summary>
+    /// <summary>Writes name and face into the run's row, which is on the list already.</summary>
     void Sign()
     {
         if (m_leaderboardEntry is { } entry) SaveGameManager.SignLeaderboardEntry(entry, SaveGameManager.LocalPlayerName, SaveGameManager.LocalPlayerAvatar?.IconName ?? "");

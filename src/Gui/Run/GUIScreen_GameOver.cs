@@ -149,7 +149,7 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
         ShowNormalButtons();
     }
 
-    /// <summary>Another screen lay over this one, and took everything off it.</summary>
+    /// <summary>Shows everything again after another screen that lay over this one.</summary>
     void ShowAgain()
     {
         playerModelTransition?.Show();
@@ -186,7 +186,7 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
         if (OrvikSDKManager.IsOpenPushGiftAtTheDeath) GUIPiece.Get<GUIPiece_GiftPack>()?.PushItem(null);
     }
 
-    /// <summary>Once it has been compared with the others, and before anybody presses anything: a power cut here must not cost the player the score.</summary>
+    /// <summary>Puts the run on the list of scores: after it has been compared with the others, and before anybody presses anything, as a power cut here must not cost the player the score.</summary>
     void EnterList()
     {
         if (m_leaderboardEntry is { } entry) SaveGameManager.AddLeaderboardEntry(m_leaderboardId, entry);

@@ -15,7 +15,7 @@ public sealed class GUIScreen_Rating : GUIScreen
 
     public static bool ShouldShow => false;
 
-    /// <summary>Once, when the missions get ready.</summary>
+    /// <summary>Begins to count runs, when the missions get ready.</summary>
     public static void RegionMissonStarted()
     {
         Mission.MissionStarted -= OnMissionStarted;

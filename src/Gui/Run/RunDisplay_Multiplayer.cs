@@ -39,7 +39,7 @@ public class RunDisplay_Multiplayer : RunDisplay
 
     static void HideSlot() => Slot?.Hide();
 
-    /// <summary>Whoever is caught has no use for it any more.</summary>
+    /// <summary>Shows the slot for a powerup, unless the rider is caught.</summary>
     internal static void ShowSlot()
     {
         if (Mission.Instance is { IsRunning: true } && Player.Instance is not Player_Dead) Slot?.Show();
@@ -82,7 +82,7 @@ public class RunDisplay_Multiplayer : RunDisplay
 
     protected override void OnPhotoScreenClosing(GUIScreen screen) => GUIPiece.Get<GUIPiece_GamePauseToggle>()?.Show();
 
-    /// <summary>The slope goes on below it, but nobody looks any more.</summary>
+    /// <summary>Clears the display for the podium, below which the slope goes on.</summary>
     void OnPodiumOpening(GUIScreen screen)
     {
         Clear();
@@ -101,7 +101,7 @@ public class RunDisplay_Multiplayer : RunDisplay
         Labels?.Reset();
     }
 
-    /// <summary>The ride is over.</summary>
+    /// <summary>Hides what belongs to the ride.</summary>
     protected virtual void Clear()
     {
         Strip?.HideNames();
@@ -109,7 +109,7 @@ public class RunDisplay_Multiplayer : RunDisplay
         HideSlot();
     }
 
-    /// <summary>One sees whom it is for: it flies over to his seat.</summary>
+    /// <summary>Lets a powerup fly to the seat of the player for whom it is meant.</summary>
     static void OnClientPowerupUsed(int targetPlayerUID, Powerup powerup)
     {
         if (Slot?.powerupIcon is { } icon) Strip?.FindPlayer(targetPlayerUID)?.ReceivePowerup(powerup, icon);

@@ -31,7 +31,7 @@ public class RunDisplay_Singleplayer : RunDisplay
         ShowEvent();
     }
 
-    /// <summary>An event is what costs tokens.</summary>
+    /// <summary>Shows the name of the event, if this is one: only events cost tokens.</summary>
     static void ShowEvent()
     {
         if (Mission.Instance is { tokensToPlay: > 0 }) GUIPiece.Get<GUIPiece_GameEvent>()?.Show();

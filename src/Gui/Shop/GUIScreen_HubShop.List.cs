@@ -143,7 +143,7 @@ public sealed partial class GUIScreen_HubShop
         return true;
     }
 
-    /// <summary>Nobody shall buy what stands there while he means the row that he comes from.</summary>
+    /// <summary>Goes by keys from a row to the stage. If that still shows another item, the row's own comes first: nobody shall buy what he does not mean.</summary>
     void GoToStage(GUIButton button)
     {
         if (button.Object.GetAbove<GUIElement_ShopItem>() is { } entry && entry != m_currentItemElement)

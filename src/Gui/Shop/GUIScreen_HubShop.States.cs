@@ -60,7 +60,7 @@ public sealed partial class GUIScreen_HubShop
         if (m_stateMachine.State == State.TabVisible) m_stateMachine.SetState(question, false);
     }
 
-    /// <summary>A list that is on its way out must come back all the same.</summary>
+    /// <summary>Back to the list, also if that was just leaving.</summary>
     void OnGetCoinsHiding()
     {
         if (m_stateMachine.State == State.GetCoins) m_stateMachine.SetState(State.TabVisible, false);

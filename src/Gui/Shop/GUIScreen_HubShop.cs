@@ -251,7 +251,7 @@ public sealed partial class GUIScreen_HubShop : GUIScreen
         return tab;
     }
 
-    /// <summary>Anew, as something may have come or gone.</summary>
+    /// <summary>Builds the tab anew, as gifts may have come or gone.</summary>
     public void updateGiftState() => ShowTab();
 
     public void Close() => Leave();
@@ -282,7 +282,7 @@ public sealed partial class GUIScreen_HubShop : GUIScreen
         suits.LastSuitType = SuitManager.SuitType.None;
     }
 
-    /// <summary>Once he has been seen in it.</summary>
+    /// <summary>Says that a whole suit is worn, a moment after he has been seen in it.</summary>
     void TellOfSuit(SuitManager.SuitType suit)
     {
         if (!IsOpen || SuitManager.Instance?.CheckIfSuitOn(suit) != true) return;

@@ -24,7 +24,7 @@ public sealed partial class GUIShopItemPedestal
 
     Routine? m_buying;
 
-    /// <summary>Of each set, before the last purchase.</summary>
+    /// <summary>What was worn of each set before the last purchase.</summary>
     Item?[] m_wornBefore = [];
 
     public event Action<Item>? ItemPurchased;
@@ -172,7 +172,7 @@ public sealed partial class GUIShopItemPedestal
         Ice?.SetFloat("_OverlayAlpha", 0);
     }
 
-    /// <summary>The shop has gone in the middle of it. What was bought is the player's; the stage is as it was.</summary>
+    /// <summary>Ends a purchase in the middle, when the shop closes. What was bought is the player's; the stage is as it was.</summary>
     void EndBuying()
     {
         if (m_buying is null) return;
@@ -183,7 +183,7 @@ public sealed partial class GUIShopItemPedestal
         SoundManager.Instance?.PlayMusic(GUIScreen.Get<GUIScreen_HubShop>()?.music, false);
     }
 
-    /// <summary>It has been his since he paid; now all who show it hear of it.</summary>
+    /// <summary>Tells everybody who shows the item that it was bought. It has been the player's since he paid.</summary>
     void Tell(Item item)
     {
         var items = ItemManager.Instance;

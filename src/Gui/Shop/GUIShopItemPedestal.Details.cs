@@ -184,7 +184,7 @@ public sealed partial class GUIShopItemPedestal
         else GUIUtils.SetTerm(lockedLabel, "SHOP_NEEDS_ITEM", GUIUtils.GetTermTranslation(item.requirements.item!.DisplayName));
     }
 
-    /// <summary>Frozen or alive.</summary>
+    /// <summary>Shows the item frozen in ice as long as it is not the player's, and alive otherwise.</summary>
     void ShowLook(Item item)
     {
         var isLocked = !item.Unlocked && item is not Item_Product;
@@ -210,7 +210,7 @@ public sealed partial class GUIShopItemPedestal
         m_currentModelEffects = GUIUtils.Instantiate(glitter, modelEffectsWidget, pooled: true);
     }
 
-    /// <summary>Where they are, and whether they may move.</summary>
+    /// <summary>Tells the figures that they stand in the shop, and whether they may move.</summary>
     void TellFigures(GUIModel model)
     {
         var isInIce = lockedObject is { ActiveSelf: true };

@@ -40,7 +40,7 @@ public sealed partial class GUIShopItemPedestal : Component
 
     const float LeastLoadingTime = 0.25f;
 
-    /// <summary>Until what has just been put on has changed the figures: the new ones have heard nothing yet.</summary>
+    /// <summary>Frames until clothes that were just put on have changed the figures, which then have to be told again where they are.</summary>
     const int FramesToDress = 3;
 
     State m_state;
@@ -146,7 +146,7 @@ public sealed partial class GUIShopItemPedestal : Component
         m_shallBeEmpty = item is null;
         if (item is not null && item == m_currentItem && m_state != State.HidingItem)
         {
-            // Whoever was to follow it has been chosen in vain.
+            // An item that was to follow this one is no longer wanted.
             m_queuedItem = null;
             return;
         }
@@ -226,7 +226,7 @@ public sealed partial class GUIShopItemPedestal : Component
         SetState(State.ShowingItem);
     }
 
-    /// <summary>Somebody else has borrowed its clothes.</summary>
+    /// <summary>Puts the item's own clothes back on its figure, after others have borrowed them.</summary>
     public void DressAgain() => BundleManager.ForceLink(m_currentItem?.PreviewBundles, -1);
 
     void HideCurrentItem()

@@ -86,7 +86,7 @@ public sealed class GUICustomInput : Component
         CheckButtonNavigationDirection(navigatable, Controls.Right.MainButton, Controls.Right.MainKey, GUINavigationDir.Right);
     }
 
-    /// <summary>In a narrower window lists show less: what the keys speak to has to be seen. Their edges have moved by the frame after the change.</summary>
+    /// <summary>Scrolls to the selected button after the window has become narrower, since lists then show less. Their edges have moved by the frame after the change.</summary>
     static void RevealSelected()
     {
         if (s_hasNewShape && UiInput.Scheme == ControlScheme.Controller) Selected?.Get<GUIButton>()?.FocusInScrollView();
@@ -95,7 +95,7 @@ public sealed class GUICustomInput : Component
         s_window = window;
     }
 
-    /// <summary>A click beside the buttons has selected something that no key can press; and the pointer may have left the selection on a screen that is gone.</summary>
+    /// <summary>What keys speak to, if they can: a click beside the buttons selects something that no key can press, and the pointer may have left the selection on a screen that is gone.</summary>
     static SceneObject? Selected => UiInput.Selected is { IsActive: true } o && o.Get<IGUINavigatable>() is not null && GUIScreenManager.IsInReach(o) ? o : null;
 
     static bool IsMeant(GUIButton? button)

@@ -14,7 +14,7 @@ public sealed partial class GUIScreenManager
         UiInput.Selected = null;
     }
 
-    /// <summary>Whoever had the selection before the dialog gets it back, or the dialog still in front will give it to him.</summary>
+    /// <summary>Closes a dialog and gives the selection back to whoever had it before, or leaves that to the dialog still in front.</summary>
     internal void Close(GUIDialog dialog)
     {
         var place = m_dialogs.FindIndex(open => ReferenceEquals(open.Dialog, dialog));
@@ -33,9 +33,7 @@ public sealed partial class GUIScreenManager
     /// <summary>Whether keys and pointer may go to an object: a dialog keeps them to itself.</summary>
     public static bool IsInReach(SceneObject o) => TopDialog is not { } top || IsPartOf(o, top);
 
-    /// <summary>
-    /// A dialog takes no answer before it stands: whoever pressed twice has not even seen it. And what is on its way out has been answered.
-    /// </summary>
+    /// <summary>Whether an object may be pressed: with a dialog in front only that one, and not before it stands, as whoever pressed twice has not even seen it. What is on its way out has been answered.</summary>
     internal static bool TakesPress(SceneObject o) => !IsBlocked && o.GetAbove<GUIPiece>() is not { IsHiding: true } && (TopDialog is not { } top || (top.IsShown && IsPartOf(o, top)));
 
     static bool IsPartOf(SceneObject? o, GUIDialog dialog)

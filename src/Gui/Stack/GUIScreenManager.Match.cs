@@ -25,7 +25,7 @@ public sealed partial class GUIScreenManager
             return true;
         }
 
-        // Where nothing is to be seen, the match goes on.
+        // A station without a screen lets the match go on.
         if (MatchScreenOf(station) is not { } screen) return Screens.None.GoTo(station);
 
         // The run's own screen stays below all others.

@@ -62,7 +62,7 @@ public sealed partial class GUIScreenManager : IScreens
         if (GUIScreen.Get<GUIScreen_GamePhoto>() is not { } camera || IsBlocked) return false;
         camera.IsAutomaticPhoto = isAutomatic;
 
-        // What nobody asked for must not clear the display in the middle of a jump.
+        // A photo that the game takes by itself leaves the display as it is: it may come in the middle of a jump.
         camera.pieces = isAutomatic && CurrentScreen is { } riding ? riding.pieces : [];
         return PushScreen(camera);
     }

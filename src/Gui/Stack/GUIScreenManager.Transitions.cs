@@ -74,7 +74,7 @@ public sealed partial class GUIScreenManager
         m_isTransitioning = false;
     }
 
-    // What both screens need stays loaded.
+    // Lists the bundles to load and to let go. What both screens need stays loaded.
     void SortBundles(GUIScreen? from, GUIScreen? to)
     {
         m_bundlesToUnload.Clear();
@@ -122,7 +122,7 @@ public sealed partial class GUIScreenManager
         }
     }
 
-    /// <summary>After a login elsewhere: back to the very start.</summary>
+    /// <summary>Goes back to the very start, after a login by another account.</summary>
     public static void gotoTile()
     {
         if (Instance is { } manager) manager.StartRoutine(manager.back());

@@ -12,7 +12,7 @@ public sealed partial class GUIPlayerName
 
     static string[]? limitArray;
 
-    // Whoever has no name among friends yet is called there as he is here.
+    // The name that is edited. Whoever has none among friends yet is called there as he is here.
     string PlayerName => online && OnlineManager.Instance is { PlayerName: { Length: > 0 } name } ? name : SaveGameManager.LocalPlayerName;
 
     /// <summary>As a list shows it: whoever has not chosen a name is "You".</summary>

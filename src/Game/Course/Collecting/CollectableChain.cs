@@ -96,7 +96,7 @@ public abstract class CollectableChain : Component
         if (!m_isDespawningAll && m_collectables.Remove(collectable)) m_hasDespawnedAnyCollectables = true;
     }
 
-    /// <summary>All of it is gone in a flash, and nobody has taken it: not even what was on its way to the player.</summary>
+    /// <summary>The whole chain vanishes in a flash. Nobody has taken it, not even what was on its way to the player.</summary>
     public void MakeOff()
     {
         m_isDespawningAll = true;
@@ -154,7 +154,7 @@ public sealed class CollectableChain_Line : CollectableChain
         }
     }
 
-    /// <summary>Not where one lands just before an edge: over that one flies, and what lies behind it is out of reach.</summary>
+    /// <summary>No row where the jump ends just before an edge: the rider flies over that, and what lies behind it is out of reach.</summary>
     public override bool Suits(CollectableManager.PositionNode[] nodes)
     {
         var (last, hasLanded) = (Vector3.Zero, false);

@@ -18,7 +18,7 @@ public sealed partial class CollectableManager
 
     public Vector3 CurrentPosition => m_currentPosition + Offset;
 
-    /// <summary>Where everything falls more slowly, the imaginary skier does, too.</summary>
+    /// <summary>Gravity here as a part of the usual one: where everything falls more slowly, the imaginary skier does, too.</summary>
     float GravityScale => usualGravity == 0 ? 1 : Physics.Gravity.Y / usualGravity;
 
     /// <summary>From the course to the world as it stands now.</summary>

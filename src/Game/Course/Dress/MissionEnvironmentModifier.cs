@@ -26,7 +26,7 @@ public class MissionEnvironmentModifier : Component
 
     public static void Reload(SuitManager.SuitType suitType) => ReloadModifier?.Invoke(suitType);
 
-    /// <summary>For whoever may have left before he was told of his suit.</summary>
+    /// <summary>Dresses the place anew if it does not go with the player's suit: he may have left before it was told of that.</summary>
     public void FitPlayer()
     {
         var worn = SuitManager.Instance?.GetPackageSuit() ?? SuitManager.SuitType.None;

@@ -101,10 +101,10 @@ public sealed class TerrainChunkSet : Component
         return count;
     }
 
-    /// <summary>Some missions do without a kind; then it does not follow upon others either.</summary>
+    /// <summary>Whether the mission does without this kind of chunk. It does not follow upon others then, either.</summary>
     static bool IsLeftOut(TerrainChunk chunk) => chunk.spawnSettings.occurances > 0 && CountOccurances(chunk) == 0;
 
-    /// <summary>What nobody can draw takes no chance from what comes after it: without them the course is as it always was.</summary>
+    /// <summary>Whether there is a follower to draw. Without one nothing is drawn, or the same seed would lay another course.</summary>
     static bool HasFollower(List<TerrainChunk?> followers)
     {
         foreach (var follower in followers)

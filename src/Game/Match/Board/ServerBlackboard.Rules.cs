@@ -32,20 +32,20 @@ public sealed partial class ServerBlackboard
         if (!HasChallenge || challengeName != m_challengeName || FindPlayerByUID(playerUID) is not { } player || HasCompleted(player)) return;
         var placement = LastPlacement() + 1;
 
-        // With two, both know who it was.
+        // Between two players, both know who was first.
         if (placement == 1 && !m_challengeFailOnComplete && ListUtils.Count(m_players, static one => one.IsConnected) > 2) Say(playerUID, BlackboardPlayer.INVALID_UID, ChallengeManager.Instance?.speechOnFirstToComplete);
         player.challengePlacement = placement;
         player.challengeStatus = m_challengeFailOnComplete ? BlackboardPlayer.ChallengeStatus.Failed : BlackboardPlayer.ChallengeStatus.Successful;
         SetDirty(0);
     }
 
-    /// <summary>Nothing, when the bag is missing or keeps silent.</summary>
+    /// <summary>Lets a player say a line from the bag, unless that is missing or keeps silent.</summary>
     void Say(int fromPlayerUID, int toPlayerUID, SpeechBag? bag)
     {
         if (bag?.ServerGetSpeechLine() is { Length: > 0 } line) HandleSpeech(fromPlayerUID, toPlayerUID, line, "");
     }
 
-    /// <summary>The last one need not finish it.</summary>
+    /// <summary>The time is up, or everybody has finished the dare. Where the first one wins, the last need not finish it.</summary>
     public override bool IsChallengeResolved()
     {
         if (!HasChallenge) return false;

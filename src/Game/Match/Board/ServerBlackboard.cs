@@ -127,16 +127,16 @@ public sealed partial class ServerBlackboard : Blackboard
         SetDirty(0);
     }
 
-    /// <summary>The mission reacts to it by another screen, and that is sent.</summary>
+    /// <summary>The mission answers with another screen, and only that is sent.</summary>
     public void SetIsPaused(bool isPaused, int playerUID, NetPauseReason pauseReason)
     {
-        // It stays whose it is: a window that closes asks for a pause, too, and takes its own along.
+        // A pause stays with the player who began it: a window that closes asks for one, too, and would take it over as it leaves.
         if (isPaused && (FindPlayerByUID(playerUID) is not { IsConnected: true } || FindPlayerByUID(m_pausePlayerUID) is { IsConnected: true })) return;
         m_pausePlayerUID = isPaused ? playerUID : BlackboardPlayer.INVALID_UID;
         if (isPaused) m_pauseReason = pauseReason;
     }
 
-    /// <summary>Nobody else knows that he would have to lift it.</summary>
+    /// <summary>Ends the pause of a player who has left: nobody else can.</summary>
     void EndPauseOf(BlackboardPlayer player)
     {
         if (HasLeft(player) && m_pausePlayerUID == player.uid) SetIsPaused(false, player.uid, NetPauseReason.None);
@@ -152,7 +152,7 @@ public sealed partial class ServerBlackboard : Blackboard
 
     public void VoteForMission(int playerUID, string missionName) => Change(playerUID, player => player.votedMissionName = missionName);
 
-    /// <summary>One who owns a place takes all others along.</summary>
+    /// <summary>A player owns this place: from now on all of them can ride there together.</summary>
     public void SetMissionUnlocked(int playerUID, string missionName)
     {
         if (m_unlockedMissions.Contains(missionName) || ListUtils.FindByName(MissionManager.Instance?.multiplayerMissions ?? [], missionName) is null) return;
@@ -219,7 +219,7 @@ public sealed partial class ServerBlackboard : Blackboard
             return true;
         }
 
-        // Somebody who has said good-bye will not miss it.
+        // A seat that somebody has left on purpose can be given away.
         var seat = m_players.FindIndex(static other => other.connectionState == BlackboardPlayer.ConnectionState.ManualQuit);
         if (seat < 0) seat = m_players.FindIndex(static other => other.connectionState == BlackboardPlayer.ConnectionState.Lost);
         if (seat < 0) return false;

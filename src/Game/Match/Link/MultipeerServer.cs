@@ -11,7 +11,7 @@ public static class MultipeerServer
     /// <param name="info">What others see of this device.</param>
     public static bool Start(Dictionary<string, object?> info)
     {
-        // Whoever asks for what cannot be told finds out on every device.
+        // Throws for an entry that cannot be sent, so that the fault shows on every device and not only where there are neighbours.
         _ = Json.Write(info);
         return false;
     }

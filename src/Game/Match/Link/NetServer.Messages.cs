@@ -70,7 +70,7 @@ public sealed partial class NetServer
     [NetMsgHandler(NetMessageType.SetMission)]
     void Msg_SetMission(int uid, string missionName)
     {
-        // One that nobody knows would send everybody home.
+        // A mission that the game does not have would end the match for everybody.
         if (m_serverBlackboard.ScreenState is not (BlackboardScreenState.Lobby or BlackboardScreenState.Podium)) return;
         if (ListUtils.FindByName(MissionManager.Instance?.multiplayerMissions ?? [], missionName ?? "") is { } mission) m_serverBlackboard.SetMission(mission.Name);
     }
@@ -117,7 +117,7 @@ public sealed partial class NetServer
         m_serverBlackboard.HandleSpeech(uid, toPlayerUID, Cut(speechText), ForeignText.Name(speechParameter ?? ""));
     }
 
-    /// <summary>Each line goes to everybody, and everybody answers that he has read it.</summary>
+    /// <summary>Whether a player may say another line. Each goes to everybody, and everybody answers it: one who talks without end would flood the match.</summary>
     bool MaySay(int uid)
     {
         var (said, time) = m_chatter.GetValueOrDefault(uid);

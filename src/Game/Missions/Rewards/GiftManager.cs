@@ -13,7 +13,7 @@ public sealed class GiftManager
 
     public bool DailyGift() => IsPassDay(SaveGameManager.GiftTime);
 
-    /// <summary>The gift bag comes after the one for new players.</summary>
+    /// <summary>Whether the daily gift is due. It begins once the gift for new players has been taken.</summary>
     public bool GetDailyGiftStatus() => (SaveGameManager.QGiftBag || !OrvikSDKManager.IsOpenNoviceGift) && IsPassDay(SaveGameManager.HasBoughtedNewPlayerGift);
 
     /// <summary>Whether today is a later day. What is no date is long past, and so is what a clock noted that was more than a day ahead.</summary>

@@ -8,7 +8,7 @@ public sealed class NoviceAwardManager : Singleton<NoviceAwardManager>
     /// <summary>One was taken.</summary>
     public event Action? NoviceItemsLoaded;
 
-    /// <summary>By now all items are known.</summary>
+    /// <summary>Not earlier: the table names items, which are all known by now.</summary>
     protected override void OnStarted() => BindData();
 
     /// <summary>Reads the table anew. What the game does not have cannot be given.</summary>

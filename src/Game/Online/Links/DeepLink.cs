@@ -17,10 +17,10 @@ public abstract class DeepLink(string url)
     /// <summary>What it names exists.</summary>
     public virtual bool IsValid => true;
 
-    /// <summary>Now, that is.</summary>
+    /// <summary>Whether it can be opened at this moment.</summary>
     public virtual bool CanOpen => true;
 
-    /// <summary>Opening it does something. A button that does nothing is not worth showing.</summary>
+    /// <summary>Whether opening it does something. A button that does nothing is not worth showing.</summary>
     public virtual bool LeadsSomewhere => true;
 
     public abstract void Open();

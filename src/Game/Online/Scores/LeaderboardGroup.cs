@@ -102,7 +102,7 @@ public sealed class LeaderboardGroup
                 LoadPredictedRank();
                 break;
             case LeaderboardScope.Global when m_loadState == LoadState.LoadedPredictedRank:
-                // There it failed the last time.
+                // The last request for everybody's scores failed here: it is made again.
                 LoadNext();
                 break;
             case LeaderboardScope.Global when m_loadState == LoadState.None:

@@ -5,7 +5,7 @@ namespace Vornhale.Game;
 /// <summary>Bursts out of the snow before the rider, and tells its sender how that went: once, by whatever comes first.</summary>
 public sealed class ObeliskBehaviour : SentObject
 {
-    /// <summary>Metres by which he is past it.</summary>
+    /// <summary>Metres behind it at which the rider counts as past it.</summary>
     public float clearedDistance = 8;
     public SceneObject? ownerLabelAttachPoint;
     public Vector3 ownerLabelOffset;

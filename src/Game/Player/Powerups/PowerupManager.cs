@@ -74,14 +74,14 @@ public sealed class PowerupManager : Singleton<PowerupManager>
         }
     }
 
-    /// <summary>It works here, whoever has sent it. Those who are caught are left in peace: a bed would carry them on.</summary>
+    /// <summary>Lets a powerup work on this device's rider, whoever has sent it. One who is caught is left in peace: a bed would carry him on.</summary>
     public void OnClientBlackboardMessage(BlackboardMessage message)
     {
         if (message.type != BlackboardMessageType.ApplyPowerup || Player.Instance is Player_Dead || FindPowerup(message.dataString) is not { } template) return;
         template.Object.Copy(Object).Get<Powerup>()!.OnPowerupApplied(message.dataInt);
     }
 
-    /// <summary>Nothing of a match follows anybody out of it.</summary>
+    /// <summary>Ends all powerups: nothing of a match follows anybody out of it.</summary>
     void EndAll()
     {
         for (var i = Object.ChildCount - 1; i >= 0; i--) Object[i].Destroy();

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>The world stands on its head.</summary>
+/// <summary>Turns the picture upside down.</summary>
 public sealed class Powerup_Flip : Powerup_Switch
 {
     static int s_count;

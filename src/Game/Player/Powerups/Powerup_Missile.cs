@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Something comes flying.</summary>
+/// <summary>Sends a missile after the rider.</summary>
 public sealed class Powerup_Missile : Powerup
 {
     public SceneObject? prefab;

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Something stands in the way, at the next place that has room for it.</summary>
+/// <summary>Puts something in the rider's way, at the next place that has room for it.</summary>
 public sealed class Powerup_Obelisk : Powerup
 {
     public SpawnParams? spawnParams;

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>He finds himself on something else.</summary>
+/// <summary>Puts the rider on another mount, wherever he is.</summary>
 public sealed class Powerup_PocketMount : Powerup
 {
     /// <summary>Below "Players/".</summary>

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Wires are crossed: whoever turns keys into riding asks for it.</summary>
+/// <summary>Reverses the controls. Whoever turns keys into riding asks whether it is at work.</summary>
 public sealed class Powerup_ReverseControls : Powerup_Switch
 {
     static int s_count;

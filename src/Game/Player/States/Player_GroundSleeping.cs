@@ -31,7 +31,7 @@ public sealed class Player_GroundSleeping : Player_Skier
         Mover.basePhysics.gravityScale.multiplyCallback += LieStill;
     }
 
-    // Or he would slide on, and downhill is everywhere.
+    // Takes the weight off a sleeper: he would slide on, since downhill is everywhere.
     void LieStill(ref float gravity)
     {
         if (m_sleeping && Mover.OnGround) gravity = 0;
@@ -56,7 +56,7 @@ public sealed class Player_GroundSleeping : Player_Skier
         sleepingEffect.Object.SetActive(true);
     }
 
-    /// <summary>A roof, a rope, the top of a cave: his run would never end there.</summary>
+    /// <summary>Drops a sleeper from what holds him out of every hunter's reach, such as a roof, a rope or the top of a cave: his run would never end there.</summary>
     void TireBed()
     {
         m_restSeconds = Mover.OnGround ? m_restSeconds + Time.FixedDelta : 0;

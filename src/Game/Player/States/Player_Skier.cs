@@ -138,7 +138,7 @@ public partial class Player_Skier : Player
     {
         if (!m_state.wasInAir) return;
 
-        // Ground has seen to it in its own report.
+        // On ground, the report of the contact has completed it already.
         if (!Mover.OnGround && Object.EulerAngles.Z > 225) CompleteBackflip();
         m_state.flippedInAir = false;
         TellLanded(this);

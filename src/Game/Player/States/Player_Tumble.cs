@@ -68,7 +68,7 @@ public sealed class Player_Tumble : Player_Skier
             if (m_tapTimer > 0 || m_getUpTimer <= 0) return;
             SendVOEvent(VOEvent.TumbleTap);
 
-            // Quick fingers must see that they help.
+            // A puff answers each tap that helps.
             if (Mover.OnGround) ActorEffects?.PlayImpactEffect(Mover.LastGroundContactNormal);
             m_getUpTimer -= getUpSettings.decayPerTap;
             m_tapTimer = getUpSettings.delayBetweenTaps;
@@ -114,7 +114,7 @@ public sealed class Player_Tumble : Player_Skier
         }
         if (Mover.InWater && m_getUpTimer > 0)
         {
-            // There is nothing to get up from: he is simply on his skis again.
+            // In water nobody has to get up: he is simply on his skis again.
             m_getUpTimer -= seconds;
             if (m_getUpTimer <= 0) FinishGettingUp(FlamePowerup.Level.None);
         }

@@ -75,10 +75,10 @@ public sealed partial class OrvikSDKManager
 
     static string Now() => Time.Clock().ToString();
 
-    /// <summary>Until the next one.</summary>
+    /// <summary>Begins the wait until the next video.</summary>
     public void resetVedioTimeInterval() => (Interval_VideoTime, m_secondsOfInterval) = (VideoAdvertRewardIntervalTime, 0);
 
-    /// <summary>It waits with the game.</summary>
+    /// <summary>Counts the seconds until the next video, which stand still while the game does.</summary>
     protected override void OnFrame()
     {
         if (Interval_VideoTime < 1) return;
@@ -106,7 +106,7 @@ public sealed partial class OrvikSDKManager
         Screens.Current.ShowVideoReward(coins);
     }
 
-    /// <summary>Once a day.</summary>
+    /// <summary>Whether a promotion is due, which is once a day. Asking counts as having shown it.</summary>
     public bool GetPromotionStatus()
     {
         if (SaveGameManager.PromotionKey.Length > 0 && !GiftManager.IsPassDay(SaveGameManager.PromotionKey)) return false;
