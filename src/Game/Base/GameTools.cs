@@ -46,7 +46,7 @@ public static class GameTools
 
     public static string GetQualityIconName(Item.EQuality aQuality) => "icon_quality_" + aQuality;
 
-    /// <summary>By the name that the player reads.</summary>
+    /// <summary>Icon of a locked place, by the name that the player reads.</summary>
     public static string GetLockMapIconName(string? str) => str switch
     {
         "化石山谷" => "gui_item_location_fossil_valley_lock",

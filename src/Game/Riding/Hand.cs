@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vornhale.Game;
 
-/// <summary>Somebody with one button. He is asked at every frame whether he holds it.</summary>
+/// <summary>A made-up player with one button, for measuring rides, and for the other seats when somebody tries a match alone. It is asked in every frame whether it holds the button.</summary>
 public abstract class Hand
 {
     const float TypicalGradient = -0.45f;

@@ -44,7 +44,7 @@ public sealed class Policeman : Component
     /// <summary>Seconds since he has missed.</summary>
     internal float TimeOnGround => m_state == State.OnGround ? m_timeOnGround : 0;
 
-    /// <summary>Then he writes it down.</summary>
+    /// <summary>He has caught the player, and writes it down.</summary>
     public bool HasPrisoner { get; set; }
 
     public bool Contains(Vector3 point) => IsCollisionEnabled && Vector3.Distance(Object.Position, point) < collisionRadius;

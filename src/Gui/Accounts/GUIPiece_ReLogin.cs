@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-/// <summary>The account was logged out: in again, or the game rests.</summary>
+/// <summary>Covers the game until somebody whose account was logged out has logged in again.</summary>
 public sealed class GUIPiece_ReLogin : GUIPiece
 {
     /// <summary>Ticked: terms and policy are accepted.</summary>

@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-/// <summary>By which account the player wants to log in.</summary>
+/// <summary>Asks by which account the player wants to log in.</summary>
 public sealed class GUIPiece_wechatLogin : GUIPiece
 {
     public const string GuestLoginKey = "guestLogin", ShowWarningKey = "showWarning";

@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-/// <summary>An account belongs to another player already: whose shall it be?</summary>
+/// <summary>Asks who shall have an account that another player has linked already.</summary>
 public sealed class GUIScreen_AccountLinkConflict : GUIScreen
 {
     /// <summary>The two halves of the choice.</summary>

@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-/// <summary>Whether photos are kept large.</summary>
+/// <summary>Switches between large and small photos.</summary>
 public sealed class GUIButton_LargePhotosToggle : GUIButton_SettingToggle
 {
     protected override bool IsOn

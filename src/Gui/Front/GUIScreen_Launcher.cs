@@ -20,7 +20,7 @@ public sealed class GUIScreen_Launcher : GUIScreen
 
     public override bool ShouldLookAtUICamera => true;
 
-    // The cover that follows shows the course already.
+    // Frames the start of the course already, for the cover that follows.
     public override bool UpdateCameraTarget(float deltaTime, float elapsedTime, CameraTarget initialTarget, CameraTarget currentTarget) => GUIScreen_TitleLoad.FrameStart(currentTarget);
 
     protected override void OnCreated()

@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-// What a match has left on the screen.
+// Puts away what a match has left on the screen.
 public sealed partial class GUIScreen_Title
 {
     static void PutMatchAway()

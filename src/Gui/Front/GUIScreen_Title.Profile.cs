@@ -126,7 +126,7 @@ public sealed partial class GUIScreen_Title
         UpdateMaxCombo();
         progress.difficultyWidget?.Refresh();
 
-        // Those of events come on top elsewhere: here they would make seven of six.
+        // Counts the medals of the mountains. With those of events, it might say seven of six.
         static void ShowMedals(Label? label, string name)
         {
             if (label is null || MissionManager.Instance?.mainMissions is not { } places) return;
@@ -192,7 +192,7 @@ public sealed partial class GUIScreen_Title
         GUIScreen_HubScreenTransition.TransitionTo(lobby, "versus");
     }
 
-    /// <summary>The last match may still be saying goodbye.</summary>
+    /// <summary>Offers to host or to join, unless the last match is still being left.</summary>
     void UpdateVersus()
     {
         if (versus.transition is not { IsShowing: true }) return;

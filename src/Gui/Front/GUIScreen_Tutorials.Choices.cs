@@ -161,7 +161,7 @@ public sealed partial class GUIScreen_Tutorials
         m_stateMachine.SetState(State.PlayName, false);
     }
 
-    /// <summary>Whoever begins to type means his name: no button has to be pressed first.</summary>
+    /// <summary>Selects the line for the name as soon as somebody types: no button has to be pressed first.</summary>
     void ListenToLetters()
     {
         // The line itself hears of the letter that has chosen it, later in this frame.

@@ -144,7 +144,7 @@ public sealed partial class GUIScreen_Tutorials
         OrvikDataAnalytics.TrackCustomEvent("SHOW_TUTORIAL_PAGE", new Dictionary<string, int> { [page.textureName] = 1 });
     }
 
-    // On the second frame its picture is there, or soon afterwards.
+    // Lets a page in once its picture is there: on the second frame, or soon afterwards.
     void LetPageIn()
     {
         if (++m_loadFrameCount < 2 || (m_loadFrameCount < LongestDrawing && m_currentPage is { } page && !IsDrawn(page))) return;

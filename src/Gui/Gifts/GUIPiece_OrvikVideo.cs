@@ -242,7 +242,7 @@ public sealed partial class GUIPiece_OrvikVideo : GUIDialog
         OrvikSDKManager.EventWithJson("GAME_START" + (RankManager.Instance?.CurrentDifficulty == Difficulty.Easy ? "_Easy" : "_Hard"), "");
     }
 
-    /// <summary>Whoever does not ride after all finds everything as it was.</summary>
+    /// <summary>Without a ride, what gave way to the offer comes back.</summary>
     protected override void OnHiding()
     {
         base.OnHiding();

@@ -108,7 +108,7 @@ public sealed class GiftListEntry : Component
         liveliness?.SetActive(false);
     }
 
-    /// <summary>Taken; what comes again says when.</summary>
+    /// <summary>Shows that the gift was taken and, if it comes again, when.</summary>
     public void finishPurchase()
     {
         HideButtons();

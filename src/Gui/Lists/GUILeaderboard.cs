@@ -143,7 +143,7 @@ public sealed class GUILeaderboard : Component
         if (LeaderboardScope == LeaderboardScope.Global) ShowOthers(board, result);
     }
 
-    /// <summary>A server that fails takes away nothing that it has told before.</summary>
+    /// <summary>Shows the scores of others. If the server fails, those that it has told before stay.</summary>
     void ShowOthers(ILeaderboard? board, OnlineClient.Result result) => UpdateEntries(board, board is { EntryCount: > 0 } ? OnlineClient.Result.OK : result);
 
     // ---- rows ----

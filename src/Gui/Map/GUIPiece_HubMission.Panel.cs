@@ -87,7 +87,7 @@ public sealed partial class GUIPiece_HubMission
         if (m_countdown != NoCountdown) ShowCountdown();
     }
 
-    /// <summary>One below the other.</summary>
+    /// <summary>Puts a part of the description below the last one.</summary>
     void AddInfo(SceneObject? element, float height)
     {
         if (element is null) return;

@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-// The first visit.
+// What the first visit to the map shows.
 public sealed partial class GUIScreen_HubMainMissions
 {
     void ShowIntro()

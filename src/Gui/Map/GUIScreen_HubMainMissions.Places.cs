@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-// One place after another.
+// Going from place to place, and what is shown of the one in view.
 public sealed partial class GUIScreen_HubMainMissions
 {
     void OnNavigationButtonClicked(GUIButton button) => Browse(button == missionLeftButton ? -1 : 1);

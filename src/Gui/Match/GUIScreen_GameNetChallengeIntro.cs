@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-/// <summary>The world holds its breath while the next dare is read.</summary>
+/// <summary>Shows the next dare of a match, while the world stands still.</summary>
 public sealed class GUIScreen_GameNetChallengeIntro : GUIScreen
 {
     public float timeTransitionDuration = 0.5f, flashChallengeDelay = 0.2f, flashSpeedScaleMax = 1.6f;

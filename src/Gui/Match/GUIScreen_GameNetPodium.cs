@@ -45,7 +45,7 @@ public sealed class GUIScreen_GameNetPodium : GUIScreen
         return true;
     }
 
-    /// <summary>Behind a cover: nobody is to see the empty ride once more.</summary>
+    /// <summary>Leads on behind a cover, so that nobody sees the empty ride once more.</summary>
     void GoOn()
     {
         if (m_isLeaving) return;

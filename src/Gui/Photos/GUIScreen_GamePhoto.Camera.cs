@@ -174,7 +174,7 @@ public sealed partial class GUIScreen_GamePhoto
         return true;
     }
 
-    /// <summary>Each time another one.</summary>
+    /// <summary>The view for a photo that the game takes by itself: another one each time.</summary>
     public CameraTarget GetAutomaticCameraTarget()
     {
         ChooseView();
@@ -215,7 +215,7 @@ public sealed partial class GUIScreen_GamePhoto
         return isHeard;
     }
 
-    /// <summary>Where the world ends depends on which way the run goes.</summary>
+    /// <summary>Keeps the camera before the course. Where that ends depends on which way the run goes.</summary>
     void KeepToCourse(MomentumScalar yaw, MomentumScalar pitch)
     {
         yaw.limit = Side < 0 ? new FloatRange(-yawLimit.max, -yawLimit.min) : yawLimit;

@@ -196,7 +196,7 @@ public sealed partial class GUIScreen_GamePhoto : GUIScreen
         ScreenshotManager.Instance?.TakeScreenshot(id => OnScreenshotTaken(shot, id), isAutomatic ? 0 : CropX / Canvas.Width, isAutomatic ? GetAutomaticCameraTarget : null);
     }
 
-    /// <summary>One that comes too late is in the album all the same.</summary>
+    /// <summary>Hears whether the photo was kept. An answer that comes too late changes nothing here: the photo is in the album all the same.</summary>
     void OnScreenshotTaken(int shot, int photoId)
     {
         if (shot != m_shot || CurrentState != State.WaitingForShot) return;
@@ -249,7 +249,7 @@ public sealed partial class GUIScreen_GamePhoto : GUIScreen
         m_stateMachine.SetState(State.HidingPhoto, false);
     }
 
-    /// <summary>From the shutter on the photo is taken: then it only puts the card away.</summary>
+    /// <summary>Goes back. Once the shutter has gone the photo is taken, and only its card is put away.</summary>
     public override bool OnBack()
     {
         switch (CurrentState)

@@ -84,7 +84,7 @@ public sealed partial class GUIScreen_Game : GUIScreen
         UpdatePlayerInput();
     }
 
-    /// <summary>For screens that let the run go on below them.</summary>
+    /// <summary>Turns keys and fingers into riding. Screens that let the run go on below them call it, too.</summary>
     public void UpdatePlayerInput()
     {
         if (Player.Instance is not { } player) return;

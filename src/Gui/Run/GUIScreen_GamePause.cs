@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-/// <summary>The run stands still: on, again, or home.</summary>
+/// <summary>The pause of a run: go on, begin again, or go home.</summary>
 public sealed class GUIScreen_GamePause : GUIScreen
 {
     const string TimeScaleId = "game_pause", CreditsMission = "Mission_Special_Credits";

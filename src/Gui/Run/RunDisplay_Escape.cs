@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-/// <summary>Also the goals of the run and the boosters at hand. Clears the picture for the offer of a second chance.</summary>
+/// <summary>Shows the goals of the run and the boosters at hand as well. Clears the picture for the offer of a second chance.</summary>
 public sealed class RunDisplay_Escape : RunDisplay_Singleplayer
 {
     bool m_hasShownGoals;

@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-/// <summary>Also the dare that counts now. It stays in sight until the next one, and the coins keep out of its way.</summary>
+/// <summary>Shows the dare that counts now as well. It stays in sight until the next one, and the coins keep out of its way.</summary>
 public sealed class RunDisplay_MultiplayerChallengeAttack : RunDisplay_Multiplayer
 {
     static GUIPiece_GameNetChallenge? Panel => GUIPiece.Get<GUIPiece_GameNetChallenge>();

@@ -1,6 +1,6 @@
 namespace Vornhale.Gui;
 
-/// <summary>Also the seconds that are left.</summary>
+/// <summary>Shows the seconds that are left as well.</summary>
 public sealed class RunDisplay_Timed : RunDisplay_Singleplayer
 {
     static GUIPiece_GameTimer? Timer => GUIPiece.Get<GUIPiece_GameTimer>();

@@ -19,7 +19,7 @@ public sealed partial class GUIScreenManager
 
     public SceneObject GetTransform() => Object;
 
-    // Whatever is let go while another window has the focus is never heard of.
+    // Forgets all presses with the focus: what is let go while another window has it is never heard of.
     protected override void OnFocusChanged(bool focused)
     {
         if (!focused) m_pressCount = 0;

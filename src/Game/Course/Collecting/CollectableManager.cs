@@ -35,7 +35,7 @@ public sealed partial class CollectableManager : Singleton<CollectableManager>
     public float speed = 40;
     public float gravity = -9.8f;
 
-    /// <summary>That of the places for which it was tuned; 0 for any.</summary>
+    /// <summary>Gravity of the places for which the probe was tuned; 0: it falls alike everywhere.</summary>
     public float usualGravity;
     public float maxHistoryDistance = 20;
     public float cullDistance = 50;

@@ -13,10 +13,10 @@ public sealed class BlackboardMessage(int id)
     /// <summary>What the line is about.</summary>
     public string extraDataString = "";
 
-    /// <summary>Whose doing it is.</summary>
+    /// <summary>UID of the player who has caused it.</summary>
     public int dataInt;
 
-    /// <summary>On this device. It stays until the host has heard so.</summary>
+    /// <summary>This device has read it. It stays in the list until the host has heard so.</summary>
     public bool isRead;
 
     internal bool isReferenced;

@@ -57,7 +57,7 @@ public sealed class NetClientImpl_WiFi : NetClientImpl
 
     void OnClosed()
     {
-        // Why the host has gone is among his last words.
+        // The last messages still count: they tell why the host has gone.
         m_packetQueue.Drain(m_handOn);
         if (m_link is null) return;
         Forget();

@@ -125,7 +125,7 @@ public sealed class NetServerImpl_WiFi : NetServerImpl
     {
         if (!IsRunning || Find(player) is not { } gone) return;
 
-        // His last words: that he leaves on purpose, for one.
+        // What he said before the end still counts, such as that he leaves on purpose.
         gone.HandOn();
         m_remotePlayers.Remove(gone);
 

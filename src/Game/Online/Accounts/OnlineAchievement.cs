@@ -3,7 +3,7 @@ namespace Vornhale.Game;
 /// <summary>Tells an account that gives achievements what was achieved.</summary>
 public abstract class OnlineAchievement : OnlineObserver
 {
-    /// <summary>How much of how much.</summary>
+    /// <summary>How far it has come, and how far it goes.</summary>
     public event Action<OnlineAchievement, int, int>? Changed;
 
     public event Action<OnlineAchievement>? Unlocked;

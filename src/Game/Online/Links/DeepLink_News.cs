@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>To the news.</summary>
+/// <summary>A link to the news.</summary>
 public sealed class DeepLink_News(string url) : DeepLink(url)
 {
     public const string Protocol = "news://";

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>To the store from which the game came. There is none.</summary>
+/// <summary>A link to the store from which the game came. There is none, so it leads nowhere.</summary>
 public sealed class DeepLink_Store(string url) : DeepLink(url)
 {
     public const string Protocol = "store://";

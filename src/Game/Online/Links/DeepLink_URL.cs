@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>To a web page, in the player's own browser.</summary>
+/// <summary>A link to a web page, which opens in the player's own browser.</summary>
 public sealed class DeepLink_URL(string url) : DeepLink(url)
 {
     // A browser takes a moment to come up, and an impatient player would get the page twice.

@@ -80,7 +80,7 @@ public abstract class AdManager : Component
         return null;
     }
 
-    /// <summary>For as long as one asks about the same place, one question is reported.</summary>
+    /// <summary>Whether a network has an advert for a place in the game. The question is reported once for as long as one asks about the same place.</summary>
     public static bool CanShowAd(string zoneId, AdType adType)
     {
         if (s_ignoredZones.Contains(zoneId) || PlatformUtils.IsAndroidTV()) return false;

@@ -48,7 +48,7 @@ public sealed partial class OrvikSDKManager
 
     // ---- free coins ----
 
-    /// <summary>Tells the reason if not.</summary>
+    /// <summary>Whether a video can be watched now. If not, the player is told why.</summary>
     public bool CheckCanWatchVideo()
     {
         var reason = GetVideoWatchedCount() < 1 ? "NONE_VIDEO_ANDROID" : Interval_VideoTime >= 1 ? "Time_Interval_Text_ANDROID" : null;
