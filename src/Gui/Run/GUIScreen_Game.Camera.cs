@@ -5,13 +5,6 @@ namespace Vornhale.Gui;
 // The framing of the run: looks ahead along the rider's flight, and blends the location's presets by height and threat.
 public sealed partial class GUIScreen_Game
 {
-    struct LookAheadCheck
-    {
-        public Vector2 startPos, velocity;
-        public float stepDistance;
-        public bool hasHit;
-    }
-
     public EaseKind cameraEaseType = EaseKind.SineInOut;
     public float cameraEaseDuration = 0.5f;
     public float positionYFilter = 12, offsetFilter = 4, centreFilter = 4, zoomFilter = 4;
@@ -48,7 +41,6 @@ public sealed partial class GUIScreen_Game
     public Vector2 eventCameraCentreOffset, multiplayerChallengeCameraCentreOffset, multiplayerScoresOnlyCameraCentreOffset;
 
     CameraSettings? m_cameraSettings;
-    LookAheadCheck[] m_lookAheadChecks = [];
     float m_filteredHeightAboveFloor, m_filteredThreatDistance;
     bool m_snapNextCameraUpdate = true;
     readonly CameraTarget m_cameraTarget = new(), m_filteredCameraTarget = new();
@@ -101,7 +93,6 @@ public sealed partial class GUIScreen_Game
     {
         var start = Player.Instance?.LookAtPos ?? MainCamera.Instance?.Object.Position ?? Vector3.Zero;
         var point = new Vector2(start.X, start.Y);
-        if (m_lookAheadChecks.Length < settings.lookAheadSamples) m_lookAheadChecks = new LookAheadCheck[settings.lookAheadSamples];
         if (Player.Instance is { } player)
         {
             var velocity = player.Actor?.Velocity ?? Vector2.Zero;
@@ -110,11 +101,7 @@ public sealed partial class GUIScreen_Game
             {
                 velocity += Physics.Gravity * seconds;
                 var speed = velocity.Length();
-                ref var check = ref m_lookAheadChecks[i];
-                check = new LookAheadCheck { startPos = point, velocity = velocity, stepDistance = seconds * speed };
-                RayHit hit = default;
-                check.hasHit = speed > 0 && Physics.Ray(point, velocity / speed, check.stepDistance, settings.terrainHeightLayerMask, out hit);
-                if (check.hasHit)
+                if (speed > 0 && Physics.Ray(point, velocity / speed, seconds * speed, settings.terrainHeightLayerMask, out var hit))
                 {
                     point = hit.point + hit.normal * settings.lookAheadCollisionRadius;
                     var tangent = new Vector2(hit.normal.Y, -hit.normal.X);

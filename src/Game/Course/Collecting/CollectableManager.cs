@@ -11,6 +11,8 @@ public sealed partial class CollectableManager : Singleton<CollectableManager>
     public struct PositionNode
     {
         public Vector3 position, normal;
+
+        /// <summary>Of no effect: only the probe itself asks how high it flies.</summary>
         public float heightAboveGround;
     }
 

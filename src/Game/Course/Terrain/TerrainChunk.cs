@@ -7,6 +7,8 @@ public sealed class TerrainChunk : Component
 {
     public TerrainChunkSettings settings = new();
     public TerrainChunkSpawnSettings spawnSettings = new();
+
+    /// <summary>What its mesh was baked from. Of no effect afterwards.</summary>
     public TerrainChunkMeshSettings meshSettings = new();
     public List<TerrainChunkVariant> variants = [];
 
