@@ -1,6 +1,6 @@
 namespace Vornhale.Engine;
 
-/// <summary>What the platform makes a copy of, for the graphics card, when it is first drawn.</summary>
+/// <summary>An asset that the platform copies to the graphics card when it is first drawn.</summary>
 public abstract class GraphicsAsset(string name) : Asset(name)
 {
     /// <summary>Nobody reads or changes it any more: once the platform has its copy, the original's memory is given back.</summary>

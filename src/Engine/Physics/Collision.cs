@@ -147,7 +147,7 @@ public static partial class Physics
         if (pair.m_isTold) Tell(pair, Report.Exit);
     }
 
-    /// <summary>Whoever is switched off while touching: both sides hear the end at once, and nothing more of this step.</summary>
+    /// <summary>Ends the contacts of a collider that is switched off: both sides hear it at once, and nothing more of this step.</summary>
     static void EndContacts(Collider collider)
     {
         for (var i = 0; i < s_pairs.Count; i++)

@@ -42,7 +42,7 @@ static class Geometry2D
         return inside;
     }
 
-    /// <summary>It turns the same way at all its corners.</summary>
+    /// <summary>Whether an outline turns the same way at all its corners.</summary>
     public static bool IsConvex(Vector2[] outline)
     {
         bool turnsLeft = false, turnsRight = false;

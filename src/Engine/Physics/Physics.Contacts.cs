@@ -150,10 +150,7 @@ public static partial class Physics
         };
     }
 
-    /// <summary>
-    /// Where two chains join, the corner of one lies on the surface of the other. It must not be felt: a fast body would be kicked
-    /// by every joint of the course.
-    /// </summary>
+    /// <summary>Leaves out the corner where one chain joins another: it lies on the other's surface, and a fast body would be kicked by every joint of the course.</summary>
     static void DropContinuedEnds()
     {
         const float near = 0.05f;

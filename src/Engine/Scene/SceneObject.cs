@@ -270,7 +270,7 @@ public sealed partial class SceneObject : EngineObject
         for (var i = ChildCount - 1; i >= 0; i--) this[i].DestroyNow();
     }
 
-    /// <summary>What its end lets go of, into this very tree, does not come alive any more.</summary>
+    /// <summary>Switches the object off without its hooks: what its end adds to this very tree does not come alive any more.</summary>
     internal void SwitchOff() => m_activeSelf = false;
 
     internal void LeaveParent()
@@ -280,7 +280,7 @@ public sealed partial class SceneObject : EngineObject
         m_parent = null;
     }
 
-    /// <summary>Whoever still remembers one part of a destroyed tree does not keep all the others in memory.</summary>
+    /// <summary>Takes a destroyed tree apart: whoever still remembers one part does not keep all the others in memory.</summary>
     internal void FallApart()
     {
         foreach (var child in m_children)

@@ -152,7 +152,7 @@ public static class Localisation
         }
     }
 
-    // Without a font for it, nobody could even find the way to another language.
+    // Whether a font has the letters of a language. Without one nobody could even find the way to another.
     static bool IsLegible(string language)
     {
         foreach (var translations in s_terms.Values)

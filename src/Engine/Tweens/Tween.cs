@@ -131,7 +131,7 @@ public readonly struct Tween : IWait
     /// <summary>Ends every tween of a target.</summary>
     public static void StopAll(EngineObject target) => TweenWork.StopAll(target);
 
-    /// <summary>Those of a widget and of the object that it stands on.</summary>
+    /// <summary>Ends the tweens of a widget and of the object that it stands on.</summary>
     public static void StopAllOf(Component? target)
     {
         if (target.OrNull() is not { } moved) return;

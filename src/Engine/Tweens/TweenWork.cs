@@ -98,7 +98,7 @@ sealed class TweenWork
         }
     }
 
-    /// <summary>Once a frame, when all have moved.</summary>
+    /// <summary>Takes out the tweens that are over, once a frame when all have moved.</summary>
     public static void Sweep()
     {
         var kept = 0;

@@ -28,7 +28,7 @@ public sealed partial class TouchArea : Component, IUiNode
         }
     }
 
-    // Without a widget of its own, an area lies as deep as the deepest one below it.
+    // The depth that decides who is touched. Without a widget of its own, an area lies as deep as the deepest one below it.
     internal int FindDepth()
     {
         if (Object.Get<Widget>() is { } own) return own.depth;

@@ -60,7 +60,7 @@ public partial class Actor
     /// <summary>The soles touch the surface, once for each time that the body comes down on it.</summary>
     public virtual void OnEnterWater(Vector2 waterPosition, Vector2 waterNormal) { }
 
-    /// <summary>For whatever has no way of its own to swim: it comes up like a cork, and goes on.</summary>
+    /// <summary>Lets a body that cannot swim come up like a cork, and go on.</summary>
     protected void Float()
     {
         if (!InWater) return;

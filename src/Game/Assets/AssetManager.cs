@@ -156,7 +156,7 @@ public sealed class AssetManager : Component
         sound.clip = LoadAsset<SoundClip>(clipName);
     }
 
-    /// <summary>Who is held by how many, for whoever looks for a leak.</summary>
+    /// <summary>Lists the assets in use and how many hold each, for whoever looks for a leak.</summary>
     public static string DumpReferencedAssets()
     {
         var text = new StringBuilder("Referenced assets");

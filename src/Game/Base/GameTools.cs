@@ -40,7 +40,7 @@ public static class GameTools
 
     public static string? GetAvatarIconName() => GetplayerAvatarItem()?.IconName;
 
-    /// <summary>Of somebody else: the usual face for one that this device does not know.</summary>
+    /// <summary>Icon of somebody else's avatar: the usual face if this device does not know his.</summary>
     public static string GetAvatarIconName(string avatar) =>
         ItemManager.Instance?.GetItemSet("avatar") is { } avatars ? (ListUtils.FindByName(avatars.itemsList, avatar) ?? avatars.DefaultItem)?.IconName ?? "" : "";
 

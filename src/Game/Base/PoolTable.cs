@@ -110,7 +110,7 @@ public sealed class PoolTable
         Pool.TellDespawned(instance);
     }
 
-    /// <summary>For this many copies in all, whenever they are made.</summary>
+    /// <summary>Makes room for this many copies in all, whenever they are made.</summary>
     internal void MakeRoom(int count)
     {
         m_inUse.EnsureCapacity(count);

@@ -10,7 +10,7 @@ public static class SceneObjectUtils
         obj.SetActive(active);
     }
 
-    /// <summary>For what stays where it is, to be seen and touched no more.</summary>
+    /// <summary>Hides what is below an object and switches its colliders off, or back on. The object itself stays as it is.</summary>
     public static void SetCollidersAndChildren<T>(SceneObject obj, List<T> colliders, bool active) where T : Component
     {
         foreach (var collider in colliders) collider.Enabled = active;

@@ -39,7 +39,7 @@ public sealed class CameraTarget
     public void EaseToSettings(CameraTargetSettings settings, EaseKind easeType, float elapsedTime, float totalTime) =>
         LerpToSettings(settings, MathUtils.Ease(0, 1, easeType, elapsedTime, totalTime));
 
-    /// <summary>From another view to one of the start, where the cabin stands: for its pages.</summary>
+    /// <summary>Glides from another view to one of the start, where the cabin stands. Its pages use it.</summary>
     public void GlideToStart(CameraTarget from, CameraTargetSettings settings, EaseKind easeType, float elapsedTime, float totalTime)
     {
         Copy(from);

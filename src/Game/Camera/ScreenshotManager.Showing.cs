@@ -6,7 +6,7 @@ namespace Vornhale.Game;
 // One loaded picture serves all who show the photo.
 public sealed partial class ScreenshotManager
 {
-    /// <summary>Who shows a photo, and its pictures for as long as somebody does.</summary>
+    /// <summary>A photo's pictures, and who shows them: they are kept for as long as somebody does.</summary>
     sealed class ScreenshotReference(Screenshot screenshot)
     {
         public readonly Screenshot screenshot = screenshot;

@@ -101,7 +101,7 @@ public abstract class Challenge : Component, IObjective
 
     public void Load() => OnLoad();
 
-    /// <summary>What was reached in earlier runs does not count in this one.</summary>
+    /// <summary>Forgets for this run what was reached in earlier ones.</summary>
     public virtual void BeginFromZero() { }
 
     public void Save()

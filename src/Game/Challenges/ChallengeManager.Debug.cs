@@ -3,7 +3,7 @@ namespace Vornhale.Game;
 // For whoever tests what comes late: goals are reached without riding.
 public sealed partial class ChallengeManager
 {
-    /// <summary>As many goals of the current mission as the next rank still asks for.</summary>
+    /// <summary>Completes as many goals of the current mission as the next rank still asks for.</summary>
     public void DebugCompleteCurrentLevel(bool finalise)
     {
         if (RankManager.Instance is not { CurrentRankDescriptor: { } rank } ranks || Mission.Instance is not { } mission) return;

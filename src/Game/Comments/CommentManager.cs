@@ -105,7 +105,7 @@ public sealed class CommentManager : Component
 
     public void Hide() => Commentator?.Hide();
 
-    /// <summary>It has spoken, or is not wanted any more.</summary>
+    /// <summary>Ends a comment that has been spoken, or is not wanted any more.</summary>
     public void OnComplete(Comment comment)
     {
         m_activeComments.Remove(comment);

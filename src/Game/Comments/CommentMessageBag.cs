@@ -15,7 +15,7 @@ public sealed class CommentMessageBag : Component
     /// <summary>Where the preferences remember which chain came last.</summary>
     public string PreviousIndexKey => Name + "_previous";
 
-    /// <summary>For the screen that owns it: he speaks even where he is otherwise quiet.</summary>
+    /// <summary>Speaks the next chain, also where the commentator is otherwise quiet. For the screen that owns the bag.</summary>
     public void Speak(bool setColer)
     {
         if (chains.Count == 0) return;

@@ -55,6 +55,6 @@ public sealed class SpeechBag : Component
         if (repeat && minDelayTime < maxDelayTime) Speak(m_toPlayerUID);
     }
 
-    /// <summary>For the host, who says it himself. Empty when it keeps silent this time.</summary>
+    /// <summary>A line for the host to say himself. Empty when the bag keeps silent this time.</summary>
     public string ServerGetSpeechLine() => speechLines.Length > 0 && Rng.Value <= chanceToSpeak ? speechLines[Rng.Range(0, speechLines.Length)] : "";
 }

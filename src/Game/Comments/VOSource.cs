@@ -84,7 +84,7 @@ public sealed class VOSource : Component
         if (Draw(ev, false) is { } sounds) (target.OrNull() ?? this).PlayVO(sounds, IsInterruptingVO(ev), IsOneShotVO(ev));
     }
 
-    /// <summary>As a sound of the interface, for figures in menus.</summary>
+    /// <summary>Says a line as a sound of the interface, for figures in menus.</summary>
     public void HandleVOEvent2D(VOEvent ev, bool ignoreChance)
     {
         if (Draw(ev, ignoreChance) is { } sounds) SoundManager.Instance?.PlayRandomSound(sounds, SoundGroup.UI);

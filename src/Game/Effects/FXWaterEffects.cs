@@ -86,7 +86,7 @@ public sealed class FXWaterEffects : Component
         PlayOnSurface(skimParticles, new Vector3(waterPosition, 0), waterNormal);
     }
 
-    /// <summary>He slides over the surface without leaving it.</summary>
+    /// <summary>Throws up a little spray where the body slides over the surface without leaving it.</summary>
     public void Brush(Vector2 waterPosition)
     {
         Land(0);

@@ -16,7 +16,7 @@ public sealed class ShakeEmitter : Component
         if (startActive) Emit();
     }
 
-    /// <summary>What a platform that can be shaken would report.</summary>
+    /// <summary>Tells of a shake, on a platform that can be shaken.</summary>
     public void Shake(float acceleration)
     {
         if (acceleration > accelerationThreshold) Emit();

@@ -55,7 +55,7 @@ public abstract partial class Item
         return true;
     }
 
-    /// <summary>Like <see cref="Buy"/>, for stars.</summary>
+    /// <summary>Takes the item for the player's stars, which stay his. False when he has too few.</summary>
     public bool TakeForStars()
     {
         if (!IsFreeWithStars) return false;
@@ -81,7 +81,7 @@ public abstract partial class Item
         SaveGameManager.Save();
     }
 
-    /// <summary>It is paid and given; what this changes is saved along.</summary>
+    /// <summary>Called once the item is paid and given. What it changes is saved along.</summary>
     protected virtual void OnSold() { }
 
     /// <summary>Whether the other item is put on together with this one.</summary>

@@ -5,7 +5,7 @@ public sealed class Item_Collection : Item_Product
 {
     public string promoImageName = "", promoDescription = "";
 
-    /// <summary>Whoever has all its parts has the whole.</summary>
+    /// <summary>Also owned by whoever has all of its parts.</summary>
     public override bool Unlocked => SaveGameManager.GetGiftItemStatus(Name) || (Reward.items.Count > 0 && Reward.items.TrueForAll(static part => part.Unlocked));
 
     /// <summary>Never more than the parts that are still missing cost alone: nobody pays again for what he has.</summary>

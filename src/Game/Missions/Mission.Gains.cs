@@ -40,7 +40,7 @@ public abstract partial class Mission
 
     void ResetGains() => m_recentCoinsGained = 0;
 
-    /// <summary>What somebody wears and has drunk as he sets out counts until he does so again.</summary>
+    /// <summary>Works out the factors of what he wears and has drunk. They count until he sets out the next time.</summary>
     void CountExtras() => (ratio_Score, suit_ratio_Coin, m_moreCoins) = (CalculateScoreRatio(), CalculateCoinRatio(), RunBonuses.MoreCoins);
 
     float CalculateScoreRatio()

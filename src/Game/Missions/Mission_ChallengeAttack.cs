@@ -123,7 +123,7 @@ public sealed class Mission_ChallengeAttack : Mission_Singleplayer
         }
     }
 
-    /// <summary>In whole tens, the more the sooner.</summary>
+    /// <summary>Points for a goal reached early: whole tens, the more the sooner.</summary>
     public int BonusFor(float remaining, float duration) => remaining < minTimeForBonus || duration <= minTimeForBonus ? 0
         : 10 * (int)MathF.Ceiling(timeBonusScoreRange.GetValue((remaining - minTimeForBonus) / (duration - minTimeForBonus)) / 10 - 0.001f);
 }

@@ -121,7 +121,7 @@ public abstract partial class Mission_Multiplayer : Mission
 
     protected static void GoOnRiding(ServerBlackboard host) => host.SetScreenState(host.IsPaused ? BlackboardScreenState.Pause : BlackboardScreenState.Game);
 
-    /// <summary>Somebody has won, or nobody is left; after a moment of triumph all are led to the podium. False: the match goes on.</summary>
+    /// <summary>Ends the match once somebody has won or nobody is left: after a moment of triumph all are led to the podium. False: it goes on.</summary>
     protected bool EndMatch(ServerBlackboard host)
     {
         if (!host.IsAnyPlayerWinner() && !host.AreAllPlayersDead()) return false;

@@ -11,7 +11,7 @@ public static class RunBonuses
 
     public static bool Has(Kind kind) => s_isOn[(int)kind];
 
-    /// <summary>For what happens once in a run, however often somebody asks.</summary>
+    /// <summary>Uses up an extra that works once in a run, however often somebody asks. False when there is none.</summary>
     public static bool Take(Kind kind)
     {
         var has = Has(kind);

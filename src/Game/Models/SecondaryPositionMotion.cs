@@ -24,7 +24,7 @@ public sealed class SecondaryPositionMotion : Component
 
     protected override void OnDestroyed() => Location.OriginChanged -= OnOriginChanged;
 
-    // Whoever comes back from the pool has been elsewhere.
+    // Out of the pool it begins anew: it has been elsewhere.
     protected override void OnEnabled() => m_isFrozen = m_hasBegun = false;
 
     void OnOriginChanged(Vector3 offset) => m_lastPosition += new Vector2(offset.X, offset.Y);

@@ -15,7 +15,7 @@ public sealed partial class OnlineManager
         m_isExchangeDue = true;
     }
 
-    /// <summary>Somebody may be new: his scores of all mountains count.</summary>
+    /// <summary>Asks for all lists of scores once more, as there may be a new friend.</summary>
     public void TellOfFriend() => (m_isExchangeDue, m_missionToCompare) = (true, "");
 
     void Exchange()

@@ -87,7 +87,7 @@ public sealed partial class OnlineManager
         AddTask(m_loginTask);
     }
 
-    /// <summary>Once nobody waits: a new login sends away all that do.</summary>
+    /// <summary>Tries the login again from time to time, but only while nothing waits: a new login sends away all that does.</summary>
     void LogInAgain()
     {
         if (Time.RealNow < m_nextLogin || IsLoggedIn || BlockRequestsTimeRemaining > 0 || CurrentTask is not null || m_queuedTasks.Count > 0) return;

@@ -36,7 +36,7 @@ public sealed partial class OnlineManager
         return null;
     }
 
-    /// <summary>Those that wait; the one under way goes on.</summary>
+    /// <summary>Takes tasks out of the queue. The one under way goes on.</summary>
     public void RemoveAllTasks<T>(Predicate<T>? predicate = null) where T : OnlineTask
     {
         var removed = m_queuedTasks.FindAll(task => task is T match && (predicate is null || predicate(match)));
@@ -67,7 +67,7 @@ public sealed partial class OnlineManager
         else task.Start();
     }
 
-    /// <summary>After most failures the server is left alone for a minute.</summary>
+    /// <summary>Stops all requests for a minute after most failures.</summary>
     public void HandleRequestError(OnlineTask task)
     {
         switch (task.LastResult)

@@ -5,7 +5,7 @@ namespace Vornhale.Game;
 /// <summary>Where a server may go without a certificate. The small server compiles this file, too: it recommends no address that the game refuses.</summary>
 public static class OwnHouse
 {
-    /// <summary>This computer, or a private address.</summary>
+    /// <summary>Whether an address is this computer's own, or a private one.</summary>
     public static bool Contains(IPAddress address)
     {
         if (address.IsIPv4MappedToIPv6) address = address.MapToIPv4();

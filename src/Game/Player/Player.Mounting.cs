@@ -38,7 +38,7 @@ public partial class Player
         return trigger.Mount(this, sendEvents);
     }
 
-    /// <summary>Whoever leaves a mount may land on something that it carries: the most important one, the later of equals.</summary>
+    /// <summary>Lets a rider who leaves his mount land on something that it carries: the most important one, the later of equals.</summary>
     public Player? TryMount(List<Attachment> attachments, bool sendEvents)
     {
         Attachment? best = null;

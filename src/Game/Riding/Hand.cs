@@ -20,7 +20,7 @@ public abstract class Hand
 
     protected static bool IsFlying(Player rider) => rider.Actor is { OnGround: false };
 
-    /// <summary>Just above the sea, where it is too deep to stand.</summary>
+    /// <summary>Whether he is about to touch the sea, where it is too deep to stand.</summary>
     protected static bool TouchesWater(Player rider) => rider.Actor is { HeightAboveWater: < 1.2f, HeightAboveGround: > 1.2f };
 
     protected static float SecondsToGround(Player rider)

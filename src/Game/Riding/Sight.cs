@@ -52,7 +52,7 @@ public sealed class Sight
         return next;
     }
 
-    /// <summary>In the picture, and reached by the rider within so many seconds: what he can jump onto. He does not look for a second one.</summary>
+    /// <summary>A beast in the picture that the rider reaches within so many seconds, and can jump onto. He does not look for a second one.</summary>
     public SceneObject? NextBeast(Player rider, float seconds)
     {
         if (rider is not Player_Skier || rider is Player_Mounted or Player_Tumble) return null;

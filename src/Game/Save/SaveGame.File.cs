@@ -274,7 +274,7 @@ public sealed partial class SaveGame
         PostLoad();
     }
 
-    // As any list, but looking for doubles by the set of ids.
+    // Loads the transactions like any list, but looks for doubles by the set of ids.
     void LoadTransactions(List<object?> data)
     {
         foreach (var entry in data)

@@ -206,7 +206,7 @@ public sealed partial class SaveGame
         return true;
     }
 
-    /// <summary>Whoever has made the run can change under which name and face it is listed.</summary>
+    /// <summary>Changes the name and face under which a run is listed.</summary>
     public void SignLeaderboardEntry(SaveGameLeaderboardEntry entry, string playerName, string iconName)
     {
         (entry.PlayerName, entry.IconName) = (playerName, iconName);

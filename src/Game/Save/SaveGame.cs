@@ -33,7 +33,7 @@ public sealed partial class SaveGame
     /// <summary>Something has changed since the last save, or that save could not be written.</summary>
     public bool IsModified => m_modifications > 0 || m_writing is { HasFailed: true };
 
-    /// <summary>For changes of state that lives elsewhere and is saved along.</summary>
+    /// <summary>Counts a change of something that lives elsewhere and is saved along.</summary>
     public void AddExternalModification() => m_modifications++;
 
     /// <inheritdoc cref="AddExternalModification"/>

@@ -32,7 +32,7 @@ public interface IPublisher
     /// <summary>Whether this player may play now.</summary>
     void CheckAge(string playerId, Action<OrvikSDKManager.PlayAction> answered) { }
 
-    /// <summary>With a reason if he may not.</summary>
+    /// <summary>Tells the publisher that somebody plays. The answer says whether he may, and why not.</summary>
     void ReportOnline(Action<bool, string> answered) { }
 
     void ReportOffline(Action answered) => answered();

@@ -163,7 +163,7 @@ public sealed partial class OrvikSDKManager
 
     void ForceExitGame() => Screens.Current.ShowNotice(ForceExitMsg, () => ShowExitGame(""));
 
-    /// <summary>Whoever comes back to a game that has to end hears so again.</summary>
+    /// <summary>Tells a player who comes back to the window once more that the game has to end.</summary>
     protected override void OnFocusChanged(bool focused)
     {
         CancelCall(ForceExitGame);

@@ -89,7 +89,7 @@ public sealed partial class OrvikSDKManager
     /// <summary>Channels on which the game must not start without a network.</summary>
     public static bool CompulsoryNetworking() => currentChannel == OrvikChannel.CHANNEL_4399;
 
-    /// <summary>One save file for each linked account.</summary>
+    /// <summary>Whether each linked account has a save file of its own.</summary>
     public static bool isSupportWechat() => channelName == "TXWX";
 
     public static bool ifShowLogin() => channelName == "360";

@@ -99,7 +99,7 @@ public sealed partial class SoundManager
         if (m_musicEnabled && sound?.clip is { } clip) m_stingLayer?.Preload(clip, loop, stingVolume);
     }
 
-    /// <summary>Without a sound, whichever plays.</summary>
+    /// <summary>Ends a short piece; without a sound, whichever plays.</summary>
     public void StopSting(Sound? sound)
     {
         if (sound?.clip is { } clip && clip != m_stingLayer?.GetClip()) return;

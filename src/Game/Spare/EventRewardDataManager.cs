@@ -32,7 +32,7 @@ public sealed class EventRewardDataManager
         return IsOverMonth(start.Month, end.Month) ? hasBegun && isNotOver : hasBegun || isNotOver;
     }
 
-    /// <summary>As a Chinese reader writes it.</summary>
+    /// <summary>A date as Chinese readers write it.</summary>
     public string? GetDate(string time) => TryParse(time, out var date) ? $"{date.Month}月{date.Day}日" : null;
 
     static bool TryParse(string? time, out (int Month, int Day) date)

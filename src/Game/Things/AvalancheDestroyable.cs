@@ -18,7 +18,7 @@ public sealed class AvalancheDestroyable : Component
 
     bool m_isTakenWhole;
 
-    // What a threat can shake, lift or throw must not burst in its hands.
+    // What a threat can shake, lift or throw is taken whole, and must not burst before.
     protected override void OnCreated() => m_isTakenWhole = Object.Get<ThreatDestroyable>() is not null;
 
     protected override void OnFixedStep()

@@ -46,7 +46,7 @@ public class CollisionHandler : Component
 
     public virtual void TriggerEnter(Actor actor) { }
 
-    /// <summary>Whoever passed has left the outline and collides again.</summary>
+    /// <summary>An actor that has passed is out of the outline, and collides again.</summary>
     public virtual void TriggerExit(Actor actor)
     {
         if (m_collider is not null) actor.IgnoreCollision(m_collider, false);

@@ -86,7 +86,7 @@ public sealed class MountainLauncherTrigger : Component
         }
     }
 
-    /// <summary>Where he will be when the rocket gets there.</summary>
+    /// <summary>The place where the player will be when the rocket gets there.</summary>
     Vector3 LeadPoint(Player player)
     {
         var position = player.Object.Position;

@@ -27,7 +27,7 @@ public sealed class SlowMotionTrigger : Component
         Request(scale);
     }
 
-    /// <summary>Whoever has been caught there must not leave the game slow.</summary>
+    /// <summary>The speed of time where the player is. One who has been caught there must not leave the game slow.</summary>
     float TimeScaleFor(Player? player)
     {
         if (player is null or Player_Dead) return 1;

@@ -87,7 +87,7 @@ public sealed class ThreatDestroyable : Component
         m_isContainedByThreat = true;
     }
 
-    /// <summary>What is carried about must not knock anybody over.</summary>
+    /// <summary>Switches off its bodies and colliders: what is carried about must not knock anybody over.</summary>
     void DisablePhysics()
     {
         if (m_rigidBody is not null) m_rigidBody.Simulated = false;

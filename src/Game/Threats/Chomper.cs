@@ -103,7 +103,7 @@ public sealed partial class Chomper : Threat
         if (swallowEffect is not null) Pool.Spawn(swallowEffect, Object.Position, Quaternion.Identity);
     }
 
-    /// <summary>It bounds on with him, and the view glides after them.</summary>
+    /// <summary>Keeps the caught rider between its teeth as it bounds on. The view glides after them.</summary>
     void HoldPlayer()
     {
         if (Player.Instance is not Player_Dead player)

@@ -130,7 +130,7 @@ public sealed partial class Spaceship : WallThreat
         m_cameraOffsetPercent = m_cameraEaseReversed ? 1 - way : way;
     }
 
-    /// <summary>From the top down.</summary>
+    /// <summary>Begins the closing view at the top of the beam.</summary>
     void OnPlayerKilled() => (m_cameraEaseStartTime, m_cameraEaseReversed, m_cameraOffsetPercent) = (Time.Now, true, 1);
 
     // ---- the rescue ----
@@ -140,7 +140,7 @@ public sealed partial class Spaceship : WallThreat
         if (player is not Player_Dead && (previous is Player_Dead || (previous is not null && ReferenceEquals(previous, m_rescued)))) Spare(player);
     }
 
-    /// <summary>He may change bodies on his way out: the dome lets each of them through.</summary>
+    /// <summary>Lets a rescued rider through the dome, and whatever bodies he takes on his way out.</summary>
     void Spare(Player? rider)
     {
         if (collision is null) return;

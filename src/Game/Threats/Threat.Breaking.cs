@@ -9,7 +9,7 @@ public abstract partial class Threat
 
     readonly Collider?[] m_touched = new Collider?[16];
 
-    /// <summary>What can be carried off is taken whole instead.</summary>
+    /// <summary>Breaks what can be broken around a place. What can be carried off is taken whole instead.</summary>
     protected void BreakThings(Vector2 middle, float radius)
     {
         var count = Physics.OverlapCircle(middle, radius, s_breakable, m_touched);

@@ -91,7 +91,7 @@ public sealed partial class Tornado : WallThreat
         UpdateDebris();
     }
 
-    /// <summary>Whoever has got behind it is driven back in.</summary>
+    /// <summary>Drives a rider who has got behind it back in.</summary>
     protected override void OnFixedStep()
     {
         base.OnFixedStep();

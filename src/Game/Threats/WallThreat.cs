@@ -172,7 +172,7 @@ public abstract class WallThreat : Threat
             if (!m_shakeList[i].Update()) EndShake(i);
     }
 
-    /// <summary>He is fast and the catch narrow: in its very moment he may already be through.</summary>
+    /// <summary>Lifts the caught rider at once. He is fast and the catch narrow: a moment later he may be through.</summary>
     protected void TakeRider()
     {
         if (Player.Instance is not Player_Dead rider || rider.Object.Get<ThreatDestroyable>() is not { allowTornadoLift: true } body || !ThreatDestroyable.FreeInstances.Contains(body)) return;

@@ -51,7 +51,7 @@ public sealed class GUIScreen_AccountLinkConflict : GUIScreen
         SetMain(true);
     }
 
-    /// <summary>Whoever leaves without a choice has declined.</summary>
+    /// <summary>Leaving without a choice declines.</summary>
     public override void OnClosing()
     {
         base.OnClosing();
@@ -70,7 +70,7 @@ public sealed class GUIScreen_AccountLinkConflict : GUIScreen
         mainTransition2?.SetVisible(isShown, snap: false);
     }
 
-    /// <summary>From one view to the next; nothing unless the first is there.</summary>
+    /// <summary>Changes from one view to the next; nothing happens unless the first is there.</summary>
     bool Go(GUITransition? from, GUITransition? to)
     {
         if (from is not { IsShowing: true }) return false;

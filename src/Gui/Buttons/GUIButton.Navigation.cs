@@ -95,7 +95,7 @@ public partial class GUIButton
     SceneObject? FixedTargetOf(Vector2 direction) =>
         direction.Y > 0.5f ? navigation.up : direction.Y < -0.5f ? navigation.down : direction.X > 0.5f ? navigation.right : navigation.left;
 
-    // Whoever moves within a list gets to its next row, seen or not.
+    // The nearest button in a direction. Within a list, its next row comes first, seen or not.
     SceneObject? FindNearest(Vector2 direction, Vector2 weights) =>
         (Object.GetAbove<ScrollView>() is { } list ? FindNearest(direction, weights, list) : null) ?? FindNearest(direction, weights, null);
 

@@ -192,7 +192,7 @@ public partial class GUIButton : Component, IGUINavigatable, IUiEvents
         Released?.Invoke(this);
     }
 
-    /// <summary>What lies on the face answers whoever points at it, and more so a click.</summary>
+    /// <summary>Lets what lies on the face bounce when somebody points at it, and more so when he clicks.</summary>
     void Bounce(float scale)
     {
         if (content.OrNull() is not { } bouncing) return;

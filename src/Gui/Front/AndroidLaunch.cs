@@ -37,7 +37,7 @@ public sealed class AndroidLaunch : Component, IScreens
         set => Preferences.SetInt(ReadPolicyAndTermsStateKey, value ? 1 : 0);
     }
 
-    /// <summary>There is something to accept, and nobody has.</summary>
+    /// <summary>There are terms that nobody has accepted yet.</summary>
     public static bool IsNeeded => !IsReadPolicyAndTerms && (OrvikSDKManager.HasPage("terms") || OrvikSDKManager.HasPage("privacy"));
 
     protected override void OnCreated()
@@ -158,7 +158,7 @@ public sealed class AndroidLaunch : Component, IScreens
         AgeTips?.SetActive(false);
     }
 
-    /// <summary>For terms that have changed.</summary>
+    /// <summary>Takes the consent back if the terms have changed.</summary>
     public void AgreementUpdate(bool value)
     {
         if (value) IsReadPolicyAndTerms = false;

@@ -23,7 +23,7 @@ public sealed class GUIPiece_OrvikHelp : GUIDialog
         Init(OrvikHelpType.Special);
     }
 
-    // In the language of the moment.
+    // Written anew each time, as the language may have changed.
     protected override void OnShowing()
     {
         base.OnShowing();

@@ -21,7 +21,7 @@ public sealed partial class GUIScreen_Title
         GUIPiece.Get<GUIPiece_GiftBagButton>()?.Hide();
     }
 
-    /// <summary>They make room for an open column.</summary>
+    /// <summary>Shows the parcels and the badge of the next rank, or lets them make room for an open column.</summary>
     void ShowGifts(bool isShown)
     {
         // A newcomer wants to ride.
@@ -50,7 +50,7 @@ public sealed partial class GUIScreen_Title
         OnOpened();
     }
 
-    /// <summary>Only the calendar opens by itself, once a day.</summary>
+    /// <summary>Opens the calendar by itself, once a day. Gifts only do so if a switch of the publisher says it.</summary>
     void OfferGifts()
     {
         if (s_isCalendarDue)
@@ -64,7 +64,7 @@ public sealed partial class GUIScreen_Title
         }
     }
 
-    /// <summary>As soon as the title can be seen.</summary>
+    /// <summary>Opens a gift as soon as the title can be seen.</summary>
     static IEnumerator PushGift()
     {
         while (ScreenTransitionManager.Instance is { IsRunning: true }) yield return null;

@@ -176,7 +176,7 @@ public sealed partial class GUIScreen_Title
         m_pressedDifficultyButtonFromSettings = fromSettings;
     }
 
-    /// <summary>From the choice of difficulty back to the panel that led there.</summary>
+    /// <summary>Goes from the choice of difficulty back to the panel that led there.</summary>
     bool LeaveDifficulty()
     {
         if (GUIPiece.Get<GUIPiece_HubChooseDifficulty>() is not { IsShowing: true } choice) return false;

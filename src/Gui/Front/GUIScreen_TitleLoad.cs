@@ -60,7 +60,7 @@ public sealed partial class GUIScreen_TitleLoad : GUIScreen
         return true;
     }
 
-    /// <summary>After another save game has taken the place of this one.</summary>
+    /// <summary>Leads back to the front after another save game has taken the place of this one.</summary>
     public static bool ShowAndTranisitionToHub()
     {
         if (!GUIScreenManager.SetScreen<GUIScreen_TitleLoad>()) return false;

@@ -48,7 +48,7 @@ public sealed partial class GUIPiece_GiftBagButton : GUIPiece
         base.OnDestroyed();
     }
 
-    /// <summary>Also a gift that does not exist has no button.</summary>
+    /// <summary>Whether a kind of gift has its button now. One that does not exist has none.</summary>
     static bool IsOffered(GiftType type) => type switch
     {
         GiftType.videoAd => OrvikSDKManager.IsOpenVideoAdvert,
@@ -227,7 +227,7 @@ public sealed partial class GUIPiece_GiftBagButton : GUIPiece
         if (IsShowing) UpdateCalling();
     }
 
-    /// <summary>It moves, glitters and points while something can be taken, and rests otherwise.</summary>
+    /// <summary>Lets the buttons move, glitter and point while something can be taken, and rest otherwise.</summary>
     void UpdateCalling()
     {
         m_countedOn = Time.Clock().Date;

@@ -92,7 +92,7 @@ public sealed class GUIPiece_GiftList : GUIDialog
         FitTexts();
     }
 
-    /// <summary>As large as their columns are wide, and the same in all of them. The first parcel has a board for itself.</summary>
+    /// <summary>Makes the texts as large as their columns are wide, and alike in all of them. The first parcel has a board for itself.</summary>
     public void FitTexts()
     {
         if (grid is null || entryTemplate is not { } template) return;
@@ -124,7 +124,7 @@ public sealed class GUIPiece_GiftList : GUIDialog
 
     public GiftListEntry? FindGiftName(string name) => m_entries.Find(entry => entry.Gift?.Name == name);
 
-    /// <summary>This one was taken.</summary>
+    /// <summary>Marks a gift as taken.</summary>
     public void finishPurchase(string name) => FindGiftName(name)?.finishPurchase();
 
     void OnTaken(Item_Product_Gift gift)
@@ -154,7 +154,7 @@ public sealed class GUIPiece_GiftList : GUIDialog
         Get<GUIPiece_BuySucessTip>()?.ShowText(gift);
     }
 
-    /// <summary>For gifts that cost tokens.</summary>
+    /// <summary>Buys a gift that costs tokens.</summary>
     public void OnBuyTokenButtonClick(GUIButton button)
     {
         if (FindGiftButton(button) is not { Gift: { } gift } entry || !GiftManager.Instance.IsDue(gift)) return;

@@ -48,7 +48,7 @@ public sealed class GUIPiece_NoviceAward : GUIDialog
         base.OnShowing();
     }
 
-    /// <summary>Somebody has looked at it on this day, and closed it.</summary>
+    /// <summary>Whether somebody has looked at the calendar on this day, and closed it.</summary>
     public static bool WasSeenOn(DateOnly date) => SaveGameManager.GetProperty(SeenKey) == date.DayNumber;
 
     protected override void OnHiding()

@@ -50,7 +50,7 @@ public sealed partial class GUIPiece_OrvikVideo : GUIDialog
     /// <summary>Granted since it was shown.</summary>
     int Granted { get; set; }
 
-    /// <summary>Who rides for metres or seconds has nothing from more points, nor from a combo.</summary>
+    /// <summary>Whether an extra helps in this mission. Who rides for metres or seconds has nothing from more points, nor from a combo.</summary>
     static bool IsUseful(int type) => (RunBonuses.Kind)type is not (RunBonuses.Kind.Score or RunBonuses.Kind.Max) || Mission.Instance is not { Units: not LeaderboardUnits.Point };
 
     protected override GUIButton? SafeAnswer => m_GOButton;
@@ -197,7 +197,7 @@ public sealed partial class GUIPiece_OrvikVideo : GUIDialog
         GUIUtils.SetTerm(m_videoLabel, Granted == m_videoCount ? "BUFF_VIDEO_NONE" : "BUFF_VIDEO_AGAIN");
     }
 
-    /// <summary>By weight; 5 when none is left.</summary>
+    /// <summary>Draws one of those that are left, by weight; 5 when there is none.</summary>
     public int GetRandom()
     {
         var sum = m_randomList.Sum();

@@ -83,7 +83,7 @@ public sealed class GUIPiece_SantaGift : GUIPiece
         else addedCoinsContainer?.SetActive(false);
     }
 
-    /// <summary>It pops up, and then shrinks and fades on its way.</summary>
+    /// <summary>Lets the prize pop up, then shrink and fade on its way.</summary>
     void Fly()
     {
         if (addedCoinsContainer is not { } label) return;

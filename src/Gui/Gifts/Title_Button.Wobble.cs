@@ -11,10 +11,10 @@ public sealed partial class Title_Button
     /// <summary>Seconds from one side to the other; 0 keeps it still.</summary>
     public float WobbleTime { get; set; }
 
-    /// <summary>For screens with a button of their own.</summary>
+    /// <summary>Lets a button of another screen call the player, or rest.</summary>
     public void Calls(bool hasAnything) => WobbleTime = hasAnything ? UsualWobble : 0;
 
-    /// <summary>For all parcels together: once they are taken, it lays down its ears.</summary>
+    /// <summary>For the button of all parcels together: once they are taken, its picture lays down its ears.</summary>
     public void Sleeps(bool hasNothing) => GUIUtils.SetSprite(icon, hasNothing ? "icon_giftbag_asleep" : "icon_giftbag_" + m_type);
 
     protected override void OnFrame()

@@ -33,7 +33,7 @@ public sealed partial class Title_Button : GUIButton
         }
     }
 
-    /// <summary>For the title's menu.</summary>
+    /// <summary>Writes an action of the title's menu on the button.</summary>
     public void Init(string key)
     {
         Object.Name = key + "_Button";

@@ -51,7 +51,7 @@ public sealed class GUIElement_GameChallenge_Orvik : GUIElement_Base
         }
     }
 
-    // What is counted within one run begins anew with the next.
+    // Shows how far a goal has come that takes several runs. What counts within one run begins anew with the next.
     void ShowCount(Challenge_Count challenge)
     {
         if (countLabel is null || challenge.Count == -1) return;

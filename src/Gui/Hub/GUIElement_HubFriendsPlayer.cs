@@ -68,7 +68,7 @@ public sealed class GUIElement_HubFriendsPlayer : GUIElement_Base, IComparable<G
         }
     }
 
-    // Whoever is known by an account stays in the list for as long as that account knows him.
+    // Shows the accounts by which a friend is known. He stays in the list for as long as one of them knows him.
     void ShowAccounts(OnlinePlayer player)
     {
         foreach (var known in player.accounts)

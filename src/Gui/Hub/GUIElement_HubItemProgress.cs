@@ -12,7 +12,7 @@ public sealed class GUIElement_HubItemProgress : GUIElement_Base
 
     Item? m_item;
 
-    /// <summary>Where its stars are won: a place on the map, anything else in the shop. False: something else is just opening.</summary>
+    /// <summary>Leads to where the item's stars are won: a place to the map, anything else to the shop. False: something else is just opening.</summary>
     public static bool GoTo(Item item)
     {
         if (item is Mission mission)

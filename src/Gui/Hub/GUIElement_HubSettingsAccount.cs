@@ -49,7 +49,7 @@ public sealed class GUIElement_HubSettingsAccount : GUIElement_Base
         return true;
     }
 
-    /// <summary>What went wrong with an account. Once told, it is over.</summary>
+    /// <summary>Says what went wrong with an account. Once told, it is over.</summary>
     public static void Explain(OnlineAccount account, Label? label, string authFailedTerm)
     {
         GUIUtils.SetTerm(label, account.LastAuthFailReason.Length > 0 ? authFailedTerm : OnlineClient.GetDisplayErrorMessage(account.LastResult));

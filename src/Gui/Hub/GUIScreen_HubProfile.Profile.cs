@@ -24,7 +24,7 @@ public sealed partial class GUIScreen_HubProfile
 
     void OnProfileTabDeselected() => profileTab.comboTransition?.Hide();
 
-    // As wide as what stands in it.
+    // Fills the window with the stars of the rank, and makes it as wide as they and its name need.
     static void FillWindow(ProfileTab page, RankManager ranks)
     {
         page.starsList?.ClearElements();

@@ -38,7 +38,7 @@ public sealed partial class GUIWorldHub : Singleton<GUIWorldHub>
     bool m_isShowing, m_shouldKeepLabelsVisible, m_isFlipped;
     float m_labelFadeTimer;
 
-    /// <summary>For this frame.</summary>
+    /// <summary>Keeps the labels visible for this frame.</summary>
     public void KeepLabelsVisible() => m_shouldKeepLabelsVisible = true;
 
     protected override void OnCreated()

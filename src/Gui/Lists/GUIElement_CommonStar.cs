@@ -24,7 +24,7 @@ public sealed class GUIElement_CommonStar : GUIElement_Base
 
     public void Setup(Item item) => Setup(item.CurrentStars, item.MaxStars);
 
-    /// <summary>There is no badge for what has no stars.</summary>
+    /// <summary>Shows how many of its stars a thing has. Without any stars there is no badge.</summary>
     public void Setup(int currentStars, int maxStars)
     {
         (CurrentStars, MaxStars) = (currentStars, maxStars);

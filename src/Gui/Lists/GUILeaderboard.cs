@@ -208,7 +208,7 @@ public sealed class GUILeaderboard : Component
         return -1;
     }
 
-    // Of two equal runs the list keeps the older one on top.
+    // Place of the latest run in the list. Of two equal runs the older one is on top.
     int FindRecent(ILeaderboard? board)
     {
         for (var i = (board?.EntryCount ?? 0) - 1; i >= 0; i--)
@@ -218,7 +218,7 @@ public sealed class GUILeaderboard : Component
 
     static string OwnName => GUIPlayerName.Shown(OnlineManager.Instance?.PlayerName is { Length: > 0 } name ? name : SaveGameManager.LocalPlayerName);
 
-    /// <summary>Whoever has no name is called by his costume.</summary>
+    /// <summary>The name in a row. Whoever has none is called by his costume.</summary>
     static string NameOf(ILeaderboardEntry entry)
     {
         if (entry.Category == LeaderboardEntryCategory.Online) return OnlinePlayer.Shown(entry.PlayerName);

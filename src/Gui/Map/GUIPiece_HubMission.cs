@@ -189,7 +189,7 @@ public sealed partial class GUIPiece_HubMission : GUIPiece
         Tween.Value(camera, 0, 1, seconds, share => camera.SetPose(Vector3.Lerp(position, goal.Position, share), Quaternion.Slerp(rotation, goal.Rotation, share))).Ease(ease);
     }
 
-    /// <summary>Before the map is there, the choice waits for it.</summary>
+    /// <summary>Chooses a mission; before the map is there, the choice waits for it.</summary>
     public void SetMission(Mission mission, OnlineEvent? onlineEvent)
     {
         if (m_state.State is not (State.Idle or State.ChangingMission))

@@ -12,7 +12,7 @@ public sealed partial class GUIScreen_HubMainMissions
         if (next >= 0 && next < Places.Count) ShowMission(Places[next], snap: false);
     }
 
-    /// <summary>By keys one picks a place, and then what to do with it.</summary>
+    /// <summary>By keys, the header chooses the place, and a press on it goes on to what can be done there.</summary>
     void OnHeaderClicked(GUIButton button)
     {
         if (UiInput.Scheme == ControlScheme.Controller) button.Navigate(GUINavigationDir.Down, isRepeat: false);
@@ -93,7 +93,7 @@ public sealed partial class GUIScreen_HubMainMissions
         if (UiInput.Scheme == ControlScheme.Controller) UiInput.Selected = missionHeader.missionButton?.Object;
     }
 
-    /// <summary>What is locked is sold by a piece of its own.</summary>
+    /// <summary>Shows the button that sells a locked place, which is a piece of its own.</summary>
     void ShowSale(Mission mission)
     {
         var isCurrent = mission == MissionManager.Instance?.CurrentMainMission;

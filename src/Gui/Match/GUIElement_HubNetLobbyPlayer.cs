@@ -69,7 +69,7 @@ public sealed class GUIElement_HubNetLobbyPlayer : GUIElement_Base
 
     public void UpdatePingState(BlackboardPlayer? player) => pingWarningRoot?.SetActive(player is { pingState: not BlackboardPlayer.PingState.Low });
 
-    /// <summary>Whoever speaks last is read first: his bubble may cover his neighbour's.</summary>
+    /// <summary>Shows what the player says, in front of his neighbours' bubbles: whoever speaks last is read first.</summary>
     public void Say(BlackboardMessage message)
     {
         if (m_speechBubble is not { } bubble) return;

@@ -220,7 +220,7 @@ public sealed partial class GUIScreen_HubVersus
         list.UpdateElementPositions();
     }
 
-    /// <summary>Those who are there before free seats, and oneself before all.</summary>
+    /// <summary>Order of the seats: oneself, then those who are there, then the free ones.</summary>
     static int Compare(GUIElement_HubNetLobbyPlayer a, GUIElement_HubNetLobbyPlayer b)
     {
         if (a.PlayerUID == 0 || b.PlayerUID == 0) return (a.PlayerUID == 0).CompareTo(b.PlayerUID == 0);

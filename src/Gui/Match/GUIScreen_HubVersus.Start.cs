@@ -29,7 +29,7 @@ public sealed partial class GUIScreen_HubVersus
         goButtonMessageTransition?.Hide();
     }
 
-    /// <summary>Somebody in the match has it: one owner takes all others along.</summary>
+    /// <summary>Whether somebody in the match owns the place: one owner takes all others along.</summary>
     public static bool IsMissionUnlocked() => Match is { } match && Client!.UnlockedMissions.Contains(match.MissionName);
 
     public static bool HasEnoughMultiplayerPlayers() => Match is { Players.Count: > 1 };

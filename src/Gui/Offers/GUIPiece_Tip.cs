@@ -84,7 +84,7 @@ public sealed class GUIPiece_Tip : GUIDialog
 
     public void ClickCancel(GUIButton button) => Answer(ClickCancelBack);
 
-    // One question may lead to the next.
+    // Runs the answer and closes the dialog, unless the answer has put the next question into it.
     void Answer(Action? callback)
     {
         var question = m_questions;

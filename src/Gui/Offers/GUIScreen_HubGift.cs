@@ -59,7 +59,7 @@ public sealed class GUIScreen_HubGift : GUIScreen
         if (!GUIScreenManager.IsBlocked && HasPendingRewards() && m_pendingRewards.Count > 0) GUIScreen_HubScreenTransition.TransitionTo(this, "shop");
     }
 
-    /// <summary>Where in the game the next advert is asked for.</summary>
+    /// <summary>Says for which place in the game the next advert is asked.</summary>
     public void SetZoneId(string zoneId) => m_zoneId = zoneId;
 
     public void SkipPrompt() => m_skipPrompt = true;

@@ -18,7 +18,7 @@ public sealed partial class GUIScreen_HubPhotos
 
     GUIElement_HubPhotoThumbnail? Thumbnail(int index) => index >= 0 && index < PhotoCount ? photoList!.GetElementAt<GUIElement_HubPhotoThumbnail>(index) : null;
 
-    /// <summary>Those that are seen at first; the others follow, for hundreds at once would hold up the frame.</summary>
+    /// <summary>Builds the part of the strip that is seen at first. The rest follows, for hundreds at once would hold up the frame.</summary>
     void BuildStrip()
     {
         HangUp(FirstPhotos);

@@ -6,7 +6,7 @@ public sealed class GUIRestartPrice : Component
     public SceneObject? tokenRestartFreeObject, tokensObject;
     public Label? tokensLabel;
 
-    /// <summary>Whoever cannot pay may press all the same, and is told how much is missing.</summary>
+    /// <summary>Writes the price. Whoever cannot pay may press all the same, and is told how much is missing.</summary>
     public void Show(Mission mission)
     {
         var price = mission.TokensToRestart;

@@ -101,7 +101,7 @@ public sealed partial class GUIScreen_Rank
         UpdateStarDisplay(ranks.CurrentRankDescriptor?.starsToComplete ?? 0, ranks.StarsForCurrentRank);
     }
 
-    /// <summary>In a bow to the right, turning upright.</summary>
+    /// <summary>Flies a star to the rank, in a bow to the right and turning upright.</summary>
     IEnumerator Fly(SceneObject star, Vector3 to)
     {
         var (from, size, tilt) = (star.Position, star.LocalScale, Rng.Range(-15f, 15f));

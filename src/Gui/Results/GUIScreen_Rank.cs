@@ -178,7 +178,7 @@ public sealed partial class GUIScreen_Rank : GUIScreen
         SpreadStars(starCount);
     }
 
-    /// <summary>They stand in an arc over the number, however many there are.</summary>
+    /// <summary>Spreads the stars in an arc over the number, however many there are.</summary>
     void SpreadStars(int count)
     {
         var step = MathF.Min(starArcStep, starArcWidth / Math.Max(1, count - 1));
@@ -321,7 +321,7 @@ public sealed partial class GUIScreen_Rank : GUIScreen
         }
     }
 
-    /// <summary>From there one may go on to other pages, and Back leads all the way here again.</summary>
+    /// <summary>Opens a page of the hub over the results: from there one may go on to others, and Back leads all the way here again.</summary>
     static void OpenPage(GUIScreen? page, string backdrop, string eventId)
     {
         if (GUIScreen_HubScreenTransition.TransitionTo(page, backdrop, preserveScreenStack: true)) OrvikSDKManager.EventWithJson(eventId, "");

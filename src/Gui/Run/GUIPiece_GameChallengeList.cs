@@ -35,7 +35,7 @@ public sealed class GUIPiece_GameChallengeList : GUIPiece
 
     public bool IsShowingProgress => m_stateMachine.State is State.ShowingProgress or State.Task_Finsh;
 
-    /// <summary>What is measured in metres or seconds grows in every frame: of that only each quarter is news.</summary>
+    /// <summary>How far a goal has come, as far as that is news: metres and seconds grow in every frame, and only each quarter of them is shown.</summary>
     static float Steps(Challenge challenge, float ratio) => challenge is Challenge_Count ? ratio : MathF.Floor(ratio * 4) / 4;
 
     protected override void OnCreated()

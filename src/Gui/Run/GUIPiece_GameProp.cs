@@ -46,7 +46,7 @@ public sealed class GUIPiece_GameProp : GUIPiece
 
     protected override void OnHiding() => CancelCall(ShowHint);
 
-    /// <summary>This one was chosen.</summary>
+    /// <summary>Uses a booster that was chosen.</summary>
     public void UseTarget(Item_Booster booster)
     {
         (m_hasSelectedBooster, m_restTimer) = (true, DoubleClickTime);
@@ -91,7 +91,7 @@ public sealed class GUIPiece_GameProp : GUIPiece
         m_hasShownHint = true;
     }
 
-    /// <summary>By key or pad: the one of which there are most. False when there is nothing to use, and the key is free for something else.</summary>
+    /// <summary>Uses the booster of which there are most, by key or pad. False when there is none, and the key is free for something else.</summary>
     public bool UseMostOwned()
     {
         if (m_hasSelectedBooster) return m_restTimer > 0;

@@ -120,7 +120,7 @@ public sealed partial class GUIScreen_GameOver : GUIScreen
         m_isBadScore = badScoreThreshold != 0 && LeaderboardUtils.IsScoreBetter(group.Sorting, badScoreThreshold, score) && place == (board?.EntryCount ?? 0);
     }
 
-    /// <summary>With a plus: what the player owns stands above, beside the same signs.</summary>
+    /// <summary>Writes a gain with a plus: what the player owns stands above, beside the same signs.</summary>
     static void WriteGain(Label? label, int gain, int factor = 1)
     {
         if (label is not null) label.text = (gain > 0 ? "+" : "") + gain.ToString("N0", Localisation.NumberFormat) + (factor > 1 ? $"[ffa346] x{factor}[-]" : "");

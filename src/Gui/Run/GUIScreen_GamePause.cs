@@ -20,7 +20,7 @@ public sealed class GUIScreen_GamePause : GUIScreen
     /// <summary>What is said when nothing happens.</summary>
     public SpeechBag? speechOnBored;
 
-    /// <summary>Whoever pauses is framed as for a photo.</summary>
+    /// <summary>Frames whoever pauses as for a photo.</summary>
     public override bool UpdateCameraTarget(float deltaTime, float elapsedTime, CameraTarget initialTarget, CameraTarget currentTarget) =>
         Get<GUIScreen_GamePhoto>()?.UpdateCameraTarget(deltaTime, elapsedTime, initialTarget, currentTarget) ?? false;
 
@@ -121,7 +121,7 @@ public sealed class GUIScreen_GamePause : GUIScreen
         else if (button == sfxButton) sounds.SFXEnabled = button.IsSelected;
     }
 
-    /// <summary>Where extras are on offer, they come first and start the run.</summary>
+    /// <summary>Begins the run anew. Where extras are on offer, they come first and start it.</summary>
     static void Restart(Mission mission)
     {
         if (!GUIPiece_OrvikVideo.Offer(mission.Restart)) mission.Restart();

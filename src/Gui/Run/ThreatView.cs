@@ -9,7 +9,7 @@ sealed class ThreatView
 
     Vector3 m_filteredThreatTargetPos;
 
-    /// <summary>From here on the threat is only looked at, so it no longer shakes the camera.</summary>
+    /// <summary>Begins to look at the threat, which no longer shakes the camera from here on.</summary>
     public void Begin(float verticalOffset)
     {
         if (Threat.Instance is not { } threat) return;

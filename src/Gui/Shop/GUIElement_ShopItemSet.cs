@@ -28,7 +28,7 @@ public sealed class GUIElement_ShopItemSet : GUIElement_Base
         categories.UpdateElementPositions();
     }
 
-    /// <summary>What asks for nothing comes first, then what is reduced, what needs another item, and what needs a rank.</summary>
+    /// <summary>Order of the categories: what asks for nothing, what is reduced, what needs another item, what needs a rank.</summary>
     internal static int CompareCategories(GUIElement_ShopItemSetCategory a, GUIElement_ShopItemSetCategory b)
     {
         bool asksA = a.RankRequirement > 0 || a.ItemRequirement is not null, asksB = b.RankRequirement > 0 || b.ItemRequirement is not null;

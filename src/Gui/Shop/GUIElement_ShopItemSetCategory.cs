@@ -91,7 +91,7 @@ public sealed class GUIElement_ShopItemSetCategory : GUIElement_Base
         GUIUtils.ShrinkAlike(usual.size, names, least: 0.88f);
     }
 
-    /// <summary>What one lacks comes first.</summary>
+    /// <summary>Order of the items: what the player lacks comes first.</summary>
     static int CompareItems(GUIElement_ShopItem a, GUIElement_ShopItem b)
     {
         Item itemA = a.Item!, itemB = b.Item!;

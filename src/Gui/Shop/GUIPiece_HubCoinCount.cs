@@ -162,7 +162,7 @@ public sealed class GUIPiece_HubCoinCount : GUIPiece
 
     // ---- what comes into it ----
 
-    /// <summary>Of coins that are in it already.</summary>
+    /// <summary>Shows that coins were added; they are in the purse already.</summary>
     public void ShowCoinIncrease(int addedAmount)
     {
         GUIUtils.Instantiate(coinCountIncreaseEffect, effectWidget, pooled: true);

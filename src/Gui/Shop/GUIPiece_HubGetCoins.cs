@@ -42,7 +42,7 @@ public sealed class GUIPiece_HubGetCoins : GUIDialog
         SoundManager.Instance?.PlayRandomSound(showSounds, SoundGroup.UI);
     }
 
-    /// <summary>Whoever cannot pay for something reads how much is missing, and the purse shakes.</summary>
+    /// <summary>Tells a player who cannot pay for something how much is missing, and shakes the purse.</summary>
     public static void ShowFor(Item item)
     {
         var purse = GUIPiece.Get<GUIPiece_HubCoinCount>();

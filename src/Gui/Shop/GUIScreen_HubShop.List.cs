@@ -42,7 +42,7 @@ public sealed partial class GUIScreen_HubShop
             if (tabList!.GetElementAt<GUIElement_ShopTab>(i) is { } element) element.IsSelected = i == m_selectedTabIndex;
     }
 
-    /// <summary>Only what is on offer; a tab with nothing leaves the stage empty.</summary>
+    /// <summary>The item with which a tab begins: only what is on offer. A tab with nothing leaves the stage empty.</summary>
     static Item? ChooseItem(Tab tab)
     {
         if (tab.defaultItem is { IsAvailable: true } usual) return usual;

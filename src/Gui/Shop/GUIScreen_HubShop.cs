@@ -301,7 +301,7 @@ public sealed partial class GUIScreen_HubShop : GUIScreen
     void OnPedestalNavigateLeft() =>
         UiInput.Selected = (m_lastFocusedItemButton ?? m_currentItemElement?.button ?? (SelectedTab?.LastItem is { } item ? FindElement(item)?.button : null))?.Object ?? UiInput.Selected;
 
-    /// <summary>Without a pointer something has to be selected; a mouse selects by itself.</summary>
+    /// <summary>Selects a button for keys and pad; a mouse selects by itself.</summary>
     static void SelectForKeys(GUIButton? button)
     {
         if (button is not null && UiInput.Scheme != ControlScheme.Mouse) UiInput.Selected = button.Object;

@@ -99,7 +99,7 @@ public sealed partial class GUIShopItemPedestal
         return Measure(collectionContentsLabel, names, collectionContentsLabelMaxHeight) + collectionContainerBaseHeight + infoWindowElementPadding;
     }
 
-    /// <summary>Of which it is a part.</summary>
+    /// <summary>Shows the suit of which the item is a part.</summary>
     float SetUpWhole(Item item)
     {
         var whole = !item.Unlocked && item.collections is [{ Reward.items.Count: > 0 } first, ..] ? first : null;

@@ -263,7 +263,7 @@ public sealed partial class GUIShopItemPedestal : Component
         m_currentItem = null;
     }
 
-    /// <summary>What is in the ice stands stiff, as soon as it has taken its pose.</summary>
+    /// <summary>Stops an item in the ice as soon as it has taken its pose.</summary>
     void UpdateFreezing()
     {
         if (m_isFrozen || m_state is not (State.ShowingItem or State.ItemVisible) || lockedObject is not { IsActive: true }) return;

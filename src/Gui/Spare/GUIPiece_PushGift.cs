@@ -14,7 +14,7 @@ public sealed class GUIPiece_PushGift : GUIDialog
 
     protected override GUIButton? SafeAnswer => closeButton;
 
-    /// <summary>Who has everything is not asked.</summary>
+    /// <summary>Whoever owns all of it is not asked.</summary>
     protected override void OnShowing()
     {
         base.OnShowing();

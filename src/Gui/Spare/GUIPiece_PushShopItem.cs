@@ -81,7 +81,7 @@ public sealed class GUIPiece_PushShopItem : GUIDialog
 
     static int UsualPrice(Item item) => IsPaidWithTokens(item) ? item.TokenCost : item.CoinCost;
 
-    /// <summary>What is written is what is taken.</summary>
+    /// <summary>The reduced price, as it is written and as it is taken.</summary>
     public int Price => m_currentItem is { } item ? UsualPrice(item) * Share / 100 : 0;
 
     public void UnLoadModel()

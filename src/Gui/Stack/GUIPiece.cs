@@ -82,7 +82,7 @@ public abstract class GUIPiece : Component
         for (var i = 0; i < s_pieces.Count; i++) s_pieces[i].SnapHide();
     }
 
-    /// <summary>For those who look at the piece without a game around it.</summary>
+    /// <summary>Shows the piece without a game around it, for those who work on it.</summary>
     void ShowAlone() => Show();
 
     void BecomeHidden()

@@ -184,7 +184,7 @@ public abstract class GUIScreen : Component, ICameraGuide
         }
     }
 
-    /// <summary>For those who look at the screen without a game around it.</summary>
+    /// <summary>Shows the screen without a game around it, for those who work on it.</summary>
     void ShowAlone()
     {
         OnOpening();

@@ -56,7 +56,7 @@ public sealed class ScreenTransitionManager : Singleton<ScreenTransitionManager>
         StartRoutine(Run(transitionName));
     }
 
-    /// <summary>It stays until this is done too. False when nothing is covered, or no longer for long.</summary>
+    /// <summary>Keeps the cover until this work is done, too. False when nothing is covered, or no longer for long.</summary>
     public bool StayFor(Task work)
     {
         if (!m_isWaiting) return false;

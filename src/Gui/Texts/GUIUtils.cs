@@ -7,7 +7,7 @@ public static class GUIUtils
 {
     public const float DefaultScreenDPI = 100;
 
-    /// <summary>For buttons that a template may leave out, and for those of rows that are used again: whoever listens twice hears a click once.</summary>
+    /// <summary>Hears a button's clicks, if the template has that button. Rows are used again: whoever listens twice hears a click once.</summary>
     public static void Listen(GUIButton? button, Action<GUIButton> onClick, GUIButton.CustomNavigateDelegate? onNavigate = null)
     {
         if (button is null) return;

@@ -45,7 +45,7 @@ public sealed class DisableOnGameStart : Component
         foreach (var sound in sounds) sound.OrNull()?.StopSound();
     }
 
-    // Not at once: others still hear of the same player.
+    // A moment later: others still hear of the same player.
     void OnPlayerSpawned(Player player) => CallLater(Deactivate, 0);
 
     public void Deactivate() => Object.SetActive(false);

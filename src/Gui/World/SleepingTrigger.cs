@@ -38,7 +38,7 @@ public sealed class SleepingTrigger : Component
 
     public void OnGameLoadScreenOpened(GUIScreen screen) => m_isAboutToStart = true;
 
-    // Not at once: others still hear of the same player.
+    // A moment later: others still hear of the same player.
     public void OnPlayerSpawned(Player player) => CallLater(Deactivate, 0);
 
     public void Deactivate() => Object.SetActive(false);

@@ -29,7 +29,7 @@ public sealed class Comment_PressPowerupButton : Comment
         if (m_collectedFirstPowerupTime <= 0) m_collectedFirstPowerupTime = Time.Now;
     }
 
-    /// <summary>He has found out by himself.</summary>
+    /// <summary>The player has found out by himself: nothing is left to explain.</summary>
     void OnUsed(int targetPlayerUID, Powerup powerup) => Complete();
 
     protected override void OnFixedStep()

@@ -104,7 +104,7 @@ public sealed class Collectable_EasterEgg : Collectable_Coin
 {
     public static event Action? EasterEggCollected;
 
-    /// <summary>For eggs that are found elsewhere than on a slope.</summary>
+    /// <summary>Reports an egg that was found elsewhere than on a slope.</summary>
     public static void ReportFound() => EasterEggCollected?.Invoke();
 
     protected override void OnCollect(Player player)

@@ -106,17 +106,14 @@ public sealed partial class CollectableManager : Singleton<CollectableManager>
         }
     }
 
-    /// <summary>What hangs already stays.</summary>
+    /// <summary>Hangs no more chains of this kind. What hangs already stays.</summary>
     public void RemoveChainPrefab(CollectableChain prefab)
     {
         m_chainPrefabs.Remove(prefab);
         m_spawnStateList.RemoveAll(state => state.chainPrefab == prefab);
     }
 
-    /// <summary>
-    /// Until <see cref="RefreshCanSpawnStates"/>, the same thing hangs in no other chain. Those that hang already come down: whoever is asked to take none
-    /// must not have one before his nose.
-    /// </summary>
+    /// <summary>Lets no other chain hang the same things, until <see cref="RefreshCanSpawnStates"/>. Those that hang already come down: whoever is asked to take none must not have one before his nose.</summary>
     public void KeepOnly(CollectableChain prefab)
     {
         bool IsRival(CollectableChain? other) => other != null && other.chainCategory != prefab.chainCategory && other.collectablePrefab?.category == prefab.collectablePrefab?.category;

@@ -76,7 +76,7 @@ public sealed class FrostPeaksEnvironmentModifier : MissionEnvironmentModifierSi
         }
     }
 
-    // What was exchanged before goes by the name of another variant, and so is found again.
+    // Puts the things of one variant in the place of another's. Those of an earlier exchange are variants, too, and so are found again.
     void Exchange(Location location, int index)
     {
         var rules = location.spawnSettings.spawnParams;

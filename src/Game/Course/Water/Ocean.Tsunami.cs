@@ -38,7 +38,7 @@ public sealed partial class Ocean
         if (end >= 1 && m_frontEffects is not null) PlaceFrontEffects(m_line.left + end * segmentWidth);
     }
 
-    /// <summary>From the foot of the wave back to where it rises out of the land.</summary>
+    /// <summary>Puts the spray where the wave rises out of the land, which lies somewhere behind its foot.</summary>
     void PlaceFrontEffects(float frontX)
     {
         var last = new Vector3(frontX, 0, 0);

@@ -129,7 +129,7 @@ public sealed class River : Component
         m_bank.Build(Object, m_visibleCount, [backgroundMaterial]);
     }
 
-    /// <summary>Only downstream, and no further than into the sea.</summary>
+    /// <summary>Moves the river's segments along with the camera: only downstream, and no further than into the sea.</summary>
     void FollowCamera(float cameraX)
     {
         var target = MathF.Min(cameraX - m_view.NearLeft, m_oceanX - segmentWidth * m_visibleCount);

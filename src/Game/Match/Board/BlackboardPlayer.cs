@@ -102,7 +102,7 @@ public sealed class BlackboardPlayer(int uid)
         ReadMessages(reader);
     }
 
-    /// <summary>Those that are known already stay, and so does whether they were read.</summary>
+    /// <summary>Takes over the messages that the host has for this player. Those that are known already stay, with whether they were read.</summary>
     void ReadMessages(NetReader reader)
     {
         foreach (var message in messages) message.isReferenced = false;
@@ -125,7 +125,7 @@ public sealed class BlackboardPlayer(int uid)
         votedMissionName = "";
     }
 
-    /// <summary>Whoever comes back finds his points where they were.</summary>
+    /// <summary>Readies the seat for a player who comes back. His points stay.</summary>
     public void PrepareForReconnection()
     {
         ForgetChallenge();

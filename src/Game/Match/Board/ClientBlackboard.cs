@@ -58,7 +58,7 @@ public sealed class ClientBlackboard : Blackboard
         m_deserialiseTime = 0;
     }
 
-    /// <summary>Those who are known already stay the same objects, with what this device has noted on them.</summary>
+    /// <summary>Reads the host's state. Players who are known already stay the same objects, with what this device has noted on them.</summary>
     public void Deserialise(NetReader reader)
     {
         m_isValid = true;

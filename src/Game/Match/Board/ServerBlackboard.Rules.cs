@@ -17,7 +17,7 @@ public sealed partial class ServerBlackboard
 
     static bool HasCompleted(BlackboardPlayer player) => player.challengeStatus != BlackboardPlayer.ChallengeStatus.None;
 
-    /// <summary>Whoever has done it and left since still counts.</summary>
+    /// <summary>Whether a player counts for the dare: also if he has left since he has finished it.</summary>
     static bool IsValid(BlackboardPlayer player) => player.IsConnected || HasCompleted(player);
 
     int LastPlacement()

@@ -180,7 +180,7 @@ public sealed partial class ServerBlackboard : Blackboard
 
     // ---- players ----
 
-    /// <summary>Whoever is gone and may be replaced.</summary>
+    /// <summary>He is gone, and his seat may be given away.</summary>
     static bool HasLeft(BlackboardPlayer player) => player.connectionState is BlackboardPlayer.ConnectionState.Lost or BlackboardPlayer.ConnectionState.ManualQuit;
 
     /// <summary>Players whom nobody knows are passed over.</summary>
@@ -234,7 +234,7 @@ public sealed partial class ServerBlackboard : Blackboard
         if (m_players.RemoveAll(HasLeft) > 0) SetDirty(0);
     }
 
-    /// <summary>His connection is gone. Unless he meant it, he keeps his seat.</summary>
+    /// <summary>A player's connection is gone. He keeps his seat, unless he has left on purpose.</summary>
     public void RemovePlayer(int playerUID)
     {
         if (FindPlayerByUID(playerUID) is not { } player) return;

@@ -21,7 +21,7 @@ public sealed class MultipeerManager : Component
         Drain(s_clientDataQueue, MultipeerClient.Listeners);
     }
 
-    // What nobody listens for is not kept.
+    // Hands on what has come. What nobody listens for is not kept.
     static void Drain(Queue<PeerData> queue, Action<string, byte[]>? listeners)
     {
         lock (queue)

@@ -63,7 +63,7 @@ public sealed class NetClient : Singleton<NetClient>
         Runtime.StaysAwake = m_stateMachine.State is not (State.None or State.ShuttingDown);
     }
 
-    /// <summary>Before the connection goes: a seat that is left on purpose is not kept, and its pause ends.</summary>
+    /// <summary>Says good-bye before the connection goes: a seat that is left on purpose is not kept, and its pause ends.</summary>
     protected override void OnQuitting()
     {
         if (m_stateMachine.State is not (State.None or State.Quitting or State.ShuttingDown)) Send(NetMessageType.UserQuitting, NetManager.LocalPlayerUID);
@@ -211,7 +211,7 @@ public sealed class NetClient : Singleton<NetClient>
 
     public bool Send(NetMessageType messageType, params object?[] args) => m_impl is { } impl && impl.Send(messageType, args);
 
-    /// <summary>From a host in the same process.</summary>
+    /// <summary>Takes a message from a host in the same process.</summary>
     public void Receive(NetMessageType messageType, params object?[] args) => m_netMsgRouter.Route(this, messageType, args);
 
     void OnDataReceived(byte[] bytes) => NetUtils.RouteRawPacket(this, m_netMsgRouter, bytes);

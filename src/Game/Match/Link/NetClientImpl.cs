@@ -23,7 +23,7 @@ public abstract class NetClientImpl : Component
 
     public abstract bool Send(NetMessageType messageType, params object?[] args);
 
-    /// <summary>As if somebody had pulled the cable.</summary>
+    /// <summary>Breaks the connection, as if somebody had pulled the cable.</summary>
     public abstract void DebugLoseConnection();
 
     protected void TellConnected() => ConnectSuccessful?.Invoke();

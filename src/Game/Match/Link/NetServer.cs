@@ -56,7 +56,7 @@ public sealed partial class NetServer : Singleton<NetServer>
     /// <summary>Hosts a match, and sits down in it. False: nobody could join, and <see cref="ErrorMessage"/> says why.</summary>
     public bool Init() => Init<NetServerImpl_WiFi>();
 
-    /// <summary>By another way than the local network.</summary>
+    /// <summary>Hosts a match by another way than the local network.</summary>
     public bool Init<T>() where T : NetServerImpl, new()
     {
         m_errorMessage = "";
@@ -194,7 +194,7 @@ public sealed partial class NetServer : Singleton<NetServer>
 
     public bool IsPlayerConnected(int playerUID) => m_serverBlackboard.GetPlayerConnectionState(playerUID) == BlackboardPlayer.ConnectionState.Connected;
 
-    /// <summary>From this device's own player.</summary>
+    /// <summary>Takes a message from this device's own player.</summary>
     public void ProcessLocalClientPacket(byte[] bytes) => NetUtils.RouteRawPacket(this, m_netMsgRouter, bytes);
 
     void OnDataReceived(NetServerImpl impl, byte[] bytes)

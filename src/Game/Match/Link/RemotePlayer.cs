@@ -32,7 +32,7 @@ public sealed class RemotePlayer
     /// <summary>He has come back by another connection, and this one does not count any more.</summary>
     public bool IsReplaced { get; set; }
 
-    /// <summary>Whoever floods the host is not heard to the end: the others shall not wait for him.</summary>
+    /// <summary>Hands on a message, unless too many come: whoever floods the host must not keep the others waiting.</summary>
     public void Hear(byte[] message)
     {
         m_allowance = MathF.Min(MostAtOnce, m_allowance + Pace * (Time.RealNow - m_lastTime));

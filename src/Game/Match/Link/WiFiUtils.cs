@@ -11,6 +11,6 @@ public static class WiFiUtils
 
     public static string GetSSID() => Runtime.Platform.Network.NetworkName;
 
-    /// <summary>One a line; empty where only the network cards tell.</summary>
+    /// <summary>The addresses, one a line; empty where only the network cards tell.</summary>
     public static string GetWifiIPs() => "";
 }

@@ -16,6 +16,6 @@ public abstract class Reward : Component
     /// <summary>Opens something that is not kept in the save game, so it is given anew at every start.</summary>
     public virtual bool IsKey => false;
 
-    /// <summary>Once for each id.</summary>
+    /// <summary>Gives the reward, once for each id.</summary>
     public virtual void GiveToPlayer(string transactionId) { }
 }

@@ -159,7 +159,7 @@ public sealed class LeaderboardGroup
         LoadNext();
     }
 
-    /// <summary>What he reached on another computer counts, too.</summary>
+    /// <summary>Compares the player's best with what the server knows of him: he may have reached more on another computer.</summary>
     void OfferOwn(OnlineLeaderboard board)
     {
         if (OnlineManager.Instance?.LastPlayerId is { Length: > 0 } own && board.FindEntry(entry => entry.PlayerId == own) is { } mine) OfferPersonalBest(mine);
@@ -210,7 +210,7 @@ public sealed class LeaderboardGroup
         GlobalLeaderboardLoaded?.Invoke(m_globalLeaderboard, m_personalBest, m_predictedRank, result);
     }
 
-    /// <summary>It is put together anew each time, so that there is nothing to forget.</summary>
+    /// <summary>Nothing to do: the list is put together anew each time.</summary>
     public void ClearGeneratedLocalLeaderboard() { }
 
     public void ClearCachedData()

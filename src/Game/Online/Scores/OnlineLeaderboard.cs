@@ -41,7 +41,7 @@ public sealed class OnlineLeaderboard(string id, LeaderboardUnits units, Leaderb
             online.AddTask(new OnlineTask_LoadLeaderboard(id, Scope, ListUrl), OnLoadLeaderboardTaskFinished);
     }
 
-    /// <summary>Whoever is no friend any more goes.</summary>
+    /// <summary>Takes off the list whoever is no friend any more.</summary>
     public void ForgetStrangers()
     {
         if (Scope != LeaderboardScope.Friends || OnlineManager.Instance is not { } online) return;

@@ -35,7 +35,7 @@ public abstract class OnlineTask
         DoStart();
     }
 
-    /// <summary>Whoever is not ready yet just returns.</summary>
+    /// <summary>Begins the work. A task that is not ready yet just returns, and is asked again.</summary>
     protected virtual void DoStart() => Process();
 
     public void Process()
@@ -50,7 +50,7 @@ public abstract class OnlineTask
         else client.Get(Url, answered);
     });
 
-    /// <summary>Only the answer to the latest sending counts, and none that comes after the end.</summary>
+    /// <summary>Sends the request. Only the answer to the latest sending counts, and none that comes after the end.</summary>
     protected void Send(Action<OnlineClient, OnlineClient.OnRequestFinishedDelegate> send)
     {
         var number = ++m_sendings;

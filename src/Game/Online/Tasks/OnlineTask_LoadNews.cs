@@ -14,7 +14,7 @@ public sealed class OnlineTask_LoadNews : OnlineTask
 
     public override string Url => $"{Path}?lang={Localisation.LanguageCode}";
 
-    /// <summary>Where nobody answers, the game's own paper stands in, as its own ride of the week does.</summary>
+    /// <summary>Without an answer the game's own paper stands in, as its own ride of the week does.</summary>
     protected override void DoHandleRequestError()
     {
         if (LastResult is OnlineClient.Result.DNSError or OnlineClient.Result.CouldNotConnect) OnRequestFinished(OnlineClient.Result.OK, AlmanacOfTheGame.News, null);

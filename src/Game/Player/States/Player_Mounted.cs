@@ -77,7 +77,7 @@ public class Player_Mounted : Player_Skier
         skier.groundPhysics.drag.addCallback += ModifyGroundDrag;
     }
 
-    /// <summary>For this ride only. Nothing left would mean that it never ends.</summary>
+    /// <summary>Sets the seconds of this ride alone. At least a moment: 0 would mean that it never ends.</summary>
     public void LimitRide(float seconds) => m_detachTimer = m_rideTime = MathF.Max(0.1f, seconds);
 
     void ModifyStoppedParam(ref float value)

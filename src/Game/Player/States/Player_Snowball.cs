@@ -106,7 +106,7 @@ public sealed class Player_Snowball : Player
         if (m_lifeTimer >= breakSettings.lifeTime || (m_lifeTimer > breakSettings.minLifeTime && speed <= breakSettings.minSpeed)) BreakSnowball(false);
     }
 
-    /// <summary>One of the timers is 0: the ball has just changed when the other one still runs.</summary>
+    /// <summary>Counts the time on the ground and in the air; one of the two is always 0. It has just changed when the other one still runs.</summary>
     void UpdateGroundAndAir(bool onGround, float seconds)
     {
         if (onGround)
@@ -123,7 +123,7 @@ public sealed class Player_Snowball : Player
         }
     }
 
-    /// <summary>The rider is back on his skis.</summary>
+    /// <summary>Ends the ball: the rider is back on his skis.</summary>
     public void BreakSnowball(bool collided)
     {
         if (IsDisabling || m_snowball is not { } ball || Mission.Instance?.GetDefaultPlayerPrefab() is not { } template) return;

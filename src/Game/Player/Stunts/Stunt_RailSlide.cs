@@ -46,7 +46,7 @@ public sealed class Stunt_RailSlide : Stunt
         Location.OriginChanged -= OnOriginChanged;
     }
 
-    // Or one grind would be ten kilometres long.
+    // The world was shifted back: without this, one grind would be ten kilometres long.
     void OnOriginChanged(Vector3 offset) => m_lastPosition += new Vector2(offset.X, offset.Y);
 
     void OnLeftGround(Player player) => Finish();

@@ -24,7 +24,7 @@ public sealed partial class OrvikSDKManager
         return false;
     }
 
-    /// <summary>Whoever asked hears how it went; at once when there was nothing to show.</summary>
+    /// <summary>Shows a video. Whoever asked hears how it went; at once when there is nothing to show.</summary>
     public static void ShowAdVideo(VideoStatus status)
     {
         videoStatus = status;

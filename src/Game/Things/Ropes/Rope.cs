@@ -198,7 +198,7 @@ public sealed partial class Rope : PassableCollisionHandler
         }
     }
 
-    /// <summary>Of what carries.</summary>
+    /// <summary>Height of the line that carries.</summary>
     public float InterpolateColliderHeightLocal(float xPercent)
     {
         var points = m_edgeCollider?.points ?? [];
@@ -208,7 +208,7 @@ public sealed partial class Rope : PassableCollisionHandler
         return Blend(points[from], points[from + 1], x);
     }
 
-    /// <summary>Of what is drawn.</summary>
+    /// <summary>Height of the line that is drawn.</summary>
     public float InterpolateDynamicHeightLocal(float xPercent)
     {
         if (m_ropePoints.Length < 2) return 0;

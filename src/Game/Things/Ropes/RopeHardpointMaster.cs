@@ -19,7 +19,7 @@ public sealed class RopeHardpointMaster : Component
 
     public bool IsAttached { get; private set; }
 
-    // Only when all that was placed with it stands.
+    // Looks for its other end a moment later, when all that was placed with it stands.
     protected override void OnEnabled()
     {
         IsAttached = false;
