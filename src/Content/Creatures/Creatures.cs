@@ -60,6 +60,7 @@ static class Creatures
         var creature = actor.Object;
         creature.Add<ThreatDestroyable>().allowLavaBurn = true;
         creature.Add<Forgotten>();
+        creature.CastsShadow(radius / SkierTemplates.Radius);
 
         var figure = creature.Node("figure", new Vector3(0, -radius, 0)).Add<ModelRenderer>();
         figure.model = Worn.ModelOf(figurePath);

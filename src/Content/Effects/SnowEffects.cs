@@ -125,4 +125,16 @@ static class SnowEffects
             m.Triangle(new(0, 0.07f, 0), new(cosA * 2.5f, 0.07f, sinA * 1.5f), new(cosB * 2.5f, 0.07f, sinB * 1.5f), Colour.Hex("#4650A0").WithAlpha(0.5f), Vector3.UnitY);
         }
     }, new Material("Shadow", Shading.Unlit) { IsTransparent = true, DrawOrder = 2400 });
+
+    /// <summary>The same patch below whoever is no rider.</summary>
+    public static void CastsShadow(this SceneObject body, float size)
+    {
+        var rider = AssetStore.Load<MeshRenderer>("Effects/shadow")!;
+        var shadow = body.Node("shadow", Vector3.Zero).Add<FXBlobShadow>();
+        var patch = shadow.Object.Node("patch", Vector3.Zero).Mesh(rider.mesh!, rider.SharedMaterial);
+
+        // Ahead of the rider the ground is seen from lower down.
+        patch.LocalScale = new Vector3(size, 1, 2 * size);
+        (shadow.sprite, shadow.maxDistance) = (patch.Get<MeshRenderer>(), 20);
+    }
 }

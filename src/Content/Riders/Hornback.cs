@@ -19,6 +19,7 @@ static class Hornback
     static SceneObject Ride()
     {
         var player = Mounts.Ride<Charge>(Name, Radius, TopSpeed, "STUNT_TRICK_HORNBACK");
+        Footprints.Behind(player, 0.46f);
         var actor = player.Skier!;
         (actor.groundPhysics.acceleration, actor.groundPhysics.maxSpeedForAcceleration, actor.groundPhysics.drag) = (30, TopSpeed, 0);
         actor.airPhysics.drag = 0;

@@ -11,6 +11,7 @@ static class Horse
     static SceneObject Ride()
     {
         var player = Mounts.Ride(Name, Radius, 68, "STUNT_TRICK_HORSE");
+        Footprints.Behind(player, 0.32f);
         var actor = player.Skier!;
 
         // Light in the air: a low leap goes on and on, and the nose follows it.

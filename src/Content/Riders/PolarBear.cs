@@ -12,6 +12,7 @@ static class PolarBear
     static SceneObject Ride()
     {
         var player = Mounts.Ride<Bus>(Name, Radius, 60, "STUNT_TRICK_POLAR_BEAR");
+        Footprints.Behind(player, 0.5f);
         var actor = player.Skier!;
         (actor.minJumpImpulse, actor.maxJumpImpulse) = (20, 26);
         actor.rotateTowardsVelocity = true;

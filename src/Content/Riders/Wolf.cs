@@ -13,6 +13,7 @@ static class Wolf
     static SceneObject Ride()
     {
         var player = Mounts.Ride(Name, Radius, 70, "STUNT_TRICK_WOLF");
+        Footprints.Behind(player, 0.3f);
         player.mountSettings.allowedCategories.Add(Name);
         var actor = player.Skier!;
         (actor.groundPhysics.minSpeed, actor.groundPhysics.acceleration, actor.groundPhysics.maxSpeedForAcceleration) = (24, 16, 42);

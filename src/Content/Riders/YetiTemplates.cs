@@ -11,6 +11,7 @@ static class YetiTemplates
     static SceneObject Rider()
     {
         var player = Mounts.Ride(Kinds.Yeti, Radius, 69, "STUNT_TRICK_ROAR");
+        Footprints.Behind(player, 0.5f);
         var actor = player.Skier!;
         (actor.minJumpImpulse, actor.maxJumpImpulse) = (34, 44);
         actor.airPhysics.minInputRotationSpeed = 130;

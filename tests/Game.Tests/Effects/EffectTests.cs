@@ -61,6 +61,23 @@ public sealed class EffectTests : GameTest
     }
 
     [Fact]
+    public void A_shadow_fades_with_the_height_and_never_hangs_over_a_chasm()
+    {
+        Make<PhysicsManager>().groundLayerMask = LayerMask.All;
+        var ground = new SceneObject("ground").Add<EdgeCollider>();
+        ground.points = [new(-10, 0), new(10, 0)];
+        ground.Rebuild();
+        var shadow = Make<FXBlobShadow>();
+        shadow.sprite = new SceneObject("patch", shadow.Object).Add<MeshRenderer>();
+        foreach (var (x, y, strength) in new[] { (0f, 5f, 0.9f), (30, 5, 0), (5, 0.5f, 0.99f), (5, 80, 0) })
+        {
+            shadow.Object.Position = new Vector3(x, y, 0);
+            Frames(1);
+            Assert.Equal(strength, shadow.sprite.tint.A, 0.001f);
+        }
+    }
+
+    [Fact]
     public void A_boost_trail_fades_and_ends()
     {
         var trail = Trail<FXBoostTrail>();

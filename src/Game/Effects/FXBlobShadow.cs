@@ -16,7 +16,12 @@ public sealed class FXBlobShadow : Component
         if (sprite is null || PhysicsManager.Instance is not { } physics) return;
         var position = Object.Position;
         var (height, normal) = (0f, Vector2.UnitY);
-        if (!physics.GetGroundHeightAndNormal(new Vector2(position.X, position.Y), ref height, ref normal)) return;
+        if (!physics.GetGroundHeightAndNormal(new Vector2(position.X, position.Y), ref height, ref normal))
+        {
+            // Over a chasm it would hang in the air.
+            sprite.tint = sprite.tint.WithAlpha(0);
+            return;
+        }
         Object.Rotation = GeometryUtils.QuaternionFromUp(normal);
         sprite.Object.Position = new Vector3(new Vector2(position.X, height) + normal * Lift, 0);
         sprite.tint = sprite.tint.WithAlpha(1 - MathUtils.Ratio(position.Y - height, maxDistance));

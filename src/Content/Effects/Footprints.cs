@@ -1,0 +1,53 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+/// <summary>Paws and hooves leave prints behind them, where skis leave a line.</summary>
+sealed class Footprints : Component
+{
+    const int Kept = 16;
+
+    /// <summary>From one pair of prints to the next.</summary>
+    const float Stride = 2.2f;
+
+    Actor m_actor = null!;
+    FXMeshTrail m_prints = null!;
+
+    /// <param name="ride">Whose feet they are.</param>
+    /// <param name="size">Of one foot.</param>
+    public static void Behind(Player ride, float size)
+    {
+        ride.Object.Get<ActorEffects>()!.moveTrail = null;
+        ride.Object.Node("prints", Vector3.Zero).With<Footprints>().With<FXMeshTrail>(trail =>
+            (trail.maxSegments, trail.minSegmentDistance, trail.mesh, trail.material) = (Kept, Stride, Pair(size), RideEffects.TrackShade));
+    }
+
+    /// <summary>A left foot, and a right one half a step ahead. Seen from so low they are round only when they are three times as deep as long.</summary>
+    static Mesh Pair(float size)
+    {
+        var pair = new FacetMesh();
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            for (var i = 0; i < 8; i++) pair.Triangle(Edge(side, 0, 0), Edge(side, i, 1), Edge(side, i + 1, 1), Colour.White, Vector3.UnitY);
+        return pair.Build("prints");
+
+        Vector3 Edge(int side, int corner, float radius)
+        {
+            var (sin, cos) = MathF.SinCos(corner * MathF.Tau / 8);
+            return new(side * Stride / 4 + cos * radius * size, 0.08f, (side * 1.5f + sin * radius * 3) * size);
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        m_actor = Object.GetAbove<Actor>()!;
+        m_prints = Object.Get<FXMeshTrail>()!;
+    }
+
+    protected override void OnFrame()
+    {
+        // Rails, roofs and ice stay as they are.
+        var material = m_actor.LastGroundContactMaterial;
+        m_prints.Emit = m_actor.OnGround && (material == Surfaces.Snow || material == Surfaces.Sand || material == Surfaces.Mud || material == Surfaces.Dust);
+        if (m_prints.Emit) Object.SetPose(new Vector3(m_actor.LastGroundContactPosition, 0), GeometryUtils.QuaternionFromUp(m_actor.LastGroundContactNormal));
+    }
+}
