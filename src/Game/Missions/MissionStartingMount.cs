@@ -7,8 +7,10 @@ public sealed class MissionStartingMount : Reward, IObjective
     public string itemSetName = "";
     public Mission? mission;
 
-    /// <summary>Of no effect: <see cref="selectTitle"/> is what players read.</summary>
+    /// <summary>Term of its name on the map.</summary>
     public string displayName = "";
+
+    /// <summary>Term under which it comes out of a parcel.</summary>
     public string selectTitle = "";
     public int requiredStars;
     public string startingMountName = "";

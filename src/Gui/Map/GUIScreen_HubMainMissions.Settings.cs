@@ -14,6 +14,9 @@ public sealed partial class GUIScreen_HubMainMissions
     public sealed class StartingMountTab : SettingsTab
     {
         public GUIElementList? list;
+
+        /// <summary>Says on what the next run begins.</summary>
+        public Label? nameLabel;
         public float selectedScale = 1.1f;
         public Widget? background;
         public int backgroundPadding = 100;
@@ -119,6 +122,7 @@ public sealed partial class GUIScreen_HubMainMissions
             var tile = list.GetElementAt<GUIElement_HubMissionStartingMount>(i)!;
             tile.IsSelected = i == chosen;
             if (tile.button is not null) tile.button.Object.LocalScale = new Vector3(i == chosen ? startingMountTab.selectedScale : 1);
+            if (i == chosen) GUIUtils.SetTerm(startingMountTab.nameLabel, tile.MissionStartingMount?.displayName);
         }
     }
 
