@@ -79,7 +79,7 @@ public static class Surfaces
     /// <summary>Half ice, half water: a pool of it costs skis a third of their pace.</summary>
     public static readonly SurfaceMaterial Slush = new("slush") { friction = 0.45f };
 
-    /// <summary>Of a place without air.</summary>
+    /// <summary>Ground of a place without air.</summary>
     public static readonly SurfaceMaterial Dust = new("dust");
     public static readonly SurfaceMaterial Metal = new("metal");
 }

@@ -43,23 +43,23 @@ public partial class Actor_Skier
         public float minDesiredHeightAboveTerrain = 5, maxDesiredHeightAboveTerrain = 15;
         public float maxDepthCorrectionRotationSpeed = 360, maxDepthCorrectionRotation = 45, depthCorretionAngleThreshold = 30;
 
-        /// <summary>Nobody taps at the very moment in which he touches the water: so long after it he still jumps.</summary>
+        /// <summary>Seconds after a touch of the water in which a tap still jumps from it: nobody taps at the very moment.</summary>
         public float jumpTimeout = 0.2f;
     }
 
     /// <summary>What a dive takes of the speed of a fall.</summary>
     const float MaxDiveBraking = 20;
 
-    /// <summary>Whoever falls more slowly slides on, and nobody calls that a skip.</summary>
+    /// <summary>Speed of a fall from which on touching the water is a skip. Whoever falls more slowly slides on.</summary>
     const float MinSkimFall = 3;
 
     /// <summary>Share of its depth by which a skipping body comes up in a second.</summary>
     const float Rise = 8;
 
-    /// <summary>Whoever cannot swim and has lost his pace would hop on the spot for ever.</summary>
+    /// <summary>Speed that a jump from water takes: whoever cannot swim and has lost his pace would hop on the spot for ever.</summary>
     const float MinSpeedToJump = 10;
 
-    /// <summary>Whoever taps so soon before he touches the water has meant that touch.</summary>
+    /// <summary>Seconds before a touch of the water in which a tap already counts for it.</summary>
     const float EarlyTap = 0.15f;
 
     public WaterPhysics waterPhysics = new();

@@ -21,7 +21,7 @@ public sealed class OrvikTutorialManager : Singleton<OrvikTutorialManager>
     /// <summary>Degrees after which he comes round by himself. At 180 he would hang head down.</summary>
     public const float FlipDone = 270;
 
-    /// <summary>So near the ground nobody learns to turn any more.</summary>
+    /// <summary>Height below which the lesson of the flip ends: there is no room left to turn.</summary>
     public const float TooLow = 5;
 
     const string Freeze = "pausescreen", FirstCourse = "Mission_Main_FrostPeaks", Eagle = "Player_Eagle";

@@ -6,7 +6,7 @@ public sealed class VOTrigger : Component
     public VOEvent voEvent;
     public bool excludePlayer = true;
 
-    /// <summary>Somebody was asked to; whether he does is up to his voice.</summary>
+    /// <summary>Somebody was asked to call out; whether he does is up to his voice.</summary>
     public event Action<Actor>? Triggered;
 
     protected override void OnTriggerEnter(Collider own, Collider other)

@@ -11,7 +11,7 @@ public sealed class FXSpeedLines : Component
     public FloatRange speed = new(54, 68);
     public float maxRate = 40;
 
-    /// <summary>They begin so far ahead of him.</summary>
+    /// <summary>How far ahead of him they begin.</summary>
     public float lead = 28;
 
     Actor? m_actor;

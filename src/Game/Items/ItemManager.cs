@@ -71,7 +71,7 @@ public sealed class ItemManager : Singleton<ItemManager>
 
     public ItemSet? GetItemSet(Item item) => itemSets.Concat(androidSets).FirstOrDefault(set => set.itemsList.Contains(item));
 
-    /// <summary>What is worth a page of its own. In this edition nothing is.</summary>
+    /// <summary>The item that is advertised on a page of its own. In this edition there is none.</summary>
     public Item? pushItem;
 
     public Item? GetPushItem() => pushItem;

@@ -66,7 +66,7 @@ public abstract partial class Mission
 
     void OnTokenCollected(Collectable_Token token) => AddTokens(token.count);
 
-    /// <summary>So many times each coin of the course goes into the purse. The result tells it after the extras have gone.</summary>
+    /// <summary>How many coins each coin of the course brings. The result tells it after the extras have gone.</summary>
     public int CoinFactor => m_moreCoins + suit_ratio_Coin + 1;
 
     public void AddCoins(int count)

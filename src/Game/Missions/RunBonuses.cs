@@ -25,6 +25,6 @@ public static class RunBonuses
 
     public static float ScoreFactor => Has(Kind.Score) ? 1.2f : 1;
 
-    /// <summary>So many times more does each coin count.</summary>
+    /// <summary>How many more coins each coin brings.</summary>
     public static int MoreCoins => Has(Kind.Coin) ? 1 : 0;
 }

@@ -5,7 +5,7 @@ public sealed class Modifier_CollectableChain : Modifier
 {
     public CollectableChain? chain;
 
-    /// <summary>What it consists of hangs nowhere else meanwhile.</summary>
+    /// <summary>No other chain hangs the same things meanwhile.</summary>
     public bool isOnlyOne;
 
     protected override void OnEnabled()

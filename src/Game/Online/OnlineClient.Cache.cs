@@ -10,7 +10,7 @@ public sealed partial class OnlineClient
         public string relativeUrlPath = "";
         public float cacheDuration = 30;
 
-        /// <summary>As a fallback.</summary>
+        /// <summary>The same for an answer that only serves when the server fails.</summary>
         public float cacheDurationStale = 1800;
         public float cacheDurationOnError = 15;
     }

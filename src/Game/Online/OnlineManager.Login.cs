@@ -3,7 +3,7 @@ namespace Vornhale.Game;
 // Who is logged in, and what happens when that is lost.
 public sealed partial class OnlineManager
 {
-    // Whoever could not log in tries again after this time.
+    // Seconds after which somebody who could not log in tries again.
     const float LoginPause = 60;
 
     // Made when the manager comes alive, like whatever its template must not lend to each game.

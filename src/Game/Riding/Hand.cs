@@ -10,7 +10,7 @@ public abstract class Hand
     /// <summary>Air that a backflip and a trick take.</summary>
     protected const float FlipSeconds = 1.7f, TrickSeconds = 0.7f;
 
-    /// <summary>So long before a beast one has to take off to come down on its back.</summary>
+    /// <summary>Seconds before a beast at which one has to take off to come down on its back.</summary>
     protected const float Leap = 0.45f;
 
     public abstract bool Holds(Player rider, Sight sight, float time);
@@ -122,7 +122,7 @@ public sealed class CarefulHand : Hand
     /// <summary>Is never on the ground for long.</summary>
     public bool Hops { get; init; }
 
-    /// <summary>That one taps at each touch. Whoever does not know it learns it in the ice.</summary>
+    /// <summary>Knows that in the sea one taps at each touch of the water. Whoever does not learns it in the ice.</summary>
     public bool KnowsTheSea { get; set; }
 
     public override bool Holds(Player rider, Sight sight, float time)

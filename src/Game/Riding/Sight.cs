@@ -16,10 +16,10 @@ public sealed class Sight
     public const int FramesPerSecond = 60;
     const int LongestLook = 3 * FramesPerSecond;
 
-    /// <summary>Whoever passes an obstacle that far above has flown over it, and needed no warning.</summary>
+    /// <summary>Height above an obstacle at which the rider has flown over it, and needed no warning.</summary>
     const float High = 20;
 
-    /// <summary>Nobody takes a wider water for something to hop over.</summary>
+    /// <summary>Widest water that somebody would take for a thing to hop over.</summary>
     const float WidestJump = 30;
 
     readonly List<Obstacle> m_obstacles = [];

@@ -9,7 +9,7 @@ public sealed class SaveGameChallenge : SaveGameElement<SaveGameChallenge>
 
     public override void CopyFrom(SaveGameChallenge other) => (value, isNew, isFinalised) = (other.value, other.isNew, other.isFinalised);
 
-    /// <summary>Whatever is further wins.</summary>
+    /// <summary>The record that is further wins.</summary>
     public override bool MergeFrom(SaveGameChallenge other)
     {
         var before = (value, isNew, isFinalised);

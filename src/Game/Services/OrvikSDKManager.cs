@@ -10,13 +10,13 @@ public sealed partial class OrvikSDKManager : Singleton<OrvikSDKManager>
 
     public const string ON_VALUE = "on";
 
-    /// <summary>What is on offer, while it cannot be had and while it can.</summary>
+    /// <summary>Colours of an offer that cannot be had now, and of one that can.</summary>
     public static readonly Colour darkColor = new(0.3764706f, 0.3764706f, 0.3764706f), lightColor = Colour.White;
 
     /// <summary>Seconds until the next free-coin video.</summary>
     public int Interval_VideoTime = -1;
 
-    /// <summary>That time as it was written last. Nothing asks for it.</summary>
+    /// <summary>The time until the next video as it was written last. Nothing asks for it.</summary>
     public string formatTime = "";
 
     /// <summary>Completed challenges send no events while this is on.</summary>

@@ -14,7 +14,7 @@ public sealed class DoorTrigger : Component
     public float doorOpeningDuration = 0.5f;
     public Sound? openSound, reopenSound;
 
-    /// <summary>Whoever lives there has something to say now and then.</summary>
+    /// <summary>What those who live there say now and then.</summary>
     public List<Sound> randomSounds = [];
     public float randomSoundChance = 0.25f;
     public SceneObject? openEffectPrefab;

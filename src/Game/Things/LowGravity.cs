@@ -47,7 +47,7 @@ public sealed class LowGravity : Singleton<LowGravity>
     {
         MultiEffectTrigger.PlayerTriggeredMultiEffect += OnPlayerTriggered;
 
-        // Whoever begins anew does so with his usual weight.
+        // A new run begins with the usual gravity.
         Location.Unloaded += Deactivate;
         Location.OriginChanged += MoveEffects;
         effectsNode?.SetActive(false);

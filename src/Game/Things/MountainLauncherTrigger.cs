@@ -19,7 +19,7 @@ public sealed class MountainLauncherTrigger : Component
     public float minLaunchAngle = 20, maxLaunchAngle = 70;
     public float launchSpeed = 200;
 
-    /// <summary>This close, the rocket has caught him.</summary>
+    /// <summary>Distance at which the rocket has caught the player.</summary>
     public float mountRadius = 3;
     public float aimTime = 0.75f;
     public Player_Mounted? playerPrefab;
@@ -61,7 +61,7 @@ public sealed class MountainLauncherTrigger : Component
     {
         m_stateTimer += Time.FixedDelta;
 
-        // Nobody who has been caught is fetched out of it.
+        // A player who has been caught is left alone.
         var player = Player.Instance is Player_Dead ? null : Player.Instance;
         switch (m_state)
         {
@@ -118,7 +118,7 @@ public sealed class MountainLauncherTrigger : Component
     {
         var body = player.Mount(playerPrefab!, projectile!.Position, projectile.Rotation, false, new Vector2(launchSpeed, 0), null, true);
 
-        // What it has flown so far is burnt.
+        // The ride is shorter by what the rocket has flown so far.
         if (body is Player_Mounted { HasAutoDismountTimer: true } ride) ride.LimitRide(ride.autoDismountSettings.delay - m_stateTimer);
         projectile.SetActive(false);
         Enter(State.Disabled);

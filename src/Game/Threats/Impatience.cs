@@ -7,7 +7,7 @@ namespace Vornhale.Game;
 /// </summary>
 public sealed class Impatience : Component
 {
-    /// <summary>What makes it hurry. Its increases are set here.</summary>
+    /// <summary>The modifier that makes the hunter hurry. Its increases are set here.</summary>
     public Modifier_ThreatSpeed? haste;
 
     /// <summary>Seconds without any input before it hurries; once he has shown that he is there, twice as many. On some beasts there is little to do.</summary>

@@ -21,7 +21,7 @@ public sealed partial class Spaceship : WallThreat
     /// <summary>Its dome, on which one can land.</summary>
     public Collider? collision;
 
-    /// <summary>So far from its middle it breaks what can be broken.</summary>
+    /// <summary>Distance from its middle within which it breaks what can be broken.</summary>
     public float breakRadius = 2;
     public ParticleSystem[] groundParticles = [];
 
@@ -30,7 +30,7 @@ public sealed partial class Spaceship : WallThreat
     public float cameraEaseDuration = 10;
     public Vector3Range cameraOffsetRange = new(0, 0, 0, 0, 10, 0);
 
-    /// <summary>Whoever was rescued out of it is safe from the dome until he is so far away.</summary>
+    /// <summary>Distance up to which a rider who was rescued out of it is safe from the dome.</summary>
     const float RescueDistance = 20;
 
     float m_cameraEaseStartTime, m_cameraOffsetPercent;

@@ -20,7 +20,7 @@ public sealed class Tsunami : FrontThreat
 
     public static new Tsunami? Instance => Threat.Instance as Tsunami;
 
-    /// <summary>Who flies higher is safe, for as long as he flies.</summary>
+    /// <summary>Height of the wave. Who flies higher is safe, for as long as he flies.</summary>
     public float CurrentHeight { get; private set; }
 
     /// <summary>How much higher it is drawn over land.</summary>

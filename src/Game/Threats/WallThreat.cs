@@ -149,7 +149,7 @@ public abstract class WallThreat : Threat
         {
             if (!destroyable.allowTornadoShake) continue;
 
-            // What it has passed without catching it has peace.
+            // Things that it has passed without catching them are left in peace.
             var isShaken = destroyable.TargetPos.X - Object.Position.X is var ahead && ahead >= 0 && ahead < shakeDistanceStart;
             var index = FindShake(destroyable);
             if (isShaken && index < 0) BeginShake(destroyable);

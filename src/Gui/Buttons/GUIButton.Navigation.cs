@@ -121,7 +121,7 @@ public partial class GUIButton
         return best?.Object;
     }
 
-    /// <summary>It stands in the world, and a screen lies over it that keeps the pointer off, too.</summary>
+    /// <summary>The button stands in the world, and a screen lies over it that keeps the pointer off, too.</summary>
     bool IsCovered
     {
         get

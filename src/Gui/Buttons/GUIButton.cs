@@ -18,7 +18,7 @@ public partial class GUIButton : Component, IGUINavigatable, IUiEvents
         /// <summary>The highest is selected by default; below 0 never, below -1 not even by directions.</summary>
         public int priority;
 
-        /// <summary>Not even while it is chosen does a controller begin with it.</summary>
+        /// <summary>A controller never begins with it, not even while it is chosen.</summary>
         public bool isNeverFirst;
 
         /// <summary>While it is selected, buttons of lower priority are out of reach.</summary>
@@ -43,7 +43,7 @@ public partial class GUIButton : Component, IGUINavigatable, IUiEvents
     public bool allowDisabledClicks;
     public bool canViewBeDragged;
 
-    /// <summary>What it does costs something: nobody presses it by hammering the jump.</summary>
+    /// <summary>A click costs something: nobody presses the button by hammering the jump.</summary>
     public bool isDear;
     public Navigation navigation;
 

@@ -13,7 +13,7 @@ public sealed class GUIElement_TitleAccount : GUIElement_Base
     /// <summary>From this rank on it asks to be noticed, until it was opened once.</summary>
     public int minRankToNag = 3;
 
-    /// <summary>What moves while it does.</summary>
+    /// <summary>Move while it asks to be noticed.</summary>
     public ClipPlayer?[] alertTweens = [];
     public GUITransition? expandNotificationCountTransition, errorTransition, expandTransition;
     public Label? expandNotificationCountLabel, errorLabel;

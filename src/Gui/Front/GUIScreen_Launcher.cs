@@ -73,7 +73,7 @@ public sealed class GUIScreen_Launcher : GUIScreen
         // The cover that follows the intro already shows the name in the snow.
         if (!isFirstStart) Title.Show(true);
 
-        // This frame has done enough.
+        // Spreads the work over several frames.
         yield return null;
         Canvas.PrepareSigns();
         while (scene is { IsDone: false }) yield return null;

@@ -17,7 +17,7 @@ public sealed partial class GUIScreen_Title
 
     public delegate Item? ItemCyclerGetItemDelegate(Item? current);
 
-    /// <summary>Whatever is on sale comes so much more often.</summary>
+    /// <summary>How much more often something on sale comes.</summary>
     const int DiscountWeight = 5;
 
     const int Draws = 4;

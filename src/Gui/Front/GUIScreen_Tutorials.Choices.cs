@@ -5,7 +5,7 @@ public sealed partial class GUIScreen_Tutorials
 {
     const string MaleOwner = "choose_male_costume", FemaleOwner = "choose_female_costume";
 
-    /// <summary>Whoever waits longer for a figure goes on without it.</summary>
+    /// <summary>Seconds after which the questions go on without a figure that is still loading.</summary>
     const float LongestLoading = 0.5f;
 
     public CommentMessage[] chooseLanguageComments = [], chooseEquipmentComments = [], chooseCostumeComments = [], chooseDifficultyComments = [];
@@ -16,7 +16,7 @@ public sealed partial class GUIScreen_Tutorials
     public ModelRenderer? maleModel, femaleModel;
     public GUIPlayerName? playerName;
 
-    /// <summary>Who is meant, in other words: for whoever does not see that he is asked.</summary>
+    /// <summary>The question in other words, for whoever does not see that he is asked.</summary>
     public CommentMessage[] askAgainComments = [];
 
     /// <summary>Seconds without an answer after which the question comes again.</summary>
@@ -25,7 +25,7 @@ public sealed partial class GUIScreen_Tutorials
     CommentMessage[] m_nextComments = [];
     float m_askAgainTime;
 
-    /// <summary>He has had time enough, and may want a hint.</summary>
+    /// <summary>The player has had time enough, and may want a hint.</summary>
     public bool IsHesitating { get; private set; }
 
     static ItemSet? SetOf(string name) => ItemManager.Instance?.GetItemSet(name);

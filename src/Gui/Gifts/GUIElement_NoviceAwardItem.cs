@@ -9,7 +9,7 @@ public sealed class GUIElement_NoviceAwardItem : GUIElement_Base
 
     public Sprite? bg, icon;
 
-    /// <summary>It was taken; it can be taken now.</summary>
+    /// <summary>Marks of a door that was opened, and of one that can be opened now.</summary>
     public SceneObject? recive, get;
     public Label? name, num;
     public GUIButton? button;

@@ -12,10 +12,10 @@ public sealed partial class GUIPiece_Gift
     /// <summary>The model stands in front of it.</summary>
     public Widget? rewardModelWidget;
 
-    /// <summary>What was a parcel keeps its ears, unless it has some of its own.</summary>
+    /// <summary>The parcel's ears, which what was in it keeps unless it has some of its own.</summary>
     public SceneObject? rewardEars;
 
-    /// <summary>For whatever has no model.</summary>
+    /// <summary>Shown for a reward without a model.</summary>
     public GUIModel? lastResortModel;
 
     /// <summary>The most that a model may take, in canvas units.</summary>

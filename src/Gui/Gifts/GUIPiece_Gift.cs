@@ -24,7 +24,7 @@ public sealed partial class GUIPiece_Gift : GUIDialog
         /// <summary>Belongs to the player since it was queued.</summary>
         internal bool isGiven;
 
-        /// <summary>He had one like it before.</summary>
+        /// <summary>The player had one like it before.</summary>
         internal bool wasOwned;
     }
 
@@ -53,7 +53,7 @@ public sealed partial class GUIPiece_Gift : GUIDialog
 
     public bool IsAnythingLeft => m_queuedGifts.Count > 0;
 
-    /// <summary>What leads on now; null while something moves.</summary>
+    /// <summary>The button that leads on now; null while something moves.</summary>
     public GUIButton? NextButton => !IsShown || !m_isShowingGift ? null
         : continueButtonTransition is { IsShowing: true } ? continueButton
         : !m_isOpened && rewardGiftTransition is { IsShown: true } ? giftButton : null;
@@ -154,7 +154,7 @@ public sealed partial class GUIPiece_Gift : GUIDialog
         LoadModel(gift.reward);
         if (!gift.isAlreadyUnlocked) yield return WaitForPress(gift.reason.Length > 0);
 
-        // It has been on its way since the parcel dropped in.
+        // The model has been loading since the parcel dropped in.
         for (var patience = LongestLoading; !BundleManager.IsLoaded(BundlesOf(gift.reward)) && patience > 0; patience -= Time.RealDelta) yield return null;
         Open(gift);
         yield return Wait(Opening);

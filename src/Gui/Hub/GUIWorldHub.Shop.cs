@@ -6,7 +6,7 @@ namespace Vornhale.Gui;
 // The stage on the shelf: what one could buy, one thing after another.
 public sealed partial class GUIWorldHub
 {
-    /// <summary>Whatever is on sale comes so much more often.</summary>
+    /// <summary>How much more often something on sale comes.</summary>
     const int DiscountWeight = 5;
 
     static readonly string[] s_shopItemSets = ["collection", "costume", "equipment", "vehicle"];

@@ -41,7 +41,7 @@ public sealed class GUIAutoScroll : Component
     {
         if (scrollView.OrNull() is not { } view) return;
 
-        // Nobody reads it below a parcel, and he finds it as he left it.
+        // Below a dialog it rests: nobody reads it there, and he finds it as he left it.
         if (!GUIScreenManager.IsInReach(Object)) ResetDelay();
         if (!(maxScrollSpeed.Y != 0 && view.ShouldMoveY) && !(maxScrollSpeed.X != 0 && view.ShouldMoveX)) return;
         var idle = Time.RealNow - m_lastDraggedTime - delayAfterDrag;

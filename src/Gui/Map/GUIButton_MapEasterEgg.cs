@@ -34,7 +34,7 @@ public sealed class GUIButton_MapEasterEgg : GUIButton
 
     protected override void DoClick()
     {
-        // Whoever clicks twice has found one egg.
+        // A second click finds no second egg.
         if (SaveGameManager.HasTransaction(transactionId)) return;
         SaveGameManager.AddCoins(coins, transactionId);
         SaveGameManager.Save();

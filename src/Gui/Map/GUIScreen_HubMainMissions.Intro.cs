@@ -45,7 +45,7 @@ public sealed partial class GUIScreen_HubMainMissions
         foreach (var transition in introTransitions) transition.Hide();
         HideSigns(introMapOverlayList);
 
-        // Whoever goes on has read it; in the way ahead he would only hide mountains.
+        // The commentator goes with the welcome: further on he would only hide mountains.
         GUIPiece.Get<GUIPiece_Commentator>()?.Hide();
         SaveGameManager.SetProperty(ShownIntroKey, 1);
         ShowMission(m_nextMission, snap: false);

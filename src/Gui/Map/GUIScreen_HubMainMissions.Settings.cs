@@ -48,7 +48,7 @@ public sealed partial class GUIScreen_HubMainMissions
 
     SettingsTab? m_currentSettingsTab;
 
-    /// <summary>What lies behind it makes way.</summary>
+    /// <summary>A window of settings is open. What lies behind it makes way.</summary>
     public bool HasOpenTab => m_currentSettingsTab is not null;
 
     SettingsTab[] Tabs => [startingMountTab, directionTab, musicTrackTab];

@@ -52,7 +52,7 @@ public sealed partial class GUIScreen_HubMainMissions : GUIScreen
     public SceneObject? introCommentatorPosition;
     public GUIElementList? introMapOverlayList;
 
-    /// <summary>What stands over the other worlds while one is in view: a click leads there.</summary>
+    /// <summary>Signs over the other worlds while one is in view: a click leads there.</summary>
     public GUIElementList? placeSigns;
     public GUIButton? continueButton;
 

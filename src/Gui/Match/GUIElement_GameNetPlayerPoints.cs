@@ -40,7 +40,7 @@ public sealed partial class GUIElement_GameNetPlayerPoints : GUIElement_Base
 
     public bool IsLocalPlayer => m_playerUID == NetManager.LocalPlayerUID;
 
-    /// <summary>Of his face, in the world.</summary>
+    /// <summary>Place of his face in the world.</summary>
     public Vector3 TargetPlayerPosition => costumeSprite?.Object.Position ?? Object.Position;
 
     protected override void OnCreated()

@@ -15,7 +15,7 @@ public sealed class GUIPiece_GameNetPowerupLabels : GUIPiece
         if (TransformUtils.Instantiate(labelPrefab, Object, linkParent: true, pooled: false) is not { } label) return null;
         label.Object.LocalScale = Vector3.One;
 
-        // Somebody else has chosen the name.
+        // The name is somebody else's: marks in it must not colour it.
         if (label.label is not null) label.label.colourMarks = false;
         (label.CostumeIconName, label.Text, label.IconName) = (costumeIconName, MatchNames.Shown(text), powerupIconName);
         if (label.Follower is { } follower) (follower.Target, follower.Offset) = (followObject, followPosOffset);

@@ -10,7 +10,7 @@ public sealed class GUIPiece_GamePowerup : GUIPiece
     /// <summary>Steps of the roulette; the upper end is left out.</summary>
     public int cycleCountMin = 15, cycleCountMax = 20;
 
-    /// <summary>Of the game's time: the roulette stands still while the game does.</summary>
+    /// <summary>Seconds of a step in the game's time: the roulette stands still while the game does.</summary>
     public float cycleStepDuration = 0.1f;
     public float tweenDuration = 0.7f;
     public GUITransition? transition;
@@ -19,7 +19,7 @@ public sealed class GUIPiece_GamePowerup : GUIPiece
     public SceneObject? pivot;
     public Sprite? powerupIcon;
 
-    /// <summary>It is meant for one, and can be aimed.</summary>
+    /// <summary>Shows that the powerup is meant for one player, and can be aimed.</summary>
     public Sprite? targetIndicator;
     public float showTargetIndicatorDuration = 0.25f;
 

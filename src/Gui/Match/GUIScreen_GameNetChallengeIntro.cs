@@ -27,7 +27,7 @@ public sealed class GUIScreen_GameNetChallengeIntro : GUIScreen
 
     public float TotalShowDuration => flashChallengeDelay + (Panel?.CalculateFlashAudioDuration(FlashSpeedScale) ?? 0);
 
-    /// <summary>Whoever still holds the key for a jump presses nothing.</summary>
+    /// <summary>No button is selected: whoever still holds the key for a jump must not press one.</summary>
     public override bool AutoSelectButtons => false;
 
     public override void OnOpening()

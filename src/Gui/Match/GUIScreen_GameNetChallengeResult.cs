@@ -22,7 +22,7 @@ public sealed class GUIScreen_GameNetChallengeResult : GUIScreen
         m_state.StateUpdated = OnStateUpdated;
     }
 
-    /// <summary>Whoever still holds the key for a jump presses nothing.</summary>
+    /// <summary>No button is selected: whoever still holds the key for a jump must not press one.</summary>
     public override bool AutoSelectButtons => false;
 
     public override void OnOpening()

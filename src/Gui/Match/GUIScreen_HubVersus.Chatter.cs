@@ -8,7 +8,7 @@ public sealed partial class GUIScreen_HubVersus
     /// <summary>What the goat says to whoever pokes too much.</summary>
     public CommentMessageBag? spamMessageBag;
 
-    /// <summary>So many pokes, of which one a second is forgotten.</summary>
+    /// <summary>Pokes that are too many; one a second is forgotten.</summary>
     public float pokeSpamLimit = 12;
 
     /// <summary>With the number of the seat.</summary>

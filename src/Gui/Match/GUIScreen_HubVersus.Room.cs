@@ -71,7 +71,7 @@ public sealed partial class GUIScreen_HubVersus
     {
         if (++m_lobbyMissionFrameWait < LoadingFrames) return;
 
-        // Whoever has lost his host meanwhile would sit in an empty room for ever.
+        // Without a host one would sit in an empty room for ever.
         if (Client is { IsConnected: true }) Go(State.Lobby);
         else TellWhy(Client is { LastDisconnectReason: not NetDisconnectReason.UserInitiated and var reason } ? reason : NetDisconnectReason.ConnectionLost);
     }

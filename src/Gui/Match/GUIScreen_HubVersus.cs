@@ -22,7 +22,7 @@ public sealed partial class GUIScreen_HubVersus : GUIScreen
     public Sound?[] errorSounds = [];
     public PopupText popupTextFailedToHost = new(), popupTextFailedToJoin = new();
 
-    /// <summary>With places for what is the matter, and for what can be done about it.</summary>
+    /// <summary>Term with places for what is the matter, and for what can be done about it.</summary>
     public string whyNotJoinedText = "MATCH_WHY";
 
     /// <summary>What the goat says when nobody opens.</summary>

@@ -3,7 +3,7 @@ namespace Vornhale.Gui;
 /// <summary>Names that others have chosen. Whatever they have written is shown as it is, and no more of it than there is room for.</summary>
 public static class MatchNames
 {
-    /// <summary>So much smaller than others a long name may be. What is still too wide then loses its end, for nobody could read it.</summary>
+    /// <summary>Share to which the letters of a long name may shrink. What is still too wide then loses its end, for nobody could read it.</summary>
     const float Smallest = 0.65f;
 
     public static string Cut(string name, int longest = ForeignText.LongestName) => name.Length > longest ? name[..longest] : name;

@@ -13,7 +13,7 @@ public sealed class GUIPiece_Reward : GUIDialog
     /// <summary>Has tokens and coins in its cells.</summary>
     public Grid? amounts;
 
-    /// <summary>So much lower stands the message when nothing is counted below it.</summary>
+    /// <summary>How much lower the message stands when nothing is counted below it.</summary>
     const float WithoutAmount = 70;
 
     Vector3? m_messagePlace;

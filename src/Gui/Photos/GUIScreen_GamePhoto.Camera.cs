@@ -150,7 +150,7 @@ public sealed partial class GUIScreen_GamePhoto
         float low = float.MaxValue, high = float.MinValue;
         foreach (var part in parts)
         {
-            // His shadow may lie far below him.
+            // Without his shadow, which may lie far below him.
             if (part.mesh is not { } mesh || part.SharedMaterial is { IsTransparent: true }) continue;
             var bounds = mesh.bounds;
             for (var i = 0; i < 8; i++)

@@ -24,7 +24,7 @@ public sealed partial class GUIScreen_HubPhotos
 
     const float WheelZoom = 1.15f, MaximisedHover = 0.25f;
 
-    /// <summary>Whoever moved the mouse further, as part of the window's height, has pulled at the photo.</summary>
+    /// <summary>Longest way of the mouse in a click, as part of the window's height: whoever moves it further pulls at the photo.</summary>
     const float LongestClickDrag = 0.01f;
 
     SceneObject? m_nextEnterNode;

@@ -189,7 +189,7 @@ public sealed partial class GUIScreen_Rank
             (header.Object.LocalPosition, header.Object.LocalRotation) = (m_restOfRank ?? header.Object.LocalPosition, Quaternion.Identity);
         }
 
-        // Nobody hurries past the new number before it stands there.
+        // The new number must stand there before a press hurries on.
         m_isHurried = false;
         var descriptor = ranks.GetRankDescriptor(rank);
         ShowRank(rank, rank < ranks.CurrentRank ? descriptor?.starsToComplete ?? 0 : ranks.StarsForCurrentRank);

@@ -297,7 +297,7 @@ public sealed partial class GUIScreen_Rank : GUIScreen
         }
         else if (button == restartButton)
         {
-            // Whoever hammers the key through the pauses has not asked for the next run yet.
+            // Presses in the pauses before the button stands there do not ask for the next run yet.
             if (restartButtonTransition is { IsShown: false }) return;
             Restart();
         }

@@ -34,7 +34,7 @@ public sealed class GUIGameScoreStunt : Component
 
     public int Combo { get; private set; }
 
-    /// <summary>Others wait behind this one.</summary>
+    /// <summary>Others wait behind this one, so that it keeps short.</summary>
     public bool ShortAndSweet { get; set; }
 
     public Action<int, int>? Callback { get; private set; }
@@ -102,7 +102,7 @@ public sealed class GUIGameScoreStunt : Component
         if (!IsActiveAndEnabled) return;
         GUIUtils.SetTerm(nameText, m_stuntName);
 
-        // It stood beside the old word.
+        // The flame stood beside the old word.
         if (flameSprite is not null) flameSprite.Enabled = false;
     }
 

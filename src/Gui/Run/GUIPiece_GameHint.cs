@@ -74,7 +74,7 @@ public sealed class GUIPiece_GameHint : GUIPiece
             return;
         }
 
-        // Whoever flies has other things to do than to begin reading.
+        // In the air nobody begins to read.
         var before = m_time;
         if (before < 0 && player is not Player_Skier) return;
         m_time += Time.Delta;
@@ -122,7 +122,7 @@ public sealed class GUIPiece_GameHint : GUIPiece
         }
         if (own is null) return false;
 
-        // Not every body passes on what the fingers do.
+        // Asked of the keys, not of the body: not every body passes on what the fingers do.
         var isPressed = GUIScreenManager.FallThroughPressCount > 0 || Controls.Jump.IsHeld;
         if (isPressed && !m_wasPressed) m_taps++;
         if (isPressed) m_pressedTime += Time.Delta;

@@ -28,7 +28,7 @@ public sealed class GUIPiece_GamePauseToggle : GUIPiece
         var isPaused = Mission.Instance is { IsPaused: true };
         pauseButtonActiveObject?.SetActive(isPaused);
 
-        // Whoever is being taught something has no eye for them.
+        // During a lesson the button stays away.
         var isLesson = OrvikTutorialManager.isShow();
         pauseButton?.Object.Get<GUITransition>()?.SetVisible(!isLesson, false);
         photoButtonTransition?.SetVisible(!isPaused && !isLesson && Mission.Instance is { AllowPhotos: true }, false);

@@ -70,7 +70,7 @@ public sealed class GUIPiece_GameTrickShotPhoto : GUIPiece
 
     protected override void OnUpdate()
     {
-        // Whoever lies in the snow has to read how he gets up, not to look at himself.
+        // The photo makes way for the hint how to get up.
         if (GUIScreenManager.CurrentScreen is GUIScreen_Game && GUIPiece.Get<GUIPiece_GameHint>() is { IsShowingHint: true }) HidePhoto();
         if (m_isPuttingAway && photoPivot is not null) photoPivot.LocalRotation = Rotations.AboutZ(m_spinSpeed * (Time.RealNow - m_spinStart));
     }

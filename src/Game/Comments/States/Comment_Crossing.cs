@@ -6,7 +6,7 @@ public sealed class Comment_Crossing : Comment
     /// <summary>Shorter water is no sea.</summary>
     const float Far = 30;
 
-    /// <summary>He comes as a block of ice.</summary>
+    /// <summary>Only about somebody who comes as a block of ice.</summary>
     public bool frozen;
 
     float m_way;

@@ -79,7 +79,7 @@ public abstract class Collectable : Component
         var distance = way.Length();
         if (distance == 0) return;
 
-        // Whatever the player's speed, it always gains.
+        // It always gains on the player, whatever his speed.
         var closing = MathF.Max(0, Vector2.Dot(player.Actor?.Velocity ?? Vector2.Zero, way / distance));
         var step = (closing + attractSpeed) * Time.Delta;
         if (distance <= step) Collect(player);

@@ -15,7 +15,7 @@ public sealed class SkyBox : Singleton<SkyBox>
     public Colour fogColour = Colour.White;
     public float fogStartDistance = 300, fogEndDistance = 500;
 
-    /// <summary>Of the shade that falls from above. Black leaves it as the place has it.</summary>
+    /// <summary>Colour of the shade that falls from above. Black leaves it as the place has it.</summary>
     public Colour ambientColour = Colour.Black;
 
     readonly ViewPlane m_plane = new("GroundPlaneMesh");

@@ -5,7 +5,7 @@ public sealed class Water : Component
 {
     public float width = 1, height = 1;
 
-    /// <summary>That much lower than its upper edge lies the surface.</summary>
+    /// <summary>How far below its upper edge the surface lies.</summary>
     public float wading;
 
     /// <summary>How deep the player's feet are below the surface, in each frame in which they are.</summary>

@@ -11,7 +11,7 @@ public sealed class BlackboardPlayer(int uid)
 
     public enum ChallengeStatus { None = 0, Successful = 1, Failed = 2 }
 
-    /// <summary>Nobody has it.</summary>
+    /// <summary>A UID that no player has.</summary>
     public const int INVALID_UID = 0;
 
     public string displayName = "", onlinePlayerId = "";
@@ -44,7 +44,7 @@ public sealed class BlackboardPlayer(int uid)
 
     public bool IsConnected => connectionState == ConnectionState.Connected;
 
-    /// <summary>Not caught yet.</summary>
+    /// <summary>Still in the ride: connected, and not caught yet.</summary>
     public bool IsRiding => IsConnected && !isDead;
 
     /// <summary>He has come in, even if he is gone by now.</summary>

@@ -5,7 +5,7 @@ public sealed partial class ServerBlackboard : Blackboard
 {
     public const float LAZY_SEND_DELAY_ADDPOINTS = 0.3f, LAZY_SEND_DELAY_PINGSTATE = 1;
 
-    /// <summary>For each player. Whoever does not read loses the oldest, but nothing that changes the match.</summary>
+    /// <summary>Lines that wait for each player. Whoever does not read loses the oldest, but nothing that changes the match.</summary>
     public const int MOST_UNREAD_LINES = 50;
 
     readonly List<string> m_unlockedMissions = [];
@@ -47,7 +47,7 @@ public sealed partial class ServerBlackboard : Blackboard
         m_timeUntilSendDirty = 0;
         StartClocks();
 
-        // Of the old clocks, or the first screen of the next match would have lasted for less than nothing.
+        // Both refer to the old clocks: the first screen of the next match would have lasted for less than nothing.
         (m_screenStateBeginGameTime, m_screenStateBeginRealTime) = (0, 0);
     }
 

@@ -22,7 +22,7 @@ public sealed class NetManager : Component
 
     public static NetManager? Instance => s_instance.OrNull();
 
-    /// <summary>Another one each time the game is started; nobody is known by it afterwards.</summary>
+    /// <summary>The player's number in matches: another one each time the game is started, so that nobody is known by it afterwards.</summary>
     public static int LocalPlayerUID
     {
         get

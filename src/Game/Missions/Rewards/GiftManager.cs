@@ -35,7 +35,7 @@ public sealed class GiftManager
     /// <summary>A free one that nobody has opened yet, or that has come again.</summary>
     public bool CanTake(Item gift) => gift is Item_Product { IsReceiveFree: true } && GetCurrentGiftSet().Exists(one => one == gift) && IsDue(gift);
 
-    /// <summary>Never taken, or back since then.</summary>
+    /// <summary>Whether a gift was never taken, or has come again since.</summary>
     public bool IsDue(Item gift) =>
         !SaveGameManager.GetGiftItemStatus(gift.Name) || (gift is Item_Product { BuyMultiTimes: true } && (gift.Name != Item_Product_Gift.Daily || DailyGift()));
 

@@ -5,7 +5,7 @@ public sealed class NoviceAwardManager : Singleton<NoviceAwardManager>
 {
     public List<NoviceAwardData> noviceAwardDataList = [];
 
-    /// <summary>One was taken.</summary>
+    /// <summary>A gift was taken.</summary>
     public event Action? NoviceItemsLoaded;
 
     /// <summary>Not earlier: the table names items, which are all known by now.</summary>

@@ -9,7 +9,7 @@ public sealed class OnlineTask_SubmitHighScore(string missionId, int score, Diff
 
     public Difficulty Difficulty { get; set; } = difficulty;
 
-    /// <summary>By which the server can tell whether the score is genuine.</summary>
+    /// <summary>Figures of the run, by which the server can tell whether the score is genuine.</summary>
     public string ExtraData { get; set; } = extraData;
 
     public override OnlineTaskPriority Priority => OnlineTaskPriority.SubmitHighScore;
@@ -43,7 +43,7 @@ public sealed class OnlineTask_SubmitHighScore(string missionId, int score, Diff
                 Finish();
                 break;
             case OnlineClient.Result.LeaderboardClosed:
-                // It would be refused each time.
+                // A list that is closed would refuse the score each time.
                 SaveGameManager.SetHighScoreSubmitted(MissionId, Score);
                 Finish();
                 break;

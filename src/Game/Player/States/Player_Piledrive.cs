@@ -123,7 +123,7 @@ public sealed class Player_Piledrive : Player
         }
         else
         {
-            // What he wears may have taken all of the time.
+            // What he wears may have left nothing of the time.
             m_recoverTimer -= seconds;
             if (m_recoverTimer <= 0) GetUp();
         }

@@ -11,7 +11,7 @@ public abstract class Stunt : Component
 
     public virtual void OnReset() { }
 
-    /// <summary>What he was at has come to nothing: it must not be paid after the rescue.</summary>
+    /// <summary>The player was caught in the middle of a feat, which must not be paid after the rescue.</summary>
     protected static bool WasCaught => Player.Instance is Player_Dead;
 
     protected void Report(int score, string description, int comboIncrease = 1, bool ignited = false) => Manager.AddScore(score, description, comboIncrease, ignited);

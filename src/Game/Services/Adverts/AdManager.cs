@@ -6,7 +6,7 @@ namespace Vornhale.Game;
 /// </summary>
 public abstract class AdManager : Component
 {
-    /// <summary>Somebody has something to show again.</summary>
+    /// <summary>A network has an advert to show again.</summary>
     public static event Action? AdLoaded;
 
     static readonly List<AdManager> s_instances = [], s_queue = [];

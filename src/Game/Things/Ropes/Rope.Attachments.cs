@@ -18,7 +18,7 @@ public sealed partial class Rope
     public float attachmentStartEndPadding;
     public bool evenlySpaceAttachments;
 
-    /// <summary>Whoever stands there for so long knocks a piece off.</summary>
+    /// <summary>Seconds of standing on a piece that knock it off.</summary>
     public float attachmentTouchMinContactTime = 0.1f;
     public List<RopeNPCConfig> npcConfigs = [];
 
