@@ -50,6 +50,26 @@ public sealed class WardrobeTests : GameTest
         }
     }
 
+    [Fact]
+    public void The_flower_on_the_planks_nods_on_the_way_down_and_holds_still_on_show_and_in_the_ice()
+    {
+        var boards = ItemManager.Instance!.GetItemSet("equipment")!;
+        boards.AddReference("test");
+        boards.EquipItem("Item_Equipment_Ski_Planks");
+        var rider = PlayerManager.SpawnPlayer(AssetStore.Load<Player>("Players/skier")!, PlayerManager.PlayerType.Human_Local, Vector3.Zero, Quaternion.Identity);
+        Frames(5);
+        foreach (var (happens, nods) in new[] { ("attached", true), ("shop", false), ("thaw", true), ("freeze", false) })
+        {
+            rider.model!.SendEvents([new() { name = happens }]);
+            Seconds(0.5f);
+            var before = Flower();
+            Seconds(0.1f);
+            Assert.Equal((happens, nods), (happens, Flower() != before));
+        }
+
+        Quaternion Flower() => rider.Object.GetAllBelow<SkiAnimation>()[0].Object.FindBelow("flower")!.LocalRotation;
+    }
+
     /// <summary>The yawn is a sound of his own voice, and while he stretches his head lets go of the viewer.</summary>
     [Fact]
     public void Who_stretches_is_heard_and_looks_at_nobody_meanwhile()
