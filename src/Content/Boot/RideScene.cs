@@ -20,7 +20,7 @@ static class RideScene
 
 /// <summary>
 /// Starts the game, begins a run at once, and brings on a key what play brings now and then: F fire, T a fall, M the mount once more, B uses the next
-/// booster, G takes the hunter away or sends it again; H, held, has it twenty metres behind him; N, held, carries the rider on, to see what comes far out; R turns round, for the goals that are asked in the other direction from the next run on; F1 to F4 change his costume, scarf, board and vehicle.
+/// booster, G takes the hunter away or sends it again; H, held, has it twenty metres behind him; V draws what is far away out of focus without a graphics card, too; N, held, carries the rider on, to see what comes far out; R turns round, for the goals that are asked in the other direction from the next run on; F1 to F4 change his costume, scarf, board and vehicle.
 /// </summary>
 sealed class RideBench : Component
 {
@@ -61,6 +61,7 @@ sealed class RideBench : Component
         if (Input.IsHeld(Key.N) || !Rendezvous.IsAhead(rider.Object.Position.X)) CarryOn(rider);
         if (Input.WasPressed(Key.G)) SendHunter(rider.Object.Position.X - 150);
         if (Input.IsHeld(Key.H)) HoldHunter(rider, 20);
+        if (Input.WasPressed(Key.V)) OutOfFocus.IsForced = !OutOfFocus.IsForced;
         for (var i = 0; i < Worn.ItemSets.Length; i++)
             if (Input.WasPressed(Key.F1 + i) && ItemManager.Instance?.GetItemSet(Worn.ItemSets[i]) is { } set) set.EquipItem((set.EquippedIndex + 1) % set.itemsList.Count);
     }

@@ -123,6 +123,7 @@ static partial class BeastMountain
         const int houses = 10;
         return Passing.New("town", BackgroundLayer.Far, 90, 70, new(450, 1000), town =>
         {
+            town.Layer = Layers.Vexo_Background;
             town.Mesh(m =>
             {
                 m.Haze = (Colour.Hex("#9484CC"), 0.5f);
@@ -135,7 +136,7 @@ static partial class BeastMountain
                     if (i % 3 == 0) m.Box(new(x + width * 0.3f, foot + height + width * 0.6f, back + 1), new(0.9f, 3.4f, 0.9f), s_roof);
                 }
             });
-            town.Node("light", Vector3.Zero).Mesh(m =>
+            var light = town.Node("light", Vector3.Zero).Mesh(m =>
             {
                 for (var i = 0; i < houses; i++)
                     for (var k = 0; k < 2; k++)
@@ -144,6 +145,7 @@ static partial class BeastMountain
                         if (FacetMesh.Hash(i, k + 20) > 0.35f) m.Box(new(x + (k - 0.5f) * width * 0.44f, foot + height * (0.4f + 0.4f * FacetMesh.Hash(i, k)), -3.4f), new(0.9f, 1.4f, 0.2f), Colour.Lerp(s_window, Colour.Hex("#A594E4"), 0.25f));
                     }
             }, Make.Shining);
+            light.Layer = Layers.Vexo_Background;
         }, Rise);
 
         static (float X, float Foot, float Width, float Height) House(int i)

@@ -41,7 +41,7 @@ static partial class BeastMountain
         ],
         Parade = Passing("wolf", "bat"),
         Scenery = [Scenery + "church", Scenery + "town", Scenery + "oak"],
-        Around = [Horizon(), GroundMist(), StartLeaves()],
+        Around = [Horizon(), GroundMist(), StartLeaves(), Make.Template("out of focus").With<OutOfFocus>()],
         Dresses = Dresses(),
     }.Build();
 

@@ -1,0 +1,128 @@
+using System.Numerics;
+
+namespace Vornhale.Content;
+
+/// <summary>
+/// Draws what lies on the background's layer out of focus, and hangs the picture up where it stands: before the hills and the moon, behind all that is
+/// nearer. Where the processor draws, that is too dear, and the same things stand there sharp.
+/// </summary>
+public sealed class OutOfFocus : Component
+{
+    /// <summary>Of the picture behind the track: a little further than what is on it.</summary>
+    const float Depth = 78;
+
+    const int Width = 960, Height = 540;
+    const float Radius = 3.5f;
+
+    /// <summary>Before the far hills and their mist, which are painted first.</summary>
+    const int Order = 2200;
+
+    static readonly Material s_blur = Blur("Out of focus", Radius), s_picture = Blur("Background", 0);
+
+    /// <summary>For a look at it without a graphics card.</summary>
+    public static bool IsForced { get; set; }
+
+    SceneObject? m_rig, m_picture;
+    Camera? m_view, m_behind, m_wipes, m_draws;
+    Matrix4x4 m_drawn;
+    bool m_isFresh;
+
+    static Material Blur(string name, float radius)
+    {
+        var blur = new Material(name, Shading.Blur) { IsTransparent = true, IsTwoSided = true, DrawOrder = Order };
+        blur.SetFloat("_Radius", radius);
+        blur.SetFloat("_DepthTest", radius == 0 ? 1 : 0);
+        return blur;
+    }
+
+    protected override void OnFrame()
+    {
+        var isWanted = IsForced || !Runtime.Platform.Graphics.IsSoftware;
+        if (isWanted == m_rig is not null) return;
+        if (isWanted) Begin();
+        else End();
+    }
+
+    protected override void OnDisabled() => End();
+
+    void Begin()
+    {
+        if (MainCamera.Instance?.Camera is not { } view) return;
+        m_view = view;
+        view.mask = new LayerMask(view.mask.Bits & ~(1u << Layers.Vexo_Background));
+
+        // Nothing of it wakes up before all of it is there.
+        var rig = m_rig = new SceneObject("out of focus", view.Object);
+        rig.SetActive(false);
+        RenderTexture raw = new("background", Width, Height), soft = new("background out of focus", Width, Height);
+
+        m_behind = Add("behind", 0, LayerMask.Of(Layers.Vexo_Background), null);
+        m_behind.Object.Add<BackgroundTextureCamera>();
+        m_wipes = Add("wipes", -2, default, soft);
+        m_draws = Add("draws", -1, default, soft);
+        m_draws.Object.With<BackgroundTextureRenderer>(r => (r.renderCamera, r.rawTexture, r.blurMaterial) = (m_draws, raw, s_blur));
+        s_picture.MainTexture = soft;
+        m_picture = new SceneObject("picture", rig).Mesh(Sheet(), s_picture);
+        m_wipes.BeforeDraw += Fit;
+        view.BeforeDraw += DrawAgain;
+        rig.SetActive(true);
+
+        Camera Add(string name, int order, LayerMask mask, RenderTexture? target)
+        {
+            var camera = new SceneObject(name, rig).Add<Camera>();
+            (camera.order, camera.mask, camera.target, camera.clearColour, camera.near, camera.far) = (view.order + order, mask, target, Colour.Clear, view.near, view.far);
+            return camera;
+        }
+    }
+
+    void End()
+    {
+        if (m_rig is null) return;
+        if (m_view.OrNull() is { } view)
+        {
+            view.BeforeDraw -= DrawAgain;
+            view.mask = new LayerMask(view.mask.Bits | (1u << Layers.Vexo_Background));
+        }
+        foreach (var texture in (ReadOnlySpan<RenderTexture?>)[m_draws?.target, m_draws?.Object.Get<BackgroundTextureRenderer>()?.rawTexture])
+            if (texture is not null) Runtime.Platform.Graphics.Release(texture);
+        if (m_rig != null) m_rig.Destroy();
+        m_rig = null;
+    }
+
+    /// <summary>The same view, and the picture fills it.</summary>
+    void Fit(Camera wipes)
+    {
+        var view = m_view!;
+        m_behind!.customProjection = view.ProjectionMatrix;
+        (m_drawn, m_isFresh) = (view.ViewMatrix * view.ProjectionMatrix, true);
+        var distance = Depth - view.Object.Position.Z;
+        Vector3 low = view.ViewportToWorld(new(0, 0, distance)), high = view.ViewportToWorld(new(1, 1, distance));
+        var size = Vector3.Transform(high - low, Quaternion.Conjugate(view.Object.Rotation));
+        m_picture!.Position = (low + high) / 2;
+        m_picture.LocalScale = new Vector3(size.X, size.Y, 1);
+    }
+
+    /// <summary>Whoever draws once more, as for a photo, may do so from elsewhere.</summary>
+    void DrawAgain(Camera view)
+    {
+        if (!m_isFresh || view.ViewMatrix * view.ProjectionMatrix != m_drawn)
+        {
+            m_wipes!.Draw();
+            m_draws!.Draw();
+        }
+        m_isFresh = false;
+    }
+
+    static Mesh Sheet()
+    {
+        var mesh = new Mesh("sheet")
+        {
+            positions = [new(-0.5f, -0.5f, 0), new(-0.5f, 0.5f, 0), new(0.5f, -0.5f, 0), new(0.5f, 0.5f, 0)], texCoords = [new(0, 0), new(0, 1), new(1, 0), new(1, 1)],
+            normals = new Vector3[4], colours = new uint[4], triangles = [0, 1, 2, 2, 1, 3], isFinished = true,
+        };
+        Array.Fill(mesh.normals, -Vector3.UnitZ);
+        Array.Fill(mesh.colours, uint.MaxValue);
+        mesh.RecalculateBounds();
+        return mesh;
+    }
+}
