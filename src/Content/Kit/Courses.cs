@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Vornhale.Content;
 
 /// <summary>Pieces of one character, which follow each other by chance for a while.</summary>
@@ -45,6 +47,9 @@ sealed class Stretch(string name, Land land, params Slope[] slopes)
         // Steep enough that nobody arrives there without pace.
         var slope = new Slope(slopeName).To(34, 1.25f * 34 * land.Joint, land.Joint * 1.55f).To(46, 1.6f * 46 * land.Joint, land.Joint * 1.6f).To(34, 26 * land.Joint, 0);
         if (gate is not null) slope.Stand(gate);
+
+        // Behind it one is too slow for a row of coins.
+        slope.Along((piece, line) => piece.Node("slow", new Vector3(line.Point(172), 0)).With<CollectableClearRegion>(region => region.size = new(50, 60)));
         return slope.To(40, 1.4f, 0.08f).End(46, 19 * land.Joint);
     }
 }

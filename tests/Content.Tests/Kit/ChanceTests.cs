@@ -35,30 +35,35 @@ public sealed class ChanceTests : GameTest
         SpawnManager.GetInstance(SpawnLayer.Game)!.Object.SetActive(false);
         var (jumps, whole, pressed, known, marks) = (0, 0, 0, new HashSet<CollectableChain>(), new Queue<float>());
         CollectableChain.ChainCollected += (_, _, _) => whole++;
-        for (var seed = 1; seed <= 3; seed++) Ride(seed, 5000, () =>
+        for (var seed = 1; seed <= 10; seed++)
         {
-            var rows = CollectableManager.Instance!.SpawnedChains;
-            known.RemoveWhere(row => !rows.Contains(row));
-            foreach (var row in rows)
+            // What was ahead of the last one is not ahead of this one.
+            marks.Clear();
+            Ride(seed, 5000, () =>
             {
-                if (row is not CollectableChain_Line { takeOff: < 3 } line || row.Name == "coins_arc" || !known.Add(row)) continue;
-                foreach (var coin in row.Object.Children)
+                var rows = CollectableManager.Instance!.SpawnedChains;
+                known.RemoveWhere(row => !rows.Contains(row));
+                foreach (var row in rows)
                 {
-                    PhysicsManager.Instance!.GetGroundHeight(coin.Position.X, out var snow);
-                    Assert.True(coin.Position.Y > snow + 0.7f, $"{row.Name} at {coin.Position - Offset}: {coin.Position.Y - snow} above the snow");
+                    if (row is not CollectableChain_Line { takeOff: < 3 } line || row.Name == "coins_arc" || !known.Add(row)) continue;
+                    foreach (var coin in row.Object.Children)
+                    {
+                        PhysicsManager.Instance!.GetGroundHeight(coin.Position.X, out var snow);
+                        Assert.True(coin.Position.Y > snow + 0.7f, $"{row.Name} at {coin.Position - Offset}: {coin.Position.Y - snow} above the snow");
+                    }
+                    marks.Enqueue(row.Object.Children[line.takeOff].Position.X - Offset.X);
                 }
-                marks.Enqueue(row.Object.Children[line.takeOff].Position.X - Offset.X);
-            }
-            var x = Rider.Object.Position.X - Offset.X;
-            while (marks.TryPeek(out var passed) && passed < x - 1.5f) marks.Dequeue();
-            if (Rider.Actor!.OnGround && marks.TryPeek(out var mark) && x > mark - 2.2f)
-            {
-                marks.Dequeue();
-                (jumps, pressed) = (jumps + 1, 6);
-            }
-            Rider.LiftInput = pressed-- > 0 ? 1 : 0;
-        });
-        Assert.True(jumps > 25 && whole > 0.87f * jumps, $"{whole} rows from {jumps} jumps");
+                var x = Rider.Object.Position.X - Offset.X;
+                while (marks.TryPeek(out var passed) && passed < x - 1.5f) marks.Dequeue();
+                if (Rider.Actor!.OnGround && marks.TryPeek(out var mark) && x > mark - 2.2f)
+                {
+                    marks.Dequeue();
+                    (jumps, pressed) = (jumps + 1, 6);
+                }
+                Rider.LiftInput = pressed-- > 0 ? 1 : 0;
+            });
+        }
+        Assert.True(jumps > 250 && whole > 0.87f * jumps, $"{whole} rows from {jumps} jumps");
     }
 
     [Fact]
