@@ -7,7 +7,7 @@ public sealed class LocManager : Singleton<LocManager>
     {
         public Font? title, header, general, button, name, numbers, numbersbmp;
 
-        // Without <see cref="numbersbmp"/>, which is of no effect.
+        // Without numbersbmp, which is of no effect.
         internal Font?[] Switched => [title, header, general, button, name, numbers];
     }
 
