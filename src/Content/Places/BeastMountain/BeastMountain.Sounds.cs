@@ -58,6 +58,14 @@ static partial class BeastMountain
         new("55003344", "c-c-e- c----- b-b-d- b----- a-a-c- a-c-a- b-a-9- 8-----", Instrument.Reed) { Bass = "0..4..", Figure = ".747.7", Beat = s_dance, Fill = s_rattle, BeginsWithCymbal = true },
         new("00440033", "7..... ..9.b. 8..... ..b.d. 7..... ..9.b. a..... ......", Instrument.Celesta) { Bass = "0.....", Figure = "....7.", Beat = s_creep, Fill = s_rattle, Chords = 0.8f },
         new("00330440", "b-d-e- d-b--- a-c-d- c-a--- b-9-b- d-b-d- e-d-c- b-----", s_organ) { Bass = "0..4.7", Figure = "047747", Beat = s_dance, Fill = s_rattle, Second = 0.7f, BeginsWithCymbal = true },
+
+        // The missing one has come after all, and wants to dance everything again from the other side.
+        new("00550044", "b--9-- 7----- c--e-- c----- e--b-- 9----- d--b-- 8-----", Instrument.Reed) { Bass = "0.....", Figure = "..4..7", Beat = s_limp },
+        new("33005544", "a-c-e- h----- g-e-b- e----- e-c-9- c----- d-f-d- b-----", s_organ) { Bass = "0..4..", Figure = ".747.7", Beat = s_dance, Fill = s_rattle, Second = 0.5f, BeginsWithCymbal = true },
+        new("05340534", "7..9.. c..9.. a..c.. b..d.. e..b.. g..e.. e..c.. b.....", Instrument.Harp) { Bass = "0.....", Figure = "....7.", Beat = s_creep, Chords = 0.7f },
+        new("33445544", "a-aca- c-cec- b-bdb- d-dfd- c-cec- e-ege- f-d-b- d-----", Instrument.Reed) { Bass = "0.4.0.", Figure = "047747", Beat = s_dance, Fill = s_rattle },
+        new("00330440", "e--g-- i--g-- h--e-- c----- g--e-- f--d-- b--8-- 7-----", Instrument.Celesta) { Bass = "0.....", Figure = "..47.7", Beat = s_limp, Fill = s_rattle, Chords = 1.2f },
+        new("30403054", "e-c-a- b----- d-b-8- 9----- h-e-c- g----- e-c-9- d-----", s_organ) { Bass = "0..4.7", Figure = "..47.7", Beat = s_dance, Fill = s_rattle, Second = 0.7f, BeginsWithCymbal = true },
     ])
     { Home = 2, Eighths = 6, Plucked = s_pizzicato, Room = 0.3f }.Clip();
 }

@@ -50,6 +50,13 @@ static partial class FossilValley
         new("63063044", "d--a-8 a--c-a b--9-7 8-ad-- c-ea-c b-9b-7 8--b-8 b-----", Instrument.Flute) { Bass = "0.40.4", Figure = "074747", Beat = s_run, Fill = s_roll, BeginsWithCymbal = true },
         new("00660033", "7----- ..9-b- a----- ..8-6- 7----- ..9-b- a----- ------", Instrument.Celesta) { Bass = "0.....", Figure = "0.7.4.", Beat = s_rest, Fill = s_roll, Chords = 1.3f },
         new("00330634", "e--b-9 b-9b-d e--c-a c-ac-e b-db-9 a-8a-d c-ec-a b-----", Instrument.Reed) { Bass = "0.40.4", Figure = "047747", Beat = s_run, Fill = s_roll, Second = 0.7f, BeginsWithCymbal = true },
+
+        // Over the next hill: the herd walks, runs, drinks, and has seen something.
+        new("33006644", "a--c-- e----- b--9-- 7----- a--d-- f----- d--b-- 8-----", Instrument.Flute) { Bass = "0.....", Figure = "0.7.4.", Beat = s_walk },
+        new("00330044", "7.79.b 9--7-- a.ac.e c--a-- b.be.g e--b-- d.df.d b-----", Instrument.Harp) { Bass = "0.40.4", Figure = "074747", Beat = s_run, Fill = s_roll, Second = 0.4f, BeginsWithCymbal = true },
+        new("66336600", "f----- d--a-- e----- c--a-- h----- f--d-- e----- b-----", Instrument.Celesta) { Bass = "0.....", Figure = "0..7..", Beat = s_rest, Chords = 1.3f },
+        new("00663344", "b-bb-9 b----- a-aa-8 a----- c-cc-a e----- d-dd-b f-----", Instrument.Reed) { Bass = "0..4.0", Figure = "047.47", Beat = s_walk, Fill = s_roll },
+        new("30463046", "e-ca-c b--9-- f-db-d a--d-- h-ec-e g--e-- i-fd-f h-----", Instrument.Flute) { Bass = "0.40.4", Figure = "047747", Beat = s_run, Fill = s_roll, Second = 0.6f, BeginsWithCymbal = true },
     ])
     { Home = 1, Eighths = 6, Plucked = s_logs }.Clip();
 }

@@ -47,6 +47,10 @@ static partial class Moon
         new("55330044", "e-c-e-g- e---c--- a-c-e--- c---a--- b-9-b-e- g---e--- d-f-d-b- 8-------", s_voice) { Bass = "0..0..4.", Figure = "04797b97", Beat = s_glide, Fill = s_land, Second = 0.45f },
         new("00335544", "i------- g------- h------- e------- g------- e------- f------- d-------", s_lamp) { Bass = "0.......", Figure = "0.4.9.7.", Beat = s_hold, Fill = s_land, Chords = 1.7f },
         new("00445533", "b-e-g-e- i---g--- f-d-f-b- d------- e-g-j-g- e---c--- c-e-h-e- c-------", s_voice) { Bass = "0..0..4.", Figure = "0479b979", Beat = s_glide, Fill = s_land, Second = 0.55f, BeginsWithCymbal = true },
+
+        // The far side: somebody calls across a crater, and then everything sets out at once.
+        new("53405340", "c-----e- a------- b-----d- b------- e---c--- c---a--- d---b--- 9-------", Instrument.Flute) { Bass = "0.......", Figure = "0.7.4.7.", Beat = s_hold, Fill = s_land, Chords = 1.4f },
+        new("33440055", "..a-c-e- h---e--- ..b-d-f- i---f--- ..9-b-e- g---e--- ..9-c-e- g-e-c---", Instrument.Harp) { Bass = "0.4.0.4.", Figure = "04797974", Beat = s_glide, Fill = s_land, Second = 0.5f, BeginsWithCymbal = true },
     ])
     { Home = -4, Pad = s_void, Plucked = s_lamp, Room = 0.34f }.Clip();
 }

@@ -60,6 +60,11 @@ static partial class NorthPole
         new("53065344", "e-ec-9-c a---c-e- b-bc-b-9 a---8--- e-ec-e-g e---c-a- b-d-f-d- b-------", s_glass) { Bass = "0..0..4.", Figure = "04797974", Beat = s_flee, Fill = s_break, Second = 0.5f },
         new("04360436", "g------- f-----d- e-----c- d------- g------- i-----f- e-----c- d-------", s_bells) { Bass = "0.......", Figure = "0.4.7.9.", Beat = s_still, Fill = s_break, Chords = 1.6f },
         new("00635306", "e-eb-9-b e---g-e- f-fd-a-d e---c-a- c-ce-g-e e---c-a- b-bc-e-g f-------", s_glass) { Bass = "0..0..4.", Figure = "04797974", Beat = s_flee, Fill = s_break, Second = 0.6f, BeginsWithCymbal = true },
+
+        // The wave is out of sight for a while. Then it is not.
+        new("05360534", "b------- c---e--- a---c--- d------- g---e--- c---9--- a---c--- d-------", Instrument.Flute) { Bass = "0...4...", Figure = "0.4.7.4.", Beat = s_drift, Chords = 1.3f },
+        new("66330044", "d.d-f.d- h---f--- c.c-e.c- h---e--- b.b-e.b- g---e--- b.b-d.b- f-------", Instrument.Reed) { Bass = "0.0.4.0.", Figure = "04740474", Beat = s_flee, Fill = s_break, BeginsWithCymbal = true },
+        new("30463046", "e-c-a--- e-b-9--- f-d-b--- f-d-a--- h-e-c--- g-e-b--- i-f-d--- h-------", s_bells) { Bass = "0..0..4.", Figure = "0.4.7.9.", Beat = s_drift, Fill = s_break, Second = 0.4f },
     ])
     { Home = -3, Pad = s_choir, Plucked = s_bells, Room = 0.3f }.Clip();
 }
