@@ -24,7 +24,7 @@ static class InterfaceSounds
     static Sound SubtleRelease() => Track.Cook("subtle_release", 0.14f, -29, t => t.Note(0, 0.12f, Scale.Pitch(18), 0.5f, Wave.Pluck, fall: 6));
 
     [Asset("Sounds/knob_press")]
-    static Sound KnobPress() => Track.Cook("knob_press", 0.06f, -18, t => t.Noise(0, 0.02f, 3800, 2600, 0.4f, 0.2f, 0.001f, 9).Tone(0, 0.04f, 260, 190, 0.4f, Wave.Triangle, 0.001f, 8));
+    static Sound KnobPress() => Track.Cook("knob_press", 0.06f, -8, t => t.Noise(0, 0.02f, 3800, 2600, 0.4f, 0.2f, 0.001f, 9).Tone(0, 0.04f, 260, 190, 0.4f, Wave.Triangle, 0.001f, 8));
 
     /// <summary>A thick old knob falls into place.</summary>
     [Asset("Sounds/knob")]
