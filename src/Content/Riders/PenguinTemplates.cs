@@ -14,7 +14,18 @@ static class PenguinTemplates
         player.Skier!.groundPhysics.drag = 0.3f;
         player.Skier.waterPhysics = Swimming.AsPenguin();
         player.dismountSettings.speedKick = 5;
+
+        // Knocked off, they roll on, each for himself. Whoever leaps from it onto something larger has it behind him, or it goes its own way.
+        player.dismountSettings.mounteePrefab = Left("penguin_thrown", "tumble");
+        player.dismountSettings.mounteeAttachments = [StandsBehind(player)];
         return player.Object;
+    }
+
+    static SceneObject Left(string name, params string[] flags)
+    {
+        var penguin = Creatures.Make(name, "Figures/penguin", SkierTemplates.Radius, 20, 1, flags);
+        penguin.Get<Actor_Skier>()!.waterPhysics = Swimming.AsPenguin();
+        return penguin;
     }
 
     [Asset("Creatures/penguin")]
@@ -27,9 +38,11 @@ static class PenguinTemplates
         return penguin.With<Rescuer>();
     }
 
-    /// <summary>It rides along behind him, and when he loses the yeti he sits on the penguin.</summary>
     [Asset("Attachments/" + Grown)]
-    static SceneObject StandsBehind()
+    static SceneObject Aboard() => AssetStore.Load<Player_Mounted>("Players/penguin")!.dismountSettings.mounteeAttachments[0].Object;
+
+    /// <summary>It rides along behind him, and when he loses the yeti he sits on the penguin.</summary>
+    static Attachment StandsBehind(Player ride)
     {
         var seated = Passengers.Aboard(Grown, "Figures/penguin", Grown, 0.85f);
         var grown = seated.Get<Attachment>()!;
@@ -40,8 +53,9 @@ static class PenguinTemplates
         // No shield: it has to be there still when the yeti is gone.
         (grown.isPlayer, grown.priority) = (true, 1);
         var back = grown.interactionTrigger = Make.Template("penguin_back").Add<InteractionTrigger>();
-        (back.category, back.initialDelay, back.mountConfig.prefab) = (Kinds.Penguin, 0, AssetStore.Load<Player>("Players/penguin"));
-        return seated;
+        (back.category, back.initialDelay, back.mountConfig.prefab) = (Kinds.Penguin, 0, ride);
+        grown.detachedPrefab = Left("penguin_free");
+        return grown;
     }
 
     [Asset("Stunts/attach_" + Grown)]

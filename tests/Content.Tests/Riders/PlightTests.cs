@@ -152,6 +152,19 @@ public sealed class PlightTests : BareSlopeTest
     }
 
     [Fact]
+    public void A_penguin_comes_along_onto_a_yeti_and_rolls_on_alone_when_its_rider_is_knocked_off()
+    {
+        Ride();
+        Become("penguin");
+        Seconds(1);
+        LeapOnto(Meet("Creatures/yeti", 40));
+        Assert.True(Rider.HasAttachment("penguin_grown"));
+        for (var hits = 0; hits < 2; hits++) Rider.TakeDamage(Player.DamageFlags.IgnoreInvulnerability);
+        Assert.Equal(["penguin", "yeti", "skier", "penguin", "skier"], m_bodies);
+        Assert.Contains(Pool.Tables, table => table.ToString() == "penguin_thrown" && table.ActiveObjects.Count == 1);
+    }
+
+    [Fact]
     public void Under_a_cornice_he_is_rolled_up_and_full_grown_he_bursts_on_a_yeti_but_not_before()
     {
         var strikes = 0;
