@@ -14,10 +14,12 @@ static class Mounts
 
     static readonly string[] s_joints = ["all", "saddle", "head", "harness", "footrest"];
 
-    /// <summary>Whatever has a name for being mounted can be mounted: from skis, and from each other's backs. Only a block of ice does not bear a beast.</summary>
+    /// <summary>Whatever has a name for being mounted can be mounted: from skis, and from each other's backs.
+    /// Only ice and cushions bear no beast.</summary>
     /// <param name="except">Whose back it is.</param>
     public static List<string> All(string except = "") =>
-        [.. AssetStore.LoadAll<Stunt_Mount.MountDescriptor>("Stunts/").Select(row => row.modelCategory).Where(category => category != except && (except.Length == 0 || category != IceCube.Name))];
+        [.. AssetStore.LoadAll<Stunt_Mount.MountDescriptor>("Stunts/").Select(row => row.modelCategory)
+            .Where(category => category != except && (except.Length == 0 || category is not (IceCube.Name or Kinds.Vehicle)))];
 
     /// <summary>A body that slides and jumps like skis, at its own speed. It throws the rider at the first hit.</summary>
     public static Player_Mounted Ride(string name, float radius, float topSpeed, string trick) => Ride<Player_Mounted>(name, radius, topSpeed, trick);

@@ -15,6 +15,9 @@ static class Vehicle
         player.model!.initialEvents = [new() { name = "engine_start" }];
         player.attachmentSettings.seats = Passengers.AddSeats(player.Object, player.model, SpareSeats.Length, new(-1.55f, 0, 0), new(3.1f, 0, 0));
         foreach (var seat in player.attachmentSettings.seats) seat.nodes[0].locked = true;
+
+        // It goes on without him for a while.
+        player.dismountSettings.mounteePrefab = Creatures.Make("vehicle_empty", "Figures/vehicle", 0.8f, 22);
         return player.Object;
     }
 
@@ -26,7 +29,11 @@ static class Vehicle
         figure.Node("saddle", saddle);
         figure.Node("harness", harness ?? new(-1.2f, 0.7f, 0));
         if (feet is { } rest) figure.Node("footrest", rest);
-        return figure.With<StiffInIce>().With<ModelMesh>(mesh => mesh.nodes = FigureParts.Nodes(figure, ["saddle", "harness", .. joints, .. feet is null ? (string[])[] : ["footrest"]]));
+        return figure.With<StiffInIce>().With<ModelMesh>(mesh =>
+        {
+            mesh.category = Kinds.Vehicle;
+            mesh.nodes = FigureParts.Nodes(figure, ["saddle", "harness", .. joints, .. feet is null ? (string[])[] : ["footrest"]]);
+        });
     }
 
     /// <summary>Wheels that turn as fast as the ground goes by. They lie about z.</summary>

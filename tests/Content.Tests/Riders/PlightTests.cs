@@ -164,6 +164,21 @@ public sealed class PlightTests : BareSlopeTest
         Assert.Contains(Pool.Tables, table => table.ToString() == "penguin_thrown" && table.ActiveObjects.Count == 1);
     }
 
+    [Theory]
+    [InlineData(0, "skier")]
+    [InlineData(1, "skier_tumble")]
+    public void Only_who_jumps_high_knocks_his_head_against_the_chandelier(float jump, string outcome)
+    {
+        Ride();
+        var ring = Meet("Course/chandelier", 40).GetBelow<Hazard>()!;
+        while (Rider.Object.Position.X < ring.Object.Position.X + 4)
+        {
+            Rider.LiftInput = ring.Object.Position.X - Rider.Object.Position.X < 22 ? jump : 0;
+            Frames(1);
+        }
+        Assert.Equal((outcome, jump > 0), (Rider.Name, ring.onHitAnimation!.IsPlaying));
+    }
+
     [Fact]
     public void Under_a_cornice_he_is_rolled_up_and_full_grown_he_bursts_on_a_yeti_but_not_before()
     {

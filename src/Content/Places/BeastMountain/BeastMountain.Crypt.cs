@@ -30,6 +30,8 @@ static partial class BeastMountain
         rock.Node("top", Vector3.Zero).With<EdgeCollider>(edge => (edge.points, edge.material) = (above, Surfaces.Snow)).Mesh(m => DrawRock(m, line, below, above));
         Furnish(rock, line, below, above);
         AddEyesInTheDark(rock, line, from, to);
+        rock.Node("hook", new(line.Point(MathUtils.Lerp(from, to, 0.7f)), 0))
+            .With<RandomPrefab>(one => one.prefabs = [AssetStore.Load<SceneObject>("Course/" + Chandelier)!]);
     });
 
     static void DrawRock(FacetMesh m, SlopeLine line, Vector2[] below, Vector2[] above)

@@ -35,6 +35,7 @@ static partial class FrostPeaks
             Thing("Course/reporter", 700, 1900).From(350).Room(2, 2).Slope(5, 26).Upright(),
 
             // The rarer, the sooner: what comes again after a few metres would leave them no place.
+            Thing("Course/parked", 2600, 6000).From(1900).Room(6, 12).Slope(5, 26),
             Danger("Course/gravitron", 3500, 8000).From(3000).Slope(5, 30),
             Danger("Course/cornice", 1200, 2600).From(900).Slope(8, 34),
             Danger("Course/spray", 900, 2200).From(1600),

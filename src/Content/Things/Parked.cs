@@ -1,0 +1,55 @@
+using System.Numerics;
+using static Vornhale.Content.Palette;
+
+namespace Vornhale.Content;
+
+/// <summary>
+/// His own vehicle, or Gran's sledge: it got there before him. Whoever slides into it sits in it, and what is heavier leaves splinters of it.
+/// </summary>
+static class Parked
+{
+    static readonly Colour s_sign = Colour.Hex("#3E6EDC"), s_edge = Colour.Hex("#FFF8F0");
+
+    [Asset("Course/parked")]
+    static SceneObject Place() => Make.Template("parked")
+        .Child("sign", new(-2.2f, 0, 2.4f), sign => sign.Mesh(DrawSign, Make.Painted))
+        .Child("place", Vector3.Zero, place => place.With<RandomPrefab>(parked => parked.prefabs = [Seat()]))
+        .SweptAway("Effects/splinters");
+
+    /// <summary>An object of its own: the sign stays when it is gone.</summary>
+    static SceneObject Seat() => Make.Template("parked_vehicle")
+        .Child("figure", Vector3.Zero, node => node.With<ModelRenderer>(figure =>
+            (figure.model, figure.scale) = (Worn.ModelOf("Figures/vehicle"), DrawnSize.Figure)))
+        .With<PlayerSkierMountTrigger>(seat =>
+        {
+            (seat.mountCategory, seat.prefab, seat.radius) = (Kinds.Vehicle, AssetStore.Load<Player>("Players/vehicle"), 1.4f);
+
+            // Nobody falls past it.
+            (seat.initialMountDelay, seat.instantMount) = (0, true);
+            (seat.passEffect, seat.disableOnPass) = (AssetStore.Load<SceneObject>("Effects/splinters"), true);
+        });
+
+    static void DrawSign(FacetMesh m)
+    {
+        m.Limb(new(0, -1, 0), new(0, 4.6f, 0), 0.13f, 0.11f, RockDark, 6);
+        m.Box(new(0, 5.5f, -0.05f), new(2.3f, 2.3f, 0.14f), s_edge);
+        m.Box(new(0, 5.5f, -0.12f), new(2, 2, 0.14f), s_sign);
+
+        // The letter that all languages park by.
+        m.Box(new(-0.35f, 5.5f, -0.22f), new(0.3f, 1.5f, 0.1f), s_edge);
+        m.Box(new(0.08f, 6.1f, -0.22f), new(0.6f, 0.3f, 0.1f), s_edge);
+        m.Box(new(0.08f, 5.4f, -0.22f), new(0.6f, 0.3f, 0.1f), s_edge);
+        m.Box(new(0.45f, 5.75f, -0.22f), new(0.3f, 0.8f, 0.1f), s_edge);
+    }
+
+    [Asset("Stunts/mount_vehicle")]
+    static Stunt_Mount.MountDescriptor Mounted() => StuntTemplates.Mount(Kinds.Vehicle, "STUNT_MOUNT_VEHICLE");
+
+    [Asset("Texts/parked")]
+    static TextTable Texts() => new("""
+        STUNT_MOUNT_VEHICLE | Found a seat! | Platz gefunden! | Place trouvée ! | Posto trovato! | ¡Sitio encontrado! | 找到座位了！
+        STUNT_MOUNT_VEHICLE_TRANSFER | Upgraded! | Umgestiegen! | Surclassé ! | Promosso! | ¡Ascendido! | 升舱了！
+        STUNT_MOUNT_VEHICLE_AIR | Perfect parking! | Perfekt eingeparkt! | Créneau parfait ! | Parcheggio perfetto! | ¡Aparcamiento perfecto! | 完美停车！
+        STUNT_MOUNT_VEHICLE_AIRTRANSFER | Valet service! | Parkservice! | Voiturier ! | Parcheggiatore! | ¡Aparcacoches! | 代客泊车！
+        """);
+}
