@@ -102,7 +102,7 @@ public sealed class AdvertTests : GameTest
     [Fact]
     public void Networks_take_turns_until_they_are_spent()
     {
-        Make<AnalyticsManager>();
+        Make<AnalyticsManager_None>();
         var (first, second) = (Network("a"), Network("b"));
         AdManager.SetConfig(new()
         {

@@ -17,7 +17,8 @@ static class StartScene
         start.canvas = o.Node("Canvas", Vector3.Zero);
         List<SceneObject> managers =
         [
-            Manager<AnalyticsManager>(),
+            Manager<ScriptWarmer>(),
+            Manager<AnalyticsManager_None>(),
             Manager<FileManager_Local>(),
             Manager<SaveGameManager>(),
             Manager<TimeScaleManager>(),

@@ -43,11 +43,19 @@ sealed class Footprints : Component
         m_prints = Object.Get<FXMeshTrail>()!;
     }
 
+    // The trail begins where it is switched on: not in the air.
+    protected override void OnEnabled() => m_prints.Enabled = false;
+
     protected override void OnFrame()
     {
         // Rails, roofs and ice stay as they are.
         var material = m_actor.LastGroundContactMaterial;
-        m_prints.Emit = m_actor.OnGround && (material == Surfaces.Snow || material == Surfaces.Sand || material == Surfaces.Mud || material == Surfaces.Dust);
-        if (m_prints.Emit) Object.SetPose(new Vector3(m_actor.LastGroundContactPosition, 0), GeometryUtils.QuaternionFromUp(m_actor.LastGroundContactNormal));
+        var treads = m_actor.OnGround && (material == Surfaces.Snow || material == Surfaces.Sand || material == Surfaces.Mud || material == Surfaces.Dust);
+        if (treads)
+        {
+            Object.SetPose(new Vector3(m_actor.LastGroundContactPosition, 0), GeometryUtils.QuaternionFromUp(m_actor.LastGroundContactNormal));
+            m_prints.Enabled = true;
+        }
+        m_prints.Emit = treads;
     }
 }

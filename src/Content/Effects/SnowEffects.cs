@@ -43,6 +43,15 @@ static class SnowEffects
         (p.startColour, p.endColour, p.box) = (FreshSnow, SnowShade, new Vector3(1.6f, 0.1f, 1));
     });
 
+    /// <summary>The same for whoever is as heavy as a yeti.</summary>
+    [Asset("Effects/snow_thump")]
+    static SceneObject Thump()
+    {
+        var thump = Puff().With<ScaleParticles>(all => all.ScaleSize = 1.1f);
+        thump.Name = "snow_thump";
+        return thump;
+    }
+
     /// <summary>The cloud around somebody who rolls down the slope.</summary>
     public static void Churn(ParticleSystem p)
     {

@@ -101,7 +101,7 @@ static class Mounts
     {
         var touch = Creatures.AddTrigger(creature, ride.category, Back).FromAbove(above);
         touch.mountConfig.prefab = ride;
-        touch.mountConfig.effect = AssetStore.Load<SceneObject>("Effects/snow_puff");
+        touch.mountConfig.effect = AssetStore.Load<SceneObject>(Large.Contains(ride.category) ? "Effects/snow_thump" : "Effects/snow_puff");
         return creature;
     }
 }

@@ -26,7 +26,7 @@ static class YetiTemplates
         player.autoDismountSettings.delay = 15;
         player.dismountSettings.speedKick = 8;
         player.dismountSettings.offset = new Vector2(0, 1.2f);
-        player.dismountSettings.effectPrefab = AssetStore.Load<SceneObject>("Effects/snow_puff");
+        player.dismountSettings.effectPrefab = AssetStore.Load<SceneObject>("Effects/snow_thump");
 
         // It stays behind, and nobody mounts it a second time.
         player.dismountSettings.mounteePrefab = Creatures.Make("yeti_tired", "Figures/yeti", Radius, 14);

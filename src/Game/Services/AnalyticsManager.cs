@@ -1,7 +1,7 @@
 namespace Vornhale.Game;
 
 /// <summary>The game's own record of what happens. The latest events stay in memory; the kinds that would send them send nothing.</summary>
-public class AnalyticsManager : Singleton<AnalyticsManager>
+public abstract class AnalyticsManager : Singleton<AnalyticsManager>
 {
     public sealed record Event(string Name, object?[] KeyValueParams);
 

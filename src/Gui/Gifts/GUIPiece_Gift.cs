@@ -141,11 +141,6 @@ public sealed partial class GUIPiece_Gift : GUIDialog
         m_reveal = StartRoutine(AnimateReward(m_gift));
     }
 
-    static IEnumerator Wait(float seconds)
-    {
-        for (; seconds > 0; seconds -= Time.RealDelta) yield return null;
-    }
-
     IEnumerator AnimateReward(QueuedGift gift)
     {
         (m_isShowingGift, m_isOpened, m_reward) = (true, false, gift.reward);
@@ -157,7 +152,7 @@ public sealed partial class GUIPiece_Gift : GUIDialog
         // The model has been loading since the parcel dropped in.
         for (var patience = LongestLoading; !BundleManager.IsLoaded(BundlesOf(gift.reward)) && patience > 0; patience -= Time.RealDelta) yield return null;
         Open(gift);
-        yield return Wait(Opening);
+        yield return new WaitForRealtimeSeconds(Opening);
         m_rewardModel.OrNull()?.SendVOEvent2D(VOEvent.Select, ignoreChance: true);
         m_continueButtonClicked = false;
         continueButtonTransition?.Show();
@@ -170,7 +165,7 @@ public sealed partial class GUIPiece_Gift : GUIDialog
         StopCounting();
         var isLast = m_queuedGifts.Count == 0;
         if (isLast) LeaveFront();
-        yield return Wait(Math.Max(rewardModelTransition?.Hide() ?? 0, isLast ? rootTransition?.Hide() ?? 0 : 0));
+        yield return new WaitForRealtimeSeconds(Math.Max(rewardModelTransition?.Hide() ?? 0, isLast ? rootTransition?.Hide() ?? 0 : 0));
         UnloadModel();
         (m_gift, m_reward) = (null, null);
         if (m_queuedGifts.Count > 0) ShowQueuedGift();
@@ -191,7 +186,7 @@ public sealed partial class GUIPiece_Gift : GUIDialog
             yield return null;
         }
         giftAnimation?.Play(BreathClip, 0.05f);
-        yield return Wait(Breath);
+        yield return new WaitForRealtimeSeconds(Breath);
     }
 
     void Open(QueuedGift gift)

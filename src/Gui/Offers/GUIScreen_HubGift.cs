@@ -154,7 +154,7 @@ public sealed class GUIScreen_HubGift : GUIScreen
         while (m_selectedAdButton is null) yield return null;
         adPromptTransition?.Hide();
         backButtonTransition?.Hide();
-        for (var left = PauseAfterChoice; left > 0; left -= Time.RealDelta) yield return null;
+        yield return new WaitForRealtimeSeconds(PauseAfterChoice);
 
         var isOver = false;
         AdManager.ShowAd(m_zoneId, m_selectedAdButton == watchVideoButton ? AdType.Video : AdType.Playable, _ => isOver = true);

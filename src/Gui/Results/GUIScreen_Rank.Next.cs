@@ -11,7 +11,7 @@ public sealed partial class GUIScreen_Rank
 
     IEnumerator ShowNextObjectives()
     {
-        yield return Wait(objectivesWindowTransition?.Hide() ?? 0);
+        yield return new WaitForRealtimeSeconds(objectivesWindowTransition?.Hide() ?? 0);
         if (!SetupNextObjectives() || objectiveList is not { } list) yield break;
         var start = objectivesWindowTransition?.Show() ?? 0;
         for (var i = 0; i < list.ElementCount; i++)

@@ -199,11 +199,6 @@ public sealed partial class GUIScreen_Rank : GUIScreen
         for (; duration > 0 && !m_isHurried; duration -= Time.RealDelta) yield return null;
     }
 
-    IEnumerator Wait(float duration)
-    {
-        for (; duration > 0; duration -= Time.RealDelta) yield return null;
-    }
-
     IEnumerator AnimateCompletedObjectives()
     {
         m_isHurried = false;
@@ -219,7 +214,7 @@ public sealed partial class GUIScreen_Rank : GUIScreen
             foreach (var objective in pending.Take(maxObjectives)) list.AddElement<GUIElement_RankUpObjective>()!.Setup(objective);
             ShowRows(list);
             objectivesWindowTransition?.Show();
-            yield return Wait(mainWindowTransition?.showDuration ?? 0);
+            yield return new WaitForRealtimeSeconds(mainWindowTransition?.showDuration ?? 0);
             yield return WaitForSecondsOrInteraction(PauseBeforeGoals);
             for (var i = 0; i < list.ElementCount; i++)
             {
@@ -227,12 +222,12 @@ public sealed partial class GUIScreen_Rank : GUIScreen
                 {
                     mainWindowTransition?.Show();
                     objectivesWindowTransition?.Show();
-                    yield return Wait(0.5f);
+                    yield return new WaitForRealtimeSeconds(0.5f);
                 }
                 yield return AnimateObjectiveCompletion(list.GetElementAt<GUIElement_RankUpObjective>(i)!);
                 yield return WaitForSecondsOrInteraction(PauseAfterGoal);
             }
-            yield return Wait(objectivesWindowTransition?.Hide() ?? 0);
+            yield return new WaitForRealtimeSeconds(objectivesWindowTransition?.Hide() ?? 0);
         }
         yield return TellOfGifts();
 

@@ -75,7 +75,7 @@ public sealed class GUIScreen_GameLoad : GUIScreen
 
     IEnumerator RunGameLoadedCallback()
     {
-        for (var i = 0; i < loadFrameWaitCount; i++) yield return null;
+        yield return new WaitForFrames(loadFrameWaitCount);
         ScreenTransitionManager.Instance?.FadeIn();
         EndChoice();
         Mission.Instance?.GoOnFrom(Station.Loading);

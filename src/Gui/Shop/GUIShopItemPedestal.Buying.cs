@@ -120,7 +120,7 @@ public sealed partial class GUIShopItemPedestal
         {
             if (item.IsPaidWithTokens) purse.RainTokens(item.TokenCost, duration);
             else purse.RainCoins(item.CoinCost, duration);
-            for (var left = purse.coinRainTravelTime; left > 0; left -= Time.RealDelta) yield return null;
+            yield return new WaitForRealtimeSeconds(purse.coinRainTravelTime);
         }
 
         Ice?.SetFloat("_OverlayAlpha", 1);

@@ -106,7 +106,7 @@ public sealed class ScreenTransitionManager : Singleton<ScreenTransitionManager>
         m_unfinished.Clear();
         m_isWaiting = false;
         IsStill = true;
-        for (var i = 0; i < loadFrameWaitCount; i++) yield return null;
+        yield return new WaitForFrames(loadFrameWaitCount);
         IsStill = false;
         if (overlay is not null)
         {

@@ -9,7 +9,7 @@ public sealed class SaveGameTests : GameTest
 
     public SaveGameTests()
     {
-        Make<AnalyticsManager>();
+        Make<AnalyticsManager_None>();
         Make<SaveGameManager>();
     }
 
@@ -18,7 +18,7 @@ public sealed class SaveGameTests : GameTest
     void Restart()
     {
         NextGame();
-        Make<AnalyticsManager>();
+        Make<AnalyticsManager_None>();
         Make<SaveGameManager>();
     }
 

@@ -49,7 +49,7 @@ public sealed class ServicesTests : GameTest
     {
         Assert.Equal("250", AnalyticsManager.GetBucketValue(250, 100));
         AnalyticsManager.SendEvent("lost");
-        Make<AnalyticsManager>();
+        Make<AnalyticsManager_None>();
         Frames(1);
         OrvikSDKManager.EventWithSwitchScreenAndType("CLICK_SHOP", OrvikSDKManager.EventKind.NONE, "GUIScreen_Hub");
         Assert.Equal(["app_start", "CLICK_SHOPIN_GUIScreen_Hub"], AnalyticsManager.RecentEvents.Select(e => e.Name));

@@ -49,7 +49,7 @@ public sealed class GiftManager
         for (; seconds > 0; seconds--)
         {
             label.text = Terms.Translate("GIFT_COUNTDOWN", seconds / 3600, seconds / 60 % 60);
-            for (var next = Time.RealNowExact + 1; Time.RealNowExact < next;) yield return null;
+            yield return new WaitForRealtimeSeconds(1);
         }
         label.text = Terms.Translate("GIFT_COUNTDOWN", 0, 0);
     }
