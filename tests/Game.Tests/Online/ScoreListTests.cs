@@ -38,6 +38,13 @@ public sealed class ScoreListTests : OnlineTest
     }
 
     [Fact]
+    public void The_further_up_the_more_points_it_takes_to_pass_another_hundredth_of_all_players()
+    {
+        (int Score, int Share)[] known = [(0, 0), (1, 1), (99_999, 15), (100_001, 15), (250_000, 31), (1_100_000, 61), (1_200_000, 62), (int.MaxValue, 99)];
+        Assert.Equal(known, known.Select(row => (row.Score, LeadBoardDataManager.GetPercentage(row.Score))));
+    }
+
+    [Fact]
     public void Own_runs_rivals_and_medals_that_are_still_to_be_had_share_ten_places()
     {
         Ride(700);

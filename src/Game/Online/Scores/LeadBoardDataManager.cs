@@ -3,21 +3,29 @@ namespace Vornhale.Game;
 /// <summary>Which share of all players a score beats, from a table: the further up, the more points it takes to pass another hundredth.</summary>
 public static class LeadBoardDataManager
 {
-    const int Band = 100000, Most = 99;
+    readonly record struct LeadBoardData(int Point, int Dif);
 
-    // Points for one percent in each band; the last goes on for ever.
-    static readonly int[] s_pointsForOnePercent = [7000, 8500, 12000, 16000, 20000, 25000, 31000, 37000, 48000, 60000, 100000];
+    const int Most = 99;
+
+    // Where each band of scores ends, and how many points one percent takes in it. Nobody reaches the end of the last.
+    const string LeadBoardConfig =
+        "100000:7000 200000:8500 300000:12000 400000:16000 500000:20000 600000:25000 700000:31000 800000:37000 900000:48000 1000000:60000 999999999:100000";
+
+    static List<LeadBoardData>? s_leadBoardData;
+
+    public static void LoadConfig() =>
+        s_leadBoardData = [.. LeadBoardConfig.Split(' ').Select(static row => row.Split(':')).Select(static row => new LeadBoardData(int.Parse(row[0]), int.Parse(row[1])))];
 
     /// <summary>Whole percents, up to 99.</summary>
     public static int GetPercentage(int score)
     {
-        var share = 0.0;
-        for (var i = 0; i < s_pointsForOnePercent.Length; i++)
+        if (s_leadBoardData is null) LoadConfig();
+        var (share, begin) = (0.0, 0);
+        foreach (var (end, step) in s_leadBoardData!)
         {
-            var points = i == s_pointsForOnePercent.Length - 1 ? score : Math.Min(score, Band);
-            if (points <= 0) break;
-            share += points / (double)s_pointsForOnePercent[i];
-            score -= points;
+            if (score <= begin) break;
+            share += (Math.Min(score, end) - begin) / (double)step;
+            begin = end;
         }
         return (int)Math.Min(Most, Math.Ceiling(share));
     }
