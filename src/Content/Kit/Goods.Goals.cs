@@ -30,6 +30,15 @@ static partial class Goods
         return good;
     }
 
+    /// <summary>What it alone asks for exists on these mountains only, and so it asks for it nowhere else.</summary>
+    public static SceneObject OnlyAt(this SceneObject good, params ReadOnlySpan<string> places)
+    {
+        var missions = new Mission[places.Length];
+        for (var i = 0; i < places.Length; i++) missions[i] = AssetStore.Load<Mission>("Missions/Main_" + places[i])!;
+        good.Get<Item>()!.challenges[^1].baseRequirements.missions = missions;
+        return good;
+    }
+
     /// <summary>"Challenge_CostumeOwlTricks" for "Item_Costume_Owl".</summary>
     static string GoalOf(Item item, string word) => "Challenge_" + item.Name["Item_".Length..].Replace("_", "") + word;
 

@@ -7,9 +7,9 @@ static class Explanations
     static SceneObject Manager() => Make.Template("TutorialManager").With<TutorialManager>(manager => manager.pageSets =
     [
         new() { name = "stars", pages = [Page("yeti_stars", "PAGE_STARS", TutorialButtonAction.ShowProfile, "PAGE_STARS_LINK")], condition = new() { minStarCount = 1 } },
-        new() { name = "clothes", pages = [Page("yeti_coat", "PAGE_CLOTHES")], condition = new() { canBuyItems = [.. Items<Item>("costume", "scarf", "equipment").Where(item => item is { isBuyAble: true, ownValueData.CoinCost: > 0 })] } },
+        new() { name = "clothes", pages = [Page("yeti_coat", "PAGE_CLOTHES")], condition = new() { canBuyItems = Clothes() }, skipCondition = new() { ownedItems = Clothes() } },
         new() { name = "starting_mounts", pages = [Page("yeti_penguin", "PAGE_MOUNTS")], condition = new() { missionStartingMounts = AssetStore.LoadAll<Mission>("Missions/Main_") } },
-        new() { name = "map", pages = [Page("yeti_map", "PAGE_MAP", TutorialButtonAction.ShowWorldMap, "PAGE_MAP_LINK")], condition = new() { minStarCount = 3 } },
+        new() { name = "map", pages = [Page("yeti_map", "PAGE_MAP", TutorialButtonAction.ShowWorldMap, "PAGE_MAP_LINK")], condition = new() { minStarCount = 3 }, skipCondition = new() { ownedItems = Mountains() } },
         new() { name = "boosters", pages = [Page("yeti_rocket", "PAGE_BOOSTERS", TutorialButtonAction.ShowShopBoosters, "PAGE_BOOSTERS_LINK")], condition = new() { ownedItems = [AssetStore.Load<Item_Booster>("Items/booster/pocket_rocket")!] } },
     ]);
 
@@ -36,5 +36,9 @@ static class Explanations
         PAGE_BOOSTERS_LINK | More of these | Mehr davon | Encore | Altri così | Más de esto | 再来点
         """);
 
-    static IEnumerable<T> Items<T>(params string[] sets) where T : Item => sets.SelectMany(set => AssetStore.LoadAll<T>($"Items/{set}/"));
+    // Whoever has bought one of these has found out by himself.
+    static List<Item> Clothes() =>
+        [.. new[] { "costume", "scarf", "equipment" }.SelectMany(set => AssetStore.LoadAll<Item>($"Items/{set}/")).Where(item => item is { isBuyAble: true, ownValueData.CoinCost: > 0 })];
+
+    static List<Item> Mountains() => [.. AssetStore.LoadAll<Mission>("Missions/Main_").Where(mission => mission.locationName != "location_frost_peaks")];
 }

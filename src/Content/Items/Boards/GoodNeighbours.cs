@@ -9,7 +9,8 @@ static class GoodNeighbours
 
     [Asset("Items/equipment/planks")]
     static SceneObject Item() => Goods.Board("Item_Equipment_Ski_Planks", 400, Stance.Skis, Draw, AddFlower).Does<Modifier_PlayerGroundAcceleration>("STAT_ACCELERATION", m => m.accelerationToAdd = 3)
-        .Asks<Challenge_HitHazard>("Fences", "CHAL_PLANKS", 20, goal => goal.hitHazardRequirements.hazardCategory = Kinds.Fence, (Kinds.Fence, 1.5f));
+        .Asks<Challenge_HitHazard>("Fences", "CHAL_PLANKS", 20, goal => goal.hitHazardRequirements.hazardCategory = Kinds.Fence, (Kinds.Fence, 1.5f))
+        .OnlyAt(nameof(FrostPeaks), nameof(StormCanyon));
 
     /// <summary>Dark enough for snow, and with a picket that stands up at the nose.</summary>
     static void Draw(FacetMesh m)

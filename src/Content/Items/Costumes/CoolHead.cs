@@ -8,7 +8,8 @@ sealed class CoolHead : Costume
     [Asset("Items/costume/snowman")]
     static SceneObject Item() => Goods.Costume<CoolHead>("Item_Costume_Snowman", 1200, "costume_snowman").Does<Modifier_PlayerSnowball>("STAT_BALL", m => m.lifetimeMultiplier = 1.5f)
         .Does<Modifier_Fuwa>("STAT_BALL_PAYS", m => m.effect = AssetStore.Load<SceneObject>("Effects/coin_glitter"))
-        .Asks<Challenge_TriggerPass>("Family", "CHAL_SNOWMAN", 30, goal => goal.triggerPassRequirements.interactionCategory = Kinds.Snowman, (Kinds.Snowman, 1.5f));
+        .Asks<Challenge_TriggerPass>("Family", "CHAL_SNOWMAN", 30, goal => goal.triggerPassRequirements.interactionCategory = Kinds.Snowman, (Kinds.Snowman, 1.5f))
+        .OnlyAt(nameof(FrostPeaks));
 
     [Asset("Common/Textures/costume_snowman")]
     static Texture Portrait() => Goods.Portrait<CoolHead>();

@@ -7,7 +7,8 @@ sealed class KnightShift : Costume
 {
     [Asset("Items/costume/pots")]
     static SceneObject Item() => Goods.Costume<KnightShift>("Item_Costume_Pots", 1500, "costume_pots").Does<Modifier_PlayerHardLanding>("STAT_LANDING", m => m.speedToAdd = 15)
-        .Asks<Challenge_Destroy>("Siege", "CHAL_POTS", 5, null, (Kinds.Yeti, 3), ("cabin", 2));
+        .Asks<Challenge_Destroy>("Siege", "CHAL_POTS", 5, null, (Kinds.Yeti, 3), ("cabin", 2))
+        .OnlyAt(nameof(FrostPeaks));
 
     [Asset("Common/Textures/costume_pots")]
     static Texture Portrait() => Goods.Portrait<KnightShift>();

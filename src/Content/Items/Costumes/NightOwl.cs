@@ -7,7 +7,8 @@ sealed class NightOwl : Costume
 {
     [Asset("Items/costume/owl")]
     static SceneObject Item() => Goods.Costume<NightOwl>("Item_Costume_Owl", 1600, "costume_owl").Fits(nameof(BeastMountain)).Stars(5, free: 60).Does<Modifier_PlayerInputRotationSpeed>("STAT_TURN", m => m.inputRotationSpeedToAdd = 60)
-        .Asks<Challenge_InteractRopeNPC>("Birds", "CHAL_MIS_MAIN_FOSSILVALLEY_BIRDS", 20);
+        .Asks<Challenge_InteractRopeNPC>("Birds", "CHAL_MIS_MAIN_FOSSILVALLEY_BIRDS", 20)
+        .OnlyAt(nameof(FrostPeaks), nameof(FossilValley), nameof(StormCanyon), nameof(BeastMountain), nameof(NorthPole));
 
     [Asset("Common/Textures/costume_owl")]
     static Texture Portrait() => Goods.Portrait<NightOwl>();

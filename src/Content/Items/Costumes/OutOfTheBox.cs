@@ -8,7 +8,8 @@ sealed class OutOfTheBox : Costume
     [Asset("Items/costume/box")]
     static SceneObject Item() => Goods.Costume<OutOfTheBox>("Item_Costume_Box", 800, "costume_box").BelongsTo(SuitManager.SuitType.SixOne)
         .Does<Modifier_PlayerSpawnGhostIgnite>("STAT_GHOSTS", m => m.minLevel = FlamePowerup.Level.Yellow)
-        .Asks<Challenge_PassThroughDoor>("Parcel", "CHAL_BOX", 12, null, ("cabin", 2.5f));
+        .Asks<Challenge_PassThroughDoor>("Parcel", "CHAL_BOX", 12, null, ("cabin", 2.5f))
+        .OnlyAt(nameof(FrostPeaks), nameof(StormCanyon));
 
     [Asset("Common/Textures/costume_box")]
     static Texture Portrait() => Goods.Portrait<OutOfTheBox>();

@@ -1,0 +1,42 @@
+namespace Vornhale.Content.Tests;
+
+/// <summary>Which goals a ride offers, and what is still worth an explanation.</summary>
+public sealed class OfferedGoalTests : GameTest
+{
+    [Fact]
+    public void Clothes_ask_for_nothing_that_the_mountain_does_not_have()
+    {
+        OpenGame();
+        foreach (var (name, goal, here, elsewhere) in new[]
+        {
+            ("Item_Costume_Snowman", "Family", "FrostPeaks", "Moon"), ("Item_Costume_Box", "Parcel", "StormCanyon", "FossilValley"),
+            ("Item_Equipment_Ski_Bread", "Breakfast", "NorthPole", "BeastMountain"),
+        })
+        {
+            var item = ItemManager.Instance!.GetItem(name)!;
+            ItemManager.Instance.EquipItem(item);
+            foreach (var usual in item.challenges[..2]) SaveGameManager.SetChallengeValue(usual.Name, 2000);
+            Assert.True(IsOffered(here), $"{goal} at {here}");
+            Assert.False(IsOffered(elsewhere), $"{goal} at {elsewhere}");
+
+            bool IsOffered(string place)
+            {
+                MissionManager.Instance!.CreateMissionInstance(AssetStore.Load<Mission>("Missions/Main_" + place)!);
+                Frames(1);
+                return Mission.Instance!.GenerateChallengeList().Exists(offered => offered.Name.EndsWith(goal, StringComparison.Ordinal));
+            }
+        }
+    }
+
+    [Fact]
+    public void Nobody_is_told_that_he_can_afford_a_coat_who_wears_one()
+    {
+        OpenGame();
+        var pages = TutorialManager.Instance!;
+        Assert.False(pages.ShouldShowPageSet("clothes"));
+        SaveGameManager.AddCoinsToCurrentDevice(5000);
+        Assert.True(pages.ShouldShowPageSet("clothes"));
+        Assert.True(ItemManager.Instance!.GetItemSet("costume")!.itemsList.Find(coat => coat.Sale == Item.SaleState.ForSale)!.Buy());
+        Assert.False(pages.ShouldShowPageSet("clothes"));
+    }
+}
