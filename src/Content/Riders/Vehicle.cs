@@ -16,6 +16,13 @@ static class Vehicle
         player.attachmentSettings.seats = Passengers.AddSeats(player.Object, player.model, SpareSeats.Length, new(-1.55f, 0, 0), new(3.1f, 0, 0));
         foreach (var seat in player.attachmentSettings.seats) seat.nodes[0].locked = true;
 
+        // None of them has joints of its own: sideways the whole of it turns once.
+        foreach (var trick in player.tricks.Where(trick => trick.direction is Player.TrickDirection.Left or Player.TrickDirection.Right))
+        {
+            (trick.description, trick.spin) = ("STUNT_TRICK_VEHICLE_TURN", true);
+            trick.spinAxis = trick.direction == Player.TrickDirection.Left ? Vector3.UnitY : -Vector3.UnitY;
+        }
+
         // It goes on without him for a while.
         player.dismountSettings.mounteePrefab = Creatures.Make("vehicle_empty", "Figures/vehicle", 0.8f, 22);
         return player.Object;
@@ -56,5 +63,6 @@ static class Vehicle
     [Asset("Texts/vehicle")]
     static TextTable Texts() => new("""
         STUNT_TRICK_VEHICLE | No hands! | Freihändig! | Sans les mains ! | Senza mani! | ¡Sin manos! | 双手脱把！
+        STUNT_TRICK_VEHICLE_TURN | Doing a doughnut! | Pirouette! | Tête-à-queue ! | Testacoda! | ¡Trompo! | 原地打转！
         """);
 }
