@@ -47,7 +47,11 @@ static class Program
             var paths = Matching(word);
             var width = paths.Max(path => (int?)path.Length) ?? 0;
             foreach (var path in paths)
-                foreach (var (file, line) in AssetStore.Sources(path)) Console.WriteLine($"{path.PadRight(width)}  {Path.GetRelativePath(Environment.CurrentDirectory, file)}:{line}");
+            {
+                var remark = IsFilledByPlaces(path) ? "  (each place fills it)" : "";
+                foreach (var (file, line) in AssetStore.Sources(path))
+                    Console.WriteLine($"{path.PadRight(width)}  {Path.GetRelativePath(Environment.CurrentDirectory, file)}:{line}{remark}");
+            }
             return 0;
         }
 
@@ -95,7 +99,9 @@ static class Program
         {
             if (Showcase.Place(name) is not { } subject)
             {
-                Terminal.Tell($"Nothing is called \"{name}\". --list tells all names.");
+                Terminal.Tell(IsFilledByPlaces(name)
+                    ? $"\"{name}\" is silent until a place fills it. --list {name[name.LastIndexOf('/')..]} tells what with."
+                    : $"Nothing is called \"{name}\". --list tells all names.");
                 return 1;
             }
             if (options.seconds is null && subject.Get<AudioSource>()?.clip is { } clip) seconds = clip.Length;
@@ -142,6 +148,9 @@ static class Program
     /// <summary>The title stands where the player was last. What was noted may be old: then the game finds the place itself.</summary>
     static string LastPlace(string data) =>
         Preferences.Glance(data, Location.LastLocationKey) is { Length: > 0 } last ? "Common/Locations/" + last : "Common/Locations/location_frost_peaks";
+
+    /// <summary>Sounds like the wind are names only: whoever brings a place brings what is heard there.</summary>
+    static bool IsFilledByPlaces(string path) => path.StartsWith("Sounds/", StringComparison.Ordinal) && AssetStore.Load<Game.Sound>(path) is { clip: null };
 
     static List<string> Matching(string word)
     {

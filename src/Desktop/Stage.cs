@@ -32,7 +32,7 @@ public sealed class Stage : IDisposable
         Platform = new DesktopPlatform(options);
         Hands = NewHands();
         content.GetAwaiter().GetResult();
-        Runtime.Start(Platform, ScriptOrder.Options);
+        StartEngine();
         if (!m_isUnattended) Platform.Graphics.SmoothsEdges = Drawing.SmoothsEdges;
     }
 
@@ -44,6 +44,14 @@ public sealed class Stage : IDisposable
     /// <summary>Unattended runs remember all that is heard from now on, for <see cref="SaveSound"/>.</summary>
     public bool KeepsSound { get; set; }
 
+    void StartEngine()
+    {
+        Runtime.Start(Platform, ScriptOrder.Options);
+
+        // Heard from the first moment on: where nobody listens, time passes, and short sounds would be recorded without their beginning.
+        if (m_isUnattended) Mixer.Mix([]);
+    }
+
     Hands NewHands() => new(Platform.Devices, () => Platform.Height);
 
     /// <summary>Ends the game and begins a new one in the same window. Wants <see cref="StaticState.Keep"/> before the first.</summary>
@@ -54,7 +62,7 @@ public sealed class Stage : IDisposable
         Array.Clear(Platform.Devices.keys);
         Platform.Devices.leftButton = false;
         Hands = NewHands();
-        Runtime.Start(Platform, ScriptOrder.Options);
+        StartEngine();
     }
 
     /// <summary>Runs until the player closes the window or the game ends, or until what was awaited is there.</summary>

@@ -19,17 +19,17 @@ static class CabinSounds
     static Sound Coins() => Track.Cook("cabin_coins", 0.4f, -28, t => t.Note(0, 0.3f, Scale.Pitch(23), 0.3f, Wave.Bell, 0.001f, 8).Note(0.05f, 0.3f, Scale.Pitch(26), 0.25f, Wave.Bell, 0.001f, 8));
 
     [Asset("Sounds/cabin_glass")]
-    static Sound Glass() => Track.Cook("cabin_glass", 0.5f, -29, t => t.Note(0, 0.45f, Scale.Pitch(28), 0.3f, Wave.Bell, 0.004f, 5));
+    static Sound Glass() => Track.Cook("cabin_glass", 0.5f, -28, t => t.Note(0, 0.45f, Scale.Pitch(28), 0.3f, Wave.Bell, 0.004f, 5));
 
     [Asset("Sounds/cabin_wood")]
     static Sound Wood() => Track.Cook("cabin_wood", 0.3f, -27, t => t.Tone(0, 0.12f, 260, 200, 0.5f, Wave.Triangle, 0.004f, 9).Tone(0.1f, 0.16f, 330, 420, 0.16f, Wave.Triangle, 0.03f, 6));
 
     [Asset("Sounds/cabin_arcade")]
-    static Sound Arcade() => Track.Cook("cabin_arcade", 0.3f, -30, t => t.Tone(0, 0.06f, 660, 660, 0.3f, Wave.Triangle, 0.001f, 2).Tone(0.07f, 0.14f, 990, 990, 0.3f, Wave.Triangle, 0.001f, 4));
+    static Sound Arcade() => Track.Cook("cabin_arcade", 0.3f, -27, t => t.Tone(0, 0.06f, 660, 660, 0.3f, Wave.Triangle, 0.001f, 2).Tone(0.07f, 0.14f, 990, 990, 0.3f, Wave.Triangle, 0.001f, 4));
 
     /// <summary>Embers murmur; now and then one cracks.</summary>
     [Asset("Sounds/cabin_stove")]
-    static Sound Stove() => Track.Cook("cabin_stove", 8, -34, t =>
+    static Sound Stove() => Track.Cook("cabin_stove", 8, -31, t =>
     {
         for (var i = 0; i < 16; i++) t.Noise(i * 0.5f, 0.9f, 160, 240, 0.2f + 0.08f * MathF.Sin(i * 2.4f), 0.3f, 0.3f, 1);
         for (var i = 0; i < 34; i++)
@@ -41,7 +41,7 @@ static class CabinSounds
 
     /// <summary>A thin whistle, then a soft thump from beyond the hills and its crackle.</summary>
     [Asset("Sounds/cabin_rockets")]
-    static Sound Rockets() => Track.Cook("cabin_rockets", FarRockets.Round, -34, t =>
+    static Sound Rockets() => Track.Cook("cabin_rockets", FarRockets.Round, -31, t =>
     {
         foreach (var start in FarRockets.Starts)
         {

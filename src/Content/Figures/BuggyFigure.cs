@@ -172,7 +172,7 @@ static class BuggyFigure
 
     /// <summary>Somebody on another frequency.</summary>
     [Asset("Sounds/buggy_radio")]
-    static Sound Radio() => Track.Cook("buggy_radio", 5, -36, t =>
+    static Sound Radio() => Track.Cook("buggy_radio", 5, -27, t =>
     {
         for (var i = 0; i < 9; i++) t.Note(0.3f + i * 0.31f + i % 3 * 0.06f, 0.07f, Scale.Pitch(21 + i * 5 % 4), 0.2f, Wave.Square, 0.004f, 1);
         t.Noise(0, 0.25f, 1900, 1700, 0.3f, 0.6f, 0.01f, 1).Noise(3.3f, 0.2f, 1900, 1700, 0.3f, 0.6f, 0.01f, 1);

@@ -11,7 +11,7 @@ static class MatchSounds
     static Sound LampOff() => Track.Cook("lamp_off", 0.9f, -16, t => t.Noise(0, 0.06f, 1400, 700, 0.6f, 0.3f, 0.002f, 5).Noise(0.05f, 0.6f, 3200, 500, 0.5f, 0.5f, 0.02f, 4).Tone(0.03f, 0.5f, 300, 90, 0.3f, Wave.Triangle, 0.005f, 3));
 
     [Asset("Sounds/slate_knock")]
-    static Sound Knock() => Track.Cook("slate_knock", 0.4f, -15, t =>
+    static Sound Knock() => Track.Cook("slate_knock", 0.4f, -17, t =>
     {
         for (var i = 0; i < 2; i++) t.Noise(i * 0.11f, 0.05f, 1900, 900, 0.7f, 0.25f, 0.001f, 7).Tone(i * 0.11f, 0.09f, 520, 380, 0.4f, Wave.Triangle, 0.001f, 6);
     });

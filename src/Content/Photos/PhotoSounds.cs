@@ -5,7 +5,7 @@ static class PhotoSounds
 {
     /// <summary>While it is turned or moved.</summary>
     [Asset("Sounds/camera_hum")]
-    static Sound Hum() => Track.Cook("camera_hum", 0.42f, -33, t => t.Tone(0, 0.4f, 118, 124, 0.3f, Wave.Saw, 0.06f, 1.4f).Tone(0, 0.4f, 236, 249, 0.1f, Wave.Triangle, 0.06f, 1.4f).Noise(0, 0.4f, 900, 1100, 0.06f, 0.3f, 0.06f, 1.4f));
+    static Sound Hum() => Track.Cook("camera_hum", 0.42f, -31, t => t.Tone(0, 0.4f, 118, 124, 0.3f, Wave.Saw, 0.06f, 1.4f).Tone(0, 0.4f, 236, 249, 0.1f, Wave.Triangle, 0.06f, 1.4f).Noise(0, 0.4f, 900, 1100, 0.06f, 0.3f, 0.06f, 1.4f));
 
     /// <summary>While the lens runs out or in.</summary>
     [Asset("Sounds/camera_whirr")]

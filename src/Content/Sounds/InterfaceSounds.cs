@@ -18,17 +18,17 @@ static class InterfaceSounds
     static Sound Back() => Track.Cook("back", 0.3f, -23, t => t.Note(0, 0.2f, Scale.Pitch(16), 0.5f, Wave.Pluck).Note(0.045f, 0.22f, Scale.Pitch(12), 0.5f, Wave.Pluck));
 
     [Asset("Sounds/subtle_press")]
-    static Sound SubtlePress() => Track.Cook("subtle_press", 0.08f, -32, t => t.Tone(0, 0.06f, 700, 520, 0.5f, Wave.Sine, 0.002f, 6));
+    static Sound SubtlePress() => Track.Cook("subtle_press", 0.08f, -30, t => t.Tone(0, 0.06f, 700, 520, 0.5f, Wave.Sine, 0.002f, 6));
 
     [Asset("Sounds/subtle_release")]
     static Sound SubtleRelease() => Track.Cook("subtle_release", 0.14f, -29, t => t.Note(0, 0.12f, Scale.Pitch(18), 0.5f, Wave.Pluck, fall: 6));
 
     [Asset("Sounds/knob_press")]
-    static Sound KnobPress() => Track.Cook("knob_press", 0.06f, -8, t => t.Noise(0, 0.02f, 3800, 2600, 0.4f, 0.2f, 0.001f, 9).Tone(0, 0.04f, 260, 190, 0.4f, Wave.Triangle, 0.001f, 8));
+    static Sound KnobPress() => Track.Cook("knob_press", 0.06f, -28, t => t.Noise(0, 0.02f, 3800, 2600, 0.4f, 0.2f, 0.001f, 9).Tone(0, 0.04f, 260, 190, 0.4f, Wave.Triangle, 0.001f, 8));
 
     /// <summary>A thick old knob falls into place.</summary>
     [Asset("Sounds/knob")]
-    static Sound Knob() => Track.Cook("knob", 0.16f, -22, t => t.Noise(0, 0.025f, 3000, 1600, 0.5f, 0.25f, 0.001f, 8).Tone(0, 0.1f, 190, 120, 0.6f, Wave.Triangle, 0.001f, 7).Noise(0.045f, 0.015f, 4200, 3200, 0.2f, 0.2f, 0.001f, 9));
+    static Sound Knob() => Track.Cook("knob", 0.16f, -24, t => t.Noise(0, 0.025f, 3000, 1600, 0.5f, 0.25f, 0.001f, 8).Tone(0, 0.1f, 190, 120, 0.6f, Wave.Triangle, 0.001f, 7).Noise(0.045f, 0.015f, 4200, 3200, 0.2f, 0.2f, 0.001f, 9));
 
     [Asset("Sounds/show")]
     static Sound Show() => Track.Cook("show", 0.3f, -27, t => t.Noise(0, 0.26f, 700, 2600, 0.3f, 0.5f, 0.08f, 3));
@@ -58,11 +58,11 @@ static class InterfaceSounds
         for (var i = 0; i < rise.Length; i++) t.Note(0.36f + i * 0.1f, i == 2 ? 0.7f : 0.2f, Scale.Pitch(rise[i]), 0.26f, Wave.Square, fall: 3);
     });
 
-    /// <summary>A pennant tears, and far away somebody cheers.</summary>
     /// <summary>An old kitchen clock that somebody has brought along.</summary>
     [Asset("Sounds/last_seconds")]
-    static Sound LastSeconds() => Track.Cook("last_seconds", 0.2f, -18, t => t.Noise(0, 0.03f, 3200, 2100, 0.5f, 0.5f, 0.001f, 9).Tone(0, 0.14f, 1240, 1180, 0.3f, Wave.Triangle, 0.001f, 8));
+    static Sound LastSeconds() => Track.Cook("last_seconds", 0.2f, -21, t => t.Noise(0, 0.03f, 3200, 2100, 0.5f, 0.5f, 0.001f, 9).Tone(0, 0.14f, 1240, 1180, 0.3f, Wave.Triangle, 0.001f, 8));
 
+    /// <summary>A pennant tears, and far away somebody cheers.</summary>
     [Asset("Sounds/score_beaten")]
     static Sound ScoreBeaten() => Track.Cook("score_beaten", 1.5f, -19, t =>
     {

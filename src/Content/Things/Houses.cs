@@ -273,7 +273,7 @@ static class Houses
     static Sound Creak() => Track.Cook("door_creak", 0.6f, -21, t => t.Tone(0, 0.5f, 310, 520, 0.5f, Wave.Saw, 0.05f, 1, tremble: 0.1f).Noise(0.4f, 0.1f, 900, 500, 0.5f, 0.4f, 0.001f, 6));
 
     [Asset("Sounds/collapse")]
-    static Sound Collapsing() => Track.Cook("collapse", 1.8f, -13, t =>
+    static Sound Collapsing() => Track.Cook("collapse", 1.8f, -15, t =>
     {
         t.Tone(0, 0.7f, 110, 40, 0.9f, fall: 4).Noise(0, 1.5f, 700, 260, 0.7f, 0.2f, 0.004f, 4);
         for (var i = 0; i < 14; i++) t.Noise(i * 0.083f, 0.1f, 1400 + i * 277 % 1300, 700, 0.6f - i * 0.035f, 0.5f, 0.001f, 7).Tone(i * 0.083f, 0.12f, 260 + i * 61 % 190, 150, 0.3f - i * 0.018f, Wave.Triangle, 0.001f, 7);

@@ -86,6 +86,6 @@ static class Launcher
     static Sound Fuse() => Track.Cook("fuse", 0.9f, -19, t => t.Noise(0, 0.9f, 4200, 5600, 0.6f, 0.3f, 0.02f, 0.6f, 0.5f).Noise(0, 0.9f, 1800, 2400, 0.2f, 0.5f, 0.02f, 0.6f, 0.6f));
 
     [Asset("Sounds/cannon")]
-    static Sound Cannon() => Track.Cook("cannon", 1.2f, -11, t =>
+    static Sound Cannon() => Track.Cook("cannon", 1.2f, -14.5f, t =>
         t.Tone(0, 0.6f, 120, 38, 1, fall: 5).Noise(0, 0.5f, 900, 200, 1, 0.1f, 0.001f, 6).Noise(0.02f, 1.1f, 1700, 3600, 0.4f, 0.4f, 0.02f, 3).Note(0.01f, 0.8f, 310, 0.16f, Wave.Bell, 0.001f, 5));
 }

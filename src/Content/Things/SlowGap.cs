@@ -71,6 +71,6 @@ static class SlowGap
 
     /// <summary>One, and everybody hears it.</summary>
     [Asset("Sounds/heartbeat")]
-    static Sound Heartbeat() => Track.Cook("heartbeat", 1.1f, -14, t =>
+    static Sound Heartbeat() => Track.Cook("heartbeat", 1.1f, -18.5f, t =>
         t.Tone(0, 0.3f, 92, 44, 1, fall: 5).Tone(0.02f, 0.1f, 190, 90, 0.3f, Wave.Triangle, 0.004f, 6).Tone(0.26f, 0.4f, 78, 36, 0.8f, fall: 5).Noise(0.1f, 0.9f, 320, 140, 0.16f, 0.5f, 0.1f, 3));
 }

@@ -71,7 +71,7 @@ static partial class ChomperTemplate
 
     /// <summary>The beat of its landings, and panting.</summary>
     [Asset("Sounds/chomper")]
-    static Sound Sound() => Track.Cook(Kind, Bound * 8, -16, t =>
+    static Sound Sound() => Track.Cook(Kind, Bound * 8, -18.6f, t =>
     {
         for (var i = 0; i < 8; i++)
         {
@@ -85,7 +85,7 @@ static partial class ChomperTemplate
     });
 
     [Asset("Sounds/chomper_teeth")]
-    static Sound Teeth() => Track.Cook("chomper_teeth", Snap * 4, -19, t =>
+    static Sound Teeth() => Track.Cook("chomper_teeth", Snap * 4, -20.5f, t =>
     {
         for (var i = 0; i < 4; i++) t.Tone(i * Snap, 0.05f, 1500 - 130 * (i % 2), 900, 0.5f, Wave.Triangle, 0.001f, 7).Noise(i * Snap, 0.04f, 3200, 1800, 0.5f, 0.6f, 0.001f, 7).Tone(i * Snap, 0.09f, 260, 180, 0.3f, Wave.Sine, 0.002f, 5);
     });

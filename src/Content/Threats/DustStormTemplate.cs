@@ -59,7 +59,7 @@ static partial class DustStormTemplate
     }
 
     [Asset("Sounds/dust_storm")]
-    static Sound Sound() => Track.Cook(Kind, 7, -18.5f, t =>
+    static Sound Sound() => Track.Cook(Kind, 7, -20.3f, t =>
     {
         t.Noise(0, 8.5f, 130, 130, 0.5f, 0.4f, 0, 0, 0.4f).Noise(0, 8.5f, 640, 640, 0.3f, 0.3f, 0, 0, 0.6f).Noise(0, 8.5f, 4200, 4200, 0.1f, 0.1f, 0, 0, 0.5f);
 

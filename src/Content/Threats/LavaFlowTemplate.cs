@@ -63,7 +63,7 @@ static partial class LavaFlowTemplate
 
     /// <summary>Bubbles that rise and pop in something thick, over a hum that one rather feels.</summary>
     [Asset("Sounds/" + Name)]
-    static Sound Bubbling() => Track.Cook(Name, 5, -18, t =>
+    static Sound Bubbling() => Track.Cook(Name, 5, -17.6f, t =>
     {
         t.Noise(0, 6.2f, 62, 62, 0.5f, 0.6f, 0, 0, 0.4f).Noise(0, 6.2f, 150, 150, 0.3f, 0.4f, 0, 0, 0.6f);
         for (var i = 0; i < 21; i++)

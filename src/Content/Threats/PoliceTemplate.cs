@@ -45,7 +45,7 @@ static partial class PoliceTemplate
 
     /// <summary>Wails up and down; nearer by, an engine purrs.</summary>
     [Asset("Sounds/police")]
-    static Sound Siren() => Track.Cook(Kind, 4.8f, -18, t =>
+    static Sound Siren() => Track.Cook(Kind, 4.8f, -20.5f, t =>
     {
         for (var i = 0; i < 3; i++)
         {
@@ -57,7 +57,7 @@ static partial class PoliceTemplate
     });
 
     [Asset("Sounds/police_whistle")]
-    static Sound Whistle() => Track.Cook("police_whistle", 0.48f, -13, t =>
+    static Sound Whistle() => Track.Cook("police_whistle", 0.48f, -16.5f, t =>
     {
         // A pea in it.
         for (var i = 0; i < 12; i++) t.Tone(i * 0.037f, 0.04f, i % 2 == 0 ? 2500 : 2180, i % 2 == 0 ? 2180 : 2500, 0.5f, Wave.Triangle, 0.002f, 1);

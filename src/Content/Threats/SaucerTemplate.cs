@@ -97,7 +97,7 @@ static class SaucerTemplate
 
     /// <summary>Two notes that cannot make up their mind, sung through the teeth.</summary>
     [Asset("Sounds/spaceship")]
-    static Sound Song() => Track.Cook(Kind, 6.4f, -18.5f, t =>
+    static Sound Song() => Track.Cook(Kind, 6.4f, -21.3f, t =>
     {
         t.Tone(0, 7.8f, 98, 98, 0.5f, Wave.Sine, 0, 0, tremble: 0.02f).Tone(0, 7.8f, 49, 49, 0.7f, Wave.Sine, 0, 0).Noise(0, 7.8f, 900, 900, 0.05f, 0.9f, 0, 0, 0.6f);
         for (var i = 0; i < 8; i++)

@@ -74,10 +74,10 @@ static class TornadoTemplate
     }
 
     [Asset("Sounds/tornado")]
-    static Sound Sound() => Track.Cook(Kind, 7, -17, t =>
+    static Sound Sound() => Track.Cook(Kind, 7, -17.1f, t =>
     {
         // A deep hum, and over it a thin whistle that wanders.
-        t.Noise(0, 8.5f, 70, 70, 1.1f, 0.6f, 0, 0, 0.25f).Tone(0, 8.5f, 62, 62, 0.5f, Wave.Saw, 0, 0, tremble: 0.012f).Tone(0, 8.5f, 41, 41, 0.6f, Wave.Sine, 0, 0).Noise(0, 8.5f, 420, 420, 0.2f, 0.3f, 0, 0, 0.5f);
+        t.Noise(0, 8.5f, 70, 70, 1.7f, 0.6f, 0, 0, 0.25f).Tone(0, 8.5f, 62, 62, 0.5f, Wave.Saw, 0, 0, tremble: 0.012f).Tone(0, 8.5f, 41, 41, 0.9f, Wave.Sine, 0, 0).Noise(0, 8.5f, 420, 420, 0.2f, 0.3f, 0, 0, 0.5f);
         ReadOnlySpan<float> pitches = [1250, 1900, 1500, 2250, 1350, 1700];
         for (var i = 0; i + 1 < pitches.Length; i++) t.Noise(i * 1.6f, 2.4f, pitches[i], pitches[i + 1], 0.16f, 0.97f, 0.7f, 3).Tone(i * 1.6f, 2.4f, pitches[i], pitches[i + 1], 0.035f, Wave.Sine, 0.8f, 3, tremble: 0.01f);
     }, seam: 1.5f);

@@ -65,7 +65,7 @@ static class TsunamiTemplate
 
     /// <summary>A roar that seems to come from below, with gravel in it, and hiss on top.</summary>
     [Asset("Sounds/tsunami")]
-    static Sound Sound() => Track.Cook(Kind, 8, -17.5f, t =>
+    static Sound Sound() => Track.Cook(Kind, 8, -20.7f, t =>
     {
         t.Noise(0, 9.5f, 62, 62, 1, 0.55f, 0, 0, 0.35f).Noise(0, 9.5f, 150, 150, 0.5f, 0.4f, 0, 0, 0.8f).Noise(0, 9.5f, 2600, 2600, 0.12f, 0.15f, 0, 0, 0.5f);
         t.Tone(0, 9.5f, 41, 41, 0.45f, Wave.Sine, 0, 0).Tone(0, 9.5f, 41.6f, 41.6f, 0.4f, Wave.Sine, 0, 0);

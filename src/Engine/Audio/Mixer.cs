@@ -14,6 +14,9 @@ public static class Mixer
     const string LowpassCutoff = "LowpassCutoff", EchoLevel = "CaveReverbMixLevel", DryLevel = "CaveReverbDryLevel";
     const float HighestCutoff = 22000, Silence = -80;
 
+    // At its full volume the echo of what sounds without end, like a hunter, makes it twice as loud in a cave as outside.
+    const float CaveVolume = 0.5f;
+
     // So far to one side it is hardly heard on the other.
     const float SideDistance = 100;
 
@@ -199,7 +202,7 @@ public static class Mixer
     {
         s_cave ??= new Echo(2.2f, 0.4f);
         if (s_echo == 0) s_cave.Clear();
-        var (echo, dry) = (Factor(s_echoLevel), Factor(s_dryLevel / 100));
+        var (echo, dry) = (Factor(s_echoLevel) * CaveVolume, Factor(s_dryLevel / 100));
         s_cave.Add(world, stereo, s_echo, echo);
         var step = stereo.Length > 0 ? (dry - s_dry) / stereo.Length : 0;
         for (var i = 0; i < stereo.Length; i++) stereo[i] += world[i] * (s_dry + step * i);

@@ -32,6 +32,7 @@ public sealed class ContentSoundTests : GameTest
     public void Every_sound_can_be_heard_and_neither_clips_nor_clicks()
     {
         var clips = AssetStore.Paths.Select(path => AssetStore.Load<Sound>(path)?.clip ?? AssetStore.Load<SoundClip>(path))
+            .Concat(AssetStore.LoadAll<Sound>("Sounds/").SelectMany(sound => sound.others))
             .Concat(Spoken()).Concat(AssetStore.Load<CoinChime>("Managers/SoundManager")!.sounds.Select(sound => sound!.clip));
         var faults = new List<string>();
         foreach (var clip in clips.OfType<SoundClip>().Distinct())
@@ -58,5 +59,26 @@ public sealed class ContentSoundTests : GameTest
             if (jump > fastest) faults.Add($"{clip.Name} clicks where it begins anew");
         }
         Assert.True(faults.Count == 0, string.Join("\n", faults));
+    }
+
+    /// <summary>An echo adds up as long as its sound goes on.</summary>
+    [Fact]
+    public void A_hunter_is_hardly_louder_in_a_cave()
+    {
+        Mixer.AddGroup(Mixer.WorldGroup, "WorldVolume");
+        var source = new SceneObject("hunter").Add<AudioSource>();
+        (source.clip, source.loop, source.group) = (AssetStore.Load<Sound>("Sounds/avalanche")!.clip, true, Mixer.WorldGroup);
+        var round = new float[source.clip!.SampleCount * 2];
+        source.Play();
+        var outside = Loudness();
+        Mixer.Set("CaveReverbMixLevel", 0);
+        Assert.InRange(Loudness() / outside, 1, 1.3);
+
+        double Loudness()
+        {
+            Frames(1);
+            Mixer.Mix(round);
+            return Math.Sqrt(round.Average(value => (double)value * value));
+        }
     }
 }

@@ -59,7 +59,7 @@ static class GrandSlam
 
     static SoundClip Cook(string name, params int[] steps) => Track.Cook(name, 1.6f, -19, t =>
     {
-        foreach (var step in steps) t.Note(0.006f * step, 1.5f, Scale.Pitch(step + 5), 0.24f, Wave.Pluck, fall: 3);
+        foreach (var step in steps) t.Note(0.006f * (step - steps[0]), 1.5f, Scale.Pitch(step + 5), 0.24f, Wave.Pluck, fall: 3);
         t.Note(0, 1.5f, Scale.Pitch(steps[0]) / 2, 0.3f, Wave.Pluck, fall: 3).Noise(0, 0.14f, 500, 180, 0.5f, 0.3f, 0.002f, 5);
     }).clip!;
 

@@ -69,7 +69,7 @@ static class CrossedWires
     static Sound Sent() => Track.Cook("wires_sent", 0.6f, -17, t => t.Noise(0, 0.04f, 2600, 1500, 0.8f, 0.5f, 0.001f, 7).Noise(0.16f, 0.04f, 3000, 1700, 0.8f, 0.5f, 0.001f, 7).Tone(0.2f, 0.34f, 880, 440, 0.3f, Wave.Square, 0.004f, 4));
 
     [Asset("Sounds/wires_crossed")]
-    static Sound Crossed() => Track.Cook("wires_crossed", 0.9f, -13, t =>
+    static Sound Crossed() => Track.Cook("wires_crossed", 0.9f, -15, t =>
     {
         for (var i = 0; i < 7; i++) t.Noise(i * i * 0.016f, 0.06f, 5200 - i * 400, 2400, 0.7f - i * 0.06f, 0.8f, 0.001f, 6);
         t.Tone(0, 0.8f, 118, 59, 0.5f, Wave.Square, 0.004f, 2, tremble: 0.3f);

@@ -32,7 +32,7 @@ static class ForEverybody
 
     /// <summary>Everything slides off the table.</summary>
     [Asset("Sounds/flip_over")]
-    static Sound FlipOver() => Track.Cook("flip_over", 1.2f, -13, t =>
+    static Sound FlipOver() => Track.Cook("flip_over", 1.2f, -14.5f, t =>
     {
         t.Tone(0, 0.9f, 900, 180, 0.5f, Wave.Sine, 0.03f, 1.4f, tremble: 0.08f).Noise(0, 0.9f, 600, 2400, 0.4f, 0.4f, 0.3f, 2);
         for (var i = 0; i < 4; i++) t.Note(0.6f + i * i * 0.04f, 0.3f, 1500 + i * 270, 0.2f, Wave.Bell, 0.001f, 7, pan: (i - 1.5f) * 0.4f);

@@ -139,7 +139,7 @@ static class Monument
 
     /// <summary>The ground, and then a very short anthem.</summary>
     [Asset("Sounds/monument_up")]
-    static Sound Up() => Track.Cook("monument_up", 1.8f, -12, t =>
+    static Sound Up() => Track.Cook("monument_up", 1.8f, -16, t =>
     {
         t.Noise(0, 0.6f, 240, 900, 1, 0.4f, 0.02f, 3).Tone(0, 0.5f, 60, 110, 0.9f, Wave.Sine, 0.01f, 3);
         foreach (var (at, step, length) in (ReadOnlySpan<(float, int, float)>)[(0.3f, 10, 0.14f), (0.46f, 10, 0.14f), (0.62f, 12, 0.9f)])
@@ -147,7 +147,7 @@ static class Monument
     });
 
     [Asset("Sounds/monument_down")]
-    static Sound Down() => Track.Cook("monument_down", 1.3f, -12, t =>
+    static Sound Down() => Track.Cook("monument_down", 1.3f, -15, t =>
     {
         t.Tone(0, 0.3f, 110, 44, 0.9f, Wave.Sine, 0.002f, 5).Noise(0, 0.4f, 1100, 300, 1, 0.3f, 0.002f, 5);
         for (var i = 0; i < 7; i++) t.Noise(0.14f + i * i * 0.02f, 0.1f, 1500 - i * 130, 500, 0.5f - i * 0.05f, 0.5f, 0.002f, 7);

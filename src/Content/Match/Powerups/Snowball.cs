@@ -156,18 +156,18 @@ static class Snowball
 
     /// <summary>Time has nearly stopped, and somebody has time for a long no.</summary>
     [Asset("Sounds/snowball_slow")]
-    static Sound Slow() => Track.Cook("snowball_slow", 1.9f, -14, t =>
+    static Sound Slow() => Track.Cook("snowball_slow", 1.9f, -16, t =>
         t.Tone(0, 1.8f, 150, 78, 0.6f, Wave.Saw, 0.12f, 1.2f, tremble: 0.05f).Tone(0, 1.8f, 302, 150, 0.3f, Wave.Saw, 0.16f, 1.4f, tremble: 0.05f).Noise(0, 1.9f, 300, 120, 0.4f, 0.3f, 0.2f, 1));
 
     /// <summary>Two heartbeats and a gulp.</summary>
     [Asset("Sounds/snowball_gulp")]
-    static Sound Gulp() => Track.Cook("snowball_gulp", 1.9f, -14, t =>
+    static Sound Gulp() => Track.Cook("snowball_gulp", 1.9f, -17, t =>
     {
         for (var i = 0; i < 2; i++) t.Tone(i * 0.62f, 0.2f, 84, 46, 1, Wave.Sine, 0.004f, 5).Tone(i * 0.62f + 0.2f, 0.24f, 72, 40, 0.8f, Wave.Sine, 0.004f, 5);
         t.Tone(1.3f, 0.14f, 190, 90, 0.6f, Wave.Triangle, 0.01f, 3).Tone(1.44f, 0.2f, 110, 330, 0.5f, Wave.Sine, 0.01f, 4);
     });
 
     [Asset("Sounds/snowball_splat")]
-    static Sound Splat() => Track.Cook("snowball_splat", 1, -11, t =>
+    static Sound Splat() => Track.Cook("snowball_splat", 1, -14, t =>
         t.Tone(0, 0.3f, 130, 42, 0.9f, Wave.Sine, 0.002f, 5).Noise(0, 0.5f, 1600, 420, 1, 0.3f, 0.002f, 5).Noise(0.1f, 0.8f, 3600, 1200, 0.3f, 0.2f, 0.02f, 4).Tone(0.05f, 0.16f, 520, 130, 0.4f, Wave.Square, 0.002f, 6));
 }

@@ -51,7 +51,7 @@ static class WetFish
 
     /// <summary>Twice, for it is long.</summary>
     [Asset("Sounds/fish_slap")]
-    static Sound Slapped() => Track.Cook("fish_slap", 0.9f, -10, t =>
+    static Sound Slapped() => Track.Cook("fish_slap", 0.9f, -16.5f, t =>
     {
         foreach (var (at, volume) in (ReadOnlySpan<(float, float)>)[(0.05f, 1), (0.33f, 0.45f)])
             t.Noise(at, 0.09f, 2400, 1300, volume, 0.3f, 0.001f, 6).Noise(at, 0.2f, 700, 300, volume * 0.8f, 0.3f, 0.001f, 6).Tone(at, 0.1f, 210, 90, volume * 0.7f, Wave.Sine, 0.001f, 6);

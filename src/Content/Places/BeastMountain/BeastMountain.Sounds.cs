@@ -56,7 +56,7 @@ static partial class BeastMountain
         new("00330440", "7----9 b----- a--9-8 a----- b-a-9- b-d--- c-b-a- b-----", s_organ) { Bass = "0.....", Figure = "..47.7", Beat = s_limp, Fill = s_rattle, BeginsWithCymbal = true },
         new("00330440", "e----d b----- a--b-c a----- b-c-d- e-d-b- a-9-8- 7-----", s_organ) { Bass = "0..4..", Figure = "..47.7", Beat = s_dance, Fill = s_rattle, Second = 0.5f },
         new("55003344", "c-c-e- c----- b-b-d- b----- a-a-c- a-c-a- b-a-9- 8-----", Instrument.Reed) { Bass = "0..4..", Figure = ".747.7", Beat = s_dance, Fill = s_rattle, BeginsWithCymbal = true },
-        new("00440033", "7..... ..9.b. 8..... ..b.d. 7..... ..9.b. a..... ......", Instrument.Celesta) { Bass = "0.....", Figure = "....7.", Beat = s_creep, Fill = s_rattle, Chords = 0.8f },
+        new("00440033", "7..... ..9.b. 8..... ..b.d. 7..... ..9.b. a..... ......", Instrument.Celesta) { Bass = "0.....", Figure = "....7.", Beat = s_creep, Fill = s_rattle, Chords = 1.5f },
         new("00330440", "b-d-e- d-b--- a-c-d- c-a--- b-9-b- d-b-d- e-d-c- b-----", s_organ) { Bass = "0..4.7", Figure = "047747", Beat = s_dance, Fill = s_rattle, Second = 0.7f, BeginsWithCymbal = true },
 
         // The missing one has come after all, and wants to dance everything again from the other side.
@@ -67,5 +67,5 @@ static partial class BeastMountain
         new("00330440", "e--g-- i--g-- h--e-- c----- g--e-- f--d-- b--8-- 7-----", Instrument.Celesta) { Bass = "0.....", Figure = "..47.7", Beat = s_limp, Fill = s_rattle, Chords = 1.2f },
         new("30403054", "e-c-a- b----- d-b-8- 9----- h-e-c- g----- e-c-9- d-----", s_organ) { Bass = "0..4.7", Figure = "..47.7", Beat = s_dance, Fill = s_rattle, Second = 0.7f, BeginsWithCymbal = true },
     ])
-    { Home = 2, Eighths = 6, Plucked = s_pizzicato, Room = 0.3f }.Clip();
+    { Home = 2, Eighths = 6, Plucked = s_pizzicato, Room = 0.3f, Volume = 0.48f }.Clip();
 }

@@ -94,7 +94,7 @@ static partial class BeastMountain
 
     /// <summary>From the cellar to the attic and back.</summary>
     [Asset("Sounds/yawner")]
-    static Sound Yawning() => Track.Cook("yawner", 1.9f, -14.5f, t =>
+    static Sound Yawning() => Track.Cook("yawner", 1.9f, -16, t =>
         t.Tone(0, 0.75f, 74, 176, 0.5f, Wave.Saw, 0.2f, 0.4f, tremble: 0.03f).Tone(0.7f, 1.1f, 176, 62, 0.5f, Wave.Saw, 0.03f, 1, tremble: 0.05f)
             .Noise(0.05f, 1.6f, 420, 900, 0.35f, 0.5f, 0.3f, 1).Tone(0.1f, 1.5f, 222, 330, 0.12f, Wave.Triangle, 0.2f, 1));
 

@@ -54,7 +54,7 @@ static partial class FossilValley
         // Over the next hill: the herd walks, runs, drinks, and has seen something.
         new("33006644", "a--c-- e----- b--9-- 7----- a--d-- f----- d--b-- 8-----", Instrument.Flute) { Bass = "0.....", Figure = "0.7.4.", Beat = s_walk },
         new("00330044", "7.79.b 9--7-- a.ac.e c--a-- b.be.g e--b-- d.df.d b-----", Instrument.Harp) { Bass = "0.40.4", Figure = "074747", Beat = s_run, Fill = s_roll, Second = 0.4f, BeginsWithCymbal = true },
-        new("66336600", "f----- d--a-- e----- c--a-- h----- f--d-- e----- b-----", Instrument.Celesta) { Bass = "0.....", Figure = "0..7..", Beat = s_rest, Chords = 1.3f },
+        new("66336600", "f----- d--a-- e----- c--a-- h----- f--d-- e----- b-----", Instrument.Celesta) { Bass = "0.....", Figure = "0..7..", Beat = s_rest, Chords = 1.9f },
         new("00663344", "b-bb-9 b----- a-aa-8 a----- c-cc-a e----- d-dd-b f-----", Instrument.Reed) { Bass = "0..4.0", Figure = "047.47", Beat = s_walk, Fill = s_roll },
         new("30463046", "e-ca-c b--9-- f-db-d a--d-- h-ec-e g--e-- i-fd-f h-----", Instrument.Flute) { Bass = "0.40.4", Figure = "047747", Beat = s_run, Fill = s_roll, Second = 0.6f, BeginsWithCymbal = true },
     ])

@@ -30,7 +30,7 @@ static partial class Moon
 
     /// <summary>A soft lamp of a sound; a pulse like a heart in a helmet; dust that falls.</summary>
     static readonly Instrument s_lamp = new(1.9f, 0.012f, 0.4f, new(1, 1, 1.8f), new(1.004f, 0.6f, 1.8f), new(2, 0.22f, 3.2f), new(3.01f, 0.08f, 5)) { Volume = 0.9f },
-        s_voice = new(3, 0.16f, 0.5f, new(1, 1, 0.12f), new(1.006f, 0.8f, 0.12f), new(2.003f, 0.2f, 0.4f), new(3, 0.06f, 0.8f)) { Volume = 0.75f },
+        s_voice = new(3, 0.16f, 0.5f, new(1, 1, 0.12f), new(1.006f, 0.8f, 0.12f), new(2.003f, 0.2f, 0.4f), new(3, 0.06f, 0.8f)) { Volume = 0.6f },
         s_void = new(3.8f, 0.8f, 1, new(0.5f, 0.8f, 0.02f), new(0.503f, 0.8f, 0.02f), new(1, 0.6f, 0.02f), new(1.005f, 0.6f, 0.02f), new(2.01f, 0.14f, 0.05f)),
         s_pulse = new(0.6f, t => t.Tone(0, 0.55f, 78, 44, 1, Wave.Sine, 0.006f, 4).Tone(0, 0.1f, 160, 90, 0.2f, Wave.Triangle, 0.003f, 6)),
         s_grain = new(0.12f, t => t.Noise(0, 0.1f, 6200, 4200, 0.3f, 0.6f, 0.004f, 6));

@@ -43,11 +43,11 @@ static partial class StormCanyon
         new("00334400", "7---a-b- a---7--- 5-7-a--- 7------- 7---a-b- d---b-a- b---8--- 7-------", Instrument.Reed) { Bass = "0...4...", Figure = ".47..47.", Beat = s_trot, Fill = s_crack, BeginsWithCymbal = true },
         new("00334400", "e---d-b- a---b--- a-7-5-7- 7---a--- e---d-b- d---b-a- 8-b-8--- 7-------", Instrument.Reed) { Bass = "0.0.4.0.", Figure = "047.047.", Beat = s_gallop, Fill = s_crack, Second = 0.5f },
         new("55334400", "c-cac-e- c-a-c--- a-a7a-c- a-7-a--- b-b8b-d- b-8-b--- 7-9-b-9- 7-------", Instrument.Harp) { Bass = "0.4.0.4.", Figure = "04740474", Beat = s_gallop, Fill = s_crack, BeginsWithCymbal = true },
-        new("00550044", "7------- ......9- a------- ......8- 7------- ....9-b- 8------- --------", Instrument.Flute) { Bass = "0.......", Figure = "0..7..4.", Beat = s_halt, Fill = s_crack, Chords = 1.2f },
+        new("00550044", "7------- ......9- a------- ......8- 7------- ....9-b- 8------- --------", Instrument.Flute) { Bass = "0.......", Figure = "0..7..4.", Beat = s_halt, Fill = s_crack, Chords = 2 },
         new("00334400", "e-ede-g- e---b--- a-aca-c- e---a--- g-gfe-d- e---b-a- b-d-b-8- 7-------", Instrument.Reed) { Bass = "0.4.0.4.", Figure = "04740474", Beat = s_gallop, Fill = s_crack, Second = 0.7f, BeginsWithCymbal = true },
 
         // Night at the fire, then hoofs behind, then the long way home.
-        new("55005544", "c---e--- c---9--- b---9--- 7------- c---e--- g---e--- f---d--- b-------", Instrument.Harp) { Bass = "0...4...", Figure = ".47..47.", Beat = s_halt, Fill = s_trot },
+        new("55005544", "c---e--- c---9--- b---9--- 7------- c---e--- g---e--- f---d--- b-------", Instrument.Harp) { Bass = "0...4...", Figure = ".47..47.", Beat = s_halt, Fill = s_trot, Chords = 1.5f },
         new("33445500", "a.aca.a. e---c-a- b.bdb.b. f---d-b- c.cec.c. g---e-c- i---g--- e-------", Instrument.Flute) { Bass = "0.0.4.0.", Figure = "047.047.", Beat = s_gallop, Fill = s_crack, Second = 0.5f, BeginsWithCymbal = true },
         new("04530434", "b-9-7-9- 8-b-d--- c-e-g-e- c---a--- 9-b-e-b- d-b-8--- a-c-e-c- b-------", Instrument.Reed) { Bass = "0...4...", Figure = "04740474", Beat = s_trot, Fill = s_crack },
     ])
