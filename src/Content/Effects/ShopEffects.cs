@@ -48,6 +48,22 @@ static class ShopEffects
         (p.startColour, p.endColour) = (Colour.Hex("#FFE9C8"), Colour.Hex("#E0A888"));
     });
 
+    /// <summary>Cold air rolls off a block of ice as long as something is frozen in it.</summary>
+    public static ParticleSystem AddFrost(SceneObject ice)
+    {
+        ParticleSystem? frost = null;
+        ice.Particles("frost", new(0, 0.12f, -1.25f), p =>
+        {
+            (p.shape, p.realTime, p.rate, p.maxParticles, p.minLifetime, p.maxLifetime) = (ParticleShape.Lump, true, 16, 50, 1.1f, 2.2f);
+            (p.minSize, p.maxSize, p.startScale, p.middleScale, p.endScale, p.box) = (0.12f, 0.42f, 0, 1, 0, new(2.5f, 0.1f, 0.2f));
+            (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.gravity, p.drag, p.spin) = (new(0, 0.1f, -1), 70, 0.5f, 1.4f, 0.7f, 0.9f, 50);
+            (p.startColour, p.endColour) = (Colour.Hex("#FFFFFF"), Colour.Hex("#C4E4FF"));
+            p.SharedMaterial = Make.Shining;
+            frost = p;
+        });
+        return frost!;
+    }
+
     static void Once(ParticleSystem p, int count, float shortest, float longest)
     {
         (p.shape, p.realTime, p.rate, p.burst, p.maxParticles, p.duration, p.minLifetime, p.maxLifetime) = (ParticleShape.Lump, true, 0, count, count, 0.1f, shortest, longest);

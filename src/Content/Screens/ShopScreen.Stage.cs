@@ -44,6 +44,7 @@ static partial class ShopScreen
         ice.SetVector("_CrackPoint", new(0.84f, 0.6f, 0, 0));
         pedestal.lockedObject.Mesh(IceBlock.Build("ice", 2.4f, 2.2f, 2.3f), ice);
         pedestal.iceCubeRenderer = pedestal.lockedObject.Get<MeshRenderer>();
+        pedestal.lockedParticles = ShopEffects.AddFrost(pedestal.lockedObject);
 
         var shadow = turntable.Node("shadow", new(0, 0.03f, 0)).Scaled(ModelScale);
         pedestal.shadowScaleNode = shadow.Node("size", Vector3.Zero);
@@ -155,6 +156,7 @@ static partial class ShopScreen
         pedestal.selectedContainer = Note("Worn", "SHOP_WORN", "icon check");
         pedestal.productUnlockedContainer = Note("Bought", "SHOP_OWNED", "icon check");
         pedestal.boosterCountContainer = foot.AddGroup("Count");
+        pedestal.boosterFullContainer = Note("Full", "SHOP_FULL", "icon check");
 
         pedestal.lockedContainer = foot.AddNode("Locked");
         pedestal.lockedButton = Button<GUIButton>(pedestal.lockedContainer, "usual", 0, 0, 800, 215, name: "Locked");
@@ -167,6 +169,10 @@ static partial class ShopScreen
         pedestal.infoButton = IconButton(foot, "usual", "icon info", 512, 0, 165, isRound: true);
         pedestal.infoButton.toggleMode = GUIButton.ToggleMode.Toggle;
         pedestal.infoButton.content!.Children[0].LocalPosition = new(0, -10, 0);
+
+        // Whoever reads on learns what it is good for.
+        pedestal.positiveStatObject = pedestal.infoButton.content.AddSprite("burst", 72, 66, 84, 84, Colour.Hex("#3FB56B"), "Does something").Object;
+        pedestal.positiveStatObject.AddLabel("+", 72, 0, 5).depth = 3;
         pedestal.infoButtonDirectionSprite = pedestal.infoButton.content.AddSprite("", 0, 56, 44, 44, name: "Arrow");
         foreach (var button in new[] { pedestal.buyButton, pedestal.buyDiscountedButton, pedestal.starUnlockButton, pedestal.selectButton, pedestal.lockedButton }) button.navigation.priority = 2;
 
@@ -249,6 +255,7 @@ static partial class ShopScreen
         Shop | Shop | Laden | Boutique | Negozio | Tienda | 商店
         SHOP_WORN | On | An | Porté | Indossato | Puesto | 已穿上
         SHOP_OWNED | Yours | Deins | À toi | Tuo | Tuyo | 已拥有
+        SHOP_FULL | All full | Alles voll | C’est plein | Tutto pieno | Lleno | 装满了
         SHOP_EARNED | To be earned | Erst verdienen | À mériter | Da guadagnare | Hay que ganárselo | 需要赢取
         SHOP_WEAR | Put on | Anziehen | Mettre | Indossa | Ponérselo | 穿上
         SHOP_FREE | Free | Gratis | Gratuit | Gratis | Gratis | 免费
