@@ -169,7 +169,7 @@ static class ProfileScreen
     internal static (GUIButton, Label) Difficulty(SceneObject page, string icon, string term, float y, float x = -395)
     {
         var button = Button<GUIButton>(page, "usual", x, y, 800, 240, name: term);
-        (button.Theme, button.toggleMode) = (SwitchTheme("usual", "go"), GUIButton.ToggleMode.StickyToggle);
+        (button.Theme, button.toggleMode) = (SwitchTheme("usual", "go"), GUIButton.ToggleMode.Toggle);
         button.content!.AddSprite(icon, -265, 8, 150, 150);
         return (button, Term(button.content!, term, 110, 70, 10).Fit(470, 170));
     }

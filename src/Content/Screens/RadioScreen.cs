@@ -114,7 +114,7 @@ static partial class RadioScreen
     static void AddLanguages(SceneObject pages, GUIScreen_HubSettings screen)
     {
         var page = Page(pages, "Languages", screen.languageSettingsTab, "SETTINGS_LANGUAGE");
-        screen.languageSettingsTab.languageButtons = [.. SettingRows.Languages(page, 275, 590).Select(one => new GUIScreen_HubSettings.LanguageButtonData { languageName = one.Name, ownName = one.Own, languageButton = one.Button })];
+        screen.languageSettingsTab.languageButtons = [.. SettingRows.Languages<GUIButton>(page, 275, 590).Select(one => new GUIScreen_HubSettings.LanguageButtonData { languageName = one.Name, ownName = one.Own, languageButton = one.Button })];
     }
 
     /// <summary>A lift pass with his name and his face.</summary>

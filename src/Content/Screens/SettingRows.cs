@@ -71,14 +71,14 @@ static class SettingRows
         return (button, widget);
     }
 
-    /// <summary>Each in its own words, two in a row.</summary>
-    public static IEnumerable<(string Name, string Own, GUIButton Button)> Languages(SceneObject page, float top, float width = 700)
+    /// <summary>Each in its own words, two in a row. The one that is spoken can be pressed, too: it is an answer like the others.</summary>
+    public static IEnumerable<(string Name, string Own, T Button)> Languages<T>(SceneObject page, float top, float width = 700) where T : GUIButton, new()
     {
         for (var i = 0; i < s_languages.Length; i++)
         {
             var (name, own) = s_languages[i];
-            var button = Button<GUIButton>(page, "usual", (i % 2 - 0.5f) * (width + 50), top - i / 2 * 270, width, 220, name: name);
-            (button.Theme, button.toggleMode, button.soundType) = (SwitchTheme("usual", "go"), GUIButton.ToggleMode.StickyToggle, ButtonSoundType.Switch);
+            var button = Button<T>(page, "usual", (i % 2 - 0.5f) * (width + 50), top - i / 2 * 270, width, 220, name: name);
+            (button.Theme, button.toggleMode, button.soundType) = (SwitchTheme("usual", "go"), GUIButton.ToggleMode.Toggle, ButtonSoundType.Switch);
             button.content!.AddLabel(own, 105, 0, 10).Fit(width - 100, 150);
             yield return (name, own, button);
         }

@@ -25,7 +25,7 @@ static partial class TitleScreen
     {
         var dialog = Dialog(root, "SETTINGS_LANGUAGE", 1700, 1200, out var transition);
         languages.transition = transition;
-        languages.languageButtons = [.. SettingRows.Languages(dialog, 180).Select(one => new GUIScreen_Title.LanguageButtonData { languageName = one.Name, ownName = one.Own, languageButton = one.Button })];
+        languages.languageButtons = [.. SettingRows.Languages<GUIButton>(dialog, 180).Select(one => new GUIScreen_Title.LanguageButtonData { languageName = one.Name, ownName = one.Own, languageButton = one.Button })];
     }
 
     static void AddInfoPanel(SceneObject root, GUIScreen_Title screen)

@@ -19,8 +19,26 @@ static class TutorialScreen
         screen.commentatorPosition = Corner(screen.Object, 1, 1, -10, -150).When(static () => MorningScene.IsThere, 1, 0, -10, 330);
         AddPages(screen.Object, screen);
         Morning.AddTo(screen.Object, screen);
+        AddLanguages(screen.Object, screen);
         return screen.Object;
     }
+
+    /// <summary>For those whose own language the game does not have. The goat tries all it knows.</summary>
+    static void AddLanguages(SceneObject root, GUIScreen_Tutorials screen)
+    {
+        var dialog = root.AddGroup("Languages", 0, 120, 1640, 940).Object;
+        screen.chooseLanguageTransition = Hidden(Pop(dialog));
+        Sheet(dialog, 0, 0, 1640, 940);
+        screen.languageButtons = [.. SettingRows.Languages<GUIButton_Language>(dialog, 270).Select(static one =>
+        {
+            (one.Button.languageName, one.Button.ownName) = (one.Name, one.Own);
+            return one.Button;
+        })];
+        screen.chooseLanguageComments = [new() { text = "MORNING_LANGUAGE", expression = CommentExpression.Talk_Wide }];
+    }
+
+    [Asset("Texts/first_language")]
+    static TextTable Texts() => new("MORNING_LANGUAGE" + string.Concat(Enumerable.Repeat(" | Hello? Hallo? Salut? Ciao? ¿Hola?", 6)));
 
     static void AddPages(SceneObject root, GUIScreen_Tutorials screen)
     {

@@ -2,7 +2,8 @@ namespace Vornhale.Gui;
 
 public sealed class GUIButton_Language : GUIButton
 {
-    public string languageName = "English";
+    /// <summary>As the game calls it, and as those who speak it do.</summary>
+    public string languageName = "English", ownName = "";
 
     protected override void DoClick() => Choose(languageName);
 

@@ -211,10 +211,12 @@ public sealed partial class GUIScreen_Tutorials
 
     // ---- in which language ----
 
-    /// <summary>The game speaks the system's language from the start, so nobody is asked.</summary>
+    /// <summary>The game speaks the system's language from the start. Only those are asked whose own it does not know.</summary>
     public void ChooseLanguage()
     {
+        foreach (var button in languageButtons) GUIButton_Language.Mark(button, button.languageName, button.ownName);
         chooseLanguageTransition?.Show();
+        UiInput.Selected = Array.Find(languageButtons, static button => button.IsSelected)?.Object;
         CommentManager.Instance?.ShowMessages(chooseLanguageComments, true);
         m_stateMachine.SetState(State.ChoosingLanguage, false);
     }

@@ -88,6 +88,7 @@ public sealed partial class GUIScreen_Tutorials : GUIScreen
     {
         switch (state)
         {
+            case State.Opening when stateRealTime >= firstPageShowDelay && !HasShownIntro && LocManager.IsPlayerForeign: ChooseLanguage(); break;
             case State.Opening when stateRealTime >= firstPageShowDelay: ShowNextPage(); break;
             case State.Opening: PrepareNextPage(); break;
             case State.LoadingPage: LetPageIn(); break;

@@ -69,6 +69,18 @@ public sealed class MorningTests : GameTest
                 ItemManager.Instance.GetItemSet("equipment")!.EquippedItem!.Name, RankManager.Instance!.CurrentDifficulty));
     }
 
+    /// <summary>The one that is spoken already is an answer, too.</summary>
+    [Theory]
+    [InlineData("German"), InlineData("English")]
+    public void Whose_own_language_the_game_does_not_have_is_asked_for_another(string language)
+    {
+        Platform.LanguageCode = "pl";
+        Open();
+        Answer(GUIScreen_Tutorials.State.ChoosingLanguage, Array.Find(Screen.languageButtons, button => button.languageName == language));
+        Answer(GUIScreen_Tutorials.State.ChoosingCostume, Screen.maleButton);
+        Assert.True(LocManager.IsCurrentLanguage(language));
+    }
+
     [Theory]
     [InlineData("Uwe", "Uwe")]
     [InlineData("...", "Ember")]
