@@ -76,6 +76,7 @@ static class GoalPieces
         {
             var low = MathF.Min(top, MathF.Min(End(GUIPiece.Get<GUIPiece_GameChallengeList>()), End(GUIPiece.Get<GUIPiece_GameEvent>())));
             low = MathF.Min(low, MathF.Min(End(GUIPiece.Get<GUIPiece_GameTimer>()), End(GUIPiece.Get<GUIPiece_GameChallengeAttack>())));
+            low = MathF.Min(low, End(GUIPiece.Get<GUIPiece_GameBooster>()));
             return GUIPiece.Get<GUIPiece_GameNotification>() is { IsShowingTargetScore: true, targetScoreElement: { } score } ? MathF.Min(low, EndOf(score.Object)) : low;
         }
 

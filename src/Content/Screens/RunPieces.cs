@@ -95,16 +95,8 @@ static class RunPieces
         piece.comboTransition = Hidden(Pop(gauge));
         gauge.AddSprite("disc", 0, 0, 262, 262, DarkInk);
         gauge.AddSprite("ring", 0, 0, 250, 250, Colour.White.WithAlpha(0.2f)).depth = 1;
-        piece.comboFillRenderers = new Widget[ComboSteps];
-        for (var i = 0; i < ComboSteps; i++)
-        {
-            var ring = gauge.AddNode("Step").Add<Picture>();
-            (ring.width, ring.height, ring.depth, ring.ringWidth, ring.ringAmount) = (248, 248, 2, 36, (i + 1f) / ComboSteps);
-            ring.colour = Colour.Lerp(Colour.Hex("#FFD257"), Colour.Hex("#FF6A2E"), i / (ComboSteps - 1f));
-            ring.uv = new Rect(0, 0, 6 * ring.ringAmount, 1);
-            piece.comboFillRenderers[i] = ring;
-        }
-        (piece.easyComboFillTexture, piece.hardComboFillTexture) = (Fill("easy", "#F1EBE4", 20), Fill("hard", "#FF8A66", 34));
+        piece.comboFillRenderers = ComboRing(gauge);
+        (piece.easyComboFillTexture, piece.hardComboFillTexture) = (EasyFill, HardFill);
         piece.comboFillScrollSpeed = new(new Vector2(-0.25f, 0), new Vector2(-1.6f, 0));
         piece.hardDifficultyObject = gauge.AddNode("Embers");
         for (var i = -2; i <= 2; i++) piece.hardDifficultyObject.AddNode("Ember", i * 56, 118 - i * i * 17).With<Cabin.Flickers>().AddSprite("flame red", 0, 28, 78 - Math.Abs(i) * 8, 96 - Math.Abs(i) * 12).depth = -1;
@@ -116,6 +108,43 @@ static class RunPieces
         piece.comboMaxLabel = gauge.AddLabel("MAX", 58, 0, 168, colour: Sun, name: "Max").Outline(14);
         piece.comboMaxLabel.Object.SetActive(false);
     }
+
+    /// <summary>The ring of a combo, in as many steps as it can show.</summary>
+    static Picture[] ComboRing(SceneObject gauge)
+    {
+        var steps = new Picture[ComboSteps];
+        for (var i = 0; i < ComboSteps; i++)
+        {
+            var ring = steps[i] = gauge.AddNode("Step").Add<Picture>();
+            (ring.width, ring.height, ring.depth, ring.ringWidth, ring.ringAmount) = (248, 248, 2, 36, (i + 1f) / ComboSteps);
+            ring.colour = Colour.Lerp(Colour.Hex("#FFD257"), Colour.Hex("#FF6A2E"), i / (ComboSteps - 1f));
+            ring.uv = new Rect(0, 0, 6 * ring.ringAmount, 1);
+        }
+        return steps;
+    }
+
+    /// <summary>The same gauge apart from a ride, filled as far as a combo may grow now.</summary>
+    internal static SceneObject AddHighestCombo(SceneObject parent, float x, float y)
+    {
+        var gauge = parent.AddNode("Highest combo", x, y);
+        gauge.AddSprite("disc", 0, 0, 262, 262, DarkInk);
+        gauge.AddSprite("ring", 0, 0, 250, 250, Colour.White.WithAlpha(0.2f)).depth = 1;
+        var steps = ComboRing(gauge);
+        foreach (var step in steps) step.Object.With<UVTextureScroller>(runs => runs.speed = new Vector2(-0.9f, 0));
+        var number = gauge.AddLabel("", 120, 0, 12, name: "Combo");
+        gauge.AddLabel("×", 58, 0, -60);
+        return gauge.With<GUIMaxCombo>(most =>
+        {
+            (most.comboMaxLabel, most.comboFillRenderers) = (number, steps);
+            (most.easyComboFillTexture, most.hardComboFillTexture) = (EasyFill, HardFill);
+        });
+    }
+
+    static Texture? s_easyFill, s_hardFill;
+
+    static Texture EasyFill => s_easyFill ??= Fill("easy", "#F1EBE4", 20);
+
+    static Texture HardFill => s_hardFill ??= Fill("hard", "#FF8A66", 34);
 
     /// <summary>Streaks that run along the ring: the broader, the hotter.</summary>
     static Texture Fill(string name, string ground, float streak)

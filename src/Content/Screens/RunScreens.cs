@@ -81,9 +81,33 @@ static class RunScreens
         screen.musicButton = Toggle(dialog, "icon music", 265);
         screen.sfxButton = Toggle(dialog, "icon sound", 530);
 
+        SnowsIn(dialog);
+
         // From the ends of the row it lies too far to the side to be found.
         screen.homeButton.navigation.up = screen.sfxButton.navigation.up = screen.resumeButton.Object;
         return root;
+    }
+
+    /// <summary>Whatever it is that falls from the sky here.</summary>
+    sealed class Fallen : Component
+    {
+        protected override void OnEnabled() => Object.Get<Sprite>()!.colour = Colour.Lerp(SnowEffects.Loose.Colour, Colour.White, 0.35f).WithAlpha(1);
+    }
+
+    /// <summary>Time stands still, but it goes on snowing: who stays away for long finds heaps on the panel.</summary>
+    static void SnowsIn(SceneObject dialog)
+    {
+        var snow = dialog.AddNode("Snow", 0, 525);
+        foreach (var (after, heaps) in (ReadOnlySpan<(float, (float X, float Width)[])>)[(9, [(-430, 300), (330, 210)]), (18, [(-140, 380), (520, 260)]), (30, [(140, 520), (-590, 190), (-300, 460)])])
+        {
+            var fall = snow.AddNode("Fall").With<DelayedEnableRealTime>(later => later.delay = after);
+            foreach (var (x, width) in heaps)
+            {
+                var heap = fall.AddNode("Heap", x, 0).With<ScaleTween>(grows => grows.duration = 6);
+                heap.AddSprite("disc", 0, -4, width, width * 0.2f, name: "Snow").Object.With<Fallen>().Get<Sprite>()!.depth = 12;
+                fall.Get<DelayedEnableRealTime>()!.objects.Add(heap);
+            }
+        }
     }
 
     /// <summary>Events are not free, unless the last ride was not worth much.</summary>

@@ -27,6 +27,23 @@ static partial class NorthPole
         }
     }
 
+    /// <summary>Somebody was here before, up to his nose, and he wears the very same clothes.</summary>
+    [Asset(Scenery + "deep_frozen")]
+    static SceneObject DeepFrozen()
+    {
+        var block = Make.Template("deep_frozen");
+        var figure = block.Node("figure", new(-0.2f, 0.25f, 0)).With<ModelRenderer>(stiff =>
+        {
+            (stiff.model, stiff.scale, stiff.disabledDecorations) = (Worn.ModelOf("Figures/skier"), 1.25f, ModelDecorationCategoryMask.All);
+            stiff.initialBooleans = [new() { name = "on_ground", value = true }];
+        });
+        figure.With<StopAnimating>(stop => stop.model = figure.Get<ModelRenderer>()).LocalEulerAngles = new(0, 40, 0);
+        block.Node("ice", new(0, -0.5f, 0)).Mesh(s_clearIce, IceBlock.Material());
+        return block;
+    }
+
+    static readonly Mesh s_clearIce = IceBlock.Build("deep_frozen", 5.2f, 4.6f, 3);
+
     /// <summary>She was to sail in spring. It did not say of which year.</summary>
     [Asset(Scenery + "frozen_ship")]
     static SceneObject FrozenShip() => Hull("frozen_ship", 1.4f, AddCaptain);

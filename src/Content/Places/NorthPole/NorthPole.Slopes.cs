@@ -18,6 +18,7 @@ static partial class NorthPole
         [
             new(new(10.5f, 12), new(70, 150), 0.6f, Scenery + "igloo", Scenery + "flags", Scenery + "hole") { Room = 7 },
             new(new(14, 16), new(240, 420), 0.6f, Scenery + "pole") { Room = 8 },
+            new(new(12, 13), new(200, 420), 0.35f, Scenery + "deep_frozen") { Room = 4 },
             new(new(19, 22), new(44, 70), 0.8f, Scenery + "frozen_ship", Scenery + "frozen_tug") { Room = 17 },
         ],
         Inside = face => face.Bubbles(Colour.Hex("#E8FFFB")).Cracks(Colour.Hex("#D8FFF8")),
