@@ -43,6 +43,8 @@ static class ItemTemplates
         SET_COSTUME | Costumes | Kostüme | Costumes | Costumi | Disfraces | 服装
         SET_SCARF | Scarves | Schals | Écharpes | Sciarpe | Bufandas | 围巾
         SET_EQUIPMENT | Skis and boards | Ski und Bretter | Skis et planches | Sci e tavole | Esquís y tablas | 滑雪板
+        SHOP_SKIS | Skis | Ski | Skis | Sci | Esquís | 双板
+        SHOP_BOARDS | Boards | Bretter | Planches | Tavole | Tablas | 单板
         SET_VEHICLE | Vehicles | Fahrzeuge | Véhicules | Veicoli | Vehículos | 载具
         SET_COLLECTION | Head to toe | Von Kopf bis Fuß | De la tête aux pieds | Dalla testa ai piedi | De pies a cabeza | 全套装扮
         SET_BOOSTER | For your pocket | Für die Tasche | Pour ta poche | Da tasca | Para el bolsillo | 随身道具

@@ -35,7 +35,11 @@ static partial class Goods
     public static SceneObject Board(string name, int price, string kind, Action<FacetMesh> draw, Action<SceneObject>? complete = null)
     {
         return New<Item_Equipment>(name, price, AssetStore.Load<GUIModel>(kind == Stance.Skis ? "Stands/skis" : kind == Stance.Ball ? "Stands/ball" : "Stands/board"), Leaning, 0, () => [Fill(Worn.Board, Figure())],
-            item => (item.modelBooleanName, item.playerReferenceName) = (kind, kind == Stance.Skis ? "player_skier" : "player_boarder"));
+            item =>
+            {
+                (item.modelBooleanName, item.playerReferenceName) = (kind, kind == Stance.Skis ? "player_skier" : "player_boarder");
+                item.categoryDisplayName = kind == Stance.Skis ? "SHOP_SKIS" : "SHOP_BOARDS";
+            });
 
         SceneObject Figure()
         {

@@ -126,6 +126,13 @@ static class MissionTemplates
         return goal;
     }
 
+    /// <summary>What the goat knows about it helps only where he has this below him.</summary>
+    public static T ToldAbove<T>(this T goal, SurfaceMaterial ground) where T : Challenge
+    {
+        goal.tipMessages.lastContactMaterial = ground;
+        return goal;
+    }
+
     /// <summary>For what begins with the first mount that comes along: whoever has made a beginning is told nothing any more.</summary>
     public static T ToldAtOnce<T>(this T goal) where T : Challenge
     {

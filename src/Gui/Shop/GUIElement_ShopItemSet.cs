@@ -26,6 +26,21 @@ public sealed class GUIElement_ShopItemSet : GUIElement_Base
         categories.ForEachElement<GUIElement_ShopItemSetCategory>(category => category?.FinishAddingItems());
         categories.SortElements<GUIElement_ShopItemSetCategory>(CompareCategories);
         categories.UpdateElementPositions();
+        ShrinkNames(categories);
+    }
+
+    /// <summary>Neighbours have letters of one size, whatever heading they stand under.</summary>
+    static void ShrinkNames(GUIElementList categories)
+    {
+        var names = new List<Label>();
+        var size = 0f;
+        categories.ForEachElement<GUIElement_ShopItemSetCategory>(category =>
+        {
+            if (category?.itemList is not { elementPrefab: GUIElement_ShopItem { nameLabel: { } usual } } list) return;
+            size = usual.size;
+            list.ForEachElement<GUIElement_ShopItem>(entry => names.Add(entry!.nameLabel!));
+        });
+        GUIUtils.ShrinkAlike(size, names, least: 0.88f);
     }
 
     /// <summary>Order of the categories: what asks for nothing, what is reduced, what needs another item, what needs a rank.</summary>

@@ -85,10 +85,6 @@ public sealed class GUIElement_ShopItemSetCategory : GUIElement_Base
     {
         itemList?.SortElements<GUIElement_ShopItem>(HasProduct ? CompareProducts : CompareItems);
         itemList?.UpdateElementPositions();
-        if (itemList?.elementPrefab is not GUIElement_ShopItem { nameLabel: { } usual }) return;
-        var names = new List<Label>();
-        itemList.ForEachElement<GUIElement_ShopItem>(entry => names.Add(entry!.nameLabel!));
-        GUIUtils.ShrinkAlike(usual.size, names, least: 0.88f);
     }
 
     /// <summary>Order of the items: what the player lacks comes first.</summary>

@@ -22,7 +22,7 @@ static partial class BeastMountain
             (goal.triggerDestroyRequirements.triggerCategory, goal.countRequirements, goal.rewardStars) = ("tower", Altogether(3), 2)).Brings("tower", 3.5f),
         Goal<Challenge_TumbleTime>("Challenge_BeastMountainTumble", "CHAL_MIS_MAIN_BEASTMOUNTAIN_TUMBLE", goal =>
             (goal.timeRequirements.time, goal.timeRequirements.persistentMode, goal.rewardStars) = (15, Challenge_Time.PersistentMode.MultipleRuns, 2)),
-        Goal<Challenge_Piledrive>("Challenge_BeastMountainMud", "CHAL_MIS_MAIN_BEASTMOUNTAIN_MUD", goal => goal.piledriveRequirements.materials = [Surfaces.Mud]),
+        Goal<Challenge_Piledrive>("Challenge_BeastMountainMud", "CHAL_MIS_MAIN_BEASTMOUNTAIN_MUD", goal => goal.piledriveRequirements.materials = [Surfaces.Mud]).ToldAbove(Surfaces.Mud),
         Goal<Challenge_TravelTime>("Challenge_BeastMountainBurning", "CHAL_MIS_MAIN_BEASTMOUNTAIN_BURNING", goal =>
         {
             (goal.playerCategory, goal.minIgnitionLevel, goal.resetOnCategoryMismatch) = (Wolf.Name, FlamePowerup.Level.Yellow, false);
