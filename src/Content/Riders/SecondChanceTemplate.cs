@@ -35,7 +35,9 @@ static class SecondChanceTemplate
         figure.scale = DrawnSize.Figure;
         actor.model = player.model = figure;
         var pack = pivot.Node("pack", new Vector3(-0.75f, 1.05f, 0) * DrawnSize.Figure).Mesh(Draw).Scaled(DrawnSize.Figure);
-        foreach (var side in (ReadOnlySpan<float>)[-1, 1]) pack.Node("nozzle", new(0, -0.75f, side * 0.3f)).With<ParticleSystem>(Fire);
+
+        // Templates of their own: a moment before the end they run dry, and he hangs there.
+        (player.particleSystemsRoot, player.particleSystems) = (pack, [Nozzle(-1), Nozzle(1)]);
         player.jetpackSounds = pack.Add<JetpackSounds>();
         player.jetpackSounds.accelSound = SoundTemplates.Load("jetpack");
         player.jetpackSounds.audioSourceSettings = AssetStore.Load<AudioSourceSettings>("Sounds/settings_rider");
@@ -60,6 +62,13 @@ static class SecondChanceTemplate
             m.Cone(new(0, -0.78f, side * 0.3f), 0.26f, 0.3f, RockDark, 9, topRadius: 0.15f);
         }
         m.Box(new(0.12f, 0, 0), new(0.2f, 0.5f, 0.7f), Dark);
+    }
+
+    static ParticleSystem Nozzle(int side)
+    {
+        var nozzle = Make.Template("nozzle").With<ParticleSystem>(Fire);
+        nozzle.LocalPosition = new(0, -0.75f, side * 0.3f);
+        return nozzle.Get<ParticleSystem>()!;
     }
 
     static void Fire(ParticleSystem p)
