@@ -15,4 +15,17 @@ public sealed class MountTests : GameTest
         Assert.True(clock.IsShowing);
         Assert.Equal("icon polar_bear", clock.iconSprite!.spriteName);
     }
+
+    [Fact]
+    public void The_goats_words_leave_the_clock_of_a_mount_in_sight()
+    {
+        OpenRide("wolf");
+        for (var i = 0; i < 600 && Player.Instance is not { Category: "wolf" }; i++) Frames(1);
+        GUIPiece.Get<GUIPiece_Commentator>()!.ShowMessage(new CommentMessage { text = "He only wants to know the time." }, 5, false);
+        Seconds(1.5f);
+        var (clock, words) = (GUIPiece.Get<GUIPiece_GameBooster>()!, GUIPiece.Get<GUIPiece_Commentator>()!);
+        Assert.True(clock.IsShowing && words.IsShowing);
+        var canvas = GUIScreen.Get<GUIScreen_Game>()!.Object;
+        Assert.True(Widget.BoundsOf(words.speechBubbleRoot!, canvas).Max.Y < Widget.BoundsOf(clock.offsetNode!, canvas).Min.Y);
+    }
 }
