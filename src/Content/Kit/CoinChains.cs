@@ -67,7 +67,7 @@ static class CoinChains
 
     /// <summary>The way that a skier flies over a kicker without doing anything. Hung up by hand.</summary>
     [Asset("Chains/coins_arc")]
-    static SceneObject Arc() => Hung("coins_arc", 8, 3.5f, -0.18f, 0.0265f);
+    static SceneObject Arc() => Hung("coins_arc", 8, 3.5f, -0.18f, 0.0265f).EndsThick();
 
     /// <summary>For a <see cref="CollectableChainSpawner"/>: a row that follows a flight from where it hangs, or a straight line.</summary>
     public static SceneObject Hung(string name, int count, float spacing, float rise, float fall)
@@ -75,6 +75,13 @@ static class CoinChains
         var row = Line(name, count, 0, 0, 0);
         (row.radius, row.takeOff, row.jumpRise, row.jumpFall) = (spacing, 0, rise, fall);
         return row.Object;
+    }
+
+    /// <summary>The last one is worth several, and says how many.</summary>
+    public static SceneObject EndsThick(this SceneObject row)
+    {
+        row.Get<CollectableChain_Line>()!.lastPrefab = AssetStore.Load<Collectable>("Props/coin_thick");
+        return row;
     }
 
     [Asset("Chains/coins_hoop")]

@@ -146,10 +146,16 @@ static class CourseProps
     }
 
     [Asset("Props/coin")]
-    static SceneObject Coin()
+    static SceneObject Coin() => Coin("coin", 1, 1);
+
+    /// <summary>Ends a row that one has to fly for.</summary>
+    [Asset("Props/coin_thick")]
+    static SceneObject ThickCoin() => Coin("coin_thick", 1.6f, 3);
+
+    static SceneObject Coin(string name, float size, int worth)
     {
         Colour gold = Colour.Hex("#FFBE28"), light = Colour.Hex("#FFDE6E"), dark = Colour.Hex("#D6821E");
-        var coin = Prop("coin", Layers.Trigger_Player, m =>
+        var coin = Prop(name, Layers.Trigger_Player, m =>
         {
             const int sides = 14;
             for (var i = 0; i < sides; i++)
@@ -165,9 +171,12 @@ static class CourseProps
                 }
                 m.Quad(a * 0.85f + rim, b * 0.85f + rim, b * 0.85f - rim, a * 0.85f - rim, dark, a + b);
             }
-        }, material: Make.Shining);
+        }, size: size, material: Make.Shining);
         coin[0].With<Rotator>(turn => (turn.speed, turn.lead) = (150, 12));
-        return coin.Circle(1.6f, isTrigger: true)
-            .With<Collectable_Coin>(collectable => (collectable.category, collectable.attractSpeed, collectable.collectEffect) = (Kinds.Coin, 45, AssetStore.Load<SceneObject>("Effects/coin_glitter")));
+        return coin.Circle(1.6f * size, isTrigger: true).With<Collectable_Coin>(collectable =>
+        {
+            (collectable.count, collectable.coinCount) = (worth, worth);
+            (collectable.category, collectable.attractSpeed, collectable.collectEffect) = (Kinds.Coin, 45, AssetStore.Load<SceneObject>("Effects/coin_glitter"));
+        });
     }
 }

@@ -120,6 +120,8 @@ public sealed class SlopeTests : RideTest
 
         Spawn(AssetStore.Load<Player>("Players/skier")!, 4, 0).Actor!.Velocity = new Vector2(34, -14);
         Seconds(4.5f);
-        Assert.Equal((8, 1), (coins, whole));
+
+        // The last of the eight is worth three.
+        Assert.Equal((10, 1), (coins, whole));
     }
 }

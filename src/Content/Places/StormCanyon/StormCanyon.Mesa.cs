@@ -225,7 +225,7 @@ static partial class StormCanyon
 
     /// <summary>The way of somebody who jumps off the edge.</summary>
     [Asset("Chains/coins_leap")]
-    static SceneObject Leap() => CoinChains.Hung("coins_leap", 7, 4, 0.44f, 0.018f);
+    static SceneObject Leap() => CoinChains.Hung("coins_leap", 7, 4, 0.44f, 0.018f).EndsThick();
 
     /// <summary>From the floor up to the lamps and down again: a hop takes them all.</summary>
     [Asset("Chains/coins_mine")]

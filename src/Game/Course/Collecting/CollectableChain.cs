@@ -68,10 +68,11 @@ public abstract class CollectableChain : Component
         m_isDespawningAll = false;
     }
 
-    public Collectable? Spawn(Vector3 position, Quaternion rotation)
+    /// <param name="other">In place of the usual one.</param>
+    public Collectable? Spawn(Vector3 position, Quaternion rotation, Collectable? other = null)
     {
         m_lastSpawnedPosition = position;
-        if (collectablePrefab is null || Pool.Spawn(collectablePrefab, position, rotation) is not { } collectable) return null;
+        if ((other ?? collectablePrefab) is not { } prefab || Pool.Spawn(prefab, position, rotation) is not { } collectable) return null;
         collectable.Object.SetParent(Object);
         collectable.Chain = this;
         m_collectables.Add(collectable);
@@ -135,6 +136,9 @@ public sealed class CollectableChain_Line : CollectableChain
 
     public int lineCount;
 
+    /// <summary>What the row ends with, if that is something else.</summary>
+    public Collectable? lastPrefab;
+
     /// <summary>The last one on the path: those after it hang where a rider flies who jumps there. By default all follow the path.</summary>
     public int takeOff = int.MaxValue;
 
@@ -150,7 +154,7 @@ public sealed class CollectableChain_Line : CollectableChain
         for (var i = 0; i < lineCount; i++)
         {
             var normal = new Vector2(nodes[i].normal.X, nodes[i].normal.Y);
-            Spawn(PlaceOf(i, nodes, out _), spawnSettings.matchSpawnDirection ? GeometryUtils.QuaternionFromUp(normal) : Quaternion.Identity);
+            Spawn(PlaceOf(i, nodes, out _), spawnSettings.matchSpawnDirection ? GeometryUtils.QuaternionFromUp(normal) : Quaternion.Identity, i == lineCount - 1 ? lastPrefab : null);
         }
     }
 
