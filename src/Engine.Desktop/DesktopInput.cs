@@ -66,6 +66,8 @@ sealed class DesktopInput(DesktopPlatform platform) : IInputSource
         var mouse = Raylib.GetMousePosition();
         state.mouse = new Vector2(mouse.X * scale.X, height - mouse.Y * scale.Y);
 
+        state.windowPlace = Raylib.GetWindowPosition();
+
         // A window in the background hears nothing, and forgets what was waiting.
         var isFocused = platform.IsFocused;
         foreach (var key in m_pressed)

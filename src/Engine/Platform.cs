@@ -75,6 +75,9 @@ public sealed class InputState
     public readonly List<Touch> touches = [];
     public readonly List<char> typed = [];
 
+    /// <summary>Its upper left corner on the screen, in the system's own units.</summary>
+    public Vector2 windowPlace;
+
     public bool padConnected;
     public Vector2 padStick;
     public readonly bool[] padButtons = new bool[Enum.GetValues<PadButton>().Length];
@@ -221,6 +224,7 @@ public sealed class HeadlessPlatform : IPlatform, IWindow, IGraphics, IInputSour
         state.leftButton = Devices.leftButton;
         state.rightButton = Devices.rightButton;
         state.wheel = Devices.wheel;
+        state.windowPlace = Devices.windowPlace;
         state.touches.AddRange(Devices.touches);
         state.typed.AddRange(Devices.typed);
         state.padConnected = Devices.padConnected;

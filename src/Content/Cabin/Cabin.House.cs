@@ -108,6 +108,16 @@ static partial class Cabin
         });
     }
 
+    /// <summary>Whoever shakes the window finds out what he has been looking at all the time.</summary>
+    static void AddSnowGlobe(SceneObject shell) => shell.Particles("shaken", new Vector3(0, 6, -4), p =>
+    {
+        p.shape = ParticleShape.Lump;
+        (p.rate, p.maxParticles, p.minLifetime, p.maxLifetime, p.minSize, p.maxSize) = (260, 800, 3, 5, 0.09f, 0.25f);
+        (p.startScale, p.middleScale, p.endScale, p.gravity, p.drag, p.spin) = (0, 1, 0.6f, 1.6f, 0.7f, 90);
+        (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.box) = (Vector3.UnitY, 180, 1, 5, new Vector3(22, 9, 3));
+        (p.startColour, p.endColour) = (Palette.FreshSnow, Palette.FreshSnow);
+    }).Find("shaken")!.With<ShakeEmitter>(globe => globe.emitStopDelay = 1.5f);
+
     static void AddOutside(SceneObject shell, SceneObject snow)
     {
         // The sun falls on this side; lamp light stays within, and a little before it.
@@ -125,6 +135,7 @@ static partial class Cabin
             (p.direction, p.spread, p.minSpeed, p.maxSpeed, p.spin, p.box) = (new Vector3(0.25f, 1, 0), 8, 0.9f, 1.3f, 20, new Vector3(0.2f, 0, 0.2f));
             (p.startColour, p.endColour) = (Colour.Hex("#D8D4F4"), Colour.Hex("#EFEAFF"));
         });
+        AddSnowGlobe(shell);
         foreach (var side in Sides)
         {
             var lantern = shell.Part("lantern", new(side * 7.9f, 3, -1.15f), m =>

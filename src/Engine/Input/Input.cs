@@ -36,6 +36,8 @@ public static partial class Input
     static GamePad? s_pad;
     static Repeats? s_repeats;
     static bool s_hadFocus = true;
+    static Vector2? s_windowPlace;
+    static Vector2 s_windowPace;
 
     static InputState Now => s_now ??= new InputState();
 
@@ -80,6 +82,17 @@ public static partial class Input
     /// <summary>Characters typed in this frame.</summary>
     public static ReadOnlySpan<char> Typed => CollectionsMarshal.AsSpan(Now.typed);
 
+    /// <summary>How hard somebody shakes the window: 1 while it rests or is moved with care, 2 and more when it is thrown about.</summary>
+    public static float Shake { get; private set; } = 1;
+
+    static void StepShake(Vector2 place)
+    {
+        // Change of pace in one frame that counts for 1.
+        const float jolt = 1000;
+        var pace = s_windowPlace is { } last && Time.RealDelta > 0 ? (place - last) / Time.RealDelta : Vector2.Zero;
+        (Shake, s_windowPlace, s_windowPace) = (1 + Vector2.Distance(pace, s_windowPace) / jolt, place, pace);
+    }
+
     internal static void Step()
     {
         var now = Now;
@@ -111,6 +124,7 @@ public static partial class Input
 
         Pad.Step(now, regainsFocus: hasFocus && !s_hadFocus);
         StepTouches(now, hasFocus);
+        StepShake(now.windowPlace);
         s_hadFocus = hasFocus;
     }
 

@@ -1,6 +1,6 @@
 namespace Vornhale.Game;
 
-/// <summary>Particles that fly for a moment after a shake. Nobody shakes a computer: here they fly for a moment at the start.</summary>
+/// <summary>Particles that fly for a moment after a shake. Nobody shakes a computer, but a window can be thrown about.</summary>
 public sealed class ShakeEmitter : Component
 {
     public float accelerationThreshold = 2;
@@ -14,12 +14,7 @@ public sealed class ShakeEmitter : Component
     {
         m_particles = Object.Get<ParticleSystem>();
         if (startActive) Emit();
-    }
-
-    /// <summary>Tells of a shake, on a platform that can be shaken.</summary>
-    public void Shake(float acceleration)
-    {
-        if (acceleration > accelerationThreshold) Emit();
+        else SetEmission(false);
     }
 
     void Emit()
@@ -30,6 +25,7 @@ public sealed class ShakeEmitter : Component
 
     protected override void OnFrame()
     {
+        if (Input.Shake > accelerationThreshold) Emit();
         if (m_timer <= 0) return;
         m_timer -= Time.Delta;
         if (m_timer <= 0) SetEmission(false);
