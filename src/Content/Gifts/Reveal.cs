@@ -101,7 +101,34 @@ static class Reveal
         tag.AddSprite("disc", -240, 6, 34, 34, s_warm, "Hole").depth = 21;
         piece.reasonLabel = tag.AddLabel("", 66, 18, 8, colour: Ink, name: "Reason").Fit(450, 130);
         piece.reasonLabel.depth = 22;
+
+        // Nothing else on this evening says that it opens.
+        GiftSigns.Add();
+        var hand = wrapped.AddNode("Hand", 0, 980).With<Beckons>().AddSprite("gift mitten", 0, 0, 250, 250);
+        hand.depth = 23;
+        hand.Object.SetActive(false);
         piece.giftShowSounds = [SoundTemplates.Load("show")];
+    }
+
+    /// <summary>Points at what there is to press, for whoever lets it wait.</summary>
+    sealed class Beckons : Component
+    {
+        const float Patience = 3;
+
+        float m_waited;
+
+        protected override void OnEnabled()
+        {
+            m_waited = 0;
+            Object[0].SetActive(false);
+        }
+
+        protected override void OnFrame()
+        {
+            m_waited += Time.RealDelta;
+            Object[0].SetActive(m_waited > Patience);
+            Object[0].LocalPosition = new(0, 50 * MathF.Abs(MathF.Sin(m_waited * 4)), 0);
+        }
     }
 
     /// <summary>The parcel itself answers.</summary>

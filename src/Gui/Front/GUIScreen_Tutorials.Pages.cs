@@ -63,6 +63,15 @@ public sealed partial class GUIScreen_Tutorials
         if (!isPressed) GoOn();
     }
 
+    /// <summary>Leaves the rest unread; all of them hang here again for whoever asks.</summary>
+    public override bool OnBack()
+    {
+        if (CurrentState != State.ShowingPage || !HasShownIntro) return false;
+        m_pageSetIndex = m_pageSets.Count;
+        HideAndShowNextPage(pageExitEaseType);
+        return true;
+    }
+
     void GoOn()
     {
         if (CurrentState == State.ShowingPage) HideAndShowNextPage(pageExitEaseType);
