@@ -18,6 +18,7 @@ static class ResultScreens
         DIRECTION_NORMAL | Left to right | Von links nach rechts | De gauche à droite | Da sinistra a destra | De izquierda a derecha | 从左到右
         DIRECTION_MIRROR | Right to left | Von rechts nach links | De droite à gauche | Da destra a sinistra | De derecha a izquierda | 从右到左
         RESULTS_EQUIP | Other clothes bring other goals. | Andere Klamotten, andere Ziele. | D’autres habits, d’autres objectifs. | Altri vestiti, altri obiettivi. | Otra ropa trae otros retos. | 换身衣服，就有新目标。
+        RESULTS_SHOP | New in the shop | Neu im Laden | Nouveau en boutique | Novità in negozio | Nuevo en la tienda | 商店新品
         RESULTS_ALL | Every star is yours. The sky looks empty. | Alle Sterne gehören dir. Der Himmel sieht leer aus. | Toutes les étoiles sont à toi. Le ciel a l’air vide. | Tutte le stelle sono tue. Il cielo sembra vuoto. | Todas las estrellas son tuyas. El cielo se ve vacío. | 所有星星都归你了，天空都空了。
         ON_MISSION_NAME | · {0} | · {0} | · {0} | · {0} | · {0} | · {0}
         """);
@@ -37,6 +38,7 @@ static class ResultScreens
         var stage = root.AddNode("Stage").With<LeavesRoom>();
         AddRank(stage, screen);
         AddGoals(stage, screen);
+        AddShop(stage, screen);
         AddPostcard(stage, screen);
         AddButtons(stage, screen);
         var (arrives, rider) = RunScreens.AddRider(root, veil, root.AddBox("box", 0, 0, 10, 10, Colour.White.WithAlpha(0), "Before"));
@@ -162,6 +164,17 @@ static class ResultScreens
         Term(screen.allChallengesCompleteObject, "RESULTS_ALL", 78, 0, 4, colour: Paper).Fit(1400, 120);
         screen.moreChallengeObj = Note(window.Object, "Next place", -90);
         screen.moreChallengeLabel = screen.moreChallengeObj.AddLabel("", 78, 0, 4, colour: Paper, name: "Text").Fit(1400, 150);
+    }
+
+    /// <summary>What the new stars have put on sale, beside the goals.</summary>
+    static void AddShop(SceneObject root, GUIScreen_Rank screen)
+    {
+        ShopSprites.Add();
+        var column = root.AddGroup("Shop", 1200, -50).Object;
+        screen.unlockedItemsTransition = Hidden(Slide(column, 1000, 0, 0.3f));
+        var rows = column.AddNode("Small").Scaled(0.86f);
+        Term(rows, "RESULTS_SHOP", 84, 0, 0).Outline(16).Fit(800, 110);
+        screen.unlockedItemList = rows.AddNode("Rows", 0, -170).AddList("Elements/ShopItem", GUIElementList.Alignment.Top, 214, 3);
     }
 
     /// <summary>From here to there, and how many stars are there.</summary>

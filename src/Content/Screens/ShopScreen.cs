@@ -174,6 +174,10 @@ static partial class ShopScreen
         row.priceSprite.depth = 2;
         row.equippedWidget = root.AddSprite("icon check", 340, 4, 76, 76, Colour.Hex("#3FB56B"), "Worn");
         row.equippedWidget.depth = 2;
+
+        // Only after a run that has put it on sale.
+        row.lockSprite = root.AddSprite("", 340, 4, 110, 110, Colour.Hex("#3FB56B"), "Unlocked");
+        row.lockSprite.depth = 2;
         row.newObject = Badge("burst", "!", "#FF9D2E");
         row.discountedObject = Badge("burst", "%", "#E44A4A");
         return root;

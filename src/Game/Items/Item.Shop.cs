@@ -45,6 +45,10 @@ public abstract partial class Item
     /// <summary>The player has more stars than it takes to get this without paying. They stay his.</summary>
     public bool IsFreeWithStars => valueData is { UnlockStar: > 0 } row && Stars > row.UnlockStar && !IsDiscounted && Sale == SaleState.ForSale;
 
+    /// <summary>The stars won since then have put it on sale, or made it free.</summary>
+    public bool HasComeWithStars(int starsBefore) =>
+        Sale == SaleState.ForSale && valueData is { } row && (row.Star > starsBefore || (IsFreeWithStars && row.UnlockStar >= starsBefore));
+
     static int Stars => ChallengeManager.Instance?.TotalCurrentStars ?? 0;
 
     /// <summary>Pays, gives, puts on and saves at once, so that nobody ever has neither the money nor the thing. False when it is not sold or too dear.</summary>

@@ -236,6 +236,7 @@ public sealed partial class GUIScreen_Rank : GUIScreen
         pushMissin = CSVDataMananger.Instance.GetPushMap(BeforeTotalCurrentStars, stars);
 
         // Whoever comes back from the map has been told.
+        var starsBefore = BeforeTotalCurrentStars;
         BeforeTotalCurrentStars = stars;
         if (pushMissin is { Unlocked: false } place) yield return Announce(place);
 
@@ -255,6 +256,7 @@ public sealed partial class GUIScreen_Rank : GUIScreen
         canRestart = canRestart && GUIRestartPrice.CanPay(Mission.Instance!);
         if (restartButton is not null) restartButton.navigation.priority = canRestart ? 5 : -1;
         if (UiInput.Scheme != ControlScheme.Mouse) UiInput.Selected = (canRestart ? restartButton : homeButton)?.Object;
+        ShowUnlockedItems(starsBefore);
         StartRoutine(ShowNextObjectives());
     }
 

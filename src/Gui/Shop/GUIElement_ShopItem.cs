@@ -83,6 +83,7 @@ public sealed class GUIElement_ShopItem : GUIElement_Base
         lockedRankLabel?.Object.SetActive(false);
         newObject?.SetActive(false);
         discountedObject?.SetActive(false);
+        ShowPrice(item);
     }
 
     void Deselect()

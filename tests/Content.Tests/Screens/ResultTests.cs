@@ -92,6 +92,22 @@ public sealed class ResultTests : GameTest
     }
 
     [Fact]
+    public void What_five_stars_have_put_on_sale_stands_beside_the_goals_and_leads_into_the_shop()
+    {
+        Reach(5);
+        GUIScreen_Rank.Show();
+        SeeResults();
+        Seconds(1);
+        var entry = Results.unlockedItemList!.GetElementAt<GUIElement_ShopItem>(0)!;
+        var item = entry.Item!;
+        Assert.Equal((5, Item.SaleState.ForSale, true), (item.valueData!.Star, item.Sale, Results.unlockedItemsTransition!.IsShown));
+        Press(entry.button);
+        WaitFor<GUIScreen_HubShop>(3);
+        Seconds(1);
+        Assert.Equal(item, GUIScreen.Get<GUIScreen_HubShop>()!.itemPedestal!.CurrentItem);
+    }
+
+    [Fact]
     public void Who_leaves_a_run_is_told_first_what_he_achieved()
     {
         Go();
