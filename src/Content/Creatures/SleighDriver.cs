@@ -27,6 +27,9 @@ static class SleighDriver
             (runner.commentMessageBagAppear, runner.commentMessageBagDisappear) = (Remarks.Bag("SLEIGH", CommentExpression.Talk_Wide, silences: 6), Remarks.Bag("PARCEL", CommentExpression.Blank_Half, silences: 3));
             runner.FollowDistance = 10;
 
+            // About when he comes into view.
+            (runner.voSettings.enableInitialVO, runner.voSettings.initialVODelay) = (true, 3.5f);
+
             // Without a parcel there is no hurry.
             (runner.basePhysics.maxSpeed, runner.basePhysics.initialVelocity, runner.basePhysics.groundRaycastLayerMask) = (14, new(24, 0), Layers.Ground);
         }).With<ThreatDestroyable>(taken => taken.allowLavaBurn = true);
@@ -90,6 +93,7 @@ static class SleighDriver
         {
             says.chatter.sounds = [SoundTemplates.Load("sleigh_driver")];
             says.chatter.chance = 0.8f;
+            says.initial.sounds = [SoundTemplates.Load("sleigh_driver_hails")];
         });
     }
 
@@ -152,4 +156,9 @@ static class SleighDriver
     {
         for (var i = 0; i < 3; i++) t.Tone(i * 0.26f, 0.2f, 190 - i * 14, 130 - i * 8, 0.4f, Wave.Saw, 0.02f, 3).Noise(i * 0.26f, 0.16f, 700, 420, 0.2f, 0.5f, 0.02f, 3);
     });
+
+    /// <summary>To whoever has a sleigh, or anything else that slides.</summary>
+    [Asset("Sounds/sleigh_driver_hails")]
+    static Sound Hail() => Track.Cook("sleigh_driver_hails", 0.8f, -18, t =>
+        t.Tone(0, 0.16f, 170, 230, 0.4f, Wave.Saw, 0.02f, 3).Tone(0.18f, 0.5f, 260, 200, 0.4f, Wave.Saw, 0.03f, 2).Noise(0.18f, 0.4f, 900, 600, 0.12f, 0.5f, 0.03f, 3));
 }
