@@ -67,7 +67,9 @@ public sealed class AudioTests : EngineTest
         m_source.Play();
         m_source.PlayOnce(Tone(0.2f, 0.01f));
         m_source.PlayOnce(Tone(0.2f, 0.01f), 0.5f);
-        Assert.Equal(0.5f, Hear().Left);
+
+        // Equal ones at once make room for each other.
+        Assert.Equal(0.2f + 0.2f / MathF.Sqrt(2) + 0.1f / MathF.Sqrt(3), Hear().Left, 0.001f);
         Hear(Second / 100);
         Assert.Equal(0.2f, Hear().Left);
         m_source.mute = true;

@@ -33,7 +33,7 @@ static class SoundTemplates
     /// <summary>For what breaks in stacks and rows: of all that bursts with this sound at the same moment, one is heard in each frame, and nothing piles up.</summary>
     public static SceneObject Breaks(this SceneObject effect, string sound)
     {
-        effect.Sounds(sound).Get<SoundEffect>()!.frameUniqueGroup = sound;
+        effect.Sounds(sound, isPlaced: true).Get<SoundEffect>()!.frameUniqueGroup = sound;
         return effect;
     }
 

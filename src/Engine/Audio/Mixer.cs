@@ -85,11 +85,23 @@ public static class Mixer
         lock (s_gate)
         {
             var voice = s_spare.TryPop(out var spare) ? spare : new Voice();
-            voice.Begin(source, clip, volume, position, isOnce);
+            voice.Begin(source, clip, isOnce || !source.loop ? volume * ShareOf(clip) : volume, position, isOnce);
             Place(voice);
             s_voices.Add(voice);
             return voice;
         }
+    }
+
+    /// <summary>
+    /// Of equal sounds that begin within a quarter of a second each is softer than the one before: a fence that bursts plank by plank would
+    /// else drown everything.
+    /// </summary>
+    static float ShareOf(SoundClip clip)
+    {
+        var equal = 1;
+        foreach (var voice in s_voices)
+            if (!voice.IsOver && voice.position < SampleRate / 4 && (voice.isOnce || !voice.source!.loop) && voice.clip!.Name == clip.Name) equal++;
+        return 1 / MathF.Sqrt(equal);
     }
 
     internal static void EndAll(AudioSource source)
