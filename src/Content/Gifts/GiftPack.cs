@@ -44,7 +44,7 @@ static class GiftPack
         big.giftIcon = stage.AddSprite("icon_giftbag_LuxuryGiftBag", 0, 30, 620, 620, name: "Parcel").Object;
         big.model = Place(stage, snow, "Figure", 0);
         big.modelSpare = Place(stage, snow, "Second figure", 330);
-        big.label = content.AddLabel("", 70, 530, -480, colour: Quiet, name: "What it is").Fit(900, 130);
+        big.label = content.AddLabel("", 70, 580, -480, colour: Quiet, name: "What it is").Fit(840, 130);
         big.labelSpare = content.AddLabel("", 70, 950, -480, colour: Quiet, name: "And that").Fit(500, 130);
         piece.mainModel = piece.spareModel = AssetStore.Load<GUIModel>("Stands/costume");
         piece.pushItemData = [.. new[] { "newbie", "daily" }.Select(name => new GUIPiece_GiftPack.PushItemsData { item = AssetStore.Load<Item>("Items/gift/" + name) })];

@@ -65,7 +65,7 @@ static class TutorialScreen
         screen.pageTextureLoader = NamedPicture(swing, "", 0, 92, 1120, 805);
         screen.pageTextureLoader.Object.Get<Picture>()!.depth = 1;
         var words = screen.pageDescriptionObject = swing.AddNode("Words", 0, -405);
-        screen.pageDescriptionLabel = words.AddLabel("", 84, 0, 0, colour: Ink).Fit(1120, 170);
+        screen.pageDescriptionLabel = words.AddLabel("", 84, 0, 6, colour: Ink).Fit(1120, 150);
 
         (screen.nextButton, screen.nextButtonTransition) = Turner("icon arrow", 780, 0, "usual");
         (screen.prevButton, screen.prevButtonTransition) = Turner("icon arrow", -780, 180, "usual");
