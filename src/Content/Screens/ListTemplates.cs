@@ -304,8 +304,8 @@ static class ListTemplates
     [Asset("Elements/PlaceName")]
     static SceneObject PlaceName()
     {
-        var sign = Sign("PlaceName", 530, 140);
-        sign.nameLabel = sign.button!.content!.AddLabel("", 70, 0, 8, name: "Name").Fit(450, 100);
+        var sign = Sign("PlaceName", 480, 132);
+        sign.nameLabel = sign.button!.content!.AddLabel("", 62, 0, 8, name: "Name").Fit(425, 100);
         return sign.Object;
     }
 

@@ -217,7 +217,7 @@ static class MapScreen
         screen.introComments = [new() { text = "MAP_INTRO_GOAT", expression = CommentExpression.Talk_Half }];
 
         // Beside the table, below it in a narrow window, and above the button in a high one.
-        screen.introCommentatorPosition = Corner(root, 1, 0, -10, 400, "Goat").When(static () => Canvas.Width < RoomyWidth && !IsTall, 1, 0, -10, 150);
+        screen.introCommentatorPosition = Corner(root, 1, 0, -10, 400, "Goat").When(static () => Canvas.Width < RoomyWidth && !IsTall, 1, 0, -10, 110);
         screen.introMapOverlayList = root.AddNode("Signs").AddList("Elements/PlaceName", GUIElementList.Alignment.Custom, count: 6);
         screen.placeSigns = root.AddNode("Names").AddList("Elements/WorldName", GUIElementList.Alignment.Custom, count: 6);
         screen.placeSigns.Object.Add<Panel>().depth = -1;
