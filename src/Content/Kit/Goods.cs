@@ -109,6 +109,9 @@ static partial class Goods
     /// <summary>Asks for other stars than its price would, or is free for whoever has enough of them.</summary>
     public static SceneObject Stars(this SceneObject good, int needed, int free = 0) => good.But(item => (item.ownValueData!.Star, item.ownValueData.UnlockStar) = (needed, free));
 
+    /// <summary>Sold from a rank on, and not from the stars that its price would ask for.</summary>
+    public static SceneObject Ranked(this SceneObject good, int rank) => good.But(item => (item.requirements.rank, item.ownValueData!.Star) = (rank, 0));
+
     /// <summary>Sold to nobody who has not bought the mountain that it fits. An item asks for its place, and never the other way round.</summary>
     public static SceneObject Fits(this SceneObject good, string place) => good.But(item => item.requirements.item = AssetStore.Load<Mission>("Missions/Main_" + place));
 

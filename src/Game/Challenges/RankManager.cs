@@ -62,6 +62,9 @@ public sealed class RankManager : Singleton<RankManager>
         Loaded?.Invoke();
     }
 
+    /// <summary>How many stars it takes to reach a rank.</summary>
+    public int StarsUpTo(int rank) => rankDescriptors.Take(rank - 1).Sum(static one => one.starsToComplete);
+
     /// <summary>
     /// A gift belongs to the player as soon as he has reached its rank or medal, not only when it is unwrapped before his eyes: the window may close
     /// in between.

@@ -47,7 +47,8 @@ public abstract partial class Item
 
     /// <summary>The stars won since then have put it on sale, or made it free.</summary>
     public bool HasComeWithStars(int starsBefore) =>
-        Sale == SaleState.ForSale && valueData is { } row && (row.Star > starsBefore || (IsFreeWithStars && row.UnlockStar >= starsBefore));
+        Sale == SaleState.ForSale && valueData is { } row
+        && (row.Star > starsBefore || RankManager.Instance?.StarsUpTo(requirements.rank) > starsBefore || (IsFreeWithStars && row.UnlockStar >= starsBefore));
 
     static int Stars => ChallengeManager.Instance?.TotalCurrentStars ?? 0;
 

@@ -139,6 +139,7 @@ public sealed class GUIElement_ShopItem : GUIElement_Base
             : item is Item_Booster booster ? ("", "×" + booster.CurrentCount)
             : item.IsFreeWithStars ? ("star", GUIUtils.GetTermTranslation("SHOP_FREE"))
             : sale == Item.SaleState.NeedsStars ? ("star", item.valueData!.Star.ToString(Localisation.NumberFormat))
+            : sale == Item.SaleState.NeedsRank ? ("star", GUIUtils.GetTermTranslation("SHOP_NEEDS_RANK", item.requirements.rank))
             : sale == Item.SaleState.NotForSale ? ("", GUIUtils.GetTermTranslation(item.Unlocked ? "SHOP_OWNED" : "SHOP_EARNED"))
             : (item.IsPaidWithTokens ? "gui_icon_token" : "gui_icon_coin", item.Price.ToString("N0", Localisation.NumberFormat));
         priceLabel.text = text;

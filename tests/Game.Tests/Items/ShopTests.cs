@@ -148,6 +148,7 @@ public sealed class ShopTests : GameTest
         goal.IsFinalised = true;
         m_scarf.challenges.Add(goal);
         Make<ChallengeManager>().CountStars();
+        Assert.Equal((true, false), (m_fox.HasComeWithStars(0), m_fox.HasComeWithStars(61)));
         Assert.True(m_fox.TakeForStars());
         Assert.False(m_fox.TakeForStars());
         Assert.Equal((400, 1), (SaveGameManager.Coins, m_fox.Count));

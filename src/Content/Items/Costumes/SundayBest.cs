@@ -6,7 +6,7 @@ namespace Vornhale.Content;
 sealed class SundayBest : Costume
 {
     [Asset("Items/costume/sunday")]
-    static SceneObject Item() => Goods.Costume<SundayBest>("Item_Costume_Sunday", 2400, "costume_sunday").Does<Modifier_PlayerTrickMultiplier>("STAT_TRICKS")
+    static SceneObject Item() => Goods.Costume<SundayBest>("Item_Costume_Sunday", 2400, "costume_sunday").Ranked(6).Does<Modifier_PlayerTrickMultiplier>("STAT_TRICKS")
         .Asks<Challenge_EveryMount>("Outing", "CHAL_SUNDAY", 1, goal => (goal.everyMountRequirements.playerCategory, goal.everyMountRequirements.attachmentCategories) = (Kinds.Yeti, [Kinds.Penguin]),
             (Kinds.Yeti, 3), ("chick", 1.5f))
         .OnlyAt(nameof(FrostPeaks));
