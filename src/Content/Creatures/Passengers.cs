@@ -41,7 +41,8 @@ static class Passengers
     public static SceneObject CanHopOn(this SceneObject figure, string name, Clip run, Clip aboard) =>
         figure.LooksAround().With<Animator>(a => a.rules = new AnimatorRules(name).Parameter("speed").Parameter("rotation")
             .State("run", run).State("aboard", aboard).State("tumble", new Clip("tumble", 0.55f, loops: true).Ease(EaseKind.Linear).Turn("all", (0, 0), (0.55f, -360)))
-            .Go(null, "tumble", "tumble", 0.1f).Go(null, "tumble", "flail", 0.1f).Go("tumble", "run", "!tumble & !flail", 0.2f).Go("run", "aboard", "aboard", 0.1f))
+            .Go(null, "tumble", "tumble", 0.1f).Go(null, "tumble", "flail", 0.1f).Go("tumble", "run", "!tumble & !flail", 0.2f).Go("run", "aboard", "aboard", 0.1f)
+            .AddLayer("asleep").State("nods", new Clip("nods", 3, loops: true).Turn("head", (0, -52), (1.9f, -40), (2.2f, -8), (2.5f, -8), (3, -52))))
         .With<ModelMesh>(mesh =>
         {
             (mesh.category, mesh.animator) = (name, figure.Get<Animator>());
@@ -61,7 +62,10 @@ static class Passengers
         seated.model = seated.Object.Node("figure", Vector3.Zero).Add<ModelRenderer>();
         seated.model.model = Worn.ModelOf(figure);
         seated.model.scale = scale * DrawnSize.Figure;
-        seated.model.initialBooleans = [new() { name = "aboard", value = true }];
+        seated.model.initialBooleans = [new() { name = "aboard", value = true }, new() { name = "asleep", value = false }];
+
+        // In a bed even a hen nods off.
+        seated.model.modelAnimationCustoms = [new() { modelName = Bed.Name, animationParam = "asleep", value = true }];
         if (isUpright) seated.model.Object.Add<Perch>();
         seated.voSettings.enableChatterVO = true;
 

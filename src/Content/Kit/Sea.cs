@@ -34,6 +34,9 @@ static class Sea
     const float Behind = 260, Ahead = 480;
     const float Tile = 110;
 
+    /// <summary>As deep as the eye looks into the water, along its own way.</summary>
+    const float FoamWidth = 7;
+
     public static SceneObject New(Dress dress, params OceanWaveParams[] waves)
     {
         var o = Make.Template("sea").With<SeaView>().With<Ocean>(sea =>
@@ -50,11 +53,18 @@ static class Sea
             (sea.tsunamiHeadLength, sea.tsunamiSmoothDistance) = (8, 30);
             sea.tsunamiFrontEffects = Surf();
         });
-        o.Node("far", Vector3.Zero).With<GroundPlane>(far =>
+        var plane = o.Node("far", Vector3.Zero).With<GroundPlane>(far =>
         {
             (far.surfaceDistance, far.planeDistance) = (Middle, Horizon);
             far.planeMaterial = new Material("Far sea", Shading.Unlit) { IsTwoSided = true, MainTexture = Distance(dress) };
-        });
+        }).Get<GroundPlane>()!;
+        var near = o.Get<Ocean>()!;
+        o.With<SeaFoam>(foam => (foam.water, foam.depths) = ([plane.planeMaterial!, near.surfaceMaterial!], [near.backgroundMaterial!]));
+        foreach (var water in o.Get<SeaFoam>()!.water)
+        {
+            water.SetFloat("_FoamWidth", FoamWidth);
+            water.SetColour("_FoamColor", dress.Face[0]);
+        }
         var schools = o[0].Node("schools", new(0, 0, -Front - 0.2f)).With<PassingScenery>(passing => (passing.share, passing.period) = (1, SchoolPeriod));
         for (var i = -2; i < 6; i++) AddSchool(schools, i * SchoolPeriod / 2, i & 1);
         o[0].Dances(Front + 0.1f, dress.Glint);
