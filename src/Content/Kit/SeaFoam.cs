@@ -45,7 +45,8 @@ public sealed class SeaFoam : Component
         rig.SetActive(false);
         var eye = rig.Add<Camera>();
         (eye.mask, eye.near, eye.far, eye.order) = (view.mask, view.near, view.far, view.order);
-        (eye.customProjection, eye.Enabled) = (view.ProjectionMatrix, false);
+        eye.Enabled = false;
+        rig.With<CopyCameraProjectionMatrix>(copy => copy.targetCamera = view);
         var paint = new Material("Depth", Shading.Depth) { IsTwoSided = true };
         rig.With<DepthCamera>(depth => (depth.shader, depth.renderTexture, depth.maxDepth) = (paint, m_picture, Furthest));
         rig.SetActive(true);

@@ -72,12 +72,26 @@ static class Credits
         var thanks = root.AddGroup("Thanks", 0, 330, 10, 10).Object;
         ScreenKit.Pop(thanks);
         ScreenKit.Term(thanks, "CREDITS_END", 170).Fit(2100, 260).Outline(24);
+        AddClipping(root);
         screen.homeButton = ScreenKit.IconButton(root, "go", "icon home", 0, -560, 300);
         screen.homeButton.navigation.priority = 3;
         ScreenKit.Slide(screen.homeButton.Object, 0, -700, 0.4f);
         screen.legalButton = ScreenKit.TextButton(root.AddNode("Legal", 640, -560), "usual", "CREDITS_LEGAL", 0, 0, 760, 200);
         ScreenKit.Slide(screen.legalButton.Object, 0, -700, 0.5f);
         return root;
+    }
+
+    /// <summary>What the paper made of it all.</summary>
+    static void AddClipping(SceneObject root)
+    {
+        var clipping = root.AddGroup("Clipping", -780, -330, 10, 10).Object;
+        ScreenKit.Pop(clipping);
+        var paper = clipping.AddNode("Paper");
+        paper.LocalEulerAngles = new Vector3(0, 0, 7);
+        paper.AddBox("box", 0, 0, 760, 420, Colour.Hex("#FFFBF2"));
+        var picture = paper.AddNode("Picture").Add<Picture>();
+        (picture.width, picture.height, picture.uv, picture.depth) = (700, 350, new(0, 0.5f, 1, 0.5f), 2);
+        picture.Object.With<LoadTexture>(print => (print.TextureName, print.PrePath) = ("news_goat", LoadTexture.ResourcePrePath.Common_Texture));
     }
 
     [Asset("Texts/credits_ride")]
