@@ -136,8 +136,12 @@ static class CourseProps
 
         hut.Pigeons(x => MathUtils.Lerp(a.Y, b.Y, 1 - MathF.Abs(x - b.X) / (b.X - a.X)), 4.2f, 12);
 
+        // The stove is in the first room, and burns while somebody is there.
+        hut.Garland(new(0.2f, height - 0.6f, -0.6f), new(length - 0.2f, height - 0.6f, -0.6f)).ChimneySmoke(new(10, height + 3.5f, 4));
+        hut.FindBelow("light")!.Get<RandomObject>()!.linkedObjects.Add(hut.FindBelow("smoke")!);
+
         // What takes the hut leaves the stones on which it stood.
-        return hut.Garland(new(0.2f, height - 0.6f, -0.6f), new(length - 0.2f, height - 0.6f, -0.6f)).ChimneySmoke(new(10, height + 3.5f, 4)).CarriedOff("Effects/splinters", new(length / 2, height / 2, 2))
+        return hut.CarriedOff("Effects/splinters", new(length / 2, height / 2, 2))
             .Child("footing", behind, footing => footing.Mesh(m =>
             {
                 for (var i = 0; i < 9; i++) m.Boulder(new(1 + i * 1.5f, -0.5f - i * 0.25f, near + 0.1f), new(1.1f, 0.8f + i * 0.24f, 0.8f), i % 2 == 0 ? Palette.Rock : RockDark, i, 4, 7, 0.15f);
