@@ -296,6 +296,7 @@ static partial class Cabin
         var box = look.Node("Cabinet", Vector3.Zero);
         box.LocalEulerAngles = new Vector3(0, 24, -2.5f);
         ArcadeBox.Build(box);
+        Broadcast.AddTo(box.FindBelow("Tube")!);
         look.Halo(new(-0.25f, 3.45f, -1.1f), 1.3f, Colour.Hex("#FF5A9A"), 0.42f);
         look.Halo(new(-0.2f, 2.2f, -1), 1.5f, Colour.Hex("#33CCE6"), 0.28f);
     }
