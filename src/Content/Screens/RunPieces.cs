@@ -280,21 +280,24 @@ static class RunPieces
     [Asset("Pieces/GameBooster")]
     static SceneObject Booster()
     {
+        // As wide as the coins above it: between the list of goals and the pause there is just room for that.
+        const float width = 400;
         var piece = Piece<GUIPiece_GameBooster>("GUIPiece_GameBooster");
+        piece.isBelowList = false;
 
         // The piece counts its offsets downwards from the top.
-        var top = Corner(piece.Object, 1, 1, -625, -40).When(static () => IsRiderThere, 0, 1, 290, -280).AddNode("Place").With<MatchPieces.BelowSeats>(seats => (seats.wide, seats.narrow) = (new(0, -560), new(0, -330)))
-            .AddNode("Row").With<GoalPieces.RowDown>(down => (down.row, down.whenMirrored) = (230, false)).AddNode("Top");
+        var top = Corner(piece.Object, 1, 1, -590, -40).When(static () => IsRiderThere, 0, 1, 255, -280).AddNode("Place").With<MatchPieces.BelowSeats>(seats => (seats.wide, seats.narrow) = (new(0, -560), new(0, -330)))
+            .AddNode("Row").With<GoalPieces.RowDown>(down => (down.row, down.whenMirrored) = (240, false)).AddNode("Top");
         top.LocalScale = new Vector3(1, -1, 1);
         piece.offsetNode = top.AddNode("Offset", 0, 200).With<GoalPieces.AwayOnPause>();
-        var bar = piece.offsetNode.AddGroup("Bar", 0, 0, 470, 127).Object;
+        var bar = piece.offsetNode.AddGroup("Bar", 0, 0, width, 127).Object;
         bar.LocalScale = new Vector3(1, -1, 1);
-        Pop(bar.AddGroup("Content", 0, 0, 470, 127).Object);
+        Pop(bar.AddGroup("Content", 0, 0, width, 127).Object);
         var content = bar.Children[0];
-        content.AddBox("chip", 0, 0, 470, 127);
-        piece.iconSprite = content.AddSprite("icon bolt", -165, 0, 96, 96);
-        content.AddBox("pill", 50, 0, 290, 44, Colour.White.WithAlpha(0.2f));
-        piece.barSprite = content.AddBox("pill", 50, 0, 290, 44, Sun, "Fill");
+        content.AddBox("chip", 0, 0, width, 127);
+        piece.iconSprite = content.AddSprite("icon bolt", -130, 0, 96, 96);
+        content.AddBox("pill", 50, 0, 220, 44, Colour.White.WithAlpha(0.2f));
+        piece.barSprite = content.AddBox("pill", 50, 0, 220, 44, Sun, "Fill");
         piece.barSprite.fill = FillMode.Horizontal;
         return piece.Object;
     }

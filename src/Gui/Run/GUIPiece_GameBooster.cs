@@ -12,6 +12,9 @@ public sealed class GUIPiece_GameBooster : GUIPiece
     public float challengeListProgressOffset = 150;
     public float coinCountOffset = 150;
 
+    /// <summary>The list of goals hangs above it. Otherwise it keeps the place that it has below the coins, which come when the list goes.</summary>
+    public bool isBelowList = true;
+
     float m_targetOffset;
 
     public bool ShouldShow => Item_Booster.Instance is { CurrentProgress: > 0 } || Player.Instance is { HasTimeToLive: true };
@@ -86,8 +89,8 @@ public sealed class GUIPiece_GameBooster : GUIPiece
     float FindOffset()
     {
         var goals = Get<GUIPiece_GameChallengeList>();
-        if (goals is { IsShowingList: true, listWindow: { } window }) return defaultOffset + (int)window.height + offsetPadding;
-        if (goals is { IsShowingProgress: true }) return defaultOffset + challengeListProgressOffset;
+        if (goals is { IsShowingList: true, listWindow: { } window } && isBelowList) return defaultOffset + (int)window.height + offsetPadding;
+        if (goals is { IsShowingList: true } or { IsShowingProgress: true }) return defaultOffset + challengeListProgressOffset;
         return defaultOffset + (Get<GUIPiece_GameCoinCount>() is { IsShowingCoinsOrTokens: true } ? coinCountOffset : 0);
     }
 
