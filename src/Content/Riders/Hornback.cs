@@ -32,6 +32,7 @@ static class Hornback
         (player.hardLandingSettings.angle, player.hardLandingSettings.speed) = (180, 1000);
         player.invulnerabilitySettings.hazardImmunities =
             [.. AssetStore.LoadAll<Stunt_SmashHazard.HazardDescriptor>("Stunts/").Select(row => row.hazardCategory), Kinds.Spikes];
+        actor.basePhysics.breakOnTouchCategories = [Kinds.Rock];
 
         player.ShakesTheGround(0.12f);
 

@@ -17,6 +17,7 @@ static class YetiTemplates
         actor.airPhysics.minInputRotationSpeed = 130;
         actor.airPhysics.maxInputRotationSpeed = 250;
         player.invulnerabilitySettings.hazardImmunities = [Kinds.Rock, Kinds.Fence];
+        actor.basePhysics.breakOnTouchCategories = [Kinds.Rock];
         player.attachmentSettings.seats = Passengers.AddSeats(player.Object, actor.model!, 3);
 
         // Grown penguins are no mounts from up here. They get on, and take over.

@@ -133,7 +133,7 @@ public sealed partial class GUIScreen_HubSettings : GUIScreen
     internal static void HideDeadEnds(GUIButton? tutorialsButton, GUIButton? supportButton)
     {
         tutorialsButton?.Object.SetActive(TutorialManager.Instance is { } tutorials && tutorials.GetViewedPageSets().Count > 0);
-        supportButton?.Object.SetActive(OnlineClient.Instance is { HasServer: true });
+        supportButton?.Object.SetActive(OrvikSDKManager.IsOpenCustomerService);
     }
 
     void SetupInfo()

@@ -77,11 +77,12 @@ public sealed class SlopeTests : RideTest
     }
 
     [Theory]
-    [InlineData("Course/rope", 18, -12, 17, "STUNT_WIRE")]
-    [InlineData("Props/hut", 7, -14, 22, "STUNT_SLIDE_ROOF")]
-    [InlineData("Props/rock", 0, -50, -9, "Player_Tumble")]
-    [InlineData("Props/rock", 0, -6, 1, "stone")]
-    public void A_rider_slides_over_what_he_lands_on_and_stumbles_over_what_he_runs_into(string prop, float x, float fromX, float upSpeed, string outcome)
+    [InlineData("skier", "Course/rope", 18, -12, 17, "STUNT_WIRE")]
+    [InlineData("skier", "Props/hut", 7, -14, 22, "STUNT_SLIDE_ROOF")]
+    [InlineData("skier", "Props/rock", 0, -50, -9, "Player_Tumble")]
+    [InlineData("skier", "Props/rock", 0, -6, 1, "stone")]
+    [InlineData("yeti", "Props/rock", 0, -6, 1, "STUNT_SMASH_ROCK")]
+    public void A_rider_slides_over_what_he_lands_on_and_stumbles_over_what_he_runs_into(string rider, string prop, float x, float fromX, float upSpeed, string outcome)
     {
         Layers.SetUp();
         Make<PhysicsManager>();
@@ -91,13 +92,15 @@ public sealed class SlopeTests : RideTest
         PlayerManager.PlayerAdded += (body, _) => outcomes.Add(body.GetType().Name);
         Ground(x => -0.3f * x).Object.Layer = Layers.Terrain;
         AssetStore.Load<SceneObject>(prop)!.Copy(new Vector3(x, -0.3f * x, 0), Quaternion.Identity);
-        Spawn(AssetStore.Load<Player>("Players/skier")!, fromX, 1 - 0.3f * fromX).Actor!.Velocity = new Vector2(30, upSpeed);
+        Spawn(AssetStore.Load<Player>("Players/" + rider)!, fromX, 1 - 0.3f * fromX).Actor!.Velocity = new Vector2(30, upSpeed);
         for (var i = 0; i < 150; i++)
         {
             Frames(1);
             if (Player.Instance!.Actor!.LastGroundContactMaterial == Surfaces.Stone) outcomes.Add("stone");
         }
-        Assert.Equal(["Player_Skier", outcome], outcomes.Distinct());
+
+        // The first is the body that he begins with.
+        Assert.Equal([outcome], outcomes.Distinct().Skip(1));
     }
 
     [Fact]
