@@ -57,6 +57,13 @@ static class Road
     public static void Go()
     {
         Press(GUIPiece.Get<GUIPiece_CommonGoButton>()!.button);
+
+        // Whoever has money is offered something hot first, once a day.
+        if (GUIPiece.Get<GUIPiece_OrvikVideo>() is { IsShowing: true } samovar)
+        {
+            for (var i = 0; i < FramesPerSecond; i++) Frame();
+            Press(samovar.m_GOButton);
+        }
         WaitFor<GUIScreen_Game>(8);
         for (var i = 0; i < 2 * FramesPerSecond; i++) Frame();
     }

@@ -34,8 +34,11 @@ public sealed partial class OrvikSDKManager
 
     public static bool IsOpenPushGiftBeforeStartGame => PublisherServices.GetBool("PushGiftBeforeStartGameSwitch", false);
 
-    /// <summary>Offers a buff for a video before a run.</summary>
+    /// <summary>Offers extras before each run.</summary>
     public static bool IsOpenLuckyView => PublisherServices.GetBool("LuckyViewSwitch", false);
+
+    /// <summary>Offers them once a day to whoever sets out from home. Those who ride again want to ride.</summary>
+    public static bool IsOpenLuckyViewOnceADay => PublisherServices.GetBool("LuckyViewOnceADaySwitch", false);
 
     /// <summary>Letters want somebody who reads them: whoever runs the server.</summary>
     public static bool IsOpenCustomerService => PublisherServices.GetBool("CustomerServiceSwitch", OnlineClient.Instance is { HasServer: true });

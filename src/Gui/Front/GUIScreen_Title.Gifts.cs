@@ -74,15 +74,16 @@ public sealed partial class GUIScreen_Title
     /// <summary>Shows what is on offer before a run. True: the run waits for that.</summary>
     internal bool OfferBeforeRun()
     {
-        if (!IsOpen || !OrvikSDKManager.IsOpenLuckyView) return false;
-        if (OrvikSDKManager.IsOpenPushGiftBeforeStartGame && GUIPiece.Get<GUIPiece_GiftPack>() is { } gifts) gifts.PushItem(ShowOrvikVideo);
-        else ShowOrvikVideo();
+        if (!IsOpen) return false;
+        if (!OrvikSDKManager.IsOpenLuckyView || !OrvikSDKManager.IsOpenPushGiftBeforeStartGame || GUIPiece.Get<GUIPiece_GiftPack>() is not { } gifts) return ShowOrvikVideo();
+        gifts.PushItem(() =>
+        {
+            if (!ShowOrvikVideo()) Ride();
+        });
         return true;
     }
 
-    void ShowOrvikVideo()
-    {
-        static void Ride() => Mission.Instance?.Begin();
-        if (!GUIPiece_OrvikVideo.Offer(Ride)) Ride();
-    }
+    static bool ShowOrvikVideo() => GUIPiece_OrvikVideo.Offer(Ride, isFromHome: true);
+
+    static void Ride() => Mission.Instance?.Begin();
 }

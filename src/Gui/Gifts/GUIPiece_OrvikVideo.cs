@@ -16,14 +16,14 @@ public sealed partial class GUIPiece_OrvikVideo : GUIDialog
         public SceneObject? effect;
     }
 
-    const string Coins = "1", Tokens = "2", NothingLeft = "-----,max";
-    const int None = 5;
+    const string Coins = "1", Tokens = "2", NothingLeft = "-----,max", SeenKey = "samovar_seen";
+    const int None = 5, FirstPrice = 30;
 
     static readonly string[] m_buffList = ["blue", "coin", "score", "max"];
     static readonly int[] s_weights = [45, 30, 15, 10];
 
     /// <summary>A currency and an amount for each purchase of one showing.</summary>
-    public static readonly string[] expends = ["1,30", "1,80", "2,5", "2,10", NothingLeft];
+    public static readonly string[] expends = [$"{Coins},{FirstPrice}", "1,80", "2,5", "2,10", NothingLeft];
 
     public GUITransition? m_transition;
     public Buff[] buffs = [];
@@ -58,13 +58,19 @@ public sealed partial class GUIPiece_OrvikVideo : GUIDialog
     /// <summary>False when nothing is on offer, and the run may begin at once.</summary>
     /// <param name="start">Begins the run.</param>
     /// <param name="bringBack">Nobody rides after all: what gave way to the offer comes back.</param>
-    public static bool Offer(Action start, Action? bringBack = null)
+    /// <param name="isFromHome">He sets out from the title or the map, and does not ride again.</param>
+    public static bool Offer(Action start, Action? bringBack = null, bool isFromHome = false)
     {
-        if (!OrvikSDKManager.IsOpenLuckyView || Get<GUIPiece_OrvikVideo>() is not { } counter) return false;
+        if (!(OrvikSDKManager.IsOpenLuckyView || (isFromHome && IsDueToday)) || Get<GUIPiece_OrvikVideo>() is not { } counter) return false;
         (counter.m_start, counter.m_bringBack) = (start, bringBack);
         counter.Show();
         return true;
     }
+
+    /// <summary>Nobody has seen it on this day, and he can pay for the first one.</summary>
+    static bool IsDueToday => OrvikSDKManager.IsOpenLuckyViewOnceADay && SaveGameManager.Coins >= FirstPrice && SaveGameManager.GetProperty(SeenKey) != Today;
+
+    static int Today => DateOnly.FromDateTime(Time.Clock()).DayNumber;
 
     protected override void OnCreated()
     {
@@ -78,6 +84,7 @@ public sealed partial class GUIPiece_OrvikVideo : GUIDialog
     protected override void OnShowing()
     {
         base.OnShowing();
+        SaveGameManager.SetProperty(SeenKey, Today);
         OrvikDataAnalytics.TrackCustomEvent("SHOW_BUFF_COUNT");
         OrvikSDKManager.EventWithSwitchScreenAndType("VIDEO_BUFFER_SHOW", OrvikSDKManager.EventKind.NONE, "");
         m_hasVideo = m_VideoButton is not null && OrvikSDKManager.HasAdVideo();

@@ -77,7 +77,7 @@ public sealed partial class GUIScreen_HubMainMissions
     {
         unLockTransition?.SnapHide();
         yield return null;
-        if (!GUIPiece_OrvikVideo.Offer(StartGame, ShowWayThere))
+        if (!GUIPiece_OrvikVideo.Offer(StartGame, ShowWayThere, isFromHome: true))
         {
             StartGame();
             yield break;

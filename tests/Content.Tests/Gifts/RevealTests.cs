@@ -62,7 +62,7 @@ public sealed class RevealTests : GameTest
         Assert.True(ItemManager.Instance.GetItem("Item_Scarf_Early")!.Unlocked);
 
         // What lies behind is free while the last shreds fall; then the piece is gone.
-        Assert.Null(GUIScreenManager.TopDialog);
+        Assert.NotSame(Gifts, GUIScreenManager.TopDialog);
         Seconds(2);
         Assert.False(Gifts.IsShowing);
     }

@@ -62,6 +62,22 @@ public sealed class SamovarTests : GameTest
     }
 
     [Fact]
+    public void Whoever_can_pay_is_asked_once_a_day_before_he_sets_out_from_home()
+    {
+        OpenGame();
+        var go = GUIPiece.Get<GUIPiece_CommonGoButton>()!.button;
+        SaveGameManager.AddCoins(30);
+        Press(go);
+        Seconds(1);
+        Assert.True(Samovar.IsShown);
+        Samovar.OnBack();
+        Seconds(1);
+        Press(go);
+        WaitFor<GUIScreen_Game>(9);
+        Assert.False(Samovar.IsShowing);
+    }
+
+    [Fact]
     public void Where_metres_are_the_result_no_cup_for_more_points_is_sold()
     {
         Start("LuckyViewSwitch");
