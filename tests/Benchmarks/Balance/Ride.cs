@@ -108,6 +108,13 @@ sealed class Ride(Hand hand, HeadlessPlatform platform)
         else
         {
             Figure.Press(GUIPiece.Get<GUIPiece_CommonGoButton>()!.button!);
+
+            // Hands drink nothing: what it does would be measured, too.
+            if (GUIPiece.Get<GUIPiece_OrvikVideo>() is { IsShowing: true, m_GOButton: { } onwards })
+            {
+                for (var i = 0; i < FramesPerSecond; i++) Runtime.Frame(1.0 / FramesPerSecond);
+                Figure.Press(onwards);
+            }
         }
         Until<GUIScreen_Game>();
         while (Seconds < LongestMinutes * 60 && GUIScreenManager.CurrentScreen is GUIScreen_Game or GUIScreen_GamePhoto) Frame();
