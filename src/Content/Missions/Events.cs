@@ -43,7 +43,7 @@ static class Events
     [Asset("Missions/Event_Dares")]
     static SceneObject Dares()
     {
-        var o = New<Mission_ChallengeAttack, RunDisplay_ChallengeAttack>("Dares", "frost_peaks", "icon flag", [2350, 3000, 4300]);
+        var o = New<Mission_ChallengeAttack, RunDisplay_ChallengeAttack>("Dares", "frost_peaks", "icon flag", [2350, 2900, 4000]);
         o.Get<Mission_ChallengeAttack>()!.challenges =
         [
             Dare<Challenge_Trick>("TRICKS", dare => dare.countRequirements.count = 2),
@@ -99,7 +99,7 @@ static class Events
     [Asset("Missions/Event_Show")]
     static SceneObject Show()
     {
-        var o = New<Mission_StuntAttack, RunDisplay_Timed>("Show", "frost_peaks", "icon star", [31_000, 45_000, 65_000]);
+        var o = New<Mission_StuntAttack, RunDisplay_Timed>("Show", "frost_peaks", "icon star", [34_000, 45_000, 65_000]);
 
         // Rails and coins come by themselves. What one has to dare pays better.
         var applause = SceneObject.NewTemplate("applause").Add<Modifier_PlayerTrickMultiplier>();
