@@ -53,11 +53,21 @@ public sealed class MapTests : GameTest
         Frames(2);
         Assert.Same(m_away, Map.CurrentMission);
         Press(Map.goButton);
+
+        // There is something hot before he goes.
+        var samovar = GUIPiece.Get<GUIPiece_OrvikVideo>()!;
+        for (var wait = 0; wait < 2000 && !samovar.IsShown; wait++)
+        {
+            Frames(1);
+            Thread.Sleep(2);
+        }
+        Press(samovar.m_GOButton);
         for (var wait = 0; wait < 2000 && GUIScreenManager.CurrentScreen is not GUIScreen_Game; wait++)
         {
             Frames(1);
             Thread.Sleep(2);
         }
+        Assert.IsType<GUIScreen_Game>(GUIScreenManager.CurrentScreen);
         Assert.Equal(("location_trial", true), (Location.Instance!.Name, MainCamera.Instance!.IsDrawingEnabled));
     }
 
