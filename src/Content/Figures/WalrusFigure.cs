@@ -33,6 +33,7 @@ static class WalrusFigure
         figure.CanBeRidden(Walrus.Name, MakeRules(), "walrus_bark", "walrus_wheeze");
         var says = figure.Get<VOSource>()!.voEvents;
         (says.land.sounds, says.badLand.sounds) = ([SoundTemplates.Load("walrus_boing")], [SoundTemplates.Load("walrus_boing_high")]);
+        says.badLand.chance = 1;
         return figure.Breathes(new(1.6f, 0.4f, 0), pause: 1.6f);
     }
 

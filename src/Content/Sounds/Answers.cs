@@ -3,8 +3,8 @@ using System.Collections.Concurrent;
 namespace Vornhale.Content;
 
 /// <summary>
-/// What a beast has to say, made of two sounds of its own instrument: it is glad when met, mounted or chosen, chirps at a jump, complains before it leaves and
-/// when it runs into something, and its farewell sinks away behind the rider.
+/// What a beast has to say, made of two sounds of its own instrument: it is glad when met, mounted or chosen, chirps at a jump, grunts at a hard landing,
+/// complains before it leaves and when it runs into something, and its farewell sinks away behind the rider.
 /// </summary>
 static class Answers
 {
@@ -17,6 +17,8 @@ static class Answers
         says.chatter.chance = says.attachmentChatter.chance = says.titleChatter.chance = 0.4f;
         says.jump.sounds = [Bend(glad, "jumps", 1.35f, 1.7f, 0.22f)];
         says.jump.chance = 0.5f;
+        says.badLand.sounds = [Bend(sad, "lands hard", 1.15f, 0.8f, 0.3f)];
+        says.badLand.chance = 0.5f;
         says.dismountWarning.sounds = [sad];
         says.collide.sounds = says.knockOver.sounds = says.burn.sounds = [Bend(sad, "is hurt", 1.6f, 1.2f, 0.5f)];
         says.autoDismount.sounds = [Bend(glad, "says goodbye", 0.95f, 0.6f, 1.4f)];
