@@ -346,6 +346,7 @@ static class Reveal
     [Asset("Texts/reveal")]
     static TextTable Texts() => new("""
         GIFT_GO_ON | Go on | Weiter | Continuer | Avanti | Seguir | 继续
+        GIFT_OF_LESSONS | Lessons learnt | Alles gelernt | Leçons apprises | Lezioni imparate | Lecciones aprendidas | 全都学会了
         GIFT_OF_RANK | Rank {0} | Rang {0} | Rang {0} | Grado {0} | Rango {0} | 等级 {0}
         ITEM_CATEGORY_COINS | Coins | Münzen | Pièces | Monete | Monedas | 金币
         ITEM_CATEGORY_TOKENS | Tokens | Marken | Jetons | Gettoni | Fichas | 代币

@@ -41,6 +41,7 @@ public sealed partial class GUIScreen_TitleLoad : GUIScreen
         if (GUIScreen_Tutorials.HasShownIntro || GUIScreen_Tutorials.IsFirstStart) return;
         GUIScreen_Tutorials.HasShownIntro = true;
         OrvikTutorialManager.Step = OrvikTutorialManager.OrvikTutorialStep.OrvikTutorialStep_EAGLEDone;
+        SaveGameManager.TutorialReward = true;
     }
 
     public override void OnUpdate()

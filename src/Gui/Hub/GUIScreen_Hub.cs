@@ -87,7 +87,9 @@ public sealed partial class GUIScreen_Hub : GUIScreen
             m_isTransitioningFromTitle = false;
         }
         GUIWorldHub.Instance?.KeepLabelsVisible();
-        if (!GUIScreenManager.IsBlocked) OpenWhatWaits();
+        if (GUIScreenManager.IsBlocked) return;
+        RewardLessons();
+        OpenWhatWaits();
     }
 
     static void OpenWhatWaits()

@@ -24,6 +24,28 @@ public sealed class CabinTests : GameTest
     }
 
     [Fact]
+    public void Who_has_learnt_everything_finds_a_purse_in_the_cabin_and_only_once()
+    {
+        SaveGameManager.TutorialReward = false;
+        var parcels = GUIPiece.Get<GUIPiece_Gift>()!;
+        Enter();
+        Seconds(1);
+        Press(parcels.giftButton);
+        Seconds(2);
+        Press(parcels.continueButton);
+        Seconds(2);
+        Assert.Equal(18, SaveGameManager.Tokens);
+        Assert.False(parcels.IsShowing);
+
+        Assert.True(GUIScreenManager.CurrentScreen!.OnBack());
+        WaitFor<GUIScreen_Title>(4);
+        Seconds(1);
+        Enter();
+        Seconds(2);
+        Assert.Equal((18, false), (SaveGameManager.Tokens, parcels.IsShowing));
+    }
+
+    [Fact]
     public void Each_thing_leads_to_its_page_and_every_way_back_leads_through_the_cabin()
     {
         SaveGameManager.AddTokens(1);
