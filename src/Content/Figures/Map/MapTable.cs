@@ -129,10 +129,11 @@ static partial class MapTable
             var share = MathF.Min(1, 5 * Time.RealDelta);
             m_beside += ((hasSheet ? WithSheet : Sheetless) - m_beside) * share;
             m_raised += ((screen is { HasOpenTab: true } ? 1 : 0) - m_raised) * share;
-            var room = MathF.Min(float.Lerp(1, AboveTab, m_raised), (Canvas.Width - m_beside) / (3200 - WithSheet));
+            var usual = MathF.Min(1, (Canvas.Width - m_beside) / (3200 - WithSheet));
+            var room = MathF.Min(float.Lerp(1, AboveTab, m_raised), usual);
             m_welcome += ((screen is { IsWelcoming: true } ? 1 : 0) - m_welcome) * share;
             room = float.Lerp(room, MathF.Min(Welcoming, (Canvas.Width - BesideWelcome) / WelcomeWidth), m_welcome);
-            m_eye.lensCentre = new(float.Lerp(1 - Middle * room / MathF.Min(Canvas.Width, 3200), WelcomeMiddle, m_welcome), float.Lerp(0.53f, MathF.Max(0.53f, (TabEnd + Rim * room) / Canvas.Height), m_raised));
+            m_eye.lensCentre = new(float.Lerp(1 - Middle * usual / MathF.Min(Canvas.Width, 3200), WelcomeMiddle, m_welcome), float.Lerp(0.53f, MathF.Max(0.53f, (TabEnd + Rim * room) / Canvas.Height), m_raised));
             if (ScreenKit.IsTall)
             {
                 var below = hasSheet ? Below : 300;
