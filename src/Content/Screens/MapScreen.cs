@@ -210,14 +210,14 @@ static class MapScreen
     {
         var words = Corner(root, 0.5f, 1, 0, -190, "Intro").AddGroup("Words").Object;
         Term(words, "MAP_INTRO", 110, 0, 0).Outline(18).Fit(2200, 160);
-        screen.continueButton = IconButton(Corner(root, 0, 0, 340, 210, "Continue").WhenTall(0.5f, 0, 0, 210).AddGroup("Button").Object, "go", "icon arrow", 0, 0, 260);
+        screen.continueButton = IconButton(Corner(root, 0, 0, 340, 210, "Continue").AddGroup("Button").Object, "go", "icon arrow", 0, 0, 260);
         screen.continueButton.sprite!.width = 480;
         screen.continueButton.navigation.priority = 2;
         screen.introTransitions = [Hidden(Slide(words, 0, 500)), Hidden(Slide(screen.continueButton.Object.Parent!, 0, -600))];
         screen.introComments = [new() { text = "MAP_INTRO_GOAT", expression = CommentExpression.Talk_Half }];
 
-        // Beside the table, below it in a narrow window, and above the button in a high one.
-        screen.introCommentatorPosition = Corner(root, 1, 0, -10, 400, "Goat").When(static () => Canvas.Width < RoomyWidth && !IsTall, 1, 0, -10, 110);
+        // Below the table and its signs.
+        screen.introCommentatorPosition = Corner(root, 1, 0, -10, 110, "Goat");
         screen.introMapOverlayList = root.AddNode("Signs").AddList("Elements/PlaceName", GUIElementList.Alignment.Custom, count: 6);
         screen.placeSigns = root.AddNode("Names").AddList("Elements/WorldName", GUIElementList.Alignment.Custom, count: 6);
         screen.placeSigns.Object.Add<Panel>().depth = -1;

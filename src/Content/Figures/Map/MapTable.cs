@@ -105,8 +105,8 @@ static partial class MapTable
         /// <summary>Above an open tab: where the table's rim ends, how far that is below the view's middle, and how large it may be there.</summary>
         const float TabEnd = 390, Rim = 920, AboveTab = 0.76f;
 
-        /// <summary>On the first visit nothing lies beside it, but the goat speaks from the lower right: how large it is then, in a roomy window and beside what else, and where its middle is.</summary>
-        const float Welcoming = 0.92f, BesideWelcome = 385, WelcomeWidth = 2580, WelcomeMiddle = 0.45f;
+        /// <summary>On the first visit nothing lies beside it, but the goat speaks below it: how large it is then, in a roomy window and beside what else, where its middle is, and how much higher.</summary>
+        const float Welcoming = 0.86f, BesideWelcome = 385, WelcomeWidth = 2580, WelcomeMiddle = 0.45f, WelcomeLift = 0.025f;
 
         static readonly Vector3 s_from = Vector3.Normalize(new Vector3(-0.36f, 0.68f, -0.64f));
 
@@ -133,7 +133,7 @@ static partial class MapTable
             var room = MathF.Min(float.Lerp(1, AboveTab, m_raised), usual);
             m_welcome += ((screen is { IsWelcoming: true } ? 1 : 0) - m_welcome) * share;
             room = float.Lerp(room, MathF.Min(Welcoming, (Canvas.Width - BesideWelcome) / WelcomeWidth), m_welcome);
-            m_eye.lensCentre = new(float.Lerp(1 - Middle * usual / MathF.Min(Canvas.Width, 3200), WelcomeMiddle, m_welcome), float.Lerp(0.53f, MathF.Max(0.53f, (TabEnd + Rim * room) / Canvas.Height), m_raised));
+            m_eye.lensCentre = new(float.Lerp(1 - Middle * usual / MathF.Min(Canvas.Width, 3200), WelcomeMiddle, m_welcome), float.Lerp(0.53f, MathF.Max(0.53f, (TabEnd + Rim * room) / Canvas.Height), m_raised) + WelcomeLift * m_welcome);
             if (ScreenKit.IsTall)
             {
                 var below = hasSheet ? Below : 300;
