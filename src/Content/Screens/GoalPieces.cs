@@ -28,7 +28,7 @@ static class GoalPieces
     /// <summary>Moves its first child.</summary>
     internal sealed class RowDown : Component
     {
-        public const float Row = 330;
+        public const float Row = 215;
 
         public float row = Row;
 
@@ -50,7 +50,7 @@ static class GoalPieces
     /// </summary>
     public sealed class BesideGoals : Component
     {
-        const float BelowFlight = -400, BelowPhotoButton = 630, BelowPurse = 415, BelowMetres = 500, HalfHeight = 95, Gap = 20, Beside = 40;
+        const float BelowFlight = -400, BelowPhotoButton = 630, BelowPurse = 415, BelowMetres = 500, HalfHeight = 95, Gap = 45, Beside = 40;
 
         public GUIScreen screen = null!;
 
