@@ -31,11 +31,12 @@ static class Sleeper
         public SceneObject bed = null!, snores = null!;
         public ModelRenderer rider = null!;
 
-        protected override void OnFrame()
+        // Last of all, so that not a single picture shows him both here and on what he sets out on.
+        protected override void OnAfterFrame()
         {
             var isNew = MorningScene.IsThere || !GUIScreen_Tutorials.HasShownIntro;
             if (bed.ActiveSelf == isNew) bed.SetActive(!isNew);
-            var isElsewhere = GUIScreen.Get<GUIScreen_Hub>() is { IsOpen: true } || GUIScreen.Get<GUIScreen_Rank>() is { IsOpen: true } || isNew;
+            var isElsewhere = GUIScreen.Get<GUIScreen_Hub>() is { IsOpen: true } || GUIScreen.Get<GUIScreen_Rank>() is { IsOpen: true } || Player.Instance is not null || isNew;
             rider.Object.SetActive(!isElsewhere);
             snores.SetActive(!isElsewhere);
 

@@ -32,6 +32,17 @@ public sealed class ParadeTests : GameTest
     }
 
     [Fact]
+    public void Whoever_sets_out_lies_in_his_bed_in_not_a_single_picture_more()
+    {
+        OpenGame();
+        var rider = Assert.Single(All<SleepingTrigger>(includeInactive: false)).model!.Object;
+        Until(() => rider.IsActive);
+        Mission.Instance!.InvokeSpawnPlayer();
+        Until(() => Player.Instance is not null);
+        Assert.False(rider.IsActive);
+    }
+
+    [Fact]
     public void No_yeti_walks_past_a_waiting_yeti()
     {
         OpenGame();
